@@ -8,14 +8,14 @@ using Xunit.v3;
 /// </summary>
 public sealed class TestIsolation : INotifyTestLifecycle
 {
-    readonly string folder = Files.Folder;
+    readonly string folder = Files.DataFolder;
     int testCount;
 
     public void OnTestStarting(IXunitTest test)
     {
         World.Reset();
         testCount++;
-        Files.Folder = Path.Combine(folder, $"{testCount}");
+        Files.DataFolder = Path.Combine(folder, $"{testCount}");
     }
 
     public void OnTestFinished(IXunitTest test) { }

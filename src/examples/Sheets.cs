@@ -17,11 +17,11 @@ static class Sheets
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(pitch));
         var camera = page.Add<Camera>(centre - CameraDistance * new Vector3(0, -sin, cos), "Camera");
-        camera.Transform.LocalAngles = new(pitch, 0, 0);
+        camera.Transform.LocalEulerAngles = new(pitch, 0, 0);
         camera.IsMain = true;
         camera.OrthographicSize = height;
         camera.FocusRange = new(0, 1000);
-        camera.Far = 400;
+        camera.FarPlane = 400;
         var zone = page.Add<LightingZone>(centre);
         zone.Lighting = new() { FogRange = new(900, 900) };
         zone.ShadowBounds = new(-halfSize, halfSize);

@@ -47,9 +47,9 @@ static class Benchmark
     static double Load(string scene, int seed)
     {
         World.Start(seed);
-        Sound.SkipsWaiting = true;
+        Sound.RunsInRealTime = true;
         var clock = Stopwatch.StartNew();
-        Scenes.Load(PlaySet.EntrySceneFor(scene));
+        Scenes.Load(PlaySet.GetEntryScene(scene));
         World.Step();
         double milliseconds = clock.Elapsed.TotalMilliseconds;
         // Neighbouring scenes load in the background, as they do during play.
@@ -62,7 +62,7 @@ static class Benchmark
         while (renderer.CompileNext()) { }
         for (int i = 0; i < WarmUpFrames; i++) World.Step();
         // Updates without rendering are much faster than real time, so assets from the background may still be missing.
-        while (TransitionSystem.Instance is { loadingScenesInProgress: true } || Portrait.ArePending || SoundClip.ArePending)
+        while (TransitionSystem.Instance is { loadingScenesInProgress: true } || Portrait.IsAnyPending || SoundClip.IsAnyPending)
         {
             World.Step();
             draw();
@@ -113,7 +113,7 @@ static class Benchmark
             draw();
             var duration = Stopwatch.GetElapsedTime(start);
             worst = Math.Max(worst, duration.TotalMilliseconds);
-            if (duration.TotalSeconds < Time.Step) Thread.Sleep(TimeSpan.FromSeconds(Time.Step) - duration);
+            if (duration.TotalSeconds < Time.FrameSeconds) Thread.Sleep(TimeSpan.FromSeconds(Time.FrameSeconds) - duration);
             if (!transitions.transitionInProgress && !transitions.loadingScenesInProgress) framesSinceArrival++;
         }
         return worst;

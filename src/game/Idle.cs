@@ -13,10 +13,10 @@ static class Idle
         foreach (string scene in scenes)
         {
             World.Start(seed);
-            Scenes.Load(PlaySet.EntrySceneFor(scene));
-            World.Run(ArrivalSeconds);
+            Scenes.Load(PlaySet.GetEntryScene(scene));
+            World.Simulate(ArrivalSeconds);
             var statistics = new SoundStatistics();
-            for (float seconds = 0; seconds < IdleSeconds; seconds += Time.Step)
+            for (float seconds = 0; seconds < IdleSeconds; seconds += Time.FrameSeconds)
             {
                 World.Step();
                 statistics.Update();

@@ -16,7 +16,7 @@ try
         throw new FormatException($"There is no scene \"{requestedScene}\"; --scenes lists them.");
     // The benchmark and the idle test resolve entry scenes themselves. A second call would lose the requested sub-scene.
     if (options is { Scene: { } name, RunsBenchmark: false, RunsIdleTest: false })
-        options = options with { Scene = PlaySet.EntrySceneFor(name) };
+        options = options with { Scene = PlaySet.GetEntryScene(name) };
 }
 catch (FormatException error)
 {
@@ -24,7 +24,7 @@ catch (FormatException error)
     return 2;
 }
 
-Log.Written += ConsoleLog.Print;
+Log.LineWritten += ConsoleLog.Print;
 // The log file is kept after a crash, so that parents can send it.
 AppDomain.CurrentDomain.UnhandledException += static (_, error) => Log.Exception((Exception)error.ExceptionObject);
 Screen.Resize(options.Size.Width, Screen.HeightIn(options.Size.Width, options.Size.Height));
@@ -57,7 +57,7 @@ else if (options.ScreenshotPath is { } path)
     using var capture = new ScreenCapture(options.Quality ?? Quality.High);
     World.Start(seed);
     Scenes.Load(options.Scene!);
-    World.Run(options.DelaySeconds);
+    World.Simulate(options.DelaySeconds);
     // The first frames may still show the loading screen.
     while (Scenes.IsLoading) World.Step();
     capture.Save(path);
@@ -87,7 +87,7 @@ else if (options.Scene is { } scene)
     catch (InvalidOperationException error)
     {
         Console.Error.WriteLine(error.Message);
-        Window.Complain("Toybox", error.Message);
+        Window.ShowError("Toybox", error.Message);
         return 1;
     }
 

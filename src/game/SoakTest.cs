@@ -24,7 +24,7 @@ static class SoakTest
         Quality.Limit = quality;
         renderer.Prepare(quality);
         World.Start(seed);
-        Sound.SkipsWaiting = true;
+        Sound.RunsInRealTime = true;
         Scenes.Load(FrontEnd.Menu);
         RunFor(1);
         for (int tour = 1; tour <= TourCount; tour++)
@@ -61,14 +61,14 @@ static class SoakTest
 
         void RunFor(float seconds)
         {
-            for (float time = 0; time < seconds; time += StepsPerFrame * Time.Step)
+            for (float time = 0; time < seconds; time += StepsPerFrame * Time.FrameSeconds)
             {
-                World.Run(StepsPerFrame * Time.Step);
+                World.Simulate(StepsPerFrame * Time.FrameSeconds);
                 // Learning goals pause the game until they are closed.
                 if (Time.Scale == 0) Scenes.FindFirst<LearningGoalViewBase>()?.CloseDialog();
                 renderer.Render(quality);
                 window.GL.Finish();
-                MemoryCleanup.Finishing.Wait();
+                MemoryCleanup.CompletionTask.Wait();
             }
         }
     }

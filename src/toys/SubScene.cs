@@ -7,7 +7,8 @@ namespace Toybox.Toys;
 
 /// <summary>
 /// Base class for the sub-scenes of an activity, with methods that add common objects. Positions are relative to the centre of the
-/// sub-scene at ground level, or to the origin that <see cref="Scene.At"/> or <see cref="Scene.WithParent"/> sets. By default, characters
+/// sub-scene at ground level, or to the origin that <see cref="Scene.WithOrigin"/> or <see cref="Scene.WithParent"/> sets. By default,
+/// characters
 /// face the camera.
 /// </summary>
 public abstract class SubScene : AbstractSubScene
@@ -29,7 +30,7 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Returns a sound from the activity's sound book, or a shared sound if there is no book.</summary>
-    protected SoundClip FindSound(string name) => Book?.Clip(name) ?? Sound.Clip(name);
+    protected SoundClip FindSound(string name) => Book?.GetClip(name) ?? Sound.GetClip(name);
 
     /// <summary>
     /// Creates the sound bank of the sub-scene, which contains the sounds that activity code plays by id:
@@ -38,23 +39,23 @@ public abstract class SubScene : AbstractSubScene
     protected SoundBank AddSounds(string name = "Sounds") => new(this, Book, name);
 
     /// <summary>Adds an empty object that marks a position for activity code, such as a place to wait or to land.</summary>
-    protected Transform Mark(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
+    protected Transform AddMarker(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
         Add(name, position, new(0, yaw, 0), parent: parent).Transform;
 
     /// <summary>Adds a peg onto which people, animals and bricks snap.</summary>
     /// <param name="isSeat">Whether people sit on the peg. Otherwise, they stand.</param>
     protected T Peg<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true, Transform? parent = null)
         where T : BaseSnapPeg, new() =>
-        Mark(name, position, yaw, parent).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
+        AddMarker(name, position, yaw, parent).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     /// <summary>Adds an attach point for small figures. For round people and animals, use <see cref="Peg"/>.</summary>
     /// <param name="isSeat">Whether figures sit on the attach point. Otherwise, they stand.</param>
-    protected T Seat<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true, Transform? parent = null)
+    protected T AddSeat<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true, Transform? parent = null)
         where T : AttachPoint, new() =>
-        Mark(name, position, yaw, parent).Add<T>(seat =>
+        AddMarker(name, position, yaw, parent).Add<T>(seat =>
         {
             seat.shouldTriggerSit = isSeat;
-            seat.Transform.KeepSizes();
+            seat.Transform.RestoreUnitScale();
         });
 
     /// <summary>Adds a round person with a voice and a character component.</summary>
@@ -64,14 +65,14 @@ public abstract class SubScene : AbstractSubScene
     {
         var body = Add(Toy.RoundPerson(appearance), position, yaw, scale, parent);
         if (moves is not null) body.Require<Animator>().Controller = moves;
-        return body.WithCharacter<T>();
+        return body.AddCharacter<T>();
     }
 
     /// <summary>Adds a small figure with a voice and a figure component.</summary>
     /// <param name="set">Called with the figure component before it starts.</param>
     protected T AddFigure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
         Action<T>? set = null, Transform? parent = null) where T : MobbiTottle, new() =>
-        Add(Toy.Person(appearance), position, yaw, scale, parent).WithFigure(set);
+        Add(Toy.Person(appearance), position, yaw, scale, parent).AddFigure(set);
 
     /// <summary>Adds the floor area in which small figures can walk around.</summary>
     protected AgentBounds AddAgentBounds(Vector3 centre, float width, float depth)
@@ -104,12 +105,12 @@ public abstract class SubScene : AbstractSubScene
     /// <summary>Adds copies of a toy at several positions on the ground. Each copy wobbles and plays a sound when tapped.</summary>
     protected void Scatter(IPrefab toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
     {
-        foreach (var (x, z) in spots) Add(toy, new(x, 0, z), yaw: 12 * MathF.Sin(x * 7), scale).WithTapResponse(sound);
+        foreach (var (x, z) in spots) Add(toy, new(x, 0, z), yaw: 12 * MathF.Sin(x * 7), scale).AddTapResponse(sound);
     }
 
     /// <summary>Adds a particle effect that must be started by code.</summary>
     /// <param name="seconds">Duration of the effect, or null for an endless effect.</param>
-    protected ParticleSystem Burst(ParticleEffect spray, Vector3 position, Transform parent, float scale = 1, float? seconds = null)
+    protected ParticleSystem AddBurst(ParticleEffect spray, Vector3 position, Transform parent, float scale = 1, float? seconds = null)
     {
         var particles = Add(spray, position, scale: scale, parent: parent).Get<ParticleSystem>()!;
         particles.Prewarms = false;
@@ -125,7 +126,7 @@ public abstract class SubScene : AbstractSubScene
     /// <summary>
     /// Adds confetti cannons at the left, right and upper edges of the screen. They are positioned when the camera has arrived.
     /// </summary>
-    protected CelebrationConfetti Confetti(float scale = 1)
+    protected CelebrationConfetti AddConfettiCannons(float scale = 1)
     {
         var cannons = Add("Confetti");
         return cannons.Add<CelebrationConfetti>(confetti =>

@@ -8,23 +8,25 @@ public sealed class TapResponse : Component, IPointerDown
     /// <summary>Name of the sound. Empty for no sound.</summary>
     public string sound = "";
 
-    /// <summary>Trigger of the animation, for example one of <see cref="ThingMoves.Default"/>. Null for the default response.</summary>
+    /// <summary>
+    /// Trigger of the animation, for example one of <see cref="ObjectControllers.Default"/>. Null for the default response.
+    /// </summary>
     public string? movement;
 
     /// <summary>Raised when the object is tapped.</summary>
-    public event Action? Touched;
+    public event Action? Tapped;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (sound != "") Sound.Restart(sound, Transform);
-        Move();
-        Touched?.Invoke();
+        PlayMovement();
+        Tapped?.Invoke();
     }
 
-    void Move()
+    void PlayMovement()
     {
         if (movement is not null || this.Get<ProceduralAnimation>() is null || this.Get<Animator>() is not { } animator)
-            Object.Animate(movement ?? "Wobble");
+            Object.TriggerAnimation(movement ?? "Wobble");
         else if (animator.HasParameter("Wave")) animator.SetTrigger("Wave");
         else animator.Play(AnimalClips.Calling);
     }

@@ -17,7 +17,7 @@ public sealed partial class Toy : IPrefab
     public Model? Model { get => model; init => model = value; }
 
     /// <summary>Model of a toy with joints. Null if the toy has none.</summary>
-    public RiggedModel? Puppet { get; init; }
+    public RiggedModel? RiggedModel { get; init; }
 
     /// <summary>Colour of all parts of the model that are painted with <see cref="Paint.Tinted"/>.</summary>
     public Colour Colour { get; init; } = Palette.Milk;
@@ -47,26 +47,26 @@ public sealed partial class Toy : IPrefab
     /// <summary>Positions of the toy's lamps, and the radii of their glow after dark.</summary>
     public IReadOnlyList<(Vector3 At, float Radius)> Lamps { get; init; } = [];
 
-    /// <summary>Parts that are separate toys. See <see cref="Piece"/>.</summary>
-    public IReadOnlyList<Piece> Pieces { get; init; } = [];
+    /// <summary>Parts that are separate toys. See <see cref="ToyPiece"/>.</summary>
+    public IReadOnlyList<ToyPiece> Pieces { get; init; } = [];
 
     /// <summary>Bounding box of the model in its rest pose.</summary>
-    public Bounds Bounds => Model?.Bounds ?? Model?[DetailLevel.Middle].Bounds ?? Puppet!.RestBounds;
+    public Bounds Bounds => Model?.Bounds ?? Model?[DetailLevel.Middle].Bounds ?? RiggedModel!.RestBounds;
 
     public void Build(SceneObject sceneObject)
     {
         var body = AddRenderer(sceneObject);
-        var controller = Controller ?? (IdleClip is null ? null : ThingMoves.Looping(IdleClip));
+        var controller = Controller ?? (IdleClip is null ? null : ObjectControllers.GetLoopController(IdleClip));
         if (controller is not null) sceneObject.Add<Animator>(animator => animator.Controller = controller);
         if (HasProceduralAnimation) sceneObject.Add<ProceduralAnimation>().Voice = Voice;
-        var shapes = CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [BoundsCollider()]);
+        var shapes = CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [CreateBoundsCollider()]);
         foreach (var shape in shapes) shape.AddTo(sceneObject);
         foreach (var socket in Sockets) AddSocket(socket, ParentFor(socket.ParentJoint));
         foreach (var (position, radius) in Lamps)
         {
             var lamp = new SceneObject("Lamp", sceneObject.Transform);
             lamp.Transform.LocalPosition = position;
-            lamp.Add<Halo>().Radius = radius;
+            lamp.Add<LampHalo>().Radius = radius;
         }
         foreach (var piece in Pieces)
         {
@@ -81,7 +81,7 @@ public sealed partial class Toy : IPrefab
     /// <summary>Adds the model to an object. Returns the renderer if the toy has joints, or null otherwise.</summary>
     RiggedModelRenderer? AddRenderer(SceneObject sceneObject)
     {
-        if (Puppet is null)
+        if (RiggedModel is null)
         {
             var renderer = sceneObject.Add<ModelRenderer>();
             renderer.Model = Model;
@@ -92,51 +92,52 @@ public sealed partial class Toy : IPrefab
         }
         var body = sceneObject.Add<RiggedModelRenderer>();
         body.Role = Role;
-        body.CreateJoints(Puppet);
+        body.CreateJoints(RiggedModel);
         return body;
     }
 
     static void AddSocket(Socket socket, Transform parent)
     {
         var place = new SceneObject(socket.Name, parent);
-        place.Transform.SetLocal(socket.Position, Angle.Euler(socket.Angles), Vector3.One);
+        place.Transform.SetLocalTransform(socket.Position, Angle.Euler(socket.Angles), Vector3.One);
         place.Add<SocketMarker>().Kind = socket.Kind;
     }
 
     /// <summary>Returns the toy for a key from the cache, and builds it on first use. Thread-safe.</summary>
     /// <param name="key">Name of the toy's method and all its arguments.</param>
-    static Toy Once(object key, Func<Toy> build) => cache.Get(key, _ =>
+    static Toy GetOrBuild(object key, Func<Toy> build) => cache.GetOrCreate(key, _ =>
     {
         var toy = build();
         toy.model = toy.model is null ? null : ToySimplifier.Simplify(toy.model);
-        if (toy.Puppet is not null) ToySimplifier.Simplify(toy.Puppet);
+        if (toy.RiggedModel is not null) ToySimplifier.Simplify(toy.RiggedModel);
         return toy;
     });
 
     /// <summary>Creates a toy without joints.</summary>
-    static Toy StaticToy(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
+    static Toy CreateStaticToy(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids.Length > 0 ? solids : null };
 
     Toy WithName(string name) => CopyWith(name);
 
     Toy With(params Socket[] spots) => CopyWith(spots: [.. Sockets, .. spots]);
 
-    Toy WithPieces(IEnumerable<Piece> pieces) => CopyWith(pieces: [.. Pieces, .. pieces]);
+    Toy WithPieces(IEnumerable<ToyPiece> pieces) => CopyWith(pieces: [.. Pieces, .. pieces]);
 
     Toy WithLamps(params (Vector3 At, float Radius)[] lamps) => CopyWith(lamps: [.. Lamps, .. lamps]);
 
     /// <summary>Returns a copy of the toy in another colour. Both toys share the model.</summary>
-    Toy In(Colour colour) => CopyWith(colour: colour);
+    Toy WithColour(Colour colour) => CopyWith(colour: colour);
 
     Toy CopyWith(string? name = null, IReadOnlyList<Socket>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
-        IReadOnlyList<Piece>? pieces = null, Colour? colour = null) => new()
+        IReadOnlyList<ToyPiece>? pieces = null, Colour? colour = null) => new()
     {
-        Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = colour ?? Colour, Opacity = Opacity, Role = Role, IdleClip = IdleClip,
+        Name = name ?? Name, Model = Model, RiggedModel = RiggedModel, Colour = colour ?? Colour, Opacity = Opacity, Role = Role,
+        IdleClip = IdleClip,
         Controller = Controller, HasProceduralAnimation = HasProceduralAnimation, Voice = Voice, CollisionShapes = CollisionShapes,
         Sockets = spots ?? Sockets, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
     };
 
-    CollisionShape BoundsCollider()
+    CollisionShape CreateBoundsCollider()
     {
         var bounds = Bounds;
         // Ignore roots and foundations below the ground.

@@ -6,10 +6,10 @@ namespace Toybox.Toys;
 static class ToySimplifier
 {
     /// <summary>Maximum number of triangles of a toy at the middle level of detail.</summary>
-    public const int Middle = 1500;
+    public const int MaxMiddleTriangles = 1500;
 
     /// <summary>Maximum number of triangles of a toy at the lowest level of detail.</summary>
-    public const int Far = 400;
+    public const int MaxFarTriangles = 400;
 
     static readonly ConditionalWeakTable<RiggedModel, object> simplifiedRigs = [];
 
@@ -20,8 +20,8 @@ static class ToySimplifier
     /// </summary>
     public static Model Simplify(Model model) => simplifiedModels.GetValue(model, static model => Model.Create(level => level switch
     {
-        DetailLevel.Middle => model[level].Simplified(Middle, .5f),
-        DetailLevel.Far => model[level].Simplified(Far, 1),
+        DetailLevel.Middle => model[level].Simplified(MaxMiddleTriangles, .5f),
+        DetailLevel.Far => model[level].Simplified(MaxFarTriangles, 1),
         _ => model[level],
     }, () => model[DetailLevel.Middle].Bounds));
 
@@ -41,9 +41,9 @@ static class ToySimplifier
 
     static void Replace(RiggedModel rig, IReadOnlyCollection<Model> printed)
     {
-        Part[] parts = [.. rig.Parts];
-        Lazy<Dictionary<Model, Mesh>> middle = new(() => Simplify(parts, printed, DetailLevel.Middle, Middle));
-        Lazy<Dictionary<Model, Mesh>> far = new(() => Simplify(parts, printed, DetailLevel.Far, Far));
+        RiggedPart[] parts = [.. rig.Parts];
+        Lazy<Dictionary<Model, Mesh>> middle = new(() => Simplify(parts, printed, DetailLevel.Middle, MaxMiddleTriangles));
+        Lazy<Dictionary<Model, Mesh>> far = new(() => Simplify(parts, printed, DetailLevel.Far, MaxFarTriangles));
         var simplified = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, SimplifyPart);
         for (int i = 0; i < parts.Length; i++) rig.Parts[i] = parts[i] with { Model = simplified[parts[i].Model] };
 
@@ -56,7 +56,7 @@ static class ToySimplifier
     }
 
     /// <summary>Simplifies all parts, and increases the tolerance until the number of triangles is within the limit.</summary>
-    static Dictionary<Model, Mesh> Simplify(Part[] parts, IReadOnlyCollection<Model> printed, DetailLevel level, int limit)
+    static Dictionary<Model, Mesh> Simplify(RiggedPart[] parts, IReadOnlyCollection<Model> printed, DetailLevel level, int limit)
     {
         var meshes = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => model[level]);
         int total = parts.Sum(part => meshes[part.Model].TriangleCount);

@@ -9,19 +9,19 @@ public sealed class BalloonTests
     public void Two_balloons_lift_a_figure_for_some_seconds_and_are_replaced()
     {
         Examples.Register();
-        var play = PlaySession.Open("Examples/Balloons").Run(1);
+        var play = PlaySession.Open("Examples/Balloons").Wait(1);
         var figure = Scenes.FindAll<MobbiTottle>()[1];
         figure.Object.Name = "Amara";
         foreach (var balloon in Scenes.FindAll<Balloon>().Take(2))
         {
             balloon.Object.Name = "Next";
-            play.Drag("Next", onto: "Amara", holdFor: .3f).Run(.2f);
+            play.Drag("Next", onto: "Amara", holdFor: .3f).Wait(.2f);
             balloon.Object.Name = "Balloon";
         }
         Assert.Equal(2, figure.NumPropsHeld);
-        play.Run(4);
+        play.Wait(4);
         Assert.True(figure.Transform.Position.Y > 2);
-        play.RunUntil(() => figure.Transform.Position.Y == 0, atMost: 60).Run(20);
+        play.WaitUntil(() => figure.Transform.Position.Y == 0, atMost: 60).Wait(20);
         Assert.Equal(4, Scenes.FindAll<Balloon>().Count);
     }
 }

@@ -14,20 +14,20 @@ public sealed class BenchmarkTests
     [Fact]
     public void Food_respawns_and_events_are_handled_once_after_returning_to_the_scene()
     {
-        var play = PlaySession.Open("Examples/Figures/Jump").Run(6);
+        var play = PlaySession.Open("Examples/Figures/Jump").Wait(6);
         var controller = TottleExampleSceneController.Instance!;
         controller.HandleTransitionAway();
         controller.HandleTransitionIn();
         controller.HandleTransitionInComplete();
         Assert.Single(Scenes.FindAll<Food>()).Object.Destroy();
-        play.Run(11);
+        play.Wait(11);
         Assert.Single(Scenes.FindAll<Food>());
 
         int taps = 0;
         void Count(Log.Line line) => taps += line.Text.Contains("was tapped") ? 1 : 0;
-        Log.Written += Count;
-        play.Tap("Navigating pug").Run(2).Tap("Steered pug").Run(2);
-        Log.Written -= Count;
+        Log.LineWritten += Count;
+        play.Tap("Navigating pug").Wait(2).Tap("Steered pug").Wait(2);
+        Log.LineWritten -= Count;
         Assert.Equal(2, taps);
         Assert.Equal(play.Find<MobbiTottle>("Navigating pug"), controller.stoolAttachPoint.Attached);
     }
@@ -35,26 +35,26 @@ public sealed class BenchmarkTests
     [Fact]
     public void Cook_carries_the_banana_between_the_stations()
     {
-        var play = PlaySession.Open("Examples/Stations").Run(1);
+        var play = PlaySession.Open("Examples/Stations").Wait(1);
         var banana = play.Find("Banana").Transform;
-        play.Tap("Right station").Run(6);
+        play.Tap("Right station").Wait(6);
         Assert.Equal(-5, banana.Position.X, .01f);
-        play.Tap("Left station").Run(8);
+        play.Tap("Left station").Wait(8);
         Assert.Same(play.Find<ComplexCharacter>("Cook").ItemHoldParent, banana.Parent);
-        play.Tap("Right station").Run(8);
+        play.Tap("Right station").Wait(8);
         Assert.Equal(5, banana.Position.X, .01f);
     }
 
     [Fact]
     public void Figure_walks_on_after_a_drag_and_loose_bricks_stack()
     {
-        var play = PlaySession.Open("Examples/Steering").Run(1).Tap("Follow path").Drag("Kid 1", new Vector3(0, 4, 0)).Run(4);
+        var play = PlaySession.Open("Examples/Steering").Wait(1).Tap("Follow path").Drag("Kid 1", new Vector3(0, 4, 0)).Wait(4);
         var kid = play.Find<SteeredKid>("Kid 1").Transform;
         var landingPosition = kid.Position;
-        play.Run(1);
+        play.Wait(1);
         Assert.True(Vector3.Distance(landingPosition, kid.Position) > 1);
 
-        play = PlaySession.Open("Examples/Loose bricks").Run(1).Drag("Brick 2", new Vector3(0, 1.2f, 0), holdFor: .5f).Run(1);
+        play = PlaySession.Open("Examples/Loose bricks").Wait(1).Drag("Brick 2", new Vector3(0, 1.2f, 0), holdFor: .5f).Wait(1);
         Assert.True(play.Find<BuildComponent>("Brick 2").IsAnchored);
     }
 }

@@ -10,7 +10,7 @@ public sealed class MazeGameTests
     {
         Examples.Register();
         play = PlaySession.Open("Examples/Maze");
-        play.Run(3.5f);
+        play.Wait(3.5f);
     }
 
     static MobbiDraggableMazePiece Puppy => Scenes.FindFirst<MobbiDraggableMazePiece>()!;
@@ -18,9 +18,9 @@ public sealed class MazeGameTests
     [Fact]
     public void Puppy_reaches_the_goal_and_a_harder_maze_starts()
     {
-        play.Drag("PlayerPiece", onto: "TargetPiece", holdFor: .5f).Run(1);
+        play.Drag("PlayerPiece", onto: "TargetPiece", holdFor: .5f).Wait(1);
         Assert.Equal(10, Puppy.Cell.X);
-        play.Run(8);
+        play.Wait(8);
         Assert.Equal(0, Puppy.Cell.X);
         Assert.True(Scenes.FindAll<MobbiPathMazePiece>().Select(piece => piece.Cell.Y).Distinct().Count() > 2);
     }
@@ -29,7 +29,7 @@ public sealed class MazeGameTests
     public void Puppy_runs_to_the_tapped_tile()
     {
         var tile = Scenes.FindAll<MobbiPathMazePiece>().First(piece => piece.Cell.X == 6);
-        play.Tap(Camera.Main!.ToScreen(tile.ImageTransform.Transform.Position).AsVector2()).Run(2);
+        play.Tap(Camera.Main!.ToScreen(tile.ImageTransform.Transform.Position).AsVector2()).Wait(2);
         Assert.Equal(tile.Cell, Puppy.Cell);
     }
 }

@@ -7,14 +7,14 @@ public sealed class TowerTests
     {
         Examples.Register();
         var play = PlaySession.Open("Examples/Tower");
-        play.Run(.3f);
+        play.Wait(.3f);
         var bricks = Scenes.FindFirst<TowerGame>()!.bricks;
         var initialPositions = bricks.Select(static brick => brick.Transform.Position).ToArray();
         Assert.Equal(7.6f, initialPositions[^1].Y, .1f);
-        play.Run(4);
+        play.Wait(4);
         int fallenBricks = bricks.Count(static brick => brick.Transform.Position.Y < 2);
         Assert.True(fallenBricks > bricks.Count / 2);
-        play.Run(4);
+        play.Wait(4);
         // The rebuilt tower still sways slightly.
         const float Tolerance = .08f;
         for (int i = 0; i < bricks.Count; i++)

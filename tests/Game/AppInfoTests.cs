@@ -36,25 +36,25 @@ public sealed class AppInfoTests : IDisposable
         ServiceContainer.AddService<AnalyticsService>(analytics);
     }
 
-    void WaitFor(string scene) => play.RunUntil(() => LoadedScenes == scene);
+    void WaitFor(string scene) => play.WaitUntil(() => LoadedScenes == scene);
 
     void OpenMenu()
     {
         Open(FrontEnd.Menu);
-        play.Run(1.5f);
+        play.Wait(1.5f);
     }
 
     PlaySession TapInList(MobbiIAPProductID activity, float seconds = .1f)
     {
         Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(Array.IndexOf(Order, activity));
-        return play.Run(1).Hold($"{activity}", seconds);
+        return play.Wait(1).Hold($"{activity}", seconds);
     }
 
     void PassAgeGate(int age)
     {
-        play.Run(.2f);
+        play.Wait(.2f);
         foreach (char digit in $"{DateTime.Now.Year - age:0000}") play.Tap($"{digit}");
-        play.Run(.5f);
+        play.Wait(.5f);
     }
 
     [Fact]
@@ -66,23 +66,23 @@ public sealed class AppInfoTests : IDisposable
         WaitFor(LandingPage.SceneName);
         Assert.Equal([StartUpScenes.Launch, SplashScreen.SceneName1, SplashScreen.SceneName2, StartUpScenes.Onboarding,
             LandingPage.SceneName], loadedScenes);
-        play.Run(1).Tap("Page").Run(2);
+        play.Wait(1).Tap("Page").Wait(2);
         Assert.Equal(LandingPage.SceneName, LoadedScenes);
-        play.Tap("Page").Run(1.2f);
+        play.Tap("Page").Wait(1.2f);
         Assert.Equal(LandingPage.SceneName, LoadedScenes);
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
 
-        play.Run(1.5f);
+        play.Wait(1.5f);
         TapInList(MobbiIAPProductID.TrainSetGo);
         // While the activity opens, neither the back key nor taps on the menu have an effect.
-        play.PressKey(Key.Back).Tap(new Vector2(410, 360)).Run(.5f);
+        play.PressKey(Key.Back).Tap(new Vector2(410, 360)).Wait(.5f);
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
         // The back key is ignored until the activity is loaded.
-        play.RunUntil(() => LoadedScenes != FrontEnd.Menu).Run(.3f).PressKey(Key.Back).Run(1).PressKey(Key.Back);
-        play.RunUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Run(1).PressKey(Key.Back);
+        play.WaitUntil(() => LoadedScenes != FrontEnd.Menu).Wait(.3f).PressKey(Key.Back).Wait(1).PressKey(Key.Back);
+        play.WaitUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Wait(1).PressKey(Key.Back);
         WaitFor(TrainSetGoSet.SceneName);
-        play.Run(1).Tap("Home");
+        play.Wait(1).Tap("Home");
         WaitFor(FrontEnd.Menu);
         Assert.Equal(["pack_entered TrainSetGo", "pack_exited TrainSetGo"], analytics.Packs);
         Assert.Equal(Array.IndexOf(Order, MobbiIAPProductID.TrainSetGo), MainMenu.LastButtonIndex);
@@ -95,15 +95,15 @@ public sealed class AppInfoTests : IDisposable
         for (int visit = 0; visit < 2; visit++)
         {
             TapInList(MobbiIAPProductID.TrainSetGo);
-            play.RunUntil(() => Scenes.Active.Name == TrainSetGoSet.SceneName).Run(3);
+            play.WaitUntil(() => Scenes.Active.Name == TrainSetGoSet.SceneName).Wait(3);
             Assert.Equal(visit == 0, Scenes.FindFirst<LearningGoalViewV2>() is not null);
             // The sound of the loading scene has stopped while the goals are shown.
             Assert.Null(Scenes.Find(SceneLoader.SceneName));
             if (visit == 0) play.PressKey(Key.Back);
             WaitFor(TrainSetGoSet.SceneName);
-            play.Run(5).Tap("Home");
+            play.Wait(5).Tap("Home");
             WaitFor(FrontEnd.Menu);
-            play.Run(3);
+            play.Wait(3);
             Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_scene01_loop));
             Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_train_engine_drive_loop));
         }
@@ -124,16 +124,16 @@ public sealed class AppInfoTests : IDisposable
         OpenMenu();
         play.PressKey(Key.Back);
         Assert.NotNull(Scenes.FindFirst<UserDialogView>());
-        play.PressKey(Key.Back).Run(.1f);
+        play.PressKey(Key.Back).Wait(.1f);
         Assert.Null(Scenes.FindFirst<UserDialogView>());
-        play.Run(.3f).Tap("Parents").Run(.3f).PressKey(Key.Back).Run(.1f);
+        play.Wait(.3f).Tap("Parents").Wait(.3f).PressKey(Key.Back).Wait(.1f);
         Assert.False(NavigationUtils.IsAgeGateOpen);
         Assert.Null(Scenes.FindFirst<UserDialogView>());
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
         // Closing the age gate has opened an error dialog, which the back key closes.
-        play.PressKey(Key.Back).Run(.3f);
+        play.PressKey(Key.Back).Wait(.3f);
         Assert.Null(Scenes.FindFirst<ErrorDialogView>());
-        play.PressKey(Key.Back).Run(.1f).Tap("Positive");
+        play.PressKey(Key.Back).Wait(.1f).Tap("Positive");
         Assert.True(World.IsQuitting);
     }
 
@@ -147,7 +147,7 @@ public sealed class AppInfoTests : IDisposable
         foreach (bool isBedtime in new[] { false, true, false })
         {
             settings.StoreSetting(PreferenceKeys.BedtimeMode, isBedtime);
-            play.Run(11);
+            play.Wait(11);
             var background = Scenes.FindFirst<AbstractMainMenuBackgroundElements>()!;
             var expected = isBedtime ? background.skyColors.topColorNight : background.skyColors.topColorDay;
             Assert.Equal(expected, background.mainCamera.Background);
@@ -162,12 +162,12 @@ public sealed class AppInfoTests : IDisposable
         WaitFor(LandingPage.SceneName);
         play.PressKey(Key.Back);
         WaitFor(FrontEnd.Menu);
-        play.Run(1).Tap("Back");
+        play.Wait(1).Tap("Back");
         WaitFor(LandingPage.SceneName);
-        play.Run(3).Tap("Page");
+        play.Wait(3).Tap("Page");
         WaitFor(FrontEnd.Menu);
         // The navigation history is empty now, so the back key only asks whether to quit.
-        play.Run(1.5f).PressKey(Key.Back).Run(.5f);
+        play.Wait(1.5f).PressKey(Key.Back).Wait(.5f);
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
         Assert.NotNull(Scenes.FindFirst<UserDialogView>());
     }
@@ -185,9 +185,9 @@ public sealed class AppInfoTests : IDisposable
                 Open(FrontEnd.Menu);
                 MainMenu.LastButtonIndex = index;
                 NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, null);
-                play.Run(3);
+                play.Wait(3);
                 var list = Scenes.FindFirst<ScrollViewMainMenu>()!;
-                var viewport = list.reorderableList.Object.GetAbove<UiScrollView>()!.Viewport;
+                var viewport = list.reorderableList.Object.GetInParents<UiScrollView>()!.Viewport;
                 var card = list.scrollViewContent.Children[index].Object.Get<UiRect>()!;
                 foreach (var corner in new[] { card.Area.Min, card.Area.Max })
                 {
@@ -205,9 +205,9 @@ public sealed class AppInfoTests : IDisposable
     public void Parents_area_requires_the_age_gate(string startScene)
     {
         Open(startScene);
-        play.Run(3).Tap("Parents");
+        play.Wait(3).Tap("Parents");
         PassAgeGate(age: 5);
-        play.Tap("Close").Run(.3f).Tap("Close").Run(1);
+        play.Tap("Close").Wait(.3f).Tap("Close").Wait(1);
         Assert.Equal(startScene, LoadedScenes);
         play.Tap("Parents");
         PassAgeGate(age: 40);
@@ -223,8 +223,8 @@ public sealed class AppInfoTests : IDisposable
         OpenMenu();
         var oldOrder = Order;
         Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(0);
-        int pointerId = play.Run(1).Press($"{oldOrder[1]}");
-        play.Run(1.2f).Move(pointerId, $"{oldOrder[3]}", 1).Release(pointerId).Run(.1f);
+        int pointerId = play.Wait(1).Press($"{oldOrder[1]}");
+        play.Wait(1.2f).Move(pointerId, $"{oldOrder[3]}", 1).Release(pointerId).Wait(.1f);
         MobbiIAPProductID[] newOrder = [oldOrder[0], oldOrder[2], oldOrder[3], oldOrder[1], .. oldOrder[4..]];
         Assert.Equal(newOrder, Order);
         Assert.Equal(ToJson(newOrder), File.ReadAllText(orderFile));
@@ -279,20 +279,20 @@ public sealed class AppInfoTests : IDisposable
     {
         World.Start();
         FrontEnd.OpenFirst(scene);
-        World.Run(4);
+        World.Simulate(4);
         // Hit tests must not keep references to objects either.
         Pointers.Press(0, Screen.Size / 2);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Pointers.Release(0);
-        World.Run(.1f);
+        World.Simulate(.1f);
         List<WeakReference> visitedScenes = [.. Scenes.Loaded.Select(static loaded => new WeakReference(loaded))];
         // The first presses may only close the learning goals.
         for (int presses = 0; presses < 3 && Scenes.Find(scene) is not null; presses++)
         {
             ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
-            World.Run(.2f);
+            World.Simulate(.2f);
         }
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
         return visitedScenes;
     }
@@ -304,7 +304,7 @@ public sealed class AppInfoTests : IDisposable
         {
             Open(FrontEnd.Menu);
             NavigationUtils.LoadScene(activity.sceneName, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, activity);
-            play.RunUntil(() => Scenes.Active.Name == activity.sceneName);
+            play.WaitUntil(() => Scenes.Active.Name == activity.sceneName);
             Assert.True(Scenes.FindFirst<ActivityLearningGoalDisplayBase>() is not null, $"{activity.sceneName} lacks AddLearningGoals.");
         }
     }
@@ -318,7 +318,7 @@ public sealed class AppInfoTests : IDisposable
         try
         {
             OpenMenu();
-            TapInList(unfinished.iapProductId).Run(3);
+            TapInList(unfinished.iapProductId).Wait(3);
             Assert.Equal(FrontEnd.Menu, LoadedScenes);
             Assert.False(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
             Assert.Null(new ContentController().FindProductDataData($"{unfinished.iapProductId}"));
@@ -338,15 +338,15 @@ public sealed class AppInfoTests : IDisposable
     public void Link_opens_an_existing_activity(string link, bool opens)
     {
         Open(FrontEnd.Menu);
-        play.Run(.5f);
+        play.Wait(.5f);
         DeepLinks.Deliver(link);
-        World.Run(5);
+        World.Simulate(5);
         Assert.Equal(!opens, LoadedScenes == FrontEnd.Menu);
         if (!opens) return;
         if (Scenes.FindFirst<LearningGoalViewV2>() is not null) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
-        World.Run(3);
+        World.Simulate(3);
         Scenes.FindObject("Home")!.Get<UiButton>()!.Click();
-        World.Run(4);
+        World.Simulate(4);
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
         // The controller of the first menu has been destroyed.
         Assert.Single(Scenes.FindAll<DeepLinkToContentController>());
@@ -357,10 +357,10 @@ public sealed class AppInfoTests : IDisposable
     {
         OpenMenu();
         TapInList(MobbiIAPProductID.CreativeBuilding);
-        play.RunUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Run(1).PressKey(Key.Back);
+        play.WaitUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Wait(1).PressKey(Key.Back);
         WaitFor("CreativeBuilding");
-        play.Run(3).Tap("Doorway").Run(2);
-        Assert.Equal("CreativeBuilding/Free", Scenes.Shown!.Name);
+        play.Wait(3).Tap("Doorway").Wait(2);
+        Assert.Equal("CreativeBuilding/Free", Scenes.ShownScene!.Name);
         play.Tap("Home");
         WaitFor(FrontEnd.Menu);
     }
@@ -372,14 +372,14 @@ public sealed class AppInfoTests : IDisposable
         var banners = Scenes.FindFirst<BannerView>()!;
         var scrollTimes = new List<float>();
         banners.AutoScrollBegin += () => scrollTimes.Add(MathF.Round((float)Time.Now));
-        play.Run(17.2f);
+        play.Wait(17.2f);
         Assert.Equal([1, 9, 17], scrollTimes);
         var cells = Scenes.FindAll<BannerCell>().OrderBy(static cell => cell.absolutePosition).ToArray();
         // Taps are ignored during the scroll animation.
         Assert.True(cells[0].absolutePosition > .01f);
-        play.Tap("Banners").Run(1);
+        play.Tap("Banners").Wait(1);
         Assert.False(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
-        play.Tap("Banners").Run(.2f);
+        play.Tap("Banners").Wait(.2f);
         Assert.True(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
     }
 

@@ -20,7 +20,7 @@ public sealed class OpeningTests : IDisposable
     {
         World.Start();
         Scenes.LoadsInBackground = true;
-        Sound.SkipsWaiting = true;
+        Sound.RunsInRealTime = true;
         SceneLoadingService.Instance.LoadScene(activity, true, false, null);
         var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
         do

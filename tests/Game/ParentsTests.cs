@@ -18,7 +18,7 @@ public sealed class ParentsTests : IDisposable
     public ParentsTests()
     {
         AppSetup.Initialise();
-        play = PlaySession.Open(FrontEnd.Parents).Run(.5f);
+        play = PlaySession.Open(FrontEnd.Parents).Wait(.5f);
     }
 
     public void Dispose() => World.End();
@@ -34,7 +34,7 @@ public sealed class ParentsTests : IDisposable
     void Open(int tab)
     {
         Menu.tabs[tab].button.Click();
-        play.Run(.4f);
+        play.Wait(.4f);
     }
 
     [Fact]
@@ -45,9 +45,9 @@ public sealed class ParentsTests : IDisposable
         play.Tap("Overview");
         Assert.Equal("About this app", Title);
         Assert.All(Menu.tabs, tab => Assert.NotSame(tab.selectedSprite, tab.button.Object.Get<UiImage>()!.Texture));
-        play.Tap("Settings").Run(.1f);
+        play.Tap("Settings").Wait(.1f);
         Menu.tabs[3].button.Click();
-        play.Run(.4f);
+        play.Wait(.4f);
         Assert.Equal(["Help"], Menu.tabs.Where(tab => tab.panel.IsActive).Select(tab => tab.panel.Name));
         Assert.Equal(Menu.tabs[3].HeaderColor, Menu.headerImages[0].Colour);
         Open(0);
@@ -58,7 +58,7 @@ public sealed class ParentsTests : IDisposable
     public void Settings_are_saved_when_they_are_changed()
     {
         Open(1);
-        FindSingle<SettingsSection>().Object.Find("Music")!.GetBelow<UiToggle>()!.Click();
+        FindSingle<SettingsSection>().Object.Find("Music")!.GetInChildren<UiToggle>()!.Click();
         Assert.Equal(false, Settings.GetSetting(PreferenceKeys.BackgroundMusic));
         Assert.False(FindSingle<MusicToggle>().toggleOnImage.Object.IsActive);
         Assert.True(FindSingle<MusicToggle>().toggleOffImage.Object.IsActive);
@@ -83,12 +83,12 @@ public sealed class ParentsTests : IDisposable
         Open(1);
         var hours = FindSingle<BedtimeModeButton>();
         hours.trigger.Click();
-        play.Run(.2f);
+        play.Wait(.2f);
         var picker = FindSingle<BedtimeModeTimePicker>();
         picker.fromHours.plusButton.Click();
         // This click is ignored, as the number is still moving.
         picker.fromHours.plusButton.Click();
-        play.Run(.2f);
+        play.Wait(.2f);
         picker.fromHours.plusButton.Click();
         picker.toHours.minusButton.Click();
         picker.doneButton.Click();
@@ -98,11 +98,11 @@ public sealed class ParentsTests : IDisposable
 
         // The picker was closed during an animation, which must not affect the next use.
         hours.trigger.Click();
-        play.Run(.2f);
+        play.Wait(.2f);
         for (int i = 0; i < 7; i++)
         {
             picker.toHours.minusButton.Click();
-            play.Run(.2f);
+            play.Wait(.2f);
         }
         Assert.Equal("11 PM", picker.toHours.displayText.Text);
         Assert.Equal(Vector2.Zero, picker.toHours.displayText.Rect.AnchoredPosition);
@@ -135,11 +135,11 @@ public sealed class ParentsTests : IDisposable
         void Choose(string name)
         {
             FindSingle<SetCurrentLanguage>().Transform.Parent!.Object.Get<UiButton>()!.Click();
-            play.Run(.1f);
+            play.Wait(.1f);
             var entries = Scenes.FindAll<LanguageSelectButton>();
             Assert.Equal(Languages.Complete.Select(language => language.Name), entries.Select(entry => entry.LanguageKey));
             entries.First(entry => entry.LanguageKey == name).Object.Get<UiToggle>()!.Click();
-            play.Run(.1f);
+            play.Wait(.1f);
             Assert.Empty(Scenes.FindAll<LanguageSelectDropdown>());
         }
     }
@@ -154,13 +154,13 @@ public sealed class ParentsTests : IDisposable
             var header = Scenes.FindAll<ActivityReportHeader>().Single(header => header.titleText.Text == "Train Ride");
             Assert.Empty(Scenes.FindAll<ActivityReportSection>());
             header.buttons[0].Click();
-            play.Run(.2f);
+            play.Wait(.2f);
             var rows = Scenes.FindAll<ActivityReportSection>();
             Assert.Equal("Build a train", rows[0].titleText.Text);
             Assert.Equal("2 min", rows[0].timeText.Text);
             Assert.Equal("Finding new ideas", rows[0].learningGoalText.Text);
             Assert.Equal("0 min", rows[1].timeText.Text);
-            Assert.Equal(0, header.arrow.Transform.LocalAngles.Z, .01f);
+            Assert.Equal(0, header.arrow.Transform.LocalEulerAngles.Z, .01f);
             Open(3);
         }
     }
@@ -178,7 +178,7 @@ public sealed class ParentsTests : IDisposable
         {
             Assert.Equal(0, Vector3.Distance(expected, Vector3.Transform(Vector3.UnitX, arrow.Rotation)), .01f);
             header.buttons[0].Click();
-            play.Run(.3f);
+            play.Wait(.3f);
         }
     }
 
@@ -206,7 +206,7 @@ public sealed class ParentsTests : IDisposable
         Assert.False(question.answerButton.IsInteractable);
         question.arrow.Object.Get<UiButton>()!.Click();
         Assert.False(question.answerText.Object.IsActive);
-        Assert.Equal(0, MathF.Round(question.arrow.Transform.LocalAngles.Z) % 360);
+        Assert.Equal(0, MathF.Round(question.arrow.Transform.LocalEulerAngles.Z) % 360);
 
         var help = FindSingle<HelpSection>();
         Assert.True(help.sendBugReportButton.IsActive);
@@ -242,12 +242,12 @@ public sealed class ParentsTests : IDisposable
         foreach (var (name, sceneCount) in new[] { ("Farm", "5"), ("Puzzle_Bath", "1") })
         {
             Scenes.FindAll<ActivityInfoButton>().First(button => $"{button.productData.iapProductId}" == name).button.Click();
-            play.Run(.2f);
+            play.Wait(.2f);
             var info = FindSingle<ItemInfoScreen>();
             Assert.Equal(sceneCount, info.sceneText.Text);
             Assert.Single(info.loadedContentContainer.Children);
             Assert.NotNull(info.activityIconImage.Texture);
-            play.PressKey(Key.Back).Run(.2f);
+            play.PressKey(Key.Back).Wait(.2f);
             Assert.Empty(Scenes.FindAll<ItemInfoScreen>());
             Assert.NotNull(Scenes.FindFirst<ParentCenter>());
         }
@@ -263,9 +263,9 @@ public sealed class ParentsTests : IDisposable
                 goals.activityId = "Farm";
                 goals.learningIcons = [LearningGoalV2.FosterCuriosity, LearningGoalV2.MatchAndSort];
             });
-            play.Run(1.9f);
+            play.Wait(1.9f);
             Assert.Null(Scenes.FindFirst<LearningGoalViewV2>());
-            play.Run(.3f);
+            play.Wait(.3f);
             Assert.Equal(visit == 0, Scenes.FindFirst<LearningGoalViewV2>() is not null);
             Assert.Equal(visit == 0 ? 0 : 1, Time.Scale);
             if (visit > 0) break;
@@ -277,10 +277,10 @@ public sealed class ParentsTests : IDisposable
 
         // A link that opens another scene also resumes the game.
         new SceneObject("Goals").Add<ActivityLearningGoalDisplay>(goals => goals.activityId = "Cars");
-        play.Run(2.2f);
+        play.Wait(2.2f);
         Assert.Equal(0, Time.Scale);
         NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: true, isRemoteContent: false, FrontEnd.Parents, null);
-        play.RunUntil(() => Scenes.FindFirst<MainMenu>() is not null && Scenes.Find(SceneLoader.SceneName) is null);
+        play.WaitUntil(() => Scenes.FindFirst<MainMenu>() is not null && Scenes.Find(SceneLoader.SceneName) is null);
         Assert.Equal(1, Time.Scale);
     }
 
@@ -296,23 +296,23 @@ public sealed class ParentsTests : IDisposable
             goals.learningIcons = [LearningGoalV2.PlayOutStories, LearningGoalV2.CoordinateHandEye, LearningGoalV2.BuildRelations,
                 LearningGoalV2.ProblemSolving];
         });
-        play.Run(2.2f);
+        play.Wait(2.2f);
         var view = Scenes.FindFirst<LearningGoalViewV2>()!.Object;
         var closeButton = view.Find("Close")!.Get<UiRect>()!;
-        var icons = view.GetAllBelow<UiImage>()
+        var icons = view.GetAllInChildren<UiImage>()
             .Where(image => image.Object.Name == "Sign" && image.Transform.Parent != closeButton.Transform);
         Assert.All(icons, icon => Assert.True(icon.Rect.Area.Size.Y < closeButton.Area.Size.Y));
         // The button pulsates until it is tapped.
         for (int sample = 0; sample < 30; sample++)
         {
             var (buttonMin, buttonMax) = WorldBounds(closeButton);
-            foreach (var label in view.GetAllBelow<UiLabel>())
+            foreach (var label in view.GetAllInChildren<UiLabel>())
             {
                 var (min, max) = WorldBounds(label.Rect);
                 bool isCovered = min.X < buttonMax.X && max.X > buttonMin.X && min.Y < buttonMax.Y && max.Y > buttonMin.Y;
                 Assert.False(isCovered, label.Text);
             }
-            play.Run(.05f);
+            play.Wait(.05f);
         }
 
         static (Vector2 Min, Vector2 Max) WorldBounds(UiRect rect)

@@ -41,7 +41,7 @@ public sealed class RemoteContentTests : IDisposable
 
     public void Dispose()
     {
-        Log.Written -= AddWarning;
+        Log.LineWritten -= AddWarning;
         World.End();
         Configure(packagedConfig);
         server.Dispose();
@@ -51,9 +51,9 @@ public sealed class RemoteContentTests : IDisposable
 
     static bool IsShown => SidePanel.Object.IsActiveInHierarchy && SidePanel.Transform.LocalScale.X > .99f;
 
-    static string PathOf(string name) => Path.Combine(Files.Folder, name);
+    static string PathOf(string name) => Path.Combine(Files.DataFolder, name);
 
-    static void Configure(string text) => Assets.Add(Config, () => text);
+    static void Configure(string text) => Assets.Register(Config, () => text);
 
     static string Announcements(string headline = "All <b>aboard</b>!", string checksum = "side") => $$"""
         { "announcements": [
@@ -110,12 +110,12 @@ public sealed class RemoteContentTests : IDisposable
     /// <summary>Restarts the app, and waits until the page is open and all requests have ended.</summary>
     void Start(string? scene = null, ConnectionType network = ConnectionType.Local)
     {
-        Log.Written -= AddWarning;
+        Log.LineWritten -= AddWarning;
         play = PlaySession.Open(new EmptyScene());
         Connectivity.Override = network;
         requests.Clear();
         warnings.Clear();
-        Log.Written += AddWarning;
+        Log.LineWritten += AddWarning;
         Scenes.Load(scene ?? LandingPage.SceneName);
         Settle();
     }
@@ -127,7 +127,7 @@ public sealed class RemoteContentTests : IDisposable
         for (int frame = 0; frame < 240; frame++)
         {
             World.Step();
-            while (WebRequest.Pending > 0)
+            while (WebRequest.PendingCount > 0)
             {
                 Assert.True(DateTime.UtcNow < deadline, "A request has timed out.");
                 Thread.Sleep(1);
@@ -227,22 +227,22 @@ public sealed class RemoteContentTests : IDisposable
         var list = Scenes.FindFirst<AnnouncementsPanel>()!;
         Assert.Equal([true, false], Scenes.FindAll<AnnouncementPanelElement>().Select(card => card.playButton.Object.IsActive));
         Assert.Equal("All <b>aboard</b>!", list.headline.Text);
-        Assert.Equal((Tint)new Colour(0xCC3333), list.headline.Colour);
+        Assert.Equal((RgbaColour)new Colour(0xCC3333), list.headline.Colour);
         SavePicture("List of news");
 
         Assert.Equal(0, SwipeBy(-.15f));
         Assert.Equal(1, SwipeBy(-.3f));
         Assert.Equal("Soon on the farm", list.headline.Text);
-        Assert.Equal((Tint)new Colour(0xCC3333), list.headline.Colour);
+        Assert.Equal((RgbaColour)new Colour(0xCC3333), list.headline.Colour);
         Assert.Equal(1, SwipeBy(-.3f));
-        play.PressKey(Key.Back).Run(1);
+        play.PressKey(Key.Back).Wait(1);
         Assert.False(list.Object.IsActive);
         Assert.Equal(LandingPage.SceneName, Scenes.Active.Name);
-        play.Tap("All news").Run(1).Tap("Earlier").Run(1).Tap("Play").RunUntil(() => Scenes.Active.Name == "TrainSetGo");
+        play.Tap("All news").Wait(1).Tap("Earlier").Wait(1).Tap("Play").WaitUntil(() => Scenes.Active.Name == "TrainSetGo");
 
         float SwipeBy(float fractionOfScreen)
         {
-            play.Swipe(fractionOfScreen).Run(.5f);
+            play.Swipe(fractionOfScreen).Wait(.5f);
             return list.scrollableList.FocusPosition;
         }
     }
@@ -264,12 +264,12 @@ public sealed class RemoteContentTests : IDisposable
         foreach (var (view, age) in new[] { (views[0], 4), (views[0], 40), (views[1], 40) })
         {
             view.Object.Get<UiButton>()!.Click();
-            play.Run(.5f);
+            play.Wait(.5f);
             foreach (char digit in $"{DateTime.Now.Year - age}") play.Tap($"{digit}");
-            play.Run(3);
+            play.Wait(3);
         }
         Assert.Equal(["https://store.example/quillmark.woolfarm"], opened);
-        play.PressKey(Key.Back).Run(1);
+        play.PressKey(Key.Back).Wait(1);
         Assert.False(views[0].Object.IsActiveInHierarchy);
         Assert.Equal(FrontEnd.Menu, Scenes.Active.Name);
     }
@@ -300,7 +300,7 @@ public sealed class RemoteContentTests : IDisposable
             "half a feed" => Send(response, Encoding.UTF8.GetBytes(announcements[..(announcements.Length / 2)])),
             "a picture" => Send(response, picture),
             "half a picture" => Send(response, picture[..(picture.Length / 2)]),
-            "huge picture" => Send(response, Texture.Draw(5000, 1, _ => { }).ToPng()),
+            "huge picture" => Send(response, Texture.FromDrawing(5000, 1, _ => { }).ToPng()),
             _ => Send(response, "<html>Please log in</html>"u8.ToArray()),
         };
         Start();

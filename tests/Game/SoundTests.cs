@@ -23,15 +23,15 @@ public sealed class SoundTests : IDisposable
     public void Splats_and_fanfares_do_not_loop(string name)
     {
         Scenes.ResolveAllLazy();
-        Assert.False(Sound.Library.TraitsOf(name).Loops);
+        Assert.False(Sound.Library.GetTraits(name).Loops);
     }
 
     [Fact]
     public void Sounds_are_not_harsh_and_do_not_click_at_their_ends()
     {
         Scenes.ResolveAllLazy();
-        var faulty = SimilarSounds.NamesOf(static _ => true).AsParallel()
-            .Select(static name => (Name: name, Metrics: AudioMetrics.Of(RecipeBook.Synthesise(name))))
+        var faulty = SimilarSounds.GetNames(static _ => true).AsParallel()
+            .Select(static name => (Name: name, Metrics: AudioMetrics.Measure(RecipeBook.Synthesise(name))))
             .Where(static sound => sound.Metrics.Harshness > -15 || sound.Metrics.Peak > -3 || sound.Metrics.MaxEdgeJump > .02);
         Assert.Empty(faulty.Select(static sound => $"{sound}"));
     }
@@ -90,6 +90,6 @@ public sealed class SoundTests : IDisposable
     static List<(string Name, Score Score)> Tunes()
     {
         Scenes.ResolveAllLazy();
-        return [.. TuneCatalogue.Tunes.Concat(TuneCatalogue.PlaySetTunes).Select(static tune => (tune, TuneCatalogue.Score(tune)))];
+        return [.. TuneCatalogue.Tunes.Concat(TuneCatalogue.ActivityTunes).Select(static tune => (tune, TuneCatalogue.LoadScore(tune)))];
     }
 }

@@ -20,7 +20,7 @@ public abstract class AbstractMazeRound<T>(string scene) : Round(scene) where T 
         });
         WaitUntil("it can be driven", () => CanDrive(game));
         // The pointer is not shown if the goal is the next tile.
-        if (game.board.NextStep() is not null) WaitUntil("it is pointed out", () => game.pointer.Require<UiImage>().Alpha == 1);
+        if (game.board.GetNextStep() is not null) WaitUntil("it is pointed out", () => game.pointer.Require<UiImage>().Alpha == 1);
         Show("An arrow shows the way");
         int steps = 0;
         Until("the goal is reached", () => !game.IsPlaying, () =>
@@ -38,12 +38,12 @@ public abstract class AbstractMazeRound<T>(string scene) : Round(scene) where T 
     {
         if (!CanDrive(game)) return;
         var player = game.board.Player;
-        var next = game.board.NextStep() ?? game.board.Target;
+        var next = game.board.GetNextStep() ?? game.board.Target;
         var direction = (MazeDirection)MobbiMazeGenerator.GetDirection(player.Cell, next.Cell);
         var tile = Target.Beside(next, .5f, .5f).Named("the next tile");
         switch (step % 3)
         {
-            case 0: Tap(game.buttonPanel.ButtonOf(direction)!); break;
+            case 0: Tap(game.buttonPanel.GetButton(direction)!); break;
             case 1: Drag(((Target)player.ImageTransform).Named("the vehicle"), onto: tile, holdFor: .1f); break;
             default: Tap(tile); break;
         }

@@ -26,7 +26,7 @@ public abstract class AbstractStickerRound(string scene) : Round(scene)
                 if (game.hooverButton.IsInteractable) Tap(game.hooverButton);
                 Wait(2);
             });
-        for (int i = 0; i < 3; i++) PullOut(Target.InPicture(.36f + .14f * i, .35f + .12f * (i % 2)));
+        for (int i = 0; i < 3; i++) PullOut(Target.OnScreen(.36f + .14f * i, .35f + .12f * (i % 2)));
         Show("Three stickers on the sheet");
 
         var sticker = AnyOf(WaitForTouchableStickers());
@@ -50,7 +50,7 @@ public abstract class AbstractStickerRound(string scene) : Round(scene)
 
         ChangeSheet();
 
-        PullOut(Target.InPicture(.5f, .4f));
+        PullOut(Target.OnScreen(.5f, .4f));
         Until("the vacuum runs", () => !game.hooverButton.IsInteractable, () => Tap(game.hooverButton));
         Wait(.9f);
         Show("Up and away");

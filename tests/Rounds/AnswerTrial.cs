@@ -49,7 +49,7 @@ static class AnswerTrial
 
         var exceptions = round.SilentOnPurpose;
         foreach (string name in exceptions.Keys.Except(faults.Keys))
-            Console.WriteLine($"Unneeded exception in {round.Place}: \"{name}\" responds to taps.");
+            Console.WriteLine($"Unneeded exception in {round.SceneName}: \"{name}\" responds to taps.");
         string[] lines = [.. faults.Keys.Except(exceptions.Keys).Select(name => $"\"{name}\" {faults[name]}.")];
         if (lines.Length > 0) throw new RoundException($"{options.Title}, at {SecondTapDelay:F1} s:\n{string.Join("\n", lines)}");
     }
@@ -155,7 +155,7 @@ static class AnswerTrial
         var run = new TrialRun(options);
         run.Tour.Arrive();
         if (options.ChildSeconds != TrialOptions.DefaultChildSeconds)
-            PlayRandomly(run, new(options.Seed) { Avoids = run.Tour.IsWayOut }, options.ChildSeconds);
+            PlayRandomly(run, new(options.Seed) { Avoids = run.Tour.IsExit }, options.ChildSeconds);
         run.Run(delay);
         return run;
     }
@@ -166,7 +166,7 @@ static class AnswerTrial
         {
             Pointers.Simulator = fuzzer;
             run.Run(1);
-            if (run.Tour.IsHere) continue;
+            if (run.Tour.IsInScene) continue;
             fuzzer.Stop();
             run.Tour.Arrive();
         }
@@ -182,7 +182,7 @@ static class AnswerTrial
                    from column in Enumerable.Range(0, columns)
                    let position = new Vector2(column + .5f, row + .5f) * cellSize
                    let target = Visibility.ListenerAt(position)
-                   where target is not null && IsTappable(target) && !tour.IsWayOut(target)
+                   where target is not null && IsTappable(target) && !tour.IsExit(target)
                    group position by target;
         foreach (var positions in hits)
         {
@@ -222,7 +222,7 @@ static class AnswerTrial
         /// <param name="tapPosition">Screen position of the tap, or null for no tap.</param>
         public Response(TrialRun run, Vector2? tapPosition, float seconds)
         {
-            Sound.Began += AddSound;
+            Sound.SoundStarted += AddSound;
             if (tapPosition is { } position) Pointers.Press(FingerId, position);
             for (int frame = 0; frame < TrialRun.FramesIn(seconds); frame++)
             {
@@ -230,7 +230,7 @@ static class AnswerTrial
                 run.Step();
                 if (frame % FrameInterval == 0) snapshots.Add(new());
             }
-            Sound.Began -= AddSound;
+            Sound.SoundStarted -= AddSound;
         }
 
         public bool IsSameAs(Response other) => LooksLike(other) && SoundsNotIn(other).Count == 0;

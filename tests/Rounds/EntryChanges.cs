@@ -16,9 +16,9 @@ static class EntryChanges
         Preferences.DeleteAll();
         World.Start();
         Scenes.Load(activity);
-        World.Run(1);
+        World.Simulate(1);
         List<string> changes = [];
-        for (int visits = 1; TransitionSystem.Instance.OrNull() is { } transitions && visits < transitions.SceneCount; visits++)
+        for (int visits = 1; TransitionSystem.Instance.AliveOrNull() is { } transitions && visits < transitions.SceneCount; visits++)
         {
             WaitForTransition(transitions);
             int next = (transitions.currentTransitionIndex + 1) % transitions.SceneCount;

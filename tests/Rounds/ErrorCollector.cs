@@ -17,7 +17,7 @@ sealed partial class ErrorCollector : IDisposable
     // Names of sounds that are known to exist.
     static readonly HashSet<string> existingSounds = [];
 
-    public ErrorCollector() => Log.Written += CheckLog;
+    public ErrorCollector() => Log.LineWritten += CheckLog;
 
     /// <summary>Description of the first error, or null.</summary>
     public string? First { get; private set; }
@@ -32,7 +32,7 @@ sealed partial class ErrorCollector : IDisposable
         else if (IsFoundByName(sound)) First ??= $"There is no recipe or tune for the sound \"{sound.Name}\".";
     }
 
-    public void Dispose() => Log.Written -= CheckLog;
+    public void Dispose() => Log.LineWritten -= CheckLog;
 
     // Warning of an animator that plays the most similar animation instead of a missing one.
     [GeneratedRegex(@"^\[Animator\] .* has no (?<requested>.+); .* plays (?<played>.+)\.$")]
@@ -48,20 +48,20 @@ sealed partial class ErrorCollector : IDisposable
     // A tap response only starts its sound, so a loop would never stop.
     static bool IsTapResponse(PlayingSound sound) => sound.FollowTarget?.Object.Get<TapResponse>()?.sound == sound.Name;
 
-    static bool IsSameLoop(PlayingSound sound, PlayingSound other) => other is { Loops: true, IsLeaving: false, IsPaused: false }
+    static bool IsSameLoop(PlayingSound sound, PlayingSound other) => other is { Loops: true, IsEnding: false, IsPaused: false }
         && other.Clip.Name == sound.Clip.Name && other.Emitter == sound.Emitter;
 
     // Whether the clip comes from the sound library. Recordings and clips that a scene has created itself can have any name.
     static bool IsFoundByName(PlayingSound sound)
     {
         if (sound.Group is not null) return true;
-        int takes = Sound.Library.TraitsOf(sound.Name).TakeCount;
+        int takes = Sound.Library.GetTraits(sound.Name).VariantCount;
         return Enumerable.Range(0, takes).Any(take => Sound.Library.Find(sound.Name, take) == sound.Clip);
     }
 
     static bool IsSimilarAnimation(string logLine)
     {
         var match = ReplacedAnimation().Match(logLine);
-        return match.Success && FuzzyMatcher.Compare(match.Groups["requested"].Value, match.Groups["played"].Value) >= MinSimilarity;
+        return match.Success && FuzzyMatcher.GetSimilarity(match.Groups["requested"].Value, match.Groups["played"].Value) >= MinSimilarity;
     }
 }

@@ -57,7 +57,7 @@ public sealed class Finger
     {
         const float MaxScreenHeightsPerSecond = 3;
         var offset = pixel - Pixel;
-        float maxDistance = MaxScreenHeightsPerSecond * Screen.Height * Time.Step;
+        float maxDistance = MaxScreenHeightsPerSecond * Screen.Height * Time.FrameSeconds;
         MoveToPixel(offset.Length() <= maxDistance ? pixel : Pixel + Vector2.Normalize(offset) * maxDistance);
         return this;
     }
@@ -71,7 +71,7 @@ public sealed class Finger
         // As a fraction of the size of the target.
         const float Amplitude = .4f;
 
-        scrubTime += Time.Step;
+        scrubTime += Time.FrameSeconds;
         var size = new Vector2(Screen.Height / 8f);
         if (over.Object is { } sceneObject && Visibility.AreaOf(sceneObject) is { } area) size = Vector2.Max(area.Size, size);
         var phase = new Vector2(MathF.Sin(HorizontalFrequency * scrubTime), MathF.Sin(VerticalFrequency * scrubTime));

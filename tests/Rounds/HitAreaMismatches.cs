@@ -38,8 +38,8 @@ sealed class HitAreaMismatches
 
     public HitAreaMismatches(TrialRun run) => run.Stepped += () =>
     {
-        if (Time.Frame % FrameInterval != 0 || !run.Tour.IsHere) return;
-        CheckAll(run.Tour, onlyFaces: Time.Frame % (FrameInterval * SlowInterval) != 0);
+        if (Time.FrameCount % FrameInterval != 0 || !run.Tour.IsInScene) return;
+        CheckAll(run.Tour, onlyFaces: Time.FrameCount % (FrameInterval * SlowInterval) != 0);
     };
 
     /// <summary>Descriptions of the mismatches by object name. If several objects share a name, all of them must be affected.</summary>
@@ -52,7 +52,7 @@ sealed class HitAreaMismatches
     void CheckAll(Tour tour, bool onlyFaces)
     {
         var touchable = Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled)
-            .Select(static collider => Pointers.ListenerAbove<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct();
+            .Select(static collider => Pointers.FindListener<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct();
         foreach (var sceneObject in touchable)
         {
             if (sceneObject.Get<Renderer>() is not { } renderer || !tour.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
@@ -74,7 +74,7 @@ sealed class HitAreaMismatches
 
     void Check(SceneObject sceneObject, Renderer renderer)
     {
-        var receivers = OtherReceivers(sceneObject, renderer, Visibility.ProbesOn(renderer));
+        var receivers = OtherReceivers(sceneObject, renderer, Visibility.SamplePointsOn(renderer));
         if (receivers.Count < MinVisiblePoints) return;
         var record = RecordOf(sceneObject);
         record.Checks++;

@@ -69,7 +69,7 @@ static class IdleTrial
         if (lines.Length > 0) throw run.Failure(string.Join("\n", lines));
         // This is no failure, as the object may be hidden with another seed.
         foreach (string name in exceptions.Keys.Except(faults.Keys))
-            Console.WriteLine($"Unneeded exception in {run.Tour.Place}: \"{name}\" is within reach.");
+            Console.WriteLine($"Unneeded exception in {run.Tour.SceneName}: \"{name}\" is within reach.");
 
         Dictionary<string, string> FindFaults() =>
             new(unreachable.Faults.Concat(mismatches.Faults).DistinctBy(static fault => fault.Key));
@@ -98,7 +98,7 @@ static class IdleTrial
         for (int second = 0; second < phaseSeconds; second++)
         {
             run.Run(1);
-            if (!run.Tour.IsHere) run.Tour.Arrive();
+            if (!run.Tour.IsInScene) run.Tour.Arrive();
             if (second < phaseSeconds / 2) continue;
             for (int i = 0; i < counters.Length; i++) minCounts[i] = Math.Min(minCounts[i], counters[i].Count());
         }
@@ -152,11 +152,11 @@ static class IdleTrial
             motion.Observe(isQuiet: true);
         }
         // A scene that moves on by itself needs no invitation.
-        bool isFound = !run.Tour.IsHere || motion.Observe();
+        bool isFound = !run.Tour.IsInScene || motion.Observe();
         for (int frame = TrialRun.FramesIn(PhaseSeconds); frame > 0 && !isFound; frame--)
         {
             run.Step();
-            isFound = !run.Tour.IsHere || motion.Observe();
+            isFound = !run.Tour.IsInScene || motion.Observe();
         }
         largestMotion = motion.LargestMotion;
         return isFound;

@@ -50,13 +50,13 @@ static class LeavingTrial
         }
         using (var vanishedObjects = new VanishedObjects(tour))
         {
-            if (tour.IsHere && !tour.TryLeave()) WaitAndLeave(run);
+            if (tour.IsInScene && !tour.TryLeave()) WaitAndLeave(run);
             if (vanishedObjects.Fault is { } fault) throw run.Failure(fault);
         }
         run.LiftAll();
         tour.ReachNeighbour();
         lingeringSounds.Listen(isHome: false);
-        if (exit == Exit.Far) tour.GoFar();
+        if (exit == Exit.Far) tour.GoToDistantScene();
     }
 
     // A scene may prevent leaving during a game, but not after its end.
@@ -66,7 +66,7 @@ static class LeavingTrial
         run.LiftAll();
         if (tour.TryLeave()) return;
         run.Play();
-        run.WaitUntil("the player can leave the scene", () => !tour.IsHere, 30, step: () =>
+        run.WaitUntil("the player can leave the scene", () => !tour.IsInScene, 30, step: () =>
         {
             if (!tour.TryLeave()) run.Run(.5f);
         });

@@ -28,7 +28,7 @@ sealed class LingeringSounds : IDisposable
     public LingeringSounds(TrialRun run)
     {
         trialRun = run;
-        Sound.Began += AddGlobalSound;
+        Sound.SoundStarted += AddGlobalSound;
     }
 
     /// <summary>Waits in the current scene and looks for sounds of the scene that the player has left.</summary>
@@ -39,7 +39,7 @@ sealed class LingeringSounds : IDisposable
             component => trialRun.Tour.Owns(component.Object), component => component.GetType());
         ownTypes = isHome ? [] : [.. components[true].Except(components[false])];
         trialRun.Run(FadeSeconds);
-        for (int frame = TrialRun.FramesIn(isHome ? .5f : ListenSeconds); frame > 0 && (isHome || !trialRun.Tour.IsHere); frame--)
+        for (int frame = TrialRun.FramesIn(isHome ? .5f : ListenSeconds); frame > 0 && (isHome || !trialRun.Tour.IsInScene); frame--)
         {
             foreach (var sound in Sound.Playing)
                 if (IsAudible(sound)) Check(sound, isHome);
@@ -64,11 +64,11 @@ sealed class LingeringSounds : IDisposable
         }
     }
 
-    public void Dispose() => Sound.Began -= AddGlobalSound;
+    public void Dispose() => Sound.SoundStarted -= AddGlobalSound;
 
     static bool IsAudible(PlayingSound sound) => sound is { IsPlaying: true, IsPaused: false, CurrentGain: > MinGain };
 
-    static SceneObject? EmitterOf(PlayingSound sound) => (sound.Source?.Transform ?? sound.FollowTarget).OrNull()?.Object;
+    static SceneObject? EmitterOf(PlayingSound sound) => (sound.Source?.Transform ?? sound.FollowTarget).AliveOrNull()?.Object;
 
     // The compiler puts lambdas and coroutines into classes nested in the component's class.
     static Type? OutermostType(Type? type) => type?.DeclaringType is { } outer ? OutermostType(outer) : type;
@@ -89,7 +89,7 @@ sealed class LingeringSounds : IDisposable
 
     void AddGlobalSound(PlayingSound sound)
     {
-        if (EmitterOf(sound) is null && (trialRun.Tour.IsHere || IsStartedByOwnCode())) globalSounds.Add(sound);
+        if (EmitterOf(sound) is null && (trialRun.Tour.IsInScene || IsStartedByOwnCode())) globalSounds.Add(sound);
     }
 
     bool IsStartedByOwnCode()

@@ -34,12 +34,12 @@ sealed class LostItems
     {
         trialRun = run;
         initialPositions = Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled)
-            .Select(static collider => Pointers.ListenerAbove<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct()
+            .Select(static collider => Pointers.FindListener<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct()
             .Where(sceneObject => run.Tour.Owns(sceneObject) && Pointers.CanBeDragged(sceneObject) && IsWithinReach(sceneObject))
             .ToDictionary(static sceneObject => sceneObject, static sceneObject => sceneObject.Transform.LocalPosition);
         run.Stepped += () =>
         {
-            if (Time.Frame % FrameInterval != 0 || !run.Tour.IsHere) return;
+            if (Time.FrameCount % FrameInterval != 0 || !run.Tour.IsInScene) return;
             missing.RemoveAll(sceneObject => !IsMissing(sceneObject));
             AddViewStop();
         };
@@ -63,7 +63,7 @@ sealed class LostItems
         for (int second = 0; second < end && missing.Count > 0; second++)
         {
             if (second == timeout - LastCheckSeconds && !IsAnyMissingInView()) end *= AbsenceFactor;
-            if (!trialRun.Tour.IsHere) trialRun.Tour.Arrive();
+            if (!trialRun.Tour.IsInScene) trialRun.Tour.Arrive();
             // The last object may have been found on the way.
             if (missing.Count == 0) break;
             if (second <= end - LastCheckSeconds)
@@ -93,7 +93,7 @@ sealed class LostItems
 
     // An object such as a balloon may be behind a button, as long as the figure that holds it can be dragged away.
     static bool IsHeldWithinReach(SceneObject sceneObject) => sceneObject.Transform.Parent is { Object: var parent }
-        && Pointers.ListenerAbove<IPointerListener>(parent) is { } holder && Pointers.CanBeDragged(holder) && IsWithinReach(holder);
+        && Pointers.FindListener<IPointerListener>(parent) is { } holder && Pointers.CanBeDragged(holder) && IsWithinReach(holder);
 
     void AddViewStop()
     {

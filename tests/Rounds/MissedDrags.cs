@@ -40,7 +40,7 @@ static class MissedDrags
     static bool MovesView(TrialRun run, Vector2 position)
     {
         const int Frames = 3;
-        if (TransitionSystem.Instance.OrNull() is not { } transitions) return false;
+        if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return false;
         if (TouchTolerance.TargetAt(position)?.Get<SwipeSurface>() is null) return false;
         float oldView = transitions.floatTransitionValue;
         float distance = (position.X > Screen.Width / 2 ? -DragDistance : DragDistance) * Screen.Width;

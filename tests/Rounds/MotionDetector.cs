@@ -46,8 +46,8 @@ sealed class MotionDetector(Tour tour, bool isGreetingOver)
     /// <param name="isQuiet">Whether to measure the usual motion instead.</param>
     public bool Observe(bool isQuiet = false)
     {
-        if (Time.Frame % FrameInterval != 0) return false;
-        if (Time.Frame % (FrameInterval * SamplesPerSecond) == 0 || trails.Count == 0) FindParts();
+        if (Time.FrameCount % FrameInterval != 0) return false;
+        if (Time.FrameCount % (FrameInterval * SamplesPerSecond) == 0 || trails.Count == 0) FindParts();
         foreach (var (part, trail) in trails)
         {
             if (MeasureMotion(part, trail.Edges) is not { } motion) continue;
@@ -70,9 +70,9 @@ sealed class MotionDetector(Tour tour, bool isGreetingOver)
         if (Pointers.HitTesters.Count > 0) TouchTargets.FindUiTargets(uiTargets);
         foreach (var (sceneObject, position) in toys.Concat(uiTargets))
         {
-            if (tour.IsWayOut(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
+            if (tour.IsExit(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
             if (!Visibility.ReceivesTouchAt(position, sceneObject)) continue;
-            foreach (var part in sceneObject.Transform.GetAllBelow<Component>())
+            foreach (var part in sceneObject.Transform.GetAllInChildren<Component>())
                 if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer)) trails.TryAdd(part, new(sceneObject.Name));
         }
     }

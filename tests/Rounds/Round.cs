@@ -19,10 +19,10 @@ public abstract class Round(string scene)
 
     TrialRun trialRun = null!;
 
-    public string Place => scene;
+    public string SceneName => scene;
 
     /// <summary>Whether the player is in the scene. False as soon as a transition to another scene begins.</summary>
-    protected bool IsHere => trialRun.Tour.IsHere;
+    protected bool IsInScene => trialRun.Tour.IsInScene;
 
     /// <summary>
     /// Plays from any state of the game to a <see cref="Reward"/>. If the scene has several independent games, plays them one after the
@@ -66,7 +66,7 @@ public abstract class Round(string scene)
         T? found = null;
         trialRun.WaitUntil($"\"{name}\" is there, with a {typeof(T).Name}", () =>
         {
-            found = Visibility.Find(name)?.GetBelow<T>();
+            found = Visibility.Find(name)?.GetInChildren<T>();
             return found is not null;
         }, Timeout);
         return found!;
@@ -88,7 +88,7 @@ public abstract class Round(string scene)
     /// <summary>
     /// Returns the object that would receive a touch at the centre of a target, or null. Use it to find an object that covers the target.
     /// </summary>
-    protected static SceneObject? InTheWayOf(Target target) => target.Pixel is { } pixel ? Visibility.ListenerAt(pixel) : null;
+    protected static SceneObject? ObjectInFrontOf(Target target) => target.Pixel is { } pixel ? Visibility.ListenerAt(pixel) : null;
 
     /// <summary>Whether the centre of a target is on the screen.</summary>
     protected static bool CanSee(Target target) =>
@@ -117,7 +117,7 @@ public abstract class Round(string scene)
     {
         var finger = trialRun.Press(target, isTap: true);
         var pointer = Pointers.Fingers.First(down => down.Id == finger.Id);
-        Wait(trialRun.Hand.Rest(pointer));
+        Wait(trialRun.TouchJitter.GetTapDuration(pointer));
         trialRun.AddFrame(target.IsNamed ? $"Tap: {target}" : "A tap", StoryboardFrame.Rank.Action);
         finger.Lift();
         Wait(.2f);
@@ -143,7 +143,7 @@ public abstract class Round(string scene)
     protected void Drag(Target target, Target onto, float holdFor = .3f)
     {
         var finger = Carry(target, onto);
-        var dropOffset = trialRun.Hand.Drop();
+        var dropOffset = trialRun.TouchJitter.GetDropOffset();
         for (int frame = TrialRun.FramesIn(holdFor); frame > 0; frame--) finger.StepToward(onto.Pixel + dropOffset ?? finger.Pixel);
         finger.Lift();
         Wait(.1f);

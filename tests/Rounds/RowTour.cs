@@ -7,23 +7,23 @@ public class RowTour(string scene) : Tour(scene)
 {
     static readonly string[] arrows = ["Right arrow", "Left arrow"];
 
-    public override bool IsHere => OwnIndex < 0 || Row!.currentTransitionIndex == OwnIndex;
+    public override bool IsInScene => OwnIndex < 0 || Row!.currentTransitionIndex == OwnIndex;
 
-    public override string CurrentScene => OwnIndex < 0 ? Place : Row!.sceneNames[Row.currentTransitionIndex];
+    public override string CurrentScene => OwnIndex < 0 ? SceneName : Row!.sceneNames[Row.currentTransitionIndex];
 
     public override bool HasNeighbours => OwnIndex >= 0 && Row!.SceneCount > 1;
 
-    static TransitionSystem? Row => TransitionSystem.Instance.OrNull();
+    static TransitionSystem? Row => TransitionSystem.Instance.AliveOrNull();
 
     static bool IsAtRest => Row is null or { transitionInProgress: false, loadingScenesInProgress: false };
 
     // Index of the scene in the activity, or -1 for a single scene.
-    int OwnIndex => Row is null ? -1 : Array.IndexOf(Row.sceneNames, Place);
+    int OwnIndex => Row is null ? -1 : Array.IndexOf(Row.sceneNames, SceneName);
 
     public override bool Owns(SceneObject sceneObject) =>
-        OwnIndex < 0 ? sceneObject.Scene != Scenes.Persistent : sceneObject.Scene.Name == Place;
+        OwnIndex < 0 ? sceneObject.Scene != Scenes.Persistent : sceneObject.Scene.Name == SceneName;
 
-    public override bool IsWayOut(SceneObject sceneObject) =>
+    public override bool IsExit(SceneObject sceneObject) =>
         sceneObject.Name == "Home" || HasNeighbours && (arrows.Contains(sceneObject.Name) || sceneObject.Get<SwipeSurface>() is not null);
 
     public override void Arrive()
@@ -36,14 +36,14 @@ public class RowTour(string scene) : Tour(scene)
     {
         // Some scenes use an arrow to show another part of themselves first, so this taps each arrow twice.
         foreach (string arrow in arrows)
-            for (int taps = 0; taps < 2 && IsHere && TrialRun.TryTap(arrow); taps++)
-                for (int frame = TrialRun.FramesIn(1.5f + Row!.transitionDelay); frame > 0 && IsHere; frame--) TrialRun.Step();
-        return !IsHere;
+            for (int taps = 0; taps < 2 && IsInScene && TrialRun.TryTap(arrow); taps++)
+                for (int frame = TrialRun.FramesIn(1.5f + Row!.transitionDelay); frame > 0 && IsInScene; frame--) TrialRun.Step();
+        return !IsInScene;
     }
 
     public override void ReachNeighbour() => WaitForTransition();
 
-    public override void GoFar() => GoTo((OwnIndex + Math.Min(2, Row!.SceneCount - 1)) % Row.SceneCount);
+    public override void GoToDistantScene() => GoTo((OwnIndex + Math.Min(2, Row!.SceneCount - 1)) % Row.SceneCount);
 
     void GoTo(int index)
     {

@@ -28,10 +28,10 @@ sealed class SceneSnapshot
         foreach (var root in Ui.Roots)
         {
             if (!root.IsOnScreen) continue;
-            foreach (var component in root.Transform.GetAllBelow<Component>())
+            foreach (var component in root.Transform.GetAllInChildren<Component>())
                 if (component.IsActiveAndEnabled && Capture(component) is { } visibleObject) Add(component.Name, visibleObject);
         }
-        foreach (var glow in Glow.All) Add(glow.Name, new([ScreenPoint(glow.Transform.Position)], new(glow.Shine, glow.Radius)));
+        foreach (var glow in Glow.All) Add(glow.Name, new([ScreenPoint(glow.Transform.Position)], new(glow.HaloLight, glow.Radius)));
         if (Camera.Main is { } camera && LightingZone.ZonesAround(camera).Here is { } zone)
             Add("Light", new([default, Vector2.One], default, zone.Lighting));
     }
@@ -75,9 +75,9 @@ sealed class SceneSnapshot
         Vector2[] BoundsPoints() => [ScreenPoint(bounds.Min), ScreenPoint(bounds.Max)];
         return renderer switch
         {
-            ModelRenderer { Model: { } model } modelRenderer => new([.. PointsOf(model, modelRenderer.Transform.ToWorld)],
+            ModelRenderer { Model: { } model } modelRenderer => new([.. PointsOf(model, modelRenderer.Transform.LocalToWorld)],
                 colour * new Vector4(modelRenderer.Colour.LinearRgb, modelRenderer.Opacity), texture),
-            RiggedModelRenderer rig => new([.. PointsOf(rig)], colour, (rig.FaceCell, texture)),
+            RiggedModelRenderer rig => new([.. PointsOf(rig)], colour, (rig.FaceIndex, texture)),
             ParticleSystem particles => new(BoundsPoints(), default, particles.Count),
             FlatRenderer flat => new(BoundsPoints(), flat.FinalColour, texture),
             _ => new(BoundsPoints()),

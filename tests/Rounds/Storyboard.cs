@@ -37,10 +37,10 @@ static class Storyboard
         using var capture = new ScreenCapture(Quality.High);
         // Without a folder, a failure in this run saves no screenshot: only one ScreenCapture can be open at a time.
         using var run = new TrialRun(options with { Pictures = null });
-        var recording = Sound.Record();
+        var recording = Sound.StartRecording();
         run.Stepped += () =>
         {
-            int cell = chosen.FindIndex(static frame => frame.FrameNumber == Time.Frame);
+            int cell = chosen.FindIndex(static frame => frame.FrameNumber == Time.FrameCount);
             if (cell < 0) return;
             using var screenshot = TakeScreenshot(capture, run.Fingers);
             DrawCell(canvas, cell, screenshot, chosen[cell]);
@@ -64,7 +64,7 @@ static class Storyboard
         run.Tour.Arrive();
         run.Run(IntroSeconds);
         run.Frames.Clear();
-        run.AddFrame(run.Tour.Place, StoryboardFrame.Rank.Shown);
+        run.AddFrame(run.Tour.SceneName, StoryboardFrame.Rank.Shown);
         run.Play();
         run.Run(OutroSeconds);
         run.AddFrame("afterwards", StoryboardFrame.Rank.Outcome);
@@ -108,7 +108,7 @@ static class Storyboard
     {
         const int PathFrames = 45;
         const int Radius = 30;
-        var bitmap = capture.Take();
+        var bitmap = capture.CaptureBitmap();
         using var canvas = new SKCanvas(bitmap);
         foreach (var finger in fingers)
             foreach (var (colour, width) in new[] { (SKColors.White, 13), (new SKColor(255, 0, 140), 7) })
@@ -132,7 +132,7 @@ static class Storyboard
         float y = Gap + cell / Columns * (Height + CaptionHeight);
         using var image = SKImage.FromBitmap(screenshot);
         sheet.DrawImage(image, SKRect.Create(x, y, Width, Height), new SKSamplingOptions(SKFilterMode.Linear));
-        string caption = $"{frame.FrameNumber * Time.Step:F0} s   {char.ToUpperInvariant(frame.Caption[0])}{frame.Caption[1..]}";
+        string caption = $"{frame.FrameNumber * Time.FrameSeconds:F0} s   {char.ToUpperInvariant(frame.Caption[0])}{frame.Caption[1..]}";
         float scale = MathF.Min(1, MaxLettersAtFullSize / (float)caption.Length);
         sheet.Draw(caption, x + Width / 2, y + Height + 2, FontSize * scale, Palette.Night);
     }

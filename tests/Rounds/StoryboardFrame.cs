@@ -1,7 +1,7 @@
 namespace Toybox.Rounds;
 
 /// <summary>Frame of a round that may be chosen for its storyboard.</summary>
-/// <param name="FrameNumber">Value of <see cref="Time.Frame"/>.</param>
+/// <param name="FrameNumber">Value of <see cref="Time.FrameCount"/>.</param>
 sealed record StoryboardFrame(long FrameNumber, string Caption, StoryboardFrame.Rank Importance)
 {
     /// <summary>Importance of a frame. The values are factors of its score, see <see cref="Storyboard"/>.</summary>

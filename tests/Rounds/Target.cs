@@ -24,7 +24,7 @@ public sealed class Target
     internal bool IsNamed { get; private init; } = true;
 
     /// <summary>Target object, or null if it does not exist now or the target is a position.</summary>
-    internal SceneObject? Object => findObject?.Invoke().OrNull();
+    internal SceneObject? Object => findObject?.Invoke().AliveOrNull();
 
     /// <summary>
     /// Current screen position in pixels, which may be off the screen. Null if the object does not exist or is behind the camera.
@@ -70,7 +70,7 @@ public sealed class Target
         Point(() => component.Transform.Position + new Vector3(x, y, z), component.Name);
 
     /// <summary>Creates a target from a relative screen position, from (0, 0) at the lower left to (1, 1) at the upper right.</summary>
-    public static Target InPicture(float x, float y) =>
+    public static Target OnScreen(float x, float y) =>
         new("the picture", findPixel: () => new Vector2(x, y) * Screen.Size) { IsNamed = false };
 
     /// <summary>Returns the same target with another name for failure messages and storyboards.</summary>

@@ -31,25 +31,25 @@ sealed class TouchJitter(int seed)
 
     /// <summary>Returns the position at which the finger comes down to touch an object, either on the object or beside it.</summary>
     /// <param name="position">A position on the object.</param>
-    public Vector2 Press(SceneObject sceneObject, Vector2 position)
+    public Vector2 GetPressPosition(SceneObject sceneObject, Vector2 position)
     {
         if (random.Next(JitterInterval) > 0) return position;
-        if (IsButton(HitTest.Top(position)) || !Visibility.IsVisibleAt(position, sceneObject)) return position;
+        if (IsButton(HitTest.FindTopmost(position)) || !Visibility.IsVisibleAt(position, sceneObject)) return position;
         Vector2 direction = RandomDirection();
-        float distance = MaxOffset * Pointers.Fingertip * random.NextSingle();
+        float distance = MaxOffset * Pointers.FingertipPixels * random.NextSingle();
         Vector2 edge = position;
         while (Visibility.IsVisibleAt(edge, sceneObject)) edge += Step * direction;
         var jittered = edge + distance * direction;
-        return IsNearest(jittered, sceneObject, distance + MinClearance * Pointers.Fingertip) ? jittered : position;
+        return IsNearest(jittered, sceneObject, distance + MinClearance * Pointers.FingertipPixels) ? jittered : position;
     }
 
     /// <summary>
     /// Returns the duration of a tap, in seconds. After a slow tap, the next one on the same object is quick if the object reacts to long
     /// presses or may have a time limit for taps.
     /// </summary>
-    public float Rest(PointerEvent touch)
+    public float GetTapDuration(PointerEvent touch)
     {
-        bool mustBeQuick = lastSlowTap is not null && lastSlowTap.First.Pressed == touch.Pressed
+        bool mustBeQuick = lastSlowTap is not null && lastSlowTap.FirstPress.Pressed == touch.Pressed
             && (!lastSlowTap.CanClick || MayHaveTimeLimit(touch.Pressed));
         bool isSlow = !mustBeQuick && (IsSlow || random.Next(JitterInterval) == 0);
         lastSlowTap = isSlow ? touch : null;
@@ -57,10 +57,10 @@ sealed class TouchJitter(int seed)
     }
 
     /// <summary>Returns the offset from the drop target at which a dragged object is released, in pixels.</summary>
-    public Vector2 Drop()
+    public Vector2 GetDropOffset()
     {
         if (random.Next(JitterInterval) > 0) return default;
-        return MaxOffset * Pointers.Fingertip * random.NextSingle() * RandomDirection();
+        return MaxOffset * Pointers.FingertipPixels * random.NextSingle() * RandomDirection();
     }
 
     Vector2 RandomDirection() => Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
@@ -75,14 +75,14 @@ sealed class TouchJitter(int seed)
     static bool IsNearest(Vector2 position, SceneObject sceneObject, float radius)
     {
         const int Directions = 16;
-        if (!TouchTargets.IsInside(position) || !TouchTolerance.IsWorldBackdrop(HitTest.Top(position))) return false;
+        if (!TouchTargets.IsInside(position) || !TouchTolerance.IsWorldBackdrop(HitTest.FindTopmost(position))) return false;
         for (float distance = Step; distance < radius + Step; distance += Step)
             for (int i = 0; i < Directions; i++)
             {
                 var direction = Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(i * MathF.Tau / Directions));
                 var point = position + distance * direction;
                 bool isOtherObject = TouchTargets.IsInside(point) && !Visibility.ReceivesTouchAt(point, sceneObject)
-                    && !TouchTolerance.IsWorldBackdrop(HitTest.Top(point));
+                    && !TouchTolerance.IsWorldBackdrop(HitTest.FindTopmost(point));
                 if (isOtherObject) return false;
             }
         return true;

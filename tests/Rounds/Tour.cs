@@ -12,10 +12,10 @@ public abstract class Tour(string scene)
     }
 
     /// <summary>Name of the tested scene.</summary>
-    public string Place => scene;
+    public string SceneName => scene;
 
     /// <summary>Whether the player is in the tested scene and no transition to another scene has begun.</summary>
-    public abstract bool IsHere { get; }
+    public abstract bool IsInScene { get; }
 
     /// <summary>Name of the scene in which the player is now.</summary>
     public abstract string CurrentScene { get; }
@@ -32,7 +32,7 @@ public abstract class Tour(string scene)
     public abstract bool Owns(SceneObject sceneObject);
 
     /// <summary>Whether a touch on an object can lead to another scene.</summary>
-    public abstract bool IsWayOut(SceneObject sceneObject);
+    public abstract bool IsExit(SceneObject sceneObject);
 
     /// <summary>Goes to the tested scene from any other scene of the activity, and waits until play begins.</summary>
     public abstract void Arrive();
@@ -45,18 +45,18 @@ public abstract class Tour(string scene)
     public abstract void ReachNeighbour();
 
     /// <summary>Goes on from the neighbouring scene until the tested scene is unloaded, or as far as possible.</summary>
-    public abstract void GoFar();
+    public abstract void GoToDistantScene();
 
     /// <summary>Moves a hidden object into view together with the object that carries it, such as a wagon.</summary>
     /// <returns>False if this does not help, or if the object cannot be touched now.</returns>
-    public virtual bool TryBringBack(SceneObject hidden) => false;
+    public virtual bool TryMoveIntoView(SceneObject hidden) => false;
 
     /// <summary>Closes the activity, as the home button does.</summary>
     internal void GoHome()
     {
         // Finishes what the last touch has started, such as opening a scene, before the menu replaces it.
         TrialRun.Step();
-        TransitionSystem.Instance.OrNull()?.NavigateHome();
+        TransitionSystem.Instance.AliveOrNull()?.NavigateHome();
         Scenes.Open(new EmptyMenu());
     }
 
@@ -71,7 +71,7 @@ public abstract class Tour(string scene)
     /// <summary>Opens the activity again, in the same world.</summary>
     internal void Reopen()
     {
-        Scenes.Load(PlaySet.EntrySceneFor(scene));
+        Scenes.Load(PlaySet.GetEntryScene(scene));
         TrialRun.Step();
     }
 }

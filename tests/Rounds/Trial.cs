@@ -61,7 +61,7 @@ public static class Trial
         const int TimeoutSeconds = 60;
         using var run = new TrialRun(options);
         var tour = run.Tour;
-        var fuzzer = new TouchFuzzer(options.Seed) { Avoids = tour.IsWayOut };
+        var fuzzer = new TouchFuzzer(options.Seed) { Avoids = tour.IsExit };
         float roundSeconds = 0;
         for (int session = 1; session <= FuzzerSessions; session++)
         {
@@ -72,7 +72,7 @@ public static class Trial
             run.Phase = session == 1 ? "during random touches" : "during random touches after half a round";
             TouchRandomly();
             // The first session ends by leaving the scene in the middle of a game. The second does not, as leaving can free a stuck game.
-            if (session == 1 && tour.HasNeighbours && tour.IsHere && tour.TryLeave()) tour.ReachNeighbour();
+            if (session == 1 && tour.HasNeighbours && tour.IsInScene && tour.TryLeave()) tour.ReachNeighbour();
             tour.Arrive();
             // A tap beside an object is processed later, and could change the scene after the round has looked at it.
             run.WaitUntil("the last random tap is processed", static () => !Pointers.HasPendingInput, 1);
@@ -105,7 +105,7 @@ public static class Trial
                 check.Inspect(fuzzer.TouchCount, touchable: 1);
                 if (second % WindowChangeInterval == WindowChangeInterval / 2) run.ChangeWindow();
                 if (check.Faults is [var fault, ..]) throw run.Failure(fault);
-                if (tour.IsHere) continue;
+                if (tour.IsInScene) continue;
                 fuzzer.Stop();
                 tour.Arrive();
             }

@@ -27,7 +27,7 @@ public sealed record TrialOptions(Func<Round> NewRound, string Trial, int Seed =
     {
         get
         {
-            string title = $"{NewRound().Place}, trial \"{Trial}\", seed {Seed}";
+            string title = $"{NewRound().SceneName}, trial \"{Trial}\", seed {Seed}";
             return ChildSeconds == DefaultChildSeconds ? title : $"{title}, --child {ChildSeconds}";
         }
     }
@@ -40,7 +40,7 @@ public sealed record TrialOptions(Func<Round> NewRound, string Trial, int Seed =
     {
         if (Pictures is null) return null;
         Directory.CreateDirectory(Pictures);
-        string name = NewRound().Place + (suffix[0] == '.' ? suffix : $"-{suffix}");
+        string name = NewRound().SceneName + (suffix[0] == '.' ? suffix : $"-{suffix}");
         return Path.GetFullPath(Path.Combine(Pictures, name.Replace('/', '-').Replace(' ', '-').Replace(':', 'x')));
     }
 }

@@ -32,11 +32,11 @@ public sealed class TrialRun : IDisposable
     {
         this.options = options;
         Random = new(options.Seed);
-        Hand = new(options.Seed) { IsSlow = options.IsSlow };
+        TouchJitter = new(options.Seed) { IsSlow = options.IsSlow };
         Tour = options.NewRound().NewTour();
         Tour.TrialRun = this;
         Preferences.DeleteAll();
-        Open(scene ?? Tour.Place, options.Seed);
+        Open(scene ?? Tour.SceneName, options.Seed);
     }
 
     /// <summary>Raised after every frame.</summary>
@@ -48,7 +48,7 @@ public sealed class TrialRun : IDisposable
     internal Random Random { get; }
 
     /// <summary>Changes the positions and durations of some touches.</summary>
-    internal TouchJitter Hand { get; }
+    internal TouchJitter TouchJitter { get; }
 
     /// <summary>Fingers that are on the screen.</summary>
     internal List<Finger> Fingers { get; } = [];
@@ -77,7 +77,7 @@ public sealed class TrialRun : IDisposable
         if (errors.First is { } error) throw Failure(error);
         foreach (var watch in watches) watch();
         Stepped?.Invoke();
-        if (Time.Frame >= interruptAt) throw new RoundInterruptedException();
+        if (Time.FrameCount >= interruptAt) throw new RoundInterruptedException();
     }
 
     /// <summary>Advances the world by some seconds.</summary>
@@ -89,8 +89,8 @@ public sealed class TrialRun : IDisposable
     /// <summary>Restarts the app with another seed. Only stored data remains.</summary>
     internal void RestartNextDay()
     {
-        Sound.Began -= HandleSound;
-        Open(Tour.Place, options.Seed + 1);
+        Sound.SoundStarted -= HandleSound;
+        Open(Tour.SceneName, options.Seed + 1);
     }
 
     /// <summary>Changes the window to a random size, as if the device were rotated.</summary>
@@ -146,7 +146,7 @@ public sealed class TrialRun : IDisposable
     /// <summary>Drags a target horizontally if it can be touched now.</summary>
     /// <param name="x">Distance to the right, as a fraction of the screen height.</param>
     /// <returns>Whether it was dragged.</returns>
-    public bool TryPull(Target target, float x)
+    public bool TryDrag(Target target, float x)
     {
         if (Visibility.FindTouchPoint(target, isStrict: false, out var position) is not null) return false;
         var finger = PressAt(position).MoveBy(x, 0);
@@ -159,14 +159,14 @@ public sealed class TrialRun : IDisposable
     /// <summary>Drags the object away that covers another one, or else taps it: drawers open, and sleeping figures get up.</summary>
     internal void Uncover(SceneObject hidden)
     {
-        if (Tour.TryBringBack(hidden)) return;
+        if (Tour.TryMoveIntoView(hidden)) return;
         if (Visibility.FindCover(hidden) is { } cover)
         {
             DragAside(cover.Object, cover.Position);
             return;
         }
         if (Visibility.AreaOf(hidden) is not { } area || Visibility.ListenerAt(area.Centre) is not { } listener) return;
-        if (!Tour.IsWayOut(listener)) TryTap(listener);
+        if (!Tour.IsExit(listener)) TryTap(listener);
     }
 
     /// <summary>Creates an exception with the circumstances of a failure. Also saves a screenshot if the options name a folder.</summary>
@@ -175,7 +175,7 @@ public sealed class TrialRun : IDisposable
         string message = Heading + words;
         if (goals.Count > 0) message += $"\nIt was playing until {string.Join(", and for that until ", goals)}.";
         if (Frames.FindLast(static frame => frame.Importance == StoryboardFrame.Rank.Action) is { } lastTouch)
-            message += $"\nThe last touch, at {lastTouch.FrameNumber * Time.Step:F1} s: {lastTouch.Caption}.";
+            message += $"\nThe last touch, at {lastTouch.FrameNumber * Time.FrameSeconds:F1} s: {lastTouch.Caption}.";
         if (options.FileFor($"failed {options.Trial}.jpg") is { } path && Camera.Main is not null)
         {
             Storyboard.SaveFailure(Fingers, path);
@@ -186,13 +186,13 @@ public sealed class TrialRun : IDisposable
 
     public void Dispose()
     {
-        Sound.Began -= HandleSound;
+        Sound.SoundStarted -= HandleSound;
         errors.Dispose();
         World.End();
         Screen.Resize(TrialOptions.DefaultWindow.Width, TrialOptions.DefaultWindow.Height);
     }
 
-    internal static int FramesIn(float seconds) => (int)MathF.Round(seconds / Time.Step);
+    internal static int FramesIn(float seconds) => (int)MathF.Round(seconds / Time.FrameSeconds);
 
     /// <summary>Plays a new instance of the round once, to its end or until it is interrupted.</summary>
     /// <param name="breakAfter">Time after which the round is interrupted, in seconds. Its fingers stay on the screen.</param>
@@ -201,7 +201,7 @@ public sealed class TrialRun : IDisposable
     {
         double start = Time.UnscaledNow;
         isRewarded = false;
-        if (breakAfter is { } seconds) interruptAt = Time.Frame + FramesIn(seconds);
+        if (breakAfter is { } seconds) interruptAt = Time.FrameCount + FramesIn(seconds);
         try
         {
             var round = options.NewRound();
@@ -234,7 +234,7 @@ public sealed class TrialRun : IDisposable
     {
         var position = WaitForPoint(target, Visibility.FindTouchPoint, "touch");
         if (target.Object is { } sceneObject && (isTap || Pointers.CanBeDragged(sceneObject)))
-            position = Hand.Press(sceneObject, position);
+            position = TouchJitter.GetPressPosition(sceneObject, position);
         return PressAt(position);
     }
 
@@ -242,7 +242,7 @@ public sealed class TrialRun : IDisposable
     internal Vector2 WaitForVisiblePoint(Target target) => WaitForPoint(target, Visibility.FindVisiblePoint, "get to");
 
     /// <summary>Adds the current frame to the candidates for the storyboard.</summary>
-    internal void AddFrame(string words, StoryboardFrame.Rank rank) => Frames.Add(new(Time.Frame, words, rank));
+    internal void AddFrame(string words, StoryboardFrame.Rank rank) => Frames.Add(new(Time.FrameCount, words, rank));
 
     internal void Reward(string words)
     {
@@ -280,8 +280,8 @@ public sealed class TrialRun : IDisposable
         World.End();
         Screen.Resize(options.Window.Width, options.Window.Height);
         World.Start(seed);
-        Sound.Began += HandleSound;
-        Scenes.Load(PlaySet.EntrySceneFor(scene));
+        Sound.SoundStarted += HandleSound;
+        Scenes.Load(PlaySet.GetEntryScene(scene));
     }
 
     Finger PressAt(Vector2 position)

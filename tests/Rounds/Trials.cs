@@ -59,14 +59,14 @@ public abstract class Trials
     [Fact]
     public void Every_scene_has_a_round()
     {
-        string[] testedScenes = [.. Rounds.Select(round => New(round).Place)];
-        string[] entryScenes = [.. testedScenes.Select(PlaySet.EntrySceneFor)];
+        string[] testedScenes = [.. Rounds.Select(round => New(round).SceneName)];
+        string[] entryScenes = [.. testedScenes.Select(PlaySet.GetEntryScene)];
         string[] missing = [.. Scenes.Names.Except(testedScenes).Where(IsSubScene)];
         if (missing.Length > 0) throw new RoundException($"There is no round for {string.Join(", ", missing)}.");
 
         bool IsSubScene(string scene)
         {
-            string entryScene = PlaySet.EntrySceneFor(scene);
+            string entryScene = PlaySet.GetEntryScene(scene);
             return entryScene != scene && entryScenes.Contains(entryScene);
         }
     }
@@ -74,7 +74,7 @@ public abstract class Trials
     [Fact]
     public void Scene_does_not_change_when_a_transition_to_it_begins()
     {
-        var changes = Rounds.Select(static round => PlaySet.EntrySceneFor(New(round).Place))
+        var changes = Rounds.Select(static round => PlaySet.GetEntryScene(New(round).SceneName))
             .Distinct().SelectMany(EntryChanges.Find).ToList();
         if (changes.Count > 0) throw new RoundException($"These objects change when a transition begins:\n{string.Join("\n", changes)}");
     }
@@ -89,7 +89,7 @@ public abstract class Trials
 
     static bool IsSelected(Type round, string trial)
     {
-        string names = $"{round.Name} {New(round).Place} {trial}";
+        string names = $"{round.Name} {New(round).SceneName} {trial}";
         return Array.TrueForAll(SelectedWords, word => names.Contains(word, StringComparison.OrdinalIgnoreCase));
     }
 

@@ -60,7 +60,7 @@ sealed class UnreachableObjects
 
     public UnreachableObjects(TrialRun run) => run.Stepped += () =>
     {
-        if (Time.Frame % FrameInterval == 0 && run.Tour.IsHere) CheckAll(run.Tour);
+        if (Time.FrameCount % FrameInterval == 0 && run.Tour.IsInScene) CheckAll(run.Tour);
     };
 
     /// <summary>Descriptions of the faults by object name. If several objects share a name, all of them must be unreachable.</summary>
@@ -73,7 +73,7 @@ sealed class UnreachableObjects
     {
         foreach (var collider in Scenes.FindAll<Collider>())
         {
-            if (!collider.IsActiveAndEnabled || Pointers.ListenerAbove<IPointerListener>(collider.Object) is not { } sceneObject) continue;
+            if (!collider.IsActiveAndEnabled || Pointers.FindListener<IPointerListener>(collider.Object) is not { } sceneObject) continue;
             if (!tour.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
             if (!records.TryGetValue(sceneObject, out var record))
             {
@@ -109,13 +109,13 @@ sealed class UnreachableObjects
             record.WasReachable = true;
             return;
         }
-        if (tour.IsWayOut(cover)) return;
+        if (tour.IsExit(cover)) return;
         record.Cover = cover.Name;
         record.CoveredChecks++;
     }
 
     // Whether the player can open the cover or drag it away. A cover with the same root object would take the hidden object along.
     static bool CanUncover(SceneObject sceneObject, SceneObject cover) =>
-        cover.GetAbove<TappableWindowOrDoor>() is not null
+        cover.GetInParents<TappableWindowOrDoor>() is not null
         || Pointers.CanBeDragged(cover) && cover.Transform.Root != sceneObject.Transform.Root;
 }

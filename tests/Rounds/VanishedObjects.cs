@@ -19,7 +19,7 @@ sealed class VanishedObjects : IDisposable
     const float MinJump = .02f;
 
     readonly Tour tour;
-    readonly TransitionSystem? transitions = TransitionSystem.Instance.OrNull();
+    readonly TransitionSystem? transitions = TransitionSystem.Instance.AliveOrNull();
     List<ObjectState> visibleObjects = [];
     List<(MobbiTottle Figure, AttachPoint? Seat)> seatedFigures = [];
     SubSceneCamera? camera;
@@ -52,7 +52,7 @@ sealed class VanishedObjects : IDisposable
 
     // Objects that a finger releases may snap into place.
     static bool IsHeld(Renderer renderer) =>
-        Pointers.Fingers.Any(pointer => pointer.Dragged.OrNull() is { } dragged
+        Pointers.Fingers.Any(pointer => pointer.Dragged.AliveOrNull() is { } dragged
             && (dragged == renderer.Object || renderer.Transform.IsDescendantOf(dragged.Transform)));
 
     // Both positions are projected with the current camera, which may have moved itself.
@@ -67,7 +67,7 @@ sealed class VanishedObjects : IDisposable
     // Called before the scene is notified of the transition.
     void RecordObjects()
     {
-        bool isDragging = Pointers.Fingers.Any(static pointer => pointer.Dragged.OrNull() is not null);
+        bool isDragging = Pointers.Fingers.Any(static pointer => pointer.Dragged.AliveOrNull() is not null);
         visibleObjects = [.. Scenes.FindAll<Renderer>().Where(renderer => MustStay(renderer, isDragging))
             .Select(static renderer => new ObjectState(renderer, renderer.Transform.Position, IsHeld(renderer)))];
         seatedFigures = [.. Scenes.FindAll<MobbiTottle>().Where(figure => figure is { IsAttached: true, IsDragging: false }
@@ -79,9 +79,9 @@ sealed class VanishedObjects : IDisposable
     bool MustStay(Renderer renderer, bool isDragging)
     {
         if (renderer is not (ModelRenderer or RiggedModelRenderer) || !IsShown(renderer)) return false;
-        if (!tour.Owns(renderer.Object) || renderer.GetAbove<UiRoot>() is not null) return false;
+        if (!tour.Owns(renderer.Object) || renderer.GetInParents<UiRoot>() is not null) return false;
         // The end of the drag may close thought bubbles and move the highlight to another object.
-        if (isDragging && (renderer is ModelRenderer { Opacity: < 1 } || renderer.GetAbove<PictureBubble>() is not null)) return false;
+        if (isDragging && (renderer is ModelRenderer { Opacity: < 1 } || renderer.GetInParents<PictureBubble>() is not null)) return false;
         return IsLarge(renderer.Object);
     }
 

@@ -12,10 +12,10 @@ static class Visibility
     /// <summary>Returns the active object with the given name, or null. An object on the screen has priority.</summary>
     public static SceneObject? Find(string name) =>
         Scenes.FindAll<Transform>().Where(transform => transform.Name == name && transform.Object.Scene.IsOnScreen)
-            .Select(static transform => transform.Object).OrderByDescending(IsInPicture).FirstOrDefault();
+            .Select(static transform => transform.Object).OrderByDescending(IsOnScreen).FirstOrDefault();
 
     /// <summary>Whether the centre of an active object is on the screen.</summary>
-    public static bool IsInPicture(SceneObject sceneObject) =>
+    public static bool IsOnScreen(SceneObject sceneObject) =>
         sceneObject.IsActiveInHierarchy && AreaOf(sceneObject) is { } area && TouchTargets.IsInside(area.Centre);
 
     /// <summary>Converts a world position to pixels. Returns null if it is behind the main camera.</summary>
@@ -29,10 +29,10 @@ static class Visibility
     {
         if (!sceneObject.Scene.IsOnScreen) return null;
         if (sceneObject.Get<UiRect>() is { } rect) return AreaOf(rect);
-        var colliders = sceneObject.Transform.GetAllBelow<Collider>().Where(static collider => collider.IsActiveAndEnabled);
+        var colliders = sceneObject.Transform.GetAllInChildren<Collider>().Where(static collider => collider.IsActiveAndEnabled);
         List<Bounds> bounds = [.. colliders.Select(static collider => collider.Bounds)];
         if (bounds.Count == 0)
-            bounds = [.. sceneObject.Transform.GetAllBelow<Renderer>().Where(IsSolid).Select(static renderer => renderer.Bounds)];
+            bounds = [.. sceneObject.Transform.GetAllInChildren<Renderer>().Where(IsSolid).Select(static renderer => renderer.Bounds)];
         var points = bounds.Count == 0 ? [sceneObject.Transform.Position] : bounds.SelectMany(FaceCentres);
         return AreaAround(points.Select(PixelOf));
     }
@@ -42,7 +42,7 @@ static class Visibility
     {
         var corners = new Vector3[4];
         rect.GetCorners(corners);
-        return corners.Select(corner => rect.Root?.Camera.OrNull() is { } camera ? PixelOf(corner, camera) : corner.AsVector2());
+        return corners.Select(corner => rect.Root?.Camera.AliveOrNull() is { } camera ? PixelOf(corner, camera) : corner.AsVector2());
     }
 
     /// <summary>Returns the screen area of a single renderer or UI graphic, in pixels. Returns null for other components.</summary>
@@ -71,7 +71,8 @@ static class Visibility
             SceneObject[] buttons = [.. visiblePoints.Select(point => ButtonAt(point, sceneObject)).OfType<SceneObject>()];
             if (buttons.Length > visiblePoints.Count / 4) return $"it lies under the button \"{buttons[0].Name}\"";
         }
-        if (free < 0) return HitTest.Top(visiblePoints[0]) is { } top ? $"touches go to \"{top.Object.Name}\"" : "it receives no touches";
+        if (free < 0) return HitTest.FindTopmost(visiblePoints[0]) is { } top
+            ? $"touches go to \"{top.Object.Name}\"" : "it receives no touches";
         // Another figure may sit on the object, or it may hold something. If possible, touch a part of the object itself.
         if (IsCarriedObject(visiblePoints[free], sceneObject))
         {
@@ -104,7 +105,8 @@ static class Visibility
     }
 
     /// <summary>Returns the object that receives touches at a screen position, or null.</summary>
-    public static SceneObject? ListenerAt(Vector2 position) => Pointers.ListenerAbove<IPointerListener>(HitTest.Top(position)?.Object);
+    public static SceneObject? ListenerAt(Vector2 position) =>
+        Pointers.FindListener<IPointerListener>(HitTest.FindTopmost(position)?.Object);
 
     /// <summary>Whether a touch at a screen position reaches an object or one of its descendants.</summary>
     public static bool ReceivesTouchAt(Vector2 position, SceneObject sceneObject) => IsListenerOf(sceneObject, ListenerAt(position));
@@ -129,7 +131,7 @@ static class Visibility
             if (renderer is not { IsVisible: true } || !HidesOthers(renderer)) continue;
             bool canBeNearest = renderer.Bounds.Intersect(ray.Origin, ray.Direction) < nearestDistance;
             if (!canBeNearest || renderer.Intersect(ray) is not { } distance) continue;
-            if (distance > Camera.Main.Near && distance < nearestDistance)
+            if (distance > Camera.Main.NearPlane && distance < nearestDistance)
             {
                 nearest = renderer;
                 nearestDistance = distance;
@@ -144,38 +146,39 @@ static class Visibility
     /// </summary>
     public static SceneObject? ReceiverAt(Vector2 position, SceneObject sceneObject)
     {
-        if (HitTest.Top(position) is not { } top || Pointers.ListenerAbove<IPointerListener>(top.Object) is not { } receiver) return null;
+        if (HitTest.FindTopmost(position) is not { } top
+            || Pointers.FindListener<IPointerListener>(top.Object) is not { } receiver) return null;
         bool isVisible = top.IsSolid
             ? receiver.Get<UiControl>() is not { Appearance.Tint.Alpha: < 1 }
             : (top.Object.Get<FlatRenderer>() ?? receiver.Get<FlatRenderer>()) is not null;
         bool canBeRemoved = Pointers.IsBackdrop(receiver) || Pointers.CanBeDragged(receiver)
-            || receiver.GetAbove<TappableWindowOrDoor>() is not null;
+            || receiver.GetInParents<TappableWindowOrDoor>() is not null;
         bool isRelated = IsListenerOf(sceneObject, receiver) || HitTest.IsWithin(sceneObject, receiver);
         return isVisible || canBeRemoved || isRelated ? null : receiver;
     }
 
     /// <summary>Returns a grid of screen positions on the bounds of a renderer.</summary>
-    public static IEnumerable<Vector2> ProbesOn(Renderer renderer) => BoundsOnScreen(renderer) is { } area ? SamplePoints(area) : [];
+    public static IEnumerable<Vector2> SamplePointsOn(Renderer renderer) => BoundsOnScreen(renderer) is { } area ? SamplePoints(area) : [];
 
     // Returns the button that covers an object at a screen position, or null. In games made of UI, only controls of another UI root count,
     // as the pieces of the game may overlap.
     static SceneObject? ButtonAt(Vector2 position, SceneObject? sceneObject)
     {
-        if (HitTest.Top(position) is not { IsSolid: true, Layer: >= Pointers.TopLayer } top) return null;
-        if (Pointers.ListenerAbove<IPointerListener>(top.Object) is not { } control) return null;
+        if (HitTest.FindTopmost(position) is not { IsSolid: true, Layer: >= Pointers.TopLayer } top) return null;
+        if (Pointers.FindListener<IPointerListener>(top.Object) is not { } control) return null;
         bool isCovering = sceneObject is null
             ? control.Get<UiButton>() is not null
-            : control.GetAbove<UiRoot>() != sceneObject.GetAbove<UiRoot>();
+            : control.GetInParents<UiRoot>() != sceneObject.GetInParents<UiRoot>();
         return isCovering ? control : null;
     }
 
     static bool IsListenerOf(SceneObject sceneObject, SceneObject? listener) =>
         listener is not null
-        && (HitTest.IsWithin(listener, sceneObject) || listener == Pointers.ListenerAbove<IPointerListener>(sceneObject));
+        && (HitTest.IsWithin(listener, sceneObject) || listener == Pointers.FindListener<IPointerListener>(sceneObject));
 
     // Whether a touch at a screen position would drag a descendant of the object, such as a passenger, instead of the object itself.
     static bool IsCarriedObject(Vector2 position, SceneObject sceneObject) =>
-        Pointers.ListenerAbove<IDragListener>(ListenerAt(position)) is { } carried
+        Pointers.FindListener<IDragListener>(ListenerAt(position)) is { } carried
             && carried != sceneObject && HitTest.IsWithin(carried, sceneObject);
 
     // Returns an obstacle if too little of an object is visible to be touched by a small child.

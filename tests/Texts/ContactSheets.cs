@@ -20,7 +20,7 @@ sealed class ContactSheets(string path) : IDisposable
     /// <summary>Adds a screenshot of the current frame to the shortest column.</summary>
     public void Add(string name)
     {
-        using var bitmap = capture.Take();
+        using var bitmap = capture.CaptureBitmap();
         float height = bitmap.Height * (float)Width / bitmap.Width;
         int column = Array.IndexOf(columnHeights, columnHeights.Min());
         if (columnHeights[column] > 0 && columnHeights[column] + height + CaptionHeight + Gap > Height)

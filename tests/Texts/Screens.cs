@@ -22,9 +22,9 @@ sealed class Screens(Action<string, bool> seen)
         VisitParents();
         VisitActivities();
         VisitDialogs();
-        play = PlaySession.Open(LandingPage.SceneName).Run(2);
+        play = PlaySession.Open(LandingPage.SceneName).Wait(2);
         seen("Title page", true);
-        play = PlaySession.Open(Game.StartUpScenes.UpdateNotice).Run(2);
+        play = PlaySession.Open(Game.StartUpScenes.UpdateNotice).Wait(2);
         seen("Update", true);
         VisitMenu();
         World.End();
@@ -32,9 +32,9 @@ sealed class Screens(Action<string, bool> seen)
 
     void VisitParents()
     {
-        play = PlaySession.Open(Game.FrontEnd.Parents).Run(.5f);
+        play = PlaySession.Open(Game.FrontEnd.Parents).Wait(.5f);
         Show("Information");
-        play.Tap("Overview").Run(.4f);
+        play.Tap("Overview").Wait(.4f);
         Show("About this app");
         Open(1);
         Show("Settings");
@@ -51,25 +51,25 @@ sealed class Screens(Action<string, bool> seen)
         Scenes.FindFirst<HelpSection>()!.sendBugReportButton.IsActive = true;
         Show("Help");
         Open(4);
-        play.Run(1);
+        play.Wait(1);
         Show("Credits");
     }
 
     void Open(int tab)
     {
         Scenes.FindFirst<MenuButtonPanel>()!.tabs[tab].button.Click();
-        play.Run(.4f);
+        play.Wait(.4f);
     }
 
     // Enlarges the window so that the whole scrollable page is visible.
     void Show(string name, bool isTypical = true, float max = 3400)
     {
-        play.Run(.1f);
+        play.Wait(.1f);
         float hiddenHeight = Scenes.FindAll<UiScrollView>().Max(static view => view.Content!.Height - view.Object.Get<UiRect>()!.Height);
         if (hiddenHeight > 0)
         {
             Screen.Resize(Width, (int)MathF.Min(Height + hiddenHeight + 20, max));
-            play.Run(.1f);
+            play.Wait(.1f);
         }
         seen(name, isTypical);
         Screen.Resize(Width, Height);
@@ -116,20 +116,20 @@ sealed class Screens(Action<string, bool> seen)
     void ShowScreen(string name, Action open, bool isTypical = true)
     {
         open();
-        play.Run(.6f);
+        play.Wait(.6f);
         seen(name, isTypical);
         NavigationUtils.CloseAgeGate();
         DialogService.Instance.DestroyAllDialogs();
-        play.Run(.1f);
+        play.Wait(.1f);
     }
 
     static void ShowGoals(LearningGoalV2[] goals) =>
         Assets.Get<IPrefab>("UI/Dialogs/LearningGoalsDialogViewV2")!.Instantiate(DialogService.Instance.Transform)
-            .Get<LearningGoalViewV2>()!.SetIcons(goals, Tint.White);
+            .Get<LearningGoalViewV2>()!.SetIcons(goals, RgbaColour.White);
 
     void VisitMenu()
     {
-        play = PlaySession.Open(Game.FrontEnd.Menu).Run(2);
+        play = PlaySession.Open(Game.FrontEnd.Menu).Wait(2);
         seen("Menu", true);
         var plate = Scenes.FindFirst<Game.NamePlate>()!.Title!;
         foreach (var entry in Game.Catalogue.All)

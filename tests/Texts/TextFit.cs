@@ -16,11 +16,11 @@ static class TextFit
     {
         var available = label.Rect.Size;
         var lines = label.Lines;
-        float fontSize = label.FittedSize;
+        float fontSize = label.FittedFontSize;
         if (lines.Any(line => line.First > 0 && IsWithinWord(label.Text, line.First))) return "a word is split";
         var size = new Vector2(lines.Max(static line => line.Width), lines.Count * fontSize * label.LineHeight);
         if (size.X > available.X + 1 || size.Y > available.Y + 1) return "it is larger than its label";
-        float minFontSize = MathF.Min(MathF.Max(MinFontSize, label.Size * MinScale), label.Size);
+        float minFontSize = MathF.Min(MathF.Max(MinFontSize, label.FontSize * MinScale), label.FontSize);
         if (fontSize >= MathF.Floor(minFontSize)) return null;
         return $"it is too long: it only fits at font size {fontSize}, which should be at least {minFontSize:F0}";
     }

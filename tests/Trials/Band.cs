@@ -26,7 +26,7 @@ static class Band
 
     sealed class EmptyScene(Flaw flaw) : BandSubScene(flaw)
     {
-        protected override void Build() => Data.ambientLoop = Sound.Clip("ambience_night_loop");
+        protected override void Build() => Data.ambientLoop = Sound.GetClip("ambience_night_loop");
     }
 
     sealed class DrumScene(Flaw flaw) : BandSubScene(flaw)
@@ -100,14 +100,14 @@ static class Band
         void AddSeatedFigure()
         {
             var leo = AddFigure<MobbiTottle>(Characters.Leo, new(-5, 0, 0));
-            var stool = Seat<AttachPoint>("Stool", new(-5, .5f, 0));
+            var stool = AddSeat<AttachPoint>("Stool", new(-5, .5f, 0));
             Arrived += () => leo.AttachToPoint(stool);
             Leaving += leo.Detach;
         }
 
         void AddFigureBehindCushion()
         {
-            var leo = Add(Toy.Person(Characters.Leo), new(-5, 0, 0), yaw: 180).WithTapResponse().Object;
+            var leo = Add(Toy.Person(Characters.Leo), new(-5, 0, 0), yaw: 180).AddTapResponse().Object;
             Vector3 beforeFace = leo.Require(Joint.Head).PointToWorld(new(0, .5f, 0)).Add(z: -1.5f);
             AddCushion("Cushion", beforeFace, radius: .5f).IsDraggable = false;
         }

@@ -7,7 +7,7 @@ sealed class Cushion : AbstractTouchable
     public Vector3? end;
 
     protected override void HandleDragUpdate(PointerEvent eventData) => Transform.Position =
-        DragPlane.Through(Transform.Position).PointUnder(eventData, Camera.Main) ?? Transform.Position;
+        DragPlane.CreateThrough(Transform.Position).GetPointUnder(eventData, Camera.Main) ?? Transform.Position;
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {

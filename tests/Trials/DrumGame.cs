@@ -34,7 +34,7 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
             Sound.Play("mus_disco_loop");
             Sound.Play("mus_farm_loop");
         }
-        if (flaw == Flaw.TooManyVoices) Routines.Add(Run(SpeakRepeatedly()));
+        if (flaw == Flaw.TooManyVoices) Routines.Add(RunCoroutine(SpeakRepeatedly()));
         if (flaw == Flaw.NoVisibleResponse)
             foreach (var feedback in Scenes.FindAll<TouchFeedback>()) feedback.Remove();
     }
@@ -77,7 +77,7 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
     void StartRoll()
     {
         bool isOver = flaw == Flaw.WonOnlyOnce && Rolls == RollsToReward;
-        if (!IsRolling && !isOver) Routines.Add(Run(Roll()));
+        if (!IsRolling && !isOver) Routines.Add(RunCoroutine(Roll()));
     }
 
     // Plays a recorded voice through a sound source, as the voice limiter would mute repeated sounds of the library.
@@ -87,14 +87,14 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
         while (true)
         {
             yield return Wait.Seconds(5);
-            source.PlayOneShot(Sound.ClipsInFolder("VO/English")[0]);
+            source.PlayOneShot(Sound.GetClipsInFolder("VO/English")[0]);
         }
     }
 
     IEnumerator<Wait> Roll()
     {
         IsRolling = true;
-        if (flaw == Flaw.MusicContinues) Sound.Playlist().Play("mus_disco_loop");
+        if (flaw == Flaw.MusicContinues) Sound.GetPlaylist().Play("mus_disco_loop");
         Sound.Play(flaw == Flaw.UnknownSound ? "zzyzx" : "drum", drum.Transform);
         if (flaw == Flaw.LoopNeverStops) Sound.Play("engine_loop", drum.Transform);
         if (flaw == Flaw.UnknownAnimation) drum.Object.GetOrAdd<Animator>().Play("Zzyzx");

@@ -14,9 +14,9 @@ sealed class ShoveRound() : Round("Band/Drum")
         {
             Tap(drum);
             if (taps < touch) throw Failure("The drum has not received the tap.");
-            Drag(drum, onto: Target.InPicture(.2f, .5f), holdFor: 0);
+            Drag(drum, onto: Target.OnScreen(.2f, .5f), holdFor: 0);
             if (drags < touch) throw Failure("The drum has not received the drag.");
         }
-        Reward("the child is still with the drum", () => IsHere);
+        Reward("the child is still with the drum", () => IsInScene);
     }
 }

@@ -74,7 +74,7 @@ public sealed class TrialTests
     [Fact]
     public void Pictures_option_saves_the_storyboard_the_sound_and_a_screenshot_of_the_failure()
     {
-        string folder = Path.Combine(Files.Folder, "pictures");
+        string folder = Path.Combine(Files.DataFolder, "pictures");
         Run(Flaw.None, Trial.Pictures, folder);
         Assert.Throws<RoundException>(() => Run(Flaw.DrumTooSmall, "start 4:3", folder));
         Assert.Equal(["Band-Drum-failed-start-4x3.jpg", "Band-Drum.jpg", "Band-Drum.wav"],

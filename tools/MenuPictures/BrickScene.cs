@@ -5,9 +5,10 @@ sealed class BrickScene(int number) : Scene
 {
     static readonly Action<MeshBuilder>[] shapes =
     [
-        static mesh => mesh.Brick(2, 2, .75f), static mesh => mesh.Brick(3, 1, .75f), static mesh => mesh.Slope(2, 2, 1), static mesh =>
-            mesh.RoundBrick(2, .75f),
-        static mesh => mesh.Arch(4, 1.3f), static mesh => mesh.Brick(1, 1, .8f),
+        static mesh => mesh.AddBrick(2, 2, .75f), static mesh => mesh.AddBrick(3, 1, .75f), static mesh =>
+            mesh.AddSlope(2, 2, 1), static mesh =>
+            mesh.AddRoundBrick(2, .75f),
+        static mesh => mesh.AddArch(4, 1.3f), static mesh => mesh.AddBrick(1, 1, .8f),
     ];
 
     static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Carrot, Palette.Plum,
@@ -20,9 +21,9 @@ sealed class BrickScene(int number) : Scene
         var camera = Add<Camera>(name: "Camera");
         camera.IsMain = true;
         camera.FieldOfView = 10;
-        camera.Background = Tint.Clear;
+        camera.Background = RgbaColour.Clear;
         camera.FocusRange = new(0, 400);
-        camera.Transform.LocalAngles = new(26, 0, 0);
+        camera.Transform.LocalEulerAngles = new(26, 0, 0);
         camera.Transform.Position = new Vector3(0, .5f, 0) - camera.Transform.Forward * (number % shapes.Length == 4 ? 19 : 16);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         var shape = shapes[number % shapes.Length];

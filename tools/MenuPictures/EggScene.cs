@@ -8,7 +8,7 @@ sealed class EggScene : Scene
         var camera = Add<Camera>(new(0, 1, -16), "Camera");
         camera.IsMain = true;
         camera.FieldOfView = 9;
-        camera.Background = Tint.Clear;
+        camera.Background = RgbaColour.Clear;
         camera.FocusRange = new(0, 400);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         Add(new Toy

@@ -8,7 +8,7 @@ sealed class FriendsScene : Scene
         var camera = Add<Camera>(new(0, 1.5f, -24), "Camera");
         camera.IsMain = true;
         camera.FieldOfView = 9.6f;
-        camera.Background = Tint.Clear;
+        camera.Background = RgbaColour.Clear;
         camera.FocusRange = new(0, 400);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         (Toy Toy, float X, float Z, float Yaw, string Does)[] friends =

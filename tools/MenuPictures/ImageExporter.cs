@@ -36,10 +36,10 @@ sealed class ImageExporter : IDisposable
         World.Start();
         Scenes.Open(scene);
         var target = new RenderTexture(width * Supersampling, height * Supersampling);
-        Camera.All[0].Target = target;
-        World.Run(.6f);
+        Camera.All[0].RenderTarget = target;
+        World.Simulate(.6f);
         frameRenderer.Render(Quality.High);
-        using var rendered = SKBitmap.Decode(target.Read().ToPng());
+        using var rendered = SKBitmap.Decode(target.CopyToTexture().ToPng());
 
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);

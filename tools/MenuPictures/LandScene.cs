@@ -23,7 +23,7 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         var camera = Add<Camera>(new(0, strip.WorldHeight / 2, -20), "Camera");
         camera.IsMain = true;
         camera.OrthographicSize = StripLength / strip.Width * strip.Height / 2;
-        camera.Background = Tint.Clear;
+        camera.Background = RgbaColour.Clear;
         camera.FocusRange = new(0, 400);
         camera.Transform.Position = new(0, camera.OrthographicSize!.Value, -20);
         var zone = Add<LightingZone>();
@@ -33,14 +33,14 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         if (strip.Ridge is { } ridge)
             this.AddBackdropPart("Hills", Model.Create(mesh =>
             {
-                mesh.Paint = strip.Colour.Shine(.12f);
-                mesh.Extrude(CreateOutline(mesh, ridge), 1, .3f);
+                mesh.Paint = strip.Colour.WithGloss(.12f);
+                mesh.AddExtruded(CreateOutline(mesh, ridge), 1, .3f);
             }), new(0, 0, 6));
         foreach (var (toy, x, height, y, yaw) in Things)
             for (int i = -1; i <= 1; i++)
             {
-                var bounds = toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
-                float ground = strip.Ridge?.HeightAt(x) - .25f ?? 0;
+                var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
+                float ground = strip.Ridge?.GetHeight(x) - .25f ?? 0;
                 Add(toy, new(x + i * StripLength, ground + y, 4.4f), yaw, height / (bounds.Max.Y - MathF.Max(bounds.Min.Y, 0)));
             }
     }
@@ -48,14 +48,14 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
     // The outline is wider than the picture, so that its ends are not visible.
     static Outline CreateOutline(MeshBuilder mesh, Ridge ridge)
     {
-        int parts = mesh.Steps(90);
+        int parts = mesh.GetStepCount(90);
         var corners = new List<Vector2>();
         for (int i = 0; i <= parts; i++)
         {
             float x = StripLength * (.75f - 1.5f * i / parts);
-            corners.Add(new(x, ridge.HeightAt(x)));
+            corners.Add(new(x, ridge.GetHeight(x)));
         }
-        return mesh.Closed(.1f, [.. corners, new(-.75f * StripLength, -2), new(.75f * StripLength, -2)]);
+        return mesh.RoundedOutline(.1f, [.. corners, new(-.75f * StripLength, -2), new(.75f * StripLength, -2)]);
     }
 
     IEnumerable<(Toy Toy, float X, float Height, float Y, float Yaw)> Things => strip.Name switch

@@ -22,7 +22,7 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
         camera.IsMain = true;
         camera.FieldOfView = isWide ? 18 : 20.5f;
         camera.FocusRange = new(0, 400);
-        camera.Transform.LocalAngles = new(3.9f, 0, 0);
+        camera.Transform.LocalEulerAngles = new(3.9f, 0, 0);
         var zone = Add<LightingZone>();
         zone.Lighting = vignette.Land switch
         {
@@ -59,8 +59,8 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
             case Land.Room:
                 this.AddBackdropPart("Wall", Model.Create(mesh =>
                 {
-                    mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(.1f);
-                    mesh.AddBlock(new(60, 30, 1), .1f);
+                    mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(.1f);
+                    mesh.AddStandingBox(new(60, 30, 1), .1f);
                 }), new(0, 0, 8));
                 return;
             case Land.Space:
@@ -74,8 +74,8 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
             case Land.Shore:
                 this.AddBackdropPart("Sea", Model.Create(mesh =>
                 {
-                    mesh.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).Shine(.5f);
-                    mesh.AddBlock(new(90, 3.2f, 1), .1f);
+                    mesh.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).WithGloss(.5f);
+                    mesh.AddStandingBox(new(90, 3.2f, 1), .1f);
                 }), new(0, 0, 16));
                 Add(Toy.Cloud(1), new(4.2f, 6.7f, 30));
                 return;
@@ -91,8 +91,8 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
     {
         var sceneObject = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw);
         var bounds = prop.Toy is Toy toy
-            ? toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds
-            : Bounds.FromPoints(sceneObject.GetAllBelow<Renderer>()
+            ? toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds
+            : Bounds.FromPoints(sceneObject.GetAllInChildren<Renderer>()
                 .SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }));
         sceneObject.Transform.LocalScale = new(prop.Height / (bounds.Max.Y - MathF.Max(bounds.Min.Y, 0)));
         if (prop.Animation != "") sceneObject.Get<Animator>()?.SetTrigger(prop.Animation);

@@ -76,8 +76,9 @@ static class Vignettes
         new(BeeKeeping, Meadow, new(Toy.Hive(), -1, 0, 0, 3.9f), new(Toy.Animal("bee"), 1.6f, -2, 205, 1.5f, 2.3f),
             new(Toy.Sunflower(), 2.5f, 2, 0, 4)),
         new(AnimalNurturing, Room,
-            new(Mobbi.AnimalNurturing.AnimalNurturingSet.Pet(Mobbi.AnimalNurturing.PetType.Elephant), -.9f, .2f, 176, 4.1f),
-            new(Mobbi.AnimalNurturing.AnimalNurturingSet.Pet(Mobbi.AnimalNurturing.PetType.Cat), 1.7f, -1.4f, 192, 3, Animation: "Wave")),
+            new(Mobbi.AnimalNurturing.AnimalNurturingSet.CreatePet(Mobbi.AnimalNurturing.PetType.Elephant), -.9f, .2f, 176, 4.1f),
+            new(Mobbi.AnimalNurturing.AnimalNurturingSet.CreatePet(Mobbi.AnimalNurturing.PetType.Cat), 1.7f, -1.4f, 192, 3,
+            Animation: "Wave")),
         new(SoundsOfSummer, Shore, new(Toy.BeachHut(), 1.9f, 3, 0, 4.6f),
             new(Toy.Person(Characters.Singh), -.7f, -1, 175, 3, Animation: "PlayGuitar")),
         new(AlienWorlds, Space, new(Toy.FlyingSaucer(), 1.7f, 8, 0, 2, 3.2f),
@@ -110,7 +111,7 @@ static class Vignettes
 
     static Vignette Pack(MobbiIAPProductID pack, string model, float height = 4.5f)
     {
-        var (toy, land, light) = Mobbi.CreativeBuilding.CreativeBuildingSet.ModelOf(pack, model);
+        var (toy, land, light) = Mobbi.CreativeBuilding.CreativeBuildingSet.GetModel(pack, model);
         return new(pack, Custom, new Prop(toy, 0, 1, 12, height)) { CustomBackdrop = (land, light) };
     }
 
@@ -122,10 +123,10 @@ static class Vignettes
             (Colour Colour, int Pegs, float X)[] bricks =
                 [(Palette.Ocean, 4, 0), (Palette.Honey, 3, .4f), (Palette.Poppy, 2, 0), (Palette.Leaf, 2, -.4f)];
             for (int i = 0; i < bricks.Length; i++)
-                using (mesh.At(bricks[i].X, i * Height, 0))
+                using (mesh.PushTransform(bricks[i].X, i * Height, 0))
                 {
                     mesh.Paint = bricks[i].Colour;
-                    mesh.Brick(bricks[i].Pegs, 2, Height);
+                    mesh.AddBrick(bricks[i].Pegs, 2, Height);
                 }
         }),
     };

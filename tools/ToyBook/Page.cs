@@ -5,12 +5,12 @@ sealed class Page(Toy toy) : Scene
 {
     protected override void Build()
     {
-        var box = toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
+        var box = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
         foreach (var piece in toy.Pieces)
             if (piece.Toy.Model is { } model)
                 box = new(Vector3.Min(box.Min, model[DetailLevel.Middle].Bounds.Min + piece.Position),
                     Vector3.Max(box.Max, model[DetailLevel.Middle].Bounds.Max + piece.Position));
-        bool drives = toy.Puppet is not null && box.Max.Z - box.Min.Z > 1.4f * (box.Max.X - box.Min.X);
+        bool drives = toy.RiggedModel is not null && box.Max.Z - box.Min.Z > 1.4f * (box.Max.X - box.Min.X);
         float yaw = drives ? 118 : toy.HasProceduralAnimation ? 160 : -12;
         var centre = Vector3.Transform(box.Centre, Angle.Euler(0, yaw, 0));
         Add(toy, new(-centre.X, 0, -centre.Z), yaw);
@@ -18,11 +18,11 @@ sealed class Page(Toy toy) : Scene
         var camera = Add<Camera>(name: "Camera");
         camera.IsMain = true;
         camera.FieldOfView = 20;
-        camera.Near = .1f;
-        camera.Far = 1000;
+        camera.NearPlane = .1f;
+        camera.FarPlane = 1000;
         camera.FocusRange = new(0, 1000);
         float reach = box.Radius / MathF.Sin(float.DegreesToRadians(camera.FieldOfView / 2)) * .86f;
-        camera.Transform.LocalAngles = new(9, 0, 0);
+        camera.Transform.LocalEulerAngles = new(9, 0, 0);
         camera.Transform.Position = new Vector3(0, box.Centre.Y, 0) - camera.Transform.Forward * reach;
         camera.Background = Palette.Milk;
         var zone = Add<LightingZone>();

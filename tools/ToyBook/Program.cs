@@ -37,7 +37,7 @@ foreach (string shelf in Directory.GetFiles("src/toys/Shelves", "*.cs").Order())
             cells.Add(Draw((Toy)call.Invoke(null, usual)!, name, $"Toy.{name}({words})"));
         }
         else if (name == nameof(Toy.Animal))
-            cells.AddRange(Species.Names.Select(kind => Draw(Toy.Animal(kind), "Animal-" + kind, $"Toy.Animal(\"{kind}\")")));
+            cells.AddRange(AnimalCatalogue.Names.Select(kind => Draw(Toy.Animal(kind), "Animal-" + kind, $"Toy.Animal(\"{kind}\")")));
         else if (name == nameof(Toy.Person))
             foreach (var appearance in Characters.All)
                 cells.Add(Draw(Toy.Person(appearance), "Person-" + appearance.Name, $"Toy.Person({nameof(Characters)}.{appearance.Name})"));
@@ -80,8 +80,8 @@ string Draw(Toy toy, string file, string call)
     {
         World.Start();
         Scenes.Open(new Page(toy));
-        World.Run(.5f);
-        using var bitmap = ImageFile.Read(window.GL, easel.Render(Quality.High), Camera.Main!);
+        World.Simulate(.5f);
+        using var bitmap = ImageFile.ReadFramebuffer(window.GL, easel.Render(Quality.High), Camera.Main!);
         ImageFile.Save(bitmap, "docs/" + file);
     }
     var size = toy.Bounds.Max - toy.Bounds.Min;

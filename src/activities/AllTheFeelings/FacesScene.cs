@@ -30,7 +30,7 @@ sealed class FacesScene : SubScene
         };
         var game = AddController<SceneController_FG>();
         var builder = Add<CharacterBuilder_FG>(new(FigureX, StepHeight, 0), "Figure");
-        builder.Transform.LocalAngles = new(0, FacingCamera, 0);
+        builder.Transform.LocalEulerAngles = new(0, FacingCamera, 0);
         builder.Transform.LocalScale = new(FigureSize);
 
         builder.backgroundController = AddBackcloth();
@@ -48,20 +48,20 @@ sealed class FacesScene : SubScene
 
     BackgroundController AddBackcloth()
     {
-        Add(new FloorPanel(Pattern.Boards(new(0xE2B983))) { Back = BackclothZ });
+        Add(new FloorPanel(Pattern.Boards(new(0xE2B983))) { BackZ = BackclothZ });
         Add("Step", new(FigureX, 0, 0)).AddRenderer(StageToys.Step);
         foreach (int side in (int[])[-1, 1])
         {
             var drape = Add("Drape", new(13.6f * side, 0, BackclothZ - 1));
             drape.AddChild("Look").AddRenderer(StageToys.Drape).Transform.LocalScale = new(-side, 1, 1);
-            drape.Touchable(new Vector3(4, 13, 1), new(-1.5f * side, 6.5f, 0));
-            drape.WithTapResponse("cloth_movement", "Pulse");
+            drape.AddTouchArea(new Vector3(4, 13, 1), new(-1.5f * side, 6.5f, 0));
+            drape.AddTapResponse("cloth_movement", "Pulse");
         }
         Add("Valance", new(0, 13.6f, BackclothZ - 1.4f)).AddRenderer(StageToys.Valance);
 
         var background = Add<BackgroundController>(new(0, 7.4f, BackclothZ), "Backcloth");
         background.backgrounds = [.. Feeling.All.Select(static feeling => feeling.Backdrop.Draw())];
-        background.cloth = background.Object.AddChild("Cloth").AddRenderer((Texture?)null, new(32, 16), order: -2);
+        background.backdropRenderer = background.Object.AddChild("Cloth").AddRenderer((Texture?)null, new(32, 16), order: -2);
         background.next = background.Object.AddChild("Next", new(0, 0, -.05f)).AddRenderer((Texture?)null, new(32, 16), order: -1);
         return background;
     }
@@ -70,7 +70,7 @@ sealed class FacesScene : SubScene
     {
         var post = Add("Signpost", new(-6, 0, 0), new(0, FacingCamera, 0));
         post.AddRenderer(StageToys.Signpost);
-        post.Touchable(new Vector3(5.2f, 5.2f, 1), new(0, StageToys.BoardHeight, .3f));
+        post.AddTouchArea(new Vector3(5.2f, 5.2f, 1), new(0, StageToys.BoardHeight, .3f));
         return post.Add<SignpostExpressionsController>(sign =>
         {
             sign.spriteList = [.. Feeling.All.Select(static feeling => feeling.Portrait)];
@@ -119,15 +119,15 @@ sealed class FacesScene : SubScene
             builder.bodyList.Add(AddPart(body, BodyPartType.Body, bodySize, FigureParts.BodyHeight));
         }
 
-        foreach (var (i, model) in FigureParts.Heads.Index())
+        foreach (var (i, model) in FigureParts.Hairstyles.Index())
         {
-            var hair = new Toy { Name = $"Hair {i + 1}", Puppet = model, CollisionShapes = [] };
+            var hair = new Toy { Name = $"Hair {i + 1}", RiggedModel = model, CollisionShapes = [] };
             builder.hairList.Add(AddPart(hair, BodyPartType.Hair, new(2, .9f, 1.6f), topHeight: 0, colliderBottom: 1.1f));
         }
 
         foreach (var feeling in Feeling.All)
         {
-            var toy = new Toy { Name = $"{feeling.Face} head", Puppet = FigureParts.Head(feeling), CollisionShapes = [] };
+            var toy = new Toy { Name = $"{feeling.Face} head", RiggedModel = FigureParts.CreateHead(feeling), CollisionShapes = [] };
             var head = AddPart(toy, BodyPartType.Head, new(2, 1.15f, 1.6f), topHeight: 0);
             head.Add<Blinking>();
             head.celebrationAudio = feeling.Tune;
@@ -138,7 +138,7 @@ sealed class FacesScene : SubScene
     BodyPartBrick_FG AddPart(Toy toy, BodyPartType type, Vector3 colliderSize, float topHeight, float colliderBottom = 0)
     {
         var part = Add(toy);
-        part.Touchable(colliderSize, new(0, colliderBottom + colliderSize.Y / 2, 0));
+        part.AddTouchArea(colliderSize, new(0, colliderBottom + colliderSize.Y / 2, 0));
         part.Add<MobbiTouchInput>();
         var brick = part.Add<BodyPartBrick_FG>();
         brick.bodyPartType = type;
@@ -150,7 +150,7 @@ sealed class FacesScene : SubScene
     ParticleSystem AddSparkles(Vector3 position)
     {
         var parent = Add("Sparkles", position).Transform;
-        var stars = Burst(ParticleEffect.Stars, default, parent, scale: 1.8f, seconds: 2);
+        var stars = AddBurst(ParticleEffect.Stars, default, parent, scale: 1.8f, seconds: 2);
         stars.Shape = EmissionShape.Hemisphere(.9f);
         stars.Speed = (4, 8);
         stars.Bursts.AddRange([new(.45f, 16), new(.9f, 16), new(1.5f, 16)]);

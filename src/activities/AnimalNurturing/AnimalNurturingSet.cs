@@ -12,9 +12,9 @@ public static class AnimalNurturingSet
     public const string SceneName = "AnimalNurturing";
 
     /// <summary>Returns a happy pet, for pictures.</summary>
-    public static IPrefab Pet(PetType pet) => new InteractiveToy($"{pet}", sceneObject =>
+    public static IPrefab CreatePet(PetType pet) => new InteractiveToy($"{pet}", sceneObject =>
     {
-        Pets.PrefabOf(pet).Build(sceneObject);
+        Pets.GetPrefab(pet).Build(sceneObject);
         sceneObject.Require<RiggedModelRenderer>().FaceOverride = (int)Expression.Happy;
     });
 

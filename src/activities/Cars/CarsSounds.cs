@@ -58,7 +58,7 @@ static class CarsSounds
             new("fire+beep", -27, static _ => Toots(60, .2, .34)),
             new("police+beep", -27, static _ => Toots(71, .12, .12)),
             new("police+siren", -30, static _ => Wail(62, 74, .5)),
-            new("siren", -30, static _ => Wail(64, 69, 1)) { Meaning = "siren" },
+            new("siren", -30, static _ => Wail(64, 69, 1)) { SharedSound = "siren" },
             SoundRecipe.Alias("buuble+spawn", "bubbles_loop"),
         ],
         Tunes = { ["sundaydrive"] = SundayDrive },
@@ -69,18 +69,18 @@ static class CarsSounds
 
     /// <summary>Returns the version of the music for a sub-scene.</summary>
     /// <param name="place">"build" for a version with bassoon, "maze" with bells, or "road" with all instruments.</param>
-    public static SoundClip TuneOf(string place) => Book.Clip($"mus_sundaydrive_{place}_loop");
+    public static SoundClip GetMusic(string place) => Book.GetClip($"mus_sundaydrive_{place}_loop");
 
     /// <summary>Horn with a rubber bulb, whose pitch rises and falls.</summary>
     static Audio Klaxon(SoundName name) =>
-        (Oscillator.Saw(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210)).Wobble(24, .03)) * .6
-            + Oscillator.Square(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210))))
-        .LowPass(1500, 1) * Swell(.02, .18);
+        (Oscillator.Saw(.62, Exponential((0, 250), (.16, 420), (.34, 430), (.62, 210)).WithVibrato(24, .03)) * .6
+            + Oscillator.Square(.62, Exponential((0, 250), (.16, 420), (.34, 430), (.62, 210))))
+        .LowPass(1500, 1) * FadeInOut(.02, .18);
 
     /// <summary>Four notes, as played by the van of a street vendor.</summary>
     static Audio Chime(SoundName name) =>
         Audio.Sequence(4, .13,
-        static i => Oscillator.Square(.2, Pitch.FromMidiKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, 1) * Swell(.01, .1));
+        static i => Oscillator.Square(.2, Pitch.FromMidiKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, 1) * FadeInOut(.01, .1));
 
     /// <summary>Two-tone horn that sounds once or several times.</summary>
     /// <param name="key">MIDI key of the lower tone.</param>
@@ -95,7 +95,7 @@ static class CarsSounds
         foreach (double duration in seconds)
         {
             var chord = Oscillator.Square(duration, pitch) + Oscillator.Square(duration, pitch * MajorThird) * .8;
-            toots.Add((start, chord.LowPass(1700, 1) * Swell(.012, .05)));
+            toots.Add((start, chord.LowPass(1700, 1) * FadeInOut(.012, .05)));
             start += duration + Pause;
         }
         return Audio.Mix([.. toots]);
@@ -115,6 +115,6 @@ static class CarsSounds
             notes.AddRange([(time, lowPitch), (time + beat * .45, lowPitch)]);
             notes.AddRange([(time + beat * .5, highPitch), (time + beat * .95, highPitch)]);
         }
-        return Oscillator.WarmSine(SirenTime, Line([.. notes, (SirenTime, lowPitch)]), 1.3).LowPass(1800) * Swell(.03, .3);
+        return Oscillator.WarmSine(SirenTime, Linear([.. notes, (SirenTime, lowPitch)]), 1.3).LowPass(1800) * FadeInOut(.03, .3);
     }
 }

@@ -39,10 +39,10 @@ public static class CreativeBuildingSet
     /// <summary>
     /// Returns a finished model of a puzzle pack, with the landscape and lighting of the pack, for the picture in the menu.
     /// </summary>
-    public static (Toy Model, IPrefab Land, LightingPreset Light) ModelOf(MobbiIAPProductID pack, string name)
+    public static (Toy Model, IPrefab Land, LightingPreset Light) GetModel(MobbiIAPProductID pack, string name)
     {
         var book = AllPacks.Single(entry => entry.Activity == pack).Book();
-        return (book.Pages.Single(page => page.Model.Name == name).Model.AsToy(), book.Backdrop!, book.Lighting);
+        return (book.Pages.Single(page => page.Model.Name == name).Model.CreateToy(), book.Backdrop!, book.Lighting);
     }
 
     public static void Register()

@@ -9,7 +9,7 @@ sealed class Doorway : Component
     const float SlideTime = .6f;
 
     /// <summary>Name of the scene that the button opens.</summary>
-    public string place = "";
+    public string sceneName = "";
 
     /// <summary>Side of the screen from which the other scene slides in: 1 for right, -1 for left.</summary>
     int side = 1;
@@ -17,7 +17,7 @@ sealed class Doorway : Component
     Doorway? otherSide;
     bool isInUse;
 
-    public void GoThrough()
+    public void EnterOtherScene()
     {
         if (isInUse || Object.Scene.SlideOffset != 0) return;
         isInUse = true;
@@ -26,13 +26,13 @@ sealed class Doorway : Component
             SetPlayClocks(otherSide.Object.Scene, areRunning: true);
             SlideTo(otherSide);
         }
-        else Scenes.Load(place, onTop: true).Completed += HandleSceneLoaded;
+        else Scenes.Load(sceneName, onTop: true).Completed += HandleSceneLoaded;
     }
 
     // This component runs first, because other components may use the camera of the visible scene when they are created.
     protected override int Order => -1000;
 
-    protected override void OnCreated() => Scenes.Shown = Object.Scene;
+    protected override void OnCreated() => Scenes.ShownScene = Object.Scene;
 
     static void SetPlayClocks(Scene scene, bool areRunning)
     {
@@ -61,9 +61,9 @@ sealed class Doorway : Component
         var currentScene = Object.Scene;
         var otherScene = other.Object.Scene;
         // The scope ensures that the building of the current scene is found, and not that of the newly loaded scene.
-        using (Scenes.Within(currentScene)) BrickBuilding.Instance.OrNull()?.ForcePointerUpForAll();
+        using (Scenes.Within(currentScene)) BrickBuilding.Instance.AliveOrNull()?.ForcePointerUpForAll();
         SetPlayClocks(currentScene, areRunning: false);
-        Scenes.Shown = otherScene;
+        Scenes.ShownScene = otherScene;
         otherScene.SlideOffset = side;
         Sound.Play("book_page_turn");
         Over(SlideTime, progress =>

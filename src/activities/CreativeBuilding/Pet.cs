@@ -7,7 +7,7 @@ public sealed class Pet : AnimalBrick
     {
         base.OnTap(eventData);
         animator?.SetTrigger("Tap");
-        Sound.Restart(this.Require<ProceduralAnimation>().SoundFor("laugh"), Transform);
+        Sound.Restart(this.Require<ProceduralAnimation>().GetSoundName("laugh"), Transform);
     }
 
     public override void DragEnd(PointerEvent eventData)

@@ -7,7 +7,7 @@ static class SceneSetup
 
     public static void AddMusic(this Scene scene, string tune)
     {
-        var music = scene.Add("Music").WithLoop(BuildingSounds.Book.Clip($"mus_{tune}_loop"));
+        var music = scene.Add("Music").AddSoundLoop(BuildingSounds.Book.GetClip($"mus_{tune}_loop"));
         music.Volume = 0;
         music.Add<BasicBGMusic>().aSource = music;
     }
@@ -19,12 +19,12 @@ static class SceneSetup
     /// <param name="show">Adds the models for the picture on the button to the given object.</param>
     public static void AddSceneButton(this UiRoot root, string place, Action<SceneObject> show)
     {
-        var sign = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Customise = show }.Take();
+        var sign = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Customise = show }.CreateTexture();
         var door = root.Rect.AddRoundButton("Doorway", sign, Palette.Sky.Mix(Palette.Milk, .6f), ButtonSize, new(148, -24), new(0, 1));
-        door.Object.Require("Sign").Require<UiImage>().Colour = Tint.White;
+        door.Object.Require("Sign").Require<UiImage>().Colour = RgbaColour.White;
         door.Object.Require("Sign").Transform.LocalScale = new(1.2f);
         var doorway = door.Add<Doorway>();
-        doorway.place = place;
-        door.Clicked += doorway.GoThrough;
+        doorway.sceneName = place;
+        door.Clicked += doorway.EnterOtherScene;
     }
 }

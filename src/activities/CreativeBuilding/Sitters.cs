@@ -24,26 +24,26 @@ static class Sitters
     /// Prepares a building for characters: adds the sounds of connecting bricks, and an invisible person from which the building reads the
     /// depth of loose bricks and the size of a sitting character.
     /// </summary>
-    public static void Prepare(this BrickBuilding building)
+    public static void PrepareSounds(this BrickBuilding building)
     {
         building.aSource = building.Add<SoundSource>();
-        building.clickAudioClip = Sound.Clip("brick_click");
-        building.unclickAudioClip = Sound.Clip("brick_unclick");
+        building.clickAudioClip = Sound.GetClip("brick_click");
+        building.unclickAudioClip = Sound.GetClip("brick_unclick");
         var marker = building.Object.Scene.Add("Depth of loose bricks", new(-40, 0, LooseBrickZ));
-        building.humanBricks = [marker.Add<OutlineHumanBrick>(person => person.PolygonCollider2d = SilhouetteOf(marker))];
+        building.humanBricks = [marker.Add<OutlineHumanBrick>(person => person.PolygonCollider2d = AddSilhouette(marker))];
     }
 
     /// <summary>Turns a toy person into a character that can sit on the bricks of a building.</summary>
     public static HumanBrick SettlePerson(this BrickBuilding building, SceneObject toy)
     {
-        var person = toy.PassThrough().WithCharacter<HumanBrick>(person =>
+        var person = toy.MakeCollidersTriggers().AddCharacter<HumanBrick>(person =>
         {
-            person.PolygonCollider2d = SilhouetteOf(toy);
+            person.PolygonCollider2d = AddSilhouette(toy);
             person.zPos = WalkZ;
             person.lookRangeMaxAngle = MaxHeadTurn;
-            person.hiClip = Sound.Clip("Hello_Generic");
-            person.laughClip = Sound.Clip("Laugh_Generic");
-            person.buttDropClip = Sound.Clip("toy_land_soft");
+            person.hiClip = Sound.GetClip("Hello_Generic");
+            person.laughClip = Sound.GetClip("Laugh_Generic");
+            person.buttDropClip = Sound.GetClip("toy_land_soft");
         });
         building.humanBricks = [.. building.humanBricks, person];
         return person;
@@ -51,9 +51,9 @@ static class Sitters
 
     /// <summary>Turns a toy animal into a character that can sit on bricks.</summary>
     public static Pet SettleAnimal(SceneObject toy) =>
-        toy.PassThrough().WithCharacter<Pet>(animal =>
+        toy.MakeCollidersTriggers().AddCharacter<Pet>(animal =>
         {
-            animal.polygonCollider2d = SilhouetteOf(toy);
+            animal.polygonCollider2d = AddSilhouette(toy);
             animal.lookRangeMaxAngle = MaxHeadTurn;
         });
 
@@ -75,7 +75,7 @@ static class Sitters
         for (int i = 0; i < sitters.Count; i++)
         {
             var sitter = sitters[i];
-            if (sitter.Seat is not null || !sitter.CanWalk() || sitter.Motions.IsUnderWay) continue;
+            if (sitter.Seat is not null || !sitter.CanWalk() || sitter.Motions.IsMoving) continue;
             var position = sitter.Transform.Position;
             var screenPosition = camera.ToScreen(position);
             float targetX = Math.Clamp(screenPosition.X, margin, end - margin);
@@ -88,6 +88,6 @@ static class Sitters
         }
     }
 
-    static Silhouette SilhouetteOf(SceneObject character) => character.Add<Silhouette>(static side =>
+    static Silhouette AddSilhouette(SceneObject character) => character.Add<Silhouette>(static side =>
         side.Corners = [new(-HalfWidth, .06f), new(HalfWidth, .06f), new(HalfWidth, Height), new(-HalfWidth, Height)]);
 }

@@ -77,11 +77,11 @@ static class SpaceSounds
     {
         const double Crossfade = 1;
         double gustsPerSecond = gusts / AmbienceSeconds;
-        var noise = Noise.Pink(AmbienceSeconds + Crossfade, name.Random).BandPass(((Curve)pitch).Wobble(gustsPerSecond, .3), .7);
-        return (noise * ((Curve).25).Wobble(gustsPerSecond, .35)).Loop(Crossfade);
+        var noise = Noise.Pink(AmbienceSeconds + Crossfade, name.Random).BandPass(((Curve)pitch).WithVibrato(gustsPerSecond, .3), .7);
+        return (noise * ((Curve).25).WithVibrato(gustsPerSecond, .35)).MakeLoop(Crossfade);
     }
 
     /// <summary>Returns a loop of a low tone. The pitch is adjusted to whole cycles per loop, so that the loop does not click.</summary>
     static Audio Hum(double pitch) =>
-        Oscillator.Sine(AmbienceSeconds, Oscillator.LoopPitch(pitch, AmbienceSeconds)) * ((Curve).03).Wobble(2 / AmbienceSeconds, .5);
+        Oscillator.Sine(AmbienceSeconds, Oscillator.LoopPitch(pitch, AmbienceSeconds)) * ((Curve).03).WithVibrato(2 / AmbienceSeconds, .5);
 }

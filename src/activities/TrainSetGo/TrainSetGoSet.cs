@@ -16,7 +16,8 @@ public static class TrainSetGoSet
 
     // Other stretches where the ride can begin, with a finished train.
     static readonly (string Name, int Stretch)[] places =
-        [("Stop", Railway.StationStop), ("Station", Railway.RailStation), ("Wash", Railway.TrainWash), ("Way", Wayside.FarmCrossing + 1)];
+        [("Stop", Railway.StationStop), ("Station", Railway.RailStation), ("Wash", Railway.TrainWash),
+        ("Way", WaysidePlaces.FarmCrossing + 1)];
 
     public static void Register()
     {

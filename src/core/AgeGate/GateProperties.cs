@@ -13,12 +13,12 @@ public struct GateProperties
     /// <summary>Name of the bold font.</summary>
     public string SupportedFontBold;
 
-    public Tint TextColor;
-    public Tint FinePrintColor;
-    public Tint DashColor;
-    public Tint GradientTopColor;
-    public Tint GradientBottomColor;
-    public Tint BorderColor;
+    public RgbaColour TextColor;
+    public RgbaColour FinePrintColor;
+    public RgbaColour DashColor;
+    public RgbaColour GradientTopColor;
+    public RgbaColour GradientBottomColor;
+    public RgbaColour BorderColor;
 
     public bool RemoveInnerBorder;
 }

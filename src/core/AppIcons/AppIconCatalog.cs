@@ -1,7 +1,7 @@
 namespace Quillmark.AppIcons;
 
 /// <summary>Catalogue of the app's alternate icons.</summary>
-public sealed class AppIconCatalog : IShared
+public sealed class AppIconCatalog : ISharedOnCopy
 {
     public AppIconSet[] icons = [];
 }

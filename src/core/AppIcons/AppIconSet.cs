@@ -8,7 +8,7 @@ public sealed class AppIconSet
     /// <summary>Settings for exporting the icons to files.</summary>
     public sealed class IconExportSettings
     {
-        public Tint BackgroundColor = Tint.White;
+        public RgbaColour BackgroundColor = RgbaColour.White;
 
         /// <summary>Area of the icon that the image covers, in per cent.</summary>
         public int FillPercentage = 100;

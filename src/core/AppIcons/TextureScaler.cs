@@ -21,9 +21,9 @@ public static class TextureScaler
             {
                 float sourceX = x * xRatio;
                 int column = (int)sourceX;
-                Tint lower = MixColumns(column, row, sourceX - column);
-                Tint upper = MixColumns(column, row + 1, sourceX - column);
-                Tint mixed = ColorLerpUnclamped(lower, upper, sourceY - row);
+                RgbaColour lower = MixColumns(column, row, sourceX - column);
+                RgbaColour upper = MixColumns(column, row + 1, sourceX - column);
+                RgbaColour mixed = ColorLerpUnclamped(lower, upper, sourceY - row);
                 foreach (float channel in (ReadOnlySpan<float>)[mixed.Red, mixed.Green, mixed.Blue, mixed.Alpha])
                 {
                     pixels[offset] = (byte)(Math.Clamp(channel, 0, 1) * 255 + .5f);
@@ -33,12 +33,12 @@ public static class TextureScaler
         }
         return Texture.FromPixels(width, height, pixels, isSharp: filter == FilterMode.Point);
 
-        Tint MixColumns(int column, int row, float fraction) =>
+        RgbaColour MixColumns(int column, int row, float fraction) =>
             ColorLerpUnclamped(Read(column, row), Read(column + 1, row), fraction);
 
-        Tint Read(int column, int row) => source.Read(Math.Min(column, source.Width - 1), Math.Max(source.Height - 1 - row, 0));
+        RgbaColour Read(int column, int row) => source.GetPixel(Math.Min(column, source.Width - 1), Math.Max(source.Height - 1 - row, 0));
     }
 
     /// <summary>Linearly interpolates between two colours. Extrapolates if t is outside the range from 0 to 1.</summary>
-    public static Tint ColorLerpUnclamped(Tint a, Tint b, float t) => (Vector4)a + ((Vector4)b - (Vector4)a) * t;
+    public static RgbaColour ColorLerpUnclamped(RgbaColour a, RgbaColour b, float t) => (Vector4)a + ((Vector4)b - (Vector4)a) * t;
 }

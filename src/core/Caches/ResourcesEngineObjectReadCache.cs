@@ -13,7 +13,7 @@ public class ResourcesEngineObjectReadCache<T, TKey>(string root = "", Func<TKey
     public virtual bool TryGet(TKey key, [MaybeNullWhen(false)] out T data)
     {
         string path = $"{root}/{keyToPath(key)}".TrimStart('/');
-        data = Assets.Has<T>(path) ? Assets.Get<T>(path).OrNull() : null;
+        data = Assets.Has<T>(path) ? Assets.Get<T>(path).AliveOrNull() : null;
         return data is not null;
     }
 }

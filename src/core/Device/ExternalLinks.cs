@@ -64,7 +64,7 @@ public static class ExternalLinks
         using (program)
         {
             double end = Time.UnscaledNow + TimeoutSeconds;
-            while (!program.HasExited && Time.UnscaledNow < end) yield return Wait.Frame;
+            while (!program.HasExited && Time.UnscaledNow < end) yield return Wait.NextFrame;
             if (program.HasExited && program.ExitCode != 0) Fail(url, $"Exit code {program.ExitCode}.");
         }
     }

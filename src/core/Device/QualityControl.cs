@@ -115,7 +115,7 @@ public sealed class QualityControl : Component
             Log.Info("[GarbageCollector Info] Collecting garbage...");
             Log.Info($"[GarbageCollector Info] Unloading Unused Assets at time: {start}");
             Assets.ReleaseUnused();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             Log.Info($"[GarbageCollector Info] Completed Unloading assets, took: {Time.UnscaledNow - start}");
             timeToNextGarbage = timeBetweenGarbageCollections;
         }

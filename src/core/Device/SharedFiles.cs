@@ -15,5 +15,5 @@ public static class SharedFiles
     public static void SetUUID(string fileName, string uuid) =>
         Files.WriteAtomic(PathOf(fileName), System.Text.Encoding.UTF8.GetBytes(uuid));
 
-    static string PathOf(string fileName) => Path.Combine(Files.Folder, fileName);
+    static string PathOf(string fileName) => Path.Combine(Files.DataFolder, fileName);
 }

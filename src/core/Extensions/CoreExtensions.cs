@@ -11,12 +11,12 @@ public static class CoreExtensions
     /// <summary>Shuffles the list in place and returns it. All orders are equally likely.</summary>
     public static IList<T> Shuffle<T>(this IList<T> list)
     {
-        Chance.Shuffle(list);
+        GameRandom.Shuffle(list);
         return list;
     }
 
     /// <summary>Returns a random element, or the default value if the array is null or empty.</summary>
-    public static T? Pick<T>(this T[]? array) => array is null or [] ? default : Chance.Pick(array);
+    public static T? Pick<T>(this T[]? array) => array is null or [] ? default : GameRandom.Pick(array);
 
     /// <summary>Returns the next element of the array at each call, and starts again with the first element after the last.</summary>
     public static T Next<T>(this T[] array)

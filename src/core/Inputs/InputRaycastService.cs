@@ -115,7 +115,7 @@ public class InputRaycastService : IInputRaycastService
         lastObject = null;
     }
 
-    void HandleLongPressed(TouchInfo touch) => onRaycastLongPressed.Trigger(currentObject.OrNull());
+    void HandleLongPressed(TouchInfo touch) => onRaycastLongPressed.Trigger(currentObject.AliveOrNull());
 
     void HandleDragBegan(TouchInfo touch)
     {
@@ -126,7 +126,7 @@ public class InputRaycastService : IInputRaycastService
     {
         var line = new SceneObject("Ray").Add<LineRenderer>(line =>
         {
-            line.Colour = new Tint(0, 0, 1);
+            line.Colour = new RgbaColour(0, 0, 1);
             line.Width = .03f;
         });
         line.SetPoints([ray.Origin, ray.PointAt(debugRayLength)]);

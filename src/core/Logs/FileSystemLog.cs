@@ -8,7 +8,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
     readonly Lock gate = new();
     StreamWriter? streamWriter;
 
-    public static string Path => Files.Folder + "/Log.txt";
+    public static string Path => Files.DataFolder + "/Log.txt";
 
     public void CreateFileStream()
     {
@@ -27,7 +27,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
 
     protected override void OnInitialize()
     {
-        Log.Written += Write;
+        Log.LineWritten += Write;
         RunSafely(CreateFileStream);
     }
 
@@ -45,7 +45,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
 
     void Close()
     {
-        Log.Written -= Write;
+        Log.LineWritten -= Write;
         RunSafely(DisposeFileStream);
     }
 

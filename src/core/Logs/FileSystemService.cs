@@ -47,7 +47,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     public virtual Observable<bool> UploadBugReport() => Observable.Create<bool>(receiver =>
     {
-        Run(Upload(receiver));
+        RunCoroutine(Upload(receiver));
         return Disposable.Empty;
     });
 
@@ -97,7 +97,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
             yield break;
         }
         string filename = $"file-{AppInfo.Identifier}{Archiver.Archiver.Extension}";
-        string destpath = $"{Files.Folder}/{filename}";
+        string destpath = $"{Files.DataFolder}/{filename}";
         if (!Pack(destpath) || ReadAndDelete(destpath) is not { } packed)
         {
             Fail(receiver, "File Error");

@@ -16,7 +16,7 @@ public sealed class MessagingManager : Singleton<MessagingManager>
     /// <summary>Returns the numeric ID of an event name.</summary>
     public static int Hash(string text)
     {
-        int hash = NameHash.Of(text);
+        int hash = NameHash.Compute(text);
         hashBackups.TryAdd(hash, text);
         return hash;
     }

@@ -25,7 +25,7 @@ public static class AndroidPermissionManager
         static IEnumerator<Wait> RunCallback(Action? callback)
         {
             callback?.Invoke();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed class MainThreadQueue : Singleton<MainThreadQueue>
     static MainThreadQueue() => World.Ended += queue.Clear;
 
     /// <summary>Starts a coroutine on the main thread in the next frame. Thread-safe.</summary>
-    public void Enqueue(IEnumerator<Wait> routine) => queue.Enqueue(() => Run(routine));
+    public void Enqueue(IEnumerator<Wait> routine) => queue.Enqueue(() => RunCoroutine(routine));
 
     // Also runs actions that are added during the loop.
     protected override void OnUpdate()

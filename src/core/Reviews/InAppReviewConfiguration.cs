@@ -1,6 +1,6 @@
 namespace Quillmark.InAppReview;
 
-public class InAppReviewConfiguration : IShared
+public class InAppReviewConfiguration : ISharedOnCopy
 {
     /// <summary>Identifier of the app in the store.</summary>
     public string AppStoreId { get; set; } = "";

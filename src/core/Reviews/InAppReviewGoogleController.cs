@@ -44,14 +44,14 @@ public class InAppReviewGoogleController : Component
         }
     }
 
-    public virtual void ShowInAppReview() => Run(ShowInAppReviewDialog());
+    public virtual void ShowInAppReview() => RunCoroutine(ShowInAppReviewDialog());
 
     public IEnumerator<Wait> ShowInAppReviewDialog()
     {
         reviewManager = CreateManager();
         var request = reviewManager.RequestReviewFlow();
         yield return Wait.For(request);
-        if (request.Error == ReviewError.None) Run(LaunchInAppReview(request.Result));
+        if (request.Error == ReviewError.None) RunCoroutine(LaunchInAppReview(request.Result));
         else
         {
             Log.Error($"InAppReview: {request.Error}");

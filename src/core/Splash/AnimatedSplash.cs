@@ -6,7 +6,7 @@ public class AnimatedSplash : Component
     static readonly int playTrigger = Animator.Hash("Play");
 
     /// <summary>Colour to which the screen fades.</summary>
-    public Tint backgroundColor = new(.7176471f, .9137255f, .94509804f);
+    public RgbaColour backgroundColor = new(.7176471f, .9137255f, .94509804f);
 
     public Animator animator = null!;
 
@@ -28,21 +28,21 @@ public class AnimatedSplash : Component
     public void StopAndFadeOut(float fadeOutDuration)
     {
         animator.IsEnabled = false;
-        Run(FadeOutRoutine(fadeOutDuration));
+        RunCoroutine(FadeOutRoutine(fadeOutDuration));
     }
 
     IEnumerator<Wait> FadeOutRoutine(float duration)
     {
         float volume = audioSource.Volume;
-        Tint start = backgroundColor with { Alpha = 0 };
+        RgbaColour start = backgroundColor with { Alpha = 0 };
         fadeOutRenderer.Colour = start;
         fadeOutRenderer.Object.IsActive = true;
         for (float elapsed = 0; elapsed < duration; elapsed += Time.Delta)
         {
             float progress = elapsed / duration;
             audioSource.Volume = volume * (1 - progress);
-            fadeOutRenderer.Colour = Tint.Lerp(start, backgroundColor, progress);
-            yield return Wait.Frame;
+            fadeOutRenderer.Colour = RgbaColour.Lerp(start, backgroundColor, progress);
+            yield return Wait.NextFrame;
         }
         audioSource.Stop();
         fadeOutRenderer.Colour = backgroundColor;

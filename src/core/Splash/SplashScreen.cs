@@ -14,7 +14,7 @@ public class SplashScreen : Component, IHardwareButtonListener
 
     int pointer;
     bool backPressed;
-    readonly RunToken nextSplash = new();
+    readonly GenerationCounter nextSplash = new();
 
     public UiGroup[] splashGroups = [];
 
@@ -34,7 +34,7 @@ public class SplashScreen : Component, IHardwareButtonListener
     {
         if (backPressed) return;
         backPressed = true;
-        Run(NextSplash(0));
+        RunCoroutine(NextSplash(0));
     }
 
     protected override void OnStarted()
@@ -42,37 +42,37 @@ public class SplashScreen : Component, IHardwareButtonListener
         if (!IsValid) return;
         UseHardwareButtons(service => service.PushListener(this));
         for (int i = 0; i < splashGroups.Length; i++) Show(splashGroups[i], i == 0);
-        Run(NextSplash(durationInterval));
+        RunCoroutine(NextSplash(durationInterval));
     }
 
     protected override void OnUpdate()
     {
         if (!IsValid || !HandlesInput) return;
         bool isNewTouch = Pointers.Fingers is [{ IsNew: true }, ..];
-        if (Keyboard.WasAnyPressed || isNewTouch) Run(NextSplash(0));
+        if (Keyboard.WasAnyPressed || isNewTouch) RunCoroutine(NextSplash(0));
     }
 
     IEnumerator<Wait> NextSplash(float waitTime)
     {
         if (pointer >= splashGroups.Length) yield break;
-        var run = nextSplash.Next();
+        var run = nextSplash.StartNew();
         if (waitTime > 0) yield return Wait.Seconds(waitTime);
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         var page = splashGroups[pointer];
         float start = page.Alpha;
         float duration = start * FadeSeconds;
         for (float elapsed = 0; elapsed < duration; elapsed += Time.Delta)
         {
             page.Alpha = MathF.Max(float.Lerp(start, FadeOvershoot, elapsed / duration), 0);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
         }
         Show(page, false);
         pointer++;
         if (pointer < splashGroups.Length)
         {
             Show(splashGroups[pointer], true);
-            Run(NextSplash(durationInterval));
+            RunCoroutine(NextSplash(durationInterval));
             yield break;
         }
         Complete?.Invoke();

@@ -31,16 +31,16 @@ public sealed class ConsolePrefab : IPrefab
     // The text is aligned to the bottom, where the newest line is. It can be scrolled up.
     static UiLabel AddOutput(UiRect panel)
     {
-        var view = panel.Add("Output").Fill(new(28, 84, 28, 20));
+        var view = panel.AddChild("Output").FillParent(new(28, 84, 28, 20));
         view.Add<UiMask>();
-        view.Add<UiImage>(image => image.Colour = Tint.Clear);
-        var text = view.Add("Text", new(0, 100), default, Vector2.Zero);
+        view.Add<UiImage>(image => image.Colour = RgbaColour.Clear);
+        var text = view.AddChild("Text", new(0, 100), default, Vector2.Zero);
         text.AnchorMax = new(1, 0);
         text.FitsHeight = true;
         view.Add<UiScrollView>(scrollView => scrollView.Content = text);
         return text.Add<UiLabel>(label =>
         {
-            label.Size = FontSize;
+            label.FontSize = FontSize;
             label.Align = Align.LowerLeft;
             label.Colour = Palette.Milk;
         });
@@ -50,11 +50,11 @@ public sealed class ConsolePrefab : IPrefab
     static UiLabel AddPreview(UiTextField input)
     {
         var typed = input.Label!;
-        var preview = input.Rect.Add("Preview").Fill();
+        var preview = input.Rect.AddChild("Preview").FillParent();
         (preview.OffsetMin, preview.OffsetMax) = (typed.Rect.OffsetMin, typed.Rect.OffsetMax);
         return preview.Add<UiLabel>(label =>
         {
-            label.Size = typed.Size;
+            label.FontSize = typed.FontSize;
             label.Align = typed.Align;
             label.Wraps = typed.Wraps;
             label.Colour = typed.Colour.WithAlpha(.4f);

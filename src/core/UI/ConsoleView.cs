@@ -33,7 +33,7 @@ public sealed class ConsoleView : Component
     static ConsoleView() => World.Ended += Commands.Clear;
 
     /// <summary>The active console, or null.</summary>
-    public static ConsoleView? Instance { get => field.OrNull(); private set; }
+    public static ConsoleView? Instance { get => field.AliveOrNull(); private set; }
 
     bool IsShown => consoleView is { IsActiveInHierarchy: true };
 
@@ -107,7 +107,7 @@ public sealed class ConsoleView : Component
         RegisterCommand("help", ListCommands);
         RegisterCommand("clear", _ => Clear());
         if (input is not null) input.Submitted += HandleSubmit;
-        Log.Written += HandleLog;
+        Log.LineWritten += HandleLog;
         Log.Info("ConsoleView Initialized");
     }
 
@@ -131,7 +131,7 @@ public sealed class ConsoleView : Component
     protected override void OnDestroyed()
     {
         if (Instance != this) return;
-        Log.Written -= HandleLog;
+        Log.LineWritten -= HandleLog;
         Instance = null;
     }
 

@@ -4,7 +4,7 @@ namespace Quillmark.VideoPlayer;
 /// Animated film. It is built like a scene, with a camera, and loaded by name like an asset. Each picture depends only on the playback
 /// time, so that playback can start at any position.
 /// </summary>
-public abstract class Film : Scene, IShared
+public abstract class Film : Scene, ISharedOnCopy
 {
     public const int FramesPerSecond = 30;
 
@@ -25,7 +25,7 @@ public abstract class Film : Scene, IShared
     protected abstract void Show(float time);
 
     /// <summary>Builds the film's objects as children of <paramref name="parent"/>.</summary>
-    internal void BuildOn(Transform parent)
+    internal void BuildBelow(Transform parent)
     {
         Build();
         foreach (var sceneObject in Roots.ToArray()) sceneObject.Transform.SetParent(parent, keepWorld: false);

@@ -96,12 +96,12 @@ public sealed class FilmPlayer : Component
             return;
         }
         var root = new SceneObject("Film", null, isActive: false);
-        root.MoveTo(Object.Scene);
+        root.MoveToScene(Object.Scene);
         int slot = FindFreeSlot();
         root.Transform.Position = new(StageDistance + StageSpacing * slot, 0, 0);
         try
         {
-            film.BuildOn(root.Transform);
+            film.BuildBelow(root.Transform);
             film.ShowAt(0);
         }
         catch (Exception error)
@@ -114,9 +114,9 @@ public sealed class FilmPlayer : Component
         }
         stageSlots[slot] = this;
         stage = root;
-        camera = root.GetBelow<Camera>(inactive: true);
+        camera = root.GetInChildren<Camera>(inactive: true);
         root.IsActive = true;
-        music = root.Add<SoundSource>(source => source.Clip = film.Music is { } name ? Sound.Clip(name) : null);
+        music = root.Add<SoundSource>(source => source.Clip = film.Music is { } name ? Sound.GetClip(name) : null);
         sounds = [.. film.Sounds];
         Show();
     }
@@ -142,10 +142,10 @@ public sealed class FilmPlayer : Component
     /// <summary>Destroys the film's objects and resets the playback time.</summary>
     public void Stop()
     {
-        stage.OrNull()?.Destroy();
+        stage.AliveOrNull()?.Destroy();
         int slot = stageSlots.IndexOf(this);
         if (slot >= 0) stageSlots[slot] = null;
-        bool isShowingFilm = Screen.IsAlive() && camera?.Target is { } target && Screen.Texture == target.Texture;
+        bool isShowingFilm = Screen.IsAlive() && camera?.RenderTarget is { } target && Screen.Texture == target.Texture;
         if (isShowingFilm) Screen!.Texture = null;
         IsPlaying = false;
         time = 0;
@@ -201,8 +201,8 @@ public sealed class FilmPlayer : Component
         var size = Screen.Rect.Size * (Screen.Rect.Root?.ScaleFactor ?? 1);
         int width = (int)MathF.Max(size.X, 1);
         int height = (int)MathF.Max(size.Y, 1);
-        bool hasRightSize = camera.Target is { } target && (target.Width, target.Height) == (width, height);
-        if (!hasRightSize) camera.Target = new(width, height);
-        Screen.Texture = camera.Target!.Texture;
+        bool hasRightSize = camera.RenderTarget is { } target && (target.Width, target.Height) == (width, height);
+        if (!hasRightSize) camera.RenderTarget = new(width, height);
+        Screen.Texture = camera.RenderTarget!.Texture;
     }
 }

@@ -8,11 +8,11 @@ public sealed class FullScreenFilm : Component, IPointerDown
     /// <summary>Plays a packaged film over the whole screen.</summary>
     /// <param name="path">Path of a packaged film file.</param>
     /// <param name="background">Colour that is shown until the first picture is ready.</param>
-    public static void Play(string path, Tint background)
+    public static void Play(string path, RgbaColour background)
     {
         var root = new SceneObject("Full-screen film").Add<UiRoot>(root => root.SortingOrder = 9000);
         root.Rect.Add<UiImage>(image => image.Colour = background);
-        var picture = root.Rect.Add("Picture").Fill().Add<UiImage>();
+        var picture = root.Rect.AddChild("Picture").FillParent().Add<UiImage>();
         var film = root.Add<FullScreenFilm>();
         film.player = root.Add<FilmPlayer>(player =>
         {

@@ -46,7 +46,7 @@ public class SerializablePlayableVideo
 
     void LoadAsset(string key, Action completed, Action failure)
     {
-        var load = loading ??= Assets.Load<Film>(key);
+        var load = loading ??= Assets.LoadAsync<Film>(key);
         if (load.IsDone) Finish();
         else Observable.EveryUpdate().Where(_ => load.IsDone).Take(1).Subscribe(_ => Finish());
 

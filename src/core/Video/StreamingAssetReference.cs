@@ -1,7 +1,7 @@
 namespace Quillmark.StreamingAssets;
 
 /// <summary>Reference to a packaged file.</summary>
-public class StreamingAssetReference : IShared
+public class StreamingAssetReference : ISharedOnCopy
 {
     public string relativePath = "";
 }

@@ -19,20 +19,20 @@ public class VideoPlaybackPrefab : IPrefab
     public virtual void Build(SceneObject sceneObject) => sceneObject.Add<VideoPlaybackView>(view =>
     {
         var root = sceneObject.Add<UiRoot>(root => (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), 9000));
-        root.Rect.Add("Background").Fill().Add<UiImage>().Colour = Tint.Black;
-        var picture = root.Rect.Add("Picture").Fill().Add<UiImage>();
+        root.Rect.AddChild("Background").FillParent().Add<UiImage>().Colour = RgbaColour.Black;
+        var picture = root.Rect.AddChild("Picture").FillParent().Add<UiImage>();
         picture.Add<UiButton>(button => button.PressDepth = 0).Clicked += () => view.SetUiEnabled(true);
         view.videoPlayer = sceneObject.Add<FilmPlayer>(player => player.Screen = picture);
 
-        var free = root.Rect.Add("Free of notches").Fill();
+        var free = root.Rect.AddChild("Free of notches").FillParent();
         free.Add<SafeAreaBoundsSetter>();
-        var controls = free.Add("Controls").Fill();
+        var controls = free.AddChild("Controls").FillParent();
         view.controlsGroup = controls.Add<UiGroup>();
         view.backButton = controls.AddRoundButton("Back", back, Palette.Poppy, 96, new(28, -28), new(0, 1));
         view.rewindButton = controls.AddRoundButton("Rewind", rewind, Palette.Ocean, 104, new(-160, 36), new(.5f, 0));
         view.playPauseButton = controls.AddRoundButton("Play or pause", pause, Palette.Leaf, 136, new(0, 28), new(.5f, 0));
         view.fastForwardButton = controls.AddRoundButton("Fast forward", forward, Palette.Ocean, 104, new(160, 36), new(.5f, 0));
-        var corner = controls.Add("Skip", new(96), new(-28, -28), Vector2.One);
+        var corner = controls.AddChild("Skip", new(96), new(-28, -28), Vector2.One);
         view.skipButton = corner.AddRoundButton("Skip button", skip, Palette.Carrot, 96);
         view.playBtnSprite = play;
         view.pauseBtnSprite = pause;

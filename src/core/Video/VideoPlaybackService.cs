@@ -3,7 +3,7 @@ namespace Quillmark.VideoPlayer;
 /// <summary>Plays films over the whole screen with a <see cref="VideoPlaybackView"/>.</summary>
 public class VideoPlaybackService : Component, IVideoPlaybackService
 {
-    readonly RunToken loading = new();
+    readonly GenerationCounter loading = new();
     VideoPlaybackView view = null!;
     Action<VideoPlaybackEndedEventArgs>? currentOnCompleteCallback;
     AssetLoad<Film>? _currentAsyncClip;
@@ -31,7 +31,7 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
             return;
         }
         Begin(callback);
-        Run(PlayAsset($"{key}", releaseAfter));
+        RunCoroutine(PlayAsset($"{key}", releaseAfter));
     }
 
     public virtual void PlayFullscreen(Film clip, Action<VideoPlaybackEndedEventArgs>? callback = null)
@@ -69,10 +69,10 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
 
     IEnumerator<Wait> PlayAsset(string key, bool releaseAfter)
     {
-        var run = loading.Next();
-        var load = Assets.Load<Film>(key);
-        while (!load.IsDone) yield return Wait.Frame;
-        if (!run.IsNewest) yield break;
+        var run = loading.StartNew();
+        var load = Assets.LoadAsync<Film>(key);
+        while (!load.IsDone) yield return Wait.NextFrame;
+        if (!run.IsCurrent) yield break;
         if (releaseAfter) _currentAsyncClip = load;
         if (load.Asset is { } film) Play(() => Player.Clip = film);
         else Fail();

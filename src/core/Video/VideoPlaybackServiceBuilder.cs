@@ -1,7 +1,7 @@
 namespace Quillmark.VideoPlayer;
 
 /// <summary>Creates the service that plays films over the whole screen.</summary>
-public class VideoPlaybackServiceBuilder : IShared, IVideoPlaybackServiceBuilder
+public class VideoPlaybackServiceBuilder : ISharedOnCopy, IVideoPlaybackServiceBuilder
 {
     static VideoPlaybackService? cachedVideoPlaybackService;
 

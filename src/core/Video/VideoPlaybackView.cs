@@ -41,7 +41,7 @@ public class VideoPlaybackView : Component
     }
 
     // The last image of the button is its symbol, in front of the background.
-    UiImage PlayBtnImage => field ??= playPauseButton.GetAllBelow<UiImage>(inactive: true)[^1];
+    UiImage PlayBtnImage => field ??= playPauseButton.GetAllInChildren<UiImage>(inactive: true)[^1];
 
     public void SetUIMode(UIMode uiMode)
     {
@@ -56,7 +56,7 @@ public class VideoPlaybackView : Component
     {
         controlsFade?.Stop();
         controlsFade = null;
-        var fade = Run(SetUiEnabledRoutine(enabled));
+        var fade = RunCoroutine(SetUiEnabledRoutine(enabled));
         // If the transition time is 0, the fade has already ended and has started the next one.
         controlsFade ??= fade;
     }
@@ -87,7 +87,7 @@ public class VideoPlaybackView : Component
         else
         {
             videoPlayer.Play();
-            Run(EnsureVideoResumedRoutine());
+            RunCoroutine(EnsureVideoResumedRoutine());
         }
     }
 
@@ -123,19 +123,19 @@ public class VideoPlaybackView : Component
         for (float elapsed = 0; elapsed < transitionTime; elapsed += Time.UnscaledDelta)
         {
             controlsGroup.Alpha = enabled ? elapsed / transitionTime : 1 - elapsed / transitionTime;
-            yield return Wait.FrameEnd;
+            yield return Wait.EndOfFrame;
         }
         controlsGroup.Alpha = enabled ? 1 : 0;
         controlsGroup.IsInteractable = enabled;
         if (mode == UIMode.Simple) skipButton.Object.IsActive = enabled;
         else ShowControls(enabled);
-        if (enabled) controlsFade = Run(UiTimeoutRoutine());
+        if (enabled) controlsFade = RunCoroutine(UiTimeoutRoutine());
     }
 
     IEnumerator<Wait> UiTimeoutRoutine()
     {
         yield return Wait.UnscaledSeconds(TimeOut);
-        controlsFade = Run(SetUiEnabledRoutine(false));
+        controlsFade = RunCoroutine(SetUiEnabledRoutine(false));
     }
 
     IEnumerator<Wait> EnsureVideoResumedRoutine()

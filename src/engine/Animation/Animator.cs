@@ -41,16 +41,16 @@ public sealed class Animator : Component
         set
         {
             if (controller == value) return;
-            var oldParameters = controller.Table.Parameters;
+            var oldParameters = controller.Compiled.Parameters;
             float[] oldValues = Values;
             controller = value;
-            var table = value.Table;
+            var table = value.Compiled;
             Values = new float[table.Parameters.Length];
             ChangedFrames = new int[Values.Length];
             for (int i = 0; i < Values.Length; i++)
             {
                 int oldIndex = Array.FindIndex(oldParameters, old => old.Name == table.Parameters[i].Name);
-                Values[i] = oldIndex < 0 ? table.Parameters[i].Start : oldValues[oldIndex];
+                Values[i] = oldIndex < 0 ? table.Parameters[i].InitialValue : oldValues[oldIndex];
             }
             bool isPlaying = players.Length > 0;
             players = [.. table.Layers.Select(layer => new AnimatorPlayer(layer))];
@@ -92,14 +92,14 @@ public sealed class Animator : Component
     /// </summary>
     public static int Hash(string name)
     {
-        int hash = NameHash.Of(name);
+        int hash = NameHash.Compute(name);
         names.TryAdd(hash, name);
         return hash;
     }
 
-    public bool HasParameter(string parameter) => controller.Table.FindParameter(parameter) >= 0;
+    public bool HasParameter(string parameter) => controller.Compiled.FindParameter(parameter) >= 0;
 
-    public bool HasParameter(int parameter) => controller.Table.FindParameter(parameter) >= 0;
+    public bool HasParameter(int parameter) => controller.Compiled.FindParameter(parameter) >= 0;
 
     public void SetBool(string name, bool value) => Set(FindParameter(name), value ? 1 : 0);
 
@@ -131,14 +131,14 @@ public sealed class Animator : Component
     /// </summary>
     public void SetTrigger(string name)
     {
-        int index = controller.Table.FindParameter(name);
+        int index = controller.Compiled.FindParameter(name);
         if (index < 0 && FindSimilarState(name) is { } similar) Begin(similar, 0, 0);
         else Set(index < 0 ? FindParameter(name) : index, 1);
     }
 
     public void SetTrigger(int hash)
     {
-        int index = controller.Table.FindParameter(hash);
+        int index = controller.Compiled.FindParameter(hash);
         if (index < 0) SetTrigger(NameOf(hash));
         else Set(index, 1);
     }
@@ -183,20 +183,20 @@ public sealed class Animator : Component
     }
 
     /// <summary>Returns the current state of a layer, or null if none is playing.</summary>
-    public AnimatorState? State(int layer = 0) => layer < players.Length ? players[layer].State : null;
+    public AnimatorState? CurrentState(int layer = 0) => layer < players.Length ? players[layer].State : null;
 
-    public int StateHash(int layer = 0) => layer < players.Length ? players[layer].StateHash : 0;
+    public int GetStateHash(int layer = 0) => layer < players.Length ? players[layer].StateHash : 0;
 
     /// <summary>Whether the current state of a layer has the given name or alias.</summary>
-    public bool IsInState(string state, int layer = 0) => IsInState(NameHash.Of(state), layer);
+    public bool IsInState(string state, int layer = 0) => IsInState(NameHash.Compute(state), layer);
 
     public bool IsInState(int state, int layer = 0) =>
-        StateHash(layer) == state || StateHash(layer) == controller.Table.ResolveStateAlias(state);
+        GetStateHash(layer) == state || GetStateHash(layer) == controller.Compiled.ResolveStateAlias(state);
 
     /// <summary>
     /// Returns the progress of a layer's current state, which is 1 at the end of the clip. It continues above 1 while a clip loops.
     /// </summary>
-    public float Progress(int layer = 0) => layer < players.Length ? players[layer].Progress : 0;
+    public float GetProgress(int layer = 0) => layer < players.Length ? players[layer].Progress : 0;
 
     /// <summary>Whether the current state leaves the head free to look around, as when standing or sitting.</summary>
     public bool LeavesHeadFree => players.Length > 0 && players[0].LeavesHeadFree;
@@ -215,12 +215,12 @@ public sealed class Animator : Component
     /// Returns the properties of a state, such as its length and speed, whether or not it is playing. All values are 0 if the state does
     /// not exist.
     /// </summary>
-    public AnimatorStateInfo InfoOf(string state, int layer = 0) => InfoOf(Hash(state), layer);
+    public AnimatorStateInfo GetStateInfo(string state, int layer = 0) => GetStateInfo(Hash(state), layer);
 
-    public AnimatorStateInfo InfoOf(int state, int layer = 0)
+    public AnimatorStateInfo GetStateInfo(int state, int layer = 0)
     {
-        foreach (var info in controller.Table.States)
-            if (info.Hash == controller.Table.ResolveStateAlias(state) && info.Layer == layer) return info;
+        foreach (var info in controller.Compiled.States)
+            if (info.Hash == controller.Compiled.ResolveStateAlias(state) && info.Layer == layer) return info;
         return default;
     }
 
@@ -252,7 +252,7 @@ public sealed class Animator : Component
             player.ChooseState(this, hasChanges);
             player.Advance(this, seconds);
         }
-        bool isPoseDue = body is not { IsFarOff: true } || (Animators.Frame + Slot) % FarUpdateInterval == 0;
+        bool isPoseDue = body is not { IsFarOff: true } || (Animators.Frame + UpdateIndex) % FarUpdateInterval == 0;
         if (isPoseDue)
         {
             pose.Clear();
@@ -305,14 +305,14 @@ public sealed class Animator : Component
 
     int FindParameter(string name)
     {
-        int index = controller.Table.FindParameter(name);
+        int index = controller.Compiled.FindParameter(name);
         if (index < 0) WarnOnce("parameter", name);
         return index;
     }
 
     int FindParameter(int hash)
     {
-        int index = controller.Table.FindParameter(hash);
+        int index = controller.Compiled.FindParameter(hash);
         if (index < 0) WarnOnce("parameter", NameOf(hash));
         return index;
     }
@@ -330,7 +330,7 @@ public sealed class Animator : Component
 
     CompiledController.CompiledState? FindState(string state, int layer)
     {
-        int hash = controller.Table.ResolveStateAlias(NameHash.Of(state));
+        int hash = controller.Compiled.ResolveStateAlias(NameHash.Compute(state));
         return Array.Find(players[layer].Layer.CompiledStates, candidate => candidate.Hash == hash);
     }
 
@@ -340,7 +340,7 @@ public sealed class Animator : Component
         if (layer >= players.Length) return null;
         var states = players[layer].Layer.CompiledStates;
         var clips = controller.FallbackClips;
-        var (index, similarity) = FuzzyMatcher.Best(name, states.Length + clips.Count,
+        var (index, similarity) = FuzzyMatcher.FindBest(name, states.Length + clips.Count,
             i => i < states.Length ? states[i].State.Name : clips[i - states.Length].Name);
         if (similarity < FuzzyMatcher.Threshold) return null;
         var similar = index < states.Length ? states[index] : StateFor(clips[index - states.Length]);
@@ -351,8 +351,8 @@ public sealed class Animator : Component
 
     static CompiledController.CompiledState StateFor(Clip clip) => clipStates.GetOrAdd(clip, static clip => new()
     {
-        State = AnimatorState.OnCall(clip), Hash = Hash(clip.Name), Trigger = -1, SpeedParameter = -1, TimeParameter = -1,
-        When = AnimatorCondition.Always, Until = AnimatorCondition.Always,
+        State = AnimatorState.OnRequest(clip), Hash = Hash(clip.Name), Trigger = -1, SpeedParameter = -1, TimeParameter = -1,
+        EntryCondition = AnimatorCondition.Always, ExitCondition = AnimatorCondition.Always,
     });
 
     /// <summary>
@@ -376,9 +376,9 @@ public sealed class Animator : Component
     /// </summary>
     void ApplyRootMotion()
     {
-        Vector3 offset = pose.OffsetOf(Joint.Root) + pose.OffsetOf(Joint.Body);
-        Vector3 scale = pose.ScaleOf(Joint.Root) * pose.ScaleOf(Joint.Body);
-        var rotation = Quaternion.Concatenate(pose.RotationOf(Joint.Body), pose.RotationOf(Joint.Root));
+        Vector3 offset = pose.GetOffset(Joint.Root) + pose.GetOffset(Joint.Body);
+        Vector3 scale = pose.GetScale(Joint.Root) * pose.GetScale(Joint.Body);
+        var rotation = Quaternion.Concatenate(pose.GetRotation(Joint.Body), pose.GetRotation(Joint.Root));
         if (offset != rootOffset) Transform.LocalPosition += offset - rootOffset;
         if (rotation != rootRotation)
         {

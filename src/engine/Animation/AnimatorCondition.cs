@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Toybox;
 
 /// <summary>Compiled condition of an animator state or transition. It is met if all clauses of at least one alternative are met.</summary>
-sealed class AnimatorCondition : IShared
+sealed class AnimatorCondition : ISharedOnCopy
 {
     enum Test : byte { Above, Below, Equals, Differs }
 
@@ -43,7 +43,7 @@ sealed class AnimatorCondition : IShared
 
     /// <summary>Compiles a condition such as "IsSitting, !IsIdle | WalkSpeed &gt; .1".</summary>
     /// <param name="findParameter">Returns the index of a parameter by its name.</param>
-    public static AnimatorCondition Read(string text, Func<string, int> findParameter)
+    public static AnimatorCondition Parse(string text, Func<string, int> findParameter)
     {
         string[] alternatives = text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         return new([.. alternatives.Select(alternative => ParseAlternative(alternative, findParameter))]);

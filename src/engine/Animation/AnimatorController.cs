@@ -6,7 +6,7 @@ namespace Toybox;
 /// The layers, states and parameters that an <see cref="Animator"/> plays. A controller is shared by all animators that use it, and
 /// compiled on first use.
 /// </summary>
-public sealed record AnimatorController(string Name, params IReadOnlyList<AnimatorLayer> Layers) : IShared
+public sealed record AnimatorController(string Name, params IReadOnlyList<AnimatorLayer> Layers) : ISharedOnCopy
 {
     /// <summary>Controller without states, which leaves the model in its rest pose.</summary>
     public static readonly AnimatorController None = new("None");
@@ -33,12 +33,12 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
 
     CompiledController? table;
 
-    internal CompiledController Table => table ??= new(this);
+    internal CompiledController Compiled => table ??= new(this);
 
     /// <summary>All states of all layers, with their lengths and speeds.</summary>
-    public IReadOnlyList<AnimatorStateInfo> States => Table.States;
+    public IReadOnlyList<AnimatorStateInfo> States => Compiled.States;
 
-    public IReadOnlyList<AnimatorParameter> Parameters => Table.Parameters;
+    public IReadOnlyList<AnimatorParameter> Parameters => Compiled.Parameters;
 
     /// <summary>
     /// Copy constructor for <c>with</c> expressions. It leaves out the compiled table, which each copy builds for itself.
@@ -102,7 +102,7 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// <summary>Returns a copy that also declares all parameters in the conditions of the states.</summary>
     AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> states)
     {
-        HashSet<string> known = [.. ReadParameters().Select(parameter => parameter.Name), .. Aliases.Select(alias => alias.Own)];
+        HashSet<string> known = [.. ParseParameters().Select(parameter => parameter.Name), .. Aliases.Select(alias => alias.Own)];
         List<string> bools = [.. Bools];
         List<string> floats = [.. Floats];
         List<string> triggers = [.. Triggers];
@@ -111,13 +111,13 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
             if (state.Trigger is { } trigger && known.Add(trigger)) triggers.Add(trigger);
             if (state.SpeedParameter is { } speed && known.Add(speed)) floats.Add(speed);
             if (state.TimeParameter is { } time && known.Add(time)) floats.Add(time);
-            foreach (var (name, isNumber) in AnimatorCondition.ParametersIn($"{state.When}|{state.Until}"))
+            foreach (var (name, isNumber) in AnimatorCondition.ParametersIn($"{state.EntryCondition}|{state.ExitCondition}"))
                 if (known.Add(name)) (isNumber ? floats : bools).Add(name);
         }
         return this with { Bools = bools, Floats = floats, Triggers = triggers };
     }
 
-    internal IEnumerable<AnimatorParameter> ReadParameters()
+    internal IEnumerable<AnimatorParameter> ParseParameters()
     {
         foreach (string declaration in Bools) yield return ParseParameter(declaration, AnimatorParameter.Kind.Bool);
         foreach (string declaration in Ints) yield return ParseParameter(declaration, AnimatorParameter.Kind.Int);

@@ -4,7 +4,7 @@ namespace Toybox;
 /// Layer of an <see cref="AnimatorController"/>: a set of states, one of which plays at a time. The first layer moves the whole model. Each
 /// further layer moves only some joints, and overrides the layers before it.
 /// </summary>
-public sealed record AnimatorLayer(string Name, params IReadOnlyList<AnimatorState> States) : IShared
+public sealed record AnimatorLayer(string Name, params IReadOnlyList<AnimatorState> States) : ISharedOnCopy
 {
     /// <summary>Joints that the layer moves. An empty list means all joints.</summary>
     public IReadOnlyList<Joint> Joints { get; init; } = [];
@@ -24,7 +24,7 @@ public sealed record AnimatorLayer(string Name, params IReadOnlyList<AnimatorSta
     public string? WeightParameter { get; init; }
 
     /// <summary>Condition that ends a state early, as soon as it becomes true. A state can replace it with its own condition.</summary>
-    public string Until { get; init; } = "";
+    public string DefaultExitCondition { get; init; } = "";
 
     public IReadOnlyList<AnimatorTransition> Transitions { get; init; } = [];
 }

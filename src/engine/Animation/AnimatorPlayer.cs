@@ -68,7 +68,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         if (TryTakeTransition(animator, hasClipEnded)) return;
         if (hasChanges && TryStartTriggeredState(animator)) return;
         bool playsOn = !isDone && current is { IsAutomatic: false }
-            && !current.Until.HasBecomeTrue(animator.Values, animator.ChangedFrames, startFrame);
+            && !current.ExitCondition.HasBecomeTrue(animator.Values, animator.ChangedFrames, startFrame);
         if (!playsOn) StartAutomaticState(animator);
     }
 
@@ -78,9 +78,9 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         foreach (var candidate in layer.Transitions)
         {
             if (!candidate.IsActive || candidate.From is { } from && from != current) continue;
-            if (candidate.Transition.AfterEnd && !hasClipEnded) continue;
+            if (candidate.Transition.WaitsForClipEnd && !hasClipEnded) continue;
             bool hasTrigger = candidate.Trigger >= 0;
-            if (hasTrigger && values[candidate.Trigger] == 0 || !candidate.When.IsMet(values)) continue;
+            if (hasTrigger && values[candidate.Trigger] == 0 || !candidate.Condition.IsMet(values)) continue;
             if (hasTrigger) values[candidate.Trigger] = 0;
             if (!IsLooping(candidate.To))
                 Begin(animator, candidate.To, candidate, candidate.Transition.BlendSeconds, Animators.Frame);
@@ -95,7 +95,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         float[] values = animator.Values;
         foreach (var candidate in layer.CompiledStates)
         {
-            if (candidate.Trigger < 0 || values[candidate.Trigger] == 0 || !candidate.When.IsMet(values)) continue;
+            if (candidate.Trigger < 0 || values[candidate.Trigger] == 0 || !candidate.EntryCondition.IsMet(values)) continue;
             values[candidate.Trigger] = 0;
             if (!IsLooping(candidate)) Begin(animator, candidate, null, candidate.State.BlendSeconds, Animators.Frame);
             else animator.RequestReevaluation();
@@ -110,7 +110,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         CompiledController.CompiledState? next = null;
         foreach (var candidate in layer.CompiledStates)
         {
-            if (!candidate.IsAutomatic || !candidate.When.IsMet(animator.Values)) continue;
+            if (!candidate.IsAutomatic || !candidate.EntryCondition.IsMet(animator.Values)) continue;
             next = candidate;
             break;
         }
@@ -158,7 +158,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     /// </summary>
     static float MotionScaleOf(Animator animator, float fullMotionRadius)
     {
-        if (float.IsPositiveInfinity(fullMotionRadius) || animator.GetBelow<Renderer>() is not { } renderer) return 1;
+        if (float.IsPositiveInfinity(fullMotionRadius) || animator.GetInChildren<Renderer>() is not { } renderer) return 1;
         float radius = renderer.Bounds.Radius;
         return radius > fullMotionRadius ? fullMotionRadius * fullMotionRadius / (radius * radius) : 1;
     }
@@ -184,9 +184,9 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
             time = Math.Clamp(animator.Values[current.TimeParameter], 0, 1) * clip.Length * ClipEnd;
             return;
         }
-        speed = current.SpeedParameter < 0 ? 1 : animator.Values[current.SpeedParameter] / state.NormalSpeedAt;
+        speed = current.SpeedParameter < 0 ? 1 : animator.Values[current.SpeedParameter] / state.ReferenceSpeed;
         float previousTime = time;
-        time += seconds * state.Speed * clip.PlaybackSpeed(speed, clip.LegHeight > 0 ? animator.LegHeight : 0);
+        time += seconds * state.Speed * clip.GetPlaybackSpeed(speed, clip.LegHeight > 0 ? animator.LegHeight : 0);
         if (clip.Events.Count > 0 && speed > MinWalkSpeed) SendClipEvents(animator, clip, previousTime);
     }
 
@@ -235,12 +235,12 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     void BlendFromPreviousPose()
     {
         // Faces cannot be blended, so the new face is shown immediately.
-        int? faceCell = pose.FaceCell;
-        bool areEyesShut = pose.EyesShut;
+        int? faceCell = pose.FaceIndex;
+        bool areEyesShut = pose.AreEyesShut;
         float remaining = 1 - blendTime / blendDuration;
         pose.Blend(previousPose, remaining * remaining * (3 - 2 * remaining));
-        pose.FaceCell = faceCell;
-        pose.EyesShut = areEyesShut;
+        pose.FaceIndex = faceCell;
+        pose.AreEyesShut = areEyesShut;
     }
 
     /// <summary>Raises the animation events between the previous and the current time of the clip.</summary>

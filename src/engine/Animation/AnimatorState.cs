@@ -5,7 +5,7 @@ namespace Toybox;
 /// state in the list is played. In a condition such as <c>"IsSitting, !IsIdle, WalkSpeed &gt; .1"</c>, all parts must be true; <c>|</c>
 /// separates alternatives.
 /// </summary>
-public sealed record AnimatorState(Clip Clip) : IShared
+public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
 {
     /// <summary>Name by which game code refers to the state. By default, the name of the clip.</summary>
     public string Name { get; init; } = Clip.Name;
@@ -18,20 +18,20 @@ public sealed record AnimatorState(Clip Clip) : IShared
     public string? Trigger { get; init; }
 
     /// <summary>Condition that must be met for the state to start. Empty if there is none.</summary>
-    public string When { get; init; } = "";
+    public string EntryCondition { get; init; } = "";
 
     /// <summary>Condition that ends the state early, as soon as it becomes true. Null uses the condition of the layer.</summary>
-    public string? Until { get; init; }
+    public string? ExitCondition { get; init; }
 
     /// <summary>Whether the state only starts when game code calls it by name or a transition leads to it.</summary>
-    public bool IsOnCall { get; init; }
+    public bool IsOnRequest { get; init; }
 
     /// <summary>
-    /// Name of the parameter that controls the playback speed. The speed is normal while the parameter equals <see cref="NormalSpeedAt"/>.
+    /// Name of the parameter that controls the playback speed. The speed is normal while the parameter equals <see cref="ReferenceSpeed"/>.
     /// </summary>
     public string? SpeedParameter { get; init; }
 
-    public float NormalSpeedAt { get; init; } = 1;
+    public float ReferenceSpeed { get; init; } = 1;
 
     /// <summary>Name of the parameter that sets the position in the clip, from 0 to 1. If null, the clip plays by itself.</summary>
     public string? TimeParameter { get; init; }
@@ -53,15 +53,15 @@ public sealed record AnimatorState(Clip Clip) : IShared
     /// <summary>Creates a state that plays while a condition is met and no triggered state is playing.</summary>
     /// <param name="called">Name of the state. By default, the name of the clip.</param>
     public static AnimatorState While(string when, Clip clip, string? called = null) =>
-        new(clip) { When = when, Name = called ?? clip.Name };
+        new(clip) { EntryCondition = when, Name = called ?? clip.Name };
 
     /// <summary>Creates a state that plays if the conditions of all states before it fail.</summary>
     public static AnimatorState Else(Clip clip, string? called = null) => new(clip) { Name = called ?? clip.Name };
 
     /// <summary>Creates a state that a trigger starts from any other state. A looping clip then plays until another state starts.</summary>
-    public static AnimatorState On(string trigger, Clip clip, string when = "", string? called = null) =>
-        new(clip) { Trigger = trigger, When = when, Name = called ?? clip.Name };
+    public static AnimatorState WhenTriggered(string trigger, Clip clip, string when = "", string? called = null) =>
+        new(clip) { Trigger = trigger, EntryCondition = when, Name = called ?? clip.Name };
 
     /// <summary>Creates a state that only starts when game code calls it by name or a transition leads to it.</summary>
-    public static AnimatorState OnCall(Clip clip, string? called = null) => new(clip) { IsOnCall = true, Name = called ?? clip.Name };
+    public static AnimatorState OnRequest(Clip clip, string? called = null) => new(clip) { IsOnRequest = true, Name = called ?? clip.Name };
 }

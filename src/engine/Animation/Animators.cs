@@ -11,7 +11,7 @@ public static class Animators
 
     internal static void Add(Animator animator)
     {
-        animator.Slot = animators.Count;
+        animator.UpdateIndex = animators.Count;
         animators.Add(animator);
         activeCount++;
     }
@@ -19,7 +19,7 @@ public static class Animators
     internal static void Remove(Animator animator)
     {
         // Leaves a gap in the list, since it may be in use by a loop.
-        animators[animator.Slot] = null;
+        animators[animator.UpdateIndex] = null;
         activeCount--;
     }
 
@@ -50,7 +50,7 @@ public static class Animators
         for (int i = 0; i < animators.Count; i++)
         {
             if (animators[i] is not { } animator) continue;
-            animator.Slot = slot;
+            animator.UpdateIndex = slot;
             animators[slot] = animator;
             slot++;
         }

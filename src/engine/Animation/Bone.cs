@@ -4,4 +4,4 @@ namespace Toybox;
 /// Bone of a <see cref="RiggedModel"/>: a joint with its parent, its position and rotation relative to the parent at rest, and the scale of
 /// its own parts.
 /// </summary>
-public readonly record struct Bone(Joint Joint, Joint Parent, Vector3 Pivot, Quaternion Rest, Vector3 Scale);
+public readonly record struct Bone(Joint Joint, Joint Parent, Vector3 Pivot, Quaternion RestRotation, Vector3 Scale);

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Animation clip: a function that poses a model at a given time.</summary>
 /// <param name="Length">Duration in seconds.</param>
 /// <param name="Evaluate">Applies the movement at a time, in seconds, to a pose at rest.</param>
-public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluate, bool Loops = false) : IShared
+public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluate, bool Loops = false) : ISharedOnCopy
 {
     /// <summary>Clip to which a walk cycle is blended as the speed drops to 0. Null if the clip is not a walk cycle.</summary>
     public Clip? IdleClip { get; init; }
@@ -11,9 +11,9 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     /// <summary>
     /// Clip to which a walk cycle is blended at higher speeds, such as running. Both clips must start with the same foot.
     /// </summary>
-    public Clip? Fast { get; init; }
+    public Clip? FastClip { get; init; }
 
-    /// <summary>Speed at which only <see cref="Fast"/> is visible. At a speed of 1, only this clip is visible.</summary>
+    /// <summary>Speed at which only <see cref="FastClip"/> is visible. At a speed of 1, only this clip is visible.</summary>
     public float FastSpeed { get; init; } = 2.5f;
 
     /// <summary>
@@ -57,10 +57,10 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     /// speed. Below a minimum rate, steps get smaller instead of slower.
     /// </summary>
     /// <param name="legHeight">Height of the model's leg joints, in world units.</param>
-    internal float PlaybackSpeed(float speed, float legHeight)
+    internal float GetPlaybackSpeed(float speed, float legHeight)
     {
         if (IdleClip is null) return speed;
-        float strideFactor = Fast is null ? 1 : float.Lerp(1, FastSpeed * Fast.Length / Length, RunWeight(speed));
+        float strideFactor = FastClip is null ? 1 : float.Lerp(1, FastSpeed * FastClip.Length / Length, RunWeight(speed));
         float legFactor = LegHeight > 0 && legHeight > 0 ? Math.Clamp(LegHeight / legHeight, .6f, 1.7f) : 1;
         return MathF.Min(MathF.Max(speed, MinStepRate) * legFactor / strideFactor, MaxStepRate);
     }
@@ -70,13 +70,13 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     internal void Apply(Pose pose, Pose scratch, float time, float speed)
     {
         Apply(pose, time);
-        if (Fast is not null)
+        if (FastClip is not null)
         {
             float runWeight = RunWeight(speed);
             if (runWeight > 0)
             {
                 scratch.Clear();
-                Fast.Apply(scratch, time * Fast.Length / Length);
+                FastClip.Apply(scratch, time * FastClip.Length / Length);
                 pose.Blend(scratch, runWeight);
             }
         }

@@ -3,43 +3,43 @@ namespace Toybox;
 /// <summary>
 /// Compiled form of an <see cref="AnimatorController"/>, with parsed conditions, and indices in place of parameter names.
 /// </summary>
-sealed class CompiledController : IShared
+sealed class CompiledController : ISharedOnCopy
 {
     /// <summary>Compiled animator state. The indices of unused parameters are -1.</summary>
-    internal sealed class CompiledState : IShared
+    internal sealed class CompiledState : ISharedOnCopy
     {
         public required AnimatorState State;
         public required int Hash;
         public required int Trigger;
         public required int SpeedParameter;
         public required int TimeParameter;
-        public required AnimatorCondition When;
-        public required AnimatorCondition Until;
+        public required AnimatorCondition EntryCondition;
+        public required AnimatorCondition ExitCondition;
 
         /// <summary>Whether a transition starts when the clip of the state ends.</summary>
         public bool ExitsAtEnd;
 
         /// <summary>Whether the state starts automatically as soon as its condition is met.</summary>
-        public bool IsAutomatic => Trigger < 0 && !State.IsOnCall;
+        public bool IsAutomatic => Trigger < 0 && !State.IsOnRequest;
     }
 
-    internal sealed class CompiledTransition : IShared
+    internal sealed class CompiledTransition : ISharedOnCopy
     {
         public required AnimatorTransition Transition;
         public required int Hash;
         public required int Trigger;
         public required CompiledState? From;
         public required CompiledState To;
-        public required AnimatorCondition When;
+        public required AnimatorCondition Condition;
 
         /// <summary>
         /// Whether the transition starts by itself. Otherwise, it only defines the name and blend time of a change that the states'
         /// conditions cause.
         /// </summary>
-        public bool IsActive => Trigger >= 0 || Transition.AfterEnd || Transition.When.Length > 0;
+        public bool IsActive => Trigger >= 0 || Transition.WaitsForClipEnd || Transition.Condition.Length > 0;
     }
 
-    internal sealed class Layer : IShared
+    internal sealed class Layer : ISharedOnCopy
     {
         public required AnimatorLayer Source;
         public required CompiledState[] CompiledStates;
@@ -64,7 +64,7 @@ sealed class CompiledController : IShared
     public CompiledController(AnimatorController controller)
     {
         name = controller.Name;
-        Parameters = [.. controller.ReadParameters()];
+        Parameters = [.. controller.ParseParameters()];
         for (int i = 0; i < Parameters.Length; i++)
         {
             indexByName[Parameters[i].Name] = i;
@@ -104,10 +104,10 @@ sealed class CompiledController : IShared
 
     Layer Compile(AnimatorLayer layer)
     {
-        CompiledState[] states = [.. layer.States.Select(state => Compile(state, layer.Until))];
+        CompiledState[] states = [.. layer.States.Select(state => Compile(state, layer.DefaultExitCondition))];
         foreach (var state in states)
             state.ExitsAtEnd = layer.Transitions.Any(transition =>
-                transition.AfterEnd && (transition.From is null || transition.From == state.State.Name));
+                transition.WaitsForClipEnd && (transition.From is null || transition.From == state.State.Name));
         ulong joints = layer.Joints.Aggregate(0ul, (mask, joint) => mask | 1ul << (int)joint);
         return new()
         {
@@ -126,8 +126,8 @@ sealed class CompiledController : IShared
         Trigger = OptionalIndexOf(state.Trigger),
         SpeedParameter = OptionalIndexOf(state.SpeedParameter),
         TimeParameter = OptionalIndexOf(state.TimeParameter),
-        When = AnimatorCondition.Read(state.When, IndexOf),
-        Until = AnimatorCondition.Read(state.Until ?? layerUntil, IndexOf),
+        EntryCondition = AnimatorCondition.Parse(state.EntryCondition, IndexOf),
+        ExitCondition = AnimatorCondition.Parse(state.ExitCondition ?? layerUntil, IndexOf),
     };
 
     CompiledTransition Compile(AnimatorTransition transition, CompiledState[] states) => new()
@@ -135,7 +135,7 @@ sealed class CompiledController : IShared
         Transition = transition,
         Hash = Animator.Hash(transition.Name),
         Trigger = OptionalIndexOf(transition.Trigger),
-        When = AnimatorCondition.Read(transition.When, IndexOf),
+        Condition = AnimatorCondition.Parse(transition.Condition, IndexOf),
         From = transition.From is null ? null : states.First(state => state.State.Name == transition.From),
         To = states.First(state => state.State.Name == transition.To),
     };

@@ -8,7 +8,7 @@ public static class Curves
     /// keyframe.
     /// </summary>
     /// <param name="keys">Alternating times and values.</param>
-    public static float Keys(float time, params ReadOnlySpan<float> keys)
+    public static float InterpolateKeys(float time, params ReadOnlySpan<float> keys)
     {
         if (time <= keys[0]) return keys[1];
         for (int i = 2; i < keys.Length; i += 2)
@@ -21,7 +21,7 @@ public static class Curves
     }
 
     /// <summary>Ease-out function from 0 to 1, with an overshoot of 10 %.</summary>
-    public static float Pop(float time, float duration)
+    public static float EaseOutBack(float time, float duration)
     {
         float t = Math.Clamp(time / duration, 0, 1) - 1;
         return 1 + t * t * (2.7f * t + 1.7f);
@@ -30,13 +30,13 @@ public static class Curves
     /// <summary>Damped oscillation, as after an impact: starts at 1 and swings around 0.</summary>
     /// <param name="beats">Oscillations per second.</param>
     /// <param name="calm">Damping factor. Higher values end the oscillation sooner.</param>
-    public static float Settle(float time, float beats = 3.5f, float calm = 6) =>
+    public static float DampedOscillation(float time, float beats = 3.5f, float calm = 6) =>
         time < 0 ? 0 : MathF.Cos(time * beats * MathF.Tau) * MathF.Exp(-time * calm);
 
     /// <summary>Sine wave between -1 and 1.</summary>
     /// <param name="beats">Oscillations per second.</param>
     /// <param name="start">Phase at time 0: 0.25 starts at the maximum.</param>
-    public static float Swing(float time, float beats, float start = 0) => MathF.Sin((time * beats + start) * MathF.Tau);
+    public static float SineWave(float time, float beats, float start = 0) => MathF.Sin((time * beats + start) * MathF.Tau);
 
     /// <summary>Height of a thrown object at a given time, on a parabola that is 0 at both ends and 1 in the middle.</summary>
     public static float Arc(float time, float from, float to)
@@ -50,6 +50,6 @@ public static class Curves
 
     /// <summary>Returns the position of a thrown object on its arc, for a progress from 0 to 1.</summary>
     /// <example section="Any scene" seen="FoodFun/Park">`Curves.Throw(from, to, height, progress)`</example>
-    public static Vector3 Throw(Vector3 from, Vector3 to, float height, float progress) =>
+    public static Vector3 GetThrowPosition(Vector3 from, Vector3 to, float height, float progress) =>
         Vector3.Lerp(from, to, progress) + new Vector3(0, height * Arc(progress), 0);
 }

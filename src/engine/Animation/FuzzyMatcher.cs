@@ -54,13 +54,13 @@ public static class FuzzyMatcher
     static readonly ConcurrentDictionary<string, string[]> wordCache = [];
 
     /// <summary>Returns the index of the most similar name, or -1 if none is similar, and its similarity from 0 to 1.</summary>
-    public static (int Index, float Similarity) Best(string name, int count, Func<int, string> nameAt)
+    public static (int Index, float Similarity) FindBest(string name, int count, Func<int, string> nameAt)
     {
         int bestIndex = -1;
         float bestSimilarity = 0f;
         for (int i = 0; i < count; i++)
         {
-            float similarity = Compare(name, nameAt(i));
+            float similarity = GetSimilarity(name, nameAt(i));
             if (similarity > bestSimilarity)
             {
                 bestIndex = i;
@@ -71,7 +71,7 @@ public static class FuzzyMatcher
     }
 
     /// <summary>Returns the similarity of two names, from 0 to 1.</summary>
-    public static float Compare(string requested, string candidate)
+    public static float GetSimilarity(string requested, string candidate)
     {
         const float ExtraWordWeight = .3f;
         if (string.Equals(requested, candidate, StringComparison.OrdinalIgnoreCase)) return 1;

@@ -14,20 +14,20 @@ public sealed class Pose
     public Pose() => Clear();
 
     /// <summary>Index of the expression in a printed face. Null shows the default expression of the model.</summary>
-    public int? FaceCell { get; set; }
+    public int? FaceIndex { get; set; }
 
     /// <summary>Whether the eyes of a printed face are closed. To close moulded eyes, squash their joints.</summary>
-    public bool EyesShut { get; set; }
+    public bool AreEyesShut { get; set; }
 
     /// <summary>How far the hips are lowered to sit, from 0 (standing) to 1 (sitting).</summary>
-    public float Seat { get; set; }
+    public float SittingAmount { get; set; }
 
     /// <summary>Distance that the vehicle has driven, in its local units. Each wheel rotates according to its radius.</summary>
     public float RolledDistance { get; set; }
 
-    public Quaternion RotationOf(Joint joint) => rotations[(int)joint];
-    public Vector3 OffsetOf(Joint joint) => offsets[(int)joint];
-    public Vector3 ScaleOf(Joint joint) => scales[(int)joint];
+    public Quaternion GetRotation(Joint joint) => rotations[(int)joint];
+    public Vector3 GetOffset(Joint joint) => offsets[(int)joint];
+    public Vector3 GetScale(Joint joint) => scales[(int)joint];
 
     /// <summary>Resets all joints to the rest pose.</summary>
     public void Clear()
@@ -35,13 +35,13 @@ public sealed class Pose
         Array.Fill(rotations, Quaternion.Identity);
         Array.Clear(offsets);
         Array.Fill(scales, Vector3.One);
-        FaceCell = null;
-        Seat = 0;
-        EyesShut = false;
+        FaceIndex = null;
+        SittingAmount = 0;
+        AreEyesShut = false;
     }
 
     /// <summary>Resets the given joints to the rest pose.</summary>
-    public void Rest(params ReadOnlySpan<Joint> joints)
+    public void ResetJoints(params ReadOnlySpan<Joint> joints)
     {
         foreach (var joint in joints)
         {
@@ -52,18 +52,18 @@ public sealed class Pose
     }
 
     /// <summary>Rotates a joint about its parent's axes, in addition to its current rotation. Angles are in degrees.</summary>
-    public void Turn(Joint joint, float x = 0, float y = 0, float z = 0) => Turn(joint, Angle.Euler(x, y, z));
+    public void Rotate(Joint joint, float x = 0, float y = 0, float z = 0) => Rotate(joint, Angle.Euler(x, y, z));
 
-    public void Turn(Joint joint, Quaternion rotation) =>
+    public void Rotate(Joint joint, Quaternion rotation) =>
         rotations[(int)joint] = Quaternion.Concatenate(rotations[(int)joint], rotation);
 
     /// <summary>
     /// Rotates a joint on the right side, and the corresponding joint on the left side as a mirror image. Angles are in degrees.
     /// </summary>
-    public void TurnBoth(Joint right, float x = 0, float y = 0, float z = 0)
+    public void RotatePair(Joint right, float x = 0, float y = 0, float z = 0)
     {
-        Turn(right, x, y, z);
-        Turn(right.Mirrored(), x, -y, -z);
+        Rotate(right, x, y, z);
+        Rotate(right.Mirrored(), x, -y, -z);
     }
 
     /// <summary>
@@ -88,20 +88,20 @@ public sealed class Pose
         other.rotations.CopyTo(rotations, 0);
         other.offsets.CopyTo(offsets, 0);
         other.scales.CopyTo(scales, 0);
-        FaceCell = other.FaceCell;
-        Seat = other.Seat;
-        EyesShut = other.EyesShut;
+        FaceIndex = other.FaceIndex;
+        SittingAmount = other.SittingAmount;
+        AreEyesShut = other.AreEyesShut;
     }
 
     /// <summary>Interpolates toward another pose. An amount of 0 keeps this pose, 1 gives the other pose.</summary>
     public void Blend(Pose target, float amount)
     {
         for (int i = 0; i < JointCount; i++) Blend(target, amount, (Joint)i);
-        Seat = float.Lerp(Seat, target.Seat, amount);
+        SittingAmount = float.Lerp(SittingAmount, target.SittingAmount, amount);
         if (amount >= .5f)
         {
-            FaceCell = target.FaceCell;
-            EyesShut = target.EyesShut;
+            FaceIndex = target.FaceIndex;
+            AreEyesShut = target.AreEyesShut;
         }
     }
 
@@ -114,9 +114,9 @@ public sealed class Pose
             offsets[i] += other.offsets[i];
             scales[i] *= other.scales[i];
         }
-        Seat += other.Seat;
-        FaceCell = other.FaceCell ?? FaceCell;
-        EyesShut |= other.EyesShut;
+        SittingAmount += other.SittingAmount;
+        FaceIndex = other.FaceIndex ?? FaceIndex;
+        AreEyesShut |= other.AreEyesShut;
     }
 
     /// <summary>Interpolates one joint toward another pose. An amount of 0 keeps this pose, 1 gives the other pose.</summary>

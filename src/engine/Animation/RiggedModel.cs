@@ -6,7 +6,7 @@ namespace Toybox;
 /// Model with a skeleton, and with parts and decals that are attached to its joints. It does not change after it is built, so all figures
 /// of the same kind share it. Each figure has its own pose.
 /// </summary>
-public sealed class RiggedModel : IShared
+public sealed class RiggedModel : ISharedOnCopy
 {
     readonly List<Bone> bones = [new(Joint.Root, Joint.Root, Vector3.Zero, Quaternion.Identity, Vector3.One)];
 
@@ -16,7 +16,7 @@ public sealed class RiggedModel : IShared
     /// <summary>All bones, sorted so that parents come before their children.</summary>
     public ReadOnlySpan<Bone> Bones => CollectionsMarshal.AsSpan(bones);
 
-    public List<Part> Parts { get; } = [];
+    public List<RiggedPart> Parts { get; } = [];
 
     public List<Decal> Decals { get; } = [];
 
@@ -27,7 +27,7 @@ public sealed class RiggedModel : IShared
     public PrintedFace? PrintedFace { get; set; }
 
     /// <summary>Index of the default expression in the printed face.</summary>
-    public int FaceCell { get; set; }
+    public int FaceIndex { get; set; }
 
     /// <summary>Height of the hips when the figure sits or lies on the ground, in model units.</summary>
     public float SeatHeight { get; init; }
@@ -52,9 +52,9 @@ public sealed class RiggedModel : IShared
     object? restBounds;
 
     /// <summary>Returns the bounding box of the parts on one joint, in the rest pose.</summary>
-    public Bounds BoundsOf(Joint joint) => MeasureRestBounds(Parts.Where(part => part.Joint == joint));
+    public Bounds GetJointBounds(Joint joint) => MeasureRestBounds(Parts.Where(part => part.Joint == joint));
 
-    public int TriangleCount(DetailLevel level) => Parts.Sum(part => part.Model[level].TriangleCount);
+    public int CountTriangles(DetailLevel level) => Parts.Sum(part => part.Model[level].TriangleCount);
 
     /// <summary>Adds a bone to the skeleton.</summary>
     /// <param name="lean">Rotation in the rest pose, in degrees.</param>
@@ -65,13 +65,13 @@ public sealed class RiggedModel : IShared
     {
         bones.Add(new(joint, on, pivot * UnitSize, Angle.Euler(lean), size ?? Vector3.One));
         HasWheels |= joint >= Joint.WheelFrontLeft;
-        if (joint is Joint.LegRight or Joint.HindlegRight) LegHeight = (Find(on).Pivot + pivot * UnitSize).Y;
+        if (joint is Joint.LegRight or Joint.HindlegRight) LegHeight = (FindBone(on).Pivot + pivot * UnitSize).Y;
     }
 
-    public bool Has(Joint joint) => Find(joint).Joint == joint;
+    public bool HasJoint(Joint joint) => FindBone(joint).Joint == joint;
 
     /// <summary>Returns the bone of a joint, or the default value if the model does not have the joint.</summary>
-    public Bone Find(Joint joint)
+    public Bone FindBone(Joint joint)
     {
         foreach (var bone in bones)
             if (bone.Joint == joint) return bone;
@@ -79,33 +79,33 @@ public sealed class RiggedModel : IShared
     }
 
     /// <summary>Attaches a part to a joint.</summary>
-    public void Add(Joint on, Model model, Colour colour = default) => Parts.Add(new(on, model, colour));
+    public void AddPart(Joint on, Model model, Colour colour = default) => Parts.Add(new(on, model, colour));
 
     /// <summary>
     /// Adds a joint with a part on the right side, and the corresponding joint with a mirrored position on the left side.
     /// </summary>
     /// <param name="left">Model of the left part, if it differs, as for hands. Null uses the same model for both sides.</param>
-    public void AddPair(Joint right, Joint on, Vector3 pivot, Model model, Colour colour = default, Vector3 lean = default,
+    public void AddLimbPair(Joint right, Joint on, Vector3 pivot, Model model, Colour colour = default, Vector3 lean = default,
         Vector3? size = null, Model? left = null)
     {
         AddBone(right, on, pivot, lean, size);
         AddBone(right.Mirrored(), on.Mirrored(), pivot * new Vector3(-1, 1, 1), lean * new Vector3(1, -1, -1), size);
-        Add(right, model, colour);
-        Add(right.Mirrored(), left ?? model, colour);
+        AddPart(right, model, colour);
+        AddPart(right.Mirrored(), left ?? model, colour);
     }
 
     /// <summary>Returns the position, rotation and scale of a bone in a pose, relative to its parent.</summary>
-    public (Vector3 Position, Quaternion Rotation, Vector3 Scale) Local(in Bone bone, Pose pose)
+    public (Vector3 Position, Quaternion Rotation, Vector3 Scale) LocalTransformOf(in Bone bone, Pose pose)
     {
-        var offset = pose.OffsetOf(bone.Joint);
+        var offset = pose.GetOffset(bone.Joint);
         if (bone.Joint == Joint.Hips)
         {
             offset *= bone.Pivot.Y;
-            offset.Y += (SeatHeight * UnitSize - bone.Pivot.Y) * pose.Seat;
+            offset.Y += (SeatHeight * UnitSize - bone.Pivot.Y) * pose.SittingAmount;
         }
         else offset *= UnitSize;
 
-        var rotation = Quaternion.Concatenate(bone.Rest, pose.RotationOf(bone.Joint));
+        var rotation = Quaternion.Concatenate(bone.RestRotation, pose.GetRotation(bone.Joint));
         bool isWheel = bone.Joint >= Joint.WheelFrontLeft;
         if (isWheel)
         {
@@ -114,8 +114,8 @@ public sealed class RiggedModel : IShared
             rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, pose.RolledDistance / radius);
         }
 
-        var scale = pose.ScaleOf(bone.Joint);
-        if (bone.Joint == Joint.Skirt) scale *= Vector3.Lerp(Vector3.One, SittingSkirtScale, pose.Seat);
+        var scale = pose.GetScale(bone.Joint);
+        if (bone.Joint == Joint.Skirt) scale *= Vector3.Lerp(Vector3.One, SittingSkirtScale, pose.SittingAmount);
         return (bone.Pivot + offset, rotation, scale);
     }
 
@@ -126,7 +126,7 @@ public sealed class RiggedModel : IShared
         foreach (var bone in bones)
         {
             int joint = (int)bone.Joint;
-            var (position, rotation, scale) = Local(bone, pose);
+            var (position, rotation, scale) = LocalTransformOf(bone, pose);
             var local = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
             jointMatrices[joint] = bone.Joint == Joint.Root ? local : local * jointMatrices[(int)bone.Parent];
             partMatrices[joint] = Matrix4x4.CreateScale(bone.Scale * UnitSize) * jointMatrices[joint];
@@ -140,7 +140,7 @@ public sealed class RiggedModel : IShared
         return new(Vector3.Min(RestBounds.Min, new(-reach, 0, -reach)), Vector3.Max(RestBounds.Max * 1.2f, new(reach, 0, reach)));
     }
 
-    Bounds MeasureRestBounds(IEnumerable<Part> parts)
+    Bounds MeasureRestBounds(IEnumerable<RiggedPart> parts)
     {
         var matrices = new Matrix4x4[Pose.JointCount];
         ComputeMatrices(new(), matrices);
@@ -148,7 +148,7 @@ public sealed class RiggedModel : IShared
     }
 
     /// <summary>Returns the corners of the part's bounds if they are known without its mesh, otherwise all vertices.</summary>
-    static IEnumerable<Vector3> PointsOf(Part part, Matrix4x4 matrix)
+    static IEnumerable<Vector3> PointsOf(RiggedPart part, Matrix4x4 matrix)
     {
         if (part.Model.Bounds?.Transformed(matrix) is { } bounds) return [bounds.Min, bounds.Max];
         return part.Model[DetailLevel.Middle].Vertices.Select(vertex => Vector3.Transform(vertex.Position, matrix));

@@ -14,7 +14,7 @@ sealed class AmbientOcclusionMap : IDisposable
     static readonly Vector2 blurRadii = new(.3f, 1.2f);
 
     /// <summary>Minimum width of a texel, in units. Since the map is blurred, smaller texels would only cost time.</summary>
-    public const float MinStep = .1f;
+    public const float MinTexelSize = .1f;
 
     readonly GL gl;
     readonly ShaderProgram heightShader;
@@ -40,7 +40,7 @@ sealed class AmbientOcclusionMap : IDisposable
 
     /// <summary>Starts a new map. Then draw all objects that cast ambient occlusion, and call <see cref="Blur"/>.</summary>
     /// <param name="view">Orthographic projection that looks straight down; see <see cref="ShadowMap.ProjectionFor"/>.</param>
-    /// <param name="toySize">See <see cref="Scene.ToySize"/>.</param>
+    /// <param name="toySize">See <see cref="Scene.ToyScale"/>.</param>
     /// <param name="baseHeight">Height that is subtracted from all heights, since 16-bit numbers are precise only near 0.</param>
     public void Begin(Matrix4x4 view, float toySize, float baseHeight)
     {

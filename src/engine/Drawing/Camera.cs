@@ -20,7 +20,7 @@ public sealed class Camera : Component
         get
         {
             foreach (var camera in all)
-                if (camera.Slide != 0) return true;
+                if (camera.SlideOffset != 0) return true;
             return false;
         }
     }
@@ -29,12 +29,12 @@ public sealed class Camera : Component
     /// Main camera of the running scene, or null if there is none. Available from the first component hook on, because the cameras of a
     /// scene are created before its other objects.
     /// </summary>
-    public static Camera? Main => MainOf(Scenes.Running);
+    public static Camera? Main => MainOf(Scenes.ExecutingScene);
 
     /// <summary>
     /// Returns the main camera of the component's scene or, if it has none, of the world. Throws an exception if there is no camera.
     /// </summary>
-    public static Camera For(Component component) =>
+    public static Camera GetCameraOf(Component component) =>
         component.Object.Scene.MainCamera ?? MainOf(component.Object.Scene)
             ?? throw new InvalidOperationException($"Nothing looks at {component.Name}.");
 
@@ -54,10 +54,11 @@ public sealed class Camera : Component
     }
 
     /// <summary>Render texture to which the camera renders, or null for the screen.</summary>
-    public RenderTexture? Target { get; set; }
+    public RenderTexture? RenderTarget { get; set; }
 
     /// <summary>
-    /// Whether the camera renders to its <see cref="Target"/> every frame. If false, it renders only when <see cref="Draw"/> is called.
+    /// Whether the camera renders to its <see cref="RenderTarget"/> every frame. If false, it renders only when <see
+    /// cref="RenderToTarget"/> is called.
     /// </summary>
     public bool DrawsEveryFrame { get; set; } = true;
 
@@ -65,7 +66,7 @@ public sealed class Camera : Component
     public Vector4 Viewport { get; set; } = new(0, 0, 1, 1);
 
     /// <summary>Horizontal offset of the viewport while the camera's scene slides across the screen, in screen widths.</summary>
-    public float Slide => IsHidden || Target is not null ? 0 : Object.Scene.SlideOffset;
+    public float SlideOffset => IsHidden || RenderTarget is not null ? 0 : Object.Scene.SlideOffset;
 
     /// <summary>
     /// Whether the camera's scene is off the screen. A hidden camera is not rendered, and pointers do not reach its scene.
@@ -79,18 +80,18 @@ public sealed class Camera : Component
     public float? OrthographicSize { get; set; }
 
     /// <summary>Distance of the near clipping plane, in units.</summary>
-    public float Near { get; set; } = 2;
+    public float NearPlane { get; set; } = 2;
 
     /// <summary>Default position relative to the parent, at which the camera is not rotated. Null if it has none.</summary>
     public Vector3? RestPosition { get; set; }
 
     /// <summary>World position and rotation at <see cref="RestPosition"/>, or the current ones if it is null.</summary>
-    public (Vector3 Position, Quaternion Rotation) Rest => RestPosition is { } position && Transform.Parent is { } parent
+    public (Vector3 Position, Quaternion Rotation) RestPose => RestPosition is { } position && Transform.Parent is { } parent
         ? (parent.PointToWorld(position), parent.Rotation)
         : (Transform.Position, Transform.Rotation);
 
     /// <summary>Distance of the far clipping plane, in units.</summary>
-    public float Far { get; set; } = 300;
+    public float FarPlane { get; set; } = 300;
 
     /// <summary>Bit mask of the object layers that the camera renders.</summary>
     public uint LayerMask { get; set; } = uint.MaxValue;
@@ -103,7 +104,7 @@ public sealed class Camera : Component
     /// <summary>
     /// Background colour that replaces the sky, or null. With a transparent colour, the background of a render texture is transparent.
     /// </summary>
-    public Tint? Background { get; set; }
+    public RgbaColour? Background { get; set; }
 
     /// <summary>
     /// Whether the camera renders a sky. If it has neither a sky nor a <see cref="Background"/>, the images of earlier cameras remain
@@ -120,10 +121,10 @@ public sealed class Camera : Component
     /// <summary>
     /// Material for a sky with two colours, which replaces the sky of the scene's lighting, or null; see <see cref="SkyProperties"/>.
     /// </summary>
-    public PaintMaterial? Sky { get; set; }
+    public ShaderMaterial? Sky { get; set; }
 
     /// <summary>Material that is drawn over the whole viewport, such as a wipe or mud on the lens, or null.</summary>
-    public PaintMaterial? Overlay { get; set; }
+    public ShaderMaterial? Overlay { get; set; }
 
     /// <summary>Aspect ratio: the width of the viewport divided by its height. Set it to use another value.</summary>
     public float Aspect
@@ -141,7 +142,7 @@ public sealed class Camera : Component
     public float ProjectionScale => OrthographicSize is { } size ? 1 / size : 1 / MathF.Tan(float.DegreesToRadians(FieldOfView / 2));
 
     /// <summary>Viewport in pixels: X and Y of the lower left corner, then width and height.</summary>
-    public Vector4 PixelViewport => Target is { } target ? new(0, 0, target.Width, target.Height)
+    public Vector4 PixelViewport => RenderTarget is { } target ? new(0, 0, target.Width, target.Height)
         : PixelViewportIn(Screen.Width, Screen.Height);
 
     /// <summary>Whether the camera shows the world that an object belongs to, even if the object itself is out of view.</summary>
@@ -190,26 +191,27 @@ public sealed class Camera : Component
 
     /// <summary>Moves a point along the world's x axis to the left edge of the viewport.</summary>
     /// <param name="beyond">Distance beyond the edge, in units.</param>
-    public Vector3 LeftEdge(Vector3 position, float beyond = 0) =>
+    public Vector3 GetLeftEdge(Vector3 position, float beyond = 0) =>
         EdgePoint(position, Vector3.UnitX, Transform.Right, -Aspect) - new Vector3(beyond, 0, 0);
 
     /// <summary>Moves a point along the world's x axis to the right edge of the viewport.</summary>
     /// <param name="beyond">Distance beyond the edge, in units.</param>
-    public Vector3 RightEdge(Vector3 position, float beyond = 0) =>
+    public Vector3 GetRightEdge(Vector3 position, float beyond = 0) =>
         EdgePoint(position, Vector3.UnitX, Transform.Right, Aspect) + new Vector3(beyond, 0, 0);
 
     /// <summary>Moves a point along the world's y axis to the upper edge of the viewport.</summary>
     /// <param name="beyond">Distance beyond the edge, in units.</param>
-    public Vector3 TopEdge(Vector3 position, float beyond = 0) =>
+    public Vector3 GetTopEdge(Vector3 position, float beyond = 0) =>
         EdgePoint(position, Vector3.UnitY, Transform.Up, 1) + new Vector3(0, beyond, 0);
 
     /// <summary>Moves a point along the world's y axis to the lower edge of the viewport.</summary>
     /// <param name="beyond">Distance beyond the edge, in units.</param>
-    public Vector3 BottomEdge(Vector3 position, float beyond = 0) =>
+    public Vector3 GetBottomEdge(Vector3 position, float beyond = 0) =>
         EdgePoint(position, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, beyond, 0);
 
     /// <summary>
-    /// Clamps a point horizontally to the viewport of the camera at its <see cref="Rest"/> position. A camera that has temporarily moved
+    /// Clamps a point horizontally to the viewport of the camera at its <see cref="RestPose"/> position. A camera that has temporarily
+    /// moved
     /// closer therefore does not narrow the range.
     /// </summary>
     /// <param name="margin">Minimum distance from the left and right edge, in units.</param>
@@ -218,7 +220,7 @@ public sealed class Camera : Component
     public Vector3 ClampToView(Vector3 position, float margin, float ground = float.NegativeInfinity)
     {
         var visiblePosition = position with { Y = MathF.Max(position.Y, ground) };
-        var (cameraPosition, rotation) = Rest;
+        var (cameraPosition, rotation) = RestPose;
         var cameraRight = Vector3.Transform(Vector3.UnitX, rotation);
         float left = EdgePoint(visiblePosition, Vector3.UnitX, cameraRight, -Aspect, cameraPosition, rotation).X + margin;
         float right = EdgePoint(visiblePosition, Vector3.UnitX, cameraRight, Aspect, cameraPosition, rotation).X - margin;
@@ -247,11 +249,13 @@ public sealed class Camera : Component
         return new(Transform.Position, Vector3.Normalize(point - Transform.Position));
     }
 
-    /// <summary>Renders to <see cref="Target"/> immediately, even if the camera is disabled. Has no effect without a window.</summary>
-    [MemberNotNull(nameof(Target))]
-    public void Draw()
+    /// <summary>
+    /// Renders to <see cref="RenderTarget"/> immediately, even if the camera is disabled. Has no effect without a window.
+    /// </summary>
+    [MemberNotNull(nameof(RenderTarget))]
+    public void RenderToTarget()
     {
-        if (Target is null) throw new InvalidOperationException($"{Name} has no target to draw into.");
+        if (RenderTarget is null) throw new InvalidOperationException($"{Name} has no target to draw into.");
         WorldRenderer.Current?.DrawTarget(this);
     }
 
@@ -271,18 +275,18 @@ public sealed class Camera : Component
     /// <summary>Returns the main camera of an isolated scene or, for other scenes, of the world. Returns null if there is none.</summary>
     internal static Camera? MainOf(Scene? scene)
     {
-        var shownScene = scene is { IsIsolated: true } ? scene : Scenes.Shown;
+        var shownScene = scene is { IsIsolated: true } ? scene : Scenes.ShownScene;
         if (shownScene?.MainCamera is { IsActiveAndEnabled: true } sceneCamera) return sceneCamera;
         foreach (var camera in all)
             if (camera is { IsMain: true, IsHidden: false }) return camera;
         foreach (var camera in all)
-            if (camera is { Target: null, OrthographicSize: null, IsHidden: false }) return camera;
+            if (camera is { RenderTarget: null, OrthographicSize: null, IsHidden: false }) return camera;
         return all.Count > 0 ? all[0] : null;
     }
 
     // The offset is rounded to whole pixels, so that there is no gap between two neighbouring scenes.
     internal Vector4 PixelViewportIn(int width, int height) =>
-        Viewport * new Vector4(width, height, width, height) + new Vector4(MathF.Round(Slide * width), 0, 0, 0);
+        Viewport * new Vector4(width, height, width, height) + new Vector4(MathF.Round(SlideOffset * width), 0, 0, 0);
 
     protected override void OnEnabled() => InsertByDepth();
 
@@ -300,7 +304,9 @@ public sealed class Camera : Component
     {
         float scale = ProjectionScale;
         return OrthographicSize is null
-            ? new(scale / aspect, 0, 0, 0, 0, scale, 0, 0, 0, 0, (Far + Near) / (Far - Near), 1, 0, 0, -2 * Far * Near / (Far - Near), 0)
-            : new(scale / aspect, 0, 0, 0, 0, scale, 0, 0, 0, 0, 2 / (Far - Near), 0, 0, 0, -(Far + Near) / (Far - Near), 1);
+            ? new(scale / aspect, 0, 0, 0, 0, scale, 0, 0, 0, 0, (FarPlane + NearPlane) / (FarPlane - NearPlane), 1, 0, 0,
+            -2 * FarPlane * NearPlane / (FarPlane - NearPlane), 0)
+            : new(scale / aspect, 0, 0, 0, 0, scale, 0, 0, 0, 0, 2 / (FarPlane - NearPlane), 0, 0, 0,
+                -(FarPlane + NearPlane) / (FarPlane - NearPlane), 1);
     }
 }

@@ -20,7 +20,7 @@ sealed class DepthOfField(GL gl, uint colourTexture, uint depthTexture) : IDispo
     public void Apply(uint target, int width, int height, Camera camera)
     {
         float scale = height / ReferenceHeight;
-        float toySize = camera.Object.Scene.ToySize;
+        float toySize = camera.Object.Scene.ToyScale;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.Disable(EnableCap.DepthTest);
@@ -33,7 +33,7 @@ sealed class DepthOfField(GL gl, uint colourTexture, uint depthTexture) : IDispo
         blurShader.Set("colourTexture", 0);
         blurShader.Set("depthTexture", 1);
         blurShader.Set("texelSize", new Vector2(1f / width, 1f / height));
-        blurShader.Set("clipPlanes", new Vector2(camera.Near, camera.Far));
+        blurShader.Set("clipPlanes", new Vector2(camera.NearPlane, camera.FarPlane));
         blurShader.Set("focus", new Vector4(Ui.FocusRangeFor(camera), NearBlur * scale / toySize, FarBlur * scale / toySize));
         blurShader.Set("maxBlurRadius", MaxBlurRadius * scale);
         gl.BindVertexArray(emptyVertexArray);

@@ -8,10 +8,10 @@ sealed class DrawList
 {
     /// <summary>Mesh with all its instances in the current frame.</summary>
     /// <param name="decal">Sprite sheet or texture that is drawn on the mesh, or null.</param>
-    public sealed class Entry(Mesh mesh, IShared? decal)
+    public sealed class Entry(Mesh mesh, ISharedOnCopy? decal)
     {
         public Mesh Mesh => mesh;
-        public IShared? Decal => decal;
+        public ISharedOnCopy? Decal => decal;
         public List<MeshInstance> Instances { get; } = [];
 
         /// <summary>Material of each instance. Empty if the instances have none.</summary>
@@ -24,7 +24,7 @@ sealed class DrawList
     // Entry for empty meshes, which is never drawn.
     static readonly Entry emptyEntry = new(new([], []), null);
 
-    readonly Dictionary<(Mesh, IShared?), Entry> entriesByMesh = [];
+    readonly Dictionary<(Mesh, ISharedOnCopy?), Entry> entriesByMesh = [];
     readonly List<Entry> entries = [];
 
     public List<Entry> Entries => entries;
@@ -68,7 +68,7 @@ sealed class DrawList
 
     /// <summary>Adds an instance of a mesh.</summary>
     /// <returns>The mesh's entry, and whether this is the mesh's first instance in the frame.</returns>
-    public (Entry Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance instance, float depth = 0, IShared? decal = null)
+    public (Entry Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance instance, float depth = 0, ISharedOnCopy? decal = null)
     {
         // Some models have an empty mesh for the lowest level of detail.
         if (mesh.Indices.Length == 0)
@@ -93,7 +93,7 @@ sealed class DrawList
     }
 
     /// <summary>Adds an instance that has a material of its own.</summary>
-    public void Add(Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth = 0, IShared? decal = null) =>
+    public void Add(Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth = 0, ISharedOnCopy? decal = null) =>
         Add(mesh, instance, depth, decal).Entry.Materials.Add(material);
 
     /// <summary>Sorts the meshes from front to back, so that pixels behind near meshes are not shaded.</summary>

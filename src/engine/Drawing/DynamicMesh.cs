@@ -11,7 +11,7 @@ public sealed class DynamicMesh
     public List<Vector2> TextureCoordinates { get; } = [];
 
     /// <summary>Colour of each vertex. May be empty.</summary>
-    public List<Tint> Colours { get; } = [];
+    public List<RgbaColour> Colours { get; } = [];
 
     /// <summary>Normals of the vertices, for lit meshes. If empty, they are calculated from the triangles.</summary>
     public List<Vector3> Normals { get; } = [];

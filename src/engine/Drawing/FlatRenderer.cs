@@ -7,10 +7,10 @@ namespace Toybox;
 public abstract class FlatRenderer : Renderer
 {
     /// <summary>Colour that the texture is multiplied by.</summary>
-    public Tint Colour { get; set; } = Tint.White;
+    public RgbaColour Colour { get; set; } = RgbaColour.White;
 
     /// <summary><see cref="Colour"/> combined with the tint and the opacity of the renderer's material and properties.</summary>
-    internal Tint FinalColour
+    internal RgbaColour FinalColour
     {
         get
         {

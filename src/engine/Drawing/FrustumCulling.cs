@@ -36,7 +36,7 @@ static class FrustumCulling
     }
 
     /// <summary>Updates the visibility of all renderers. Called once per frame.</summary>
-    public static void Step()
+    public static void Update()
     {
         bool isMostlyEmpty = renderers.Count > 2 * enabledCount + 16;
         if (isMostlyEmpty) CompactRenderers();
@@ -80,7 +80,7 @@ static class FrustumCulling
     // not be shown until the meshes of the last animal are built.
     static bool IsFarFromViews(Renderer renderer)
     {
-        var toWorld = renderer.Transform.ToWorld;
+        var toWorld = renderer.Transform.LocalToWorld;
         float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
         var radius = new Vector3(MaxModelRadius * scale);
         return !IsVisible(renderer.Object, new(toWorld.Translation - radius, toWorld.Translation + radius), uint.MaxValue);
@@ -101,7 +101,7 @@ static class FrustumCulling
         previousViews.Clear();
         enabledCount = 0;
         Renderer.Reset();
-        PaintMaterial.Global.Clear();
+        ShaderMaterial.Global.Clear();
         ParticleSystem.Reset();
     }
 

@@ -29,7 +29,7 @@ public sealed class Glow : Component
     internal float RadiusInWorld => Radius * MathF.Abs(Transform.Scale.Y);
 
     /// <summary>Colour of the halo, in linear RGB.</summary>
-    internal Vector3 Shine => Colour.LinearRgb * (Intensity * HaloStrength);
+    internal Vector3 HaloLight => Colour.LinearRgb * (Intensity * HaloStrength);
 
     /// <summary>Point light that illuminates other objects.</summary>
     internal PointLight Lamp =>

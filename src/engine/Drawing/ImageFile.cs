@@ -9,7 +9,7 @@ public static class ImageFile
     const int JpegQuality = 86;
 
     /// <summary>Returns the image in a resolved framebuffer, with the captions of the scene on top. The caller disposes it.</summary>
-    public static unsafe SKBitmap Read(GL gl, Framebuffer framebuffer, Camera camera)
+    public static unsafe SKBitmap ReadFramebuffer(GL gl, Framebuffer framebuffer, Camera camera)
     {
         int width = framebuffer.Width;
         int height = framebuffer.Height;

@@ -19,7 +19,8 @@ sealed class Lighting
     public Vector3 SunLight { get; private set; }
 
     /// <summary>
-    /// Unit vector toward the light that causes specular highlights: the sun, unless <see cref="PaintMaterial.Global"/> sets another light.
+    /// Unit vector toward the light that causes specular highlights: the sun, unless <see cref="ShaderMaterial.Global"/> sets another
+    /// light.
     /// </summary>
     public Vector3 SpecularDirection { get; private set; }
     public Vector3 SpecularLight { get; private set; }
@@ -52,18 +53,18 @@ sealed class Lighting
     /// <summary>Bounds in world space within which objects cast shadows. They move with the camera.</summary>
     public Bounds ShadowBounds { get; private set; }
 
-    /// <inheritdoc cref="Scene.ToySize"/>
+    /// <inheritdoc cref="Scene.ToyScale"/>
     public float ToySize { get; private set; } = 1;
 
-    /// <inheritdoc cref="LightingZone.Shift"/>
-    public Vector3 Shift { get; private set; }
+    /// <inheritdoc cref="LightingZone.FollowOffset"/>
+    public Vector3 FollowOffset { get; private set; }
 
     /// <summary>Updates the lighting for a camera at its current position.</summary>
-    public void Take(Camera camera)
+    public void Update(Camera camera)
     {
         var (zone, nextZone, position) = LightingZone.ZonesAround(camera);
-        ToySize = zone?.Object.Scene.ToySize ?? 1;
-        Shift = zone?.Shift ?? default;
+        ToySize = zone?.Object.Scene.ToyScale ?? 1;
+        FollowOffset = zone?.FollowOffset ?? default;
         var from = zone?.Lighting ?? LightingPresets.Day;
         var to = nextZone?.Lighting ?? from;
         float progress = Math.Clamp((position - FadeStart) / (FadeEnd - FadeStart), 0, 1);
@@ -94,7 +95,7 @@ sealed class Lighting
         SkyMiddle = Lerp(from.SkyMiddle.LinearRgb, to.SkyMiddle.LinearRgb);
         SkyBottom = Lerp(from.SkyBottom.LinearRgb, to.SkyBottom.LinearRgb);
         FogColour = Lerp(from.FogColour.LinearRgb, to.FogColour.LinearRgb);
-        FogRange = Vector2.Lerp(from.FogRange, to.FogRange, progress) + new Vector2(Shift.Z, 0);
+        FogRange = Vector2.Lerp(from.FogRange, to.FogRange, progress) + new Vector2(FollowOffset.Z, 0);
         LampLight = Lerp(from.LampLight, to.LampLight);
         SkyBottomOffset = float.Lerp(from.SkyBottomOffset, to.SkyBottomOffset, progress);
         SkyGlow = Lerp(from.SkyGlow, to.SkyGlow);
@@ -110,10 +111,10 @@ sealed class Lighting
     {
         SpecularDirection = SunDirection;
         SpecularLight = SunLight;
-        var direction = PaintMaterial.Global.Vector(Surface.SpecularDirection).AsVector3().Normalized();
+        var direction = ShaderMaterial.Global.GetVector(Surface.SpecularDirection).AsVector3().Normalized();
         if (direction == Vector3.Zero) return;
         SpecularDirection = direction;
-        SpecularLight = SunLight * 2 * PaintMaterial.Global.Vector(Surface.SpecularLight).AsVector3();
+        SpecularLight = SunLight * 2 * ShaderMaterial.Global.GetVector(Surface.SpecularLight).AsVector3();
     }
 
     void AddLamps(LightingZone zone, LightingPreset preset, float strength)

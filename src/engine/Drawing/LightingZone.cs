@@ -2,7 +2,7 @@ namespace Toybox;
 
 /// <summary>
 /// Lighting of a sub-scene, placed in its middle. For a camera between two zones, both presets are mixed. All lengths apply to a <see
-/// cref="Scene.ToySize"/> of 1 and are scaled with it.
+/// cref="Scene.ToyScale"/> of 1 and are scaled with it.
 /// </summary>
 public sealed class LightingZone : Component
 {
@@ -32,10 +32,10 @@ public sealed class LightingZone : Component
     public Bounds ShadowBounds { get; set; } = new(new(-17, -1, -9), new(17, 13, 20));
 
     /// <summary>Offset by which the shadow bounds and the fog have followed the camera; see <see cref="Follow"/>.</summary>
-    internal Vector3 Shift { get; private set; }
+    internal Vector3 FollowOffset { get; private set; }
 
-    internal Bounds ShadowBoundsInWorld => new(ToWorld(ShadowBounds.Min * new Vector3(boundsScale, 1, boundsScale) + Shift),
-        ToWorld(ShadowBounds.Max * boundsScale + Shift with { Y = groundHeight }));
+    internal Bounds ShadowBoundsInWorld => new(ToWorld(ShadowBounds.Min * new Vector3(boundsScale, 1, boundsScale) + FollowOffset),
+        ToWorld(ShadowBounds.Max * boundsScale + FollowOffset with { Y = groundHeight }));
 
     /// <summary>
     /// Moves the shadow bounds and the fog with a camera. Vertically and in depth, they stay in place as long as the ground is in view.
@@ -51,7 +51,7 @@ public sealed class LightingZone : Component
         float shiftY = offset.Y > MaxRise
             ? offset.Y - MaxRise
             : Math.Clamp(2 * (offset.Y + MaxFall), MathF.Min(offset.Y, 0), 0);
-        Shift = new(offset.X, shiftY, offset.Z - Math.Clamp(offset.Z, -MaxDepth, MaxDepth));
+        FollowOffset = new(offset.X, shiftY, offset.Z - Math.Clamp(offset.Z, -MaxDepth, MaxDepth));
         groundHeight = MathF.Max(offset.Y, shiftY);
         boundsScale = MathF.Max(scale, 1);
     }
@@ -60,13 +60,13 @@ public sealed class LightingZone : Component
     public void FadeTo(LightingPreset target, float seconds)
     {
         fade?.Stop();
-        fade = Run(Fade(lighting, target, seconds));
+        fade = RunCoroutine(Fade(lighting, target, seconds));
     }
 
     /// <summary>
-    /// Converts a position from the local space of the zone to world space. Local positions apply to a <see cref="Scene.ToySize"/> of 1.
+    /// Converts a position from the local space of the zone to world space. Local positions apply to a <see cref="Scene.ToyScale"/> of 1.
     /// </summary>
-    internal Vector3 ToWorld(Vector3 position) => Transform.Position + position * Object.Scene.ToySize;
+    internal Vector3 ToWorld(Vector3 position) => Transform.Position + position * Object.Scene.ToyScale;
 
     /// <summary>
     /// Returns the nearest zones to the left and right of a camera, and its progress between them, from 0 (left) to 1 (right). Beyond the
@@ -101,7 +101,7 @@ public sealed class LightingZone : Component
         {
             float progress = passed / seconds;
             lighting = from.Mix(to, progress * progress * (3 - 2 * progress));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         lighting = to;
     }

@@ -42,9 +42,9 @@ public sealed class LineRenderer : FlatRenderer
     public float? EndWidth { get; set; }
 
     /// <summary>Factor for the width along the line, at positions from 0 (start) to 1 (end).</summary>
-    public KeyCurve? WidthCurve { get; set; }
+    public KeyframeCurve? WidthCurve { get; set; }
 
-    public Tint? EndColour { get; set; }
+    public RgbaColour? EndColour { get; set; }
 
     public Gradient? Gradient { get; set; }
 
@@ -87,7 +87,7 @@ public sealed class LineRenderer : FlatRenderer
             }
             var margin = new Vector3(MathF.Max(Width, EndWidth ?? 0) / 2);
             bounds = new(min - margin, max + margin);
-            if (!UsesWorldSpace) bounds = bounds.Transformed(Transform.ToWorld);
+            if (!UsesWorldSpace) bounds = bounds.Transformed(Transform.LocalToWorld);
             boundsVersion = Transform.Version;
             return bounds;
         }
@@ -115,7 +115,7 @@ public sealed class LineRenderer : FlatRenderer
         if (points.Count < 2) return;
         var colour = FinalColour;
         batch.SetTexture(this, Surface.Texture ?? Texture, IsTube);
-        var toWorld = UsesWorldSpace ? Matrix4x4.Identity : Transform.ToWorld;
+        var toWorld = UsesWorldSpace ? Matrix4x4.Identity : Transform.LocalToWorld;
         new Ribbon
         {
             Points = CollectionsMarshal.AsSpan(points),
@@ -127,7 +127,7 @@ public sealed class LineRenderer : FlatRenderer
             EndColour = EndColour ?? colour,
             Gradient = Gradient,
             TextureLength = TextureLength,
-            TextureOffset = TextureOffset + Surface.Slide,
+            TextureOffset = TextureOffset + Surface.LineTextureOffset,
             IsClosed = IsClosed,
         }.Draw(batch);
     }

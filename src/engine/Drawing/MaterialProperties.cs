@@ -18,23 +18,23 @@ public sealed class MaterialProperties
 
     public bool Has(PropertyId id) => Find(id) >= 0;
 
-    public float Number(PropertyId id) => Vector(id).X;
+    public float GetFloat(PropertyId id) => GetVector(id).X;
 
-    public Tint Tint(PropertyId id) => Vector(id);
+    public RgbaColour GetColour(PropertyId id) => GetVector(id);
 
-    public Vector4 Vector(PropertyId id)
+    public Vector4 GetVector(PropertyId id)
     {
         int index = Find(id);
         return index < 0 ? default : entries[index].Value;
     }
 
-    public Texture? Texture(PropertyId id) => Reference(id) as Texture;
+    public Texture? GetTexture(PropertyId id) => Reference(id) as Texture;
 
-    public Matrix4x4 Matrix(PropertyId id) => Reference(id) is Matrix4x4 matrix ? matrix : default;
+    public Matrix4x4 GetMatrix(PropertyId id) => Reference(id) is Matrix4x4 matrix ? matrix : default;
 
     public void Set(PropertyId id, float value) => Store(id, new(value, 0, 0, 0), null);
 
-    public void Set(PropertyId id, Tint value) => Store(id, value, null);
+    public void Set(PropertyId id, RgbaColour value) => Store(id, value, null);
 
     public void Set(PropertyId id, Vector2 value) => Store(id, new(value, 0, 0), null);
 

@@ -65,7 +65,7 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
         gl.BindVertexArray(hasMaterials ? cached.MaterialVertexArray : cached.VertexArray);
         FillBuffer(cached.InstanceBuffer, CollectionsMarshal.AsSpan(entry.Instances));
         if (hasMaterials) FillBuffer(cached.MaterialBuffer, CollectionsMarshal.AsSpan(entry.Materials));
-        uint indexCount = (uint)(drawsDetails ? entry.Mesh.Indices.Length : entry.Mesh.Body);
+        uint indexCount = (uint)(drawsDetails ? entry.Mesh.Indices.Length : entry.Mesh.BodyIndexCount);
         gl.DrawElementsInstanced(PrimitiveType.Triangles, indexCount, DrawElementsType.UnsignedInt, null, (uint)entry.Instances.Count);
     }
 

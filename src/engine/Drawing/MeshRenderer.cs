@@ -20,7 +20,7 @@ public sealed class MeshRenderer : FlatRenderer
         get
         {
             if (boundsKey == (Transform.Version, Mesh, Mesh.Version)) return bounds;
-            bounds = Mesh.Bounds.Transformed(Transform.ToWorld);
+            bounds = Mesh.Bounds.Transformed(Transform.LocalToWorld);
             boundsKey = (Transform.Version, Mesh, Mesh.Version);
             return bounds;
         }
@@ -31,8 +31,8 @@ public sealed class MeshRenderer : FlatRenderer
         if (Mesh.Triangles.Count == 0) return;
         var colour = FinalColour;
         batch.SetTexture(this, Surface.Texture ?? Texture);
-        var toWorld = Transform.ToWorld;
-        var area = Surface.Window;
+        var toWorld = Transform.LocalToWorld;
+        var area = Surface.TextureArea;
         int firstIndex = -1;
         for (int i = 0; i < Mesh.Vertices.Count; i++)
         {

@@ -10,7 +10,7 @@ static class Mipmaps
 {
     /// <summary>Uploads an image and its mipmaps to the bound texture.</summary>
     /// <param name="pixels">Four bytes per pixel, with premultiplied alpha.</param>
-    public static void Send(GL gl, int width, int height, ReadOnlySpan<byte> pixels)
+    public static void Upload(GL gl, int width, int height, ReadOnlySpan<byte> pixels)
     {
         // The filter is set before the upload. Otherwise, the driver would first allocate memory for one level only, and move it later.
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);

@@ -14,7 +14,7 @@ public sealed class ModelRenderer : Renderer
         {
             model = value;
             boundsVersion = -1;
-            model?.Prepare();
+            model?.BuildInBackground();
         }
     }
 
@@ -28,14 +28,14 @@ public sealed class ModelRenderer : Renderer
         get
         {
             if (boundsVersion == Transform.Version) return bounds;
-            var toWorld = Transform.ToWorld;
+            var toWorld = Transform.LocalToWorld;
             boundsVersion = Transform.Version;
             bounds = model is null ? new(toWorld.Translation, toWorld.Translation) : model[DetailLevel.Near].Bounds.Transformed(toWorld);
             return bounds;
         }
     }
 
-    internal override float? Intersect(Ray ray) => model?[DetailLevel.Near].Intersect(ray, Transform.ToWorld);
+    internal override float? Intersect(Ray ray) => model?[DetailLevel.Near].Intersect(ray, Transform.LocalToWorld);
 
     private protected override void InvalidateBounds() => boundsVersion = -1;
 }

@@ -10,7 +10,7 @@ namespace Toybox;
 public sealed record Portrait(IPrefab? Subject = null)
 {
     /// <summary>Whether any requested portrait has not been rendered yet.</summary>
-    public static bool ArePending => PortraitQueue.IsBusy;
+    public static bool IsAnyPending => PortraitQueue.IsBusy;
 
     /// <summary>Width of the image, in pixels.</summary>
     public int Width { get; init; } = 256;
@@ -25,13 +25,13 @@ public sealed record Portrait(IPrefab? Subject = null)
     public float Pitch { get; init; } = 10;
 
     /// <summary>Animation clip from which a rigged model takes its pose, or null. See also <see cref="PoseTime"/>.</summary>
-    public Clip? Pose { get; init; }
+    public Clip? PoseClip { get; init; }
 
-    /// <summary>Time in <see cref="Pose"/>, in seconds.</summary>
+    /// <summary>Time in <see cref="PoseClip"/>, in seconds.</summary>
     public float PoseTime { get; init; }
 
     /// <summary>Joint for a close-up, such as the head. It fills the image together with its children. Null shows the whole toy.</summary>
-    public Joint? CloseUp { get; init; }
+    public Joint? CloseUpJoint { get; init; }
 
     /// <summary>Margin on each side, as a fraction of the image size.</summary>
     public float Margin { get; init; } = .04f;
@@ -57,9 +57,9 @@ public sealed record Portrait(IPrefab? Subject = null)
     /// Requests the portrait and returns its texture immediately. The texture is transparent until the portrait has been rendered, which
     /// may take several frames. Without a window, it remains transparent.
     /// </summary>
-    public Texture Take()
+    public Texture CreateTexture()
     {
-        var texture = Texture.Draw(Width, Height ?? Width, static _ => { });
+        var texture = Texture.FromDrawing(Width, Height ?? Width, static _ => { });
         texture.Name = $"Portrait of {Subject?.Name ?? "a group"}";
         PortraitQueue.Enqueue(texture, this);
         return texture;

@@ -87,7 +87,7 @@ static class PortraitQueue
 
     static void Render(WorldRenderer renderer, PortraitScene scene, Texture texture)
     {
-        var target = scene.Camera.Target!;
+        var target = scene.Camera.RenderTarget!;
         byte[] pixels = ArrayPool<byte>.Shared.Rent(target.Width * target.Height * 4);
         renderer.Draw(scene, pixels);
         texture.WritePixels(result =>

@@ -40,21 +40,21 @@ sealed class PortraitScene : Scene
         IsIsolated = true;
         var toy = Portrait.Subject is { } prefab ? Add(prefab, ToyPosition) : Add("Group", ToyPosition);
         var rig = toy.Get<RiggedModelRenderer>();
-        toy.Transform.LocalAngles = new(0, Portrait.Yaw ?? DefaultYawOf(rig), 0);
-        if (Portrait.Pose is { } clip && rig is not null)
+        toy.Transform.LocalEulerAngles = new(0, Portrait.Yaw ?? DefaultYawOf(rig), 0);
+        if (Portrait.PoseClip is { } clip && rig is not null)
         {
             var pose = new Pose();
             clip.Apply(pose, Portrait.PoseTime);
             rig.ApplyPose(pose);
         }
         Portrait.Customise?.Invoke(toy);
-        Renderers = toy.GetAllBelow<Renderer>().FindAll(renderer => renderer.IsEnabled && renderer is not ParticleSystem);
+        Renderers = toy.GetAllInChildren<Renderer>().FindAll(renderer => renderer.IsEnabled && renderer is not ParticleSystem);
 
         var bounds = Bounds.FromPoints(Renderers.SelectMany(renderer => PointsOf(renderer, null)).Append(ToyPosition));
         Zone = Add<LightingZone>();
         Zone.Lighting = Portrait.Lighting;
         Zone.ShadowBounds = new(bounds.Min - Vector3.One, bounds.Max + Vector3.One);
-        AimCamera(bounds, Portrait.CloseUp is { } joint ? rig?[joint] : null);
+        AimCamera(bounds, Portrait.CloseUpJoint is { } joint ? rig?[joint] : null);
     }
 
     // Animals, people and vehicles face along the z axis and are shown from the side. Other toys already face the camera.
@@ -77,7 +77,7 @@ sealed class PortraitScene : Scene
         }
         if (!IsWithin(renderer.Transform, ancestor)) return [];
         return renderer is ModelRenderer { Model: { } model }
-            ? PointsOf(model, renderer.Transform.ToWorld) : [renderer.Bounds.Min, renderer.Bounds.Max];
+            ? PointsOf(model, renderer.Transform.LocalToWorld) : [renderer.Bounds.Min, renderer.Bounds.Max];
     }
 
     static IEnumerable<Vector3> PointsOf(Model model, Matrix4x4 toWorld) =>
@@ -98,8 +98,8 @@ sealed class PortraitScene : Scene
         float nearest = Vector3.Dot(bounds.Centre - ToyPosition, forward) - bounds.Radius;
         transform.Position = ToyPosition + right * centre.X + up * centre.Y + forward * (nearest - CameraDistance);
         Camera = transform.Object.Add<Camera>();
-        Camera.Target = target;
-        Camera.Background = Tint.Clear;
+        Camera.RenderTarget = target;
+        Camera.Background = RgbaColour.Clear;
         Camera.OrthographicSize = height / 2;
     }
 

@@ -22,23 +22,23 @@ public sealed class Projector : Component
     public float Intensity { get; set; } = 1;
 
     /// <summary>Number of spots per 90 degrees. The more spots, the smaller they are.</summary>
-    public int Spots { get; set; } = 6;
+    public int SpotCount { get; set; } = 6;
 
     /// <summary>
     /// Rotation speed about the object's y axis while the light is on, in degrees per second. Set it to 0 if other code rotates the object.
     /// </summary>
     public float TurnSpeed { get; set; } = 12;
 
-    /// <summary>Range of the light, in units at a <see cref="Scene.ToySize"/> of 1.</summary>
+    /// <summary>Range of the light, in units at a <see cref="Scene.ToyScale"/> of 1.</summary>
     public float Range { get; set; } = 32;
 
     /// <summary>Shader parameters: brightness (X), 1 for stars or 0 for round spots (Y), and number of spots (Z).</summary>
-    internal Vector3 Thrown => new(Intensity, ProjectsStars ? 1 : 0, Spots);
+    internal Vector3 PatternParameters => new(Intensity, ProjectsStars ? 1 : 0, SpotCount);
 
     /// <summary>Matrix from world space to the projector's local space, in which <see cref="Range"/> has a length of 1.</summary>
     internal Matrix4x4 FromWorld => Matrix4x4.CreateTranslation(-Transform.Position)
         * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation))
-        * Matrix4x4.CreateScale(1 / (Range * Object.Scene.ToySize));
+        * Matrix4x4.CreateScale(1 / (Range * Object.Scene.ToyScale));
 
     protected override void OnUpdate()
     {

@@ -12,27 +12,27 @@ namespace Toybox;
 /// <param name="HasSmallShadows">Whether small details such as pegs cast shadows.</param>
 /// <param name="OcclusionMapSize">Width of the ambient occlusion map, in texels.</param>
 /// <param name="OcclusionInterval">Number of frames between two updates of the ambient occlusion map.</param>
-/// <param name="DecalSize">Width of one cell of a <see cref="SpriteSheet"/>, in pixels.</param>
-/// <param name="BatchSize">Number of draw calls between flushes for software rendering, or 0 with a graphics card.</param>
+/// <param name="DecalCellWidth">Width of one cell of a <see cref="SpriteSheet"/>, in pixels.</param>
+/// <param name="FlushInterval">Number of draw calls between flushes for software rendering, or 0 with a graphics card.</param>
 /// <param name="HasDepthOfField">Whether objects far behind the play area and right in front of the camera are blurred.</param>
 public sealed record Quality(string Name, int Samples, float NearMinPixels, float MiddleMinPixels, int ShadowMapSize, int ShadowSamples,
-    int ShadowInterval, bool HasSmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalSize, int BatchSize,
+    int ShadowInterval, bool HasSmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalCellWidth, int FlushInterval,
     bool HasDepthOfField)
 {
     /// <summary>High quality, for all graphics cards and recent tablets.</summary>
     public static readonly Quality High = new("high", Samples: 4, NearMinPixels: 60, MiddleMinPixels: 20,
         ShadowMapSize: 1024, ShadowSamples: 16, ShadowInterval: 1, HasSmallShadows: true, OcclusionMapSize: 256, OcclusionInterval: 1,
-        DecalSize: 384, BatchSize: 0, HasDepthOfField: true);
+        DecalCellWidth: 384, FlushInterval: 0, HasDepthOfField: true);
 
     /// <summary>Medium quality, for old tablets and office computers.</summary>
     public static readonly Quality Middle = new("middle", Samples: 4, NearMinPixels: 200, MiddleMinPixels: 40,
         ShadowMapSize: 1024, ShadowSamples: 4, ShadowInterval: 1, HasSmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 3,
-        DecalSize: 256, BatchSize: 0, HasDepthOfField: false);
+        DecalCellWidth: 256, FlushInterval: 0, HasDepthOfField: false);
 
     /// <summary>Low quality, for computers without a graphics card.</summary>
     public static readonly Quality Low = new("low", Samples: 1, NearMinPixels: 1500, MiddleMinPixels: 110,
         ShadowMapSize: 768, ShadowSamples: 1, ShadowInterval: 2, HasSmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 6,
-        DecalSize: 128, BatchSize: 16, HasDepthOfField: false);
+        DecalCellWidth: 128, FlushInterval: 16, HasDepthOfField: false);
 
     /// <summary>All quality levels, from the lowest to the highest.</summary>
     public static IReadOnlyList<Quality> All { get; } = [Low, Middle, High];

@@ -27,12 +27,12 @@ sealed class RenderQueue
     public RenderQueue(Quality quality)
     {
         this.quality = quality;
-        visibleLists = [.. listsByVariant, .. listsByMaskMode, Fading, Clear];
+        visibleLists = [.. listsByVariant, .. listsByMaskMode, Fading, Transparent];
         allLists = [.. visibleLists, ShadowCasters, Occluders];
     }
 
     /// <summary>Whether any visible object needs lighting and shadows. Flat renderers do not.</summary>
-    public bool HasToys
+    public bool HasLitObjects
     {
         get
         {
@@ -52,7 +52,7 @@ sealed class RenderQueue
     public DrawList Fading { get; } = new();
 
     /// <summary>Transparent models.</summary>
-    public DrawList Clear { get; } = new();
+    public DrawList Transparent { get; } = new();
 
     /// <summary>Objects that cast shadows.</summary>
     public DrawList ShadowCasters { get; } = new();
@@ -66,7 +66,7 @@ sealed class RenderQueue
     /// <summary>Replaces the contents with the objects that are visible to a camera or cast shadows.</summary>
     /// <param name="shadowBounds">Bounds within which objects cast shadows.</param>
     /// <param name="shadows">Whether a shadow map is drawn in this frame.</param>
-    public void AddVisible(IReadOnlyList<Renderer?> renderers, IReadOnlyList<PointLight> lamps, Bounds shadowBounds, in ViewFrustum view,
+    public void Fill(IReadOnlyList<Renderer?> renderers, IReadOnlyList<PointLight> lamps, Bounds shadowBounds, in ViewFrustum view,
         bool shadows)
     {
         foreach (var list in allLists) list.Clear();
@@ -88,7 +88,7 @@ sealed class RenderQueue
     }
 
     /// <summary>Adds disabled flat renderers, to warm up the shaders that they will need.</summary>
-    public void AddHidden(IReadOnlyList<FlatRenderer> renderers)
+    public void AddDisabled(IReadOnlyList<FlatRenderer> renderers)
     {
         for (int i = 0; i < renderers.Count; i++)
             if (renderers[i] is { IsAlive: true, IsActiveAndEnabled: false } renderer)
@@ -142,7 +142,7 @@ sealed class RenderQueue
     void AddModel(in ViewFrustum view, ModelRenderer renderer, Model model, Bounds bounds, bool isVisible, bool castsShadow)
     {
         var level = quality.DetailLevelFor(view.PixelWidthOf(bounds));
-        var toWorld = renderer.Transform.ToWorld;
+        var toWorld = renderer.Transform.LocalToWorld;
         RemoveMirroring(ref model, ref toWorld);
         if (castsShadow && renderer.MaskMode == MaskMode.None)
         {
@@ -165,7 +165,7 @@ sealed class RenderQueue
         else if (renderer.Role == RenderRole.Transparent || opacity < 1)
         {
             if (opacity <= 0) return;
-            var added = Clear.Add(model[level.Level], new(toWorld, colour, opacity));
+            var added = Transparent.Add(model[level.Level], new(toWorld, colour, opacity));
             added.Entry.Materials.Add(surface.InstanceMaterial);
             AddTransparent(renderer, added, ShaderVariant.InstanceMaterial, depth);
         }
@@ -178,7 +178,7 @@ sealed class RenderQueue
         }
         if (surface.Texture is { } texture)
         {
-            var material = surface.InstanceMaterial with { Dirt = ToSourceArea(texture, surface.Window) };
+            var material = surface.InstanceMaterial with { Dirt = ToSourceArea(texture, surface.TextureArea) };
             this[ShaderVariant.Decal].Add(model.FrontSurface[level.Level], new(toWorld, Vector3.One, opacity), material, 0, texture.Source);
         }
     }
@@ -216,7 +216,7 @@ sealed class RenderQueue
             var material = isEye ? surface.InstanceMaterial with { Dirt = default } : surface.InstanceMaterial;
             if (opacity < 1)
             {
-                var added = Clear.Add(model[dominantLevel], new(toWorld, colour, opacity));
+                var added = Transparent.Add(model[dominantLevel], new(toWorld, colour, opacity));
                 added.Entry.Materials.Add(material);
                 AddTransparent(renderer, added, ShaderVariant.InstanceMaterial, depth);
             }
@@ -228,8 +228,8 @@ sealed class RenderQueue
             AddDecal(decal.Skin, dominantLevel, partMatrices[(int)decal.Joint], decal.Sheet, decal.Cell, surface, opacity);
         if (rig.PrintedFace is { } face)
         {
-            var sheet = renderer.EyesShut ? face.Shut : face.Open;
-            AddDecal(face.Skin, dominantLevel, partMatrices[(int)Joint.Head], sheet, renderer.FaceCell, surface, opacity);
+            var sheet = renderer.AreEyesShut ? face.EyesShut : face.EyesOpen;
+            AddDecal(face.Skin, dominantLevel, partMatrices[(int)Joint.Head], sheet, renderer.FaceIndex, surface, opacity);
         }
     }
 
@@ -250,8 +250,8 @@ sealed class RenderQueue
         var variant = VariantFor(bounds);
         float depth = view.DepthOf(bounds.Centre);
         float opacity = system.Surface.Opacity;
-        var list = system.IsTransparent ? Clear : this[variant];
-        var particleBounds = bounds with { Max = bounds.Min + new Vector3(system.TypicalSize * system.Transform.Unit) };
+        var list = system.IsTransparent ? Transparent : this[variant];
+        var particleBounds = bounds with { Max = bounds.Min + new Vector3(system.TypicalSize * system.Transform.UnitScale) };
         var mesh = model[quality.DetailLevelFor(view.PixelWidthOf(particleBounds)).Level];
         bool isFirst = false;
         DrawList.Entry? entry = null;
@@ -271,7 +271,7 @@ sealed class RenderQueue
     {
         if (renderer.Mesh.Triangles.Count == 0) return;
         var mesh = renderer.Mesh.ToMesh();
-        var toWorld = renderer.Transform.ToWorld;
+        var toWorld = renderer.Transform.LocalToWorld;
         if (castsShadow) ShadowCasters.Add(mesh, new(toWorld, default(Vector3)));
         if (!isVisible) return;
 
@@ -286,7 +286,7 @@ sealed class RenderQueue
 
         var texture = renderer.Surface.Texture ?? renderer.Texture;
         if (texture is null || mesh.TextureCoordinates is null) return;
-        var material = InstanceMaterial.ForDecal(ToSourceArea(texture, renderer.Surface.Window));
+        var material = InstanceMaterial.ForDecal(ToSourceArea(texture, renderer.Surface.TextureArea));
         this[ShaderVariant.Decal].Add(mesh, new(toWorld, Vector3.One), material, 0, texture.Source);
     }
 

@@ -1,7 +1,7 @@
 namespace Toybox;
 
-/// <summary>Texture to which a camera renders; see <see cref="Camera.Target"/>.</summary>
-public sealed class RenderTexture : IShared
+/// <summary>Texture to which a camera renders; see <see cref="Camera.RenderTarget"/>.</summary>
+public sealed class RenderTexture : ISharedOnCopy
 {
     public RenderTexture(int width, int height)
     {
@@ -18,5 +18,5 @@ public sealed class RenderTexture : IShared
     public Texture Texture { get; }
 
     /// <summary>Returns a copy of the current image. Without a window, it is transparent.</summary>
-    public Texture Read() => WorldRenderer.Current?.Read(this) ?? Texture.FromPixels(Width, Height, new byte[Width * Height * 4]);
+    public Texture CopyToTexture() => WorldRenderer.Current?.Read(this) ?? Texture.FromPixels(Width, Height, new byte[Width * Height * 4]);
 }

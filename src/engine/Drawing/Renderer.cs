@@ -8,7 +8,7 @@ public abstract class Renderer : Component
 {
     static int createdCount;
 
-    PaintMaterial? material;
+    ShaderMaterial? material;
     MaterialProperties? properties;
     Surface surface = Surface.Plain;
     int surfaceVersion = -1;
@@ -45,7 +45,7 @@ public abstract class Renderer : Component
     public MaskMode MaskMode { get; set; }
 
     /// <summary>Material, which several renderers can share. Null uses the default material.</summary>
-    public PaintMaterial? SharedMaterial
+    public ShaderMaterial? SharedMaterial
     {
         get => material;
         set
@@ -56,11 +56,11 @@ public abstract class Renderer : Component
     }
 
     /// <summary>Material of this renderer only. The first access replaces the shared material with a copy.</summary>
-    public PaintMaterial Material
+    public ShaderMaterial Material
     {
         get
         {
-            if (material?.Owner != this) SharedMaterial = material is null ? new PaintMaterial { Owner = this } : material.Copy(this);
+            if (material?.Owner != this) SharedMaterial = material is null ? new ShaderMaterial { Owner = this } : material.Copy(this);
             return material!;
         }
         set => SharedMaterial = value;

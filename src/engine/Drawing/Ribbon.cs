@@ -7,9 +7,9 @@ readonly ref struct Ribbon
     public Matrix4x4 ToWorld { get; init; }
     public float Width { get; init; }
     public float EndWidth { get; init; }
-    public KeyCurve? WidthCurve { get; init; }
-    public Tint Colour { get; init; }
-    public Tint EndColour { get; init; }
+    public KeyframeCurve? WidthCurve { get; init; }
+    public RgbaColour Colour { get; init; }
+    public RgbaColour EndColour { get; init; }
     public Gradient? Gradient { get; init; }
     public float TextureLength { get; init; }
     public float TextureOffset { get; init; }
@@ -36,8 +36,8 @@ readonly ref struct Ribbon
             if (across.LengthSquared() > 1e-9f) side = Vector3.Normalize(across);
             float progress = distance / length;
             float halfWidth = float.Lerp(Width, EndWidth, progress) * (WidthCurve?.Evaluate(progress) ?? 1) / 2;
-            var colour = Tint.Lerp(Colour, EndColour, progress);
-            if (Gradient is not null) colour *= Tint.FromGradient(Gradient, progress);
+            var colour = RgbaColour.Lerp(Colour, EndColour, progress);
+            if (Gradient is not null) colour *= RgbaColour.FromGradient(Gradient, progress);
             float u = (TextureLength > 0 ? distance / TextureLength : progress) + TextureOffset;
             int edge = batch.Add(point - side * halfWidth, new(u, 1), colour);
             batch.Add(point + side * halfWidth, new(u, 0), colour);

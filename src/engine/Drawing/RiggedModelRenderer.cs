@@ -20,13 +20,13 @@ public sealed class RiggedModelRenderer : Renderer
     /// Index of the visible expression in the printed face. <see cref="FaceOverride"/> takes precedence, then the cell that the material
     /// selects with <see cref="Toybox.Surface.DecalScale"/> and <see cref="Toybox.Surface.DecalOffset"/>, then the pose.
     /// </summary>
-    public int FaceCell
+    public int FaceIndex
     {
         get
         {
             if (FaceOverride is { } cell) return cell;
-            var area = Surface.Window;
-            return area.Z < 1 && model?.PrintedFace is { } face ? face.Open.CellAt(area) : poseFace;
+            var area = Surface.TextureArea;
+            return area.Z < 1 && model?.PrintedFace is { } face ? face.EyesOpen.CellAt(area) : poseFace;
         }
         set => poseFace = value;
     }
@@ -38,9 +38,9 @@ public sealed class RiggedModelRenderer : Renderer
     /// Whether the printed face has closed eyes. They can also be closed by the pose, or by a material whose decal is the sheet with closed
     /// eyes.
     /// </summary>
-    public bool EyesShut
+    public bool AreEyesShut
     {
-        get => eyesShut || poseEyesShut || Surface.Texture is { } texture && texture == model?.PrintedFace?.Shut.Texture;
+        get => eyesShut || poseEyesShut || Surface.Texture is { } texture && texture == model?.PrintedFace?.EyesShut.Texture;
         set => eyesShut = value;
     }
 
@@ -81,8 +81,8 @@ public sealed class RiggedModelRenderer : Renderer
     {
         if (this.model is not null) throw new InvalidOperationException($"{Name} is a {this.model} already.");
         this.model = model;
-        FaceCell = model.FaceCell;
-        Model.Prepare(model.Parts.Select(static part => part.Model));
+        FaceIndex = model.FaceIndex;
+        Model.BuildInBackground(model.Parts.Select(static part => part.Model));
         if (World.IsRealTime) PrepareDecals();
         colours = [.. model.Parts.Select(part => part.Colour)];
         var rest = new Pose();
@@ -101,7 +101,7 @@ public sealed class RiggedModelRenderer : Renderer
     {
         if (newModel.Bones.Length != RiggedModel.Bones.Length || newModel.Parts.Count != RiggedModel.Parts.Count)
             throw new ArgumentException($"{Name} has other joints or parts.", nameof(newModel));
-        Model.Prepare(newModel.Parts.Select(static part => part.Model));
+        Model.BuildInBackground(newModel.Parts.Select(static part => part.Model));
         model = newModel;
         boundsVersion = -1;
     }
@@ -121,10 +121,10 @@ public sealed class RiggedModelRenderer : Renderer
 
     void PrepareDecals()
     {
-        int cellWidth = Quality.Current.DecalSize;
-        model!.PrintedFace?.Open.Prepare(cellWidth);
-        model.PrintedFace?.Shut.Prepare(cellWidth);
-        foreach (var decal in model.Decals) decal.Sheet.Prepare(cellWidth);
+        int cellWidth = Quality.Current.DecalCellWidth;
+        model!.PrintedFace?.EyesOpen.StartDrawing(cellWidth);
+        model.PrintedFace?.EyesShut.StartDrawing(cellWidth);
+        foreach (var decal in model.Decals) decal.Sheet.StartDrawing(cellWidth);
     }
 
     /// <summary>Applies a pose to all joints.</summary>
@@ -132,17 +132,17 @@ public sealed class RiggedModelRenderer : Renderer
     {
         foreach (ref readonly var bone in model!.Bones)
         {
-            var (position, rotation, scale) = model.Local(bone, pose);
-            joints[(int)bone.Joint]!.SetLocal(position, rotation, scale);
+            var (position, rotation, scale) = model.LocalTransformOf(bone, pose);
+            joints[(int)bone.Joint]!.SetLocalTransform(position, rotation, scale);
         }
-        poseFace = pose.FaceCell ?? model.FaceCell;
-        poseEyesShut = pose.EyesShut;
+        poseFace = pose.FaceIndex ?? model.FaceIndex;
+        poseEyesShut = pose.AreEyesShut;
     }
 
     /// <summary>Computes the world matrices of all parts, indexed by joint.</summary>
     internal void ComputeMatrices(Span<Matrix4x4> matrices)
     {
         foreach (ref readonly var bone in model!.Bones)
-            matrices[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Scale * model.UnitSize) * joints[(int)bone.Joint]!.ToWorld;
+            matrices[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Scale * model.UnitSize) * joints[(int)bone.Joint]!.LocalToWorld;
     }
 }

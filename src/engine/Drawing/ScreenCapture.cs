@@ -23,15 +23,15 @@ public sealed class ScreenCapture : IDisposable
     /// <summary>Renders the world and saves the image; see <see cref="ImageFile.Save"/>.</summary>
     public void Save(string path)
     {
-        using var bitmap = Take();
+        using var bitmap = CaptureBitmap();
         ImageFile.Save(bitmap, path);
     }
 
     /// <summary>Renders the world and returns the image. The caller disposes it.</summary>
-    public SKBitmap Take()
+    public SKBitmap CaptureBitmap()
     {
         var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");
-        return ImageFile.Read(window.GL, frameRenderer.Render(quality), camera);
+        return ImageFile.ReadFramebuffer(window.GL, frameRenderer.Render(quality), camera);
     }
 
     public void Dispose()

@@ -7,7 +7,7 @@ namespace Toybox;
 /// <param name="code">GLSL code with a function <c>vec4 paint(vec2 uv, vec4 colour)</c>, which returns an sRGB colour with straight alpha.
 /// <c>uv</c> is the texture coordinate from the lower left corner, <c>colour</c> the colour of the renderer. The uniforms <c>time</c> (in
 /// seconds), <c>aspect</c> and <c>_MainTex</c> are already declared.</param>
-public sealed class Shader(string name, string code) : IShared
+public sealed class Shader(string name, string code) : ISharedOnCopy
 {
     public string Name => name;
 

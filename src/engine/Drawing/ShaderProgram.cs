@@ -53,7 +53,7 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
     /// Returns a variant of the program with an additional preprocessor define, or this program if <paramref name="isWanted"/> is false.
     /// Rare effects are compiled as separate variants, because with software rendering even an unused branch costs time for every pixel.
     /// </summary>
-    public ShaderProgram With(string name, bool isWanted)
+    public ShaderProgram GetVariant(string name, bool isWanted)
     {
         if (!isWanted) return this;
         if (variants.TryGetValue(name, out var variant)) return variant;

@@ -17,7 +17,7 @@ sealed class ShaderWarmUp
     /// <summary>Whether all objects have been drawn once.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>Begins a frame. Then call <see cref="DrawsNext"/> once for each object, in the same order in every frame.</summary>
+    /// <summary>Begins a frame. Then call <see cref="TryStartDraw"/> once for each object, in the same order in every frame.</summary>
     public void Begin()
     {
         drawIndex = 0;
@@ -25,7 +25,7 @@ sealed class ShaderWarmUp
     }
 
     /// <summary>Returns whether to draw the next object in this frame.</summary>
-    public bool DrawsNext()
+    public bool TryStartDraw()
     {
         int index = drawIndex;
         drawIndex++;

@@ -4,7 +4,7 @@ namespace Toybox;
 
 /// <summary>
 /// Shadow map and ambient occlusion map of one world. Since they are updated only every few frames, two worlds that are visible at the same
-/// time need separate maps. All lengths are in units at a <see cref="Scene.ToySize"/> of 1, as in the shaders.
+/// time need separate maps. All lengths are in units at a <see cref="Scene.ToyScale"/> of 1, as in the shaders.
 /// </summary>
 sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
 {
@@ -24,17 +24,17 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     /// <summary>Number of the isolated scene for which the maps were drawn, or 0 for the world that all other scenes share.</summary>
     public int World { get; private set; }
 
-    /// <summary>Matrix from world space, divided by <see cref="Scene.ToySize"/>, to the clip space of the shadow map.</summary>
-    public Matrix4x4 ToSun { get; private set; }
+    /// <summary>Matrix from world space, divided by <see cref="Scene.ToyScale"/>, to the clip space of the shadow map.</summary>
+    public Matrix4x4 ToShadowMap { get; private set; }
 
-    /// <summary>Matrix from world space, divided by <see cref="Scene.ToySize"/>, to the clip space of the ambient occlusion map.</summary>
-    public Matrix4x4 ToSky { get; private set; }
+    /// <summary>Matrix from world space, divided by <see cref="Scene.ToyScale"/>, to the clip space of the ambient occlusion map.</summary>
+    public Matrix4x4 ToOcclusionMap { get; private set; }
 
     /// <summary>Height that is subtracted from all heights in the ambient occlusion map.</summary>
     public float BaseHeight { get; private set; }
 
     /// <summary>Assigns the maps to a world. Both are updated before they are next used.</summary>
-    public void TurnTo(int world)
+    public void AssignTo(int world)
     {
         World = world;
         occlusionCentre = new(float.MaxValue);
@@ -51,10 +51,10 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     public void DrawShadowMap(Lighting lighting, RenderQueue queue, MeshCache meshes, ShaderProgram depthShader)
     {
         shadowCentre = lighting.ShadowBounds.Centre;
-        ToSun = ShadowMap.ProjectionFor(LocalBoundsOf(lighting), lighting.SunDirection, quality.ShadowMapSize);
+        ToShadowMap = ShadowMap.ProjectionFor(LocalBoundsOf(lighting), lighting.SunDirection, quality.ShadowMapSize);
         ShadowMap.Begin();
         depthShader.Use();
-        depthShader.Set("view", Matrix4x4.CreateScale(1 / lighting.ToySize) * ToSun);
+        depthShader.Set("view", Matrix4x4.CreateScale(1 / lighting.ToySize) * ToShadowMap);
         // Draws only the faces that are turned away from the sun, so that lit surfaces cannot shadow themselves.
         gl.CullFace(TriangleFace.Front);
         meshes.Draw(queue.ShadowCasters, drawsDetails: quality.HasSmallShadows);
@@ -64,12 +64,13 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     public void DrawOcclusionMap(Lighting lighting, RenderQueue queue, MeshCache meshes)
     {
         occlusionCentre = lighting.ShadowBounds.Centre;
-        ToSky = ShadowMap.ProjectionFor(LocalBoundsOf(lighting), Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.MinStep);
-        BaseHeight = lighting.Shift.Y;
-        OcclusionMap.Begin(ToSky, lighting.ToySize, BaseHeight);
+        ToOcclusionMap =
+            ShadowMap.ProjectionFor(LocalBoundsOf(lighting), Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.MinTexelSize);
+        BaseHeight = lighting.FollowOffset.Y;
+        OcclusionMap.Begin(ToOcclusionMap, lighting.ToySize, BaseHeight);
         meshes.Draw(queue.ShadowCasters, drawsDetails: false);
         meshes.Draw(queue.Occluders, drawsDetails: false);
-        OcclusionMap.Blur(ToSky);
+        OcclusionMap.Blur(ToOcclusionMap);
     }
 
     public void Bind()

@@ -11,7 +11,7 @@ sealed class SpriteBatch
     /// <summary>Vertex in the format of sprite.vert. The 28 bytes are uploaded as they are.</summary>
     /// <param name="Shading">Saturation and roundness; see <see cref="SetTexture"/>.</param>
     [StructLayout(LayoutKind.Sequential)]
-    public readonly record struct Corner(Vector3 Position, Vector2 TextureCoordinate, uint Colour, uint Shading);
+    public readonly record struct SpriteVertex(Vector3 Position, Vector2 TextureCoordinate, uint Colour, uint Shading);
 
     /// <summary>
     /// Range of triangles that are drawn with one call, or a placeholder for a transparent model or user interface between them.
@@ -20,10 +20,10 @@ sealed class SpriteBatch
     /// <param name="Owner">Renderer whose own properties are passed to the material's shader, or null.</param>
     /// <param name="IsNear">See <see cref="SpriteBatch.IsNear"/>.</param>
     /// <param name="TransparentIndex">Index of the transparent model or user interface that is drawn instead of triangles, or null.</param>
-    public readonly record struct DrawCall(int First, Texture? Texture, PaintMaterial? Material, Renderer? Owner, MaskMode MaskMode,
+    public readonly record struct DrawCall(int First, Texture? Texture, ShaderMaterial? Material, Renderer? Owner, MaskMode MaskMode,
         bool IsNear, int? TransparentIndex = null);
 
-    readonly List<Corner> corners = [];
+    readonly List<SpriteVertex> corners = [];
     readonly List<uint> indices = [];
     readonly List<DrawCall> drawCalls = [];
     Vector3 cameraPosition;
@@ -33,7 +33,7 @@ sealed class SpriteBatch
     uint shading;
     Vector4 textureArea;
 
-    public ReadOnlySpan<Corner> Corners => CollectionsMarshal.AsSpan(corners);
+    public ReadOnlySpan<SpriteVertex> Corners => CollectionsMarshal.AsSpan(corners);
 
     public ReadOnlySpan<uint> Indices => CollectionsMarshal.AsSpan(indices);
 
@@ -88,12 +88,12 @@ sealed class SpriteBatch
     }
 
     /// <summary>Adds a placeholder for a transparent model or user interface to the drawing order.</summary>
-    public void Pause(int transparentIndex) =>
+    public void ReserveTransparentDraw(int transparentIndex) =>
         drawCalls.Add(new(indices.Count, null, null, null, MaskMode.None, false, transparentIndex));
 
     /// <summary>Adds a vertex and returns its index.</summary>
     /// <param name="textureCoordinate">From the upper left of the texture.</param>
-    public int Add(Vector3 position, Vector2 textureCoordinate, Tint colour)
+    public int Add(Vector3 position, Vector2 textureCoordinate, RgbaColour colour)
     {
         if (!showsWholeTexture)
         {
@@ -126,7 +126,7 @@ sealed class SpriteBatch
     /// <param name="right">Vector from the left to the right edge.</param>
     /// <param name="up">Vector from the lower to the upper edge.</param>
     /// <param name="area">Part of the texture: upper left corner and size, as fractions.</param>
-    public void AddQuad(Vector3 corner, Vector3 right, Vector3 up, Tint colour, Vector4 area)
+    public void AddQuad(Vector3 corner, Vector3 right, Vector3 up, RgbaColour colour, Vector4 area)
     {
         int first = Add(corner, new(area.X, area.Y + area.W), colour);
         Add(corner + up, new(area.X, area.Y), colour);

@@ -40,7 +40,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         BindMainTexture(call.Texture);
         if (call.Material is { } material)
         {
-            SetUniforms(PaintMaterial.Global, 1);
+            SetUniforms(ShaderMaterial.Global, 1);
             SetUniforms(material.Properties, 1);
             if (call.Owner?.OwnProperties is { } ownProperties) SetUniforms(ownProperties, 1);
         }
@@ -50,7 +50,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
     }
 
     /// <summary>Draws a material over the whole viewport. Has no effect if the material has no custom shader.</summary>
-    public void DrawOverlay(PaintMaterial material, float aspect)
+    public void DrawOverlay(ShaderMaterial material, float aspect)
     {
         if (material.Shader is not { } shader) return;
         if (emptyVertexArray == 0) emptyVertexArray = gl.GenVertexArray();
@@ -58,7 +58,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         if (currentProgram is null) return;
         currentProgram.Use();
         BindMainTexture(null);
-        SetUniforms(PaintMaterial.Global, aspect);
+        SetUniforms(ShaderMaterial.Global, aspect);
         SetUniforms(material.Properties, aspect);
         gl.BindVertexArray(emptyVertexArray);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
@@ -142,7 +142,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         {
             gl.EnableVertexAttribArray(index);
             bool isNormalized = type == VertexAttribPointerType.UnsignedByte;
-            gl.VertexAttribPointer(index, componentCount, type, isNormalized, (uint)sizeof(SpriteBatch.Corner), (void*)offset);
+            gl.VertexAttribPointer(index, componentCount, type, isNormalized, (uint)sizeof(SpriteBatch.SpriteVertex), (void*)offset);
         }
     }
 }

@@ -33,7 +33,7 @@ public sealed class SpriteRenderer : FlatRenderer
             var key = (Transform.Version, Texture, Size, Pivot);
             if (key == boundsKey) return bounds;
             boundsKey = key;
-            var toWorld = Transform.ToWorld;
+            var toWorld = Transform.LocalToWorld;
             if (FacesCamera)
             {
                 var radius = new Vector3(Size.Length() * Transform.Scale.Length() / MathF.Sqrt(3));
@@ -53,7 +53,7 @@ public sealed class SpriteRenderer : FlatRenderer
         var texture = Surface.Texture ?? Texture;
         var colour = FinalColour;
         batch.SetTexture(this, texture);
-        var toWorld = Transform.ToWorld;
+        var toWorld = Transform.LocalToWorld;
         Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
         Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
         if (FacesCamera)
@@ -63,7 +63,7 @@ public sealed class SpriteRenderer : FlatRenderer
         }
         right *= Size.X;
         up *= Size.Y;
-        var area = Surface.Window;
+        var area = Surface.TextureArea;
         if (FlipX) area = new(area.X + area.Z, area.Y, -area.Z, area.W);
         if (FlipY) area = new(area.X, area.Y + area.W, area.Z, -area.W);
         batch.AddQuad(toWorld.Translation - right * Pivot.X - up * Pivot.Y, right, up, colour, area);

@@ -6,7 +6,7 @@ namespace Toybox;
 
 /// <summary>Sprite sheet: a grid of images, rendered from one SVG document to one texture.</summary>
 /// <param name="svg">Text of the SVG document.</param>
-public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
+public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCopy
 {
     static readonly ConditionalWeakTable<SpriteSheet, object?> preparedSheets = [];
 
@@ -34,7 +34,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
 
     /// <summary>Starts rendering the sheet on another thread, unless it has already been rendered in this size.</summary>
     /// <param name="cellWidth">Width of one cell, in pixels.</param>
-    internal void Prepare(int cellWidth)
+    internal void StartDrawing(int cellWidth)
     {
         lock (gate)
         {
@@ -45,19 +45,21 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
         }
     }
 
-    /// <summary>Whether <see cref="Take"/> can return the bitmap immediately. If not, starts rendering it on another thread.</summary>
-    internal bool IsReady(int cellWidth)
+    /// <summary>
+    /// Whether <see cref="TakeBitmap"/> can return the bitmap immediately. If not, starts rendering it on another thread.
+    /// </summary>
+    internal bool PrepareAndCheck(int cellWidth)
     {
         lock (gate)
         {
             if (drawing is null) requestedCellWidth = 0;
-            Prepare(cellWidth);
+            StartDrawing(cellWidth);
             return drawing!.IsCompleted;
         }
     }
 
     /// <summary>
-    /// Waits until the sheet has been rendered, if <see cref="Prepare"/> has been called. Used by threads that load a scene.
+    /// Waits until the sheet has been rendered, if <see cref="StartDrawing"/> has been called. Used by threads that load a scene.
     /// </summary>
     internal void WaitUntilDrawn()
     {
@@ -67,9 +69,9 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
     }
 
     /// <summary>Removes the sheet's bitmap from the cache and returns it. Renders it first if necessary. The caller disposes it.</summary>
-    internal SKBitmap Take(int cellWidth)
+    internal SKBitmap TakeBitmap(int cellWidth)
     {
-        Prepare(cellWidth);
+        StartDrawing(cellWidth);
         Task<SKBitmap>? prepared;
         lock (gate)
         {

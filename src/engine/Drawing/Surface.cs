@@ -30,13 +30,13 @@ public readonly record struct Surface
     public static readonly PropertyId SheenColour = "_SpecularColor2";
 
     /// <summary>
-    /// Direction toward the light that causes all specular highlights, by default the sun. Used in <see cref="PaintMaterial.Global"/>.
+    /// Direction toward the light that causes all specular highlights, by default the sun. Used in <see cref="ShaderMaterial.Global"/>.
     /// </summary>
     public static readonly PropertyId SpecularDirection = "_FakeSpecularLightDirection";
 
     /// <summary>
     /// Colour of the light that causes all specular highlights. Middle grey leaves it unchanged. Used in <see
-    /// cref="PaintMaterial.Global"/>.
+    /// cref="ShaderMaterial.Global"/>.
     /// </summary>
     public static readonly PropertyId SpecularLight = "_FakeSpecularLightColor";
 
@@ -67,25 +67,25 @@ public readonly record struct Surface
     const float MaxGloss = 1.4f;
     const float MinVisibleDifference = .01f;
 
-    static readonly Tint mud = new Colour(0x7A5230);
+    static readonly RgbaColour mud = new Colour(0x7A5230);
 
     internal static readonly Surface Plain =
-        new() { Opacity = 1, Window = new(0, 0, 1, 1), InstanceMaterial = new(default, default, 1, 1) };
+        new() { Opacity = 1, TextureArea = new(0, 0, 1, 1), InstanceMaterial = new(default, default, 1, 1) };
 
     /// <summary>
     /// Colour that replaces the colour of a model, or is multiplied by the colour of a flat renderer. Null if it is not set.
     /// </summary>
-    internal Tint? Tint { get; private init; }
+    internal RgbaColour? Tint { get; private init; }
 
     internal float Opacity { get; private init; }
 
     internal Texture? Texture { get; private init; }
 
     /// <summary>Visible part of the texture: upper left corner and size, as fractions.</summary>
-    internal Vector4 Window { get; private init; }
+    internal Vector4 TextureArea { get; private init; }
 
     /// <summary>Offset of the texture along a line, in repetitions of the texture.</summary>
-    internal float Slide { get; private init; }
+    internal float LineTextureOffset { get; private init; }
 
     /// <summary>Values that are uploaded for each instance of a model.</summary>
     internal InstanceMaterial InstanceMaterial { get; private init; }
@@ -101,24 +101,24 @@ public readonly record struct Surface
     {
         float dirt = Number(DirtAmount, 0);
         float blend = Number(BlendAmount, 0);
-        float specularBrightness = Brightness(Colour(SpecularColour, Toybox.Tint.White));
+        float specularBrightness = Brightness(Colour(SpecularColour, Toybox.RgbaColour.White));
         float gloss = Math.Clamp(Number(Smoothness, Plastic) / Plastic, 0, MaxGloss) * specularBrightness;
         float sheen = 1;
-        if (SourceOf(SheenColour)?.Tint(SheenColour) is { } sheenColour)
+        if (SourceOf(SheenColour)?.GetColour(SheenColour) is { } sheenColour)
             sheen = MathF.Min(sheenColour.Alpha / PlasticSheen * Brightness(sheenColour), MaxSheen);
         float saturation = Number(Saturation, 1);
         var dirtColour = Colour(DirtColour, mud).LinearRgb;
         var blendColour = Colour(BlendColour, new(.6f, .6f, .62f)).LinearRgb;
         float pattern = number % 97 * .37f;
-        var scale = SourceOf(DecalScale)?.Vector(DecalScale) ?? new(1, 1, 0, 0);
-        var offset = SourceOf(DecalOffset)?.Vector(DecalOffset) ?? default;
+        var scale = SourceOf(DecalScale)?.GetVector(DecalScale) ?? new(1, 1, 0, 0);
+        var offset = SourceOf(DecalOffset)?.GetVector(DecalOffset) ?? default;
         return new()
         {
-            Tint = SourceOf(Surface.Colour)?.Tint(Surface.Colour),
+            Tint = SourceOf(Surface.Colour)?.GetColour(Surface.Colour),
             Opacity = Number(Alpha, 1),
-            Texture = SourceOf(Decal)?.Texture(Decal),
-            Window = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
-            Slide = Number(TextureOffset, 0),
+            Texture = SourceOf(Decal)?.GetTexture(Decal),
+            TextureArea = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
+            LineTextureOffset = Number(TextureOffset, 0),
             HasInstanceMaterial = dirt > 0 || blend > 0 || DiffersFromOne(gloss) || DiffersFromOne(sheen) || saturation != 1,
             InstanceMaterial = new(new(dirtColour, dirt), new(blendColour, blend), gloss, saturation, pattern, sheen),
         };
@@ -129,11 +129,11 @@ public readonly record struct Surface
             return shared is not null && shared.Has(id) ? shared : null;
         }
 
-        float Number(PropertyId id, float defaultValue) => SourceOf(id)?.Number(id) ?? defaultValue;
+        float Number(PropertyId id, float defaultValue) => SourceOf(id)?.GetFloat(id) ?? defaultValue;
 
-        Tint Colour(PropertyId id, Tint defaultValue) => SourceOf(id)?.Tint(id) ?? defaultValue;
+        RgbaColour Colour(PropertyId id, RgbaColour defaultValue) => SourceOf(id)?.GetColour(id) ?? defaultValue;
 
-        static float Brightness(Tint tint) => Math.Clamp((tint.Red + tint.Green + tint.Blue) / 3, 0, 1);
+        static float Brightness(RgbaColour tint) => Math.Clamp((tint.Red + tint.Green + tint.Blue) / 3, 0, 1);
 
         static bool DiffersFromOne(float factor) => MathF.Abs(factor - 1) > MinVisibleDifference;
     }

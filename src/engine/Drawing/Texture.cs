@@ -8,7 +8,7 @@ namespace Toybox;
 /// Texture that is created from an encoded file, an SVG document, drawing code or pixels. It is decoded on first use, and its pixels are
 /// released when a scene is left. Cropped textures share the pixels of their source.
 /// </summary>
-public sealed class Texture : IShared
+public sealed class Texture : ISharedOnCopy
 {
     // Textures whose pixels are in memory and can be recreated.
     static readonly ConditionalWeakTable<Texture, object?> decoded = [];
@@ -75,7 +75,7 @@ public sealed class Texture : IShared
     }
 
     /// <summary>Bitmap of <see cref="Source"/>, with premultiplied alpha. Decoded on first use.</summary>
-    internal SKBitmap Bitmap => Source.RenderTexture is { } renderTexture ? renderTexture.Read().Bitmap : Source.Decode();
+    internal SKBitmap Bitmap => Source.RenderTexture is { } renderTexture ? renderTexture.CopyToTexture().Bitmap : Source.Decode();
 
     /// <summary>Render texture that this texture shows, or null if it has its own pixels.</summary>
     internal RenderTexture? RenderTexture { get; private init; }
@@ -105,7 +105,8 @@ public sealed class Texture : IShared
     /// Creates a texture with a drawing method, which uses pixels from the upper left corner. The method may be called several times, and
     /// must always draw the same image.
     /// </summary>
-    public static Texture Draw(int width, int height, Action<SKCanvas> draw) => new(width, height, () => RenderBitmap(width, height, draw));
+    public static Texture FromDrawing(int width, int height, Action<SKCanvas> draw) =>
+        new(width, height, () => RenderBitmap(width, height, draw));
 
     /// <summary>Creates a texture from pixels of four bytes (red, green, blue and straight alpha), row by row from the top.</summary>
     /// <param name="isSharp">See <see cref="IsPointFiltered"/>.</param>
@@ -123,7 +124,7 @@ public sealed class Texture : IShared
     }
 
     internal static Texture FromRenderTexture(RenderTexture renderTexture) =>
-        new(renderTexture.Width, renderTexture.Height, () => renderTexture.Read().Bitmap) { RenderTexture = renderTexture };
+        new(renderTexture.Width, renderTexture.Height, () => renderTexture.CopyToTexture().Bitmap) { RenderTexture = renderTexture };
 
     /// <summary>Returns a part of the texture. The position is in pixels from the upper left corner.</summary>
     public Texture Crop(int x, int y, int width, int height)
@@ -133,7 +134,7 @@ public sealed class Texture : IShared
     }
 
     /// <summary>Returns one cell of a grid of equal cells. The index counts row by row.</summary>
-    public Texture Cell(int columns, int rows, int index) =>
+    public Texture GetCell(int columns, int rows, int index) =>
         Crop(index % columns * Width / columns, index / columns % rows * Height / rows, Width / columns, Height / rows);
 
     /// <summary>Replaces all pixels. The format is the same as for <see cref="FromPixels"/>.</summary>
@@ -158,7 +159,7 @@ public sealed class Texture : IShared
     }
 
     /// <summary>Returns the colour of a pixel. The position counts from the upper left corner.</summary>
-    public Tint Read(int x, int y)
+    public RgbaColour GetPixel(int x, int y)
     {
         var (left, top) = crop is { } area ? (area.X, area.Y) : (0, 0);
         var colour = Bitmap.GetPixel(left + x, top + y);
@@ -166,7 +167,7 @@ public sealed class Texture : IShared
     }
 
     /// <summary>Draws on top of the texture.</summary>
-    public void DrawBitmap(Action<SKCanvas> draw)
+    public void DrawOnto(Action<SKCanvas> draw)
     {
         using (var canvas = new SKCanvas(Source.EnsurePixels()))
         {

@@ -12,15 +12,15 @@ sealed class TextureCache(GL gl, int cellWidth)
     // Number of frames after which an unused texture is deleted, which is half a minute.
     const int MaxUnusedFrames = 1800;
 
-    sealed class CachedTexture(IShared source)
+    sealed class CachedTexture(ISharedOnCopy source)
     {
-        public IShared Source => source;
+        public ISharedOnCopy Source => source;
         public uint Texture;
         public int Version;
         public int LastUsed;
     }
 
-    readonly Dictionary<IShared, CachedTexture> cachedTextures = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<ISharedOnCopy, CachedTexture> cachedTextures = new(ReferenceEqualityComparer.Instance);
     readonly List<CachedTexture> unused = [];
     uint whiteTexture;
     int frame;
@@ -49,20 +49,20 @@ sealed class TextureCache(GL gl, int cellWidth)
     /// Uploads a texture or sprite sheet before it is first used. A sheet that has not been rendered yet is first rendered on another
     /// thread, and uploaded by a later call.
     /// </summary>
-    public void Preload(IShared source)
+    public void Preload(ISharedOnCopy source)
     {
         if (cachedTextures.TryGetValue(source, out var cached))
         {
             cached.LastUsed = frame;
             return;
         }
-        bool isReady = source is Texture { IsPending: false } || source is SpriteSheet sheet && sheet.IsReady(cellWidth);
+        bool isReady = source is Texture { IsPending: false } || source is SpriteSheet sheet && sheet.PrepareAndCheck(cellWidth);
         if (isReady) Bind(source, FirstUnit);
     }
 
     /// <summary>Binds a texture or sprite sheet to a texture unit. New or modified ones are uploaded first.</summary>
     /// <param name="source">Sprite sheet or uncropped texture. Null binds a white texture.</param>
-    public void Bind(IShared? source, int unit)
+    public void Bind(ISharedOnCopy? source, int unit)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         if (source is null)
@@ -119,7 +119,7 @@ sealed class TextureCache(GL gl, int cellWidth)
 
     uint Upload(SpriteSheet spriteSheet)
     {
-        using var bitmap = spriteSheet.Take(cellWidth);
+        using var bitmap = spriteSheet.TakeBitmap(cellWidth);
         return Upload(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
     }
 
@@ -127,7 +127,7 @@ sealed class TextureCache(GL gl, int cellWidth)
     {
         uint texture = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, texture);
-        Mipmaps.Send(gl, width, height, pixels);
+        Mipmaps.Upload(gl, width, height, pixels);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         return texture;
     }

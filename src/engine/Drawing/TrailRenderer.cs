@@ -20,9 +20,9 @@ public sealed class TrailRenderer : FlatRenderer
     /// <summary>Width at the end of the trail, in units.</summary>
     public float EndWidth { get; set; }
 
-    public KeyCurve? WidthCurve { get; set; }
+    public KeyframeCurve? WidthCurve { get; set; }
 
-    public Tint? EndColour { get; set; }
+    public RgbaColour? EndColour { get; set; }
 
     public Gradient? Gradient { get; set; }
 

@@ -13,8 +13,8 @@ sealed class UploadQueue
 
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(2);
 
-    readonly HashSet<IShared> queued = new(ReferenceEqualityComparer.Instance);
-    readonly List<IShared> all = [];
+    readonly HashSet<ISharedOnCopy> queued = new(ReferenceEqualityComparer.Instance);
+    readonly List<ISharedOnCopy> all = [];
     readonly DetailLevel finestLevel = Quality.Current.DetailLevelFor(Screen.Height).Level;
     readonly List<(UiRoot Root, Component Component)> uiItems = [];
     readonly List<SpriteRenderer> sprites = [];
@@ -28,7 +28,7 @@ sealed class UploadQueue
         foreach (var renderer in scene.FindAll<Renderer>(inactive: true)) Add(renderer);
         foreach (var image in scene.FindAll<UiImage>(inactive: true)) Decode(image.Texture);
         foreach (var root in scene.FindAll<UiRoot>(inactive: true))
-            foreach (var component in root.Object.GetAllBelow<Component>(inactive: true))
+            foreach (var component in root.Object.GetAllInChildren<Component>(inactive: true))
                 if (component is UiGraphic or UiMask) uiItems.Add((root, component));
         // Some scenes are shown immediately after loading, and faces would lack their printed eyes and mouths.
         foreach (var spriteSheet in all.OfType<SpriteSheet>()) spriteSheet.WaitUntilDrawn();
@@ -102,8 +102,8 @@ sealed class UploadQueue
         }
         if (model.PrintedFace is not { } face) return;
         Add(face.Skin);
-        Enqueue(face.Open);
-        Enqueue(face.Shut);
+        Enqueue(face.EyesOpen);
+        Enqueue(face.EyesShut);
     }
 
     void Add(Model? model)
@@ -121,7 +121,7 @@ sealed class UploadQueue
     // Decodes the texture. Returns false if it has no pixels of its own, like a render texture.
     static bool Decode(Texture? texture) => texture is { Source.RenderTexture: null } && texture.Bitmap is not null;
 
-    void Enqueue(IShared shared)
+    void Enqueue(ISharedOnCopy shared)
     {
         if (queued.Add(shared)) all.Add(shared);
     }

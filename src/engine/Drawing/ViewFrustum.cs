@@ -26,7 +26,7 @@ readonly record struct ViewFrustum
         Vector4 z = Column(2);
         Vector4 w = Column(3);
         // While the scene slides, the part of the image that is off the screen is excluded.
-        float slide = 2 * camera.Slide / camera.Viewport.Z;
+        float slide = 2 * camera.SlideOffset / camera.Viewport.Z;
         leftPlane = w * MathF.Min(1 + slide, 1) + x;
         rightPlane = w * MathF.Min(1 - slide, 1) - x;
         bottomPlane = w + y;

@@ -54,7 +54,7 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Shows an error message in a dialog, and waits until it is closed. Also works without a window.</summary>
-    public static void Complain(string title, string message) =>
+    public static void ShowError(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
     /// <summary>Creates a window and its OpenGL context.</summary>
@@ -142,13 +142,13 @@ public sealed unsafe class Window : IDisposable
         new(x, barHeight > 0 ? Math.Clamp(windowHeight - barHeight - y, 0, Screen.Height - 1) : windowHeight - y);
 
     /// <summary>Shows a finished frame in the window.</summary>
-    public void Show(Framebuffer framebuffer)
+    public void Present(Framebuffer framebuffer)
     {
         GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer.Resolved);
         GL.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         if (windowHeight > Screen.Height)
         {
-            Tint barColour = Palette.Night;
+            RgbaColour barColour = Palette.Night;
             GL.ClearColor(barColour.Red, barColour.Green, barColour.Blue, 1);
             GL.Clear(ClearBufferMask.ColorBufferBit);
         }

@@ -13,13 +13,13 @@ sealed unsafe class WindowEvents(Window window)
     readonly List<(SDL_TouchID Screen, SDL_FingerID Finger)?> fingers = [];
 
     /// <summary>Processes all events since the last call.</summary>
-    public void Take()
+    public void HandleAll()
     {
         SDL_Event e;
-        while (SDL_PollEvent(&e)) Take(e);
+        while (SDL_PollEvent(&e)) HandleAll(e);
     }
 
-    void Take(in SDL_Event e)
+    void HandleAll(in SDL_Event e)
     {
         switch (e.Type)
         {
@@ -66,19 +66,19 @@ sealed unsafe class WindowEvents(Window window)
                 break;
 
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                World.Focus(true);
+                World.SetFocus(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                World.Focus(false);
+                World.SetFocus(false);
                 fingers.Clear();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN
                 or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:
-                World.Pause(true);
+                World.SetPaused(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
                 or SDL_EventType.SDL_EVENT_WILL_ENTER_FOREGROUND:
-                World.Pause(false);
+                World.SetPaused(false);
                 break;
 
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED

@@ -21,7 +21,7 @@ sealed class WindowRenderer(Window window, Quality? fixedQuality) : IDisposable
         // Before the first scene is loaded, there is nothing to render or to measure.
         if (Scenes.Loaded.Count == 0) return;
         if (!isQualityChosen) ChooseQuality();
-        window.Show(frameRenderer.Render());
+        window.Present(frameRenderer.Render());
         frameRenderer.Renderer!.CompileNext();
     }
 

@@ -67,8 +67,8 @@ public sealed class WorldRenderer : IDisposable
         this.gl = gl;
         this.quality = quality;
         shaders = new(gl);
-        meshes = new(gl, quality.BatchSize);
-        textures = new(gl, quality.DecalSize);
+        meshes = new(gl, quality.FlushInterval);
+        textures = new(gl, quality.DecalCellWidth);
         queue = new(quality);
         toyPrograms = [.. Enum.GetValues<ShaderVariant>().Select(variant => shaders.Get("toy.vert", "toy.frag", Defines(variant)))];
         depthShader = shaders.Get("depth.vert", "depth.frag");
@@ -82,7 +82,7 @@ public sealed class WorldRenderer : IDisposable
         ui = new(gl, shaders, textures.RenderTargetProvider);
         emptyVertexArray = gl.GenVertexArray();
         warmUpTarget = new(gl, 2, 2, quality with { HasDepthOfField = false });
-        if (quality.BatchSize > 0) NativeHeap.RetainFreedMemory();
+        if (quality.FlushInterval > 0) NativeHeap.RetainFreedMemory();
         Current = this;
 
         string Defines(ShaderVariant variant) =>
@@ -93,7 +93,7 @@ public sealed class WorldRenderer : IDisposable
     internal static WorldRenderer? Current { get; private set; }
 
     /// <summary>Whether software rendering is used, because there is no graphics card.</summary>
-    internal bool IsSoftware => quality.BatchSize > 0;
+    internal bool IsSoftware => quality.FlushInterval > 0;
 
     /// <summary>Number of instances, meshes and triangles that were drawn for opaque models in the last frame.</summary>
     public (int Parts, int Meshes, int Triangles) Statistics
@@ -140,7 +140,7 @@ public sealed class WorldRenderer : IDisposable
         if (frame % MeshCache.MaxUnusedFrames == 0) queue.ReleaseMeshes();
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i] is { Target: not null, DrawsEveryFrame: true, IsHidden: false } camera) DrawTarget(camera);
+            if (cameras[i] is { RenderTarget: not null, DrawsEveryFrame: true, IsHidden: false } camera) DrawTarget(camera);
         var mainCamera = DrawScreenCameras(framebuffer);
         if (mainCamera is null)
         {
@@ -150,7 +150,7 @@ public sealed class WorldRenderer : IDisposable
         }
         framebuffer.Resolve(mainCamera);
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i] is { Target: null, IsHidden: false, Overlay: { } overlay })
+            if (cameras[i] is { RenderTarget: null, IsHidden: false, Overlay: { } overlay })
                 DrawOverlay(overlay, framebuffer, PixelViewportOf(cameras[i], framebuffer));
         ui.Draw(framebuffer.Resolved, framebuffer.Width, framebuffer.Height);
     }
@@ -163,9 +163,9 @@ public sealed class WorldRenderer : IDisposable
         {
             var camera = Camera.All[i];
             // A camera without layers only draws its overlay.
-            if (camera.Target is not null || camera.LayerMask == 0 || camera.IsHidden) continue;
+            if (camera.RenderTarget is not null || camera.LayerMask == 0 || camera.IsHidden) continue;
             Draw(camera, framebuffer, PixelViewportOf(camera, framebuffer));
-            bool fillsMostOfScreen = MathF.Abs(camera.Slide) <= .5f;
+            bool fillsMostOfScreen = MathF.Abs(camera.SlideOffset) <= .5f;
             if (mainCamera is null || camera.IsMain && fillsMostOfScreen) mainCamera = camera;
         }
         return mainCamera;
@@ -185,7 +185,7 @@ public sealed class WorldRenderer : IDisposable
         {
             if (Scenes.Loaded[i] is not { IsOnScreen: false, UploadQueue: { } uploads } scene) continue;
             uploads.Upload(meshes, textures, ui);
-            if (uploads is { IsDone: true, WarmUp.IsDone: false } && !Portrait.ArePending && !Camera.IsAnySceneSliding)
+            if (uploads is { IsDone: true, WarmUp.IsDone: false } && !Portrait.IsAnyPending && !Camera.IsAnySceneSliding)
                 WarmUp(scene, uploads);
         }
     }
@@ -198,11 +198,11 @@ public sealed class WorldRenderer : IDisposable
         warmUp.Begin();
         for (int i = 0; i < Camera.All.Count; i++)
         {
-            if (Camera.All[i] is not { Target: null, LayerMask: not 0 } camera || camera.Object.Scene != scene) continue;
+            if (Camera.All[i] is not { RenderTarget: null, LayerMask: not 0 } camera || camera.Object.Scene != scene) continue;
             ViewFrustum view = new(camera);
-            lighting.Take(camera);
-            queue.AddVisible(FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view, shadows: false);
-            queue.AddHidden(uploads.Sprites);
+            lighting.Update(camera);
+            queue.Fill(FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view, shadows: false);
+            queue.AddDisabled(uploads.Sprites);
             ResetDrawingState();
             DrawCamera(camera, warmUpTarget, view, camera.PixelViewport, new(0, 0, 1, 1));
         }
@@ -212,13 +212,13 @@ public sealed class WorldRenderer : IDisposable
     }
 
     // Whether to draw the next object. False only during a warm-up, which is spread over many frames.
-    bool DrawsNext() => warmUp is null || warmUp.DrawsNext();
+    bool DrawsNext() => warmUp is null || warmUp.TryStartDraw();
 
     /// <summary>Frees all graphics resources. Called when a scene is left. Resources that are still needed are uploaded again.</summary>
     public void ReleaseResources()
     {
-        shadows.TurnTo(0);
-        otherShadows.TurnTo(0);
+        shadows.AssignTo(0);
+        otherShadows.AssignTo(0);
         ReleasePortraitFramebuffer();
         queue.ReleaseMeshes();
         meshes.Clear();
@@ -237,7 +237,7 @@ public sealed class WorldRenderer : IDisposable
     /// <summary>Renders a camera to its render texture.</summary>
     internal void DrawTarget(Camera camera)
     {
-        var target = camera.Target!;
+        var target = camera.RenderTarget!;
         var framebuffer = targets.Get(target);
         Draw(camera, framebuffer, new(0, 0, target.Width, target.Height));
         framebuffer.Resolve(camera);
@@ -248,7 +248,7 @@ public sealed class WorldRenderer : IDisposable
     /// <param name="pixels">Receives the image: four bytes per pixel, row by row from the bottom.</param>
     internal void Draw(PortraitScene portrait, Span<byte> pixels)
     {
-        var target = portrait.Camera.Target!;
+        var target = portrait.Camera.RenderTarget!;
         Draw(portrait.Camera, FramebufferFor(target), new(0, 0, target.Width, target.Height));
         Read(portraitFramebuffer!, target.Width, target.Height, pixels);
     }
@@ -286,7 +286,7 @@ public sealed class WorldRenderer : IDisposable
         Read(framebuffer, framebuffer.Width, framebuffer.Height, pixels);
         var info = new SKImageInfo(framebuffer.Width, framebuffer.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         // OpenGL stores the lowest row first, so the image is flipped.
-        return Texture.Draw(framebuffer.Width, framebuffer.Height, canvas =>
+        return Texture.FromDrawing(framebuffer.Width, framebuffer.Height, canvas =>
         {
             using var image = SKImage.FromPixelCopy(info, pixels);
             canvas.Scale(1, -1, 0, info.Height / 2f);
@@ -300,23 +300,23 @@ public sealed class WorldRenderer : IDisposable
     {
         var portrait = camera.Object.Scene as PortraitScene;
         ViewFrustum view = new(camera, (int)viewport.W * (portrait is null ? 1 : PortraitDetail));
-        lighting.Take(camera);
+        lighting.Update(camera);
         SelectShadowsOf(camera.Object.Scene);
         // If two worlds are side by side, their shadows are updated in different frames.
-        int shadowFrame = camera.Slide > 0 ? frame + 1 : frame;
+        int shadowFrame = camera.SlideOffset > 0 ? frame + 1 : frame;
         bool isShadowMapDue = shadows.IsShadowMapDue(shadowFrame, lighting);
         bool isOcclusionMapDue = shadows.IsOcclusionMapDue(shadowFrame, lighting);
-        queue.AddVisible(portrait?.Renderers ?? FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view,
+        queue.Fill(portrait?.Renderers ?? FrustumCulling.Renderers, lighting.Lamps, lighting.ShadowBounds, view,
             shadows: isShadowMapDue || isOcclusionMapDue);
 
         ResetDrawingState();
-        if (queue.HasToys)
+        if (queue.HasLitObjects)
         {
             if (isShadowMapDue) shadows.DrawShadowMap(lighting, queue, meshes, depthShader);
             if (isOcclusionMapDue) shadows.DrawOcclusionMap(lighting, queue, meshes);
         }
         // Ensures that the maps are updated as soon as an object comes into view.
-        else shadows.TurnTo(shadows.World);
+        else shadows.AssignTo(shadows.World);
         DrawCamera(camera, framebuffer, view, viewport, viewport);
     }
 
@@ -330,7 +330,7 @@ public sealed class WorldRenderer : IDisposable
     // The scissor rectangle limits the area that is modified.
     void DrawCamera(Camera camera, Framebuffer framebuffer, in ViewFrustum view, Vector4 viewport, Vector4 scissor)
     {
-        if (queue.HasToys) shadows.Bind();
+        if (queue.HasLitObjects) shadows.Bind();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Target);
         gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Z, (uint)viewport.W);
         gl.Scissor((int)scissor.X, (int)scissor.Y, (uint)scissor.Z, (uint)scissor.W);
@@ -370,7 +370,7 @@ public sealed class WorldRenderer : IDisposable
         if (shadows.World == world) return;
         (shadows, otherShadows) = (otherShadows, shadows);
         // The other maps are outdated unless they were used in the last frame.
-        if (shadows.World != world || frame - shadowsSwappedFrame > 1) shadows.TurnTo(world);
+        if (shadows.World != world || frame - shadowsSwappedFrame > 1) shadows.AssignTo(world);
         shadowsSwappedFrame = frame;
     }
 
@@ -383,13 +383,14 @@ public sealed class WorldRenderer : IDisposable
     }
 
     ShaderProgram ProgramFor(ShaderVariant variant) =>
-        toyPrograms[(int)variant].With("CAUSTICS", lighting.Caustics > 0).With("PROJECTOR", lighting.Projector is not null);
+        toyPrograms[(int)variant].GetVariant("CAUSTICS", lighting.Caustics > 0).GetVariant("PROJECTOR", lighting.Projector is not null);
 
     // The sky is drawn after the opaque models, so that only the uncovered pixels are shaded.
     void DrawSky(Camera camera)
     {
         var effects = lighting.SkyEffects;
-        var shader = skyShader.With("STARS", effects.X > 0).With("LIGHT_SHAFTS", effects.Y > 0).With("AURORA", effects.Z > 0);
+        var shader =
+            skyShader.GetVariant("STARS", effects.X > 0).GetVariant("LIGHT_SHAFTS", effects.Y > 0).GetVariant("AURORA", effects.Z > 0);
         shader.Use();
         shader.Set("aspect", camera.Aspect);
         if (camera.Sky?.Properties is { } sky) SetSkyOfTwoColours(shader, sky, camera);
@@ -403,9 +404,9 @@ public sealed class WorldRenderer : IDisposable
     static void SetSkyOfTwoColours(ShaderProgram shader, MaterialProperties sky, Camera camera)
     {
         var transform = camera.Transform;
-        shader.Set("top", sky.Vector(SkyProperties.TopColour).AsVector3());
-        shader.Set("bottom", sky.Vector(SkyProperties.BottomColour).AsVector3());
-        shader.Set("gradient", new Vector3(1, sky.Number(SkyProperties.EndTop), sky.Number(SkyProperties.StartBottom)));
+        shader.Set("top", sky.GetVector(SkyProperties.TopColour).AsVector3());
+        shader.Set("bottom", sky.GetVector(SkyProperties.BottomColour).AsVector3());
+        shader.Set("gradient", new Vector3(1, sky.GetFloat(SkyProperties.EndTop), sky.GetFloat(SkyProperties.StartBottom)));
         shader.Set("cameraTilt", new Vector4(transform.Forward.Y, transform.Up.Y, transform.Right.Y, 1 / camera.ProjectionScale));
     }
 
@@ -505,7 +506,7 @@ public sealed class WorldRenderer : IDisposable
         {
             batch.IsNear = draws[i].Depth < minSharpDistance;
             if (draws[i].Renderer is { } flat) flat.Draw(batch);
-            else batch.Pause(i);
+            else batch.ReserveTransparentDraw(i);
         }
     }
 
@@ -527,7 +528,7 @@ public sealed class WorldRenderer : IDisposable
     {
         ui.Draw(root, camera, view.Matrix, height);
         // The user interface has used the texture units of the shadow maps. Transparent models in front of it need them again.
-        if (queue.HasToys) shadows.Bind();
+        if (queue.HasLitObjects) shadows.Bind();
     }
 
     // Marks the holes of flat renderers in the stencil buffer.
@@ -557,7 +558,7 @@ public sealed class WorldRenderer : IDisposable
     // right in front of the camera get the nearest depth that is in focus, so that they are not blurred.
     void DrawTransparentDepth(Camera camera, Matrix4x4 view)
     {
-        float minSharpDepth = camera.Far / (camera.Far - camera.Near) * (1 - camera.Near / Ui.FocusRangeFor(camera).X);
+        float minSharpDepth = camera.FarPlane / (camera.FarPlane - camera.NearPlane) * (1 - camera.NearPlane / Ui.FocusRangeFor(camera).X);
         gl.DepthMask(true);
         gl.ColorMask(false, false, false, false);
         gl.Disable(EnableCap.CullFace);
@@ -591,10 +592,10 @@ public sealed class WorldRenderer : IDisposable
         gl.BindVertexArray(emptyVertexArray);
         haloShader.Use();
         haloShader.Set("view", view);
-        for (int i = 0; i < Halo.All.Count; i++)
-            DrawHalo(Halo.All[i], Halo.All[i].RadiusInWorld, lighting.LampLight * Halo.All[i].Strength);
+        for (int i = 0; i < LampHalo.All.Count; i++)
+            DrawHalo(LampHalo.All[i], LampHalo.All[i].RadiusInWorld, lighting.LampLight * LampHalo.All[i].Strength);
         for (int i = 0; i < Glow.All.Count; i++)
-            DrawHalo(Glow.All[i], Glow.All[i].RadiusInWorld, Glow.All[i].Shine);
+            DrawHalo(Glow.All[i], Glow.All[i].RadiusInWorld, Glow.All[i].HaloLight);
         gl.Enable(EnableCap.CullFace);
 
         void DrawHalo(Component source, float radius, Vector3 light)
@@ -612,7 +613,7 @@ public sealed class WorldRenderer : IDisposable
         }
     }
 
-    void DrawOverlay(PaintMaterial overlay, Framebuffer framebuffer, Vector4 viewport)
+    void DrawOverlay(ShaderMaterial overlay, Framebuffer framebuffer, Vector4 viewport)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Resolved);
         gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Z, (uint)viewport.W);
@@ -637,12 +638,12 @@ public sealed class WorldRenderer : IDisposable
         program.Set("toToyUnits", 1 / toySize);
         program.Set("view", toWorld * view.Matrix);
         program.Set("cameraPosition", camera.Transform.Position / toySize);
-        program.Set("focus", new Vector2(camera.Transform.Position.X / toySize, lighting.Shift.Z));
+        program.Set("focus", new Vector2(camera.Transform.Position.X / toySize, lighting.FollowOffset.Z));
         program.SetTime();
         SetShadows(program);
         SetLight(program);
         SetLamps(program, toySize);
-        program.Set("projection", lighting.Projector?.Thrown ?? default);
+        program.Set("projection", lighting.Projector?.PatternParameters ?? default);
         if (lighting.Projector is not { } projector) return;
         program.Set("toProjector", toWorld * projector.FromWorld);
         program.Set("projectorColour1", projector.FirstColour.LinearRgb);
@@ -651,12 +652,12 @@ public sealed class WorldRenderer : IDisposable
 
     void SetShadows(ShaderProgram program)
     {
-        Matrix4x4 toSun = shadows.ToSun;
+        Matrix4x4 toSun = shadows.ToShadowMap;
         // Clip space is 2 units wide and high, so these factors convert world units to half the size of the map.
         float clipWidthOfUnit = new Vector3(toSun.M11, toSun.M21, toSun.M31).Length();
         float clipHeightOfUnit = new Vector3(toSun.M12, toSun.M22, toSun.M32).Length();
         program.Set("toShadowMap", toSun);
-        program.Set("toOcclusionMap", shadows.ToSky);
+        program.Set("toOcclusionMap", shadows.ToOcclusionMap);
         program.Set("baseHeight", shadows.BaseHeight);
         program.Set("penumbra", Penumbra / 2 * new Vector2(clipWidthOfUnit, clipHeightOfUnit));
         program.Set("shadowMap", 0);

@@ -15,7 +15,7 @@ public static class Boxes
     /// <param name="edge">Radius of the rounded edges.</param>
     public static void AddBox(this MeshBuilder mesh, Vector3 size, float edge, int steps = 2)
     {
-        steps = mesh.Steps(steps, 0);
+        steps = mesh.GetStepCount(steps, 0);
         var halfSize = size / 2;
         if (steps == 0)
         {
@@ -35,9 +35,9 @@ public static class Boxes
 
     /// <summary>Adds a box with rounded edges that stands on the builder's position.</summary>
     /// <param name="edge">Radius of the rounded edges.</param>
-    public static void AddBlock(this MeshBuilder mesh, Vector3 size, float edge, int steps = 2)
+    public static void AddStandingBox(this MeshBuilder mesh, Vector3 size, float edge, int steps = 2)
     {
-        using (mesh.At(0, size.Y / 2, 0)) mesh.AddBox(size, edge, steps);
+        using (mesh.PushTransform(0, size.Y / 2, 0)) mesh.AddBox(size, edge, steps);
     }
 
     /// <summary>
@@ -46,7 +46,7 @@ public static class Boxes
     /// <param name="edge">Radius of the rounded edges.</param>
     public static void AddBoxTop(this MeshBuilder mesh, float width, float depth, float edge)
     {
-        int steps = mesh.Steps(2);
+        int steps = mesh.GetStepCount(2);
         uint[]? previousRing = null;
         for (int k = 0; k <= steps; k++)
         {
@@ -56,7 +56,7 @@ public static class Boxes
             float z = depth / 2 - edge + edge * direction.X;
             float tilt = MathF.Max(direction.X, NormalTilt);
             uint AddVertex(int signX, int signZ) =>
-                mesh.Add(new(signX * x, y, signZ * z), new(signX * tilt, direction.Y, signZ * tilt));
+                mesh.AddVertex(new(signX * x, y, signZ * z), new(signX * tilt, direction.Y, signZ * tilt));
             uint[] ring = [AddVertex(-1, -1), AddVertex(1, -1), AddVertex(1, 1), AddVertex(-1, 1)];
             if (previousRing is null) mesh.AddQuad(ring[0], ring[1], ring[2], ring[3]);
             else
@@ -85,7 +85,7 @@ public static class Boxes
                 uint AddVertex(int corner)
                 {
                     var signs = CornerSigns(corner | sideBit);
-                    return mesh.Add(signs * halfSize, normal + signs * NormalTilt);
+                    return mesh.AddVertex(signs * halfSize, normal + signs * NormalTilt);
                 }
                 mesh.AddQuad(AddVertex(0), AddVertex(u), AddVertex(u | v), AddVertex(v));
             }
@@ -135,7 +135,7 @@ public static class Boxes
             {
                 var direction = new Vector3(Lean(i, steps), Lean(j, steps), Lean(steps - i - j, steps));
                 var normal = signs * Vector3.Normalize(direction);
-                grid[i, j] = mesh.Add(signs * innerHalfSize + normal * edge, normal + signs * NormalTilt);
+                grid[i, j] = mesh.AddVertex(signs * innerHalfSize + normal * edge, normal + signs * NormalTilt);
             }
         for (int i = 0; i < steps; i++)
             for (int j = 0; j < steps - i; j++)

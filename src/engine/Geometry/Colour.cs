@@ -13,11 +13,11 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue)
     public Colour Mix(Colour other, float amount) =>
         new(Mix(Red, other.Red, amount), Mix(Green, other.Green, amount), Mix(Blue, other.Blue, amount));
 
-    /// <inheritdoc cref="Paint.Shine"/>
-    public Paint Shine(float amount) => ((Paint)this).Shine(amount);
+    /// <inheritdoc cref="Paint.WithGloss"/>
+    public Paint WithGloss(float amount) => ((Paint)this).WithGloss(amount);
 
-    /// <inheritdoc cref="Paint.Emissive"/>
-    public Paint Emissive(float amount, bool coloured = false) => ((Paint)this).Emissive(amount, coloured);
+    /// <inheritdoc cref="Paint.WithGlow"/>
+    public Paint WithGlow(float amount, bool coloured = false) => ((Paint)this).WithGlow(amount, coloured);
 
     /// <inheritdoc cref="Paint.Unlit"/>
     public Paint Unlit() => ((Paint)this).Unlit();

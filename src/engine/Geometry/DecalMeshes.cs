@@ -12,7 +12,7 @@ static class DecalMeshes
     public static Mesh ExtractFront(Mesh mesh)
     {
         const float MaxNormalSum = -1.2f;
-        var body = mesh.Indices.AsSpan(0, mesh.Body);
+        var body = mesh.Indices.AsSpan(0, mesh.BodyIndexCount);
         Vector2 min = new(float.MaxValue);
         Vector2 max = new(float.MinValue);
         foreach (uint i in body)

@@ -6,9 +6,9 @@ public static class Extrusions
     /// <summary>Extrudes an outline in the x-y plane along the z axis, centred at the builder's position.</summary>
     /// <param name="thickness">Length along the z axis.</param>
     /// <param name="edge">Radius of the rounded edges.</param>
-    public static void Extrude(this MeshBuilder mesh, Outline outline, float thickness, float edge, params ReadOnlySpan<Outline> holes)
+    public static void AddExtruded(this MeshBuilder mesh, Outline outline, float thickness, float edge, params ReadOnlySpan<Outline> holes)
     {
-        int steps = mesh.Steps(2, 0);
+        int steps = mesh.GetStepCount(2, 0);
         edge = steps == 0 ? 0 : MathF.Min(edge, thickness / 2);
         var rings = new List<Outline> { outline };
         foreach (var hole in holes) rings.Add(hole.Reversed());
@@ -21,7 +21,7 @@ public static class Extrusions
             var cap = new List<uint>();
             foreach (var ring in rings)
                 foreach (var point in ring.Points)
-                    cap.Add(mesh.Add(new(point.Position - point.Normal * edge, side * thickness / 2), new(0, 0, side)));
+                    cap.Add(mesh.AddVertex(new(point.Position - point.Normal * edge, side * thickness / 2), new(0, 0, side)));
             for (int i = 0; i < triangles.Count; i += 3) mesh.AddTriangle(cap[triangles[i]], cap[triangles[i + 1]], cap[triangles[i + 2]]);
         }
         foreach (var ring in rings) AddRoundedEdge(mesh, ring, thickness, edge, steps);
@@ -36,7 +36,7 @@ public static class Extrusions
             {
                 int step = side < 0 ? steps - k : k;
                 var (sin, cos) = MathF.SinCos(step * MathF.PI / 2 / Math.Max(steps, 1));
-                rows.Add(ring.Points.Select(p => mesh.Add(
+                rows.Add(ring.Points.Select(p => mesh.AddVertex(
                     new(p.Position - p.Normal * edge * (1 - cos), side * (thickness / 2 - edge + edge * sin)),
                     new(p.Normal * cos, side * sin))).ToArray());
             }

@@ -7,7 +7,7 @@ public static class Grid
     public const float PegSpacing = .7925f;
 
     /// <summary>Height of one layer of bricks.</summary>
-    public const float Layer = .48f;
+    public const float LayerHeight = .48f;
 
     /// <summary>Walking speed of figures, in units per second.</summary>
     public const float WalkSpeed = 2;
@@ -19,10 +19,10 @@ public static class Grid
     public const float SnapDistance = .14f;
 
     /// <summary>Height of a plate, which is one brick layer.</summary>
-    public const float PlateHeight = Layer;
+    public const float PlateHeight = LayerHeight;
 
     /// <summary>Height of a brick, which is two brick layers.</summary>
-    public const float Brick = 2 * Layer;
+    public const float BrickHeight = 2 * LayerHeight;
 
     /// <summary>Gap between two neighbouring bricks.</summary>
     public const float Gap = .02f * PegSpacing;
@@ -40,5 +40,5 @@ public static class Grid
     public const float SubSceneSpacing = 8 * TileSize;
 
     /// <summary>Converts a position in pegs (x and z) and brick layers (y) to world units.</summary>
-    public static Vector3 At(float x, float layers, float z) => new(x * PegSpacing, layers * Layer, z * PegSpacing);
+    public static Vector3 GetPosition(float x, float layers, float z) => new(x * PegSpacing, layers * LayerHeight, z * PegSpacing);
 }

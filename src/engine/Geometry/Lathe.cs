@@ -7,21 +7,21 @@ public static class Lathe
     /// Adds a solid of revolution: rotates a profile around the y axis. The profile must run from the bottom outwards and up.
     /// </summary>
     /// <param name="edge">Radius of the rounded corners in the profile.</param>
-    public static void Revolve(this MeshBuilder mesh, int segments, float edge, params ReadOnlySpan<Vector2> profile) =>
-        mesh.Revolve(segments, Outline.Open(edge, mesh.Steps(2, 0), profile));
+    public static void AddRevolved(this MeshBuilder mesh, int segments, float edge, params ReadOnlySpan<Vector2> profile) =>
+        mesh.AddRevolved(segments, Outline.RoundedOpen(edge, mesh.GetStepCount(2, 0), profile));
 
     /// <summary>Adds a solid of revolution: rotates a profile around the y axis.</summary>
-    public static void Revolve(this MeshBuilder mesh, int segments, Outline profile) =>
-        Sweep(mesh, profile, 0, 360, mesh.Steps(segments, Math.Min(segments, 12)));
+    public static void AddRevolved(this MeshBuilder mesh, int segments, Outline profile) =>
+        Sweep(mesh, profile, 0, 360, mesh.GetStepCount(segments, Math.Min(segments, 12)));
 
     /// <summary>Adds a solid of revolution that is divided into equal panels of different colours, like a ball, parasol or tent.</summary>
-    public static void RevolvePanels(this MeshBuilder mesh, int segments, Outline profile, params ReadOnlySpan<Paint> colours)
+    public static void AddRevolvedPanels(this MeshBuilder mesh, int segments, Outline profile, params ReadOnlySpan<Paint> colours)
     {
         float panelAngle = 360f / colours.Length;
         for (int panel = 0; panel < colours.Length; panel++)
         {
             mesh.Paint = colours[panel];
-            Sweep(mesh, profile, panel * panelAngle, (panel + 1) * panelAngle, mesh.Steps(segments, 2));
+            Sweep(mesh, profile, panel * panelAngle, (panel + 1) * panelAngle, mesh.GetStepCount(segments, 2));
         }
     }
 
@@ -34,7 +34,7 @@ public static class Lathe
             for (int i = 0; i <= segments; i++)
             {
                 var direction = Angle.Direction(from + (to - from) * i / segments);
-                row[i] = mesh.Add(new(position.X * direction.X, position.Y, position.X * direction.Y),
+                row[i] = mesh.AddVertex(new(position.X * direction.X, position.Y, position.X * direction.Y),
                     new(normal.X * direction.X, normal.Y, normal.X * direction.Y));
             }
             if (previousRow is not null)

@@ -4,7 +4,7 @@ namespace Toybox;
 /// Triangle mesh that is ready for the graphics card. Only a <see cref="DynamicMesh"/> can change it. While no scene needs the mesh, its
 /// data is moved to the <see cref="MeshSwapFile"/>, and is loaded again automatically.
 /// </summary>
-public sealed class Mesh : IShared
+public sealed class Mesh : ISharedOnCopy
 {
     // Number of indices per bounding box. Consecutive triangles are close together, so that a ray which misses their box misses all of
     // them.
@@ -25,7 +25,7 @@ public sealed class Mesh : IShared
     internal Mesh(MeshData data, int? body = null)
     {
         this.data = data;
-        Body = body ?? data.Indices.Length;
+        BodyIndexCount = body ?? data.Indices.Length;
         TriangleCount = data.Indices.Length / 3;
         Bounds = Bounds.FromPoints(data.Vertices.Select(vertex => vertex.Position));
     }
@@ -37,7 +37,7 @@ public sealed class Mesh : IShared
     public Vector2[]? TextureCoordinates => Data.TextureCoordinates;
 
     /// <summary>Number of indices that belong to the main shape. The rest are small details, which cast no shadows.</summary>
-    public int Body { get; }
+    public int BodyIndexCount { get; }
 
     public Bounds Bounds { get; private set; }
 

@@ -23,14 +23,14 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     public Paint Paint { get; set; } = Paint.Tinted;
 
     /// <summary>Whether the following shapes are small details such as pegs, which cast no shadows.</summary>
-    public bool IsTrimming { get; set; }
+    public bool AddsSmallDetails { get; set; }
 
     public DetailLevel Level => level;
 
     /// <summary>Returns the number of segments or steps for the current level of detail.</summary>
     /// <param name="wanted">Number for the highest level of detail.</param>
     /// <param name="min">Minimum number at which the shape is recognisable. The lowest level of detail may use a third less.</param>
-    public int Steps(int wanted, int min = 1) => level switch
+    public int GetStepCount(int wanted, int min = 1) => level switch
     {
         DetailLevel.Near => wanted,
         DetailLevel.Middle => Math.Max(min, wanted / 2),
@@ -38,25 +38,25 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     };
 
     /// <summary>Creates a closed outline with rounded corners. The number of steps depends on the radius and the level of detail.</summary>
-    public Outline Closed(float radius, params ReadOnlySpan<Vector2> corners)
+    public Outline RoundedOutline(float radius, params ReadOnlySpan<Vector2> corners)
     {
         int steps = radius switch { < .1f => 2, < .3f => 3, _ => 5 };
-        return Outline.Closed(radius, Steps(steps, 0), corners);
+        return Outline.RoundedClosed(radius, GetStepCount(steps, 0), corners);
     }
 
     /// <summary>Transforms the following shapes until the returned scope is disposed. Angles are in degrees.</summary>
-    public TransformScope At(Vector3 position, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
-        At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Angle.Euler(pitch, yaw, roll))
+    public TransformScope PushTransform(Vector3 position, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
+        PushTransform(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Angle.Euler(pitch, yaw, roll))
             * Matrix4x4.CreateTranslation(position));
 
     /// <summary>Moves and rotates the following shapes until the returned scope is disposed. The yaw is in degrees.</summary>
-    public TransformScope At(float x, float y, float z, float yaw = 0) => At(new Vector3(x, y, z), yaw);
+    public TransformScope PushTransform(float x, float y, float z, float yaw = 0) => PushTransform(new Vector3(x, y, z), yaw);
 
     /// <summary>Scales the following shapes until the returned scope is disposed.</summary>
-    public TransformScope Scaled(float x = 1, float y = 1, float z = 1) => At(Matrix4x4.CreateScale(x, y, z));
+    public TransformScope PushScale(float x = 1, float y = 1, float z = 1) => PushTransform(Matrix4x4.CreateScale(x, y, z));
 
     /// <summary>Transforms the following shapes until the returned scope is disposed.</summary>
-    public TransformScope At(Matrix4x4 inner)
+    public TransformScope PushTransform(Matrix4x4 inner)
     {
         outerTransforms.Push(transform);
         SetTransform(inner * transform);
@@ -64,7 +64,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     }
 
     /// <summary>Adds a vertex with the current paint. Returns its index.</summary>
-    public uint Add(Vector3 position, Vector3 normal)
+    public uint AddVertex(Vector3 position, Vector3 normal)
     {
         var worldNormal = Vector3.Normalize(Vector3.TransformNormal(normal, normalMatrix));
         vertices.Add(new(Vector3.Transform(position, transform), worldNormal, Paint));
@@ -80,7 +80,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         if (Coincide(first, second) || Coincide(second, third) || Coincide(third, first)) return;
         var front = Vector3.Cross(second.Position - first.Position, third.Position - first.Position);
         bool isFlipped = Vector3.Dot(front, first.Normal + second.Normal + third.Normal) > 0;
-        var indices = IsTrimming ? trimmings : body;
+        var indices = AddsSmallDetails ? trimmings : body;
         if (isFlipped) indices.AddRange(a, c, b);
         else indices.AddRange(a, b, c);
     }

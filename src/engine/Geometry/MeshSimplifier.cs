@@ -52,7 +52,7 @@ public static class MeshSimplifier
         public Simplification(Mesh mesh)
         {
             vertices = [.. mesh.Vertices];
-            bodyTriangles = mesh.Body / 3;
+            bodyTriangles = mesh.BodyIndexCount / 3;
             MergeVertices();
             quadrics = new Quadric[positions.Count];
             versions = new int[positions.Count];

@@ -14,9 +14,10 @@ static class MeshSwapFile
     /// Location of a mesh in the file: its start in bytes, and the lengths of its arrays. <c>Spots</c> is null for a mesh without texture
     /// coordinates.
     /// </summary>
-    public sealed record SwapSlot(long Start, int Vertices, int Indices, int? Spots)
+    public sealed record SwapSlot(long Start, int Vertices, int Indices, int? TextureCoordinates)
     {
-        public long Bytes => (long)Vertices * Unsafe.SizeOf<Vertex>() + Indices * sizeof(uint) + (Spots ?? 0) * Unsafe.SizeOf<Vector2>();
+        public long Bytes =>
+            (long)Vertices * Unsafe.SizeOf<Vertex>() + Indices * sizeof(uint) + (TextureCoordinates ?? 0) * Unsafe.SizeOf<Vector2>();
     }
 
     static readonly Lock fileLock = new();
@@ -61,7 +62,7 @@ static class MeshSwapFile
             file!.Position = slot.Start;
             var vertices = Read<Vertex>(slot.Vertices);
             uint[] indices = Read<uint>(slot.Indices);
-            var textureCoordinates = slot.Spots is { } count ? Read<Vector2>(count) : null;
+            var textureCoordinates = slot.TextureCoordinates is { } count ? Read<Vector2>(count) : null;
             var data = new MeshData(vertices, indices, textureCoordinates);
             mesh.LoadedData = data;
             return data;
@@ -118,7 +119,7 @@ static class MeshSwapFile
     // The folder for temporary files is not used, since on many systems it is kept in memory.
     static FileStream Open()
     {
-        string path = Path.Combine(Files.Folder, $"meshes-{Guid.NewGuid():N}");
+        string path = Path.Combine(Files.DataFolder, $"meshes-{Guid.NewGuid():N}");
         var opened = new FileStream(path, FileMode.CreateNew, FileAccess.ReadWrite, FileShare.Delete, bufferSize: 0);
         File.Delete(path);
         return opened;

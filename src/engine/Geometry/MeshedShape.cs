@@ -7,7 +7,7 @@ sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[
 {
     readonly Paint[] paints = [paint, .. regions.Select(region => region.Paint)];
     readonly Dictionary<(DetailLevel, int?), Mesh> meshes = [];
-    readonly Lazy<Bounds> bounds = new(() => SurfaceNet.BoundsOf(shape));
+    readonly Lazy<Bounds> bounds = new(() => SurfaceNet.FindBounds(shape));
     SurfaceNet? net;
     DetailLevel nextLevel;
 
@@ -33,9 +33,9 @@ sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[
         if (net is null)
         {
             net = new(shape, Bounds, cellSize);
-            for (int i = 0; i < regions.Length; i++) net.Cut(regions[i].Region, i + 1);
+            for (int i = 0; i < regions.Length; i++) net.CutPaintRegion(regions[i].Region, i + 1);
         }
-        net.Simplify(SimplificationLimits.Of(nextLevel));
+        net.Simplify(SimplificationLimits.ForLevel(nextLevel));
         var positions = net.CompensateVolume();
         if (inPieces)
         {

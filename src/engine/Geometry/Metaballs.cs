@@ -29,9 +29,9 @@ public static class Metaballs
         float radius = 0;
         foreach (var ball in balls) radius = MathF.Max(radius, Vector3.Distance(centre, CentreOf(ball)) + ball.W + melt);
 
-        var shape = Sdf.Join(melt, [.. balls.ToArray().Select(ball => Sdf.Sphere(ball.W).At(CentreOf(ball)))]);
+        var shape = Sdf.SmoothUnion(melt, [.. balls.ToArray().Select(ball => Sdf.Sphere(ball.W).At(CentreOf(ball)))]);
         if (floor is { } ground) shape = shape.Intersect(.12f, Sdf.HalfSpace(-Vector3.UnitY, -ground));
-        AddGeodesic(mesh, mesh.Steps(detail, 2), direction =>
+        AddGeodesic(mesh, mesh.GetStepCount(detail, 2), direction =>
         {
             // Searches for the surface from the outside inwards.
             float distance = radius;
@@ -47,12 +47,12 @@ public static class Metaballs
     }
 
     public static void AddSphere(this MeshBuilder mesh, Vector3 centre, float radius, int detail = 6) =>
-        AddGeodesic(mesh, mesh.Steps(detail), direction => (centre + direction * radius, direction));
+        AddGeodesic(mesh, mesh.GetStepCount(detail), direction => (centre + direction * radius, direction));
 
     /// <summary>Adds an ellipsoid.</summary>
     /// <param name="radii">Radius along each axis.</param>
     public static void AddSphere(this MeshBuilder mesh, Vector3 centre, Vector3 radii, int detail = 6) =>
-        AddGeodesic(mesh, mesh.Steps(detail), direction => (centre + direction * radii, direction / radii));
+        AddGeodesic(mesh, mesh.GetStepCount(detail), direction => (centre + direction * radii, direction / radii));
 
     static Vector3 CentreOf(Vector4 ball) => new(ball.X, ball.Y, ball.Z);
 
@@ -78,7 +78,7 @@ public static class Metaballs
             var key = ((int)MathF.Round(scaled.X), (int)MathF.Round(scaled.Y), (int)MathF.Round(scaled.Z));
             if (indexOf.TryGetValue(key, out uint index)) return index;
             var (position, normal) = surface(direction);
-            index = mesh.Add(position, normal);
+            index = mesh.AddVertex(position, normal);
             indexOf[key] = index;
             return index;
         }

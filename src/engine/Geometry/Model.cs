@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Model of an object, with a mesh for each level of detail. Objects with different colours can share a model.</summary>
-public sealed class Model : IShared
+public sealed class Model : ISharedOnCopy
 {
     readonly Lazy<Mesh>[] meshes;
     readonly Func<Bounds>? bounds;
@@ -42,24 +42,25 @@ public sealed class Model : IShared
         new(Enum.GetValues<DetailLevel>().Select(level => new Lazy<Mesh>(() => make(level))), room);
 
     /// <summary>Front of the model, as a surface for decals. It is a square, as large as the front allows.</summary>
-    public Model FrontSurface => front ??= With(static mesh => mesh.TextureCoordinates is null ? DecalMeshes.ExtractFront(mesh) : mesh);
+    public Model FrontSurface =>
+        front ??= ConvertMeshes(static mesh => mesh.TextureCoordinates is null ? DecalMeshes.ExtractFront(mesh) : mesh);
 
     /// <summary>Mirror image of the model. Used for objects with a negative scale.</summary>
     internal Model MirrorImage => mirrorImage ??= this.Mirrored();
 
     /// <summary>Returns a copy of the model with a modified mesh for each level of detail.</summary>
     /// <param name="room">Applies the same modification to the bounding box.</param>
-    public Model With(Func<Mesh, Mesh> change, Func<Bounds, Bounds>? room = null) =>
+    public Model ConvertMeshes(Func<Mesh, Mesh> change, Func<Bounds, Bounds>? room = null) =>
         Create(level => change(this[level]), room is null || bounds is null ? null : () => room(bounds()));
 
     /// <summary>Builds the meshes in the background, so that no frame has to wait for them.</summary>
-    internal void Prepare()
+    internal void BuildInBackground()
     {
-        if (!IsPrepared) Prepare([this]);
+        if (!IsPrepared) BuildInBackground([this]);
     }
 
     /// <summary>Builds the meshes of several models in the background, one after the other, so that only one core is busy.</summary>
-    internal static void Prepare(IEnumerable<Model> models)
+    internal static void BuildInBackground(IEnumerable<Model> models)
     {
         if (!World.IsRealTime) return;
         Model[] unprepared = [.. models.Where(static model => !model.IsPrepared)];

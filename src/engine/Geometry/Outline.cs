@@ -17,13 +17,13 @@ public sealed class Outline
     /// <summary>Creates a closed outline with rounded corners.</summary>
     /// <param name="radius">Radius of the corners. It is reduced if the sides are too short.</param>
     /// <param name="steps">Number of segments per 90 degrees. 0 leaves the corners sharp.</param>
-    public static Outline Closed(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
+    public static Outline RoundedClosed(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
         new(RoundCorners(corners, radius, steps, isClosed: true));
 
     /// <summary>Creates an open line with rounded corners.</summary>
     /// <param name="radius">Radius of the corners. It is reduced if the sides are too short.</param>
     /// <param name="steps">Number of segments per 90 degrees. 0 leaves the corners sharp.</param>
-    public static Outline Open(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
+    public static Outline RoundedOpen(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
         new(RoundCorners(corners, radius, steps, isClosed: false));
 
     /// <summary>Creates an open line with smooth normals. It looks round without additional points.</summary>

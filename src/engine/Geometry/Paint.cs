@@ -13,16 +13,16 @@ public readonly record struct Paint(byte Red, byte Green, byte Blue, byte Tint, 
     public static implicit operator Paint(Colour colour) => new(colour.Red, colour.Green, colour.Blue, Tint: 0, Gloss: 255, 0, 0, 0);
 
     /// <summary>Returns a copy of the paint with another gloss, from 0 (matt like felt) to 1 (shiny like moulded plastic).</summary>
-    public Paint Shine(float amount) => this with { Gloss = (byte)(255 * amount) };
+    public Paint WithGloss(float amount) => this with { Gloss = (byte)(255 * amount) };
 
     /// <summary>Returns a copy of the paint that glows while the lamps of the scene are on.</summary>
     /// <param name="amount">Strength of the glow, from 0 to 1.</param>
     /// <param name="coloured">Whether the glow has the colour of the paint. Otherwise, it is warm white, as for lit windows.</param>
-    public Paint Emissive(float amount, bool coloured = false) =>
+    public Paint WithGlow(float amount, bool coloured = false) =>
         this with { Glow = (byte)(255 * amount), GlowsInColour = (byte)(coloured ? 255 : 0) };
 
     /// <summary>
     /// Returns a copy of the paint that always glows in its own colour, regardless of the scene's lighting. Used for flames and screens.
     /// </summary>
-    public Paint Unlit() => Emissive(1, coloured: true) with { AlwaysLit = 255 };
+    public Paint Unlit() => WithGlow(1, coloured: true) with { AlwaysLit = 255 };
 }

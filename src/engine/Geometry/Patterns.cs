@@ -42,7 +42,8 @@ public static class Patterns
 
     /// <summary>Returns round dots.</summary>
     /// <param name="dots">Centre (x, y, z) and radius (w) of each dot.</param>
-    public static Shape Dots(params Vector4[] dots) => Sdf.Join(.02f, [.. dots.Select(dot => Sdf.Sphere(dot.W).At(dot.X, dot.Y, dot.Z))]);
+    public static Shape Dots(params Vector4[] dots) =>
+        Sdf.SmoothUnion(.02f, [.. dots.Select(dot => Sdf.Sphere(dot.W).At(dot.X, dot.Y, dot.Z))]);
 
     /// <summary>Returns the position of a cell's centre within the cell. It is pseudo-random, but always the same for a cell.</summary>
     static Vector3 CellOffset(int x, int y, int z)

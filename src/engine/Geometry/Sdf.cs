@@ -71,7 +71,7 @@ public static class Sdf
         int last = points.Length - 1;
         float RadiusAt(int i) => float.Lerp(thickness, endThickness, i / (float)last);
         Shape Segment(int i) => Capsule(points[i], points[i + 1], RadiusAt(i), RadiusAt(i + 1));
-        return Join(.04f, [.. Enumerable.Range(0, last).Select(Segment)]);
+        return SmoothUnion(.04f, [.. Enumerable.Range(0, last).Select(Segment)]);
     }
 
     /// <summary>Returns an upright cylinder with rounded edges.</summary>
@@ -134,14 +134,14 @@ public static class Sdf
 
     /// <summary>Returns the union of several shapes.</summary>
     /// <param name="soft">Distance over which the shapes blend into each other. 0 leaves sharp edges.</param>
-    public static Shape Join(float soft, params Shape[] shapes) => p =>
+    public static Shape SmoothUnion(float soft, params Shape[] shapes) => p =>
     {
         float distance = shapes[0](p);
         for (int i = 1; i < shapes.Length; i++) distance = SmoothMin(distance, shapes[i](p), soft);
         return distance;
     };
 
-    public static Shape With(this Shape shape, float soft, params Shape[] others) => Join(soft, [shape, .. others]);
+    public static Shape UnionWith(this Shape shape, float soft, params Shape[] others) => SmoothUnion(soft, [shape, .. others]);
     public static Shape Subtract(this Shape shape, float soft, Shape other) => p => -SmoothMin(-shape(p), other(p), soft);
     public static Shape Intersect(this Shape shape, float soft, Shape other) => p => -SmoothMin(-shape(p), -other(p), soft);
 
@@ -191,7 +191,7 @@ public static class Sdf
     /// <summary>Returns the point at which a viewer who looks toward a point inside the shape sees its surface.</summary>
     /// <param name="toward">Point inside the shape.</param>
     /// <param name="direction">Direction from that point to the viewer.</param>
-    public static Vector3 SurfacePoint(this Shape shape, Vector3 toward, Vector3 direction)
+    public static Vector3 FindSurfacePoint(this Shape shape, Vector3 toward, Vector3 direction)
     {
         const float StartDistance = 6;
         const int MaxSteps = 80;

@@ -2,15 +2,15 @@ namespace Toybox;
 
 /// <summary>Limits for the simplification of a <see cref="SurfaceNet"/>.</summary>
 /// <param name="MaxDeviation">Maximum distance between a triangle and the surface, in units.</param>
-/// <param name="Sliver">Minimum ratio between twice the area of a triangle and the square of its longest side. It prevents long, thin
+/// <param name="MinAreaRatio">Minimum ratio between twice the area of a triangle and the square of its longest side. It prevents long, thin
 /// triangles.</param>
 /// <param name="MinFacing">Minimum sum of the cosines between the normal of a triangle and the surface normals at its three corners. A
 /// value of 3 allows no difference.</param>
 /// <param name="MinBendCosine">Minimum cosine of the angle between the surface normals at the corners of a long triangle. Larger angles
 /// would make the shading look smeared.</param>
-readonly record struct SimplificationLimits(float MaxDeviation, float Sliver, float MinFacing, float MinBendCosine)
+readonly record struct SimplificationLimits(float MaxDeviation, float MinAreaRatio, float MinFacing, float MinBendCosine)
 {
     static readonly SimplificationLimits[] levels = [new(.01f, .2f, 2.2f, .8f), new(.05f, .06f, 1.3f, .1f), new(.17f, .035f, .45f, -1)];
 
-    public static SimplificationLimits Of(DetailLevel level) => levels[(int)level];
+    public static SimplificationLimits ForLevel(DetailLevel level) => levels[(int)level];
 }

@@ -53,7 +53,7 @@ sealed class SurfaceNet
     }
 
     /// <summary>Splits the triangles along the border of a region, and assigns a paint to the triangles inside.</summary>
-    public void Cut(Shape region, int paintIndex)
+    public void CutPaintRegion(Shape region, int paintIndex)
     {
         var distances = Points.Select(point => region(point)).ToList();
         MovePointsToBorder(region, distances);
@@ -301,7 +301,7 @@ sealed class SurfaceNet
             Vector3 crossProduct = Vector3.Cross(b - a, c - a);
             float doubleArea = crossProduct.Length();
             float longestSquared = MathF.Max((a - b).LengthSquared(), MathF.Max((b - c).LengthSquared(), (c - a).LengthSquared()));
-            if (doubleArea < longestSquared * limits.Sliver) return false;
+            if (doubleArea < longestSquared * limits.MinAreaRatio) return false;
             // The cross product points into the shape, because triangles are wound for a view along the z axis.
             if (Vector3.Dot(crossProduct, normals[ia] + normals[ib] + normals[ic]) > -limits.MinFacing * doubleArea) return false;
             // A long triangle across a strong curvature would smear the shading.
@@ -336,7 +336,7 @@ sealed class SurfaceNet
     }
 
     /// <summary>Returns the bounding box of a shape. Recursively subdivides the space where the surface can be.</summary>
-    public static Bounds BoundsOf(Shape shape)
+    public static Bounds FindBounds(Shape shape)
     {
         const float LargestHalfSize = 8;
         const float SmallestHalfSize = .07f;

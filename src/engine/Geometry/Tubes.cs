@@ -11,15 +11,15 @@ public static class Tubes
     /// <param name="radius">Returns the radius at a position along the tube, from 0 (start) to 1 (end).</param>
     public static void AddTube(this MeshBuilder mesh, int segments, Func<float, float> radius, params ReadOnlySpan<Vector3> line)
     {
-        segments = mesh.Steps(segments, 5);
+        segments = mesh.GetStepCount(segments, 5);
         // Lines with many points need fewer steps between two points.
-        int stepsPerPart = line.Length > 2 ? mesh.Steps(Math.Clamp(26 / line.Length, 2, 6), 2) : 1;
+        int stepsPerPart = line.Length > 2 ? mesh.GetStepCount(Math.Clamp(26 / line.Length, 2, 6), 2) : 1;
         var path = Smooth(line, stepsPerPart);
         var firstTangent = TangentAt(path, 0);
         var side = Vector3.Normalize(Vector3.Cross(firstTangent, MathF.Abs(firstTangent.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
         uint[]? previousRing = null;
 
-        int capSteps = mesh.Steps(3);
+        int capSteps = mesh.GetStepCount(3);
         for (int i = 0; i < path.Count; i++)
         {
             var tangent = TangentAt(path, i);
@@ -48,7 +48,7 @@ public static class Tubes
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / segments);
                 var direction = side * cos + up * sin;
-                ring[i] = mesh.Add(centre + direction * ringRadius, direction * MathF.Sqrt(1 - tilt * tilt) + tangent * tilt);
+                ring[i] = mesh.AddVertex(centre + direction * ringRadius, direction * MathF.Sqrt(1 - tilt * tilt) + tangent * tilt);
             }
             for (int i = 0; previousRing is not null && i < segments; i++)
             {

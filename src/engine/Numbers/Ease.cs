@@ -2,9 +2,9 @@ namespace Toybox;
 
 /// <summary>
 /// Easing function, which converts a fraction of the duration to progress. Both are from 0 to 1. <c>In</c> starts slowly, <c>Out</c> ends
-/// slowly, and <c>InOut</c> does both. A <see cref="KeyCurve"/> from 0 to 1 can be used as well.
+/// slowly, and <c>InOut</c> does both. A <see cref="KeyframeCurve"/> from 0 to 1 can be used as well.
 /// </summary>
-public sealed class Ease(Func<float, float> shape) : IShared
+public sealed class Ease(Func<float, float> shape) : ISharedOnCopy
 {
     public static readonly Ease Linear = new(static t => t);
     public static readonly Ease InQuad = new(Quad);
@@ -64,7 +64,7 @@ public sealed class Ease(Func<float, float> shape) : IShared
     /// <summary>Returns an easing function that overshoots the end value and returns to it. Higher values overshoot farther.</summary>
     public static Ease OutBackBy(float swing) => Out(Back(swing));
 
-    public static implicit operator Ease(KeyCurve curve) => new(curve.Evaluate);
+    public static implicit operator Ease(KeyframeCurve curve) => new(curve.Evaluate);
 
     static Ease Out(Func<float, float> shape) => new(t => 1 - shape(1 - t));
 

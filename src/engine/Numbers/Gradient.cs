@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Colour gradient for positions from 0 to 1. It is constant before the first and after the last colour.</summary>
-public sealed class Gradient : IShared
+public sealed class Gradient : ISharedOnCopy
 {
     readonly (float At, Colour Colour)[] steps;
 
@@ -19,7 +19,7 @@ public sealed class Gradient : IShared
     }
 
     /// <summary>Opacity along the gradient, from 0 to 1. Null means opaque.</summary>
-    public KeyCurve? Opacity { get; init; }
+    public KeyframeCurve? Opacity { get; init; }
 
     public Colour Evaluate(float progress)
     {

@@ -28,10 +28,11 @@ static class Oscillations
     public static Func<float, Vector3> Shake(float seconds, int vibrato, float randomness, bool fades)
     {
         var peaks = new Vector3[Math.Max((int)(vibrato * seconds), 2) + 1];
-        var angles = new Vector3(Chance.Range(0, 2) * 180);
+        var angles = new Vector3(GameRandom.Range(0, 2) * 180);
         for (int i = 1; i < peaks.Length - 1; i++)
         {
-            angles += new Vector3(180) + randomness * new Vector3(Chance.Range(-1, 1f), Chance.Range(-1, 1f), Chance.Range(-1, 1f));
+            angles += new Vector3(180)
+                + randomness * new Vector3(GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f));
             peaks[i] = new(Angle.Direction(angles.X).X, Angle.Direction(angles.Y).X, Angle.Direction(angles.Z).X);
             if (fades) peaks[i] *= 1 - (i - 1f) / (peaks.Length - 2);
         }

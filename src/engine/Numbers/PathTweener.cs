@@ -51,16 +51,16 @@ public sealed class PathTweener : Tweener
         next = 0;
     }
 
-    internal override void Begin() => path = new([transform.Position, .. points], isStraight);
+    internal override void CaptureStart() => path = new([transform.Position, .. points], isStraight);
 
-    internal override void Show(int pass, float progress)
+    internal override void ApplyProgress(int pass, float progress)
     {
-        if (pass != this.pass && !GoesBack(pass)) next = 0;
+        if (pass != this.pass && !RunsBackwards(pass)) next = 0;
         this.pass = pass;
-        base.Show(pass, progress);
+        base.ApplyProgress(pass, progress);
     }
 
-    internal override void Show(float progress)
+    internal override void ApplyProgress(float progress)
     {
         transform.Position = path!.Evaluate(progress);
         if (ahead > 0)
@@ -69,7 +69,7 @@ public sealed class PathTweener : Tweener
             if (direction.Length() > Numbers.Epsilon)
                 transform.Rotation = Quaternion.Concatenate(toFront, Angle.LookRotation(direction));
         }
-        while (next < path.Points && progress >= path.ProgressAt(next))
+        while (next < path.PointCount && progress >= path.ProgressAt(next))
         {
             int point = next;
             next++;

@@ -5,8 +5,8 @@ namespace Toybox;
 /// <summary>Connects reactive streams to game time, and ends them when their owners are destroyed.</summary>
 public static class ReactiveStreams
 {
-    static readonly PlayClock clock = new();
-    static readonly PlayFrames frames = new();
+    static readonly GameTimeProvider clock = new();
+    static readonly GameFrameProvider frames = new();
     static readonly Dictionary<IDestroyable, CancellationTokenSource> destroyTokens = new(ReferenceEqualityComparer.Instance);
     static readonly List<IDestroyable> destroyedOwners = [];
 

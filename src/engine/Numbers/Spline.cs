@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Path through a list of points, as a smooth curve or as straight lines.</summary>
-public sealed class Spline : IShared
+public sealed class Spline : ISharedOnCopy
 {
     const int LinesPerSegment = 10;
 
@@ -25,7 +25,7 @@ public sealed class Spline : IShared
 
     public float Length => distances[^1];
 
-    public int Points => (line.Length - 1) / step + 1;
+    public int PointCount => (line.Length - 1) / step + 1;
 
     /// <summary>Returns the position at a fraction of the path length, from 0 to 1.</summary>
     public Vector3 Evaluate(float progress)

@@ -58,11 +58,12 @@ public static class TransformTweens
 
     /// <summary>Rotates to Euler angles in degrees. Rotates by full turns too: from 0 to 720 degrees, it rotates twice.</summary>
     public static Tweener SpinTo(this Transform target, Vector3 angles, float seconds) =>
-        Tween(target, seconds, static target => target.Angles, static (target, angles) => target.Angles = angles, angles);
+        Tween(target, seconds, static target => target.EulerAngles, static (target, angles) => target.EulerAngles = angles, angles);
 
     /// <inheritdoc cref="SpinTo"/>
     public static Tweener SpinLocalTo(this Transform target, Vector3 angles, float seconds) =>
-        Tween(target, seconds, static target => target.LocalAngles, static (target, angles) => target.LocalAngles = angles, angles);
+        Tween(target, seconds, static target => target.LocalEulerAngles,
+        static (target, angles) => target.LocalEulerAngles = angles, angles);
 
     /// <summary>Rotates about the local axes by angles in degrees, which can exceed 360.</summary>
     public static Tweener SpinBy(this Transform target, Vector3 angles, float seconds) =>
@@ -77,7 +78,7 @@ public static class TransformTweens
     /// <param name="by">Maximum displacement.</param>
     /// <param name="vibrato">Approximate number of swings per second.</param>
     /// <param name="elasticity">Amplitude on the opposite side, from 0 (none) to 1 (as large as on the first side).</param>
-    public static Tweener Punch(this Transform target, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
+    public static Tweener PunchPosition(this Transform target, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
         return new VisualTweener(target, seconds, (target, progress) => target.LocalPosition += by * swing(progress));
@@ -90,12 +91,12 @@ public static class TransformTweens
     public static Tweener Nudge(this Transform target)
     {
         var swing = Oscillations.Punch(seconds: .4f, vibrato: 1, elasticity: 0);
-        var by = target.ToLocalPosition(target.Position + new Vector3(0, -.12f, -.04f)) - target.LocalPosition;
+        var by = target.WorldToParent(target.Position + new Vector3(0, -.12f, -.04f)) - target.LocalPosition;
         return new VisualTweener(target, .4f, (target, progress) => target.LocalPosition += by * swing(progress));
     }
 
     /// <summary>Changes the scale, which then swings back to its original value.</summary>
-    /// <inheritdoc cref="Punch"/>
+    /// <inheritdoc cref="PunchPosition"/>
     public static Tweener PunchScale(this Transform target, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
@@ -103,7 +104,7 @@ public static class TransformTweens
     }
 
     /// <summary>Tilts the object about its local axes, by angles in degrees. It then swings back to its original rotation.</summary>
-    /// <inheritdoc cref="Punch"/>
+    /// <inheritdoc cref="PunchPosition"/>
     public static Tweener PunchRotation(this Transform target, Vector3 angles, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
@@ -111,8 +112,8 @@ public static class TransformTweens
     }
 
     /// <summary>Tilts the object about an axis in world space. It then swings back to its original rotation.</summary>
-    /// <inheritdoc cref="Punch"/>
-    public static Tweener PunchAbout(this Transform target, Vector3 axis, float degrees, float seconds, int vibrato = 10,
+    /// <inheritdoc cref="PunchPosition"/>
+    public static Tweener PunchAroundAxis(this Transform target, Vector3 axis, float degrees, float seconds, int vibrato = 10,
         float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
@@ -128,7 +129,7 @@ public static class TransformTweens
     /// <param name="randomness">Maximum deviation of each movement from the opposite direction of the previous one, in degrees up to
     /// 180.</param>
     /// <param name="fades">Whether the amplitude decreases toward the end.</param>
-    public static Tweener Shake(this Transform target, Vector3 by, float seconds, int vibrato = 10, float randomness = 90,
+    public static Tweener ShakePosition(this Transform target, Vector3 by, float seconds, int vibrato = 10, float randomness = 90,
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
@@ -136,7 +137,7 @@ public static class TransformTweens
     }
 
     /// <summary>Shakes the scale of the object.</summary>
-    /// <inheritdoc cref="Shake"/>
+    /// <inheritdoc cref="ShakePosition"/>
     public static Tweener ShakeScale(this Transform target, Vector3 by, float seconds, int vibrato = 10, float randomness = 90,
         bool fades = true)
     {
@@ -145,7 +146,7 @@ public static class TransformTweens
     }
 
     /// <summary>Shakes the rotation of the object about its local axes, by angles in degrees.</summary>
-    /// <inheritdoc cref="Shake"/>
+    /// <inheritdoc cref="ShakePosition"/>
     public static Tweener ShakeRotation(this Transform target, Vector3 angles, float seconds, int vibrato = 10, float randomness = 90,
         bool fades = true)
     {

@@ -5,5 +5,5 @@ sealed class TweenCallback(object owner, Action call) : Tweener(owner, 0)
 {
     internal override void Rewind() => State = Stage.Waiting;
 
-    internal override void Show(float progress) => Raise(call);
+    internal override void ApplyProgress(float progress) => Raise(call);
 }

@@ -55,20 +55,20 @@ public sealed class TweenSequence : Tweener
         State = Stage.Waiting;
     }
 
-    internal override void Show(float progress) => Seek(progress * Seconds);
+    internal override void ApplyProgress(float progress) => Seek(progress * Seconds);
 
-    internal override void Show(int pass, float progress)
+    internal override void ApplyProgress(int pass, float progress)
     {
         // Completes each pass before the next one starts, even if several passes end in the same frame.
         while (this.pass < pass && IsAlive)
         {
             int next = this.pass + 1;
-            Seek(GoesBack(this.pass) ? 0 : Seconds);
-            if (!GoesBack(next)) RewindParts();
+            Seek(RunsBackwards(this.pass) ? 0 : Seconds);
+            if (!RunsBackwards(next)) RewindParts();
             this.pass = next;
         }
         this.pass = pass;
-        Show(ProgressOf(pass, progress));
+        ApplyProgress(ProgressOf(pass, progress));
     }
 
     internal override void End()

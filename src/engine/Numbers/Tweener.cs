@@ -9,8 +9,8 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <summary>Value for <see cref="Repeat"/>: the tween repeats until it is killed.</summary>
     public const int Infinite = -1;
 
-    readonly long createdInFrame = Time.Frame;
-    readonly Scene? creatorScene = Scenes.Running;
+    readonly long createdInFrame = Time.FrameCount;
+    readonly Scene? creatorScene = Scenes.ExecutingScene;
     Ease ease;
     LoopMode loop;
     float delay;
@@ -70,7 +70,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         }
     }
 
-    public Tweener Eased(Ease ease)
+    public Tweener WithEase(Ease ease)
     {
         this.ease = ease;
         return this;
@@ -93,14 +93,14 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     }
 
     /// <summary>Makes the tween ignore <see cref="Time.Scale"/>, so that it continues while the game is paused.</summary>
-    public Tweener Unscaled()
+    public Tweener IgnoreTimeScale()
     {
         isUnscaled = true;
         return this;
     }
 
     /// <summary>Sets a tag, such as a string. <see cref="Tweening.Kill"/> and similar methods find the tween by it.</summary>
-    public Tweener Tagged(object tag)
+    public Tweener WithTag(object tag)
     {
         this.tag = tag;
         return this;
@@ -157,7 +157,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     }
 
     /// <summary>Jumps to the end value and ends the tween. An endless tween ends with its current pass.</summary>
-    public void Finish()
+    public void CompleteNow()
     {
         if (!IsAlive) return;
         if (passes < 0) passes = (int)(Math.Max(clock - delay, 0) / Math.Max(Seconds, Time.Tolerance)) + 1;
@@ -172,7 +172,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
 
     internal void Step()
     {
-        if (!IsAlive || createdInFrame == Time.Frame) return;
+        if (!IsAlive || createdInFrame == Time.FrameCount) return;
         using var scope = Scenes.Within((Target as Component)?.Object.Scene ?? creatorScene);
         if (!Target.IsAlive())
         {
@@ -215,23 +215,24 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     {
         if (State == Stage.Waiting) return;
         State = Stage.Waiting;
-        if (IsAlive && Target.IsAlive()) Show(0, 0);
+        if (IsAlive && Target.IsAlive()) ApplyProgress(0, 0);
     }
 
     /// <summary>Reads the start value. Called when the tween starts.</summary>
-    internal virtual void Begin() { }
+    internal virtual void CaptureStart() { }
 
     /// <summary>Sets the value for the current progress.</summary>
     /// <param name="progress">Progress from 0 to 1. Some easing functions and <see cref="LoopMode.Incremental"/> exceed this range.</param>
-    internal abstract void Show(float progress);
+    internal abstract void ApplyProgress(float progress);
 
-    internal virtual void Show(int pass, float progress) => Show(ProgressOf(pass, progress) + (loop == LoopMode.Incremental ? pass : 0));
+    internal virtual void ApplyProgress(int pass, float progress) =>
+        ApplyProgress(ProgressOf(pass, progress) + (loop == LoopMode.Incremental ? pass : 0));
 
     internal virtual void End() { }
 
-    internal bool GoesBack(int pass) => loop == LoopMode.PingPong && pass % 2 == 1;
+    internal bool RunsBackwards(int pass) => loop == LoopMode.PingPong && pass % 2 == 1;
 
-    internal float ProgressOf(int pass, float progress) => ease.Evaluate(GoesBack(pass) ? 1 - progress : progress);
+    internal float ProgressOf(int pass, float progress) => ease.Evaluate(RunsBackwards(pass) ? 1 - progress : progress);
 
     internal void Raise(Action? call)
     {
@@ -248,13 +249,13 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
             if (!isReady)
             {
                 isReady = true;
-                Begin();
+                CaptureStart();
             }
-            if (time >= TotalSeconds - Time.Tolerance) Show(Math.Max(passes, 1) - 1, 1);
+            if (time >= TotalSeconds - Time.Tolerance) ApplyProgress(Math.Max(passes, 1) - 1, 1);
             else
             {
                 int pass = (int)(time / Seconds);
-                Show(pass, (float)(time / Seconds - pass));
+                ApplyProgress(pass, (float)(time / Seconds - pass));
             }
             if (IsAlive) Raise(updated);
             if (IsAlive && condition?.Invoke() == false) Kill();

@@ -6,21 +6,21 @@ namespace Toybox;
 public static class Tweening
 {
     /// <summary>Creates a tween from one value to another. It ends when its owner is destroyed.</summary>
-    public static Tweener Value(object owner, float from, float to, float seconds, Action<float> set) =>
-        Value(owner, from, to, seconds, set, Blend.LerpUnclamped);
+    public static Tweener FromTo(object owner, float from, float to, float seconds, Action<float> set) =>
+        FromTo(owner, from, to, seconds, set, Blend.LerpUnclamped);
 
-    public static Tweener Value(object owner, Vector2 from, Vector2 to, float seconds, Action<Vector2> set) =>
-        Value(owner, from, to, seconds, set, Blend.LerpUnclamped);
+    public static Tweener FromTo(object owner, Vector2 from, Vector2 to, float seconds, Action<Vector2> set) =>
+        FromTo(owner, from, to, seconds, set, Blend.LerpUnclamped);
 
-    public static Tweener Value(object owner, Vector3 from, Vector3 to, float seconds, Action<Vector3> set) =>
-        Value(owner, from, to, seconds, set, Blend.LerpUnclamped);
+    public static Tweener FromTo(object owner, Vector3 from, Vector3 to, float seconds, Action<Vector3> set) =>
+        FromTo(owner, from, to, seconds, set, Blend.LerpUnclamped);
 
-    public static Tweener Value(object owner, Colour from, Colour to, float seconds, Action<Colour> set) =>
-        Value(owner, from, to, seconds, set, Blend.Lerp);
+    public static Tweener FromTo(object owner, Colour from, Colour to, float seconds, Action<Colour> set) =>
+        FromTo(owner, from, to, seconds, set, Blend.Lerp);
 
     /// <summary>Creates a tween between two values of any type.</summary>
     /// <param name="blend">Interpolates between two values. The progress can be less than 0 or more than 1.</param>
-    public static Tweener Value<T>(object owner, T from, T to, float seconds, Action<T> set, Func<T, T, float, T> blend) =>
+    public static Tweener FromTo<T>(object owner, T from, T to, float seconds, Action<T> set, Func<T, T, float, T> blend) =>
         To(owner, () => from, to, seconds, set, blend);
 
     /// <summary>Creates a tween whose start value is read with <paramref name="get"/> when it starts.</summary>
@@ -37,7 +37,7 @@ public static class Tweening
         To(owner, get, to, seconds, set, Blend.Lerp);
 
     /// <summary>Creates a tween of any type, from the value that <paramref name="get"/> returns when the tween starts.</summary>
-    /// <inheritdoc cref="Value{T}"/>
+    /// <inheritdoc cref="FromTo{T}"/>
     public static Tweener To<T>(object owner, Func<T> get, T to, float seconds, Action<T> set, Func<T, T, float, T> blend) =>
         new ValueTweener<object, T>(owner, seconds, _ => get(), (_, value) => set(value),
             (from, progress) => progress == 1 ? to : blend(from, to, progress));
@@ -52,7 +52,7 @@ public static class Tweening
             get: static _ => 0, set: (_, progress) => tell(progress), course: static (_, progress) => progress, Ease.Linear)
             .WhenDone(onComplete);
         if (seconds > 0) tween.Play(0);
-        else tween.Finish();
+        else tween.CompleteNow();
         return tween;
     }
 
@@ -63,13 +63,13 @@ public static class Tweening
     /// Kills all tweens with a given target or tag, at their current values. The target of a movement is the <see cref="Transform"/>.
     /// Tweens in a sequence continue, unless the sequence itself matches.
     /// </summary>
-    public static void Kill(object targetOrTag) => Tweens.Each(targetOrTag, static tween => tween.Kill());
+    public static void Kill(object targetOrTag) => Tweens.ForEachMatching(targetOrTag, static tween => tween.Kill());
 
     /// <summary>Ends all tweens with a given target or tag at their end values.</summary>
-    public static void Finish(object targetOrTag) => Tweens.Each(targetOrTag, static tween => tween.Finish());
+    public static void CompleteNow(object targetOrTag) => Tweens.ForEachMatching(targetOrTag, static tween => tween.CompleteNow());
 
     /// <summary>Pauses all tweens with a given target or tag.</summary>
-    public static void Pause(object targetOrTag) => Tweens.Each(targetOrTag, static tween => tween.IsPaused = true);
+    public static void Pause(object targetOrTag) => Tweens.ForEachMatching(targetOrTag, static tween => tween.IsPaused = true);
 
-    public static void Resume(object targetOrTag) => Tweens.Each(targetOrTag, static tween => tween.IsPaused = false);
+    public static void Resume(object targetOrTag) => Tweens.ForEachMatching(targetOrTag, static tween => tween.IsPaused = false);
 }

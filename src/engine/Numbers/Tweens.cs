@@ -29,7 +29,7 @@ public static class Tweens
         running.RemoveRange(kept, running.Count - kept);
     }
 
-    internal static void Each(object targetOrTag, Action<Tweener> act)
+    internal static void ForEachMatching(object targetOrTag, Action<Tweener> act)
     {
         int count = running.Count;
         for (int i = 0; i < count; i++)

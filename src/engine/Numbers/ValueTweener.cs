@@ -7,7 +7,7 @@ sealed class ValueTweener<TTarget, T>(TTarget target, float seconds, Func<TTarge
 {
     T from = default!;
 
-    internal override void Begin() => from = get(target);
+    internal override void CaptureStart() => from = get(target);
 
-    internal override void Show(float progress) => set(target, course(from, progress));
+    internal override void ApplyProgress(float progress) => set(target, course(from, progress));
 }

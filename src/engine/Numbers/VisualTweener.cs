@@ -24,7 +24,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
 
     /// <summary>Applies the changes of all visual tweens before the frame is drawn.</summary>
     /// <returns>False if they are already applied.</returns>
-    internal static bool ShowAll()
+    internal static bool ApplyAll()
     {
         if (areApplied) return false;
         running.RemoveAll(static tween => !tween.UpdateRunning());
@@ -34,7 +34,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     }
 
     /// <summary>Reverts the changes of all visual tweens before the next frame.</summary>
-    internal static void HideAll()
+    internal static void RevertAll()
     {
         if (!areApplied) return;
         for (int i = running.Count - 1; i >= 0; i--) running[i].Revert();
@@ -47,7 +47,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
         areApplied = false;
     }
 
-    internal override void Show(float progress)
+    internal override void ApplyProgress(float progress)
     {
         this.progress = progress;
         if (isRunning) return;
@@ -84,7 +84,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     void Revert()
     {
         var (position, rotation, scale) = Pose;
-        transform.SetLocal(RemoveChange(position, changed.Position, original.Position),
+        transform.SetLocalTransform(RemoveChange(position, changed.Position, original.Position),
             rotation == changed.Rotation ? original.Rotation : rotation,
             scale == changed.Scale ? original.Scale : scale);
     }

@@ -6,12 +6,12 @@ public enum Axes
 {
     None = 0,
     MoveX = 1, MoveY = 2, MoveZ = 4,
-    TurnX = 8, TurnY = 16, TurnZ = 32,
+    RotateX = 8, RotateY = 16, RotateZ = 32,
     Move = MoveX | MoveY | MoveZ,
-    Turn = TurnX | TurnY | TurnZ,
+    Rotate = RotateX | RotateY | RotateZ,
 
     /// <summary>
     /// All degrees of freedom except movement within the x-y plane and rotation about the z axis. Freeze them for 2D physics.
     /// </summary>
-    Depth = MoveZ | TurnX | TurnY,
+    OutOfPlane = MoveZ | RotateX | RotateY,
 }

@@ -71,10 +71,10 @@ public sealed class Cloth : Component
     protected override void OnPhysicsStep()
     {
         bool haveCapsulesMoved = UpdateCapsules();
-        if (haveCapsulesMoved || lastTransform != Transform.ToWorld)
+        if (haveCapsulesMoved || lastTransform != Transform.LocalToWorld)
         {
             stillSteps = 0;
-            lastTransform = Transform.ToWorld;
+            lastTransform = Transform.LocalToWorld;
         }
         if (IsAsleep) return;
         MovePoints();
@@ -91,7 +91,7 @@ public sealed class Cloth : Component
     protected override void OnLateUpdate()
     {
         if (mesh is null || IsAsleep) return;
-        var toLocal = Transform.FromWorld;
+        var toLocal = Transform.WorldToLocal;
         for (int i = 0; i < points.Length; i++)
         {
             // Front and back need separate vertices, because their normals are opposite.

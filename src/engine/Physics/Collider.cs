@@ -33,7 +33,7 @@ public abstract class Collider : Component
     }
 
     /// <summary>Restitution, from 0 (no bounce) to 1 (no loss of speed). A contact uses the higher value of both colliders.</summary>
-    public float Bounce { get; set; }
+    public float Bounciness { get; set; }
 
     /// <summary>Coefficient of friction, where 0 is frictionless. A contact uses the average of both colliders.</summary>
     public float Friction { get; set; } = .5f;

@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 namespace Toybox;
 
 /// <summary>Representation of an enabled <see cref="Toybox.Collider"/> in the physics system, with its pose at the last update.</summary>
-sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
+sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
 {
     /// <summary>Value of <see cref="TreeNode"/> while the collider is not in a <see cref="ColliderTree"/>.</summary>
     public const int NotInTree = -1;

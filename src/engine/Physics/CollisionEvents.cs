@@ -26,7 +26,7 @@ static class CollisionEvents
     static readonly List<ContactPair> pairs = [];
     static readonly Comparison<ContactPair> byShapeIds = static (pair, other) =>
         (pair.A.ShapeId, pair.B.ShapeId).CompareTo((other.A.ShapeId, other.B.ShapeId));
-    static readonly List<ColliderShape> nearby = Scratch.List<ColliderShape>();
+    static readonly List<ColliderShape> nearby = SceneCollections.CreateList<ColliderShape>();
 
     // Number of pairs that have already sent an enter event. New pairs follow them in the list.
     static int reportedCount;

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Convex hull of a set of points, which can be shared by several <see cref="ConvexHullCollider"/>s.</summary>
-public sealed class ConvexHull : IShared
+public sealed class ConvexHull : ISharedOnCopy
 {
     const int MaxCorners = 64;
 

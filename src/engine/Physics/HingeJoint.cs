@@ -81,6 +81,6 @@ public sealed class HingeJoint : PhysicsJoint
         motor.TargetVelocity = float.DegreesToRadians(motorSpeed);
         motor.MaximumTorque = MathF.Max(maxMotorTorque, 0);
         motor.IsEnabled = maxMotorTorque > 0;
-        Object.GetAbove<PhysicsBody>()?.Wake();
+        Object.GetInParents<PhysicsBody>()?.Wake();
     }
 }

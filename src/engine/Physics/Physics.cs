@@ -15,7 +15,7 @@ public static class Physics
     static readonly ColliderTree triggerTree = new();
     static readonly Queue<(ColliderShape Shape, Vector3 Position, double LeftAt)> history = [];
     static readonly List<Transform> movedTransforms = [];
-    static readonly List<ColliderShape> candidates = Scratch.List<ColliderShape>();
+    static readonly List<ColliderShape> candidates = SceneCollections.CreateList<ColliderShape>();
 
     // Collision matrix: for each layer, a mask of the layers with which it does not collide.
     static readonly uint[] ignoredLayers = new uint[LayerCount];
@@ -83,13 +83,13 @@ public static class Physics
     }
 
     /// <summary>Finds all colliders that overlap a sphere. Clears the list before adding them.</summary>
-    public static void Overlaps(Vector3 centre, float radius, List<Collider> into, uint layers = uint.MaxValue, bool triggers = true) =>
-        Overlaps(ConvexShape.Sphere(radius), centre, Quaternion.Identity, into, layers, triggers);
+    public static void FindOverlaps(Vector3 centre, float radius, List<Collider> into, uint layers = uint.MaxValue, bool triggers = true) =>
+        FindOverlaps(ConvexShape.Sphere(radius), centre, Quaternion.Identity, into, layers, triggers);
 
     /// <summary>Finds all colliders that overlap a rotated box. Clears the list before adding them.</summary>
-    public static void Overlaps(Vector3 centre, Vector3 size, Quaternion rotation, List<Collider> into, uint layers = uint.MaxValue,
+    public static void FindOverlaps(Vector3 centre, Vector3 size, Quaternion rotation, List<Collider> into, uint layers = uint.MaxValue,
         bool triggers = true) =>
-        Overlaps(new ConvexShape(size / 2, 0), centre, rotation, into, layers, triggers);
+        FindOverlaps(new ConvexShape(size / 2, 0), centre, rotation, into, layers, triggers);
 
     /// <summary>Ignores all collisions between the colliders on two layers.</summary>
     /// <param name="ignore">True to ignore collisions, false to enable them again.</param>
@@ -115,7 +115,7 @@ public static class Physics
     /// Interpolates the displayed poses of dynamic bodies between the last two physics steps, so that they move smoothly at any frame rate.
     /// </summary>
     /// <param name="progress">Fraction of the time until the next physics step, clamped to the range from 0 to 1.</param>
-    internal static void Show(float progress) => Simulation.Interpolate(Math.Clamp(progress, 0, 1));
+    internal static void Interpolate(float progress) => Simulation.Interpolate(Math.Clamp(progress, 0, 1));
 
     internal static void Reset()
     {
@@ -172,7 +172,7 @@ public static class Physics
         if (shape.IsTrigger) solidTree.Find(shape.Bounds, into);
     }
 
-    static void Overlaps(ConvexShape area, Vector3 centre, Quaternion rotation, List<Collider> into, uint layers, bool triggers)
+    static void FindOverlaps(ConvexShape area, Vector3 centre, Quaternion rotation, List<Collider> into, uint layers, bool triggers)
     {
         SyncTransforms();
         into.Clear();

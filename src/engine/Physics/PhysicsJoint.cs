@@ -40,7 +40,7 @@ public abstract class PhysicsJoint : Component
     }
 
     /// <summary>Whether the connected bodies collide with each other. False by default.</summary>
-    public bool Collides
+    public bool CollidesWithConnected
     {
         get => collides;
         set
@@ -79,7 +79,7 @@ public abstract class PhysicsJoint : Component
     {
         if (connection is { IsValid: true }) return;
         Reconnect();
-        if (Object.GetAbove<PhysicsBody>() is not { IsActiveAndEnabled: true, Simulated: { } own }) return;
+        if (Object.GetInParents<PhysicsBody>() is not { IsActiveAndEnabled: true, Simulated: { } own }) return;
         if (connectedBody is { IsActiveAndEnabled: false }) return;
         var other = connectedBody?.Simulated;
         var constraints = CreateConstraints(world, other?.Rigid ?? world.NullBody, own.Rigid, Transform.PointToWorld(anchor));
@@ -123,7 +123,7 @@ public abstract class PhysicsJoint : Component
     }
 
     /// <summary>Active connection between two bodies, with its constraints in the physics engine.</summary>
-    sealed class Connection : IShared
+    sealed class Connection : ISharedOnCopy
     {
         readonly SimulatedBody own;
         readonly SimulatedBody? other;

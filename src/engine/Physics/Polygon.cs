@@ -23,8 +23,8 @@ public static class Polygon
     public static bool Overlap(ReadOnlySpan<Vector2> outline, ReadOnlySpan<Vector2> other, Vector2 otherOffset = default)
     {
         if (outline.Length == 0 || other.Length == 0) return false;
-        var (min, max) = Bounds(outline);
-        var (otherMin, otherMax) = Bounds(other);
+        var (min, max) = GetBounds(outline);
+        var (otherMin, otherMax) = GetBounds(other);
         otherMin += otherOffset;
         otherMax += otherOffset;
         if (min.X > otherMax.X || max.X < otherMin.X || min.Y > otherMax.Y || max.Y < otherMin.Y) return false;
@@ -37,13 +37,13 @@ public static class Polygon
             Vector2 edgeMax = Vector2.Max(a, b);
             if (edgeMin.X > otherMax.X || edgeMax.X < otherMin.X || edgeMin.Y > otherMax.Y || edgeMax.Y < otherMin.Y) continue;
             for (int k = 0, previous = other.Length - 1; k < other.Length; previous = k++)
-                if (Cross(a, b, other[previous] + otherOffset, other[k] + otherOffset)) return true;
+                if (DoSegmentsCross(a, b, other[previous] + otherOffset, other[k] + otherOffset)) return true;
         }
         return Contains(other, outline[0] - otherOffset) || Contains(outline, other[0] + otherOffset);
     }
 
     /// <summary>Whether the line segments from a to b and from c to d intersect or touch.</summary>
-    public static bool Cross(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
+    public static bool DoSegmentsCross(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
         if (MathF.Max(a.X, b.X) < MathF.Min(c.X, d.X) || MathF.Max(c.X, d.X) < MathF.Min(a.X, b.X)
             || MathF.Max(a.Y, b.Y) < MathF.Min(c.Y, d.Y) || MathF.Max(c.Y, d.Y) < MathF.Min(a.Y, b.Y)) return false;
@@ -111,7 +111,7 @@ public static class Polygon
         return doubleArea / 2;
     }
 
-    public static (Vector2 Min, Vector2 Max) Bounds(ReadOnlySpan<Vector2> outline)
+    public static (Vector2 Min, Vector2 Max) GetBounds(ReadOnlySpan<Vector2> outline)
     {
         Vector2 min = new(float.PositiveInfinity);
         Vector2 max = new(float.NegativeInfinity);

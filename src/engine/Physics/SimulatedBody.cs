@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 namespace Toybox;
 
 /// <summary>Synchronises a <see cref="PhysicsBody"/> with its rigid body in the physics engine, before and after each step.</summary>
-sealed class SimulatedBody : IShared
+sealed class SimulatedBody : ISharedOnCopy
 {
     const float DegreesPerRadian = 180 / MathF.PI;
     const float RadiansPerDegree = MathF.PI / 180;
@@ -258,7 +258,7 @@ sealed class SimulatedBody : IShared
     {
         var transform = body.Transform;
         // Reads the matrix, since the version only changes with the next movement if the matrix has been read.
-        _ = transform.ToWorld;
+        _ = transform.LocalToWorld;
         lastVersion = transform.Version;
         localPosition = transform.LocalPosition;
         localRotation = transform.LocalRotation;

@@ -32,7 +32,7 @@ static class Simulation
             Collider a = ((ColliderShape)shape).Collider;
             Collider b = ((ColliderShape)other).Collider;
             float friction = MathF.Max((a.Friction + b.Friction) / 2, 0);
-            float restitution = Math.Clamp(MathF.Max(a.Bounce, b.Bounce), 0, 1);
+            float restitution = Math.Clamp(MathF.Max(a.Bounciness, b.Bounciness), 0, 1);
             shape.RigidBody.Friction = friction;
             shape.RigidBody.Restitution = restitution;
             other.RigidBody.Friction = friction;

@@ -18,7 +18,7 @@ sealed class FixedTimestep
     /// <summary>Returns the number of simulation steps that are due after the given time.</summary>
     public int TakeSteps(double seconds)
     {
-        double elapsedSteps = Math.Clamp(seconds, 0, MaxFrameSeconds) / Time.Step;
+        double elapsedSteps = Math.Clamp(seconds, 0, MaxFrameSeconds) / Time.FrameSeconds;
         remainder += elapsedSteps;
         int steps = Math.Max((int)Math.Round(remainder), 0);
         remainder -= steps;

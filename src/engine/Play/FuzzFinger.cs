@@ -21,13 +21,13 @@ sealed class FuzzFinger(int id)
     public bool IsDown { get; private set; }
 
     /// <summary>Number of frames until the next touch may begin.</summary>
-    public int Rest { get; set; }
+    public int FramesToNextTouch { get; set; }
 
     /// <summary>Begins a touch. All durations are in frames.</summary>
     /// <param name="curve">Offset from the straight line at the middle of the movement.</param>
     /// <param name="framesBefore">Duration between the press and the movement.</param>
     /// <param name="framesAfter">Duration between the movement and the release.</param>
-    public void Begin(Vector2 from, Vector2 to, Vector2 curve, int framesBefore, int framesMoving, int framesAfter, bool isCancelled)
+    public void StartGesture(Vector2 from, Vector2 to, Vector2 curve, int framesBefore, int framesMoving, int framesAfter, bool isCancelled)
     {
         startPosition = from;
         endPosition = to;

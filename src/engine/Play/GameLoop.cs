@@ -48,13 +48,13 @@ public static class GameLoop
         using var renderer = new WindowRenderer(window, quality);
         renderer.Render();
         // The audio device is opened after the first frame, so that it does not delay the frame.
-        Sound.Open();
+        Sound.OpenDevice();
         var timestep = new FixedTimestep();
         long lastUpdate = Stopwatch.GetTimestamp();
         long lastFrame = lastUpdate;
         while (!World.IsQuitting)
         {
-            events.Take();
+            events.HandleAll();
             if (instance?.PollLaunches() == true) window.BringToFront();
             long now = Stopwatch.GetTimestamp();
             int steps = timestep.TakeSteps(Stopwatch.GetElapsedTime(lastUpdate, now).TotalSeconds);

@@ -45,8 +45,8 @@ public sealed class InputScript : IInputSimulator
         return script;
     }
 
-    /// <summary>Records all touches and key presses until <see cref="Stop"/> is called.</summary>
-    public static InputScript Record()
+    /// <summary>Records all touches and key presses until <see cref="StopRecording"/> is called.</summary>
+    public static InputScript StartRecording()
     {
         var script = new InputScript { start = Time.UnscaledNow };
         Pointers.InputReceived += script.RecordPointer;
@@ -55,7 +55,7 @@ public sealed class InputScript : IInputSimulator
     }
 
     /// <summary>Ends the recording.</summary>
-    public void Stop()
+    public void StopRecording()
     {
         Pointers.InputReceived -= RecordPointer;
         Keyboard.KeyPressed -= RecordKey;
@@ -66,7 +66,7 @@ public sealed class InputScript : IInputSimulator
     public void SendInput()
     {
         // Input that was recorded between two frames is sent in the later frame.
-        start ??= Time.UnscaledNow - Time.Step;
+        start ??= Time.UnscaledNow - Time.FrameSeconds;
         while (next < lines.Count && lines[next].Seconds < Time.UnscaledNow - start - Time.Tolerance)
         {
             Send(lines[next]);
@@ -134,7 +134,7 @@ public sealed class InputScript : IInputSimulator
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 
     // Time since the start, measured in the middle of the current frame, so that rounding errors cannot move the input to another frame.
-    double ElapsedSeconds => Time.UnscaledNow - start!.Value + Time.Step / 2;
+    double ElapsedSeconds => Time.UnscaledNow - start!.Value + Time.FrameSeconds / 2;
 
     void RecordPointer(PointerInput pointer) =>
         lines.Add(new(ElapsedSeconds, pointer with { Position = pointer.Position / Screen.Size }));

@@ -21,11 +21,11 @@ public sealed class PlaySession
 
     PlaySession(int seed)
     {
-        if (current is not null) Log.Written -= current.CollectError;
+        if (current is not null) Log.LineWritten -= current.CollectError;
         current = this;
         World.Start(seed);
         Screen.Resize(Width, Height);
-        Log.Written += CollectError;
+        Log.LineWritten += CollectError;
     }
 
     /// <summary>Starts a new world with the given scene and runs its first frame.</summary>
@@ -53,18 +53,18 @@ public sealed class PlaySession
     }
 
     /// <summary>Runs the game for the given time.</summary>
-    public PlaySession Run(float seconds)
+    public PlaySession Wait(float seconds)
     {
-        World.Run(seconds);
+        World.Simulate(seconds);
         ThrowOnErrors();
         return this;
     }
 
     /// <summary>Runs the game until a condition is met.</summary>
     /// <param name="atMost">Timeout in seconds. When it expires, a <see cref="PlayException"/> is thrown.</param>
-    public PlaySession RunUntil(Func<bool> condition, float atMost = 30)
+    public PlaySession WaitUntil(Func<bool> condition, float atMost = 30)
     {
-        for (float elapsed = 0; !condition(); elapsed += Time.Step)
+        for (float elapsed = 0; !condition(); elapsed += Time.FrameSeconds)
         {
             if (elapsed > atMost) throw new PlayException($"It did not happen within {atMost} seconds.");
             World.Step();
@@ -80,7 +80,7 @@ public sealed class PlaySession
     public PlaySession Tap(Vector2 position)
     {
         int pointerId = Press(position);
-        Run(TapSeconds);
+        Wait(TapSeconds);
         return Release(pointerId);
     }
 
@@ -88,7 +88,7 @@ public sealed class PlaySession
     public PlaySession Hold(string name, float seconds)
     {
         int pointerId = Press(name);
-        Run(seconds);
+        Wait(seconds);
         return Release(pointerId);
     }
 
@@ -113,7 +113,7 @@ public sealed class PlaySession
 
     /// <summary>Presses an object without releasing it. Used for gestures with several fingers.</summary>
     /// <returns>Id of the pointer, for <see cref="Move(int, string, float)"/> and <see cref="Release"/>.</returns>
-    public int Press(string name) => Press(TouchPointOf(name));
+    public int Press(string name) => Press(GetTouchPoint(name));
 
     /// <summary>Presses a position on the screen, in pixels, without releasing it. Returns the id of the pointer.</summary>
     public int Press(Vector2 position)
@@ -121,7 +121,7 @@ public sealed class PlaySession
         int pointerId = 0;
         while (Pointers.Fingers.Any(finger => finger.Id == pointerId)) pointerId++;
         Pointers.Press(pointerId, position);
-        Run(Time.Step);
+        Wait(Time.FrameSeconds);
         return pointerId;
     }
 
@@ -133,11 +133,11 @@ public sealed class PlaySession
     {
         var from = Pointers.Fingers.FirstOrDefault(finger => finger.Id == pointerId)?.Position
             ?? throw new PlayException($"Finger {pointerId} is not down any more.");
-        int frames = Math.Max((int)MathF.Round(seconds / Time.Step), 1);
+        int frames = Math.Max((int)MathF.Round(seconds / Time.FrameSeconds), 1);
         for (int i = 1; i <= frames; i++)
         {
             Pointers.Move(pointerId, Vector2.Lerp(from, to, i / (float)frames));
-            Run(Time.Step);
+            Wait(Time.FrameSeconds);
         }
         return this;
     }
@@ -145,7 +145,7 @@ public sealed class PlaySession
     public PlaySession Release(int pointerId)
     {
         Pointers.Release(pointerId);
-        return Run(Time.Step);
+        return Wait(Time.FrameSeconds);
     }
 
     /// <summary>Presses and releases a key.</summary>
@@ -153,14 +153,14 @@ public sealed class PlaySession
     {
         Keyboard.Press(key);
         Keyboard.Release(key);
-        return Run(2 * Time.Step);
+        return Wait(2 * Time.FrameSeconds);
     }
 
     /// <summary>Replays all input of a script.</summary>
     public PlaySession Replay(InputScript script)
     {
         Pointers.Simulator = script;
-        while (!script.IsDone) Run(Time.Step);
+        while (!script.IsDone) Wait(Time.FrameSeconds);
         Pointers.Simulator = null;
         return this;
     }
@@ -172,21 +172,21 @@ public sealed class PlaySession
     /// Returns a component of the first matching object with the given name. The component can be on the object itself or on a descendant.
     /// </summary>
     public T Find<T>(string name) where T : class =>
-        FindAll(name).Select(sceneObject => sceneObject.GetBelow<T>(inactive: true)).FirstOrDefault(component => component is not null)
+        FindAll(name).Select(sceneObject => sceneObject.GetInChildren<T>(inactive: true)).FirstOrDefault(component => component is not null)
         ?? throw new PlayException($"There is no \"{name}\" with a {typeof(T).Name}.");
 
     PlaySession Drag(string name, Func<Vector2> to, float holdFor)
     {
         int pointerId = Press(name);
         Move(pointerId, to(), DragSeconds);
-        Run(holdFor);
+        Wait(holdFor);
         return Release(pointerId);
     }
 
     /// <summary>
     /// Returns a screen position where a touch reaches the object. Throws a <see cref="PlayException"/> if the object is hidden or covered.
     /// </summary>
-    public Vector2 TouchPointOf(string name)
+    public Vector2 GetTouchPoint(string name)
     {
         var first = Find(name);
         foreach (var sceneObject in FindAll(name))
@@ -194,7 +194,7 @@ public sealed class PlaySession
             if (sceneObject.IsActiveInHierarchy && TouchTargets.TouchPointOf(sceneObject) is { } position) return position;
         }
         var point = TouchTargets.ScreenPositionOf(first) ?? throw new PlayException($"\"{name}\" is not in the picture.");
-        string covering = HitTest.Top(point)?.Object.Name is { } top ? $"\"{top}\"" : "nothing";
+        string covering = HitTest.FindTopmost(point)?.Object.Name is { } top ? $"\"{top}\"" : "nothing";
         throw new PlayException($"\"{name}\" cannot be touched: a finger there means {covering}.");
     }
 

@@ -22,7 +22,7 @@ public sealed class SingleInstance : IDisposable
     public event Action<string>? LaunchedAgain;
 
     // File with the link of the new instance. The running instance deletes the file to confirm that it has read it.
-    static string MessagePath => Path.Combine(Files.Folder, ".call");
+    static string MessagePath => Path.Combine(Files.DataFolder, ".call");
 
     /// <summary>
     /// Returns null if another instance is running and has received the link. If that instance does not respond in time, this one
@@ -35,7 +35,8 @@ public sealed class SingleInstance : IDisposable
         try
         {
             // The system releases the lock when the process ends, even if it is killed.
-            var lockFile = File.OpenHandle(Path.Combine(Files.Folder, ".playing"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            var lockFile =
+                File.OpenHandle(Path.Combine(Files.DataFolder, ".playing"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
             File.Delete(MessagePath);
             return new(lockFile);
         }

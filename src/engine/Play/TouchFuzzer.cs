@@ -51,7 +51,7 @@ public sealed class TouchFuzzer : IInputSimulator
     public TouchFuzzer(int seed = 1)
     {
         random = new(seed);
-        for (int i = 0; i < Fingers; i++) fingers[i].Rest = 30 + 200 * i;
+        for (int i = 0; i < Fingers; i++) fingers[i].FramesToNextTouch = 30 + 200 * i;
     }
 
     public int TouchCount { get; private set; }
@@ -75,7 +75,7 @@ public sealed class TouchFuzzer : IInputSimulator
         var fuzzer = new TouchFuzzer(seed);
         Pointers.Simulator = fuzzer;
         var stopwatch = Stopwatch.StartNew();
-        long frameCount = (long)MathF.Round(seconds / Time.Step);
+        long frameCount = (long)MathF.Round(seconds / Time.FrameSeconds);
         using var hangTimer = new Timer(_ => AbortHangingRun(name, seed), null, HangTimeoutSeconds * 1000, Timeout.Infinite);
         for (int frame = 0; frame < frameCount && !World.IsQuitting; frame++)
         {
@@ -109,14 +109,14 @@ public sealed class TouchFuzzer : IInputSimulator
         if (unfocusedFrames > 0)
         {
             unfocusedFrames--;
-            if (unfocusedFrames == 0) World.Focus(true);
+            if (unfocusedFrames == 0) World.SetFocus(true);
             return;
         }
         // About once a minute, the app loses the focus for a moment, as on a phone call.
         if (random.Next(60 * 60) == 0)
         {
             unfocusedFrames = random.Next(1, 60);
-            World.Focus(false);
+            World.SetFocus(false);
             foreach (var finger in fingers) finger.Reset();
             pressedIds.Clear();
             return;
@@ -128,8 +128,8 @@ public sealed class TouchFuzzer : IInputSimulator
                 Advance(finger);
                 continue;
             }
-            finger.Rest--;
-            if (finger.Rest <= 0) BeginTouch(finger);
+            finger.FramesToNextTouch--;
+            if (finger.FramesToNextTouch <= 0) BeginTouch(finger);
         }
     }
 
@@ -143,7 +143,7 @@ public sealed class TouchFuzzer : IInputSimulator
             finger.Reset();
         }
         unfocusedFrames = 0;
-        World.Focus(true);
+        World.SetFocus(true);
     }
 
     void Advance(FuzzFinger finger)
@@ -153,7 +153,7 @@ public sealed class TouchFuzzer : IInputSimulator
         if (finger.IsDown || held is null) return;
         lastReleased = (held, Time.UnscaledNow);
         // Sometimes the finger returns quickly, to grab an object that was just given to a character.
-        if (random.Next(6) == 0) finger.Rest = random.Next(1, 12);
+        if (random.Next(6) == 0) finger.FramesToNextTouch = random.Next(1, 12);
     }
 
     static SceneObject? FindHeldObject(FuzzFinger finger)
@@ -180,7 +180,7 @@ public sealed class TouchFuzzer : IInputSimulator
         CountTouch(finger);
         // The first finger is the busiest one. Sometimes a finger pauses for ten seconds.
         int pause = random.Next(60) * (1 + 4 * finger.Id);
-        finger.Rest = pause + (random.Next(80) == 0 ? 600 : 0);
+        finger.FramesToNextTouch = pause + (random.Next(80) == 0 ? 600 : 0);
     }
 
     void BeginRandomGesture(FuzzFinger finger, Vector2 position, Vector2 offset, bool isCancelled)
@@ -194,20 +194,21 @@ public sealed class TouchFuzzer : IInputSimulator
 
         Vector2 straight = default;
         int choice = random.Next(100);
-        if (choice < Taps) finger.Begin(position, position, straight, 0, 0, random.Next(1, 12), isCancelled);
-        else if (choice < LongPresses) finger.Begin(position, position + offset * .01f, straight, 0, random.Next(20, 150), 0, isCancelled);
+        if (choice < Taps) finger.StartGesture(position, position, straight, 0, 0, random.Next(1, 12), isCancelled);
+        else if (choice < LongPresses) finger.StartGesture(position, position + offset * .01f, straight, 0, random.Next(20, 150),
+            0, isCancelled);
         else if (choice < Drags)
         {
             Vector2 destination = ChooseTarget();
-            finger.Begin(position, destination, offset * .3f, random.Next(10), random.Next(8, 90), random.Next(60), isCancelled);
+            finger.StartGesture(position, destination, offset * .3f, random.Next(10), random.Next(8, 90), random.Next(60), isCancelled);
         }
-        else if (choice < Flings) finger.Begin(position, position + offset, straight, 0, random.Next(2, 8), 0, isCancelled);
+        else if (choice < Flings) finger.StartGesture(position, position + offset, straight, 0, random.Next(2, 8), 0, isCancelled);
         else if (choice < Swipes)
         {
             Vector2 destination = position with { X = random.NextSingle() * Screen.Width };
-            finger.Begin(position, destination, offset * .1f, 0, random.Next(5, 20), 0, isCancelled);
+            finger.StartGesture(position, destination, offset * .1f, 0, random.Next(5, 20), 0, isCancelled);
         }
-        else finger.Begin(position, position + offset * .2f, offset, 0, random.Next(30, 240), random.Next(30), isCancelled);
+        else finger.StartGesture(position, position + offset * .2f, offset, 0, random.Next(30, 240), random.Next(30), isCancelled);
     }
 
     // Taps the target, drags it away, or releases it as soon as the drag has begun.
@@ -218,20 +219,20 @@ public sealed class TouchFuzzer : IInputSimulator
         switch (random.Next(3))
         {
             case 0:
-                finger.Begin(position, position, default, 0, 0, random.Next(1, 6), false);
+                finger.StartGesture(position, position, default, 0, 0, random.Next(1, 6), false);
                 break;
 
             case 1:
-                finger.Begin(position, destination, default, 0, random.Next(5, 40), random.Next(10), false);
+                finger.StartGesture(position, destination, default, 0, random.Next(5, 40), random.Next(10), false);
                 break;
 
             default:
                 var shortDrag = Vector2.Normalize(destination - position) * 2 * Pointers.DragThreshold;
-                finger.Begin(position, position + shortDrag, default, 0, 1, 0, false);
+                finger.StartGesture(position, position + shortDrag, default, 0, 1, 0, false);
                 break;
         }
         CountTouch(finger);
-        finger.Rest = random.Next(40);
+        finger.FramesToNextTouch = random.Next(40);
     }
 
     void CountTouch(FuzzFinger finger)
@@ -267,7 +268,7 @@ public sealed class TouchFuzzer : IInputSimulator
         if (count == 0 || random.Next(6) == 0) return new Vector2(random.NextSingle(), random.NextSingle()) * Screen.Size;
         var position = choice < toys.Count ? toys[choice].Position : uiTargets[choice - toys.Count].Position;
         // Children often miss the object by about a fingertip.
-        return position + 2 * Pointers.Fingertip * RandomOffset();
+        return position + 2 * Pointers.FingertipPixels * RandomOffset();
     }
 
     void UpdateTargets()

@@ -6,7 +6,7 @@ static class TouchTargets
     // Distance between the tested points when the whole screen is searched, in pixels.
     const int Step = 16;
 
-    static readonly List<Collider> colliders = Scratch.List<Collider>();
+    static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
 
     /// <summary>
     /// Returns a screen position at which a touch reaches the object or its pointer listener. Null if the object is hidden, covered or off
@@ -15,7 +15,7 @@ static class TouchTargets
     public static Vector2? TouchPointOf(SceneObject sceneObject)
     {
         colliders.Clear();
-        sceneObject.GetAllBelow(colliders);
+        sceneObject.GetAllInChildren(colliders);
         foreach (var collider in colliders)
         {
             if (ToScreen(CentreOf(collider)) is { } colliderCentre && ReceivesTouchAt(colliderCentre, sceneObject)) return colliderCentre;
@@ -41,12 +41,12 @@ static class TouchTargets
         foreach (var scene in Scenes.Loaded)
         {
             if (!scene.IsOnScreen) continue;
-            foreach (var root in scene.RootList) root.Object.GetAllBelow(colliders);
+            foreach (var root in scene.RootList) root.Object.GetAllInChildren(colliders);
         }
         foreach (var collider in colliders)
         {
             if (!collider.IsActiveAndEnabled) continue;
-            if (Pointers.ListenerAbove<IPointerListener>(collider.Object) is not { } listener) continue;
+            if (Pointers.FindListener<IPointerListener>(collider.Object) is not { } listener) continue;
             if (ToScreen(CentreOf(collider)) is { } position) results.Add((listener, position));
         }
     }
@@ -61,8 +61,8 @@ static class TouchTargets
         {
             for (float x = step / 2; x < Screen.Width; x += step)
             {
-                if (HitTest.Top(new(x, y)) is not { IsSolid: true } top) continue;
-                if (Pointers.ListenerAbove<IPointerListener>(top.Object) is not { } listener) continue;
+                if (HitTest.FindTopmost(new(x, y)) is not { IsSolid: true } top) continue;
+                if (Pointers.FindListener<IPointerListener>(top.Object) is not { } listener) continue;
                 if (!results.Exists(result => result.Object == listener)) results.Add((listener, new(x, y)));
             }
         }
@@ -83,23 +83,23 @@ static class TouchTargets
 
     // False for UI elements, whose world position differs from their position on the screen.
     static bool HasBody(SceneObject sceneObject) =>
-        sceneObject.GetBelow<Collider>() is not null || sceneObject.GetBelow<Renderer>() is not null;
+        sceneObject.GetInChildren<Collider>() is not null || sceneObject.GetInChildren<Renderer>() is not null;
 
     static Vector3 CentreOf(Collider collider) => collider.Transform.PointToWorld(collider.Centre);
 
     static Vector3 CentreOf(SceneObject sceneObject)
     {
-        if (sceneObject.GetBelow<Collider>() is { } collider) return CentreOf(collider);
-        if (sceneObject.GetBelow<Renderer>() is { } renderer) return renderer.Bounds.Centre;
+        if (sceneObject.GetInChildren<Collider>() is { } collider) return CentreOf(collider);
+        if (sceneObject.GetInChildren<Renderer>() is { } renderer) return renderer.Bounds.Centre;
         return sceneObject.Transform.Position;
     }
 
     static bool ReceivesTouchAt(Vector2 position, SceneObject sceneObject)
     {
-        if (HitTest.Top(position) is not { } top) return false;
+        if (HitTest.FindTopmost(position) is not { } top) return false;
         if (HitTest.IsWithin(top.Object, sceneObject)) return true;
-        var listener = Pointers.ListenerAbove<IPointerListener>(top.Object);
-        return listener is not null && listener == Pointers.ListenerAbove<IPointerListener>(sceneObject);
+        var listener = Pointers.FindListener<IPointerListener>(top.Object);
+        return listener is not null && listener == Pointers.FindListener<IPointerListener>(sceneObject);
     }
 
     // Tests a grid of points on the whole screen. Returns the touchable point nearest to the centre of all touchable points, so that a
@@ -111,7 +111,7 @@ static class TouchTargets
         {
             for (float x = Step / 2; x < Screen.Width; x += Step)
             {
-                if (HitTest.Top(new(x, y)) is { } top && HitTest.IsWithin(top.Object, sceneObject)) points.Add(new(x, y));
+                if (HitTest.FindTopmost(new(x, y)) is { } top && HitTest.IsWithin(top.Object, sceneObject)) points.Add(new(x, y));
             }
         }
         if (points.Count == 0) return null;

@@ -31,7 +31,7 @@ sealed class WorldCheck : IDisposable
     public WorldCheck(double timeoutSeconds)
     {
         this.timeoutSeconds = timeoutSeconds;
-        Log.Written += AddLoggedError;
+        Log.LineWritten += AddLoggedError;
     }
 
     /// <summary>Descriptions of the first errors, in the order in which they occurred.</summary>
@@ -71,10 +71,10 @@ sealed class WorldCheck : IDisposable
         foreach (var scene in Scenes.Loaded)
         {
             transforms.Clear();
-            foreach (var root in scene.RootList) root.Object.GetAllBelow(transforms);
+            foreach (var root in scene.RootList) root.Object.GetAllInChildren(transforms);
             foreach (var transform in transforms)
             {
-                var position = transform.ToWorld.Translation;
+                var position = transform.LocalToWorld.Translation;
                 hash.Add(transform.Version);
                 float sum = position.LengthSquared() + transform.LocalRotation.LengthSquared() + transform.LocalScale.LengthSquared();
                 if (!float.IsFinite(sum))
@@ -97,7 +97,7 @@ sealed class WorldCheck : IDisposable
         }
     }
 
-    public void Dispose() => Log.Written -= AddLoggedError;
+    public void Dispose() => Log.LineWritten -= AddLoggedError;
 
     // Objects that have never been healthy are not reported, since they are intentionally out of play.
     void RunHealthChecks(double now)
@@ -105,7 +105,7 @@ sealed class WorldCheck : IDisposable
         healthChecks.Clear();
         foreach (var scene in Scenes.Loaded)
         {
-            foreach (var root in scene.RootList) root.Object.GetAllBelow(healthChecks);
+            foreach (var root in scene.RootList) root.Object.GetAllInChildren(healthChecks);
         }
         foreach (var destroyed in lastHealthy.Keys.Except(healthChecks).ToList()) lastHealthy.Remove(destroyed);
         foreach (var healthCheck in healthChecks)

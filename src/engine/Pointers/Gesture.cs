@@ -13,7 +13,7 @@ static class Gesture
     {
         var top = UpdateTarget(pointer);
         pointer.PressAccuracy = TouchTolerance.IsWorldBackdrop(top) ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
-        if (TouchTolerance.IsBackdrop(top) && TouchTolerance.Find(pointer.Position) is { } nearby)
+        if (TouchTolerance.IsBackdrop(top) && TouchTolerance.FindNearbyTarget(pointer.Position) is { } nearby)
         {
             if (Pointers.CanBeDragged(nearby.Target))
             {
@@ -28,11 +28,11 @@ static class Gesture
             }
         }
         pointer.PressedShape = top?.Shape;
-        var pressListener = Pointers.ListenerAbove<IPointerDown>(pointer.Target);
-        var clickListener = Pointers.ListenerAbove<IPointerClick>(pointer.Target);
-        pointer.Pressed = pressListener ?? clickListener ?? Pointers.ListenerAbove<IPointerUp>(pointer.Target);
-        pointer.First = (pointer.Pressed, clickListener);
-        pointer.Dragged = Pointers.ListenerAbove<IDragListener>(pointer.Target);
+        var pressListener = Pointers.FindListener<IPointerDown>(pointer.Target);
+        var clickListener = Pointers.FindListener<IPointerClick>(pointer.Target);
+        pointer.Pressed = pressListener ?? clickListener ?? Pointers.FindListener<IPointerUp>(pointer.Target);
+        pointer.FirstPress = (pointer.Pressed, clickListener);
+        pointer.Dragged = Pointers.FindListener<IDragListener>(pointer.Target);
         Pointers.Send<IPointerDown>(pressListener, pointer, static (listener, pointer) => listener.OnPointerDown(pointer));
     }
 
@@ -98,9 +98,10 @@ static class Gesture
     // Returns a nearby object to drag instead, if the touched object cannot be dragged or yields to it (IGivesWay).
     static (SceneObject Target, Vector2 Point)? FindPreferred(Vector2 position, SceneObject dragged)
     {
-        if (!Pointers.CanBeDragged(dragged)) return TouchTolerance.Find(position, Pointers.CanBeDragged);
+        if (!Pointers.CanBeDragged(dragged)) return TouchTolerance.FindNearbyTarget(position, Pointers.CanBeDragged);
         if (dragged.Get<IGivesWay>() is not { } large) return null;
-        return TouchTolerance.Find(position, target => target != dragged && Pointers.CanBeDragged(target) && large.GivesWayTo(target));
+        return TouchTolerance.FindNearbyTarget(position, target => target != dragged && Pointers.CanBeDragged(target)
+            && large.GivesWayTo(target));
     }
 
     // Restarts the gesture as if the pointer had been pressed at another position.
@@ -122,7 +123,7 @@ static class Gesture
         if (!pointer.CanClick || pointer.Clickable is not { } clickable) return;
         // A moving object is clicked even if it has moved away from under a stationary pointer.
         bool hasStayed = !pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold;
-        if (!hasStayed && clickable != Pointers.ListenerAbove<IPointerClick>(pointer.Target)) return;
+        if (!hasStayed && clickable != Pointers.FindListener<IPointerClick>(pointer.Target)) return;
         pointer.ClickCount = ClickCounter.Count(clickable);
         Pointers.Send<IPointerClick>(clickable, pointer, static (listener, pointer) => listener.OnPointerClick(pointer));
     }
@@ -132,16 +133,16 @@ static class Gesture
         if (pointer.PressAccuracy != PointerEvent.Accuracy.NearMiss || pointer.IsDragging) return;
         if (Time.UnscaledNow - pointer.ClickTime >= MaxTapDuration) return;
         // Prefers the object that was nearest when the pointer was pressed.
-        var nearby = TouchTolerance.Find(pointer.Position, target => target == pointer.NearMissTarget)
-            ?? TouchTolerance.Find(pointer.Position);
+        var nearby = TouchTolerance.FindNearbyTarget(pointer.Position, target => target == pointer.NearMissTarget)
+            ?? TouchTolerance.FindNearbyTarget(pointer.Position);
         if (nearby is not null) Pointers.QueueTap(pointer.Id, nearby.Value.Point);
     }
 
     static void Drop(PointerEvent pointer)
     {
         if (!pointer.IsDragging || pointer.Dragged is not { } dragged) return;
-        if (HitTest.Top(pointer.Position, except: dragged) is not { } below) return;
-        var receiver = Pointers.ListenerAbove<IDrop>(below.Object);
+        if (HitTest.FindTopmost(pointer.Position, except: dragged) is not { } below) return;
+        var receiver = Pointers.FindListener<IDrop>(below.Object);
         Pointers.Send<IDrop>(receiver, pointer, static (listener, pointer) => listener.OnDrop(pointer));
     }
 
@@ -172,7 +173,7 @@ static class Gesture
         if (pointer.PressedShape is not Collider { IsActiveAndEnabled: false } collider) return false;
         if (!HitTest.IsWithin(collider.Object, pressed)) return false;
         var components = World.RentList();
-        pressed.GetAllBelow(components);
+        pressed.GetAllInChildren(components);
         bool hasCollider = components.Exists(static component => component is Collider { IsActiveAndEnabled: true });
         World.ReturnList(components);
         return !hasCollider;
@@ -180,7 +181,7 @@ static class Gesture
 
     static PointerHit? UpdateTarget(PointerEvent pointer)
     {
-        var top = HitTest.Top(pointer.Position);
+        var top = HitTest.FindTopmost(pointer.Position);
         pointer.Target = top?.Object;
         if (top is { } hit) pointer.WorldPosition = hit.Point;
         Hover(pointer, pointer.Target);

@@ -15,38 +15,38 @@ static class HitTest
 
     static readonly Vector2[] clearanceOffsets = [new(Clearance, 0), new(-Clearance, 0), new(0, Clearance), new(0, -Clearance)];
 
-    static readonly List<RayHit> rayHits = Scratch.List<RayHit>();
-    static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
-    static readonly List<Renderer> renderers = Scratch.List<Renderer>();
+    static readonly List<RayHit> rayHits = SceneCollections.CreateList<RayHit>();
+    static readonly List<PointerHit> hits = SceneCollections.CreateList<PointerHit>();
+    static readonly List<Renderer> renderers = SceneCollections.CreateList<Renderer>();
 
     /// <summary>Finds all hits at a screen position, topmost first. Clears the list before adding them.</summary>
     public static void Find(Vector2 position, List<PointerHit> into)
     {
         into.Clear();
         // Hit-tests objects at their displayed positions, including tweens that only affect rendering.
-        bool hasShownTweens = VisualTweener.ShowAll();
+        bool hasShownTweens = VisualTweener.ApplyAll();
         foreach (var tester in Pointers.HitTesters)
             try { tester.FindHits(position, into); }
             catch (Exception error) { Log.Exception(error, tester); }
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i] is { Target: null, IsHidden: false } camera && IsInside(camera.PixelViewport, position))
+            if (cameras[i] is { RenderTarget: null, IsHidden: false } camera && IsInside(camera.PixelViewport, position))
                 AddCameraHits(camera, position, into);
-        if (hasShownTweens) VisualTweener.HideAll();
+        if (hasShownTweens) VisualTweener.RevertAll();
         Sort(into);
     }
 
     /// <summary>
     /// Returns the topmost hit that receives or blocks pointer events. If there is none, returns the topmost hit of any kind, or null.
     /// </summary>
-    public static PointerHit? Top(Vector2 position, SceneObject? except = null)
+    public static PointerHit? FindTopmost(Vector2 position, SceneObject? except = null)
     {
         Find(position, hits);
         PointerHit? first = null;
         foreach (var hit in hits)
         {
             if (except is not null && IsWithin(hit.Object, except)) continue;
-            if (hit.IsSolid || Pointers.ListenerAbove<IPointerListener>(hit.Object) is not null) return hit;
+            if (hit.IsSolid || Pointers.FindListener<IPointerListener>(hit.Object) is not null) return hit;
             first ??= hit;
         }
         return first;
@@ -59,9 +59,9 @@ static class HitTest
     {
         var ray = camera.RayThrough(position);
         // Objects closer than the near plane are not rendered, and must not be hit.
-        float nearDistance = camera.Near / MathF.Max(Vector3.Dot(ray.Direction, camera.Transform.Forward), MinForward);
+        float nearDistance = camera.NearPlane / MathF.Max(Vector3.Dot(ray.Direction, camera.Transform.Forward), MinForward);
         using (Scenes.Within(camera.Object.Scene))
-            Physics.RayCastAll(ray with { Origin = ray.PointAt(nearDistance) }, rayHits, camera.Far, camera.LayerMask);
+            Physics.RayCastAll(ray with { Origin = ray.PointAt(nearDistance) }, rayHits, camera.FarPlane, camera.LayerMask);
         if (rayHits.Count > 1) PreferVisible(camera, position);
         foreach (var hit in rayHits) into.Add(new(hit.Collider, hit.Point, camera.Depth, nearDistance + hit.Distance));
     }
@@ -75,7 +75,7 @@ static class HitTest
         while (visibleIndex < rayHits.Count && IsMissed(rayHits[visibleIndex].Object, ray)) visibleIndex++;
         if (visibleIndex == 0 || visibleIndex == rayHits.Count) return;
         var visible = rayHits[visibleIndex];
-        if (Pointers.ListenerAbove<IPointerListener>(visible.Object) is not { } listener || Pointers.IsBackdrop(listener)) return;
+        if (Pointers.FindListener<IPointerListener>(visible.Object) is not { } listener || Pointers.IsBackdrop(listener)) return;
         if ((RendererOf(visible.Object) ?? FindHitRenderer(listener, ray)) is not { } renderer) return;
         for (int i = 0; i < visibleIndex; i++)
             if (!GivesWay(rayHits[i].Object, renderer, camera, position)) return;
@@ -85,7 +85,7 @@ static class HitTest
 
     // Whether a ray hits the collider of an object but misses its mesh. For an object without a renderer, a pointer listener is sufficient.
     static bool IsMissed(SceneObject item, Ray ray) =>
-        RendererOf(item) is { } renderer ? renderer.Intersect(ray) is null : Pointers.ListenerAbove<IPointerListener>(item) is null;
+        RendererOf(item) is { } renderer ? renderer.Intersect(ray) is null : Pointers.FindListener<IPointerListener>(item) is null;
 
     // Whether a touch passes through the front object to the renderer behind it. Never true if the front object is smaller, or a parent of
     // the renderer.
@@ -95,14 +95,14 @@ static class HitTest
         if (IsWithin(behind.Object, front) || renderer.Bounds.Radius < SmallerRatio * behind.Bounds.Radius) return false;
         if (behind is RiggedModelRenderer figure && figure[Joint.Head] is not null) return true;
         foreach (var offset in clearanceOffsets)
-            if (renderer.Intersect(camera.RayThrough(position + offset * Pointers.Fingertip)) is not null) return false;
+            if (renderer.Intersect(camera.RayThrough(position + offset * Pointers.FingertipPixels)) is not null) return false;
         return true;
     }
 
     // Returns the object's renderer, or that of the ancestor that receives its pointer events. Null if there is none or it is disabled.
     static Renderer? RendererOf(SceneObject item)
     {
-        var renderer = item.Get<Renderer>() ?? Pointers.ListenerAbove<IPointerListener>(item)?.Get<Renderer>();
+        var renderer = item.Get<Renderer>() ?? Pointers.FindListener<IPointerListener>(item)?.Get<Renderer>();
         return renderer is { IsActiveAndEnabled: true } ? renderer : null;
     }
 
@@ -111,7 +111,7 @@ static class HitTest
     static Renderer? FindHitRenderer(SceneObject root, Ray ray)
     {
         renderers.Clear();
-        root.GetAllBelow(renderers);
+        root.GetAllInChildren(renderers);
         foreach (var renderer in renderers)
             if (renderer is { IsActiveAndEnabled: true } and not FlatRenderer && renderer.Intersect(ray) is not null) return renderer;
         return null;

@@ -2,6 +2,6 @@ namespace Toybox;
 
 /// <summary>
 /// Base interface for pointer listeners on a background. Other touchable objects take precedence if they are within <see
-/// cref="Pointers.Fingertip"/> of the pointer.
+/// cref="Pointers.FingertipPixels"/> of the pointer.
 /// </summary>
 public interface IBackdrop : IPointerListener;

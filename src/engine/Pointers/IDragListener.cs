@@ -5,7 +5,7 @@ public interface IDragListener : IPointerListener
 {
     /// <summary>
     /// Whether the object can currently be dragged. If true, it can also be dragged by a press that misses it by less than <see
-    /// cref="Pointers.Fingertip"/>.
+    /// cref="Pointers.FingertipPixels"/>.
     /// </summary>
     bool CanBeDragged => true;
 }

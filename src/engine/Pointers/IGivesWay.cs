@@ -4,6 +4,6 @@ namespace Toybox;
 public interface IGivesWay
 {
     /// <summary>Whether to drag a neighbouring object instead of this one.</summary>
-    /// <param name="neighbour">A draggable object within <see cref="Pointers.Fingertip"/> of the pointer.</param>
+    /// <param name="neighbour">A draggable object within <see cref="Pointers.FingertipPixels"/> of the pointer.</param>
     bool GivesWayTo(SceneObject neighbour);
 }

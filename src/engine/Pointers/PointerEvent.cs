@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 public sealed class PointerEvent
 {
-    readonly long pressFrame = Time.Frame;
+    readonly long pressFrame = Time.FrameCount;
 
     public PointerEvent() { }
 
@@ -44,7 +44,7 @@ public sealed class PointerEvent
     public bool IsDragging { get; set; }
 
     /// <summary>Whether the pointer was pressed in this frame.</summary>
-    public bool IsNew => IsDown && pressFrame == Time.Frame;
+    public bool IsNew => IsDown && pressFrame == Time.FrameCount;
 
     /// <summary>Whether the pointer is still pressed. The next press creates a new <see cref="PointerEvent"/>.</summary>
     public bool IsDown { get; internal set; }
@@ -85,10 +85,10 @@ public sealed class PointerEvent
     internal SceneObject? NearMissTarget { get; set; }
 
     /// <summary>Receivers of the pointer up and click events, as determined when the pointer was pressed.</summary>
-    internal (SceneObject? Pressed, SceneObject? Clickable) First { get; set; }
+    internal (SceneObject? Pressed, SceneObject? Clickable) FirstPress { get; set; }
 
     /// <summary>The object that would currently receive a click, or null. Changes if <see cref="Pressed"/> is replaced.</summary>
-    internal SceneObject? Clickable => Pressed == First.Pressed ? First.Clickable : Pointers.ListenerAbove<IPointerClick>(Pressed);
+    internal SceneObject? Clickable => Pressed == FirstPress.Pressed ? FirstPress.Clickable : Pointers.FindListener<IPointerClick>(Pressed);
 
     /// <summary>Most recent input position, copied to <see cref="Position"/> once per frame.</summary>
     internal Vector2 NextPosition { get; set; }

@@ -19,7 +19,7 @@ public static class Pointers
     static readonly List<PointerInput> currentInputs = [];
     static readonly List<PointerInput> deferredInputs = [];
     static readonly List<PointerEvent> fingers = [];
-    static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
+    static readonly List<PointerHit> hits = SceneCollections.CreateList<PointerHit>();
 
     /// <summary>Minimum distance that a pointer has to move to start a drag, in pixels.</summary>
     public static float DragThreshold { get; set; } = DefaultDragThreshold;
@@ -28,7 +28,7 @@ public static class Pointers
     /// Touch tolerance in pixels: a touch can still hit an object that it misses by less than this. One centimetre, but at least 5% of the
     /// screen height.
     /// </summary>
-    public static float Fingertip => MathF.Max(Screen.Dpi / CentimetresPerInch, Screen.Height / 20f);
+    public static float FingertipPixels => MathF.Max(Screen.Dpi / CentimetresPerInch, Screen.Height / 20f);
 
     /// <summary>All active touches, including a mouse press.</summary>
     public static IReadOnlyList<PointerEvent> Fingers => fingers;
@@ -73,7 +73,7 @@ public static class Pointers
     }
 
     /// <summary>Returns all hits at a screen position, topmost first. The list is overwritten by the next call.</summary>
-    public static IReadOnlyList<PointerHit> HitsAt(Vector2 position)
+    public static IReadOnlyList<PointerHit> FindHits(Vector2 position)
     {
         HitTest.Find(position, hits);
         return hits;
@@ -102,7 +102,7 @@ public static class Pointers
     /// Returns the nearest object with an enabled listener of type <typeparamref name="T"/>: the given object itself, one of its ancestors,
     /// or null.
     /// </summary>
-    public static SceneObject? ListenerAbove<T>(SceneObject? start) where T : class, IPointerListener
+    public static SceneObject? FindListener<T>(SceneObject? start) where T : class, IPointerListener
     {
         if (start is not { IsAlive: true }) return null;
         for (var transform = start.Transform; transform is not null; transform = transform.Parent)
@@ -117,7 +117,7 @@ public static class Pointers
     /// <summary>Whether an object, or the ancestor that receives its drag events, can currently be dragged.</summary>
     public static bool CanBeDragged(SceneObject touched)
     {
-        var draggable = ListenerAbove<IDragListener>(touched);
+        var draggable = FindListener<IDragListener>(touched);
         if (draggable is null) return false;
         var components = draggable.Components;
         for (int i = 0; i < components.Count; i++)
@@ -126,7 +126,7 @@ public static class Pointers
     }
 
     /// <summary>Whether a press at a screen position has probably missed a draggable object nearby.</summary>
-    public static bool HasMissed(Vector2 position) => TouchTolerance.HasMissed(position);
+    public static bool IsNearMiss(Vector2 position) => TouchTolerance.IsNearMiss(position);
 
     /// <summary>Whether all enabled pointer listeners on an object implement <see cref="IBackdrop"/>.</summary>
     public static bool IsBackdrop(SceneObject listener)

@@ -18,28 +18,28 @@ static class TouchTolerance
     // Sample points in the unit circle, nearest to the centre first.
     static readonly Vector2[] samples = CreateSamples();
 
-    static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
+    static readonly List<PointerHit> hits = SceneCollections.CreateList<PointerHit>();
 
     /// <summary>Whether a hit test found nothing to touch except backgrounds. UI graphics do not count as backgrounds.</summary>
     public static bool IsWorldBackdrop(in PointerHit? top)
     {
         if (top is not { } hit) return true;
         if (hit.IsSolid) return false;
-        return Pointers.ListenerAbove<IPointerListener>(hit.Object) is not { } listener || Pointers.IsBackdrop(listener);
+        return Pointers.FindListener<IPointerListener>(hit.Object) is not { } listener || Pointers.IsBackdrop(listener);
     }
 
     /// <summary>Whether a hit test found nothing to touch except backgrounds, including UI backgrounds.</summary>
     public static bool IsBackdrop(in PointerHit? top) =>
-        IsWorldBackdrop(top) || Pointers.ListenerAbove<IPointerListener>(top!.Value.Object) is { } listener
+        IsWorldBackdrop(top) || Pointers.FindListener<IPointerListener>(top!.Value.Object) is { } listener
         && Pointers.IsBackdrop(listener);
 
     /// <summary>Returns the object that would receive a press at a screen position, including draggable objects nearby, or null.</summary>
     public static SceneObject? TargetAt(Vector2 position)
     {
-        var target = HitTest.Top(position);
-        if (IsBackdrop(target) && Find(position) is { } nearby && Pointers.CanBeDragged(nearby.Target))
-            return Pointers.ListenerAbove<IPointerListener>(nearby.Target);
-        return Pointers.ListenerAbove<IPointerListener>(target?.Object);
+        var target = HitTest.FindTopmost(position);
+        if (IsBackdrop(target) && FindNearbyTarget(position) is { } nearby && Pointers.CanBeDragged(nearby.Target))
+            return Pointers.FindListener<IPointerListener>(nearby.Target);
+        return Pointers.FindListener<IPointerListener>(target?.Object);
     }
 
     /// <summary>
@@ -47,13 +47,13 @@ static class TouchTolerance
     /// draggable object that was there a moment ago, or null.
     /// </summary>
     /// <param name="filter">Returns false for objects to skip. Skipped objects still block those behind them.</param>
-    public static (SceneObject Target, Vector2 Point)? Find(Vector2 position, Predicate<SceneObject>? filter = null) =>
+    public static (SceneObject Target, Vector2 Point)? FindNearbyTarget(Vector2 position, Predicate<SceneObject>? filter = null) =>
         FindBeside(position, filter) ?? FindRecent(position);
 
     /// <summary>Whether a press at a screen position has probably missed a draggable object nearby.</summary>
-    public static bool HasMissed(Vector2 position)
+    public static bool IsNearMiss(Vector2 position)
     {
-        float radius = MathF.Min(MissRadius * Pointers.Fingertip, MaxMissFraction * Screen.Height);
+        float radius = MathF.Min(MissRadius * Pointers.FingertipPixels, MaxMissFraction * Screen.Height);
         return Array.Exists(samples, sample => ListenerAt(position + radius * sample) is { } listener && Pointers.CanBeDragged(listener));
     }
 
@@ -68,7 +68,7 @@ static class TouchTolerance
         foreach (var hit in hits)
         {
             if (hit.IsSolid && hit.Shape is not UiGraphic { IsLoosePiece: true }) return null;
-            var listener = Pointers.ListenerAbove<IPointerListener>(hit.Object);
+            var listener = Pointers.FindListener<IPointerListener>(hit.Object);
             if (hit.IsSolid) return listener;
             if (listener is not null) return Pointers.IsBackdrop(listener) ? null : listener;
             if (IsVisibleWall(hit)) return null;
@@ -78,7 +78,7 @@ static class TouchTolerance
 
     static (SceneObject Target, Vector2 Point)? FindBeside(Vector2 position, Predicate<SceneObject>? filter)
     {
-        float radius = Pointers.Fingertip;
+        float radius = Pointers.FingertipPixels;
         SceneObject? rejected = null;
         foreach (var sample in samples)
         {
@@ -108,7 +108,7 @@ static class TouchTolerance
             if (!shape.Collider.IsActiveAndEnabled || (item.Scene.MainCamera ?? Camera.Main) is not { } camera) continue;
             var oldPixel = camera.ToScreen(oldPosition).AsVector2();
             float distance = Vector2.Distance(position, oldPixel);
-            if (distance < nearestDistance && Pointers.ListenerAbove<IPointerListener>(item) is { } listener
+            if (distance < nearestDistance && Pointers.FindListener<IPointerListener>(item) is { } listener
                 && Pointers.CanBeDragged(listener))
             {
                 nearest = listener;
@@ -121,7 +121,7 @@ static class TouchTolerance
 
     // Whether the hit object is solid and visible, so that it hides the objects behind it.
     static bool IsVisibleWall(in PointerHit hit) =>
-        hit.Shape is Collider { IsTrigger: false } && hit.Object.GetBelow<Renderer>() is { IsVisible: true };
+        hit.Shape is Collider { IsTrigger: false } && hit.Object.GetInChildren<Renderer>() is { IsVisible: true };
 
     static Vector2[] CreateSamples()
     {

@@ -7,11 +7,11 @@ sealed class EmptySoundLibrary : ISoundLibrary
 
     public void WarmUp() { }
 
-    public SoundTraits TraitsOf(string name) => default;
+    public SoundTraits GetTraits(string name) => default;
 
     public SoundClip Find(string name, int take) => silence;
 
-    public IReadOnlyList<SoundClip> ClipsInFolder(string path) => [];
+    public IReadOnlyList<SoundClip> GetClipsInFolder(string path) => [];
 
     public bool HasEvent(string name) => false;
 

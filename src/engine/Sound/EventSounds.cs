@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Component that plays sounds when a named event is fired, or when <see cref="Receive"/> is called. The sounds come from the position of
+/// Component that plays sounds when a named event is fired, or when <see cref="HandleEvent"/> is called. The sounds come from the position
+/// of
 /// its object.
 /// </summary>
 public class EventSounds : Component, ISoundEventListener
@@ -15,7 +16,7 @@ public class EventSounds : Component, ISoundEventListener
     protected virtual bool CanPlay => true;
 
     /// <summary>Sets the sounds that are played for an event. Returns this component, so that calls can be chained.</summary>
-    public EventSounds When(string name, params string[] play)
+    public EventSounds PlayOnEvent(string name, params string[] play)
     {
         sounds[name] = play;
         return this;
@@ -23,10 +24,10 @@ public class EventSounds : Component, ISoundEventListener
 
     public bool ListensTo(string name) => sounds.ContainsKey(name);
 
-    public void OnSoundEvent(string name, Transform? from) => Receive(name);
+    public void OnSoundEvent(string name, Transform? from) => HandleEvent(name);
 
     /// <summary>Plays the sounds of an event on this object only.</summary>
-    public void Receive(string name)
+    public void HandleEvent(string name)
     {
         if (!IsActiveAndEnabled || !sounds.TryGetValue(name, out string[]? soundNames) || !CanPlay) return;
         foreach (string sound in soundNames) Sound.Play(sound, Transform);

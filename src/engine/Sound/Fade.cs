@@ -12,7 +12,7 @@ sealed class Fade
     public bool StopsSound { get; private set; }
 
     /// <summary>Starts a fade from silence to full volume.</summary>
-    public void In(float seconds, double now)
+    public void StartFadeIn(float seconds, double now)
     {
         startLevel = 0;
         endLevel = 1;
@@ -25,10 +25,10 @@ sealed class Fade
     /// Starts a fade to silence. Has no effect if the sound is already fading out and would end sooner, so that repeated calls do not
     /// prolong it.
     /// </summary>
-    public void Out(float seconds, double now)
+    public void StartFadeOut(float seconds, double now)
     {
         if (StopsSound && startTime + duration <= now + seconds) return;
-        startLevel = Level(now);
+        startLevel = GetLevel(now);
         endLevel = 0;
         duration = seconds;
         startTime = now;
@@ -36,7 +36,7 @@ sealed class Fade
     }
 
     /// <summary>Returns the volume factor at a given time, from 0 to 1.</summary>
-    public float Level(double now)
+    public float GetLevel(double now)
     {
         if (duration <= 0) return endLevel;
         return startLevel + (endLevel - startLevel) * (float)Math.Clamp((now - startTime) / duration, 0, 1);

@@ -7,17 +7,17 @@ public interface ISoundLibrary
     void WarmUp();
 
     /// <summary>Returns the settings for all sounds with the given name.</summary>
-    SoundTraits TraitsOf(string name);
+    SoundTraits GetTraits(string name);
 
     /// <summary>Returns a take of a sound immediately, even if the clip has not been generated yet.</summary>
     /// <param name="take">Zero-based index of the take.</param>
     SoundClip Find(string name, int take);
 
     /// <summary>Returns the musical key of a tune, in semitones above C.</summary>
-    int KeyOf(string tune) => 0;
+    int GetMusicKey(string tune) => 0;
 
     /// <summary>Returns all recordings in a folder such as "VO/English". The list is empty if there is no such folder.</summary>
-    IReadOnlyList<SoundClip> ClipsInFolder(string path);
+    IReadOnlyList<SoundClip> GetClipsInFolder(string path);
 
     /// <summary>Whether an event triggers any actions.</summary>
     bool HasEvent(string name);

@@ -4,7 +4,7 @@ namespace Toybox;
 public interface ITune
 {
     /// <summary>Length in sample frames, after which the tune repeats.</summary>
-    int Length { get; }
+    int SampleCount { get; }
 
     /// <summary>Names of the parts, such as instruments.</summary>
     IReadOnlyList<string> Parts { get; }

@@ -7,7 +7,7 @@ namespace Toybox;
 /// A sound that is playing. Game code sets its volume, pitch and position. The mixer, which can run on the audio thread, follows these
 /// settings smoothly.
 /// </summary>
-public sealed class PlayingSound : IShared
+public sealed class PlayingSound : ISharedOnCopy
 {
     internal enum Stage { Waiting, Sounding, Ended }
 
@@ -57,7 +57,7 @@ public sealed class PlayingSound : IShared
         this.start = start;
         Loops = loops;
         newestInGroup = groupMember?.newestInGroup ?? new();
-        Open();
+        OpenTune();
     }
 
     public SoundClip Clip => clip;
@@ -90,15 +90,15 @@ public sealed class PlayingSound : IShared
         {
             int requested = Volatile.Read(ref requestedPosition);
             double frame = requested >= 0 ? requested : Volatile.Read(ref position);
-            return (frame < 1 ? 0 : frame % clip.Length) / Audio.Rate;
+            return (frame < 1 ? 0 : frame % clip.SampleCount) / Audio.SampleRate;
         }
-        set => Volatile.Write(ref requestedPosition, Math.Max(0, (int)Math.Round(value * Audio.Rate)));
+        set => Volatile.Write(ref requestedPosition, Math.Max(0, (int)Math.Round(value * Audio.SampleRate)));
     }
 
     internal Stage State => (Stage)stage;
 
     /// <summary>Time at which the clip ends, in seconds on the <see cref="Sound.Now"/> clock.</summary>
-    internal double End => (mixedFrame + (clip.Length - position % clip.Length) / Math.Max(rate, .01)) / Audio.Rate;
+    internal double EndTime => (mixedFrame + (clip.SampleCount - position % clip.SampleCount) / Math.Max(rate, .01)) / Audio.SampleRate;
 
     internal SoundGroup? Group { get; init; }
 
@@ -147,7 +147,7 @@ public sealed class PlayingSound : IShared
     internal bool IsShort => !Loops && clip.Kind is not SoundKind.Music;
 
     /// <summary>Whether the sound has ended or is fading out.</summary>
-    internal bool IsLeaving => !IsPlaying || Fade.StopsSound;
+    internal bool IsEnding => !IsPlaying || Fade.StopsSound;
 
     internal float CurrentGain { get; private set; }
 
@@ -158,11 +158,11 @@ public sealed class PlayingSound : IShared
     public void FadeOut(float seconds)
     {
         if (seconds <= 0) Stop();
-        else Fade.Out(seconds, Sound.Now);
+        else Fade.StartFadeOut(seconds, Sound.Now);
     }
 
     /// <summary>Fades in from silence.</summary>
-    public void FadeIn(float seconds) => Fade.In(seconds, Sound.Now);
+    public void FadeIn(float seconds) => Fade.StartFadeIn(seconds, Sound.Now);
 
     /// <summary>Changes the volume of one part of a tune during playback, from 0 to 1.</summary>
     public void SetPartVolume(string part, float volume)
@@ -174,7 +174,7 @@ public sealed class PlayingSound : IShared
     /// <summary>
     /// Creates the player of a tune as soon as the tune is ready. The mixer cannot do this, since it must not allocate memory.
     /// </summary>
-    internal void Open()
+    internal void OpenTune()
     {
         if (player is not null || clip.ReadyTune is not { } tune) return;
         var opened = tune.Open();
@@ -202,8 +202,8 @@ public sealed class PlayingSound : IShared
         // A loop does not end by itself, so its length is irrelevant.
         if (Loops) return;
         bool isLengthKnown = clip.ExpectedSeconds is not null || clip.IsLengthKnown;
-        if (!isLengthKnown && !mayWait && !clip.Prepare().IsCompleted) return;
-        float length = clip.ExpectedSeconds * Audio.Rate ?? clip.Length;
+        if (!isLengthKnown && !mayWait && !clip.Preload().IsCompleted) return;
+        float length = clip.ExpectedSeconds * Audio.SampleRate ?? clip.SampleCount;
         if (position >= length) stage = (int)Stage.Ended;
     }
 
@@ -241,7 +241,7 @@ public sealed class PlayingSound : IShared
     void MixWithFade(Span<float> stereo, Span<float> scratch, bool mayWait)
     {
         int frames = stereo.Length / 2;
-        bool isLastOfTune = !Loops && audio is null && position + 2 * lastRate * frames >= clip.Length;
+        bool isLastOfTune = !Loops && audio is null && position + 2 * lastRate * frames >= clip.SampleCount;
         bool fadesOut = isStopping || isHeld || rate < MinRate || isLastOfTune;
         float nextLeft = fadesOut ? 0 : leftGain + VolumeSmoothing * (targetLeft - leftGain);
         float nextRight = fadesOut ? 0 : rightGain + VolumeSmoothing * (targetRight - rightGain);
@@ -259,7 +259,7 @@ public sealed class PlayingSound : IShared
 
     void EndOrRepeat()
     {
-        int length = audio?.Samples.Length ?? clip.Length;
+        int length = audio?.Samples.Length ?? clip.SampleCount;
         if (position < length) return;
         if (!Loops)
         {
@@ -274,9 +274,9 @@ public sealed class PlayingSound : IShared
     bool IsReady(bool mayWait)
     {
         if (audio is not null || Volatile.Read(ref player) is not null) return true;
-        if (mayWait) clip.Finish();
+        if (mayWait) clip.EnsureReady();
         audio = clip.ReadyAudio;
-        if (mayWait) Open();
+        if (mayWait) OpenTune();
         return audio is not null || Volatile.Read(ref player) is not null;
     }
 
@@ -293,7 +293,7 @@ public sealed class PlayingSound : IShared
         }
         int requested = Interlocked.Exchange(ref requestedPosition, -1);
         if (requested < 0) return isNew;
-        position = Loops ? requested % clip.Length : requested;
+        position = Loops ? requested % clip.SampleCount : requested;
         return true;
     }
 
@@ -372,7 +372,7 @@ public sealed class PlayingSound : IShared
         int knownFrames = nextTuneFrame - first;
         if (knownFrames is >= 0 and <= 2) previousFrames.AsSpan(4 - 2 * knownFrames).CopyTo(samples);
         else knownFrames = 0;
-        if (2 * knownFrames < samples.Length) player!.Read((first + knownFrames) % clip.Length, samples[(2 * knownFrames)..], mayWait);
+        if (2 * knownFrames < samples.Length) player!.Read((first + knownFrames) % clip.SampleCount, samples[(2 * knownFrames)..], mayWait);
         samples[^4..].CopyTo(previousFrames);
         nextTuneFrame = first + samples.Length / 2;
     }

@@ -28,7 +28,7 @@ public sealed class Playlist
     /// <summary>Name of the current tune, even if it is not playing. Null if the list is empty.</summary>
     public string? Current => interlude ?? (tunes.Count > 0 ? tunes[index] : null);
 
-    public bool IsPlaying => currentSound is { IsLeaving: false };
+    public bool IsPlaying => currentSound is { IsEnding: false };
 
     public float Volume { get; set; } = 1;
 
@@ -43,7 +43,7 @@ public sealed class Playlist
     /// Replaces the tunes. If the playlist is playing, the current tune continues if it is still included. Otherwise, the first tune
     /// starts.
     /// </summary>
-    public Playlist With(params ReadOnlySpan<string> names)
+    public Playlist SetTunes(params ReadOnlySpan<string> names)
     {
         string? current = Current;
         resumePosition = 0;
@@ -67,7 +67,7 @@ public sealed class Playlist
     public void Play(string name)
     {
         // If the tune has not been ready yet, there is no position to return to.
-        bool hasBeenHeard = currentSound is { IsLeaving: false, Clip.IsReady: true };
+        bool hasBeenHeard = currentSound is { IsEnding: false, Clip.IsReady: true };
         if (interlude is null && tunes.Count == 1 && hasBeenHeard) resumePosition = currentSound!.Position;
         interlude = name;
         Begin();
@@ -89,7 +89,7 @@ public sealed class Playlist
         int nextIndex = (index + 1) % tunes.Count;
         if (nextSound is null)
         {
-            if (currentEnd == 0 && currentSound.State == PlayingSound.Stage.Sounding) currentEnd = currentSound.End;
+            if (currentEnd == 0 && currentSound.State == PlayingSound.Stage.Sounding) currentEnd = currentSound.EndTime;
             bool isDue = currentEnd > 0 && Sound.Now >= currentEnd - PreloadSeconds;
             if (isDue) nextSound = Start(tunes[nextIndex], Math.Max(0, currentEnd - Sound.Now));
         }
@@ -117,6 +117,6 @@ public sealed class Playlist
     {
         // The music does not belong to a scene, so that it continues when the scene changes.
         using var scope = Scenes.Within(null);
-        return Sound.Group(name).Play(null, Level, 1, (float)delay, loops: interlude is not null || tunes.Count == 1);
+        return Sound.GetGroup(name).Play(null, Level, 1, (float)delay, loops: interlude is not null || tunes.Count == 1);
     }
 }

@@ -7,10 +7,10 @@ public sealed class Recording
 {
     readonly List<float> samples = [];
 
-    /// <summary>Interleaved stereo samples, with <see cref="Audio.Rate"/> samples per second and channel.</summary>
+    /// <summary>Interleaved stereo samples, with <see cref="Audio.SampleRate"/> samples per second and channel.</summary>
     public ReadOnlySpan<float> Samples => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(samples);
 
-    public double Seconds => samples.Count / 2.0 / Audio.Rate;
+    public double Seconds => samples.Count / 2.0 / Audio.SampleRate;
 
     public float Peak
     {
@@ -22,7 +22,7 @@ public sealed class Recording
         }
     }
 
-    public void Stop() => Sound.End(this);
+    public void Stop() => Sound.StopRecording(this);
 
     public void Save(string path) => WaveFile.Write(path, Samples, channels: 2);
 

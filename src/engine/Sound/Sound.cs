@@ -29,7 +29,7 @@ public static class Sound
     static readonly SoundBus[] kindBuses = new SoundBus[4];
     static readonly List<PlayingSound> playing = [];
     static readonly List<ISoundEventListener> listeners = [];
-    static readonly float[] stepBuffer = new float[2 * (int)(Audio.Rate * Time.Step + .5f)];
+    static readonly float[] stepBuffer = new float[2 * (int)(Audio.SampleRate * Time.FrameSeconds + .5f)];
     static Mixer mixer = new();
     static SoundDevice? device;
     static Recording? recording;
@@ -46,16 +46,16 @@ public static class Sound
     public static ISoundLibrary Library { get; set; } = new EmptySoundLibrary();
 
     /// <summary>Clock for sounds, in seconds. It continues while the game is paused.</summary>
-    public static double Now => (double)mixer.CurrentFrame / Audio.Rate;
+    public static double Now => (double)mixer.CurrentFrame / Audio.SampleRate;
 
     /// <summary>
     /// Whether a headless world does not wait for the lengths of sounds, just as with a window. By default it waits, so that every run is
     /// the same.
     /// </summary>
-    public static bool SkipsWaiting { get; set; }
+    public static bool RunsInRealTime { get; set; }
 
     /// <summary>Raised when a sound starts. Used by tests.</summary>
-    internal static event Action<PlayingSound>? Began;
+    internal static event Action<PlayingSound>? SoundStarted;
 
     internal static IReadOnlyList<PlayingSound> Playing => playing;
 
@@ -71,14 +71,14 @@ public static class Sound
     /// <param name="target">Object from which the sound comes, and which it follows. Null plays it equally loud on both channels.</param>
     /// <param name="delay">Delay before the sound starts, in seconds.</param>
     public static PlayingSound? Play(string name, Transform? target = null, float volume = 1, float pitch = 1, float delay = 0) =>
-        name is null or "" ? null : Group(name).Play(target.OrNull(), volume, pitch, delay);
+        name is null or "" ? null : GetGroup(name).Play(target.AliveOrNull(), volume, pitch, delay);
 
     /// <summary>
     /// Starts a sound, or returns null if the group is already playing. Sounds that are fading out or out of hearing range do not count as
     /// playing.
     /// </summary>
     public static PlayingSound? PlayIfIdle(string name, Transform? target = null, float volume = 1) =>
-        name is null or "" || Group(name).BlocksNewSound(target.OrNull()) ? null : Play(name, target, volume);
+        name is null or "" || GetGroup(name).BlocksNewSound(target.AliveOrNull()) ? null : Play(name, target, volume);
 
     /// <summary>Stops the group and starts the sound from the beginning. If an object is given, only its sounds are stopped.</summary>
     public static PlayingSound? Restart(string name, Transform? target = null, float volume = 1)
@@ -147,7 +147,7 @@ public static class Sound
     /// <summary>
     /// Returns the sound group with the given name. Its volume, pitch and mute settings are reset when the player leaves the play set.
     /// </summary>
-    public static SoundGroup Group(string name)
+    public static SoundGroup GetGroup(string name)
     {
         if (!groups.TryGetValue(name, out var group) || group.Lifetime.HasEnded)
         {
@@ -159,7 +159,7 @@ public static class Sound
     }
 
     /// <summary>Returns a bus, which controls the volume and pitch of several groups. The sound library assigns the groups to it.</summary>
-    public static SoundBus Bus(string name)
+    public static SoundBus GetBus(string name)
     {
         if (!buses.TryGetValue(name, out var bus) || bus.Lifetime.HasEnded)
         {
@@ -171,7 +171,7 @@ public static class Sound
     }
 
     /// <summary>Returns a playlist for music. Its tunes and settings are reset when the player leaves the play set.</summary>
-    public static Playlist Playlist(string name = "Master")
+    public static Playlist GetPlaylist(string name = "Master")
     {
         if (!playlists.TryGetValue(name, out var list) || list.Lifetime.HasEnded)
         {
@@ -184,21 +184,21 @@ public static class Sound
     }
 
     /// <summary>Returns the first take of a sound. Used with a <see cref="SoundSource"/>.</summary>
-    public static SoundClip Clip(string name) => Library.Find(name, 0);
+    public static SoundClip GetClip(string name) => Library.Find(name, 0);
 
     /// <summary>Returns all recordings in a folder such as "VO/English". The list is empty if there is no such folder.</summary>
-    public static IReadOnlyList<SoundClip> ClipsInFolder(string path) => Library.ClipsInFolder(path);
+    public static IReadOnlyList<SoundClip> GetClipsInFolder(string path) => Library.GetClipsInFolder(path);
 
     /// <summary>Generates sounds in the background before they are needed. The task is completed when all of them are ready.</summary>
-    public static Task Prepare(params IEnumerable<string> names) =>
-        IsSilent ? Task.CompletedTask : Task.WhenAll(names.Select(name => Library.Find(name, 0).Prepare()));
+    public static Task Preload(params IEnumerable<string> names) =>
+        IsSilent ? Task.CompletedTask : Task.WhenAll(names.Select(name => Library.Find(name, 0).Preload()));
 
     /// <summary>Fires a named sound event. The sound library performs its actions, and all listeners are called.</summary>
-    public static void Fire(string name, Transform? from = null)
+    public static void RaiseEvent(string name, Transform? from = null)
     {
         if (name is null or "") return;
-        Library.HandleEvent(name, from.OrNull());
-        SendEvent(name, from.OrNull());
+        Library.HandleEvent(name, from.AliveOrNull());
+        SendEvent(name, from.AliveOrNull());
     }
 
     /// <summary>Whether a sound event exists: the sound library handles or fires it.</summary>
@@ -212,17 +212,17 @@ public static class Sound
     public static void RemoveListener(ISoundEventListener listener) => listeners.Remove(listener);
 
     /// <summary>Starts recording the mix. Only works in a world without a sound device.</summary>
-    public static Recording Record() => recording = new();
+    public static Recording StartRecording() => recording = new();
 
-    internal static void End(Recording ended)
+    internal static void StopRecording(Recording ended)
     {
         if (recording == ended) recording = null;
     }
 
     /// <summary>Returns the bus for all sounds of a kind. Its settings are kept when the scene changes.</summary>
-    public static SoundBus BusOf(SoundKind kind) => kindBuses[(int)kind];
+    public static SoundBus GetKindBus(SoundKind kind) => kindBuses[(int)kind];
 
-    internal static long FrameAt(double seconds) => (long)Math.Round(seconds * Audio.Rate);
+    internal static long FrameAt(double seconds) => (long)Math.Round(seconds * Audio.SampleRate);
 
     /// <summary>
     /// Returns a playing sound of the clip's sync group, or null. Includes sounds that were stopped in this step, except if they play the
@@ -232,7 +232,7 @@ public static class Sound
     {
         if (clip.SyncGroup is null) return null;
         foreach (var sound in playing)
-            if (sound.Clip.SyncGroup == clip.SyncGroup && (!sound.IsLeaving || sound.Clip.Name != clip.Name)) return sound;
+            if (sound.Clip.SyncGroup == clip.SyncGroup && (!sound.IsEnding || sound.Clip.Name != clip.Name)) return sound;
         return null;
     }
 
@@ -253,15 +253,15 @@ public static class Sound
     }
 
     /// <summary>Starts a sound. Returns false if too many sounds are playing.</summary>
-    internal static bool Begin(PlayingSound sound)
+    internal static bool StartSound(PlayingSound sound)
     {
-        if (!IsSilent) sound.Clip.Prepare();
+        if (!IsSilent) sound.Clip.Preload();
         if (sound.FollowTarget is not null) sound.LastPosition = sound.FollowTarget.Position;
-        if (sound.Clip.EndsOnChord) sound.Pitch *= PitchOfMusic();
-        if (sound is { IsShort: true, IsSuppressed: false, IsAudible: true }) sound.LimiterGain = voiceLimiter.GainFor(sound, Now);
+        if (sound.Clip.MatchesMusicKey) sound.Pitch *= PitchOfMusic();
+        if (sound is { IsShort: true, IsSuppressed: false, IsAudible: true }) sound.LimiterGain = voiceLimiter.GetGain(sound, Now);
         if (sound.LimiterGain == 0) sound.IsSuppressed = true;
         if (sound is { Emitter: { } speaker, IsSuppressed: false } && IsSpoken(sound)) ResolveInterruption(speaker, sound);
-        Began?.Invoke(sound);
+        SoundStarted?.Invoke(sound);
         playing.Add(sound);
         UpdateMix();
         if (mixer.Add(sound)) return true;
@@ -270,14 +270,14 @@ public static class Sound
     }
 
     /// <summary>Opens the sound device. Has no effect in a headless world.</summary>
-    internal static void Open()
+    internal static void OpenDevice()
     {
         isDeviceRequested = true;
         device = SoundDevice.Open(mixer);
         Library.WarmUp();
     }
 
-    internal static void Pause(bool isPaused) => device?.Pause(isPaused);
+    internal static void SetPaused(bool isPaused) => device?.Pause(isPaused);
 
     /// <summary>
     /// Called when a finger touches or leaves the screen. The sounds that respond to the touch are played at full volume, and suppressed
@@ -326,7 +326,7 @@ public static class Sound
         secondsWithoutVoice = 1;
         ambienceGain = 1;
         voiceLimiter = new();
-        SkipsWaiting = false;
+        RunsInRealTime = false;
         groups.Clear();
         buses.Clear();
         playlists.Clear();
@@ -338,7 +338,7 @@ public static class Sound
     /// <summary>Stops a sound that has faded out or whose scene has ended. Otherwise, updates its position.</summary>
     static void UpdateState(PlayingSound sound)
     {
-        sound.Open();
+        sound.OpenTune();
         if (sound.Fade.IsDone(Now)) sound.Stop();
         if (sound.Group is not null)
         {
@@ -361,7 +361,7 @@ public static class Sound
         foreach (var sound in playing)
         {
             if (!IsSaying(speaker, sound)) continue;
-            bool isSamePhrase = sound.Clip.Name == next.Clip.Name && !sound.IsLeaving;
+            bool isSamePhrase = sound.Clip.Name == next.Clip.Name && !sound.IsEnding;
             bool continues = isSamePhrase ? sound.LimiterGain >= next.LimiterGain : sound.LimiterGain > next.LimiterGain;
             if (continues) next.IsSuppressed = true;
             else sound.IsSuppressed = true;
@@ -375,7 +375,7 @@ public static class Sound
     static float PitchOfMusic()
     {
         if (playing.FindLast(IsMusic) is not { } tune) return 1;
-        int semitones = (Library.KeyOf(tune.Clip.Name) + 6) % 12 - 6;
+        int semitones = (Library.GetMusicKey(tune.Clip.Name) + 6) % 12 - 6;
         return MathF.Pow(2, semitones / 12f);
     }
 
@@ -384,7 +384,7 @@ public static class Sound
     /// <summary>Whether a sound counts as a sound of the target; see <see cref="HasStartedSince"/>.</summary>
     static bool BelongsTo(Transform target, PlayingSound sound)
     {
-        var emitter = sound.Emitter.OrNull();
+        var emitter = sound.Emitter.AliveOrNull();
         if (emitter == target || emitter?.IsDescendantOf(target) == true) return true;
         // The sounds of an invisible object, such as the controller of a scene, count for all objects.
         if (emitter?.Object.Get<Renderer>() is null) return !sound.Clip.IsInvitation;
@@ -404,15 +404,15 @@ public static class Sound
         const float FadeUpSeconds = 4;
         // Time for which the music remains ducked after a word, so that it does not rise between two words.
         const float PauseSeconds = 1;
-        secondsWithoutVoice += Time.Step;
+        secondsWithoutVoice += Time.FrameSeconds;
         foreach (var sound in playing)
         {
             bool isHeard = sound is { IsPlaying: true, IsSuppressed: false, LimiterGain: > .5f, CurrentGain: > .05f };
             if (isHeard && IsSpoken(sound)) secondsWithoutVoice = 0;
         }
         if (secondsWithoutVoice < PauseSeconds)
-            duckingGain = MathF.Max(DuckedGain, duckingGain - (1 - DuckedGain) * Time.Step / FadeDownSeconds);
-        else duckingGain = MathF.Min(1, duckingGain + (1 - DuckedGain) * Time.Step / FadeUpSeconds);
+            duckingGain = MathF.Max(DuckedGain, duckingGain - (1 - DuckedGain) * Time.FrameSeconds / FadeDownSeconds);
+        else duckingGain = MathF.Min(1, duckingGain + (1 - DuckedGain) * Time.FrameSeconds / FadeUpSeconds);
     }
 
     /// <summary>
@@ -424,8 +424,8 @@ public static class Sound
         const float FadeUpSeconds = 3;
         bool hasMusic = false;
         foreach (var sound in playing) hasMusic |= IsMusic(sound);
-        if (hasMusic) ambienceGain = MathF.Max(1, ambienceGain - (GainWithoutMusic - 1) * Time.Step);
-        else ambienceGain = MathF.Min(GainWithoutMusic, ambienceGain + (GainWithoutMusic - 1) * Time.Step / FadeUpSeconds);
+        if (hasMusic) ambienceGain = MathF.Max(1, ambienceGain - (GainWithoutMusic - 1) * Time.FrameSeconds);
+        else ambienceGain = MathF.Min(GainWithoutMusic, ambienceGain + (GainWithoutMusic - 1) * Time.FrameSeconds / FadeUpSeconds);
     }
 
     /// <summary>Limits the total loudness of all effects and voices to <see cref="MaxTotalLoudness"/>.</summary>
@@ -440,7 +440,7 @@ public static class Sound
         double unlimitedPower = power / (loudnessGain * loudnessGain);
         float neededGain = unlimitedPower > maxPower ? (float)Math.Sqrt(maxPower / unlimitedPower) : 1;
         // The gain drops immediately, before the sounds are heard, and rises slowly.
-        loudnessGain = MathF.Min(neededGain, loudnessGain + Time.Step / FadeUpSeconds);
+        loudnessGain = MathF.Min(neededGain, loudnessGain + Time.FrameSeconds / FadeUpSeconds);
     }
 
     static bool IsLoudnessLimited(PlayingSound sound) => sound.Bus.Kind is SoundKind.Effect or SoundKind.Voice;
@@ -462,9 +462,9 @@ public static class Sound
         var bus = sound.Bus;
         var source = sound.Source;
         var group = sound.Group;
-        float level = sound.Volume * sound.Fade.Level(now) * bus.Level * (source?.Volume ?? group?.Level ?? 1);
+        float level = sound.Volume * sound.Fade.GetLevel(now) * bus.Level * (source?.Volume ?? group?.Level ?? 1);
         float rate = sound.Pitch * bus.Pitch * (source?.Pitch ?? group?.Pitch ?? 1);
-        var kindBus = BusOf(bus.Kind);
+        var kindBus = GetKindBus(bus.Kind);
         if (kindBus != bus)
         {
             level *= kindBus.Level;
@@ -475,7 +475,7 @@ public static class Sound
         if (IsLoudnessLimited(sound)) level *= loudnessGain;
         level *= sound.Audibility * (sound.Loops && IsLoudnessLimited(sound) ? voiceLimiter.Level : sound.LimiterGain);
         var (left, right) = source?.Attenuation.GainsAt(source.Transform.Position, source.Object.Scene)
-            ?? (sound.IsInWorld ? SoundAttenuation.Stage.GainsAt(sound.LastPosition, sound.OwnerScene) : (1, 1));
+            ?? (sound.IsInWorld ? SoundAttenuation.Default.GainsAt(sound.LastPosition, sound.OwnerScene) : (1, 1));
         if (!sound.IsShort) sound.IsSuppressed = false;
         sound.SetTargets(level * left, level * right, MathF.Min(rate, MaxPitch));
     }
@@ -505,7 +505,7 @@ public static class Sound
             if (!sound.HasReportedStart && sound.State != PlayingSound.Stage.Waiting)
             {
                 sound.HasReportedStart = true;
-                if (sound.Group is { } startedGroup) SendEvent(startedGroup.StartedEvent, sound.FollowTarget.OrNull());
+                if (sound.Group is { } startedGroup) SendEvent(startedGroup.StartedEventName, sound.FollowTarget.AliveOrNull());
             }
             if (sound.State != PlayingSound.Stage.Ended) continue;
             playing.RemoveAt(i);
@@ -514,7 +514,7 @@ public static class Sound
             sound.Source?.RemoveSound(sound);
             if (sound.Group is not { } group) continue;
             group.RemoveSound(sound);
-            SendEvent(group.EndedEvent, sound.FollowTarget.OrNull());
+            SendEvent(group.EndedEventName, sound.FollowTarget.AliveOrNull());
         }
     }
 

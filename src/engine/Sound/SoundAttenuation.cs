@@ -14,7 +14,7 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
     /// <summary>
     /// Default attenuation, for a scene that is seen like a stage: all visible objects count as near, and sounds at the sides are quieter.
     /// </summary>
-    public static readonly SoundAttenuation Stage = new(40, 160, RollOff.Inverse, 1, 0);
+    public static readonly SoundAttenuation Default = new(40, 160, RollOff.Inverse, 1, 0);
 
     /// <summary>
     /// Maximum panning. Even a sound far to the side is heard on both channels, because the speakers of a tablet are close together.
@@ -36,7 +36,7 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
         const float SilenceDistance = 40;
         float visibleFraction = MathF.Max(1 - MathF.Abs(scene?.SlideOffset ?? 0), 0);
         if (position is null || Camera.MainOf(scene) is not { } camera) return visibleFraction;
-        var offset = camera.Transform.DirectionFromWorld(position.Value - camera.Transform.Position) / camera.Object.Scene.ToySize;
+        var offset = camera.Transform.DirectionFromWorld(position.Value - camera.Transform.Position) / camera.Object.Scene.ToyScale;
         float distanceOutside = new Vector2(offset.X, offset.Y).Length() - ViewSlope * MathF.Max(0, offset.Z);
         return visibleFraction * Math.Clamp((SilenceDistance - distanceOutside) / (SilenceDistance - FullVolumeDistance), 0, 1);
     }

@@ -6,7 +6,7 @@ namespace Toybox;
 /// Sound or tune that can be played. Most clips are generated on first use. Reading the length may have to wait until the clip is
 /// generated.
 /// </summary>
-public sealed class SoundClip : IShared
+public sealed class SoundClip : ISharedOnCopy
 {
     // Limits the number of clips that are generated in parallel. Generating them uses much memory, and with all cores busy, garbage
     // collections would interrupt every frame.
@@ -37,8 +37,8 @@ public sealed class SoundClip : IShared
         Kind = kind;
     }
 
-    /// <summary>Whether any clips that were queued with <see cref="QueuePreparation"/> have not been generated yet.</summary>
-    public static bool ArePending => Volatile.Read(ref pendingCount) > 0;
+    /// <summary>Whether any clips that were queued with <see cref="QueuePreload"/> have not been generated yet.</summary>
+    public static bool IsAnyPending => Volatile.Read(ref pendingCount) > 0;
 
     public string Name { get; }
 
@@ -62,7 +62,7 @@ public sealed class SoundClip : IShared
     public string? SyncGroup { get; }
 
     /// <summary>Number of takes, which are slightly different versions that are played in turn.</summary>
-    public int TakeCount { get; init; } = 1;
+    public int VariantCount { get; init; } = 1;
 
     /// <summary>Perceived power on a linear scale: 1 at 0 LUFS, 0.01 at -20 LUFS. 0 if it is unknown.</summary>
     public double Power { get; init; }
@@ -82,7 +82,7 @@ public sealed class SoundClip : IShared
     /// Whether the clip ends on a chord, in C. It is then transposed to the key of the current tune, because it would otherwise sound
     /// unfinished.
     /// </summary>
-    public bool EndsOnChord { get; init; }
+    public bool MatchesMusicKey { get; init; }
 
     /// <summary>
     /// Approximate length in seconds, or null if it is unknown until the clip has been generated. If it is known, inaudible clips need not
@@ -91,17 +91,17 @@ public sealed class SoundClip : IShared
     public float? ExpectedSeconds { get; init; }
 
     /// <summary>Exact length in sample frames if it is known from an earlier run, otherwise null.</summary>
-    public int? KnownLength { get; init; }
+    public int? KnownSampleCount { get; init; }
 
     public bool IsReady => contentTask.IsCompletedSuccessfully;
 
-    /// <summary>Whether <see cref="Length"/> can be read without waiting.</summary>
-    public bool IsLengthKnown => KnownLength is not null || IsReady;
+    /// <summary>Whether <see cref="SampleCount"/> can be read without waiting.</summary>
+    public bool IsLengthKnown => KnownSampleCount is not null || IsReady;
 
     /// <summary>Length in sample frames. If it is unknown, waits until the clip has been generated.</summary>
-    public int Length => KnownLength ?? (Content is Audio audio ? audio.Samples.Length : ((ITune)Content).Length);
+    public int SampleCount => KnownSampleCount ?? (Content is Audio audio ? audio.Samples.Length : ((ITune)Content).SampleCount);
 
-    public double Seconds => (double)Length / Audio.Rate;
+    public double Seconds => (double)SampleCount / Audio.SampleRate;
 
     /// <summary>Names of the parts of a tune. Empty for other sounds.</summary>
     public IReadOnlyList<string> Parts => Content is ITune tune ? tune.Parts : [];
@@ -121,14 +121,14 @@ public sealed class SoundClip : IShared
     }
 
     /// <summary>Generates the clip in the background. Has no effect if this has already begun.</summary>
-    public Task Prepare()
+    public Task Preload()
     {
         if (TryStart()) contentTask.Start(TaskScheduler.Default);
         return contentTask;
     }
 
     /// <summary>Queues the clip for generation in the background. If it is needed earlier, it is generated immediately.</summary>
-    public Task QueuePreparation()
+    public Task QueuePreload()
     {
         if (Interlocked.Exchange(ref isQueued, 1) != 0 || contentTask.IsCompleted) return contentTask;
         Interlocked.Increment(ref pendingCount);
@@ -137,7 +137,7 @@ public sealed class SoundClip : IShared
     }
 
     /// <summary>Generates the clip now, or waits until it is ready.</summary>
-    internal void Finish() => _ = Content;
+    internal void EnsureReady() => _ = Content;
 
     public override string ToString() => Name;
 

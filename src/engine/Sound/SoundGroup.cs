@@ -17,8 +17,8 @@ public sealed class SoundGroup
     internal SoundGroup(string name)
     {
         Name = name;
-        traits = Sound.Library.TraitsOf(name);
-        Bus = traits.Bus is { } busName ? Sound.Bus(busName) : Sound.BusOf(traits.Kind);
+        traits = Sound.Library.GetTraits(name);
+        Bus = traits.Bus is { } busName ? Sound.GetBus(busName) : Sound.GetKindBus(traits.Kind);
         Bus.Kind = traits.Kind;
     }
 
@@ -39,10 +39,10 @@ public sealed class SoundGroup
     public IReadOnlyList<PlayingSound> Sounds => sounds;
 
     /// <summary>Name of the event that is fired when a sound of the group starts.</summary>
-    public string StartedEvent => startedEvent ??= Name + "_started";
+    public string StartedEventName => startedEvent ??= Name + "_started";
 
     /// <summary>Name of the event that is fired when a sound of the group ends, for whatever reason.</summary>
-    public string EndedEvent => endedEvent ??= Name + "_ended";
+    public string EndedEventName => endedEvent ??= Name + "_ended";
 
     internal float Level => level;
 
@@ -57,7 +57,7 @@ public sealed class SoundGroup
             && MakesRedundant(last, target)) return last;
         lastStart = start;
         if (sounds.Count == 0) level = TargetVolume;
-        var clip = NextTake();
+        var clip = GetNextVariant();
         var sound = new PlayingSound(clip, Bus, Sound.FrameAt(start), loops ?? traits.Loops, Sound.FindInSyncGroup(clip))
         {
             Volume = volume,
@@ -68,20 +68,20 @@ public sealed class SoundGroup
             Lifetime = SceneLifetime.Current,
             IsInWorld = SoundAttenuation.IsInWorld(target),
         };
-        if (!Sound.Begin(sound)) return null;
+        if (!Sound.StartSound(sound)) return null;
         sounds.Add(sound);
         return sound;
     }
 
     /// <summary>Returns the takes of the sound in turn, for variety when it is played repeatedly.</summary>
-    internal SoundClip NextTake()
+    internal SoundClip GetNextVariant()
     {
         var clip = Sound.Library.Find(Name, nextTake);
-        nextTake = (nextTake + 1) % Math.Max(1, traits.TakeCount);
-        if (traits.TakeCount <= 1 || Sound.IsSilent) return clip;
-        clip.Prepare();
+        nextTake = (nextTake + 1) % Math.Max(1, traits.VariantCount);
+        if (traits.VariantCount <= 1 || Sound.IsSilent) return clip;
+        clip.Preload();
         // Prepares the following take, so that the next tap does not have to wait for it.
-        Sound.Library.Find(Name, nextTake).Prepare();
+        Sound.Library.Find(Name, nextTake).Preload();
         return clip;
     }
 
@@ -97,7 +97,7 @@ public sealed class SoundGroup
     internal bool BlocksNewSound(Transform? target)
     {
         foreach (var sound in sounds)
-            if (!sound.IsLeaving && MakesRedundant(sound, target)) return true;
+            if (!sound.IsEnding && MakesRedundant(sound, target)) return true;
         return false;
     }
 
@@ -127,7 +127,7 @@ public sealed class SoundGroup
 
     /// <summary>Returns the scene with which a sound ends: the scene of its object, or the isolated scene whose code is running.</summary>
     static Scene? OwnerSceneOf(Transform? target) =>
-        target?.Object.Scene ?? (Scenes.Running is { IsIsolated: true } ? Scenes.Running : null);
+        target?.Object.Scene ?? (Scenes.ExecutingScene is { IsIsolated: true } ? Scenes.ExecutingScene : null);
 
     float TargetVolume => IsMuted ? 0 : Volume;
 }

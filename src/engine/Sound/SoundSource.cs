@@ -40,10 +40,10 @@ public sealed class SoundSource : Component
     public float SpatialBlend { get; set; }
 
     /// <summary>Distance up to which the sound has its full volume, in units.</summary>
-    public float MinDistance { get; set; } = SoundAttenuation.Stage.MinDistance;
+    public float MinDistance { get; set; } = SoundAttenuation.Default.MinDistance;
 
     /// <summary>Distance beyond which the volume no longer decreases, in units.</summary>
-    public float MaxDistance { get; set; } = SoundAttenuation.Stage.MaxDistance;
+    public float MaxDistance { get; set; } = SoundAttenuation.Default.MaxDistance;
 
     public RollOff RollOff { get; set; }
 
@@ -101,14 +101,14 @@ public sealed class SoundSource : Component
     /// </summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
-        if (IsActiveAndEnabled) PlayTake(clip is { TakeCount: > 1 } ? Sound.Group(clip.Name).NextTake() : clip, volume);
+        if (IsActiveAndEnabled) PlayExactClip(clip is { VariantCount: > 1 } ? Sound.GetGroup(clip.Name).GetNextVariant() : clip, volume);
     }
 
     /// <summary>
     /// Plays exactly the given clip once, in addition to all other sounds of the source. Unlike <see cref="PlayOneShot"/>, does not select
     /// another take.
     /// </summary>
-    public void PlayTake(SoundClip? clip, float volume = 1)
+    public void PlayExactClip(SoundClip? clip, float volume = 1)
     {
         if (clip is null || !IsActiveAndEnabled) return;
         bool isSuppressed = Sound.HasJustStarted(clip.Name, volume, Pitch);
@@ -168,12 +168,12 @@ public sealed class SoundSource : Component
 
     PlayingSound? Begin(SoundClip clip, double time, bool loops, float volume, bool isSuppressed = false)
     {
-        var sound = new PlayingSound(clip, Bus ?? Sound.BusOf(clip.Kind), Sound.FrameAt(time), loops)
+        var sound = new PlayingSound(clip, Bus ?? Sound.GetKindBus(clip.Kind), Sound.FrameAt(time), loops)
         {
             Volume = volume,
             Source = this,
             IsSuppressed = isSuppressed,
         };
-        return Sound.Begin(sound) ? sound : null;
+        return Sound.StartSound(sound) ? sound : null;
     }
 }

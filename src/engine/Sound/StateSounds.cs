@@ -9,10 +9,10 @@ public class StateSounds : Component
     /// <summary>
     /// Names of the sounds for the beginning, duration and end of an animator state, or null. The sound for the duration repeats.
     /// </summary>
-    public readonly record struct Three(string? Enter, string? During, string? Exit);
+    public readonly record struct SoundNames(string? Enter, string? During, string? Exit);
 
     /// <summary>Sounds by the name of the animator state.</summary>
-    public Dictionary<string, Three> sounds = [];
+    public Dictionary<string, SoundNames> sounds = [];
 
     Animator? animator;
 
@@ -22,7 +22,7 @@ public class StateSounds : Component
     protected virtual bool CanPlay => true;
 
     /// <summary>Sets the sounds for an animator state. Returns this component, so that calls can be chained.</summary>
-    public StateSounds When(string state, string? enter = null, string? during = null, string? exit = null)
+    public StateSounds SetStateSounds(string state, string? enter = null, string? during = null, string? exit = null)
     {
         sounds[state] = new(enter, during, exit);
         return this;

@@ -68,13 +68,13 @@ sealed class VoiceLimiter
         const float FadeDownSeconds = 20;
         if (Pointers.Fingers.Count > 0) RestoreFullVolume(now);
         bool isPlayerActive = now - lastTouch < AnswerSeconds;
-        if (isPlayerActive) Level = MathF.Min(1, Level + Time.Step / FadeUpSeconds);
-        else Level = MathF.Max(MinVoiceGain, Level - Time.Step / FadeDownSeconds);
+        if (isPlayerActive) Level = MathF.Min(1, Level + Time.FrameSeconds / FadeUpSeconds);
+        else Level = MathF.Max(MinVoiceGain, Level - Time.FrameSeconds / FadeDownSeconds);
         if (!isPlayerActive || touchedObject is { IsAlive: false }) touchedObject = null;
     }
 
     /// <summary>Returns the volume factor for a short sound that starts now. Returns 0 for a voice that must remain silent.</summary>
-    public float GainFor(PlayingSound sound, double now)
+    public float GetGain(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
         if (clip.IsFootstep) return IsTouched(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;
@@ -89,7 +89,7 @@ sealed class VoiceLimiter
             return !isVoice || IsHeardInFull(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, CrowdGain);
         }
         double pause = now - previous.Time;
-        if (isVoice && (isRepeated && pause < clip.Cooldown || !idleVoices.Take(now))) return 0;
+        if (isVoice && (isRepeated && pause < clip.Cooldown || !idleVoices.TryTake(now))) return 0;
         if (isRepeated)
         {
             // Sounds that start at the same time are not treated as repetitions.
@@ -117,7 +117,7 @@ sealed class VoiceLimiter
         {
             bool isRemark = clip.BackgroundVolume < 1;
             if (isRemark && lastRemarks.TryGetValue(clip.BaseName, out double last) && now - last < clip.Cooldown) return false;
-            if (!crowdVoices.Take(now)) return false;
+            if (!crowdVoices.TryTake(now)) return false;
         }
         lastRemarks[clip.BaseName] = now;
         return true;
@@ -134,7 +134,7 @@ sealed class VoiceLimiter
     /// <summary>Whether a sound comes from the most recently touched object, one of its descendants or one of its ancestors.</summary>
     bool IsTouched(Transform? emitter)
     {
-        if (touchedObject is not { IsAlive: true } || emitter.OrNull() is not { } alive) return false;
+        if (touchedObject is not { IsAlive: true } || emitter.AliveOrNull() is not { } alive) return false;
         return HitTest.IsWithin(alive.Object, touchedObject) || HitTest.IsWithin(touchedObject, alive.Object);
     }
 
@@ -153,7 +153,7 @@ sealed class VoiceLimiter
         }
 
         /// <summary>Takes a token from the bucket. Returns false if it is empty.</summary>
-        public bool Take(double now)
+        public bool TryTake(double now)
         {
             tokens = Math.Min(Capacity, tokens + (now - lastRefill) / interval);
             lastRefill = now;

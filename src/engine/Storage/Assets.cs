@@ -28,7 +28,7 @@ public static class Assets
     }
 
     /// <summary>Registers an asset that is created on first use. It takes precedence over a file with the same path.</summary>
-    public static void Add<T>(string path, Func<T> make) where T : class
+    public static void Register<T>(string path, Func<T> make) where T : class
     {
         lock (gate)
         {
@@ -52,7 +52,7 @@ public static class Assets
     }
 
     /// <summary>Returns all assets of a type in a folder and its subfolders, ordered by path.</summary>
-    public static List<T> All<T>(string folder) where T : class
+    public static List<T> LoadAll<T>(string folder) where T : class
     {
         string prefix = folder.TrimEnd('/') + "/";
         var paths =
@@ -65,7 +65,7 @@ public static class Assets
     }
 
     /// <summary>Starts loading an asset in the background.</summary>
-    public static AssetLoad<T> Load<T>(string name) where T : class => new(name, () => (T)Require(typeof(T), name).Get());
+    public static AssetLoad<T> LoadAsync<T>(string name) where T : class => new(name, () => (T)Require(typeof(T), name).Get());
 
     /// <summary>
     /// Removes an asset of any type from the cache. Code that still uses the asset can keep it. The next request loads it again.

@@ -9,7 +9,7 @@ public static class Bundles
     static readonly ConcurrentDictionary<string, Bundle> registered = [];
     static readonly Dictionary<string, BundleDownload> downloads = [];
 
-    internal static string Folder => Path.Combine(Files.Folder, "bundles");
+    internal static string Folder => Path.Combine(Files.DataFolder, "bundles");
 
     internal static IEnumerable<BundleFile> AllFiles => registered.Values.SelectMany(bundle => bundle.Files);
 
@@ -26,7 +26,7 @@ public static class Bundles
     public static bool Contains(string label) => registered.ContainsKey(label);
 
     /// <summary>Returns the total size of the missing files of a bundle in bytes, or 0 if all files exist.</summary>
-    public static long SizeToDownload(string label) => Find(label).Files.Where(file => !file.Exists).Sum(file => file.Size);
+    public static long GetDownloadSize(string label) => Find(label).Files.Where(file => !file.Exists).Sum(file => file.Size);
 
     /// <summary>
     /// Downloads the missing files of a bundle. Resumes an interrupted download. If a download is already running, returns it.

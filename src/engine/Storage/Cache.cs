@@ -8,7 +8,7 @@ public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
     readonly Dictionary<TKey, (Lazy<TValue> Value, long LastUse)> entries = [];
     long useCount;
 
-    public TValue Get(TKey key, Func<TKey, TValue> make)
+    public TValue GetOrCreate(TKey key, Func<TKey, TValue> make)
     {
         Lazy<TValue> value;
         lock (gate)

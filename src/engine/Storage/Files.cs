@@ -4,7 +4,8 @@ namespace Toybox;
 public static class Files
 {
     /// <summary>
-    /// Name of the environment variable that overrides the default <see cref="Folder"/>, for tests or for several players on one machine.
+    /// Name of the environment variable that overrides the default <see cref="DataFolder"/>, for tests or for several players on one
+    /// machine.
     /// </summary>
     public const string FolderVariable = "TOYBOX_FOLDER";
 
@@ -14,9 +15,9 @@ public static class Files
     /// The folder to which the app writes, by default in the platform's folder for app data. After a change, preferences are read from the
     /// new folder.
     /// </summary>
-    public static string Folder
+    public static string DataFolder
     {
-        get => folder ?? Settle(DefaultFolder());
+        get => folder ?? UseFolderOrTemporary(DefaultFolder());
         set
         {
             folder = Directory.CreateDirectory(value).FullName;
@@ -37,7 +38,7 @@ public static class Files
     } = FindAssets();
 
     /// <summary>Uses a temporary folder for all files that are written. The folder is deleted when the program ends.</summary>
-    public static void UseTemporaryFolder() => Folder = CreateTemporaryFolder();
+    public static void UseTemporaryFolder() => DataFolder = CreateTemporaryFolder();
 
     /// <summary>Writes a file atomically: after a crash, it has either the old or the new content.</summary>
     public static void WriteAtomic(string path, ReadOnlySpan<byte> content)
@@ -60,7 +61,7 @@ public static class Files
     /// Creates the folder for written files, and returns its path. If this fails, returns a temporary folder, which is deleted when the
     /// program ends.
     /// </summary>
-    internal static string Settle(string wanted)
+    internal static string UseFolderOrTemporary(string wanted)
     {
         try
         {

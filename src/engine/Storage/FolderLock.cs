@@ -18,7 +18,7 @@ sealed class FolderLock : IDisposable
     /// <exception cref="IOException">Another instance has not released the lock within the timeout.</exception>
     public FolderLock()
     {
-        string path = Path.Combine(Files.Folder, ".lock");
+        string path = Path.Combine(Files.DataFolder, ".lock");
         bool isHeld = gate.IsHeldByCurrentThread;
         gate.Enter();
         try { held = isHeld ? null : Hold(path); }

@@ -11,7 +11,7 @@ public static class Preferences
     static PreferenceTable? table;
     static bool hasFailed;
 
-    static string FilePath => Path.Combine(Files.Folder, "preferences.json");
+    static string FilePath => Path.Combine(Files.DataFolder, "preferences.json");
 
     static PreferenceTable Table => table ??= Load();
 
@@ -47,10 +47,10 @@ public static class Preferences
     /// <summary>
     /// Adds an amount to a stored integer, including changes by other instances of the program. A missing value is treated as 0.
     /// </summary>
-    public static void Add(string name, int amount) =>
+    public static void Increase(string name, int amount) =>
         Change(table => table.Set(table.Ints, name, table.Ints.GetValueOrDefault(name) + amount));
 
-    public static void Add(string name, float amount) =>
+    public static void Increase(string name, float amount) =>
         Change(table => table.Set(table.Floats, name, table.Floats.GetValueOrDefault(name) + amount));
 
     public static bool Has(string name)

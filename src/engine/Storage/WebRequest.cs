@@ -27,7 +27,7 @@ public sealed class WebRequest : IAsyncOperation
     /// <summary>
     /// The number of unfinished requests. Without a window, frames run much faster than a server responds, so tests wait until it is 0.
     /// </summary>
-    public static int Pending => Volatile.Read(ref open);
+    public static int PendingCount => Volatile.Read(ref open);
 
     /// <summary>Whether the request has been completed, has failed or has been cancelled.</summary>
     public bool IsDone => isDone;
@@ -56,10 +56,10 @@ public sealed class WebRequest : IAsyncOperation
     public string Text => new StreamReader(new MemoryStream(Bytes)).ReadToEnd();
 
     /// <summary>The entity tag of the content, exactly as sent by the server, or null.</summary>
-    public string? EntityTag => Header("ETag");
+    public string? EntityTag => GetHeader("ETag");
 
     /// <summary>Returns a header of the response, or null. Header names are case-insensitive.</summary>
-    public string? Header(string name)
+    public string? GetHeader(string name)
     {
         if (headers?.NonValidated.TryGetValues(name, out var values) == true) return values.ToString();
         return bodyHeaders?.NonValidated.TryGetValues(name, out values) == true ? values.ToString() : null;

@@ -22,7 +22,7 @@ public static class Ui
     } = "en";
 
     /// <summary>Lays out all user interfaces immediately.</summary>
-    public static void Rebuild()
+    public static void UpdateLayouts()
     {
         for (int i = 0; i < roots.Count; i++)
         {
@@ -48,7 +48,7 @@ public static class Ui
         return range;
     }
 
-    internal static void Step() => Rebuild();
+    internal static void Step() => UpdateLayouts();
 
     internal static void Reset()
     {
@@ -61,16 +61,16 @@ public static class Ui
         roots.Add(root);
         Sort();
         if (roots.Count > 1) return;
-        Pointers.HitTesters.Add(UiHitTester.All);
-        Screen.Resized += Rebuild;
+        Pointers.HitTesters.Add(UiHitTester.Instance);
+        Screen.Resized += UpdateLayouts;
     }
 
     internal static void Remove(UiRoot root)
     {
         roots.Remove(root);
         if (roots.Count > 0) return;
-        Pointers.HitTesters.Remove(UiHitTester.All);
-        Screen.Resized -= Rebuild;
+        Pointers.HitTesters.Remove(UiHitTester.Instance);
+        Screen.Resized -= UpdateLayouts;
     }
 
     // Insertion sort, which is stable: roots with the same order keep their sequence.

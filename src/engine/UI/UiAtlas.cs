@@ -23,11 +23,11 @@ sealed unsafe class UiAtlas : IDisposable
 
     /// <summary>Area of a texture that contains an image or a letter.</summary>
     /// <param name="Texture">OpenGL texture.</param>
-    /// <param name="Low">Texture coordinates of the upper left corner.</param>
-    /// <param name="High">Texture coordinates of the lower right corner.</param>
+    /// <param name="UpperLeft">Texture coordinates of the upper left corner.</param>
+    /// <param name="LowerRight">Texture coordinates of the lower right corner.</param>
     /// <param name="Offset">For letters, the offset from the baseline to the lower left corner, in pixels.</param>
     /// <param name="Pixels">Size in pixels.</param>
-    public readonly record struct Region(uint Texture, Vector2 Low, Vector2 High, Vector2 Offset, Vector2 Pixels);
+    public readonly record struct Region(uint Texture, Vector2 UpperLeft, Vector2 LowerRight, Vector2 Offset, Vector2 Pixels);
 
     readonly record struct LetterKey(FontFace Face, ushort Id, int QuarterPixels, int Subpixel);
 
@@ -79,7 +79,8 @@ sealed unsafe class UiAtlas : IDisposable
     }
 
     /// <summary>Returns an image in full size with its own texture, which remains valid when the atlas is cleared.</summary>
-    public Region Standalone(Texture source) => source.RenderTexture is null ? GetStandalone(source) : GetTexture(source, default);
+    public Region GetStandaloneTexture(Texture source) =>
+        source.RenderTexture is null ? GetStandalone(source) : GetTexture(source, default);
 
     /// <summary>Returns the region of an image, which is scaled down to about its size on the screen.</summary>
     /// <param name="pixels">Size on the screen in pixels.</param>
@@ -152,7 +153,7 @@ sealed unsafe class UiAtlas : IDisposable
     {
         using var outline = key.Face.Outline(key.Id);
         if (outline is null || outline.IsEmpty) return default;
-        float scale = key.QuarterPixels / 4f / FontFace.Unit;
+        float scale = key.QuarterPixels / 4f / FontFace.UnitsPerEm;
         outline.Transform(SKMatrix.CreateScaleTranslation(scale, scale, key.Subpixel / (float)SubpixelSteps, 0));
         float strokeWidth = key.Face.BoldStrokeWidth * key.QuarterPixels / 4f;
         var bounds = outline.Bounds;
@@ -232,8 +233,8 @@ sealed unsafe class UiAtlas : IDisposable
         y = 0;
         rowHeight = 0;
         var white = AddRegion(4, 4, default, static canvas => canvas.Clear(SKColors.White));
-        var centre = (white.Low + white.High) / 2;
-        White = white with { Low = centre, High = centre };
+        var centre = (white.UpperLeft + white.LowerRight) / 2;
+        White = white with { UpperLeft = centre, LowerRight = centre };
     }
 
     Region GetStandalone(Texture source)
@@ -242,7 +243,7 @@ sealed unsafe class UiAtlas : IDisposable
         {
             if (known.Texture != 0) gl.DeleteTexture(known.Texture);
             known = (CreateTexture(), source.Version, frame);
-            Mipmaps.Send(gl, source.Width, source.Height, source.Bitmap.GetPixelSpan());
+            Mipmaps.Upload(gl, source.Width, source.Height, source.Bitmap.GetPixelSpan());
             source.OnUploaded();
         }
         standaloneTextures[source] = known with { LastUsed = frame };

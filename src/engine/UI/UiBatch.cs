@@ -75,7 +75,7 @@ sealed unsafe class UiBatch : IDisposable
     }
 
     /// <summary>Colour by which all following elements are multiplied.</summary>
-    public Tint TintFactor { get; set; } = Tint.White;
+    public RgbaColour TintFactor { get; set; } = RgbaColour.White;
 
     /// <summary>Matrix from the local space of all following elements to world space.</summary>
     public Matrix4x4 ToWorld
@@ -117,11 +117,11 @@ sealed unsafe class UiBatch : IDisposable
         this.pixelsPerUnit = pixelsPerUnit;
         this.isFlat = isFlat;
         isWarmUp = true;
-        ToWorld = component.Transform.ToWorld;
+        ToWorld = component.Transform.LocalToWorld;
         try
         {
             if (component is UiGraphic graphic) graphic.Draw(this);
-            else if (component is UiMask { Shape: { } shape }) atlas.Standalone(shape.Source);
+            else if (component is UiMask { ShapeTexture: { } shape }) atlas.GetStandaloneTexture(shape.Source);
         }
         finally { isWarmUp = false; }
     }
@@ -136,8 +136,8 @@ sealed unsafe class UiBatch : IDisposable
         var halfSize = area.Size / 2;
         float radius = MathF.Min(mask.Radius, MathF.Min(halfSize.X, halfSize.Y));
         var form = new Vector4(halfSize, radius, mask.IsInverted ? 1 : 0);
-        var region = mask.Shape is { } shape ? atlas.Standalone(shape.Source) : atlas.White;
-        var (upperLeft, lowerRight) = TextureAreaOf(region, mask.Shape?.SourceArea ?? default);
+        var region = mask.ShapeTexture is { } shape ? atlas.GetStandaloneTexture(shape.Source) : atlas.White;
+        var (upperLeft, lowerRight) = TextureAreaOf(region, mask.ShapeTexture?.SourceArea ?? default);
         Vector2 centre = (upperLeft + lowerRight) / 2;
         Vector2 offset = (lowerRight - upperLeft) / 2;
         shapeMasks.Add(new(fromWorld, form, new(centre.X, centre.Y, offset.X, -offset.Y), region.Texture));
@@ -170,7 +170,7 @@ sealed unsafe class UiBatch : IDisposable
     /// <summary>Adds an image that fills an area. Without a texture, adds a plain rectangle.</summary>
     /// <param name="filled">Visible fraction of the image, from 0 to 1.</param>
     /// <param name="from">Side from which the image is filled.</param>
-    public void Show(Texture? texture, UiArea area, Tint tint, float filled = 1, UiFill from = UiFill.Left)
+    public void AddImage(Texture? texture, UiArea area, RgbaColour tint, float filled = 1, UiFill from = UiFill.Left)
     {
         // During a warm-up, transparent images are included, since they may be about to fade in.
         if (filled <= 0 || tint.Alpha <= 0 && !isWarmUp || texture is { Source.IsPending: true }) return;
@@ -184,7 +184,8 @@ sealed unsafe class UiBatch : IDisposable
     /// <param name="scale">Scale of the corners, in units per texture pixel.</param>
     /// <param name="filled">Visible fraction of the image, from 0 to 1.</param>
     /// <param name="from">Side from which the image is filled.</param>
-    public void AddSliced(Texture texture, UiArea area, UiInsets edges, float scale, Tint tint, float filled = 1, UiFill from = UiFill.Left)
+    public void AddSliced(Texture texture, UiArea area, UiInsets edges, float scale, RgbaColour tint, float filled = 1,
+        UiFill from = UiFill.Left)
     {
         if (filled <= 0 || tint.Alpha <= 0) return;
         var (region, low, high) = FindRegion(texture, new Vector2(texture.Width, texture.Height) * scale);
@@ -208,21 +209,21 @@ sealed unsafe class UiBatch : IDisposable
     }
 
     /// <summary>Adds the letters of a text. The text is aligned to the upper left corner of the area.</summary>
-    public void AddText(TextLayout text, UiArea area, Tint tint)
+    public void AddText(TextLayout text, UiArea area, RgbaColour tint)
     {
         if (tint.Alpha <= 0 || text.Letters.Count == 0) return;
-        float sizeInPixels = text.Size * new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * pixelsPerUnit;
+        float sizeInPixels = text.FontSize * new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * pixelsPerUnit;
         if (sizeInPixels < 1) return;
         int quarterPixels = text.RasterSize(sizeInPixels);
         // Size of a pixel in the rasterised letters, in units of the text.
-        float unit = text.Size * 4 / quarterPixels;
+        float unit = text.FontSize * 4 / quarterPixels;
         // If the letters are displayed in their exact rasterised size, they are aligned to screen pixels, which makes them sharp.
         bool alignsToPixels = isUpright && MathF.Abs(unit * toWorld.M11 - 1) < .02f;
         var corner = new Vector2(area.Min.X, area.Max.Y);
         foreach (var letter in text.Letters)
         {
             var position = corner + letter.Position;
-            var colour = letter.Colour is { } own ? own * Tint.White.WithAlpha(tint.Alpha) : tint;
+            var colour = letter.Colour is { } own ? own * RgbaColour.White.WithAlpha(tint.Alpha) : tint;
             if (alignsToPixels)
             {
                 float x = toWorld.M41 + position.X * toWorld.M11;
@@ -231,14 +232,14 @@ sealed unsafe class UiBatch : IDisposable
                 var region = atlas.GetLetter(letter.Face, letter.Id, quarterPixels, subpixel);
                 if (region.Texture == 0) continue;
                 var low = new Vector2(left, MathF.Round(toWorld.M42 + position.Y * toWorld.M22)) + region.Offset;
-                AddQuad(region.Texture, new(low, low + region.Pixels), region.Low, region.High, colour, isInWorld: true);
+                AddQuad(region.Texture, new(low, low + region.Pixels), region.UpperLeft, region.LowerRight, colour, isInWorld: true);
             }
             else
             {
                 var region = atlas.GetLetter(letter.Face, letter.Id, quarterPixels, 0);
                 if (region.Texture == 0) continue;
                 var low = position + region.Offset * unit;
-                AddQuad(region.Texture, new(low, low + region.Pixels * unit), region.Low, region.High, colour);
+                AddQuad(region.Texture, new(low, low + region.Pixels * unit), region.UpperLeft, region.LowerRight, colour);
             }
         }
     }
@@ -315,14 +316,14 @@ sealed unsafe class UiBatch : IDisposable
     // Converts an area of a cropped texture to texture coordinates.
     static (Vector2 UpperLeft, Vector2 LowerRight) TextureAreaOf(UiAtlas.Region region, Vector4 sourceArea)
     {
-        var upperLeft = region.Low + (region.High - region.Low) * new Vector2(sourceArea.X, sourceArea.Y);
-        return (upperLeft, upperLeft + (region.High - region.Low) * new Vector2(sourceArea.Z, sourceArea.W));
+        var upperLeft = region.UpperLeft + (region.LowerRight - region.UpperLeft) * new Vector2(sourceArea.X, sourceArea.Y);
+        return (upperLeft, upperLeft + (region.LowerRight - region.UpperLeft) * new Vector2(sourceArea.Z, sourceArea.W));
     }
 
     // Returns the atlas region of a texture, and the texture coordinates of the area that the texture occupies within it.
     (UiAtlas.Region Region, Vector2 UpperLeft, Vector2 LowerRight) FindRegion(Texture? texture, Vector2 size)
     {
-        if (texture is null) return (atlas.White, atlas.White.Low, atlas.White.High);
+        if (texture is null) return (atlas.White, atlas.White.UpperLeft, atlas.White.LowerRight);
         var sourceArea = texture.SourceArea;
         var scale = new Vector2(new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length(),
             new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).Length());
@@ -342,7 +343,7 @@ sealed unsafe class UiBatch : IDisposable
 
     // Adds a radial fill: up to eight triangles around the centre of the area, clockwise from the top. The last triangle is cut off at the
     // fill angle.
-    void AddRadialFill(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, Tint tint, float filled)
+    void AddRadialFill(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, RgbaColour tint, float filled)
     {
         Span<Vector2> rim = [new(.5f, 1), new(1, 1), new(1, .5f), new(1, 0), new(.5f, 0), new(0, 0), new(0, .5f), new(0, 1), new(.5f, 1)];
         for (int i = 0; i < 8 && filled * 8 > i; i++)
@@ -370,7 +371,7 @@ sealed unsafe class UiBatch : IDisposable
     }
 
     // Adds the visible part of an image. Texture coordinates start at the upper left corner.
-    void AddCropped(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, UiArea visibleArea, Tint tint)
+    void AddCropped(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, UiArea visibleArea, RgbaColour tint)
     {
         Vector2 min = Vector2.Max(area.Min, visibleArea.Min);
         Vector2 max = Vector2.Min(area.Max, visibleArea.Max);
@@ -380,7 +381,7 @@ sealed unsafe class UiBatch : IDisposable
         AddQuad(texture, new(min, max), visibleUpperLeft, visibleUpperLeft + perUnit * (max - min), tint);
     }
 
-    void AddQuad(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, Tint tint, bool isInWorld = false)
+    void AddQuad(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, RgbaColour tint, bool isInWorld = false)
     {
         Vector3 a = new(area.Min, 0);
         Vector3 b = new(area.Max.X, area.Min.Y, 0);
@@ -397,7 +398,7 @@ sealed unsafe class UiBatch : IDisposable
             (d, new(lowerRight.X, upperLeft.Y)));
     }
 
-    void AddVertices(uint texture, Tint tint, (Vector3 Position, Vector2 TextureCoordinate) a,
+    void AddVertices(uint texture, RgbaColour tint, (Vector3 Position, Vector2 TextureCoordinate) a,
         (Vector3 Position, Vector2 TextureCoordinate) b, (Vector3 Position, Vector2 TextureCoordinate) c,
         (Vector3 Position, Vector2 TextureCoordinate) d)
     {

@@ -9,7 +9,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     const float SpringStiffness = 900;
     const float SpringDamping = 34;
 
-    static readonly Tint disabledTint = new(1, 1, 1, .45f);
+    static readonly RgbaColour disabledTint = new(1, 1, 1, .45f);
 
     // Progress of the press animation, from 0 to 1, and its velocity per second.
     float pressed;
@@ -36,8 +36,8 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     public bool CanInteract => IsInteractable && IsActiveAndEnabled && UiGroup.AllowsInteraction(Transform);
 
     /// <summary>Scale and colour that reflect the current state.</summary>
-    internal (float Scale, Tint Tint) Appearance =>
-        (1 - PressDepth * pressed, IsInteractable || !FadesWhenDisabled ? Tint.White : disabledTint);
+    internal (float Scale, RgbaColour Tint) Appearance =>
+        (1 - PressDepth * pressed, IsInteractable || !FadesWhenDisabled ? RgbaColour.White : disabledTint);
 
     // Whether the element is pressed. Independent of CanInteract, since a disabled element also shrinks as feedback.
     bool IsPressed => holder is { IsDown: true, CanClick: true };

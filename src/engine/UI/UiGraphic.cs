@@ -8,7 +8,7 @@ public abstract class UiGraphic : Component
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
     /// <summary>Colour by which the graphic is multiplied.</summary>
-    public Tint Colour { get; set; } = Tint.White;
+    public RgbaColour Colour { get; set; } = RgbaColour.White;
 
     public float Alpha
     {
@@ -31,7 +31,7 @@ public abstract class UiGraphic : Component
     public bool IsLoosePiece { get; set; }
 
     /// <summary>Maximum distance by which the graphic extends beyond its rectangle.</summary>
-    internal virtual float Overhang => 0;
+    internal virtual float DrawMargin => 0;
 
     internal abstract void Draw(UiBatch batch);
 }

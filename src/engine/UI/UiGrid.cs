@@ -4,12 +4,12 @@ namespace Toybox;
 public sealed class UiGrid : UiLayout
 {
     /// <summary>Size of a cell.</summary>
-    public Vector2 Cell { get; set; } = new(100);
+    public Vector2 CellSize { get; set; } = new(100);
 
     public Vector2 Spacing { get; set; }
 
     /// <summary>Number of columns, or 0 for as many as fit.</summary>
-    public int Columns { get; set; }
+    public int ColumnCount { get; set; }
 
     /// <summary>Whether rows are filled from right to left.</summary>
     public bool IsRightToLeft { get; set; }
@@ -18,8 +18,8 @@ public sealed class UiGrid : UiLayout
     {
         get
         {
-            int columns = Columns > 0 ? Columns : Math.Max(Items.Count, 1);
-            return Padding.Sum.X + columns * (Cell.X + Spacing.X) - Spacing.X;
+            int columns = ColumnCount > 0 ? ColumnCount : Math.Max(Items.Count, 1);
+            return Padding.Sum.X + columns * (CellSize.X + Spacing.X) - Spacing.X;
         }
     }
 
@@ -27,14 +27,14 @@ public sealed class UiGrid : UiLayout
     {
         int columns = ColumnsIn(width - Padding.Sum.X);
         int rows = (Items.Count + columns - 1) / columns;
-        return Padding.Sum.Y + MathF.Max(rows * (Cell.Y + Spacing.Y) - Spacing.Y, 0);
+        return Padding.Sum.Y + MathF.Max(rows * (CellSize.Y + Spacing.Y) - Spacing.Y, 0);
     }
 
     protected override void AddToHash(ref HashCode state)
     {
-        state.Add(Cell);
+        state.Add(CellSize);
         state.Add(Spacing);
-        state.Add(Columns);
+        state.Add(ColumnCount);
         state.Add(IsRightToLeft);
     }
 
@@ -44,7 +44,7 @@ public sealed class UiGrid : UiLayout
         int columns = ColumnsIn(room.Width);
         int usedColumns = Math.Min(columns, items.Count);
         int rows = (items.Count + columns - 1) / columns;
-        var step = Cell + Spacing;
+        var step = CellSize + Spacing;
         var freeSize = room.Size - (step * new Vector2(usedColumns, rows) - Spacing);
         var fraction = Align.ToFraction();
         var upperLeft = new Vector2(room.Min.X + freeSize.X * fraction.X, room.Max.Y - freeSize.Y * (1 - fraction.Y));
@@ -54,14 +54,14 @@ public sealed class UiGrid : UiLayout
             if (IsRightToLeft) column = usedColumns - 1 - column;
             int row = i / columns;
             var corner = upperLeft + new Vector2(column * step.X, -row * step.Y);
-            items[i].PlaceInSlot(new(corner with { Y = corner.Y - Cell.Y }, corner with { X = corner.X + Cell.X }));
+            items[i].PlaceInSlot(new(corner with { Y = corner.Y - CellSize.Y }, corner with { X = corner.X + CellSize.X }));
         }
     }
 
     int ColumnsIn(float width)
     {
-        if (Columns > 0) return Columns;
+        if (ColumnCount > 0) return ColumnCount;
         const float Tolerance = .01f;
-        return Math.Max((int)((width + Spacing.X + Tolerance) / (Cell.X + Spacing.X)), 1);
+        return Math.Max((int)((width + Spacing.X + Tolerance) / (CellSize.X + Spacing.X)), 1);
     }
 }

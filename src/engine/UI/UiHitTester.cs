@@ -6,7 +6,7 @@ sealed class UiHitTester : IHitTester
     // Distance between consecutively drawn elements in a hit test, so that the topmost element counts as the nearest.
     const float DistanceStep = 1e-4f;
 
-    public static readonly UiHitTester All = new();
+    public static readonly UiHitTester Instance = new();
 
     UiRoot root = null!;
     Vector2 pixel;
@@ -27,7 +27,7 @@ sealed class UiHitTester : IHitTester
         {
             root = Ui.Roots[i];
             drawIndex = 0;
-            if (!root.IsOnScreen || IsBesidePage(root.Shift)) continue;
+            if (!root.IsOnScreen || IsBesidePage(root.SlidePixels)) continue;
             for (nextPass = UiOrder.MinOrder; nextPass is { } order;)
             {
                 pass = order;
@@ -51,10 +51,10 @@ sealed class UiHitTester : IHitTester
             var component = components[i];
             if (!component.IsActiveAndEnabled) continue;
             if (component is UiGroup group) blocksTouches = (blocksTouches || group.IgnoresParentGroups) && group.BlocksTouches;
-            else if (component is UiMask mask) isWithinMask = rect.ToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point);
+            else if (component is UiMask mask) isWithinMask = rect.PixelToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point);
             else if (component is UiOrder ownOrder) order = ownOrder.SortingOrder;
         }
-        if (UiOrder.IsDue(order, pass, ref nextPass))
+        if (UiOrder.IsDrawnInPass(order, pass, ref nextPass))
         {
             drawIndex++;
             if (blocksTouches) TestGraphic(rect);
@@ -80,8 +80,8 @@ sealed class UiHitTester : IHitTester
 
     void TestGraphic(UiRect rect, UiGraphic graphic)
     {
-        var camera = root.Camera.OrNull();
-        if (rect.ToLocal(pixel, camera) is not { } position || !rect.Area.Grown(graphic.TouchMargin).Contains(position)) return;
+        var camera = root.Camera.AliveOrNull();
+        if (rect.PixelToLocal(pixel, camera) is not { } position || !rect.Area.Expanded(graphic.TouchMargin).Contains(position)) return;
         var point = rect.Transform.PointToWorld(new(position, 0));
         if (camera is null)
         {

@@ -39,6 +39,6 @@ public sealed class UiImage : UiGraphic
         }
         float filled = Math.Clamp(FillAmount, 0, 1);
         if (Slices is { } slices && Texture is not null) batch.AddSliced(Texture, area, slices, SliceScale, Colour, filled, FillOrigin);
-        else batch.Show(Texture, area, Colour, filled, FillOrigin);
+        else batch.AddImage(Texture, area, Colour, filled, FillOrigin);
     }
 }

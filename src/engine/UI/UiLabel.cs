@@ -37,7 +37,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     }
 
     /// <summary>Font size.</summary>
-    public float Size
+    public float FontSize
     {
         get => size;
         set => Set(ref size, value);
@@ -64,7 +64,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     }
 
     /// <summary>Minimum font size if <see cref="ShrinksToFit"/> is true.</summary>
-    public float MinSize
+    public float MinFontSize
     {
         get => minSize;
         set => Set(ref minSize, value);
@@ -100,12 +100,12 @@ public sealed class UiLabel : UiGraphic, IUiSized
     /// <summary>Lines of the text in their current layout.</summary>
     public IReadOnlyList<TextLine> Lines => Layout.Lines;
 
-    /// <summary>Actual font size, which can be smaller than <see cref="Size"/> if <see cref="ShrinksToFit"/> is true.</summary>
-    public float FittedSize => Layout.Size;
+    /// <summary>Actual font size, which can be smaller than <see cref="FontSize"/> if <see cref="ShrinksToFit"/> is true.</summary>
+    public float FittedFontSize => Layout.FontSize;
 
     public float PreferredWidth => MathF.Ceiling(Shaped.Width * size + .01f);
 
-    internal override float Overhang
+    internal override float DrawMargin
     {
         get
         {
@@ -132,7 +132,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     public float PreferredHeightAt(float width)
     {
         if (measured.Height > 0 && measured.Width == width) return measured.Height;
-        int lines = wraps ? Shaped.Break(width / size + 1e-3f, out _).Count : Shaped.Paragraphs;
+        int lines = wraps ? Shaped.BreakLines(width / size + 1e-3f, out _).Count : Shaped.Paragraphs;
         measured = (width, MathF.Ceiling(lines * size * lineHeight));
         return measured.Height;
     }
@@ -150,10 +150,10 @@ public sealed class UiLabel : UiGraphic, IUiSized
         const float CaretBottom = -.2f;
         const float CaretTop = .8f;
         var position = new Vector2(area.Min.X, area.Max.Y) + Layout.CaretAt(field.Caret);
-        float fontSize = Layout.Size;
+        float fontSize = Layout.FontSize;
         var min = position + new Vector2(0, CaretBottom * fontSize);
         var max = position + new Vector2(CaretWidth * fontSize, CaretTop * fontSize);
-        batch.Show(null, new(min, max), Colour);
+        batch.AddImage(null, new(min, max), Colour);
     }
 
     void Set<T>(ref T field, T value, bool reshape = false)

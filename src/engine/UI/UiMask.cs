@@ -15,7 +15,7 @@ public sealed class UiMask : Component
     /// Texture whose alpha channel defines the visible area. It is stretched over the rectangle, and can be modified during use. Null for
     /// the whole rectangle.
     /// </summary>
-    public Texture? Shape { get; set; }
+    public Texture? ShapeTexture { get; set; }
 
     /// <summary>
     /// Whether the mask is inverted, so that descendants are visible only outside it. At most four masks with a shape or inversion can be
@@ -24,7 +24,7 @@ public sealed class UiMask : Component
     public bool IsInverted { get; set; }
 
     /// <summary>Whether the mask is a rectangle, possibly with rounded corners.</summary>
-    internal bool IsPlain => Shape is null && !IsInverted;
+    internal bool IsPlain => ShapeTexture is null && !IsInverted;
 
     /// <summary>Whether the mask lets a touch at a point of the rectangle pass to the descendants.</summary>
     internal bool IsOpenAt(UiArea area, Vector2 point) =>
@@ -32,9 +32,9 @@ public sealed class UiMask : Component
 
     bool IsOpaqueAt(Vector2 fraction)
     {
-        if (Shape is not { } shape) return true;
+        if (ShapeTexture is not { } shape) return true;
         int x = Math.Clamp((int)(fraction.X * shape.Width), 0, shape.Width - 1);
         int y = Math.Clamp((int)((1 - fraction.Y) * shape.Height), 0, shape.Height - 1);
-        return shape.Read(x, y).Alpha >= .5f;
+        return shape.GetPixel(x, y).Alpha >= .5f;
     }
 }

@@ -27,7 +27,7 @@ public sealed class UiOrder : Component
     /// Whether a rectangle with the given order is drawn in the current pass. Also updates the next pass, which is the lowest order above
     /// the current one.
     /// </summary>
-    internal static bool IsDue(int order, int pass, ref int? nextPass)
+    internal static bool IsDrawnInPass(int order, int pass, ref int? nextPass)
     {
         bool isDrawnLater = order > pass;
         if (isDrawnLater && (nextPass is null || order <= nextPass)) nextPass = order;

@@ -9,7 +9,7 @@ public static class UiPrefabs
     public static UiImage AddImage(this UiRect parent, string name, Texture texture, Vector2 size, Vector2 position = default,
         Vector2? anchor = null)
     {
-        var image = parent.Add(name, size, position, anchor).Add<UiImage>();
+        var image = parent.AddChild(name, size, position, anchor).Add<UiImage>();
         image.Texture = texture;
         image.PreservesAspect = true;
         return image;
@@ -21,9 +21,9 @@ public static class UiPrefabs
     public static SceneObject AddToy(this UiRect parent, IPrefab toy, float scale, Vector3 position = default, float yaw = 0)
     {
         var sceneObject = parent.Object.Scene.Add(toy, position, yaw, parent: parent.Transform);
-        sceneObject.Transform.LocalScale *= scale * parent.Transform.Unit / sceneObject.Transform.Unit;
+        sceneObject.Transform.LocalScale *= scale * parent.Transform.UnitScale / sceneObject.Transform.UnitScale;
         // The object casts no shadow, since it is in front of the camera and its shadow would fall on the ground of the scene.
-        foreach (var renderer in sceneObject.GetAllBelow<Renderer>(inactive: true))
+        foreach (var renderer in sceneObject.GetAllInChildren<Renderer>(inactive: true))
         {
             if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
         }
@@ -33,29 +33,29 @@ public static class UiPrefabs
     /// <summary>Adds a panel with rounded corners. Used as a background for other elements.</summary>
     public static UiImage AddPanel(this UiRect parent, string name, Colour colour, Vector2 size, Vector2 position = default,
         Vector2? anchor = null) =>
-        parent.Add(name, size, position, anchor).Add<UiImage>(image => image.StyleAsPlate(colour));
+        parent.AddChild(name, size, position, anchor).Add<UiImage>(image => image.StyleAsPanel(colour));
 
     /// <summary>Adds a text.</summary>
     public static UiLabel AddLabel(this UiRect parent, string name, string text, float size, Vector2 room, Vector2 position = default,
         Vector2? anchor = null) =>
-        parent.Add(name, room, position, anchor).Add<UiLabel>(label =>
+        parent.AddChild(name, room, position, anchor).Add<UiLabel>(label =>
         {
             label.Text = text;
-            label.Size = size;
+            label.FontSize = size;
         });
 
     /// <summary>Adds a round button with a white icon.</summary>
     public static UiButton AddRoundButton(this UiRect parent, string name, Texture sign, Colour colour, float size = 120,
         Vector2 position = default, Vector2? anchor = null)
     {
-        var rect = parent.Add(name, new(size), position, anchor);
+        var rect = parent.AddChild(name, new(size), position, anchor);
         rect.Add<UiImage>(image =>
         {
             image.Texture = UiTextures.Disc;
             image.Colour = colour;
             image.TouchMargin = size * .15f;
         });
-        rect.Add("Sign", new(size * .56f), new(0, size * .025f)).Add<UiImage>(image =>
+        rect.AddChild("Sign", new(size * .56f), new(0, size * .025f)).Add<UiImage>(image =>
         {
             image.Texture = sign;
             image.ReceivesTouches = false;
@@ -69,10 +69,10 @@ public static class UiPrefabs
     {
         var plate = parent.AddPanel(name, colour, size, position, anchor);
         plate.TouchMargin = 12;
-        plate.Rect.Add("Text").Fill(new(20, 16, 20, 8)).Add<UiLabel>(label =>
+        plate.Rect.AddChild("Text").FillParent(new(20, 16, 20, 8)).Add<UiLabel>(label =>
         {
             label.Text = text;
-            label.Size = size.Y * .42f;
+            label.FontSize = size.Y * .42f;
             label.IsBold = true;
             label.ShrinksToFit = true;
             label.Colour = Palette.Milk;
@@ -83,20 +83,20 @@ public static class UiPrefabs
     /// <summary>Adds a toggle switch. Its knob is on the left if it is off, and on the right if it is on.</summary>
     public static UiToggle AddToggle(this UiRect parent, string name, bool isOn, Vector2 position = default, Vector2? anchor = null)
     {
-        var rect = parent.Add(name, new(112, 60), position, anchor);
+        var rect = parent.AddChild(name, new(112, 60), position, anchor);
         AddTrack(rect, Palette.Straw.Mix(Palette.Cocoa, .15f), knobX: 0).TouchMargin = 16;
-        var mark = rect.Add("On").Fill();
+        var mark = rect.AddChild("On").FillParent();
         AddTrack(mark, Palette.Leaf, knobX: 1).ReceivesTouches = false;
         return rect.Add<UiToggle>(toggle =>
         {
-            toggle.Mark = mark;
+            toggle.OnMark = mark;
             toggle.IsOn = isOn;
         });
 
         static UiImage AddTrack(UiRect rect, Colour colour, float knobX)
         {
             var track = rect.Add<UiImage>(image => image.StyleAsField(colour, .54f));
-            rect.Add("Knob", new(60), new(0, -1.5f), new(knobX, .5f)).Add<UiImage>(knob =>
+            rect.AddChild("Knob", new(60), new(0, -1.5f), new(knobX, .5f)).Add<UiImage>(knob =>
             {
                 knob.Texture = UiTextures.Disc;
                 knob.Colour = Palette.Milk;
@@ -110,9 +110,9 @@ public static class UiPrefabs
     public static UiImage AddProgressBar(this UiRect parent, string name, Colour colour, Vector2 size, Vector2 position = default,
         Vector2? anchor = null)
     {
-        var groove = parent.Add(name, size, position, anchor);
+        var groove = parent.AddChild(name, size, position, anchor);
         groove.Add<UiImage>(image => image.StyleAsField(Palette.Straw, size.Y / 110)).ReceivesTouches = false;
-        return groove.Add("Filling").Fill(new(size.Y * .12f)).Add<UiImage>(image =>
+        return groove.AddChild("Filling").FillParent(new(size.Y * .12f)).Add<UiImage>(image =>
         {
             image.StyleAsField(colour, size.Y * .76f / 110);
             image.ReceivesTouches = false;
@@ -124,20 +124,21 @@ public static class UiPrefabs
     public static UiTextField AddTextField(this UiRect parent, string name, string hint, Vector2 size, Vector2 position = default,
         Vector2? anchor = null)
     {
-        var field = parent.Add(name, size, position, anchor);
+        var field = parent.AddChild(name, size, position, anchor);
         field.Add<UiImage>(image => image.StyleAsField(Palette.Milk, .5f));
         return field.Add<UiTextField>(input =>
         {
-            var hintLabel = AddLine("Hint", hint, ((Tint)Palette.Night).WithAlpha(.4f));
+            var hintLabel = AddLine("Hint", hint, ((RgbaColour)Palette.Night).WithAlpha(.4f));
             var textLabel = AddLine("Text", "", Palette.Night);
             input.Hint = hintLabel;
             input.Label = textLabel;
         });
 
-        UiLabel AddLine(string name, string text, Tint colour) => field.Add(name).Fill(new(24, 4, 24, 4)).Add<UiLabel>(label =>
+        UiLabel AddLine(string name, string text, RgbaColour colour) =>
+            field.AddChild(name).FillParent(new(24, 4, 24, 4)).Add<UiLabel>(label =>
         {
             label.Text = text;
-            label.Size = size.Y * .48f;
+            label.FontSize = size.Y * .48f;
             label.Align = Align.Left;
             label.Colour = colour;
             label.Wraps = false;
@@ -154,10 +155,10 @@ public static class UiPrefabs
     }
 
     /// <summary>Styles an image as a raised plate.</summary>
-    public static void StyleAsPlate(this UiImage image, Colour colour)
+    public static void StyleAsPanel(this UiImage image, Colour colour)
     {
-        image.Texture = UiTextures.Plate;
-        image.Slices = UiTextures.PlateSlices;
+        image.Texture = UiTextures.Panel;
+        image.Slices = UiTextures.PanelSlices;
         image.SliceScale = .5f;
         image.Colour = colour;
     }

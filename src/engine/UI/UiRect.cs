@@ -143,7 +143,7 @@ public sealed class UiRect : Component
     public float PreferredHeight => PreferredHeightAt(size.X);
 
     /// <summary>Root of the user interface, or null if there is none.</summary>
-    public UiRoot? Root => Object.GetAbove<UiRoot>();
+    public UiRoot? Root => Object.GetInParents<UiRoot>();
 
     /// <summary>Size that was set by code, without changes by layouts.</summary>
     internal Vector2 OwnSize { get; private set; } = new(100);
@@ -157,7 +157,7 @@ public sealed class UiRect : Component
     /// <param name="at">Offset from the anchor.</param>
     /// <param name="anchor">Point of the parent to which the same point of the new rectangle is attached. (0, 1) is the upper left corner.
     /// The default is the centre.</param>
-    public UiRect Add(string name, Vector2? size = null, Vector2 at = default, Vector2? anchor = null)
+    public UiRect AddChild(string name, Vector2? size = null, Vector2 at = default, Vector2? anchor = null)
     {
         var anchorPoint = anchor ?? new(.5f);
         return new SceneObject(name, Transform).Add<UiRect>(rect =>
@@ -173,7 +173,7 @@ public sealed class UiRect : Component
     }
 
     /// <summary>Stretches the rectangle over its parent, with an optional border.</summary>
-    public UiRect Fill(UiInsets border = default)
+    public UiRect FillParent(UiInsets border = default)
     {
         anchorMin = Vector2.Zero;
         anchorMax = Vector2.One;
@@ -192,36 +192,36 @@ public sealed class UiRect : Component
     }
 
     /// <summary>Whether the rectangle contains a screen position, in pixels.</summary>
-    public bool Contains(Vector2 pixel) => ToLocal(pixel) is { } point && Area.Contains(point);
+    public bool Contains(Vector2 pixel) => PixelToLocal(pixel) is { } point && Area.Contains(point);
 
     /// <summary>
     /// Converts a screen position in pixels to local space. Returns null if the position is not on the plane of the rectangle.
     /// </summary>
-    public Vector2? ToLocal(Vector2 pixel) => ToLocal(pixel, Root?.Camera.OrNull());
+    public Vector2? PixelToLocal(Vector2 pixel) => PixelToLocal(pixel, Root?.Camera.AliveOrNull());
 
     /// <summary>Converts a screen position in pixels to a world position on the plane of the rectangle, or returns null.</summary>
-    public Vector3? ToWorld(Vector2 pixel) => ToLocal(pixel) is { } point ? Transform.PointToWorld(new(point, 0)) : null;
+    public Vector3? PixelToWorld(Vector2 pixel) => PixelToLocal(pixel) is { } point ? Transform.PointToWorld(new(point, 0)) : null;
 
     /// <summary>
     /// Returns a world position that appears at the pivot on the screen, but is closer to the camera by a distance. Negative distances are
     /// farther away.
     /// </summary>
-    public Vector3 PointBefore(float distance)
+    public Vector3 GetPointInFront(float distance)
     {
-        if (Root?.Camera.OrNull() is not { } camera) return Transform.Position;
+        if (Root?.Camera.AliveOrNull() is not { } camera) return Transform.Position;
         return camera.FromViewport(camera.ToViewport(Transform.Position) - new Vector3(0, 0, distance));
     }
 
     /// <summary>Immediately lays out the rectangle and its descendants, instead of at the end of the frame.</summary>
-    public void Rebuild() => Ui.Arrange(this);
+    public void UpdateLayout() => Ui.Arrange(this);
 
     /// <summary>
     /// Converts a screen position in pixels to local space. Returns null if the position is not on the plane of the rectangle.
     /// </summary>
     /// <param name="camera">Camera of the user interface. Null if the user interface is an overlay on the screen.</param>
-    public Vector2? ToLocal(Vector2 pixel, Camera? camera)
+    public Vector2? PixelToLocal(Vector2 pixel, Camera? camera)
     {
-        var toLocal = Transform.FromWorld;
+        var toLocal = Transform.WorldToLocal;
         if (camera is null)
         {
             var point = Vector3.Transform(new(pixel, 0), toLocal);
@@ -237,7 +237,7 @@ public sealed class UiRect : Component
     }
 
     /// <summary>Sets the size of the root's rectangle. The root controls its position.</summary>
-    internal void Drive(Vector2 rootSize)
+    internal void SetRootSize(Vector2 rootSize)
     {
         isDriven = true;
         if (rootSize == size) return;

@@ -9,7 +9,7 @@ namespace Toybox;
 sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> getRenderedTexture) : IDisposable
 {
     // Texture that is drawn during the warm-up, so that the driver is also prepared for large textures outside the atlas.
-    static readonly Texture oversizedTexture = Texture.Draw(UiAtlas.MaxRegionWidth + 1, 3, static _ => { });
+    static readonly Texture oversizedTexture = Texture.FromDrawing(UiAtlas.MaxRegionWidth + 1, 3, static _ => { });
 
     readonly UiBatch batch = new(gl, shaders, getRenderedTexture);
 
@@ -33,7 +33,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         for (int i = 0; i < Ui.Roots.Count; i++)
         {
             var root = Ui.Roots[i];
-            if (root.Camera.OrNull() is null && root.IsOnScreen) Draw(root, pixelsToClip, 1, isFlat: true);
+            if (root.Camera.AliveOrNull() is null && root.IsOnScreen) Draw(root, pixelsToClip, 1, isFlat: true);
         }
         batch.Flush();
         gl.Disable(EnableCap.Blend);
@@ -78,7 +78,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
     public void WarmUp(UiRoot root, Component component)
     {
         if (!component.IsAlive || batch.Atlas.IsNearlyFull) return;
-        var camera = root.Camera.OrNull();
+        var camera = root.Camera.AliveOrNull();
         float pixelsPerUnit = camera is null ? 1 : PixelsPerUnit(root, camera, camera.PixelViewport.W);
         batch.WarmUp(component, pixelsPerUnit, isFlat: camera is null);
     }
@@ -96,7 +96,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
     {
         for (int i = 0; i < Ui.Roots.Count; i++)
         {
-            if (Ui.Roots[i].Camera.OrNull() == camera) return true;
+            if (Ui.Roots[i].Camera.AliveOrNull() == camera) return true;
         }
         return false;
     }
@@ -124,23 +124,23 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         batch.Begin(view, pixelsPerUnit, isFlat);
         // While a scene slides across the screen, its user interface is clipped to the scene's area, so that hidden parts do not appear on
         // the next scene.
-        bool isSliding = isFlat && root.Shift != 0;
-        batch.Mask = isSliding ? new(root.Transform.FromWorld, root.Rect.Area, 0, default) : UiBatch.Clip.None;
-        if (IsWarmUp) batch.Show(oversizedTexture, root.Rect.Area, Tint.White);
+        bool isSliding = isFlat && root.SlidePixels != 0;
+        batch.Mask = isSliding ? new(root.Transform.WorldToLocal, root.Rect.Area, 0, default) : UiBatch.Clip.None;
+        if (IsWarmUp) batch.AddImage(oversizedTexture, root.Rect.Area, RgbaColour.White);
         for (nextPass = UiOrder.MinOrder; nextPass is { } order;)
         {
             pass = order;
             nextPass = null;
-            Visit(root.Rect, Tint.White, Matrix4x4.Identity, order: 0);
+            Visit(root.Rect, RgbaColour.White, Matrix4x4.Identity, order: 0);
         }
     }
 
     // Draws a rectangle and its descendants if they belong to the current pass. The press transform scales the content of pressed buttons
     // in world space.
-    void Visit(UiRect rect, Tint tint, Matrix4x4 pressTransform, int order)
+    void Visit(UiRect rect, RgbaColour tint, Matrix4x4 pressTransform, int order)
     {
         UiMask? mask = null;
-        var toWorld = rect.Transform.ToWorld;
+        var toWorld = rect.Transform.LocalToWorld;
         var components = rect.Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
@@ -154,7 +154,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         if (tint.Alpha <= 0) return;
         toWorld *= pressTransform;
         batch.ToWorld = toWorld;
-        if (UiOrder.IsDue(order, pass, ref nextPass)) DrawGraphics(rect, tint);
+        if (UiOrder.IsDrawnInPass(order, pass, ref nextPass)) DrawGraphics(rect, tint);
         if (rect.Transform.ChildList.Count == 0) return;
 
         var outerClip = batch.Mask;
@@ -168,22 +168,22 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         batch.Mask = outerClip;
     }
 
-    static void ApplyAppearance(UiControl control, UiRect rect, in Matrix4x4 toWorld, ref Tint tint, ref Matrix4x4 pressTransform)
+    static void ApplyAppearance(UiControl control, UiRect rect, in Matrix4x4 toWorld, ref RgbaColour tint, ref Matrix4x4 pressTransform)
     {
         var (scale, ownTint) = control.Appearance;
-        if (scale == 1 && ownTint == Tint.White) return;
+        if (scale == 1 && ownTint == RgbaColour.White) return;
         tint *= ownTint;
         if (scale != 1 && Matrix4x4.Invert(toWorld, out var fromWorld))
             pressTransform = fromWorld * Matrix4x4.CreateScale(scale, scale, 1, new(rect.Area.Centre, 0)) * toWorld * pressTransform;
     }
 
-    void DrawGraphics(UiRect rect, Tint tint)
+    void DrawGraphics(UiRect rect, RgbaColour tint)
     {
         var components = rect.Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
             if (components[i] is not UiGraphic { IsActiveAndEnabled: true } graphic) continue;
-            if (batch.Hides(rect.Area.Grown(graphic.Overhang))) continue;
+            if (batch.Hides(rect.Area.Expanded(graphic.DrawMargin))) continue;
             batch.TintFactor = tint;
             graphic.Draw(batch);
         }

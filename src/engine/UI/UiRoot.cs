@@ -25,7 +25,7 @@ public sealed class UiRoot : Component
     /// Determines the scale if the screen has another aspect ratio: 0 matches the reference width, 1 the reference height, and values in
     /// between are a mix. Null keeps the whole reference size visible.
     /// </summary>
-    public float? MatchHeight
+    public float? HeightMatchWeight
     {
         get => matchHeight;
         set => Set(ref matchHeight, value);
@@ -85,10 +85,11 @@ public sealed class UiRoot : Component
     }
 
     /// <summary>Whether the scene of the user interface is on the screen, and its camera is not hidden.</summary>
-    internal bool IsOnScreen => Object.Scene.IsOnScreen && camera.OrNull() is not { IsHidden: true };
+    internal bool IsOnScreen => Object.Scene.IsOnScreen && camera.AliveOrNull() is not { IsHidden: true };
 
     /// <summary>Horizontal offset in pixels while the scene or camera slides across the screen.</summary>
-    internal float Shift => IsOnScreen ? MathF.Round((camera.OrNull()?.Slide ?? Object.Scene.SlideOffset) * Screen.Width) : 0;
+    internal float SlidePixels =>
+        IsOnScreen ? MathF.Round((camera.AliveOrNull()?.SlideOffset ?? Object.Scene.SlideOffset) * Screen.Width) : 0;
 
     protected override void OnCreated() => UpdateScale();
 
@@ -105,14 +106,14 @@ public sealed class UiRoot : Component
             ? MathF.Pow(ratio.X, 1 - weight) * MathF.Pow(ratio.Y, weight)
             : MathF.Min(ratio.X, ratio.Y);
         var size = screen / ScaleFactor;
-        if (camera.OrNull() is { } ownCamera)
+        if (camera.AliveOrNull() is { } ownCamera)
         {
             var pose = ownCamera.Transform;
             float visibleHeight = 2 * (ownCamera.OrthographicSize is null ? planeDistance : 1) / ownCamera.ProjectionScale;
             SetPose(pose.Position + pose.Forward * planeDistance, pose.Rotation, visibleHeight / size.Y);
         }
-        else SetPose(new(screen.X / 2 + Shift, screen.Y / 2, 0), Quaternion.Identity, ScaleFactor);
-        Rect.Drive(size);
+        else SetPose(new(screen.X / 2 + SlidePixels, screen.Y / 2, 0), Quaternion.Identity, ScaleFactor);
+        Rect.SetRootSize(size);
     }
 
     void Set<T>(ref T field, T value)
@@ -129,6 +130,6 @@ public sealed class UiRoot : Component
         if (MathF.Abs(Transform.Scale.X - scale) < scale * 1e-6f) return;
         // Compensates for the scale of the parent and for the toy size of the scene.
         var parent = Transform.Parent;
-        Transform.LocalScale = new Vector3(scale * (parent?.Unit ?? 1) / Transform.Unit) / (parent?.Scale ?? Vector3.One);
+        Transform.LocalScale = new Vector3(scale * (parent?.UnitScale ?? 1) / Transform.UnitScale) / (parent?.Scale ?? Vector3.One);
     }
 }

@@ -32,7 +32,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public UiRect? Content { get; set; }
 
     /// <summary>Visible area. By default, the rectangle of the scroll view itself.</summary>
-    public UiRect Viewport { get => field.OrNull() ?? Object.GetOrAdd<UiRect>(); set; } = null!;
+    public UiRect Viewport { get => field.AliveOrNull() ?? Object.GetOrAdd<UiRect>(); set; } = null!;
 
     public bool IsHorizontal { get; set; }
 
@@ -41,7 +41,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public UiScrollMode ScrollMode { get; set; }
 
     /// <summary>Time in which the content springs back from beyond its edge, in seconds.</summary>
-    public float SpringTime { get; set; } = .1f;
+    public float SpringSeconds { get; set; } = .1f;
 
     /// <summary>Whether the content keeps moving after it has been released.</summary>
     public bool HasInertia { get; set; } = true;
@@ -68,14 +68,14 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         }
     }
 
-    /// <summary>Raised when the content has moved. The argument is the new <see cref="Position"/>.</summary>
-    public event Action<Vector2>? Moved;
+    /// <summary>Raised when the content has moved. The argument is the new <see cref="ScrollFraction"/>.</summary>
+    public event Action<Vector2>? Scrolled;
 
     /// <summary>
     /// Scroll position, as fractions of the scrollable distance. 0 is the left or lower end, 1 the right or upper end. Values outside this
     /// range occur while the content is beyond its edge.
     /// </summary>
-    public Vector2 Position
+    public Vector2 ScrollFraction
     {
         get
         {
@@ -115,7 +115,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!IsDragged || !Content.IsAlive() || Viewport.ToLocal(pointer.Position) is not { } position) return;
+        if (!IsDragged || !Content.IsAlive() || Viewport.PixelToLocal(pointer.Position) is not { } position) return;
         if (pointer != leader)
         {
             // Another pointer can take over only while the leading pointer does not move.
@@ -178,7 +178,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     void Follow(PointerEvent pointer, Vector2 from)
     {
         leader = pointer;
-        pressedAt = Viewport.ToLocal(from) ?? default;
+        pressedAt = Viewport.PixelToLocal(from) ?? default;
         contentAtPress = Content!.AnchoredPosition;
     }
 
@@ -197,7 +197,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (correction != 0 && ScrollMode == UiScrollMode.Elastic)
         {
-            float movement = Smooth.Damp(0, correction, ref speed, SpringTime, seconds);
+            float movement = Smooth.Damp(0, correction, ref speed, SpringSeconds, seconds);
             bool isStillMoving = MathF.Abs(correction - movement) > .05f || MathF.Abs(speed) > 1;
             if (isStillMoving) return movement;
             speed = 0;
@@ -217,12 +217,12 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     void NotifyScrolled()
     {
-        if (Moved is null) return;
-        var position = Position;
+        if (Scrolled is null) return;
+        var position = ScrollFraction;
         float state = position.X * 7919 + position.Y;
         if (state == lastState) return;
         lastState = state;
-        try { Moved(position); }
+        try { Scrolled(position); }
         catch (Exception error) { Log.Exception(error, this); }
     }
 
@@ -248,7 +248,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // size.
     UiArea ContentArea()
     {
-        var toView = Content!.Transform.ToWorld * Viewport.Transform.FromWorld;
+        var toView = Content!.Transform.LocalToWorld * Viewport.Transform.WorldToLocal;
         Vector2 a = Vector2.Transform(Content.Area.Min, toView);
         Vector2 b = Vector2.Transform(Content.Area.Max, toView);
         var min = Vector2.Min(a, b);

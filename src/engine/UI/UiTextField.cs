@@ -59,7 +59,7 @@ public sealed class UiTextField : UiControl, IPointerClick
     }
 
     /// <summary>Removes the focus from the field.</summary>
-    public void Blur()
+    public void RemoveFocus()
     {
         if (HasFocus) Focused = null;
     }
@@ -107,14 +107,14 @@ public sealed class UiTextField : UiControl, IPointerClick
             Type("\n");
             return;
         }
-        Blur();
+        RemoveFocus();
         Raise(Submitted, text);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Blur();
+        RemoveFocus();
     }
 
     void SetText(string newText, int newCaret)

@@ -14,17 +14,17 @@ public static class UiTextures
     // Transparent margin for the shadow, in pixels.
     const float Margin = 12;
 
-    /// <summary>Raised plate with rounded corners, for nine-slice scaling with <see cref="PlateSlices"/>.</summary>
-    public static Texture Plate { get; } = Texture.Draw(152, 152, canvas => DrawPlate(canvas, 152, 48));
+    /// <summary>Raised plate with rounded corners, for nine-slice scaling with <see cref="PanelSlices"/>.</summary>
+    public static Texture Panel { get; } = Texture.FromDrawing(152, 152, canvas => DrawPlate(canvas, 152, 48));
 
     /// <summary>Raised round plate for buttons.</summary>
-    public static Texture Disc { get; } = Texture.Draw(256, 256, canvas => DrawPlate(canvas, 256, 128));
+    public static Texture Disc { get; } = Texture.FromDrawing(256, 256, canvas => DrawPlate(canvas, 256, 128));
 
     /// <summary>Flat, recessed field with rounded corners, for nine-slice scaling with <see cref="FieldSlices"/>.</summary>
-    public static Texture Field { get; } = Texture.Draw(112, 112, DrawGroove);
+    public static Texture Field { get; } = Texture.FromDrawing(112, 112, DrawGroove);
 
-    /// <summary>Borders of <see cref="Plate"/> for nine-slice scaling.</summary>
-    public static UiInsets PlateSlices { get; } = new(64, 72, 64, 64);
+    /// <summary>Borders of <see cref="Panel"/> for nine-slice scaling.</summary>
+    public static UiInsets PanelSlices { get; } = new(64, 72, 64, 64);
 
     /// <summary>Borders of <see cref="Field"/> for nine-slice scaling.</summary>
     public static UiInsets FieldSlices { get; } = new(55);
@@ -45,7 +45,7 @@ public static class UiTextures
     public static Texture House { get; } =
         Sign("M20 64 L64 24 L108 64 L94 64 L94 102 L74 102 L74 78 L54 78 L54 102 L34 102 L34 64 Z", 10, isSolid: true);
 
-    static Texture Sign(string path, float strokeWidth, bool isSolid = false) => Texture.Draw(128, 128, canvas =>
+    static Texture Sign(string path, float strokeWidth, bool isSolid = false) => Texture.FromDrawing(128, 128, canvas =>
     {
         using var outline = SKPath.ParseSvgPathData(path);
         using var paint = new SKPaint

@@ -21,15 +21,15 @@ public sealed class UiToggle : UiControl, IPointerClick
         get => group;
         set
         {
-            group.OrNull()?.Leave(this);
+            group.AliveOrNull()?.RemoveToggle(this);
             group = value;
             if (!IsActiveAndEnabled) return;
-            group.OrNull()?.Join(this);
+            group.AliveOrNull()?.AddToggle(this);
         }
     }
 
     /// <summary>Rectangle that is visible only while the toggle is on.</summary>
-    public UiRect? Mark { get; set; }
+    public UiRect? OnMark { get; set; }
 
     /// <summary>Changes the state without raising <see cref="Changed"/>.</summary>
     public void SetSilently(bool on) => Set(on, raisesEvent: false);
@@ -44,14 +44,14 @@ public sealed class UiToggle : UiControl, IPointerClick
 
     protected override void OnEnabled()
     {
-        group.OrNull()?.Join(this);
+        group.AliveOrNull()?.AddToggle(this);
         ShowMark();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        group.OrNull()?.Leave(this);
+        group.AliveOrNull()?.RemoveToggle(this);
     }
 
     void Set(bool on, bool raisesEvent)
@@ -61,12 +61,12 @@ public sealed class UiToggle : UiControl, IPointerClick
         if (!on && isGrouped && group!.MustStayOn(this)) return;
         isOn = on;
         ShowMark();
-        if (on && IsActiveAndEnabled) group.OrNull()?.SwitchOffOthers(this, raisesEvent);
+        if (on && IsActiveAndEnabled) group.AliveOrNull()?.SwitchOffOthers(this, raisesEvent);
         if (raisesEvent) Raise(Changed, on);
     }
 
     void ShowMark()
     {
-        if (Mark.IsAlive()) Mark.Object.IsActive = isOn;
+        if (OnMark.IsAlive()) OnMark.Object.IsActive = isOn;
     }
 }

@@ -11,7 +11,7 @@ public sealed class UiToggleGroup : Component
     public bool AllowsNone { get; set; }
 
     /// <summary>The toggle that is on, or null.</summary>
-    public UiToggle? On => toggles.Find(static toggle => toggle.IsOn);
+    public UiToggle? SelectedToggle => toggles.Find(static toggle => toggle.IsOn);
 
     /// <summary>Switches all toggles off, even if <see cref="AllowsNone"/> is false.</summary>
     public void SwitchAllOff()
@@ -22,14 +22,14 @@ public sealed class UiToggleGroup : Component
         AllowsNone = before;
     }
 
-    internal void Join(UiToggle toggle)
+    internal void AddToggle(UiToggle toggle)
     {
         if (toggles.Contains(toggle)) return;
         toggles.Add(toggle);
         if (toggle.IsOn) SwitchOffOthers(toggle, raisesEvents: true);
     }
 
-    internal void Leave(UiToggle toggle) => toggles.Remove(toggle);
+    internal void RemoveToggle(UiToggle toggle) => toggles.Remove(toggle);
 
     /// <summary>Whether a toggle must not be switched off, since it is the only one that is on.</summary>
     internal bool MustStayOn(UiToggle toggle) => !AllowsNone && !toggles.Exists(other => other != toggle && other.IsOn);

@@ -22,7 +22,7 @@ static class Avoidance
     const float CollisionCost = .6f;
 
     const int MaxNeighbours = 10;
-    static readonly Walker[] neighbours = Scratch.Array<Walker>(MaxNeighbours);
+    static readonly Walker[] neighbours = SceneCollections.CreateArray<Walker>(MaxNeighbours);
     static readonly float[] squaredDistances = new float[MaxNeighbours];
 
     // Candidate directions relative to the preferred one, sorted by angle. Right is tried before left, so that approaching walkers pass

@@ -82,7 +82,7 @@ public sealed class Obstacle : Component
 
     void UpdateOutline()
     {
-        var toWorld = Transform.ToWorld;
+        var toWorld = Transform.LocalToWorld;
         lastVersion = Transform.Version;
         float depth = IsRound ? Size.X : Size.Y;
         var corners = IsRound ? disc : square;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>Finds shortest paths on a <see cref="WalkGrid"/> with the A* algorithm. Long searches are spread over several frames.</summary>
-sealed class PathFinder(WalkGrid grid) : IShared
+sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
 {
     const float DiagonalCost = 1.41421356f;
 
@@ -39,7 +39,8 @@ sealed class PathFinder(WalkGrid grid) : IShared
             budget--;
             currentWalker = null;
             // If the start or goal is inside an obstacle, the nearest free position is used instead.
-            if (grid.Nearest(walker.GroundPosition) is not { } freeStart || grid.Nearest(walker.GroundDestination) is not { } freeGoal)
+            if (grid.FindNearestFree(walker.GroundPosition) is not { } freeStart
+                || grid.FindNearestFree(walker.GroundDestination) is not { } freeGoal)
             {
                 walker.SetPath();
                 return true;
@@ -47,7 +48,7 @@ sealed class PathFinder(WalkGrid grid) : IShared
             start = freeStart;
             goal = freeGoal;
             if (walker.TryAdjustPath(grid, goal)) return true;
-            if (grid.IsClear(start, goal))
+            if (grid.IsPathClear(start, goal))
             {
                 walker.SetPath(start, goal);
                 return true;
@@ -127,7 +128,7 @@ sealed class PathFinder(WalkGrid grid) : IShared
         corners.Clear();
         corners.Add(start);
         for (int i = steps.Count - 1; i > 0; i--)
-            if (!grid.IsClear(corners[^1], steps[i - 1])) corners.Add(steps[i]);
+            if (!grid.IsPathClear(corners[^1], steps[i - 1])) corners.Add(steps[i]);
         corners.Add(steps[0]);
         for (int pass = 0; pass < SmoothingPasses; pass++)
             for (int i = corners.Count - 2; i > 0; i--) Smooth(i);
@@ -138,7 +139,7 @@ sealed class PathFinder(WalkGrid grid) : IShared
     {
         Vector2 previous = corners[i - 1];
         Vector2 next = corners[i + 1];
-        if (grid.IsClear(previous, next)) corners.RemoveAt(i);
+        if (grid.IsPathClear(previous, next)) corners.RemoveAt(i);
         else corners[i] = Shorten(Shorten(corners[i], previous, next), next, previous);
     }
 
@@ -148,7 +149,7 @@ sealed class PathFinder(WalkGrid grid) : IShared
         const float MinStep = .03f;
         float progress = 0;
         for (float step = .5f; step > MinStep; step /= 2)
-            if (grid.IsClear(Vector2.Lerp(corner, neighbour, progress + step), otherNeighbour)) progress += step;
+            if (grid.IsPathClear(Vector2.Lerp(corner, neighbour, progress + step), otherNeighbour)) progress += step;
         return Vector2.Lerp(corner, neighbour, progress);
     }
 

@@ -66,7 +66,7 @@ public sealed class WalkArea : Component
     /// <summary>
     /// Returns the walk area of a scene or, if it has none, of another scene in the same world. Null if there is none at all.
     /// </summary>
-    public static WalkArea? Of(Scene scene)
+    public static WalkArea? FindFor(Scene scene)
     {
         foreach (var area in all)
             if (area.Object.Scene == scene) return area;
@@ -79,11 +79,11 @@ public sealed class WalkArea : Component
     public bool IsFree(Vector3 position) => UpdateGrid().IsFree(position.ToGround());
 
     /// <summary>Whether a walker can move in a straight line from one position to another.</summary>
-    public bool IsClear(Vector3 from, Vector3 to) => UpdateGrid().IsClear(from.ToGround(), to.ToGround());
+    public bool IsPathClear(Vector3 from, Vector3 to) => UpdateGrid().IsPathClear(from.ToGround(), to.ToGround());
 
     /// <summary>Returns the nearest walkable position, or null if there is none within a distance.</summary>
-    public Vector3? Nearest(Vector3 position, float within = float.PositiveInfinity) =>
-        UpdateGrid().Nearest(position.ToGround(), within)?.ToWorld(Height);
+    public Vector3? FindNearestFree(Vector3 position, float within = float.PositiveInfinity) =>
+        UpdateGrid().FindNearestFree(position.ToGround(), within)?.ToWorld(Height);
 
     /// <summary>Queues a path request of a walker. It is processed in this frame or, if there are many requests, in a later one.</summary>
     internal void RequestPath(Walker walker) => requests.Enqueue(walker);
@@ -114,7 +114,7 @@ public sealed class WalkArea : Component
     {
         var grid = Grid;
         foreach (var obstacle in Obstacle.All)
-            if (Of(obstacle.Object.Scene) == this) obstacle.UpdateGrid(grid);
+            if (FindFor(obstacle.Object.Scene) == this) obstacle.UpdateGrid(grid);
         return grid;
     }
 }

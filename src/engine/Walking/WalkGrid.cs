@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>
 /// Path-finding grid on the ground plane. Each cell stores the number of obstacles that cover it. The cell is free if this number is 0.
 /// </summary>
-sealed class WalkGrid : IShared
+sealed class WalkGrid : ISharedOnCopy
 {
     readonly Vector2 origin;
     readonly float cellSize;
@@ -17,7 +17,7 @@ sealed class WalkGrid : IShared
     {
         this.cellSize = cellSize;
         this.margin = margin;
-        var (min, max) = Polygon.Bounds(outline);
+        var (min, max) = Polygon.GetBounds(outline);
         origin = min;
         Width = Math.Max(1, (int)MathF.Ceiling((max.X - min.X) / cellSize));
         Height = Math.Max(1, (int)MathF.Ceiling((max.Y - min.Y) / cellSize));
@@ -56,7 +56,7 @@ sealed class WalkGrid : IShared
     /// <param name="change">1 to add it, -1 to remove it.</param>
     public void ChangeCover(ReadOnlySpan<Vector2> outline, int change)
     {
-        var (min, max) = Polygon.Bounds(outline);
+        var (min, max) = Polygon.GetBounds(outline);
         Vector2 from = (min - new Vector2(margin) - origin) / cellSize;
         Vector2 to = (max + new Vector2(margin) - origin) / cellSize;
         for (int y = Math.Max((int)from.Y, 0); y <= MathF.Min(to.Y, Height - 1); y++)
@@ -68,7 +68,7 @@ sealed class WalkGrid : IShared
     }
 
     /// <summary>Whether the line between two positions crosses only free cells.</summary>
-    public bool IsClear(Vector2 from, Vector2 to)
+    public bool IsPathClear(Vector2 from, Vector2 to)
     {
         int cell = CellAt(from);
         int lastCell = CellAt(to);
@@ -108,7 +108,7 @@ sealed class WalkGrid : IShared
     }
 
     /// <summary>Returns the nearest free position, or null if there is none within a distance.</summary>
-    public Vector2? Nearest(Vector2 position, float maxDistance = float.PositiveInfinity)
+    public Vector2? FindNearestFree(Vector2 position, float maxDistance = float.PositiveInfinity)
     {
         if (IsFree(position)) return position;
         Vector2? nearest = null;

@@ -128,7 +128,7 @@ public sealed class Walker : Component
     protected override int Order => UpdateOrder;
 
     /// <summary>Teleports the walker and discards its path.</summary>
-    public void JumpTo(Vector3 position)
+    public void TeleportTo(Vector3 position)
     {
         Transform.Position = position;
         GroundPosition = position.ToGround();
@@ -160,7 +160,7 @@ public sealed class Walker : Component
     internal bool TryAdjustPath(WalkGrid grid, Vector2 end)
     {
         if (corners.Count - nextCorner < 2 || Vector2.Distance(pathEnd, end) > MaxPathAdjustment) return false;
-        if (!grid.IsClear(GroundPosition, corners[nextCorner]) || !grid.IsClear(corners[^2], end)) return false;
+        if (!grid.IsPathClear(GroundPosition, corners[nextCorner]) || !grid.IsPathClear(corners[^2], end)) return false;
         corners[^1] = end;
         IsPathPending = false;
         return true;
@@ -205,7 +205,7 @@ public sealed class Walker : Component
     {
         while (nextCorner < corners.Count - 1 && CanSkipCorner(time)) nextCorner++;
         // Other walkers may have pushed this one off its path.
-        bool isOffPath = area?.Grid is { } grid && grid.IsFree(GroundPosition) && !grid.IsClear(GroundPosition, corners[nextCorner]);
+        bool isOffPath = area?.Grid is { } grid && grid.IsFree(GroundPosition) && !grid.IsPathClear(GroundPosition, corners[nextCorner]);
         secondsOffPath = isOffPath ? secondsOffPath + time : 0;
         if (secondsOffPath > MaxSecondsOffPath && !IsPathRequested)
         {
@@ -234,7 +234,7 @@ public sealed class Walker : Component
     // Whether the next corner can be skipped: it is less than a frame away, or there is a clear line to the corner after it.
     bool CanSkipCorner(float time) =>
         Vector2.Distance(GroundPosition, corners[nextCorner]) <= Speed * time
-            || area?.Grid.IsClear(GroundPosition, corners[nextCorner + 1]) == true;
+            || area?.Grid.IsPathClear(GroundPosition, corners[nextCorner + 1]) == true;
 
     void Accelerate(Vector2 targetVelocity, float time)
     {
@@ -354,7 +354,7 @@ public sealed class Walker : Component
     void FindArea()
     {
         if (area is { IsActiveAndEnabled: true }) return;
-        area = WalkArea.Of(Object.Scene);
+        area = WalkArea.FindFor(Object.Scene);
         area?.Walkers.Add(this);
     }
 }

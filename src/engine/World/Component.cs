@@ -23,7 +23,7 @@ public abstract class Component : IDestroyable
     internal bool IsStarted { get; set; }
 
     /// <summary>Index in the world's list of components that receive updates.</summary>
-    internal int Slot { get; set; }
+    internal int UpdateIndex { get; set; }
 
     internal List<Coroutine>? OwnCoroutines { get; set; }
 
@@ -57,7 +57,7 @@ public abstract class Component : IDestroyable
     /// <summary>Execution order: components with lower values are created, started and updated first.</summary>
     protected virtual int Order => 0;
 
-    internal int Line => Order;
+    internal int ExecutionOrder => Order;
 
     /// <summary>Whether the component receives updates. Engine components that need none return false, which saves time.</summary>
     internal virtual bool ReceivesUpdates => true;
@@ -104,7 +104,7 @@ public abstract class Component : IDestroyable
     /// Starts a coroutine, which immediately runs until its first wait. It stops when the component is destroyed or its object is
     /// deactivated.
     /// </summary>
-    public Coroutine Run(IEnumerator<Wait> steps) => Coroutines.Start(this, steps);
+    public Coroutine RunCoroutine(IEnumerator<Wait> steps) => Coroutines.Start(this, steps);
 
     /// <summary>
     /// Starts a coroutine and stores it in <paramref name="handle"/>. Stops the previous coroutine in the handle, if any.
@@ -113,7 +113,7 @@ public abstract class Component : IDestroyable
     {
         var last = handle;
         last?.Stop();
-        var next = Run(steps);
+        var next = RunCoroutine(steps);
         // Steps that end immediately may already have stored another coroutine in the handle.
         if (next.IsRunning || handle == last) handle = next;
         return next;
@@ -127,7 +127,7 @@ public abstract class Component : IDestroyable
     /// <param name="asLongAs">Checked before each step. As soon as it returns false, the coroutine ends without the final step and without
     /// calling <paramref name="onComplete"/>. A coroutine that waits for it continues.</param>
     public Coroutine Over(float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null) =>
-        Run(CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
+        RunCoroutine(CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
     /// <summary>
     /// Replaces the coroutine in <paramref name="handle"/>. The new coroutine calls <paramref name="step"/> once per frame.
@@ -138,10 +138,10 @@ public abstract class Component : IDestroyable
         Restart(ref handle, CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
     /// <summary>Calls an action in the next frame, after all updates.</summary>
-    public Coroutine NextFrame(Action action) => Run(CoroutineSteps.NextFrame(action));
+    public Coroutine NextFrame(Action action) => RunCoroutine(CoroutineSteps.NextFrame(action));
 
     /// <summary>Calls an action after a delay, in seconds of game time. The call is cancelled if the object is deactivated.</summary>
-    public Coroutine After(float seconds, Action action) => Run(CoroutineSteps.After(seconds, action));
+    public Coroutine After(float seconds, Action action) => RunCoroutine(CoroutineSteps.After(seconds, action));
 
     /// <summary>
     /// Calls an action after a delay, in seconds of game time. Replaces the previous coroutine in <paramref name="handle"/>.
@@ -187,7 +187,7 @@ public abstract class Component : IDestroyable
 
     public override string ToString() => owner is null ? GetType().Name : $"{owner.Name} ({GetType().Name})";
 
-    internal void Join(SceneObject owner) => this.owner = owner;
+    internal void SetOwner(SceneObject owner) => this.owner = owner;
 
     /// <summary>Attaches a cloned component to its new object, and resets its state so that all hooks are called again.</summary>
     internal void OnCloned(SceneObject owner)
@@ -217,8 +217,8 @@ public abstract class Component : IDestroyable
         bool isOn = LifeStage == Age.Enabled;
         if (on == isOn) return;
         LifeStage = on ? Age.Enabled : Age.Disabled;
-        if (on) World.Join(this);
-        else World.Leave(this);
+        if (on) World.AddToUpdates(this);
+        else World.RemoveFromUpdates(this);
         using var scope = Scenes.Within(Object.Scene);
         try
         {
@@ -258,11 +258,11 @@ public abstract class Component : IDestroyable
 
     internal void LateUpdate() => OnLateUpdate();
 
-    internal void Focus(bool hasFocus) => OnFocus(hasFocus);
+    internal void NotifyFocus(bool hasFocus) => OnFocus(hasFocus);
 
-    internal void Pause(bool isPaused) => OnPause(isPaused);
+    internal void NotifyPause(bool isPaused) => OnPause(isPaused);
 
-    internal void Quit() => OnQuit();
+    internal void NotifyQuit() => OnQuit();
 
     static Hooks IfOverridden(Type type, string name, Hooks hook) =>
         type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [])?.DeclaringType == typeof(Component) ? Hooks.None : hook;

@@ -27,33 +27,34 @@ public static class ComponentExtensions
     /// <inheritdoc cref="Require(SceneObject, Joint)"/>
     public static Transform Require(this Component from, Joint joint) => from.Object.Require(joint);
 
-    public static T? GetAbove<T>(this Component from) where T : class => from.Object.GetAbove<T>();
+    public static T? GetInParents<T>(this Component from) where T : class => from.Object.GetInParents<T>();
 
-    public static T? GetBelow<T>(this Component from, bool inactive = false) where T : class => from.Object.GetBelow<T>(inactive);
+    public static T? GetInChildren<T>(this Component from, bool inactive = false) where T : class => from.Object.GetInChildren<T>(inactive);
 
     /// <summary>
     /// Returns the component of the given type on the object or its nearest ancestor. Throws an exception if there is none.
     /// </summary>
-    public static T RequireAbove<T>(this SceneObject sceneObject) where T : class =>
-        sceneObject.GetAbove<T>() ?? throw new InvalidOperationException($"Nothing above {sceneObject.Name} has a {typeof(T).Name}.");
+    public static T RequireInParents<T>(this SceneObject sceneObject) where T : class =>
+        sceneObject.GetInParents<T>() ?? throw new InvalidOperationException($"Nothing above {sceneObject.Name} has a {typeof(T).Name}.");
 
-    /// <inheritdoc cref="RequireAbove{T}(SceneObject)"/>
-    public static T RequireAbove<T>(this Component from) where T : class => from.Object.RequireAbove<T>();
+    /// <inheritdoc cref="RequireInParents{T}(SceneObject)"/>
+    public static T RequireInParents<T>(this Component from) where T : class => from.Object.RequireInParents<T>();
 
     /// <summary>
     /// Returns the first component of the given type on the object or its descendants. Throws an exception if there is none.
     /// </summary>
-    public static T RequireBelow<T>(this SceneObject sceneObject, bool inactive = false) where T : class =>
-        sceneObject.GetBelow<T>(inactive)
+    public static T RequireInChildren<T>(this SceneObject sceneObject, bool inactive = false) where T : class =>
+        sceneObject.GetInChildren<T>(inactive)
         ?? throw new InvalidOperationException($"Nothing below {sceneObject.Name} has a {typeof(T).Name}.");
 
-    /// <inheritdoc cref="RequireBelow{T}(SceneObject, bool)"/>
-    public static T RequireBelow<T>(this Component from, bool inactive = false) where T : class => from.Object.RequireBelow<T>(inactive);
+    /// <inheritdoc cref="RequireInChildren{T}(SceneObject, bool)"/>
+    public static T RequireInChildren<T>(this Component from, bool inactive = false) where T : class =>
+        from.Object.RequireInChildren<T>(inactive);
 
     public static List<T> GetAll<T>(this Component from) where T : class => from.Object.GetAll<T>();
 
-    public static List<T> GetAllBelow<T>(this Component from, bool inactive = false) where T : class =>
-        from.Object.GetAllBelow<T>(inactive);
+    public static List<T> GetAllInChildren<T>(this Component from, bool inactive = false) where T : class =>
+        from.Object.GetAllInChildren<T>(inactive);
 
     public static T Add<T>(this Component from, Action<T>? set = null) where T : Component, new() => from.Object.Add(set);
 

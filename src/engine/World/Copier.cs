@@ -7,7 +7,7 @@ namespace Toybox;
 /// <summary>
 /// Copies scene objects with all their descendants. Each component is cloned with all its fields. References between copied objects then
 /// refer to the copies, including references in collections, delegates and plain objects. Scene objects outside the hierarchy and <see
-/// cref="IShared"/> assets are shared instead of copied.
+/// cref="ISharedOnCopy"/> assets are shared instead of copied.
 /// </summary>
 sealed class Copier
 {
@@ -23,10 +23,10 @@ sealed class Copier
     public static SceneObject Copy(SceneObject original, Transform? parent, Vector3? point, Quaternion? turned, bool? isActive)
     {
         var copier = new Copier();
-        var copy = copier.Grow(original, parent, isActive: false);
+        var copy = copier.CopyHierarchy(original, parent, isActive: false);
         foreach (var (from, to) in copier.objects)
             foreach (var component in from.Components)
-                if (component is not Transform && component.LifeStage != Component.Age.Destroyed) copier.Take(component, to);
+                if (component is not Transform && component.LifeStage != Component.Age.Destroyed) copier.CopyComponent(component, to);
         foreach (var (_, to) in copier.objects)
             foreach (var component in to.Components)
                 if (component is not Transform) copier.ReplaceReferences(component);
@@ -36,7 +36,7 @@ sealed class Copier
         return copy;
     }
 
-    SceneObject Grow(SceneObject from, Transform? parent, bool isActive)
+    SceneObject CopyHierarchy(SceneObject from, Transform? parent, bool isActive)
     {
         var to = parent is null && from.Scene is { IsIsolated: true, IsAwake: true }
             ? new SceneObject(from.Name, from.Scene, null, isActive) : new SceneObject(from.Name, parent, isActive);
@@ -46,11 +46,11 @@ sealed class Copier
         copies[from] = to;
         copies[from.Transform] = to.Transform;
         objects.Add((from, to));
-        foreach (var child in from.Transform.Children) Grow(child.Object, to.Transform, child.Object.IsActive);
+        foreach (var child in from.Transform.Children) CopyHierarchy(child.Object, to.Transform, child.Object.IsActive);
         return to;
     }
 
-    void Take(Component from, SceneObject to)
+    void CopyComponent(Component from, SceneObject to)
     {
         var copy = (Component)memberwiseClone(from);
         copies[from] = copy;
@@ -74,7 +74,7 @@ sealed class Copier
         if (copies.TryGetValue(value, out var known)) return known;
         switch (value)
         {
-            case string or Type or IDestroyable or IShared or Task or Exception or MemberInfo:
+            case string or Type or IDestroyable or ISharedOnCopy or Task or Exception or MemberInfo:
                 return value;
 
             case Delegate call:

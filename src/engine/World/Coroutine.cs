@@ -25,7 +25,7 @@ public sealed class Coroutine : IAsyncOperation
     /// <summary>Whether the coroutine has run to its end. Remains false if it was stopped.</summary>
     public bool IsDone { get; private set; }
 
-    internal long WaitsSince { get; private set; }
+    internal long WaitStartFrame { get; private set; }
 
     internal bool WaitsForFrameEnd => wait.Type == Wait.Kind.FrameEnd;
 
@@ -45,7 +45,7 @@ public sealed class Coroutine : IAsyncOperation
         get
         {
             using var scope = Scenes.Within(owner.Object.Scene);
-            return WaitsSince < Time.Frame && wait.IsDone(since, sinceUnscaled);
+            return WaitStartFrame < Time.FrameCount && wait.IsDone(since, sinceUnscaled);
         }
     }
 
@@ -79,14 +79,14 @@ public sealed class Coroutine : IAsyncOperation
             wait = steps.Current;
             since = Time.Now;
             sinceUnscaled = Time.UnscaledNow;
-            WaitsSince = Time.Frame;
+            WaitStartFrame = Time.FrameCount;
             if (wait.Type == Wait.Kind.Steps)
             {
                 wait = Coroutines.Start(owner, wait.Steps);
                 if (!IsRunning) wait.Abandon();
             }
             if (wait.Type is not (Wait.Kind.Coroutine or Wait.Kind.OwnCoroutine)) return;
-            var inner = wait.Inner;
+            var inner = wait.WaitedCoroutine;
             if (inner.IsDone) continue;
             if (inner.IsRunning) (inner.waiters ??= []).Add(this);
             else Stop();

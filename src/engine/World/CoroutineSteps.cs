@@ -9,7 +9,7 @@ static class CoroutineSteps
         {
             if (asLongAs?.Invoke() == false) yield break;
             step(time / seconds);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         if (asLongAs?.Invoke() == false) yield break;
         step(1);
@@ -18,7 +18,7 @@ static class CoroutineSteps
 
     public static IEnumerator<Wait> NextFrame(Action action)
     {
-        yield return Wait.Frame;
+        yield return Wait.NextFrame;
         action();
     }
 

@@ -20,7 +20,7 @@ public sealed class DelayedCall
 
     public void Cancel() => IsWaiting = false;
 
-    internal void Check()
+    internal void RunIfDue()
     {
         if (!owner.IsAlive) Cancel();
         if (!IsWaiting || Time.Now < due - Time.Tolerance) return;

@@ -15,7 +15,7 @@ static class DelayedCalls
     public static void Step()
     {
         int count = waiting.Count;
-        for (int i = 0; i < count; i++) waiting[i].Check();
+        for (int i = 0; i < count; i++) waiting[i].RunIfDue();
         waiting.RemoveAll(static call => !call.IsWaiting);
     }
 

@@ -5,7 +5,7 @@ public interface IPrefab
 {
     string Name { get; }
 
-    /// <summary>How the object scales with the <see cref="Scene.ToySize"/> of its scene.</summary>
+    /// <summary>How the object scales with the <see cref="Scene.ToyScale"/> of its scene.</summary>
     Sizing Sizing => Sizing.Toy;
 
     /// <summary>Adds components and children to a new object.</summary>

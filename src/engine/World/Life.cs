@@ -10,5 +10,5 @@ public static class Life
         item is IDestroyable destroyable ? destroyable.IsAlive : item is not null;
 
     /// <summary>Returns the object, or null if it has been destroyed. Use it with <c>?.</c> and <c>??</c>.</summary>
-    public static T? OrNull<T>(this T? item) where T : class => item.IsAlive() ? item : null;
+    public static T? AliveOrNull<T>(this T? item) where T : class => item.IsAlive() ? item : null;
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Log of the app. Subscribe to <see cref="Written"/> to store or count the log entries.</summary>
+/// <summary>Log of the app. Subscribe to <see cref="LineWritten"/> to store or count the log entries.</summary>
 public static class Log
 {
     public enum Level { Info, Warning, Error, Exception }
@@ -10,7 +10,7 @@ public static class Log
     public readonly record struct Line(Level Level, string Text, string? Trace = null);
 
     /// <summary>Raised for each log entry, on any thread.</summary>
-    public static event Action<Line>? Written;
+    public static event Action<Line>? LineWritten;
 
     public static void Info(string text) => Write(new(Level.Info, text));
 
@@ -25,7 +25,7 @@ public static class Log
             source is null ? $"{error.GetType().Name}: {error.Message}" : $"{source}: {error.GetType().Name}: {error.Message}",
             error.StackTrace));
 
-    public static void Write(Line line) => Written?.Invoke(line);
+    public static void Write(Line line) => LineWritten?.Invoke(line);
 
-    internal static void Reset() => Written = null;
+    internal static void Reset() => LineWritten = null;
 }

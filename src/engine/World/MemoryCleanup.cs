@@ -10,7 +10,7 @@ public static class MemoryCleanup
     public static event Action? CleaningUp;
 
     /// <summary>Part of the cleanup that runs in the background.</summary>
-    public static Task Finishing { get; private set; } = Task.CompletedTask;
+    public static Task CompletionTask { get; private set; } = Task.CompletedTask;
 
     /// <summary>
     /// Frees the memory of the last scene before the next one is added. Blocks the current frame. Only called if there is a renderer.
@@ -24,7 +24,7 @@ public static class MemoryCleanup
         CleaningUp?.Invoke();
         // Collects garbage first, so that the meshes of the old scene are freed instead of being moved to disk.
         Collect();
-        Finishing = Task.Run(static () =>
+        CompletionTask = Task.Run(static () =>
         {
             MeshSwapFile.SwapOut();
             // The pixels of pictures are freed in finalisers.
@@ -37,7 +37,7 @@ public static class MemoryCleanup
     public static void CleanUpAfterBuild()
     {
         if (WorldRenderer.Current is null) return;
-        Finishing = Finishing.ContinueWith(static _ =>
+        CompletionTask = CompletionTask.ContinueWith(static _ =>
         {
             GC.WaitForPendingFinalizers();
             NativeHeap.Trim();

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Calculates hash codes of names that are the same in every run and on every machine.</summary>
 public static class NameHash
 {
-    public static int Of(string name)
+    public static int Compute(string name)
     {
         uint hash = 2166136261;
         foreach (char letter in name) hash = (hash ^ letter) * 16777619;

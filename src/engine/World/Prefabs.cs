@@ -13,7 +13,7 @@ public static class Prefabs
         bool isActive = true)
     {
         var sceneObject = new SceneObject(prefab.Name, parent, isActive: false);
-        sceneObject.Transform.SetLocal(at, Angle.Euler(0, yaw, 0), Vector3.One);
+        sceneObject.Transform.SetLocalTransform(at, Angle.Euler(0, yaw, 0), Vector3.One);
         sceneObject.Transform.Sizing = prefab.Sizing;
         prefab.Build(sceneObject);
         sceneObject.IsActive = isActive;

@@ -30,7 +30,7 @@ public abstract class Scene
     /// <summary>
     /// Scale of all toys and lights in the scene, 1 by default. At 0.5, every prefab is half as large as in other scenes.
     /// </summary>
-    public virtual float ToySize => 1;
+    public virtual float ToyScale => 1;
 
     /// <summary>Main camera of an isolated scene.</summary>
     public Camera? MainCamera { get; protected set; }
@@ -43,7 +43,7 @@ public abstract class Scene
     /// </summary>
     public bool IsOnScreen => MathF.Abs(SlideOffset) < 1;
 
-    /// <summary>Default parent for new objects; see <see cref="At"/>.</summary>
+    /// <summary>Default parent for new objects; see <see cref="WithOrigin"/>.</summary>
     Transform? DefaultParent { get; set; }
 
     /// <summary>
@@ -75,11 +75,11 @@ public abstract class Scene
 
     /// <summary>Adds an empty object.</summary>
     /// <param name="angles">Euler angles in degrees.</param>
-    /// <param name="parent">Null uses the default parent; see <see cref="At"/>.</param>
+    /// <param name="parent">Null uses the default parent; see <see cref="WithOrigin"/>.</param>
     public SceneObject Add(string name, Vector3 position = default, Vector3 angles = default, float scale = 1, Transform? parent = null)
     {
         var sceneObject = new SceneObject(name, this, parent ?? DefaultParent, isActive: true);
-        sceneObject.Transform.SetLocal(position, Angle.Euler(angles), new(scale));
+        sceneObject.Transform.SetLocalTransform(position, Angle.Euler(angles), new(scale));
         return sceneObject;
     }
 
@@ -102,7 +102,7 @@ public abstract class Scene
     /// Adds an empty object, and makes it the default parent of new objects until the result is disposed: <c>using var stall = At(new(4, 0,
     /// 2));</c>
     /// </summary>
-    protected OriginScope At(Vector3 position, float yaw = 0) => WithParent(Add("Ground", position, new(0, yaw, 0)).Transform);
+    protected OriginScope WithOrigin(Vector3 position, float yaw = 0) => WithParent(Add("Ground", position, new(0, yaw, 0)).Transform);
 
     /// <summary>Makes a transform the default parent of new objects until the result is disposed.</summary>
     protected OriginScope WithParent(Transform ground)
@@ -126,13 +126,13 @@ public abstract class Scene
     public List<T> FindAll<T>(bool inactive = false) where T : class
     {
         var found = new List<T>();
-        foreach (var root in RootList) root.Object.GetAllBelow(found, inactive);
+        foreach (var root in RootList) root.Object.GetAllInChildren(found, inactive);
         return found;
     }
 
     public override string ToString() => Name;
 
-    /// <summary>Restores the previous default parent when it is disposed. See <see cref="At"/>.</summary>
+    /// <summary>Restores the previous default parent when it is disposed. See <see cref="WithOrigin"/>.</summary>
     protected readonly struct OriginScope : IDisposable
     {
         readonly Scene scene;

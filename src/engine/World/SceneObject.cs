@@ -15,7 +15,7 @@ public sealed class SceneObject : IDestroyable
     /// <param name="isActive">Whether the object is initially active. If false, its components are created when it is first
     /// activated.</param>
     public SceneObject(string name = "Thing", Transform? parent = null, bool isActive = true)
-        : this(name, parent?.Object.Scene ?? Scenes.Target, parent, isActive) { }
+        : this(name, parent?.Object.Scene ?? Scenes.DefaultScene, parent, isActive) { }
 
     internal SceneObject(string name, Scene scene, Transform? parent, bool isActive)
     {
@@ -23,10 +23,10 @@ public sealed class SceneObject : IDestroyable
         Scene = scene;
         this.isActive = isActive;
         Transform = new();
-        Transform.Join(this);
+        Transform.SetOwner(this);
         Transform.AttachNew(parent);
         components.Add(Transform);
-        Refresh();
+        UpdateActiveState();
     }
 
     public string Name { get; set; }
@@ -54,7 +54,7 @@ public sealed class SceneObject : IDestroyable
         {
             if (isActive == value) return;
             isActive = value;
-            Refresh();
+            UpdateActiveState();
         }
     }
 
@@ -72,7 +72,7 @@ public sealed class SceneObject : IDestroyable
     public T Add<T>(Action<T>? set = null) where T : Component, new()
     {
         var component = new T();
-        Join(component, set is null ? null : () => set(component));
+        AttachComponent(component, set is null ? null : () => set(component));
         return component;
     }
 
@@ -87,36 +87,36 @@ public sealed class SceneObject : IDestroyable
     public List<T> GetAll<T>() where T : class => Collect(new List<T>(), self: true, above: false, below: false, inactive: true);
 
     /// <summary>Returns the component of the given type on the object or its nearest ancestor, or null.</summary>
-    public T? GetAbove<T>() where T : class
+    public T? GetInParents<T>() where T : class
     {
         for (var target = Transform; target is not null; target = target.Parent)
             if (target.Object.Get<T>() is { } found) return found;
         return null;
     }
 
-    public List<T> GetAllAbove<T>() where T : class => Collect(new List<T>(), self: true, above: true, below: false, inactive: true);
+    public List<T> GetAllInParents<T>() where T : class => Collect(new List<T>(), self: true, above: true, below: false, inactive: true);
 
     /// <summary>Returns the first component of the given type on the object or its descendants, depth first, or null.</summary>
     /// <param name="inactive">Whether to include inactive objects.</param>
-    public T? GetBelow<T>(bool inactive = false) where T : class
+    public T? GetInChildren<T>(bool inactive = false) where T : class
     {
         if (!inactive && IsAsleep) return null;
         if (Get<T>() is { } own) return own;
         foreach (var child in Transform.ChildList)
-            if (child.Object.GetBelow<T>(inactive) is { } found) return found;
+            if (child.Object.GetInChildren<T>(inactive) is { } found) return found;
         return null;
     }
 
     /// <summary>Returns all components of the given type on the object and its descendants, depth first.</summary>
     /// <param name="inactive">Whether to include inactive objects.</param>
-    public List<T> GetAllBelow<T>(bool inactive = false) where T : class =>
+    public List<T> GetAllInChildren<T>(bool inactive = false) where T : class =>
         Collect(new List<T>(), self: true, above: false, below: true, inactive);
 
     /// <summary>
     /// Finds all components of the given type on the object and its descendants, and adds them to an existing list, which avoids an
     /// allocation.
     /// </summary>
-    public void GetAllBelow<T>(List<T> into, bool inactive = false) where T : class =>
+    public void GetAllInChildren<T>(List<T> into, bool inactive = false) where T : class =>
         Collect(into, self: true, above: false, below: true, inactive);
 
     /// <summary>Returns the first descendant with the given name, depth first, or null.</summary>
@@ -133,7 +133,7 @@ public sealed class SceneObject : IDestroyable
     public SceneObject AddChild(string name, Vector3 at = default, Vector3 angles = default, float scale = 1)
     {
         var child = new SceneObject(name, Transform);
-        child.Transform.SetLocal(at, Angle.Euler(angles), new(scale));
+        child.Transform.SetLocalTransform(at, Angle.Euler(angles), new(scale));
         return child;
     }
 
@@ -167,26 +167,26 @@ public sealed class SceneObject : IDestroyable
     public void KeepAcrossScenes()
     {
         if (Transform.Parent is not null) Transform.Parent = null;
-        MoveTo(Scenes.Persistent);
+        MoveToScene(Scenes.Persistent);
     }
 
     /// <summary>Moves an object without a parent to another scene. Throws an exception if the object has a parent.</summary>
-    public void MoveTo(Scene scene)
+    public void MoveToScene(Scene scene)
     {
         if (Transform.Parent is not null) throw new InvalidOperationException($"{Name} belongs to the scene of {Transform.Parent.Name}.");
         if (scene == Scene) return;
         Scene.RootList.Remove(Transform);
-        Move(scene);
+        SetScene(scene);
         Transform.UpdateUnit();
         scene.RootList.Add(Transform);
-        Refresh();
+        UpdateActiveState();
     }
 
     public override string ToString() => Name;
 
-    internal void Join(Component component, Action? set = null)
+    internal void AttachComponent(Component component, Action? set = null)
     {
-        component.Join(this);
+        component.SetOwner(this);
         components.Add(component);
         set?.Invoke();
         if (!IsActiveInHierarchy) return;
@@ -201,23 +201,23 @@ public sealed class SceneObject : IDestroyable
         components.Add(component);
     }
 
-    internal void Drop(Component component)
+    internal void RemoveComponent(Component component)
     {
         component.End();
         components.Remove(component);
     }
 
-    internal void Move(Scene scene)
+    internal void SetScene(Scene scene)
     {
         if (Scene == scene) return;
         Scene = scene;
-        foreach (var child in Transform.ChildList) child.Object.Move(scene);
+        foreach (var child in Transform.ChildList) child.Object.SetScene(scene);
     }
 
     /// <summary>
     /// Updates <see cref="IsActiveInHierarchy"/> of the object and its descendants, and enables or disables their components.
     /// </summary>
-    internal void Refresh()
+    internal void UpdateActiveState()
     {
         bool shouldBeActive = isActive && (Transform.Parent?.Object.IsActiveInHierarchy ?? Scene.IsAwake);
         if (shouldBeActive == IsActiveInHierarchy) return;
@@ -226,7 +226,7 @@ public sealed class SceneObject : IDestroyable
         if (shouldBeActive)
         {
             // All objects are marked as active first, so that components can find each other. A hook may deactivate some objects again.
-            Wake(changed);
+            ActivateComponents(changed);
         }
         else
             foreach (var component in changed)
@@ -240,7 +240,7 @@ public sealed class SceneObject : IDestroyable
     /// <summary>
     /// Creates all components and then enables them, in execution order. Cameras come first, so that all other components can find them.
     /// </summary>
-    internal static void Wake(List<Component> components)
+    internal static void ActivateComponents(List<Component> components)
     {
         World.SortByOrder(components);
         foreach (var component in components)

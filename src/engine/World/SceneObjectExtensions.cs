@@ -39,7 +39,8 @@ public static class SceneObjectExtensions
         whole.AddChild(name, position, angles).WithModel(model);
 
     /// <summary>Adds a box collider for touches and physics. If it is a trigger, physics bodies pass through it.</summary>
-    public static SceneObject WithBox(this SceneObject sceneObject, Vector3 size, Vector3 centre = default, bool isTrigger = false) =>
+    public static SceneObject WithBoxCollider(this SceneObject sceneObject, Vector3 size, Vector3 centre = default,
+        bool isTrigger = false) =>
         sceneObject.Add<BoxCollider>(box =>
         {
             box.Size = size;
@@ -49,7 +50,7 @@ public static class SceneObjectExtensions
 
     /// <summary>Adds a box-shaped trigger that makes the object touchable. Physics bodies pass through it.</summary>
     [OverloadResolutionPriority(1)]
-    public static BoxCollider Touchable(this SceneObject sceneObject, Vector3 size, Vector3 centre = default) =>
+    public static BoxCollider AddTouchArea(this SceneObject sceneObject, Vector3 size, Vector3 centre = default) =>
         sceneObject.Add<BoxCollider>(box =>
         {
             box.Size = size;
@@ -58,7 +59,7 @@ public static class SceneObjectExtensions
         });
 
     /// <summary>Adds a spherical trigger that makes the object touchable. Physics bodies pass through it.</summary>
-    public static SphereCollider Touchable(this SceneObject sceneObject, float radius, Vector3 centre = default) =>
+    public static SphereCollider AddTouchArea(this SceneObject sceneObject, float radius, Vector3 centre = default) =>
         sceneObject.Add<SphereCollider>(sphere =>
         {
             sphere.Radius = radius;
@@ -70,26 +71,26 @@ public static class SceneObjectExtensions
     /// Turns all colliders of the object and its descendants into triggers. Physics bodies then pass through them, but they still receive
     /// touches.
     /// </summary>
-    public static SceneObject PassThrough(this SceneObject sceneObject)
+    public static SceneObject MakeCollidersTriggers(this SceneObject sceneObject)
     {
-        foreach (var collider in sceneObject.GetAllBelow<Collider>(inactive: true)) collider.IsTrigger = true;
+        foreach (var collider in sceneObject.GetAllInChildren<Collider>(inactive: true)) collider.IsTrigger = true;
         return sceneObject;
     }
 
     /// <summary>Disables all colliders of the object and its descendants, so that they receive neither touches nor collisions.</summary>
-    public static SceneObject Untouchable(this SceneObject sceneObject)
+    public static SceneObject DisableColliders(this SceneObject sceneObject)
     {
-        foreach (var collider in sceneObject.GetAllBelow<Collider>(inactive: true)) collider.IsEnabled = false;
+        foreach (var collider in sceneObject.GetAllInChildren<Collider>(inactive: true)) collider.IsEnabled = false;
         return sceneObject;
     }
 
     /// <summary>Adds a sound source with a looping clip. Call <see cref="SoundSource.Play"/> to start it.</summary>
-    public static SoundSource WithLoop(this SceneObject sceneObject, SoundClip? clip) => sceneObject.Add<SoundSource>(source =>
+    public static SoundSource AddSoundLoop(this SceneObject sceneObject, SoundClip? clip) => sceneObject.Add<SoundSource>(source =>
     {
         source.Clip = clip;
         source.Loops = true;
     });
 
-    /// <inheritdoc cref="WithLoop(SceneObject, SoundClip)"/>
-    public static SoundSource WithLoop(this SceneObject sceneObject, string sound) => sceneObject.WithLoop(Sound.Clip(sound));
+    /// <inheritdoc cref="AddSoundLoop(SceneObject, SoundClip)"/>
+    public static SoundSource AddSoundLoop(this SceneObject sceneObject, string sound) => sceneObject.AddSoundLoop(Sound.GetClip(sound));
 }

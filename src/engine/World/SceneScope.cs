@@ -7,9 +7,9 @@ public readonly ref struct SceneScope
 
     internal SceneScope(Scene? scene)
     {
-        before = Scenes.Running;
-        Scenes.Running = scene;
+        before = Scenes.ExecutingScene;
+        Scenes.ExecutingScene = scene;
     }
 
-    public void Dispose() => Scenes.Running = before;
+    public void Dispose() => Scenes.ExecutingScene = before;
 }

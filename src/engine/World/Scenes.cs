@@ -43,14 +43,14 @@ public static class Scenes
     public static event Action<Scene, Scene>? ActiveChanged;
 
     /// <summary>The isolated scene that is currently shown to the player, or null. See <see cref="Scene.IsIsolated"/>.</summary>
-    public static Scene? Shown { get; set; }
+    public static Scene? ShownScene { get; set; }
 
     /// <summary>
-    /// The isolated scene whose code is running, for example a hook, coroutine, tween or timer, or otherwise <see cref="Shown"/>. Ray
+    /// The isolated scene whose code is running, for example a hook, coroutine, tween or timer, or otherwise <see cref="ShownScene"/>. Ray
     /// casts, sounds, new objects and <see cref="Camera.Main"/> are limited to this scene, so that scenes off the screen do not affect each
     /// other.
     /// </summary>
-    public static Scene? Current => Running is { IsIsolated: true } ? Running : Shown;
+    public static Scene? Current => ExecutingScene is { IsIsolated: true } ? ExecutingScene : ShownScene;
 
     /// <summary>
     /// Whether scenes are built in the background even without a window. Used for measurements, since runs are then not reproducible.
@@ -60,17 +60,17 @@ public static class Scenes
     internal static bool LoadsImmediately => World.IsHeadless && !LoadsInBackground;
 
     /// <summary>The scene whose code is running, or null between frames.</summary>
-    internal static Scene? Running { get; set; }
+    internal static Scene? ExecutingScene { get; set; }
 
     /// <summary>
     /// The scene to which new objects without a parent are added: the scene that is being built, the current scene or the active scene.
     /// </summary>
-    internal static Scene Target
+    internal static Scene DefaultScene
     {
         get
         {
             if (building is not null) return building;
-            bool usesActive = Running is { IsIsolated: false } || Current is not { IsAwake: true };
+            bool usesActive = ExecutingScene is { IsIsolated: false } || Current is not { IsAwake: true };
             return usesActive ? Active : Current!;
         }
     }
@@ -84,7 +84,7 @@ public static class Scenes
     /// Runs code in the context of a listener's scene until the result is disposed. Has no effect if the listener is not a component.
     /// </summary>
     public static SceneScope WithinSceneOf(object? listener) =>
-        new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : Running);
+        new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : ExecutingScene);
 
     internal static bool IsInCurrentWorld(SceneObject sceneObject) => Current?.SharesWorldWith(sceneObject.Scene) ?? true;
 
@@ -147,7 +147,7 @@ public static class Scenes
     {
         if (!loaded.Remove(scene)) return;
         Close(scene);
-        if (scene == Shown) Shown = null;
+        if (scene == ShownScene) ShownScene = null;
         if (scene == Active) Activate(loaded.Count > 0 ? loaded[^1] : Persistent);
         SceneUnloaded?.Invoke(scene);
     }
@@ -170,7 +170,7 @@ public static class Scenes
     {
         foreach (var scene in All)
             foreach (var root in scene.RootList)
-                if (root.Object.GetBelow<T>(inactive) is { } found) return found;
+                if (root.Object.GetInChildren<T>(inactive) is { } found) return found;
         return null;
     }
 
@@ -178,7 +178,7 @@ public static class Scenes
 
     public static SceneObject? FindObject(string name) => All.Select(scene => scene.Find(name)).FirstOrDefault(found => found is not null);
 
-    static IEnumerable<Scene> All => [.. loaded.Where(static scene => Running?.SharesWorldWith(scene) ?? true), Persistent];
+    static IEnumerable<Scene> All => [.. loaded.Where(static scene => ExecutingScene?.SharesWorldWith(scene) ?? true), Persistent];
 
     /// <summary>Runs frames until the requested scene has been loaded, including scenes that it loads in turn.</summary>
     internal static void RunUntilLoaded()
@@ -193,7 +193,7 @@ public static class Scenes
     /// <summary>
     /// Adds all scenes that have been built, in the order in which they were requested. Called at the start of each frame.
     /// </summary>
-    internal static void Advance()
+    internal static void FinishLoads()
     {
         while (loading.Count > 0 && loading[0].IsBuilt)
         {
@@ -241,7 +241,7 @@ public static class Scenes
         if (!onTop && loaded.Count > 0)
         {
             UnloadAll();
-            Scratch.Clear();
+            SceneCollections.Clear();
             if (WorldRenderer.Current is not null) MemoryCleanup.CleanUp();
         }
         loaded.Add(scene);
@@ -250,7 +250,7 @@ public static class Scenes
         var all = World.RentList();
         foreach (var root in scene.RootList)
             if (root.Object.IsActive) root.Object.PropagateActive(true, all);
-        SceneObject.Wake(all);
+        SceneObject.ActivateComponents(all);
         World.ReturnList(all);
         scene.IsLoaded = true;
         SceneLoaded?.Invoke(scene);
@@ -260,7 +260,7 @@ public static class Scenes
     static void Close(Scene scene)
     {
         var all = World.RentList();
-        foreach (var root in scene.RootList) root.Object.GetAllBelow(all, inactive: true);
+        foreach (var root in scene.RootList) root.Object.GetAllInChildren(all, inactive: true);
         foreach (var component in all) component.ApplyEnabled(false);
         foreach (var component in all) component.End();
         World.ReturnList(all);

@@ -1,10 +1,10 @@
 namespace Toybox;
 
-/// <summary>Determines how an object and its descendants scale if the <see cref="Scene.ToySize"/> of their scene is not 1.</summary>
+/// <summary>Determines how an object and its descendants scale if the <see cref="Scene.ToyScale"/> of their scene is not 1.</summary>
 public enum Sizing : byte
 {
     /// <summary>Scales with the parent. An object without a parent keeps its full size.</summary>
-    Plain,
+    Inherited,
 
     /// <summary>Scales with the toy size of the scene, regardless of the parent.</summary>
     Toy,

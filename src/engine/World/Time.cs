@@ -4,7 +4,7 @@ namespace Toybox;
 public static class Time
 {
     /// <summary>Duration of a frame, in seconds.</summary>
-    public const float Step = 1f / 60;
+    public const float FrameSeconds = 1f / 60;
 
     /// <summary>Duration of a physics step, in seconds.</summary>
     public const float PhysicsStep = .02f;
@@ -25,7 +25,7 @@ public static class Time
     public static double UnscaledNow { get; private set; }
 
     /// <summary>Number of frames since the start.</summary>
-    public static long Frame { get; private set; }
+    public static long FrameCount { get; private set; }
 
     /// <summary>Speed of game time, 1 by default. At 0, the game is paused, but buttons and the back key still work.</summary>
     public static float Scale
@@ -36,7 +36,7 @@ public static class Time
 
     internal static void Advance(float seconds)
     {
-        Frame++;
+        FrameCount++;
         UnscaledDelta = seconds;
         Delta = seconds * scale;
         UnscaledNow += UnscaledDelta;
@@ -45,7 +45,7 @@ public static class Time
 
     internal static void Reset()
     {
-        Frame = 0;
+        FrameCount = 0;
         Now = 0;
         UnscaledNow = 0;
         Delta = 0;

@@ -32,7 +32,7 @@ public sealed class Transform : Component
 
     public Transform Root => parent is null ? this : parent.Root;
 
-    /// <summary>Increases when <see cref="ToWorld"/> has changed since it was last read, including changes of an ancestor.</summary>
+    /// <summary>Increases when <see cref="LocalToWorld"/> has changed since it was last read, including changes of an ancestor.</summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition
@@ -66,7 +66,7 @@ public sealed class Transform : Component
     }
 
     /// <summary>
-    /// Determines how the object scales with the <see cref="Scene.ToySize"/> of its scene. This scale is not part of <see
+    /// Determines how the object scales with the <see cref="Scene.ToyScale"/> of its scene. This scale is not part of <see
     /// cref="LocalScale"/>.
     /// </summary>
     public Sizing Sizing
@@ -80,12 +80,12 @@ public sealed class Transform : Component
     }
 
     /// <summary>
-    /// Length of a local unit in the world before any local scale is applied: the <see cref="Scene.ToySize"/> for toys, otherwise 1.
+    /// Length of a local unit in the world before any local scale is applied: the <see cref="Scene.ToyScale"/> for toys, otherwise 1.
     /// </summary>
-    public float Unit { get; private set; } = 1;
+    public float UnitScale { get; private set; } = 1;
 
     /// <summary>Local rotation as Euler angles in degrees, applied in the order z, x, y. When read, each angle is from 0 to 360.</summary>
-    public Vector3 LocalAngles
+    public Vector3 LocalEulerAngles
     {
         get => localRotation.ToEuler();
         set => LocalRotation = Angle.Euler(value);
@@ -93,8 +93,8 @@ public sealed class Transform : Component
 
     public Vector3 Position
     {
-        get => parent is null ? localPosition : ToWorld.Translation;
-        set => LocalPosition = ToLocalPosition(value);
+        get => parent is null ? localPosition : LocalToWorld.Translation;
+        set => LocalPosition = WorldToParent(value);
     }
 
     public Quaternion Rotation
@@ -104,7 +104,7 @@ public sealed class Transform : Component
             ? value : Quaternion.Normalize(Quaternion.Concatenate(value, Quaternion.Inverse(parent.Rotation)));
     }
 
-    public Vector3 Angles
+    public Vector3 EulerAngles
     {
         get => Rotation.ToEuler();
         set => Rotation = Angle.Euler(value);
@@ -124,7 +124,7 @@ public sealed class Transform : Component
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
     /// <summary>Matrix from local space to world space.</summary>
-    public Matrix4x4 ToWorld
+    public Matrix4x4 LocalToWorld
     {
         get
         {
@@ -136,13 +136,13 @@ public sealed class Transform : Component
             toWorld.M21 *= size.Y; toWorld.M22 *= size.Y; toWorld.M23 *= size.Y;
             toWorld.M31 *= size.Z; toWorld.M32 *= size.Z; toWorld.M33 *= size.Z;
             toWorld.Translation = localPosition;
-            if (parent is not null) toWorld *= parent.ToWorld;
+            if (parent is not null) toWorld *= parent.LocalToWorld;
             return toWorld;
         }
     }
 
     /// <summary>Matrix from world space to local space, or the identity if the scale is 0.</summary>
-    public Matrix4x4 FromWorld => Matrix4x4.Invert(ToWorld, out var inverse) ? inverse : Matrix4x4.Identity;
+    public Matrix4x4 WorldToLocal => Matrix4x4.Invert(LocalToWorld, out var inverse) ? inverse : Matrix4x4.Identity;
 
     public int SiblingIndex
     {
@@ -177,7 +177,7 @@ public sealed class Transform : Component
         var scale = Scale;
         Siblings.Remove(this);
         parent = on;
-        if (on is not null) Object.Move(on.Object.Scene);
+        if (on is not null) Object.SetScene(on.Object.Scene);
         Siblings.Add(this);
         UpdateUnit();
         if (keepWorld)
@@ -189,7 +189,7 @@ public sealed class Transform : Component
         }
         MarkStale();
         Object.Get<UiRect>()?.OnParentChanged(keepWorld);
-        Object.Refresh();
+        Object.UpdateActiveState();
 
         static float Divide(float value, float divisor) => divisor == 0 ? value : value / divisor;
     }
@@ -220,7 +220,7 @@ public sealed class Transform : Component
     }
 
     /// <summary>Sets the local position, rotation and scale together. Used by animators for each joint.</summary>
-    public void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
+    public void SetLocalTransform(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         localPosition = position;
         localRotation = rotation;
@@ -228,12 +228,12 @@ public sealed class Transform : Component
         MarkStale();
     }
 
-    public Vector3 PointToWorld(Vector3 point) => Vector3.Transform(point, ToWorld);
+    public Vector3 PointToWorld(Vector3 point) => Vector3.Transform(point, LocalToWorld);
 
-    public Vector3 PointFromWorld(Vector3 point) => Vector3.Transform(point, FromWorld);
+    public Vector3 PointFromWorld(Vector3 point) => Vector3.Transform(point, WorldToLocal);
 
     /// <summary>Converts a world position to the corresponding <see cref="LocalPosition"/>.</summary>
-    public Vector3 ToLocalPosition(Vector3 point) => parent is null ? point : Vector3.Transform(point, parent.FromWorld);
+    public Vector3 WorldToParent(Vector3 point) => parent is null ? point : Vector3.Transform(point, parent.WorldToLocal);
 
     /// <summary>Converts a direction from local to world space. Ignores position and scale.</summary>
     public Vector3 DirectionToWorld(Vector3 direction) => Vector3.Transform(direction, Rotation);
@@ -259,19 +259,19 @@ public sealed class Transform : Component
     /// <summary>Copies the local pose and the <see cref="Sizing"/> of another transform.</summary>
     internal void CopyLocalFrom(Transform from)
     {
-        SetLocal(from.localPosition, from.localRotation, from.localScale);
+        SetLocalTransform(from.localPosition, from.localRotation, from.localScale);
         Sizing = from.sizing;
     }
 
     /// <summary>
-    /// Updates <see cref="Unit"/> of the object and its descendants after the sizing, the parent or the scene has changed.
+    /// Updates <see cref="UnitScale"/> of the object and its descendants after the sizing, the parent or the scene has changed.
     /// </summary>
     internal void UpdateUnit()
     {
-        float above = parent?.Unit ?? 1;
-        Unit = sizing switch { Sizing.Toy => Object.Scene.ToySize, Sizing.Grid => 1, _ => above };
-        if (sizingScale != Unit / above) MarkStale();
-        sizingScale = Unit / above;
+        float above = parent?.UnitScale ?? 1;
+        UnitScale = sizing switch { Sizing.Toy => Object.Scene.ToyScale, Sizing.Grid => 1, _ => above };
+        if (sizingScale != UnitScale / above) MarkStale();
+        sizingScale = UnitScale / above;
         foreach (var child in children) child.UpdateUnit();
     }
 
@@ -279,7 +279,7 @@ public sealed class Transform : Component
     {
         parent = on;
         Siblings.Add(this);
-        Unit = on?.Unit ?? 1;
+        UnitScale = on?.UnitScale ?? 1;
         isStale = true;
     }
 

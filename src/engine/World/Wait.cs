@@ -21,15 +21,15 @@ public readonly struct Wait
 
     internal float Duration { get; }
 
-    internal Coroutine Inner => (Coroutine)subject!;
+    internal Coroutine WaitedCoroutine => (Coroutine)subject!;
 
     internal IEnumerator<Wait> Steps => (IEnumerator<Wait>)subject!;
 
     /// <summary>Waits until the next frame. Same as <c>default</c>.</summary>
-    public static Wait Frame => default;
+    public static Wait NextFrame => default;
 
     /// <summary>Waits until the end of the current frame, after drawing.</summary>
-    public static readonly Wait FrameEnd = new(Kind.FrameEnd);
+    public static readonly Wait EndOfFrame = new(Kind.FrameEnd);
 
     /// <summary>Waits for a time in seconds of game time.</summary>
     public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
@@ -74,7 +74,7 @@ public readonly struct Wait
     /// <summary>Stops the operation that the coroutine waits for, because the coroutine itself has been stopped.</summary>
     internal void Abandon()
     {
-        if (Type == Kind.OwnCoroutine) Inner.Stop();
+        if (Type == Kind.OwnCoroutine) WaitedCoroutine.Stop();
         else (subject as Tweener)?.Kill();
     }
 

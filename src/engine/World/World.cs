@@ -23,7 +23,7 @@ public static class World
     /// Whether frames have a deadline, so that resources are prepared in advance. True with a window, and for measurements without a
     /// window.
     /// </summary>
-    public static bool IsRealTime => !IsHeadless || Sound.SkipsWaiting;
+    public static bool IsRealTime => !IsHeadless || Sound.RunsInRealTime;
 
     public static bool HasFocus { get; private set; } = true;
 
@@ -52,7 +52,7 @@ public static class World
         IsQuitting = false;
         physicsTimeLeft = 0;
         Time.Reset();
-        Chance.Seed(seed);
+        GameRandom.Seed(seed);
         ReactiveStreams.Start();
         Scenes.Reset();
         Started?.Invoke();
@@ -61,7 +61,7 @@ public static class World
     /// <summary>Ends the world. All components are disabled while all objects still exist, and then everything is destroyed.</summary>
     public static void End()
     {
-        ForEach(static component => component.Quit());
+        ForEach(static component => component.NotifyQuit());
         Scenes.Reset();
         Coroutines.Reset();
         DelayedCalls.Reset();
@@ -92,7 +92,7 @@ public static class World
         Screen.Reset();
         Quality.Reset();
         Time.Reset();
-        Chance.Seed(1);
+        GameRandom.Seed(1);
         IsHeadless = true;
         HasFocus = true;
         IsPaused = false;
@@ -104,17 +104,17 @@ public static class World
     public static void Quit() => IsQuitting = true;
 
     /// <summary>Runs frames for the given time in seconds, as fast as possible.</summary>
-    public static void Run(float seconds)
+    public static void Simulate(float seconds)
     {
-        for (int frames = (int)MathF.Round(seconds / Time.Step); frames > 0 && !IsQuitting; frames--) Step();
+        for (int frames = (int)MathF.Round(seconds / Time.FrameSeconds); frames > 0 && !IsQuitting; frames--) Step();
     }
 
     /// <summary>Runs one frame, which is 1/60 second.</summary>
     public static void Step()
     {
-        Time.Advance(Time.Step);
-        VisualTweener.HideAll();
-        Scenes.Advance();
+        Time.Advance(Time.FrameSeconds);
+        VisualTweener.RevertAll();
+        Scenes.FinishLoads();
         SortTicking();
         StartNewComponents();
         StepPhysics();
@@ -128,9 +128,9 @@ public static class World
         Animators.Step();
         StartNewComponents();
         ForEach(static component => component.LateUpdate(), Hooks.LateUpdate);
-        VisualTweener.ShowAll();
+        VisualTweener.ApplyAll();
         Ui.Step();
-        FrustumCulling.Step();
+        FrustumCulling.Update();
         Sound.Step();
         Coroutines.StepFrameEnd();
         DestroyQueued();
@@ -138,37 +138,37 @@ public static class World
     }
 
     /// <summary>Notifies all components that the window has gained or lost the focus.</summary>
-    public static void Focus(bool hasFocus)
+    public static void SetFocus(bool hasFocus)
     {
         if (HasFocus == hasFocus) return;
         HasFocus = hasFocus;
-        ForEach(hasFocus ? static component => component.Focus(true) : static component => component.Focus(false));
+        ForEach(hasFocus ? static component => component.NotifyFocus(true) : static component => component.NotifyFocus(false));
         if (!hasFocus) Pointers.LoseFocus();
     }
 
-    public static void Pause(bool isPaused)
+    public static void SetPaused(bool isPaused)
     {
         if (IsPaused == isPaused) return;
         IsPaused = isPaused;
-        Sound.Pause(isPaused);
-        ForEach(isPaused ? static component => component.Pause(true) : static component => component.Pause(false));
+        Sound.SetPaused(isPaused);
+        ForEach(isPaused ? static component => component.NotifyPause(true) : static component => component.NotifyPause(false));
         if (isPaused) Pointers.LoseFocus();
     }
 
-    internal static void Join(Component component)
+    internal static void AddToUpdates(Component component)
     {
         if (!component.ReceivesUpdates) return;
-        component.Slot = ticking.Count;
+        component.UpdateIndex = ticking.Count;
         ticking.Add((component, component.Hooks));
         if (!component.IsStarted) starting.Add(component);
     }
 
-    internal static void Leave(Component component)
+    internal static void RemoveFromUpdates(Component component)
     {
         if (!component.ReceivesUpdates) return;
         // Leaves a gap in the list until the next frame, since the list may be in use by a loop.
-        ticking[component.Slot] = default;
-        sortedCount = Math.Min(sortedCount, component.Slot);
+        ticking[component.UpdateIndex] = default;
+        sortedCount = Math.Min(sortedCount, component.UpdateIndex);
     }
 
     /// <summary>Whether the object or one of its ancestors will be destroyed at the end of the current frame.</summary>
@@ -194,8 +194,8 @@ public static class World
     {
         for (int i = 1; i < components.Count; i++)
         {
-            if (components[i - 1].Line <= components[i].Line) continue;
-            var sorted = components.OrderBy(static component => component.Line).ToArray();
+            if (components[i - 1].ExecutionOrder <= components[i].ExecutionOrder) continue;
+            var sorted = components.OrderBy(static component => component.ExecutionOrder).ToArray();
             components.Clear();
             components.AddRange(sorted);
             return;
@@ -224,15 +224,15 @@ public static class World
             if (ticking[i] is not ({ } component, var hooks)) continue;
             int slot = kept;
             kept++;
-            int order = component.Line;
-            while (slot > 0 && ticking[slot - 1].Component!.Line > order)
+            int order = component.ExecutionOrder;
+            while (slot > 0 && ticking[slot - 1].Component!.ExecutionOrder > order)
             {
                 ticking[slot] = ticking[slot - 1];
-                ticking[slot].Component!.Slot = slot;
+                ticking[slot].Component!.UpdateIndex = slot;
                 slot--;
             }
             ticking[slot] = (component, hooks);
-            component.Slot = slot;
+            component.UpdateIndex = slot;
         }
         ticking.RemoveRange(kept, ticking.Count - kept);
         sortedCount = kept;
@@ -258,7 +258,7 @@ public static class World
             ForEach(static component => component.StepPhysics(), Hooks.PhysicsStep);
             Physics.Step();
         }
-        Physics.Show((float)(physicsTimeLeft / Time.PhysicsStep));
+        Physics.Interpolate((float)(physicsTimeLeft / Time.PhysicsStep));
     }
 
     // Destroying an object may add other objects to the list.
@@ -267,7 +267,7 @@ public static class World
         for (int i = 0; i < destroyQueue.Count; i++)
         {
             if (destroyQueue[i] is SceneObject sceneObject) sceneObject.DestroyNow();
-            else if (destroyQueue[i] is Component component) component.Object.Drop(component);
+            else if (destroyQueue[i] is Component component) component.Object.RemoveComponent(component);
         }
         destroyQueue.Clear();
     }

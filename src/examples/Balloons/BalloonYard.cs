@@ -23,7 +23,7 @@ sealed class BalloonYard : SubScene
         {
             var friend = AddFigure<MobbiTottle>(appearance, new(4 * i - 4, 0, FrontZ));
             friend.Add<BalloonHoldingBehaviorUpdate2024>();
-            hands.AddRange(friend.Object.GetAllBelow<PropHoldPoint>(inactive: true));
+            hands.AddRange(friend.Object.GetAllInChildren<PropHoldPoint>(inactive: true));
         }
         var balloon = AddBalloon();
         for (int i = 0; i < 4; i++)
@@ -31,7 +31,7 @@ sealed class BalloonYard : SubScene
             var stump = Add(Toy.Stump(), new(4 * i - 6, 0, 2));
             var supply = stump.Add<BalloonSupply>();
             supply.balloon = balloon;
-            supply.place = Seat<AttachPoint>("Top", new(0, .84f, 0), yaw: 0, isSeat: false, parent: stump.Transform);
+            supply.place = AddSeat<AttachPoint>("Top", new(0, .84f, 0), yaw: 0, isSeat: false, parent: stump.Transform);
             supply.hands = hands;
         }
     }
@@ -40,7 +40,7 @@ sealed class BalloonYard : SubScene
     BaseProp AddBalloon()
     {
         var toy = AddTemplate(Add(Toy.Balloon(Palette.Milk), name: "Balloon"));
-        var balloon = toy.WithProp<Balloon>(HoldPosition.LeftHand | HoldPosition.RightHand);
+        var balloon = toy.AddProp<Balloon>(HoldPosition.LeftHand | HoldPosition.RightHand);
         balloon.draggingPlane = new(0, 0, FrontZ);
         balloon.returnToOrigin = false;
         balloon.Require<Balloon>().balloonColors = [.. colours];

@@ -20,13 +20,13 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
         new(() => characters.Select(appearance => (appearance.Name, Toy.Person(appearance), (Face?)null)));
 
     public static FamilyPhoto OfAnimals(string theme) => new(() =>
-        Species.Themes.First(entry => entry.Theme == theme).Names.Select(name => (name, Toy.Animal(name), (Face?)null)), 140);
+        AnimalCatalogue.Themes.First(entry => entry.Theme == theme).Names.Select(name => (name, Toy.Animal(name), (Face?)null)), 140);
 
     protected override void Build()
     {
         Place[] places = [.. cast().Select(member =>
         {
-            var bounds = member.Toy.Puppet!.RestBounds;
+            var bounds = member.Toy.RiggedModel!.RestBounds;
             float angle = float.DegreesToRadians(yaw);
             float x = bounds.Max.X - bounds.Min.X;
             float z = bounds.Max.Z - bounds.Min.Z;
@@ -80,12 +80,12 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
         var colour = backgroundColours[step % backgroundColours.Length];
         this.AddBackdropPart("Wall", Model.Create(mesh =>
         {
-            mesh.Paint = colour.Shine(0);
+            mesh.Paint = colour.WithGloss(0);
             mesh.AddBox(new(width, rowHeight, .1f), .02f);
         }), new(0, floor + rowHeight / 2, StepDepth / 2 - step * StepDepth));
         this.AddBackdropPart("Step", Model.Create(mesh =>
         {
-            mesh.Paint = colour.Shine(0);
+            mesh.Paint = colour.WithGloss(0);
             mesh.AddBox(new(width, .1f, StepDepth), .02f);
         }), new(0, floor - .05f, -step * StepDepth));
         float x = -row.Sum(place => place.Width) / 2;

@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>Makes a character wave when touched, and from time to time by itself.</summary>
 sealed class Greeter : Component, IPointerClick
 {
-    protected override void OnStarted() => CallEvery(Chance.Range(5f, 14f), Wave, first: Chance.Range(.2f, 8f));
+    protected override void OnStarted() => CallEvery(GameRandom.Range(5f, 14f), Wave, first: GameRandom.Range(.2f, 8f));
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => Wave();
 

@@ -8,14 +8,14 @@ static class Photos
     public static void Register()
     {
         Scenes.Register("Examples/Cast/Together", () => new Gathered());
-        Scenes.Register("Examples/Cast/Trades", () => FamilyPhoto.Of(Characters.Trades));
-        Scenes.Register("Examples/Cast/Stories", () => FamilyPhoto.Of([.. Characters.Stories, .. Characters.Occasions]));
+        Scenes.Register("Examples/Cast/Trades", () => FamilyPhoto.Of(Characters.Professions));
+        Scenes.Register("Examples/Cast/Stories", () => FamilyPhoto.Of([.. Characters.StoryCharacters, .. Characters.OccasionCharacters]));
         Scenes.Register("Examples/Cast/Neighbours",
-            () => FamilyPhoto.Of([.. Characters.GrownUps, .. Characters.Children, .. Characters.Rollers]));
+            () => FamilyPhoto.Of([.. Characters.GrownUps, .. Characters.Children, .. Characters.WheelchairUsers]));
         Scenes.Register("Examples/Cast/Round people",
-            () => new FamilyPhoto(() => Characters.Trades.Concat(Characters.GrownUps).Where((_, i) => i % 3 == 0)
+            () => new FamilyPhoto(() => Characters.Professions.Concat(Characters.GrownUps).Where((_, i) => i % 3 == 0)
                 .Concat(Characters.Children.Take(5)).Select(appearance => (appearance.Name, Toy.RoundPerson(appearance), (Face?)null))));
-        foreach (var (theme, _) in Species.Themes) Scenes.Register("Examples/Cast/" + theme, () => FamilyPhoto.OfAnimals(theme));
+        foreach (var (theme, _) in AnimalCatalogue.Themes) Scenes.Register("Examples/Cast/" + theme, () => FamilyPhoto.OfAnimals(theme));
         Scenes.Register("Examples/Cast/Faces", () => new FamilyPhoto(() => Enum.GetValues<Face>()
             .Select(face => (face.ToString(), Toy.Person(models[(int)face % models.Length]), (Face?)face)), 180));
         Scenes.Register("Examples/Cast/Heights", () => new FamilyPhoto(SortByHeight));
@@ -35,6 +35,6 @@ static class Photos
             ("Round Farmer", Toy.RoundPerson(Characters.Farmer), null),
             .. animals.Select(static name => (name, Toy.Animal(name), (Face?)null)),
         ];
-        return all.OrderBy(static member => member.Toy.Puppet!.RestBounds.Max.Y);
+        return all.OrderBy(static member => member.Toy.RiggedModel!.RestBounds.Max.Y);
     }
 }

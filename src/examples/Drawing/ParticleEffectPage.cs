@@ -13,7 +13,7 @@ sealed class ParticleEffectPage : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 15, -27), new(0, 2.7f, 5));
-        this.AddBackdropPart("Table", Model.Create(mesh => mesh.Table()), default);
+        this.AddBackdropPart("Table", Model.Create(mesh => mesh.AddTable()), default);
         foreach (var (i, spray) in effects.Index())
         {
             Vector3 position = new((i < 6 ? i - 2.5f : i - 8) * .8f * ColumnSpacing, 0, i < 6 ? 9.5f : 2.5f);
@@ -26,7 +26,7 @@ sealed class ParticleEffectPage : SubScene
         AddWithMaterial(0, Toy.Person(Characters.Farmer), "Grey", properties => properties.Set(Surface.Saturation, 0f));
         AddWithMaterial(1, Toy.Person(Characters.Farmer), "Frozen", properties =>
         {
-            properties.Set(Surface.BlendColour, (Tint)Palette.Sky.Mix(Palette.Milk, .4f));
+            properties.Set(Surface.BlendColour, (RgbaColour)Palette.Sky.Mix(Palette.Milk, .4f));
             properties.Set(Surface.BlendAmount, .65f);
         });
         AddWithMaterial(2, Toy.Person(Characters.Farmer), "Rubber", properties => properties.Set(Surface.Smoothness, .1f));

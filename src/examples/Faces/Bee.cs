@@ -32,7 +32,7 @@ public sealed class Bee : Component
 
     Vector3 PositionUnder(PointerEvent pointer)
     {
-        var ray = Camera.For(this).RayThrough(pointer.Position);
+        var ray = Camera.GetCameraOf(this).RayThrough(pointer.Position);
         var position = ray.PointAt((Transform.Position.Z - ray.Origin.Z) / ray.Direction.Z);
         return position with { Y = MathF.Max(position.Y, MinHeight) };
     }

@@ -27,14 +27,14 @@ sealed class ClassPicture : SubScene
 
     void AddRow(Appearance[] pupils, float height, float z)
     {
-        var step = Model.Create(mesh => mesh.AddBlock(new(12.6f, height, 2), .12f));
+        var step = Model.Create(mesh => mesh.AddStandingBox(new(12.6f, height, 2), .12f));
         Add(new Toy { Name = "Step", Model = step, Colour = Palette.Ocean.Mix(Palette.Sky, .35f), CollisionShapes = [] },
             new(0, 0, z + .2f));
         foreach (var (i, appearance) in pupils.Index())
         {
             var pupil = Add(Toy.Person(appearance), new(2.4f * i - 1.2f * (pupils.Length - 1), height, z), FacingCamera);
-            bee.watchers.Add(pupil.WithHead<TottleHead>());
-            pupil.WithFace<TottleHumanFace>();
+            bee.watchers.Add(pupil.AddHeadController<TottleHead>());
+            pupil.AddFaceController<TottleHumanFace>();
             pupil.Add<FaceChanger>();
         }
     }
@@ -42,9 +42,9 @@ sealed class ClassPicture : SubScene
     void AddPet(string kind, string voice, Vector3 position, float yaw)
     {
         var pet = Add(Toy.AnimalFigure(kind), position, yaw, 1.3f);
-        bee.watchers.Add(pet.WithHead<TottleHead>());
+        bee.watchers.Add(pet.AddHeadController<TottleHead>());
         pet.Add<TottleAnimalFace>().animator = pet.Require<Animator>();
         pet.Add<TottleAnimalEars>();
-        pet.WithTapResponse(voice, "Hop");
+        pet.AddTapResponse(voice, "Hop");
     }
 }

@@ -20,14 +20,14 @@ public sealed class FaceChanger : AbstractTappable
 
     int next;
 
-    protected override void OnStarted() => next = Chance.Range(0, faces.Length);
+    protected override void OnStarted() => next = GameRandom.Range(0, faces.Length);
 
     protected override void HandleTap()
     {
         var (face, move, sound) = faces[next % faces.Length];
         next++;
         this.Require<TottleHumanFace>().PushExpression(face, FaceDuration, overwriteAllPrevious: true);
-        Object.Animate(move);
+        Object.TriggerAnimation(move);
         Sound.Play(sound, Transform);
     }
 }

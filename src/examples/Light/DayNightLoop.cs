@@ -8,7 +8,7 @@ sealed class DayNightLoop : Component
 
     public LightingPreset[] presets = [];
 
-    protected override void OnStarted() => Run(CycleLighting());
+    protected override void OnStarted() => RunCoroutine(CycleLighting());
 
     IEnumerator<Wait> CycleLighting()
     {

@@ -5,23 +5,23 @@ namespace Toybox.Examples;
 /// <summary>Page that shows one lighting preset and one backdrop with a few toys.</summary>
 sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent, float toySize) : SubScene
 {
-    public override float ToySize => toySize;
+    public override float ToyScale => toySize;
 
-    /// <summary>Adds a toy. The position is multiplied by <see cref="ToySize"/>.</summary>
-    public void Put(IPrefab toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) =>
-        Add(toy, new Vector3(x, y, z) * ToySize, yaw, scale);
+    /// <summary>Adds a toy. The position is multiplied by <see cref="ToyScale"/>.</summary>
+    public void AddToy(IPrefab toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) =>
+        Add(toy, new Vector3(x, y, z) * ToyScale, yaw, scale);
 
     /// <summary>Adds a person and an animal, half turned to each other.</summary>
     public void AddFriends(Appearance person, string animal)
     {
-        Put(Toy.Person(person), -3.8f, -.5f, 155, 1.2f);
-        Put(Toy.Animal(animal), 3.8f, 0, 215, 1.3f);
+        AddToy(Toy.Person(person), -3.8f, -.5f, 155, 1.2f);
+        AddToy(Toy.Animal(animal), 3.8f, 0, 215, 1.3f);
     }
 
-    /// <summary>Adds a toy with a glow in front of it. The position is multiplied by <see cref="ToySize"/>.</summary>
-    public void Light(IPrefab toy, Vector3 position, Colour colour, float reach = 0, float scale = 1)
+    /// <summary>Adds a toy with a glow in front of it. The position is multiplied by <see cref="ToyScale"/>.</summary>
+    public void AddGlowingToy(IPrefab toy, Vector3 position, Colour colour, float reach = 0, float scale = 1)
     {
-        var glow = Add(toy, position * ToySize, scale: scale).AddChild("Glow", new(0, .7f, -.9f)).Add<Glow>();
+        var glow = Add(toy, position * ToyScale, scale: scale).AddChild("Glow", new(0, .7f, -.9f)).Add<Glow>();
         glow.Colour = colour;
         glow.Radius = 1.8f;
         glow.Range = reach;
@@ -36,7 +36,7 @@ sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPa
         Add(backdrop);
         if (backdrop is TableBackdrop)
         {
-            Data.cameraRef.LocalPosition = TableBackdrop.CameraPosition * ToySize;
+            Data.cameraRef.LocalPosition = TableBackdrop.CameraPosition * ToyScale;
             Data.gyroPivotRef.LocalPosition = default;
         }
         addContent(this);

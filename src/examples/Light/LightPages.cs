@@ -16,76 +16,76 @@ static class LightPages
         AddPage("Dawn", LightingPresets.Dawn,
             new LandBackdrop(Pattern.Strewn(new(0xDCB070), new(0xFFE490)), Skyline.Hills(new(0xB8C870), new(0xB890B8))), page =>
         {
-            page.Put(Toy.Barn(), 5, 9);
+            page.AddToy(Toy.Barn(), 5, 9);
             page.AddFriends(Characters.Farmer, "cow");
         });
-        AddPage("Noon", LightingPresets.Noon, new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Back = 11 }, page =>
+        AddPage("Noon", LightingPresets.Noon, new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { BackZ = 11 }, page =>
         {
-            page.Put(Toy.Palm(), 8, 6);
+            page.AddToy(Toy.Palm(), 8, 6);
             page.AddFriends(Characters.Swimmer, "crab");
         });
         AddPage("After rain", LightingPresets.AfterRain,
             new LandBackdrop(Pattern.Cobbles(new(0x9CA8B8)) with { Gloss = 1 }, Skyline.Trees()), page =>
         {
-            page.Put(Toy.Rainbow(11), 6, 27, y: 1);
+            page.AddToy(Toy.Rainbow(11), 6, 27, y: 1);
             page.AddFriends(Characters.Amara, "pig");
         });
         AddPage("Golden", LightingPresets.Golden, new LandBackdrop(Pattern.Sand(new(0xECB878)), Skyline.Mesas()), page =>
         {
-            page.Put(Toy.Cactus(), 8, 5);
+            page.AddToy(Toy.Cactus(), 8, 5);
             page.AddFriends(Characters.Explorer, "camel");
         });
         AddPage("Autumn", LightingPresets.Golden,
             new LandBackdrop(Pattern.Grass(new(0xA8BC58), Palette.Carrot), Skyline.Trees(new(0xF08C30), new(0xD06858))), page =>
         {
-            page.Put(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy), 0, 0);
+            page.AddToy(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy), 0, 0);
             page.AddFriends(Characters.Leo, "fox");
         });
         AddPage("Night", LightingPresets.Night, new LandBackdrop(Pattern.Grass(), Skyline.Firs()), page =>
         {
-            page.Put(Toy.Moon(), 16, 40, scale: 1.5f, y: 13);
-            page.Put(Weather.Fireflies, 0, 0);
-            page.Put(Toy.Tent(), 7, 6, 20);
-            page.Put(Toy.Log(2), -.3f, -.5f, 20);
-            page.Put(new Flame { Range = 8 }, -.3f, -.8f, scale: 1.2f, y: .55f);
+            page.AddToy(Toy.Moon(), 16, 40, scale: 1.5f, y: 13);
+            page.AddToy(Weather.Fireflies, 0, 0);
+            page.AddToy(Toy.Tent(), 7, 6, 20);
+            page.AddToy(Toy.Log(2), -.3f, -.5f, 20);
+            page.AddToy(new Flame { Range = 8 }, -.3f, -.8f, scale: 1.2f, y: .55f);
             page.AddFriends(Characters.Camper, "bear");
         });
         AddPage("Snow", LightingPresets.Snow, new LandBackdrop(Pattern.Snow(), Skyline.Mountains()), page =>
         {
-            page.Put(Weather.Snow, 0, 0);
-            page.Put(Toy.SnowFir(), 9, 7);
+            page.AddToy(Weather.Snow, 0, 0);
+            page.AddToy(Toy.SnowFir(), 9, 7);
             page.AddFriends(Characters.WinterChild, "reindeer");
         });
         AddPage("Polar night", LightingPresets.PolarNight,
             new LandBackdrop(Pattern.Snow(), Skyline.Mountains() with { Height = .7f }), page =>
         {
-            page.Put(Toy.Igloo(), 8, 6, 20);
-            page.Light(Toy.Lantern(), new(0, 0, -1), Palette.Honey, reach: 5, scale: 1.4f);
+            page.AddToy(Toy.Igloo(), 8, 6, 20);
+            page.AddGlowingToy(Toy.Lantern(), new(0, 0, -1), Palette.Honey, reach: 5, scale: 1.4f);
             page.AddFriends(Characters.Winter, "polar bear");
         });
         AddPage("Space", LightingPresets.Space,
             new LandBackdrop(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x9890C0), new(0x605898)) with { Height = .5f }), page =>
         {
-            page.Put(Toy.Planet(ring: true), 10, 16, scale: 1.4f, y: 7);
+            page.AddToy(Toy.Planet(ring: true), 10, 16, scale: 1.4f, y: 7);
             page.AddFriends(Characters.Astronaut, "alien");
         });
         AddPage("A whole day", LightingPresets.Night, new LandBackdrop(Pattern.Grass(), Skyline.Hills()), page =>
         {
             page.CycleLighting(LightingPresets.Dawn, LightingPresets.Noon, LightingPresets.Golden, LightingPresets.Sunset,
                 LightingPresets.Night);
-            page.Put(Toy.House(), 7, 8);
+            page.AddToy(Toy.House(), 7, 8);
             page.AddFriends(Characters.Mei, "sheep");
         });
     }
 
     static void AddStreetPages()
     {
-        AddPage("Morning", LightingPresets.Morning, new StreetBackdrop(), page => page.Put(Toy.CakeVan(), 0, 2, 115));
+        AddPage("Morning", LightingPresets.Morning, new StreetBackdrop(), page => page.AddToy(Toy.CakeVan(), 0, 2, 115));
         AddPage("Blue hour", LightingPresets.BlueHour, new StreetBackdrop { Square = Pattern.Cobbles(new(0xB8A098)) }, page =>
         {
-            page.Put(Toy.FairyLights(30), 0, 6, y: 10);
-            page.Put(Toy.RoundTable(), 0, 1);
-            page.Light(Toy.Lantern(), new(0, 1.6f, .5f), new(0xFFC878), reach: 10);
+            page.AddToy(Toy.FairyLights(30), 0, 6, y: 10);
+            page.AddToy(Toy.RoundTable(), 0, 1);
+            page.AddGlowingToy(Toy.Lantern(), new(0, 1.6f, .5f), new(0xFFC878), reach: 10);
             page.AddFriends(Characters.Waiter, "cat");
         });
         AddPage("Sunset", LightingPresets.Sunset, new LandBackdrop(Pattern.Slabs(new(0xC0B0B0)), Skyline.Town()), page =>
@@ -102,7 +102,7 @@ static class LightPages
             Windows = [new(-6, SillHeight: 6, Height: 5) { IsArched = true }, new(7, 6, 10, 0) { Panes = (2, 3) }],
         }, page =>
         {
-            page.Put(Toy.Cooker(Palette.Poppy), -8, 6);
+            page.AddToy(Toy.Cooker(Palette.Poppy), -8, 6);
             page.AddFriends(Characters.Cook, "cat");
         });
         AddPage("Disco", LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByNight, .55f),
@@ -121,7 +121,7 @@ static class LightPages
             View = Skyline.Town(),
         }, page =>
         {
-            page.Put(Toy.Bath(), -7, 5);
+            page.AddToy(Toy.Bath(), -7, 5);
             page.AddFriends(Characters.Bather, "duck");
         });
         AddPage("Bedroom", LightingPresets.RoomByNight, new RoomBackdrop(Pattern.Boards(new(0xC89868)),
@@ -131,9 +131,9 @@ static class LightPages
             Windows = [new(6) { Curtains = Palette.Blossom }],
         }, page =>
         {
-            page.Put(Toy.Bed(), -7, 4, -60);
-            page.Light(Toy.TableLamp(), new(0, 0, 2), new(0xFFC878), reach: 9);
-            page.Add<Projector>(new Vector3(0, 5, -2) * page.ToySize).ProjectsStars = true;
+            page.AddToy(Toy.Bed(), -7, 4, -60);
+            page.AddGlowingToy(Toy.TableLamp(), new(0, 0, 2), new(0xFFC878), reach: 9);
+            page.Add<Projector>(new Vector3(0, 5, -2) * page.ToyScale).ProjectsStars = true;
             page.AddFriends(Characters.SleepyChild, "teddy");
         });
         AddPage("Curtain", LightingPresets.RoomByDay,
@@ -151,13 +151,13 @@ static class LightPages
     {
         AddPage("Shallows", LightingPresets.Shallows, new SeaBackdrop(), page =>
         {
-            page.Put(Toy.BranchCoral(), 8, 3);
-            page.Put(Toy.Animal("clownfish"), 3, 0, 120, 1.5f, y: 5);
+            page.AddToy(Toy.BranchCoral(), 8, 3);
+            page.AddToy(Toy.Animal("clownfish"), 3, 0, 120, 1.5f, y: 5);
             page.AddFriends(Characters.Diver, "octopus");
         });
         AddPage("Open sea", LightingPresets.OpenSea,
             new SeaBackdrop { Ground = Pattern.Sand(new(0x88B0D0)), Reef = Skyline.Reef() with { Height = .6f } },
-            page => page.Put(Toy.Animal("whale"), 0, 0, 130, 1.7f, y: 4));
+            page => page.AddToy(Toy.Animal("whale"), 0, 0, 130, 1.7f, y: 4));
         AddPage("Deep sea", LightingPresets.DeepSea, new SeaBackdrop
         {
             Ground = Pattern.Sand(new(0xA898D0)),
@@ -165,23 +165,23 @@ static class LightPages
             Weed = new() { Colour = new(0x40A0B0), Berries = new(0x90FFE0) },
         }, page =>
         {
-            page.Light(Toy.Animal("jellyfish"), new(0, 4, 0), new(0xFF88D8), reach: 8, scale: 1.4f);
-            page.Light(Toy.Animal("jellyfish"), new(8, 6, 4), new(0x70E0FF), reach: 8);
+            page.AddGlowingToy(Toy.Animal("jellyfish"), new(0, 4, 0), new(0xFF88D8), reach: 8, scale: 1.4f);
+            page.AddGlowingToy(Toy.Animal("jellyfish"), new(8, 6, 4), new(0x70E0FF), reach: 8);
             page.AddFriends(Characters.Diver, "turtle");
         });
         var cave = new RoomBackdrop(Pattern.Sand(new(0x70A8A8)), Pattern.Rock(new(0x286878), new(0x409098))) { HasSkirting = false };
         AddPage("Cave", LightingPresets.OpenSea with { Vignette = .7f }, cave, page =>
         {
-            page.Put(Weather.Specks, 0, 0);
-            page.Put(new Seaweed { Berries = Palette.Honey }, 9, 5);
-            page.Light(Toy.Star(), new(0, .5f, 1), Palette.Honey, reach: 9, scale: 1.3f);
+            page.AddToy(Weather.Specks, 0, 0);
+            page.AddToy(new Seaweed { Berries = Palette.Honey }, 9, 5);
+            page.AddGlowingToy(Toy.Star(), new(0, .5f, 1), Palette.Honey, reach: 9, scale: 1.3f);
             page.AddFriends(Characters.Diver, "seahorse");
         });
-        AddPage("High sky", LightingPresets.HighSky, new SkyBackdrop(), page => page.Put(Toy.Airliner(), 0, 4, 110, y: 3));
+        AddPage("High sky", LightingPresets.HighSky, new SkyBackdrop(), page => page.AddToy(Toy.Airliner(), 0, 4, 110, y: 3));
         AddPage("Table", LightingPresets.RoomByDay, new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, page =>
         {
-            page.Put(Toy.Pizza(), 0, 0, scale: 4);
-            page.Put(Toy.Tomato(), 7, 2, scale: 2.5f);
+            page.AddToy(Toy.Pizza(), 0, 0, scale: 4);
+            page.AddToy(Toy.Tomato(), 7, 2, scale: 2.5f);
         });
     }
 

@@ -17,7 +17,7 @@ sealed class BrickCity : SubScene
         LookFrom(new(0, 12, -42), new(0, 9, 0));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = -34 });
         var building = Add<BrickBuilding>(name: "Building");
-        var plate = AddBrick(BrickShape.Block(2 * heights.Length, 1, depth: 4), Palette.Straw, 0, 0);
+        var plate = AddBrick(BrickShape.Brick(2 * heights.Length, 1, depth: 4), Palette.Straw, 0, 0);
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         foreach (var (tower, height) in heights.Index())
@@ -25,14 +25,14 @@ sealed class BrickCity : SubScene
             {
                 var colour = storey % 3 == 2 ? Palette.Milk : colours[tower % colours.Length];
                 float x = 2 * tower - heights.Length + 1;
-                building.AnchoredKiroBricks.Add(AddBrick(BrickShape.Block(2), colour, x, 2 * storey + 1));
+                building.AnchoredKiroBricks.Add(AddBrick(BrickShape.Brick(2), colour, x, 2 * storey + 1));
             }
         var bot = Add<BrickDragBot>();
-        bot.brick = AddBrick(BrickShape.Block(4), Palette.Plum, -1, 37).Transform;
+        bot.brick = AddBrick(BrickShape.Brick(4), Palette.Plum, -1, 37).Transform;
         bot.middle = new(0, 16, 0);
         bot.amplitude = new(14, 2.5f, 0);
     }
 
     KiroBrick AddBrick(BrickShape shape, Colour colour, float x, int layer) =>
-        Add(new BuildingBrick<KiroBrick>(shape, colour), Grid.At(x, layer, 0)).Require<KiroBrick>();
+        Add(new BuildingBrick<KiroBrick>(shape, colour), Grid.GetPosition(x, layer, 0)).Require<KiroBrick>();
 }

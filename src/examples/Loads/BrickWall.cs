@@ -9,8 +9,9 @@ sealed class BrickWall : SubScene
     static readonly Colour[] rainbow = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon,
         Palette.Sky, Palette.Ocean, Palette.Plum, Palette.Blossom];
 
-    static readonly Model brick = Model.Create(mesh => mesh.Brick(1, 1, Grid.Layer));
-    static readonly Model board = Model.Create(mesh => mesh.AddBlock(new(Width * Grid.PegSpacing, Height * Grid.Layer, .3f), .1f));
+    static readonly Model brick = Model.Create(mesh => mesh.AddBrick(1, 1, Grid.LayerHeight));
+    static readonly Model board =
+        Model.Create(mesh => mesh.AddStandingBox(new(Width * Grid.PegSpacing, Height * Grid.LayerHeight, .3f), .1f));
 
     protected override void Build()
     {
@@ -23,7 +24,7 @@ sealed class BrickWall : SubScene
 
     void AddBrick(int x, int y)
     {
-        var renderer = Add("Brick", Grid.At(x - (Width - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
+        var renderer = Add("Brick", Grid.GetPosition(x - (Width - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
         renderer.Model = brick;
         renderer.Colour = ColourAt(x, y);
         float mud = 1.2f - new Vector2(x - 6, (y - 3) * .7f).Length() / 11;

@@ -20,6 +20,6 @@ sealed class Gathering(int figureCount, int brickCount) : SubScene
         }
         for (int i = 0; i < brickCount; i++)
             Add(Toy.Brick(Palette.Distinct[i % 8], width: 1 + i % 2, depth: 1),
-                new((i * 7 % 29 - 14) * .85f, i / 145 * Grid.Brick, i / 29 % 5 * 2.6f - 2), i * 40);
+                new((i * 7 % 29 - 14) * .85f, i / 145 * Grid.BrickHeight, i / 29 % 5 * 2.6f - 2), i * 40);
     }
 }

@@ -26,7 +26,7 @@ sealed class WallOf300 : SubScene
             {
                 var piece = AddBrick($"Brick {x + 1} {layer + 1}", Palette.Distinct[(x + layer * 3) % 8]);
                 piece.SetData(building);
-                below = piece.StandOn(below, layer == 0 ? 2 * x + 1 - Width : 0);
+                below = piece.PlaceOn(below, layer == 0 ? 2 * x + 1 - Width : 0);
             }
         }
         var bot = Add<BrickDragBot>();
@@ -37,15 +37,15 @@ sealed class WallOf300 : SubScene
 
     BasePlate AddPlate()
     {
-        var shape = BrickShape.Block(2 * Width, 1, depth: 4);
+        var shape = BrickShape.Brick(2 * Width, 1, depth: 4);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = Palette.Straw });
-        plate.Add<Silhouette>().Corners = shape.Side;
+        plate.Add<Silhouette>().Corners = shape.SideOutline;
         return plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.AddAttachPoints(shape));
     }
 
     BuildComponent AddBrick(string name, Colour colour)
     {
-        var brick = Add(new StackingBrick(BrickShape.Block(2), colour), name: name);
+        var brick = Add(new StackingBrick(BrickShape.Brick(2), colour), name: name);
         brick.Require<BrickBuildingProp>().draggingPlane = new(0, 0, FrontZ);
         return brick.Require<BuildComponent>();
     }

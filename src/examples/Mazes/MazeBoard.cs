@@ -46,14 +46,14 @@ sealed class MazeBoard : SubScene
         game.onlookers =
             [Add(Toy.Person(Characters.Noor), new(-9.1f, 0, 2.4f), yaw: 160),
                 Add(Toy.Person(Characters.Tom), new(9.1f, 0, 2.4f), yaw: 200)];
-        foreach (var onlooker in game.onlookers) onlooker.WithTapResponse("KidVO_Laugh");
+        foreach (var onlooker in game.onlookers) onlooker.AddTapResponse("KidVO_Laugh");
         game.confetti = Add(ParticleEffect.Confetti, new(0, 2, -3)).Require<ParticleSystem>();
     }
 
     // Creates an upright hedge for one cell, with its top toward the viewer.
     static Model CreateHedge(bool peg) => Model.Create((MeshBuilder mesh) =>
     {
-        using (mesh.At(Vector3.Zero, pitch: -90)) mesh.Brick(1, 1, .5f, peg);
+        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddBrick(1, 1, .5f, peg);
     });
 
     static Texture DrawSvg(string shapes) =>
@@ -62,8 +62,8 @@ sealed class MazeBoard : SubScene
     void AddBoard(MazeDimension size)
     {
         var canvas = AddCanvas("Board", Cell * Height * new Vector2(16 / 9f, 1), Distance);
-        canvas.MatchHeight = 1;
-        board = canvas.Rect.Add("Garden", Cell * new Vector2(size.Width, size.Height));
+        canvas.HeightMatchWeight = 1;
+        board = canvas.Rect.AddChild("Garden", Cell * new Vector2(size.Width, size.Height));
         board.Pivot = default;
         board.AnchoredPosition = board.Size / -2;
         settings.mazeParent = board;
@@ -76,7 +76,7 @@ sealed class MazeBoard : SubScene
     }
 
     void AddPart(string name, Vector3 size, Colour colour, Vector3 position) =>
-        Add(new Toy { Name = name, Model = Model.Create(mesh => mesh.AddBlock(size, .12f)), Colour = colour, CollisionShapes = [] },
+        Add(new Toy { Name = name, Model = Model.Create(mesh => mesh.AddStandingBox(size, .12f)), Colour = colour, CollisionShapes = [] },
         position);
 
     SceneObject AddPuppy()
@@ -108,7 +108,7 @@ sealed class MazeBoard : SubScene
     SceneObject AddPath()
     {
         var piece = AddPiece<MobbiPathMazePiece>("Path", paw);
-        VisualOf(piece).Require<UiImage>().Colour = Tint.Clear;
+        VisualOf(piece).Require<UiImage>().Colour = RgbaColour.Clear;
         return piece.Object;
     }
 
@@ -133,7 +133,7 @@ sealed class MazeBoard : SubScene
         rect.AnchorMax = default;
         rect.AnchorMin = default;
         rect.Size = new(Cell);
-        rect.Add("Holder", new(Cell)).AddImage("Look", texture, new(Cell));
+        rect.AddChild("Holder", new(Cell)).AddImage("Look", texture, new(Cell));
         if (solid > 0)
         {
             var box = sceneObject.Add<BoxCollider>();

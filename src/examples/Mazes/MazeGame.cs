@@ -57,7 +57,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         player.Init();
         player.Show();
         player.OnCollision += HandleCollision;
-        player.GetBelow<MazeWalker>()!.Jump();
+        player.GetInChildren<MazeWalker>()!.Jump();
         player.MoveOntoBoard(null);
         Sound.Play("brick_transition");
     }
@@ -76,15 +76,15 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         piece.Position = settings.MazeCellToPosition(cell);
         piece.OnTap += HandleTap;
         pieces.Add(piece);
-        if (cell.Value == CellType.Wall) Plant(piece.ImageTransform.GetBelow<ModelRenderer>()!);
-        Run(PopUp(piece.ImageTransform.Transform, delay: .02f * (cell.X + cell.Y)));
+        if (cell.Value == CellType.Wall) Plant(piece.ImageTransform.GetInChildren<ModelRenderer>()!);
+        RunCoroutine(PopUp(piece.ImageTransform.Transform, delay: .02f * (cell.X + cell.Y)));
     }
 
     void Plant(ModelRenderer wall)
     {
         var texture = theme.FilledPieces.RandomWeightedSprite(100);
         wall.Model = texture.Width > 1 ? flowerBed : hedge;
-        wall.Colour = Palette.Leaf.Mix(Palette.Lime, Chance.Range(0, .4f));
+        wall.Colour = Palette.Leaf.Mix(Palette.Lime, GameRandom.Range(0, .4f));
         wall.Properties.Set(Surface.Decal, texture);
     }
 
@@ -96,7 +96,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
 
     void HandleCollision(MobbiMazePiece piece, Transform other)
     {
-        if (other.Name == CellType.Name(CellType.Target)) Run(Win());
+        if (other.Name == CellType.Name(CellType.Target)) RunCoroutine(Win());
     }
 
     IEnumerator<Wait> Win()
@@ -104,10 +104,10 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         hint?.Stop();
         Sound.Play("StarCelebration");
         confetti.Play();
-        foreach (var onlooker in onlookers) onlooker.Animate("Celebrate");
+        foreach (var onlooker in onlookers) onlooker.TriggerAnimation("Celebrate");
         for (int hop = 0; hop < 3; hop++)
         {
-            player.GetBelow<Animator>()!.Play("Hop");
+            player.GetInChildren<Animator>()!.Play("Hop");
             yield return Wait.Seconds(.65f);
         }
         var visual = player.ImageTransform.Transform;
@@ -134,7 +134,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
             current = remaining.MinBy(cell => MazeCell.DistanceSquared(cell, current));
             remaining.Remove(current);
             if (pieces.Find(piece => piece != player && piece.Cell == current) is { } tile)
-                Over(2.2f, progress => tile.Color = Tint.White.WithAlpha(MathF.Min(2 * MathF.Sin(progress * MathF.PI), 1)));
+                Over(2.2f, progress => tile.Color = RgbaColour.White.WithAlpha(MathF.Min(2 * MathF.Sin(progress * MathF.PI), 1)));
             yield return Wait.Seconds(.12f);
         }
     }

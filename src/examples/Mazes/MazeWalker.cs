@@ -26,7 +26,7 @@ sealed class MazeWalker : Component
         Transform.Position = position.Value;
         // The toy never turns its back to the viewer.
         float yaw = velocity.X switch { > .4f => 115, < -.4f => 245, _ => 180 };
-        Transform.LocalAngles = new(0, Smooth.DampAngle(Transform.LocalAngles.Y, yaw, ref turnSpeed, TurnSmoothTime), 0);
+        Transform.LocalEulerAngles = new(0, Smooth.DampAngle(Transform.LocalEulerAngles.Y, yaw, ref turnSpeed, TurnSmoothTime), 0);
         this.Require<Animator>().SetFloat("walkSpeed", MathF.Min(velocity.Length() * 1.2f, 4));
     }
 }

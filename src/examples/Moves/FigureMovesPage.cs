@@ -3,12 +3,13 @@ namespace Toybox.Examples;
 /// <summary>Page with animations of small figures.</summary>
 sealed class FigureMovesPage(int page) : MovesPage
 {
-    static readonly Model brick = Model.Create(mesh => mesh.Brick(2, 1, .7f));
-    static readonly Model apple = Model.Create(mesh => mesh.Apple(Palette.Poppy));
-    static readonly Model cup = Model.Create(mesh => mesh.Cup(Palette.Ocean));
-    static readonly Model iceCream = Model.Create(mesh => mesh.IceCream(Palette.Blossom, Palette.Milk));
-    static readonly Model guitar = Model.Create(mesh => mesh.Guitar(Palette.Carrot));
-    static readonly Model balloon = Model.Create(mesh => { using (mesh.At(Vector3.Zero, scale: .7f)) mesh.Balloon(Palette.Ocean); });
+    static readonly Model brick = Model.Create(mesh => mesh.AddBrick(2, 1, .7f));
+    static readonly Model apple = Model.Create(mesh => mesh.AddApple(Palette.Poppy));
+    static readonly Model cup = Model.Create(mesh => mesh.AddCup(Palette.Ocean));
+    static readonly Model iceCream = Model.Create(mesh => mesh.AddIceCream(Palette.Blossom, Palette.Milk));
+    static readonly Model guitar = Model.Create(mesh => mesh.AddGuitar(Palette.Carrot));
+    static readonly Model balloon =
+        Model.Create(mesh => { using (mesh.PushTransform(Vector3.Zero, scale: .7f)) mesh.AddBalloon(Palette.Ocean); });
 
     protected override void Build()
     {
@@ -39,10 +40,10 @@ sealed class FigureMovesPage(int page) : MovesPage
             Show(amara, FigureClips.Sitting, yaw: 145);
             Show(mei, FigureClips.SittingWaving, yaw: 160, configure: Sit);
             Show(leo, FigureClips.PickingUp, yaw: 120);
-            Show(ravi, FigureClips.WalkingHolding, yaw: 125, equip: GiveItem(Hold.BothHands, brick, Palette.Honey));
-            Show(amara, FigureClips.Eating, yaw: 158, equip: GiveItem(Hold.RightHand, apple));
-            Show(tom, FigureClips.Drinking, yaw: 158, size: 1.1f, configure: Sit, equip: GiveItem(Hold.RightHand, cup));
-            Show(noor, FigureClips.Guitar, yaw: 170, equip: GiveItem(Hold.Belly, guitar));
+            Show(ravi, FigureClips.WalkingHolding, yaw: 125, equip: GiveItem(HoldSockets.BothHands, brick, Palette.Honey));
+            Show(amara, FigureClips.Eating, yaw: 158, equip: GiveItem(HoldSockets.RightHand, apple));
+            Show(tom, FigureClips.Drinking, yaw: 158, size: 1.1f, configure: Sit, equip: GiveItem(HoldSockets.RightHand, cup));
+            Show(noor, FigureClips.Guitar, yaw: 170, equip: GiveItem(HoldSockets.Belly, guitar));
         }
         else if (page == 2)
         {
@@ -65,9 +66,9 @@ sealed class FigureMovesPage(int page) : MovesPage
             Show(mei, FigureClips.Treading, yaw: 150, lift: .7f);
             Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, configure: animator => animator.SetBool("IsSwimming", true));
             Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", 130, configure: LiftArm(.5f),
-                equip: GiveItem(Hold.RightHand, iceCream));
+                equip: GiveItem(HoldSockets.RightHand, iceCream));
             Show(otto, FigureClips.Idling, "Idling, one arm lifted", 165, size: .95f, configure: LiftArm(1),
-                equip: GiveItem(Hold.RightHand, balloon));
+                equip: GiveItem(HoldSockets.RightHand, balloon));
             Show(ravi, FigureClips.Idling, "Idling, and the gaze follows a ball", 180, equip: LookAtBall);
         }
         FrameCamera();
@@ -76,7 +77,7 @@ sealed class FigureMovesPage(int page) : MovesPage
     internal static Action<SceneObject, int> GiveItem(string socket, Model model, Colour colour = default) => (sceneObject, _) =>
     {
         // Two hands hold an item at its centre.
-        float middle = socket == Hold.BothHands ? model[DetailLevel.Far].Bounds.Centre.Y : 0;
+        float middle = socket == HoldSockets.BothHands ? model[DetailLevel.Far].Bounds.Centre.Y : 0;
         var item = sceneObject.Require(socket).AddChild("Thing", new(0, -middle, 0)).Add<ModelRenderer>();
         item.Model = model;
         item.Colour = colour;
@@ -86,7 +87,7 @@ sealed class FigureMovesPage(int page) : MovesPage
 
     static void LieInBed(Animator animator)
     {
-        animator.Controller = FigureMoves.InBed;
+        animator.Controller = FigureControllers.InBed;
         animator.SetBool("IsSleeping", true);
     }
 

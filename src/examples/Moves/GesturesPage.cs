@@ -8,7 +8,7 @@ sealed class GesturesPage : MovesPage
         Toy mei = Toy.RoundPerson(Characters.Mei);
         Toy grandpa = Toy.RoundPerson(Characters.Grandfather);
         Toy leo = Toy.Person(Characters.Leo);
-        var holding = FigureMovesPage.GiveItem(Hold.BothHands, Model.Create(mesh => mesh.Brick(1, 1, .7f)), Palette.Honey);
+        var holding = FigureMovesPage.GiveItem(HoldSockets.BothHands, Model.Create(mesh => mesh.AddBrick(1, 1, .7f)), Palette.Honey);
         foreach (var clip in (Clip[])[HandClips.Eating, HandClips.Drinking, HandClips.Lifting, HandClips.Throwing, HandClips.Catching])
             Show(grandpa, clip, yaw: 130, size: .85f, equip: holding);
         foreach (var clip in (Clip[])[HandClips.AwaitingCatch, RompClips.JumpingToSit, RompClips.Plumping, RompClips.Sliding])

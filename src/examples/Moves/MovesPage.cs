@@ -32,7 +32,7 @@ abstract class MovesPage : Scene
         shownCount++;
         var step = Model.Create(mesh =>
         {
-            mesh.Paint = colour.Shine(0);
+            mesh.Paint = colour.WithGloss(0);
             mesh.AddBox(new(Width, RowHeight, StepDepth), .02f);
         });
         this.AddBackdropPart("Step", step, corner - new Vector3(0, RowHeight / 2, 0));

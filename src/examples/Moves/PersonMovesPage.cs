@@ -9,7 +9,7 @@ sealed class PersonMovesPage : MovesPage
         Toy cook = Toy.RoundPerson(Characters.Cook);
         Toy farmer = Toy.RoundPerson(Characters.Farmer);
         Toy grandpa = Toy.RoundPerson(Characters.Grandfather);
-        var brick = Model.Create(mesh => mesh.Brick(2, 1, .7f));
+        var brick = Model.Create(mesh => mesh.AddBrick(2, 1, .7f));
         Show(granny, FigureClips.Idling);
         Show(farmer, PersonClips.Walking, yaw: 118);
         Show(cook, PersonClips.Trotting, yaw: 115);
@@ -22,7 +22,7 @@ sealed class PersonMovesPage : MovesPage
         Show(granny, FigureClips.Sitting, yaw: 145);
         Show(grandpa, PersonClips.Riding, yaw: 130, lift: .5f);
         Show(grandpa, FigureClips.Farting, yaw: 130);
-        Show(farmer, PersonClips.WalkingHolding, yaw: 130, equip: FigureMovesPage.GiveItem(Hold.BothHands, brick, Palette.Honey));
+        Show(farmer, PersonClips.WalkingHolding, yaw: 130, equip: FigureMovesPage.GiveItem(HoldSockets.BothHands, brick, Palette.Honey));
         Show(farmer, PersonClips.PuttingDown, yaw: 125);
         Show(grandpa, FigureClips.Celebrating, yaw: 165);
         FrameCamera();

@@ -25,7 +25,7 @@ sealed class Playmate : Component, IPointerClick
     }
 
     protected override void OnUpdate() => actor.LookPoint = Pointers.Fingers is [var pointer, ..]
-        ? Camera.For(this).FromScreen(new(pointer.Position, FingerDepth)) : null;
+        ? Camera.GetCameraOf(this).FromScreen(new(pointer.Position, FingerDepth)) : null;
 
     IEnumerator<Wait> Walk(Vector3 target)
     {

@@ -14,7 +14,7 @@ sealed class Band : SubScene
         LightingZone.Lighting = LightingPresets.Golden;
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         var box = Add(Toy.MusicBox(), new(0, 0, 3), scale: 2).Add<MusicBox>();
-        foreach (var (i, part) in TuneCatalogue.Score(MusicBox.Tune).Parts.Take(animals.Length).Index())
+        foreach (var (i, part) in TuneCatalogue.LoadScore(MusicBox.Tune).Parts.Take(animals.Length).Index())
         {
             float x = 4.2f * i - 8.4f;
             var musician = Add(Toy.Animal(animals[i]), new(x, 0, -.05f * x * x), 180 - 3 * x, 1.4f, name: animals[i]).Add<Musician>();

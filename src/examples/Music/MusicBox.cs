@@ -7,7 +7,7 @@ public sealed class MusicBox : Component
 {
     public const string Tune = "farm";
 
-    static readonly double beatsPerSecond = TuneCatalogue.Score(Tune).Tempo / 60;
+    static readonly double beatsPerSecond = TuneCatalogue.LoadScore(Tune).Tempo / 60;
 
     PlayingSound? sound;
 

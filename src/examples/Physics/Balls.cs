@@ -6,7 +6,7 @@ static class Balls
     public static PhysicsBody AddBall(this Scene scene, float mass)
     {
         var ball = scene.Add(Toy.BeachBall(.62f));
-        ball.Require<Collider>().Bounce = .5f;
+        ball.Require<Collider>().Bounciness = .5f;
         var body = ball.Add<PhysicsBody>();
         body.Mass = mass;
         body.UsesContinuousCollision = true;

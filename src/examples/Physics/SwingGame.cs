@@ -6,7 +6,7 @@ public sealed class SwingGame : Component
     public Thrower thrower = null!;
     public Animator rider = null!;
 
-    protected override void OnStarted() => Run(Play());
+    protected override void OnStarted() => RunCoroutine(Play());
 
     IEnumerator<Wait> Play()
     {
@@ -17,7 +17,7 @@ public sealed class SwingGame : Component
             yield return Wait.Seconds(.7f);
             rider.SetTrigger("Laugh");
             yield return Wait.Seconds(2.5f);
-            thrower.Fetch();
+            thrower.ReturnBall();
             yield return Wait.Seconds(4);
         }
     }

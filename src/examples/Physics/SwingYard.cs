@@ -11,7 +11,7 @@ sealed class SwingYard : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
-        var frame = Model.Create(mesh => mesh.SwingFrame(Palette.Ocean, Palette.Honey));
+        var frame = Model.Create(mesh => mesh.AddSwingFrame(Palette.Ocean, Palette.Honey));
         Add(new Toy { Name = "Frame", Model = frame, CollisionShapes = [] }, barPosition, Yaw);
         AddSwing(Palette.Leaf, barPosition - swingOffset);
         var game = Add<SwingGame>();
@@ -20,8 +20,8 @@ sealed class SwingYard : SubScene
         game.thrower.ball = this.AddBall(mass: 3);
 
         var board = AddSeeSaw(new(5.6f, 0, 1.4f), yaw: -14);
-        Seat(Characters.Tom, board, new(-Playgrounds.SeeSawSeat, .28f, 0), yaw: 90);
-        Seat(Characters.Zuri, board, new(Playgrounds.SeeSawSeat, .28f, 0), yaw: -90);
+        Seat(Characters.Tom, board, new(-Playgrounds.SeeSawSeatDistance, .28f, 0), yaw: 90);
+        Seat(Characters.Zuri, board, new(Playgrounds.SeeSawSeatDistance, .28f, 0), yaw: -90);
         Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1, (11, 6.4f));
         Scatter(Toy.Flower(), "sfx_flower", 1, (-13.2f, -.8f), (-11.6f, 5.2f), (13, 1.4f), (4.6f, 9.6f));
     }
@@ -29,7 +29,7 @@ sealed class SwingYard : SubScene
     // Adds a seat on two ropes, with a hinge at the bar.
     SceneObject AddSwing(Colour colour, Vector3 position)
     {
-        var swing = Add(new Toy { Name = "Swing", Puppet = Playgrounds.Swing(colour), CollisionShapes = [] }, position, Yaw);
+        var swing = Add(new Toy { Name = "Swing", RiggedModel = Playgrounds.CreateSwing(colour), CollisionShapes = [] }, position, Yaw);
         var board = swing.Require(Joint.Body).Object;
         var box = board.Add<BoxCollider>();
         box.Centre = Playgrounds.SwingSeat;
@@ -46,8 +46,8 @@ sealed class SwingYard : SubScene
 
     SceneObject AddSeeSaw(Vector3 position, float yaw)
     {
-        var model = Playgrounds.SeeSaw(Palette.Lime, Palette.Plum, Palette.Carrot);
-        var board = Add(new Toy { Name = "See-saw", Puppet = model, CollisionShapes = [] }, position, yaw).Require(Joint.Body).Object;
+        var model = Playgrounds.CreateSeeSaw(Palette.Lime, Palette.Plum, Palette.Carrot);
+        var board = Add(new Toy { Name = "See-saw", RiggedModel = model, CollisionShapes = [] }, position, yaw).Require(Joint.Body).Object;
         board.Add<BoxCollider>().Size = new(6.4f, .22f, .85f);
         board.Add<PhysicsBody>().Mass = 4;
         var hinge = board.Add<HingeJoint>();

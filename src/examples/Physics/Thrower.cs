@@ -21,7 +21,7 @@ public sealed class Thrower : Component
     }
 
     /// <summary>Brings the ball back to the figure.</summary>
-    public void Fetch()
+    public void ReturnBall()
     {
         ball.IsDynamic = false;
         ball.Transform.JumpTo(Transform.PointToWorld(handOffset), 3, .9f);

@@ -21,9 +21,9 @@ sealed class Tower : SubScene
     static readonly Colour[] colours =
         [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Carrot, Palette.Milk, Palette.Ocean];
 
-    static readonly Model small = Model.Create(mesh => mesh.Brick(2, 2));
-    static readonly Model large = Model.Create(mesh => mesh.Brick(4, 2));
-    static readonly Model roof = Model.Create(mesh => mesh.Cone());
+    static readonly Model small = Model.Create(mesh => mesh.AddBrick(2, 2));
+    static readonly Model large = Model.Create(mesh => mesh.AddBrick(4, 2));
+    static readonly Model roof = Model.Create(mesh => mesh.AddCone());
 
     TowerGame game = null!;
 
@@ -35,14 +35,14 @@ sealed class Tower : SubScene
             foreach (var (x, width) in bricks)
             {
                 var colour = colours[3 * game.bricks.Count % colours.Length];
-                AddBrick(width == 2 ? small : large, colour, width, Grid.Brick, Grid.At(x, 2 * layer, 0));
+                AddBrick(width == 2 ? small : large, colour, width, Grid.BrickHeight, Grid.GetPosition(x, 2 * layer, 0));
             }
-        AddBrick(roof, Palette.Poppy, 2, 2 * Grid.Brick, Grid.At(-1, 2 * layers.Length, 0));
-        AddBrick(roof, Palette.Ocean, 2, 2 * Grid.Brick, Grid.At(1, 2 * layers.Length, 0));
+        AddBrick(roof, Palette.Poppy, 2, 2 * Grid.BrickHeight, Grid.GetPosition(-1, 2 * layers.Length, 0));
+        AddBrick(roof, Palette.Ocean, 2, 2 * Grid.BrickHeight, Grid.GetPosition(1, 2 * layers.Length, 0));
 
         game.thrower = Add(Toy.Person(Characters.Leo), new(-7.2f, 0, 1.4f), yaw: 80).Add<Thrower>();
         game.thrower.ball = this.AddBall(mass: 9);
-        Add(Toy.Animal("dog"), new(-9.6f, 0, 4.2f), yaw: 100).WithTapResponse("vo_dog");
+        Add(Toy.Animal("dog"), new(-9.6f, 0, 4.2f), yaw: 100).AddTapResponse("vo_dog");
         Scatter(Toy.Flower(), "sfx_flower", 1, (-11.5f, -1.5f), (11, .4f), (9.8f, 6.5f), (-1.8f, 8.4f));
     }
 

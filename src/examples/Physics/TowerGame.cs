@@ -13,7 +13,7 @@ public sealed class TowerGame : Component
     protected override void OnStarted()
     {
         restPoses = [.. bricks.Select(static brick => (brick.Transform.Position, brick.Transform.Rotation))];
-        Run(Play());
+        RunCoroutine(Play());
     }
 
     IEnumerator<Wait> Play()
@@ -23,9 +23,9 @@ public sealed class TowerGame : Component
             yield return Wait.Seconds(1);
             thrower.Throw(restPoses[bricks.Count * 2 / 3].Position);
             yield return Wait.Seconds(1.2f);
-            thrower.Object.Animate("Celebrate");
+            thrower.Object.TriggerAnimation("Celebrate");
             yield return Wait.Seconds(4);
-            thrower.Fetch();
+            thrower.ReturnBall();
             yield return Wait.For(Build());
         }
     }

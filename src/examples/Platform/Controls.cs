@@ -8,7 +8,7 @@ sealed class Controls : SubScene
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         var sign = Add<TextRenderer>(new(0, 1.1f, -1.5f), "Sign");
         sign.Text = "Letters that stand on the <color=#D4382F>grass</color>";
-        sign.Size = .9f;
+        sign.FontSize = .9f;
         sign.IsBold = true;
         sign.Colour = Palette.Night;
 
@@ -21,7 +21,7 @@ sealed class Controls : SubScene
 
     static void AddButtons(UiRect panel)
     {
-        var row = panel.Add("Buttons", new(540, 130), new(40, -30), new(0, 1));
+        var row = panel.AddChild("Buttons", new(540, 130), new(40, -30), new(0, 1));
         row.Add<UiRow>().Spacing = 14;
         row.AddRoundButton("House", UiTextures.House, Palette.Poppy);
         row.AddRoundButton("Tick", UiTextures.Tick, Palette.Leaf);
@@ -40,7 +40,7 @@ sealed class Controls : SubScene
 
     static void AddSettings(UiRect panel)
     {
-        var column = panel.Add("Settings", new(460, 200), new(-40, -34), Vector2.One);
+        var column = panel.AddChild("Settings", new(460, 200), new(-40, -34), Vector2.One);
         var layout = column.Add<UiColumn>();
         layout.Spacing = 12;
         layout.FillsCrossAxis = true;
@@ -50,7 +50,7 @@ sealed class Controls : SubScene
 
         void AddSetting(string name, bool isOn)
         {
-            var row = column.Add(name);
+            var row = column.AddChild(name);
             row.Add<UiRow>().Align = Align.Left;
             var label = row.AddLabel("Name", name, 34, new(100));
             label.Align = Align.Left;
@@ -65,7 +65,7 @@ sealed class Controls : SubScene
         panel.AddProgressBar("Thin", Palette.Ocean, new(480, 20), new(40, 80), Vector2.Zero).FillAmount = .35f;
         var ring = panel.AddImage("Ring", UiTextures.Disc, new(130), new(0, 50), new(.55f, 0));
         ring.Colour = Palette.Straw;
-        var filling = ring.Rect.Add("Filling").Fill().Add<UiImage>();
+        var filling = ring.Rect.AddChild("Filling").FillParent().Add<UiImage>();
         filling.Texture = UiTextures.Disc;
         filling.Colour = Palette.Blossom;
         filling.FillOrigin = UiFill.Radial;
@@ -76,13 +76,13 @@ sealed class Controls : SubScene
     // Adds a round mask with a rotated chequered pattern behind it.
     static void AddWindow(UiRect panel)
     {
-        var window = panel.Add("Window", new(170), new(-60, 34), new(1, 0));
+        var window = panel.AddChild("Window", new(170), new(-60, 34), new(1, 0));
         window.Add<UiMask>().Radius = 85;
-        var cloth = window.Add("Cloth", new(280));
-        cloth.Transform.LocalAngles = new(0, 0, 20);
+        var cloth = window.AddChild("Cloth", new(280));
+        cloth.Transform.LocalEulerAngles = new(0, 0, 20);
         var grid = cloth.Add<UiGrid>();
-        grid.Cell = new(40);
-        grid.Columns = 7;
-        for (int i = 0; i < 49; i++) cloth.Add($"{i}").Add<UiImage>().Colour = i % 2 == 0 ? Palette.Sky : Palette.Milk;
+        grid.CellSize = new(40);
+        grid.ColumnCount = 7;
+        for (int i = 0; i < 49; i++) cloth.AddChild($"{i}").Add<UiImage>().Colour = i % 2 == 0 ? Palette.Sky : Palette.Milk;
     }
 }

@@ -8,6 +8,6 @@ sealed class Credits : SubScene
     protected override void Build()
     {
         var plate = this.AddScreen().AddPanel("Plate", Palette.Milk, new(1000, 640)).Rect;
-        new CreditsPrefab().Build(plate.Add("Credits").Object);
+        new CreditsPrefab().Build(plate.AddChild("Credits").Object);
     }
 }

@@ -24,20 +24,20 @@ sealed class PondScene : SubScene
     {
         var bubbles = Add<PuddleBubbleController>(pondPosition + new Vector3(0, .2f, 0), "Bubbles");
         bubbles.aSourceOneShot = bubbles.Add<SoundSource>();
-        bubbles.bubbleSpawn = Sound.Clip("water_bubbles");
+        bubbles.bubbleSpawn = Sound.GetClip("water_bubbles");
         bubbles.bubbleEmmiter = bubbles.Add<GameObjectParticleBurstEmitter>();
-        bubbles.bubbleEmmiter.particlePrefab = AddTemplate("Bubble").WithBubble<BathTimePoppableBubble>(width: 2).Object;
+        bubbles.bubbleEmmiter.particlePrefab = AddTemplate("Bubble").AddPoppableBubble<BathTimePoppableBubble>(width: 2).Object;
     }
 
     // The light is rendered to a texture by a separate camera, far below the ground.
     void AddShimmer()
     {
         var shimmerCamera = Add<Camera>(new(0, -300, 0), "Lens");
-        shimmerCamera.Target = new(256, 128);
+        shimmerCamera.RenderTarget = new(256, 128);
         shimmerCamera.OrthographicSize = 2;
-        shimmerCamera.Near = .1f;
-        shimmerCamera.Far = 10;
-        shimmerCamera.Background = Tint.Clear;
+        shimmerCamera.NearPlane = .1f;
+        shimmerCamera.FarPlane = 10;
+        shimmerCamera.Background = RgbaColour.Clear;
         shimmerCamera.DrawsSky = false;
         var blob = AddTemplate("Blob");
         blob.Transform.SetParent(shimmerCamera.Transform, keepWorld: false);
@@ -49,7 +49,7 @@ sealed class PondScene : SubScene
         shimmer.metaBallPrefab = blob;
 
         var light = Add("Light", pondPosition + new Vector3(0, .25f, 0), new(90, 0, 0)).Add<MeshRenderer>();
-        light.Texture = shimmerCamera.Target.Texture;
+        light.Texture = shimmerCamera.RenderTarget.Texture;
         light.Mesh = CreateEllipse(8, 3.3f);
         light.Colour = new(.8f, .97f, 1, .5f);
     }
@@ -59,13 +59,13 @@ sealed class PondScene : SubScene
     {
         const int Sides = 28;
         var mesh = new DynamicMesh();
-        Add(Vector2.Zero, Tint.White);
-        foreach (var direction in Angle.Directions(Sides)) Add(direction, Tint.White with { Alpha = 0 });
+        Add(Vector2.Zero, RgbaColour.White);
+        foreach (var direction in Angle.Directions(Sides)) Add(direction, RgbaColour.White with { Alpha = 0 });
         for (int i = 0; i < Sides; i++) mesh.Triangles.AddRange([0, 1 + i, 1 + (i + 1) % Sides]);
         mesh.Upload();
         return mesh;
 
-        void Add(Vector2 point, Tint colour)
+        void Add(Vector2 point, RgbaColour colour)
         {
             mesh.Vertices.Add(new(point * new Vector2(width, height) / 2, 0));
             mesh.TextureCoordinates.Add((point + Vector2.One) / 2);
@@ -77,14 +77,14 @@ sealed class PondScene : SubScene
     {
         var line = Add<Seasonal_3DRabbit>(new(0, 0, 3), "Rabbit's line");
         var rabbit = Add(Toy.Animal("rabbit"), parent: line.Transform, name: "Rabbit");
-        rabbit.Require<Animator>().Controller = AnimalMoves.Rabbit;
+        rabbit.Require<Animator>().Controller = AnimalControllers.Rabbit;
         line.rabbit = rabbit.Transform;
         line.rabbitAnimator = rabbit.Require<Animator>();
         line.hoppingRange = new(5, 5);
         line.meshVarriables.bodyMeshRenderer = rabbit.Require<RiggedModelRenderer>();
         line.audioVarriables.aSource = line.Add<SoundSource>();
-        line.audioVarriables.hopClip = Sound.Clip("rabbit_hop");
-        line.audioVarriables.eatingClip = Sound.Clip("rabbit_munch");
+        line.audioVarriables.hopClip = Sound.GetClip("rabbit_hop");
+        line.audioVarriables.eatingClip = Sound.GetClip("rabbit_munch");
         rabbit.Add<MobbiTouchInput>().OnPlainTouch += (_, _, gesture) =>
         {
             if (gesture == MobbiTouchInputType.Tap) line.OnPointerClick();

@@ -27,7 +27,7 @@ sealed class Birthday : SubScene
         AddGuest(Characters.Grandmother, new(-6.3f, 0, 3.4f), 150, Toy.Mug(), null);
         AddGuest(Characters.Niva, new(-2, 0, 5.4f), 180, null, Toy.StarBalloon());
         Add(Toy.Drum(), new(8.2f, 0, .8f), -20).Require<Animator>().SetBool("IsWorking", true);
-        Add(Toy.Present(), new(-7.3f, 0, .2f), 15).Animate("Open");
+        Add(Toy.Present(), new(-7.3f, 0, .2f), 15).TriggerAnimation("Open");
         Add(Toy.Present(Palette.Poppy, Palette.Milk, 1.5f, 1.2f), new(-8.9f, 0, 1.2f), -12);
         Add(Toy.Present(Palette.Lime, Palette.Plum, .8f, .7f), new(-5.9f, 0, -1.1f), 30);
         Add(Toy.TeddyBear(), new(6.6f, 0, -.9f), 10);
@@ -41,8 +41,8 @@ sealed class Birthday : SubScene
     void AddGuest(Appearance appearance, Vector3 position, float yaw, Toy? right, Toy? left, string? trigger = null)
     {
         var guest = Add(Toy.Person(appearance), position, yaw);
-        if (right is not null) Add(right, yaw: 180, parent: guest.Require(Hold.RightHand).Transform);
-        if (left is not null) Add(left, yaw: 180, parent: guest.Require(Hold.LeftHand).Transform);
-        if (trigger is not null) guest.Animate(trigger);
+        if (right is not null) Add(right, yaw: 180, parent: guest.Require(HoldSockets.RightHand).Transform);
+        if (left is not null) Add(left, yaw: 180, parent: guest.Require(HoldSockets.LeftHand).Transform);
+        if (trigger is not null) guest.TriggerAnimation(trigger);
     }
 }

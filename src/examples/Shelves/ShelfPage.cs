@@ -28,8 +28,8 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         if (IsDark) zone.Lighting = LightingPresets.Evening with { FogRange = zone.Lighting.FogRange };
         this.AddBackdropPart("Floor", Model.Create(mesh =>
         {
-            mesh.Paint = Palette.Sky.Mix(Palette.Milk, .72f).Shine(.1f);
-            using (mesh.At(0, -.5f, 0)) mesh.AddBox(new(90, 1, 200), .1f, 1);
+            mesh.Paint = Palette.Sky.Mix(Palette.Milk, .72f).WithGloss(.1f);
+            using (mesh.PushTransform(0, -.5f, 0)) mesh.AddBox(new(90, 1, 200), .1f, 1);
         }), default);
 
         for (int row = 0; row < rows; row++)
@@ -38,8 +38,8 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
             float rail = RailHeight / sin;
             this.AddBackdropPart("Rail", Model.Create(mesh =>
             {
-                mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).Shine(.4f);
-                using (mesh.At(0, 0, rail / 2)) mesh.AddBlock(new(Width + 1.4f, .14f, rail), .06f);
+                mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.4f);
+                using (mesh.PushTransform(0, 0, rail / 2)) mesh.AddStandingBox(new(Width + 1.4f, .14f, rail), .06f);
             }), new(0, 0, front));
             for (int column = 0; column < columns && row * columns + column < toys.Length; column++)
             {
@@ -54,7 +54,8 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
     void Show(Toy toy, Vector3 position, Vector2 maxSize, float sin, float cos)
     {
         // Vehicles face along the z axis, and all other toys face the viewer.
-        float yaw = toy.Puppet?.HasWheels == true || toy.Sockets.Any(spot => spot is { Kind: SocketKind.Seat, Angles.Y: 0 }) ? 118 : -20;
+        float yaw = toy.RiggedModel?.HasWheels == true
+            || toy.Sockets.Any(spot => spot is { Kind: SocketKind.Seat, Angles.Y: 0 }) ? 118 : -20;
         var bounds = ShopPage.BoundsOf(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = bounds.Max - bounds.Min;
         float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / (size.Y * cos + size.Z * sin)), 8);
@@ -64,7 +65,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         if (AreToysActive && sceneObject.Get<Animator>() is { } animator)
             animator.SetBool(animator.HasParameter("IsWorking") ? "IsWorking" : "IsOpen", true);
         int rider = toy.Name.Length;
-        foreach (var socket in sceneObject.GetAllBelow<SocketMarker>())
+        foreach (var socket in sceneObject.GetAllInChildren<SocketMarker>())
         {
             bool sleeps = socket.Name is "Sleeper" or "Upper sleeper";
             if (!sleeps && socket.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
@@ -75,7 +76,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
                 rider++;
             }
             var figure = Add(Toy.Person(sleeps ? appearance with { Hat = null } : appearance), parent: socket.Transform).Get<Animator>()!;
-            if (sleeps) figure.Controller = FigureMoves.InBed;
+            if (sleeps) figure.Controller = FigureControllers.InBed;
             figure.SetBool(sleeps ? "IsSleeping" : "IsSitting", socket.Kind != SocketKind.Stand);
         }
     }

@@ -14,13 +14,13 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
     {
         var camera = Add<Camera>(new(0, Height / 2 + 4.2f, -75), "Camera");
         camera.IsMain = true;
-        camera.Transform.LocalAngles = new(3.4f, 0, 0);
+        camera.Transform.LocalEulerAngles = new(3.4f, 0, 0);
         camera.FieldOfView = 12.2f;
         camera.FocusRange = new(1, 300);
         Add<LightingZone>().ShadowBounds = new(new(-15, -1, -5), new(15, 16, 5));
         this.AddBackdropPart("Wall", Model.Create(mesh =>
         {
-            mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).Shine(.1f);
+            mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.1f);
             mesh.AddBox(new(60, 40, .5f), .1f, 1);
         }), new(0, Height / 2, 4));
 
@@ -40,8 +40,8 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
                 Role = RenderRole.Backdrop,
                 Model = Model.Create(mesh =>
                 {
-                    mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .25f).Shine(.4f);
-                    using (mesh.At(0, -BoardThickness / 2, .5f)) mesh.AddBox(new(Width + 2, BoardThickness, 6), .1f);
+                    mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
+                    using (mesh.PushTransform(0, -BoardThickness / 2, .5f)) mesh.AddBox(new(Width + 2, BoardThickness, 6), .1f);
                 }),
             }, new(0, row * rowHeight, 0));
     }
@@ -58,7 +58,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         if (sceneObject.Get<Animator>() is { } machine && toy.Controller?.Bools.Contains("IsWorking") == true)
             machine.SetBool("IsWorking", true);
         int rider = toy.Name.Length;
-        foreach (var socket in sceneObject.GetAllBelow<SocketMarker>())
+        foreach (var socket in sceneObject.GetAllInChildren<SocketMarker>())
         {
             if (socket.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
             var figure = Add(Toy.Person(riders[rider % riders.Length]), parent: socket.Transform);
@@ -71,7 +71,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
     // Returns the bounds of a toy with its pieces, and with room for the figures that sit or stand on it.
     internal static Bounds BoundsOf(Toy toy)
     {
-        var bounds = toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
+        var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
         foreach (var piece in toy.Pieces)
         {
             var pieceBounds = BoundsOf(piece.Toy);
@@ -85,7 +85,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
             var joint = socket.ParentJoint;
             while (joint is { } current && current != Joint.Root)
             {
-                var bone = toy.Puppet!.Find(current);
+                var bone = toy.RiggedModel!.FindBone(current);
                 head += bone.Pivot.Y;
                 joint = bone.Parent;
             }

@@ -36,7 +36,7 @@ public class AttachPoint : Component
 
     public IAttachable? Attached
     {
-        get => attachedItem.OrNull() as IAttachable;
+        get => attachedItem.AliveOrNull() as IAttachable;
         private set => attachedItem = value as Component;
     }
 
@@ -76,7 +76,7 @@ public class AttachPoint : Component
     {
         if (IsReservedFor(item)) return false;
         reserved = item;
-        Group.OrNull()?.SetReservedFor(item);
+        Group.AliveOrNull()?.SetReservedFor(item);
         return true;
     }
 
@@ -85,7 +85,7 @@ public class AttachPoint : Component
     {
         if (!IsReservedFor(item)) return false;
         reserved = null;
-        if (Attached is null) Group.OrNull()?.CancelReservationFor(item);
+        if (Attached is null) Group.AliveOrNull()?.CancelReservationFor(item);
         return true;
     }
 
@@ -105,14 +105,14 @@ public class AttachPoint : Component
     {
         if (!IsOccupiedBy(item)) return false;
         var originalScale = item.transform.LocalScale * formerParentScale;
-        item.transform.Parent = originalParent.OrNull();
+        item.transform.Parent = originalParent.AliveOrNull();
         if (item.transform.Scale is { X: not 0, Y: not 0, Z: not 0 } worldScale) item.transform.LocalScale *= originalScale / worldScale;
         Attached = null;
         originalParent = null;
         reserved = null;
         item.HandleDetachedFromPoint(this);
         InvokeItemDetachEvent(item);
-        Group.OrNull()?.CancelReservationFor(item);
+        Group.AliveOrNull()?.CancelReservationFor(item);
         return true;
     }
 
@@ -130,7 +130,7 @@ public class AttachPoint : Component
         PlaceItem(item);
         item.HandleAttachedToPoint(this);
         InvokeItemAttachEvent(item);
-        Group.OrNull()?.SetReservedFor(item);
+        Group.AliveOrNull()?.SetReservedFor(item);
     }
 
     protected virtual void InvokeItemAttachEvent(IAttachable item) => OnItemAttached?.Invoke(item, this);
@@ -145,7 +145,7 @@ public class AttachPoint : Component
         originalParent = parent == Transform ? null : parent;
         PlaceItem(item);
         item.HandleAttachedToPoint(this);
-        Group.OrNull()?.SetReservedFor(item);
+        Group.AliveOrNull()?.SetReservedFor(item);
     }
 
     void PlaceItem(IAttachable item)

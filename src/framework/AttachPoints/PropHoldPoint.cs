@@ -51,7 +51,7 @@ public class PropHoldPoint : AttachPoint
     protected override void OnCreated()
     {
         base.OnCreated();
-        target ??= this.GetAbove<IHoldTarget>()
+        target ??= this.GetInParents<IHoldTarget>()
             ?? throw new NullReferenceException($"Required IHoldTarget not found in ({Transform.Root})");
     }
 }

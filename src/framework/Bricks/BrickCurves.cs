@@ -4,14 +4,14 @@ namespace Mobbi;
 public static class BrickCurves
 {
     /// <summary>Rises from 0 to 1 and returns to 0.</summary>
-    public static KeyCurve Arch => Utils.JumpCurve;
+    public static KeyframeCurve Arch => Utils.JumpCurve;
 
     /// <summary>Rises from 0 to slightly above 1, and settles at 1.</summary>
-    public static KeyCurve Grow { get; } = new((0, 0), (.55f, 1.12f), (.8f, .97f), (1, 1));
+    public static KeyframeCurve Grow { get; } = new((0, 0), (.55f, 1.12f), (.8f, .97f), (1, 1));
 
     /// <summary>Two slow, large oscillations around 0, to attract attention.</summary>
-    public static KeyCurve Wag { get; } = new((0, 0), (.14f, 2.2f), (.38f, -2.1f), (.62f, 1.5f), (.82f, -.7f), (1, 0));
+    public static KeyframeCurve Wag { get; } = new((0, 0), (.14f, 2.2f), (.38f, -2.1f), (.62f, 1.5f), (.82f, -.7f), (1, 0));
 
     /// <summary>Damped oscillation between 1 and -1.</summary>
-    public static KeyCurve Swing { get; } = Utils.SineCurve(24, 6, 1, decay: true);
+    public static KeyframeCurve Swing { get; } = Utils.SineCurve(24, 6, 1, decay: true);
 }

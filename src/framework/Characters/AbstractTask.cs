@@ -55,7 +55,7 @@ public abstract class AbstractTask
 
     private protected void Start(Component figure, IEnumerator<Wait> steps)
     {
-        routine = figure.Run(Follow(steps));
+        routine = figure.RunCoroutine(Follow(steps));
         // Coroutines of inactive figures do not run.
         if (!routine.IsRunning) IsRunning = false;
     }

@@ -26,7 +26,7 @@ public sealed class CrowdAvoidance : Component
 
     protected override void OnCreated() => this.Add<OffscreenRecovery>();
 
-    protected override void OnStarted() => Run(MonitorCrowd());
+    protected override void OnStarted() => RunCoroutine(MonitorCrowd());
 
     IEnumerator<Wait> MonitorCrowd()
     {
@@ -38,7 +38,7 @@ public sealed class CrowdAvoidance : Component
             foreach (var figure in figures.Keys)
             {
                 if (!IsInTheWay(figure)) continue;
-                Run(FreeSpaceSearch.Find(figure));
+                RunCoroutine(FreeSpaceSearch.Find(figure));
                 // Move one figure at a time. Otherwise, two could choose the same position.
                 yield return pause;
             }

@@ -46,7 +46,7 @@ public static class FreeSpaceSearch
     // All offsets to test, in batches of one frame, nearest first. Each batch begins with the current position, which may have become free.
     static readonly Vector3[][] offsetBatches = CreateOffsetBatches();
 
-    static readonly List<Collider> overlappedColliders = Scratch.List<Collider>();
+    static readonly List<Collider> overlappedColliders = SceneCollections.CreateList<Collider>();
 
     // Targets of all figures that are being moved. For the others, they are there already.
     static readonly Dictionary<IRepositionable, Vector3> targets = [];
@@ -67,17 +67,17 @@ public static class FreeSpaceSearch
         while (!figure.CanStepAside || CameraEffects.Instance is { IsAtRest: false })
         {
             if (Time.Now > end) yield break;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         // The figure must not follow the camera to the next sub-scene.
-        if (TransitionSystem.Instance.OrNull() is { transitionInProgress: true }) yield break;
+        if (TransitionSystem.Instance.AliveOrNull() is { transitionInProgress: true }) yield break;
         var position = figure.Transform.Position;
-        var best = (Position: comesIn ? Camera.For(figure.Transform).ClampToView(position, ScreenMargin) : position,
+        var best = (Position: comesIn ? Camera.GetCameraOf(figure.Transform).ClampToView(position, ScreenMargin) : position,
             Penalty: float.PositiveInfinity);
         foreach (var offsets in offsetBatches)
         {
             if (TryOffsets(figure, position, offsets, inFullView, comesIn, ref best)) break;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         var path = best.Position - position;
         var initialRotation = figure.Transform.Rotation;
@@ -98,7 +98,7 @@ public static class FreeSpaceSearch
                     figure.Transform.SetPose(position, figure.Transform.Rotation.MoveToward(targetRotation, TurnSpeed * Time.Delta));
                 }
                 figure.AnimateSteps(canWalk ? Speed : 0);
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
         finally
@@ -111,10 +111,10 @@ public static class FreeSpaceSearch
     /// <summary>Whether a figure on the screen covers a large part of one of the given figures, or is covered by it.</summary>
     public static bool OverlapsAnyone(IRepositionable figure, IEnumerable<IRepositionable> people)
     {
-        if (ScreenOcclusion.Of(figure) is not { } body) return false;
+        if (ScreenOcclusion.CreateFor(figure) is not { } body) return false;
         var centre = body.TotalBounds.Centre;
-        bool isOnScreen = Camera.For(figure.Transform).ClampToView(centre, 0) == centre;
-        return isOnScreen && OcclusionsOf(people, figure).Exists(other => other.IsNear(body) && other.Overlap(body) > MaxOverlapBehind);
+        bool isOnScreen = Camera.GetCameraOf(figure.Transform).ClampToView(centre, 0) == centre;
+        return isOnScreen && GetOcclusions(people, figure).Exists(other => other.IsNear(body) && other.GetOverlap(body) > MaxOverlapBehind);
     }
 
     static Vector3[][] CreateOffsetBatches()
@@ -137,14 +137,14 @@ public static class FreeSpaceSearch
     static bool TryOffsets(IRepositionable figure, Vector3 start, Vector3[] offsets, bool inFullView, bool comesIn,
         ref (Vector3 Position, float Penalty) best)
     {
-        if (ScreenOcclusion.Of(figure) is not { } body) return true;
-        var camera = Camera.For(figure.Transform);
+        if (ScreenOcclusion.CreateFor(figure) is not { } body) return true;
+        var camera = Camera.GetCameraOf(figure.Transform);
         float halfWidth = MathF.Max(body.Width / 2, ScreenMargin);
         // A figure that has left the screen in the meantime is not brought back.
         if (!comesIn && camera.ClampToView(start, -halfWidth) != start) return true;
-        var others = OcclusionsOf(Scenes.FindAll<IRepositionable>(), figure);
+        var others = GetOcclusions(Scenes.FindAll<IRepositionable>(), figure);
         var scene = figure.Transform.Object.Scene;
-        var ground = WalkArea.Of(scene) is { } area && area.IsFree(start) ? area : null;
+        var ground = WalkArea.FindFor(scene) is { } area && area.IsFree(start) ? area : null;
         var waters = Scenes.FindAll<ModelRenderer>()
             .FindAll(renderer => renderer.Role == RenderRole.Water && renderer.Object.Scene.SharesWorldWith(scene));
         bool startsOnLand = !IsWater(start);
@@ -155,7 +155,7 @@ public static class FreeSpaceSearch
             bool isStart = offset == default;
             var movedBody = body.MovedBy(offset);
             float distance = offset.Length();
-            float overlap = others.Select(other => isStart ? OverlapAtStart(other) : other.Overlap(movedBody)).DefaultIfEmpty().Max();
+            float overlap = others.Select(other => isStart ? OverlapAtStart(other) : other.GetOverlap(movedBody)).DefaultIfEmpty().Max();
             bool isGood = overlap <= MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
             if (!isGood && overlap + DistancePenalty * distance >= best.Penalty) continue;
             if (!isStart && IsObstructed(body.TotalBounds, offset)) continue;
@@ -175,7 +175,7 @@ public static class FreeSpaceSearch
         {
             if (Vector3.Distance(figure.ClampToBounds(camera.ClampToView(position, halfWidth)), position) > .01f) return false;
             bool isCutOffByLowerScreenEdge = offset.Z < 0 && camera.ToScreen(position).Y < 0;
-            if (isCutOffByLowerScreenEdge || ground?.IsClear(start, position) == false) return false;
+            if (isCutOffByLowerScreenEdge || ground?.IsPathClear(start, position) == false) return false;
             return !(startsOnLand && IsWater(position));
         }
 
@@ -185,18 +185,18 @@ public static class FreeSpaceSearch
         float OverlapAtStart(ScreenOcclusion other)
         {
             if (!other.IsNear(body)) return 0;
-            return other.Overlap(body) - (other.IsApartFrom(body) ? MaxOverlapBehind - MaxOverlapBeside : 0);
+            return other.GetOverlap(body) - (other.IsApartFrom(body) ? MaxOverlapBehind - MaxOverlapBeside : 0);
         }
     }
 
     // Figures that are being moved count at their target.
-    static List<ScreenOcclusion> OcclusionsOf(IEnumerable<IRepositionable> figures, IRepositionable except)
+    static List<ScreenOcclusion> GetOcclusions(IEnumerable<IRepositionable> figures, IRepositionable except)
     {
         List<ScreenOcclusion> occlusions = [];
         foreach (var figure in figures)
         {
             if (figure == except || !figure.IsStationary) continue;
-            if (ScreenOcclusion.Of(figure) is not { } occlusion) continue;
+            if (ScreenOcclusion.CreateFor(figure) is not { } occlusion) continue;
             bool isMoving = targets.TryGetValue(figure, out var target);
             occlusions.Add(isMoving ? occlusion.MovedBy(target - figure.Transform.Position) : occlusion);
         }
@@ -215,9 +215,9 @@ public static class FreeSpaceSearch
 
         bool Overlaps(Vector3 boxOffset, Vector3 boxSize, Quaternion rotation, Vector3 ignoredPoint)
         {
-            Physics.Overlaps(body.Centre + boxOffset, boxSize, rotation, overlappedColliders);
+            Physics.FindOverlaps(body.Centre + boxOffset, boxSize, rotation, overlappedColliders);
             return overlappedColliders.Exists(collider =>
-                collider.Bounds.Distance(ignoredPoint) > 0 && collider.GetAbove<IRepositionable>() is null);
+                collider.Bounds.Distance(ignoredPoint) > 0 && collider.GetInParents<IRepositionable>() is null);
         }
     }
 
@@ -225,24 +225,24 @@ public static class FreeSpaceSearch
     // objects are ignored if ignoresDraggables is set.
     static int CountVisibleProbes(Bounds body, List<ScreenOcclusion> others, Camera camera, bool ignoresDraggables)
     {
-        return ProbesOn(body, camera).Count(IsVisible);
+        return GetProbePoints(body, camera).Count(IsVisible);
 
         bool IsVisible(Vector3 probe) =>
             probe.Y > 0 && !others.Exists(other => other.Covers(probe))
-            && !Pointers.HitsAt(probe.AsVector2()).Any(hit => IsCover(hit, probe.Z));
+            && !Pointers.FindHits(probe.AsVector2()).Any(hit => IsCover(hit, probe.Z));
 
         bool IsCover(PointerHit hit, float depth)
         {
             if (hit.IsSolid) return true;
             bool isInFront = hit.Layer >= camera.Depth && camera.ToScreen(hit.Point).Z < depth;
-            if (!isInFront || hit.Object.GetAbove<IRepositionable>() is not null) return false;
-            return Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } cover
+            if (!isInFront || hit.Object.GetInParents<IRepositionable>() is not null) return false;
+            return Pointers.FindListener<IPointerListener>(hit.Object) is { } cover
                 && !(ignoresDraggables && Pointers.CanBeDragged(cover));
         }
     }
 
     // Returns a grid of points on the body, in screen coordinates.
-    static IEnumerable<Vector3> ProbesOn(Bounds body, Camera camera)
+    static IEnumerable<Vector3> GetProbePoints(Bounds body, Camera camera)
     {
         for (int i = 0; i < ProbesPerAxis * ProbesPerAxis; i++)
         {

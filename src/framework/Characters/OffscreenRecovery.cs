@@ -36,7 +36,7 @@ sealed class OffscreenRecovery : Component
     // X position of the camera when the first of the recorded components was noticed.
     float recordedCameraX;
 
-    Vector3 CameraPosition => Camera.For(this).Rest.Position;
+    Vector3 CameraPosition => Camera.GetCameraOf(this).RestPose.Position;
 
     protected override void OnCreated() => Screen.Resizing += RecordPositions;
 
@@ -44,12 +44,12 @@ sealed class OffscreenRecovery : Component
 
     void RecordPositions()
     {
-        ForgetIfCameraMoved();
+        ClearIfCameraMoved();
         var scene = Object.Scene;
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         seen.UnionWith(scene.FindAll<IRepositionable>().Cast<Component>().Where(IsSeen));
         seen.UnionWith(scene.FindAll<ILooseItem>().Cast<Component>().Where(IsSeen));
-        if (returning is not { IsRunning: true }) returning = Run(ReturnAll());
+        if (returning is not { IsRunning: true }) returning = RunCoroutine(ReturnAll());
 
         // Whether a component is on screen. No margin is used, because figures at the very edge must be recorded too.
         bool IsSeen(Component component) => camera.ClampToView(component.Transform.Position, 0) == component.Transform.Position;
@@ -61,14 +61,14 @@ sealed class OffscreenRecovery : Component
         {
             var lastCameraPosition = CameraPosition;
             yield return pause;
-            ForgetIfCameraMoved();
+            ClearIfCameraMoved();
             bool isCameraMoving = Vector3.Distance(lastCameraPosition, CameraPosition) > ScreenMargin;
             if (isCameraMoving) continue;
             FindOffscreenComponents();
             foreach (var (component, (initialPosition, lastPosition)) in outside.ToArray())
             {
                 // The camera may have moved on while the previous figure walked in.
-                ForgetIfCameraMoved();
+                ClearIfCameraMoved();
                 if (!outside.ContainsKey(component)) continue;
                 if (HasReturnedOrLeft(component, initialPosition))
                 {
@@ -81,9 +81,9 @@ sealed class OffscreenRecovery : Component
                 if (isMoving) continue;
                 var figure = component as IRepositionable;
                 figure?.GetUp();
-                if (figure is { CanStepAside: true }) yield return Wait.For(Run(FreeSpaceSearch.Find(figure, comesIn: true)));
+                if (figure is { CanStepAside: true }) yield return Wait.For(RunCoroutine(FreeSpaceSearch.Find(figure, comesIn: true)));
                 else if (CanHop(component))
-                    component.Transform.JumpTo(Camera.For(this).ClampToView(position, LandingMargin), HopHeight, HopTime);
+                    component.Transform.JumpTo(Camera.GetCameraOf(this).ClampToView(position, LandingMargin), HopHeight, HopTime);
             }
         }
         while (seen.Count + outside.Count > 0);
@@ -102,14 +102,14 @@ sealed class OffscreenRecovery : Component
 
     bool HasReturnedOrLeft(Component component, Vector3 initialPosition) =>
         !component.IsActiveAndEnabled || IsOnScreen(component)
-        || DistanceOffscreen(component.Transform.Position) - DistanceOffscreen(initialPosition) > GoneDistance;
+        || GetOffscreenDistance(component.Transform.Position) - GetOffscreenDistance(initialPosition) > GoneDistance;
 
     // Figures walk, and physics bodies have their own rules for staying on screen.
     static bool CanHop(Component component) =>
         component is ILooseItem { IsDropped: true } && component.Get<IRepositionable>() is null && component.Get<PhysicsBody>() is null;
 
     // Figures and objects do not follow the camera to another part of the scene.
-    void ForgetIfCameraMoved()
+    void ClearIfCameraMoved()
     {
         if (MathF.Abs(CameraPosition.X - recordedCameraX) > GoneDistance)
         {
@@ -119,7 +119,7 @@ sealed class OffscreenRecovery : Component
         if (seen.Count + outside.Count == 0) recordedCameraX = CameraPosition.X;
     }
 
-    float DistanceOffscreen(Vector3 position) => MathF.Abs(Camera.For(this).ClampToView(position, ScreenMargin).X - position.X);
+    float GetOffscreenDistance(Vector3 position) => MathF.Abs(Camera.GetCameraOf(this).ClampToView(position, ScreenMargin).X - position.X);
 
-    bool IsOnScreen(Component component) => DistanceOffscreen(component.Transform.Position) == 0;
+    bool IsOnScreen(Component component) => GetOffscreenDistance(component.Transform.Position) == 0;
 }

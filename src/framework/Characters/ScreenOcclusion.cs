@@ -11,7 +11,7 @@ sealed class ScreenOcclusion
     /// </summary>
     const float MaxHeldDistance = 1;
 
-    static readonly List<Collider> colliders = Scratch.List<Collider>();
+    static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
 
     readonly Camera camera;
 
@@ -21,7 +21,7 @@ sealed class ScreenOcclusion
     ScreenOcclusion(IEnumerable<Bounds> bounds, Camera camera)
     {
         this.camera = camera;
-        parts = [.. bounds.Select(part => (part, ScreenArea(part, camera)))];
+        parts = [.. bounds.Select(part => (part, GetScreenArea(part, camera)))];
     }
 
     /// <summary>Bounds of the figure with the items in its arms, but without balloons above its head.</summary>
@@ -30,10 +30,10 @@ sealed class ScreenOcclusion
     public float Width => TotalBounds.Max.X - TotalBounds.Min.X;
 
     /// <summary>Returns the occlusion of a figure, or null if it has no active collider.</summary>
-    public static ScreenOcclusion? Of(IRepositionable figure)
+    public static ScreenOcclusion? CreateFor(IRepositionable figure)
     {
         colliders.Clear();
-        figure.Transform.Object.GetAllBelow(colliders);
+        figure.Transform.Object.GetAllInChildren(colliders);
         Bounds body = default;
         Dictionary<SceneObject, Bounds> heldItems = [];
         foreach (var collider in colliders)
@@ -42,7 +42,7 @@ sealed class ScreenOcclusion
             var bounds = collider.Bounds;
             bool isFirst = body == default;
             if (!isFirst && body.Distance(bounds.Centre) > MaxHeldDistance) continue;
-            if (Pointers.ListenerAbove<IDragListener>(collider.Object) is { } item && item.Transform.IsDescendantOf(figure.Transform))
+            if (Pointers.FindListener<IDragListener>(collider.Object) is { } item && item.Transform.IsDescendantOf(figure.Transform))
             {
                 bool isAboveHead = bounds.Centre.Y >= body.Max.Y;
                 if (isAboveHead) continue;
@@ -50,7 +50,7 @@ sealed class ScreenOcclusion
             }
             body = isFirst ? bounds : Union(body, bounds);
         }
-        return body == default ? null : new([body, .. heldItems.Values], Camera.For(figure.Transform));
+        return body == default ? null : new([body, .. heldItems.Values], Camera.GetCameraOf(figure.Transform));
     }
 
     /// <summary>Returns the occlusion that the figure would have after moving by an offset.</summary>
@@ -68,11 +68,11 @@ sealed class ScreenOcclusion
     /// Returns the largest fraction of a figure or an item that is hidden by the other figure, from 0 to 1. If the two intersect, the
     /// fraction refers to the smaller one.
     /// </summary>
-    public float Overlap(ScreenOcclusion other)
+    public float GetOverlap(ScreenOcclusion other)
     {
         float max = 0;
         foreach (var part in parts)
-            foreach (var otherPart in other.parts) max = MathF.Max(max, HiddenFraction(part, otherPart));
+            foreach (var otherPart in other.parts) max = MathF.Max(max, GetHiddenFraction(part, otherPart));
         return max;
     }
 
@@ -81,11 +81,11 @@ sealed class ScreenOcclusion
     public bool Covers(Vector3 position) =>
         parts.Exists(part => part.Area.Contains(position.AsVector2()) && camera.ToScreen(part.Bounds.Centre).Z < position.Z);
 
-    static UiArea ScreenArea(Bounds bounds, Camera camera) => new(
+    static UiArea GetScreenArea(Bounds bounds, Camera camera) => new(
         camera.ToScreen(bounds.Min with { Z = bounds.Centre.Z }).AsVector2(),
         camera.ToScreen(bounds.Max with { Z = bounds.Centre.Z }).AsVector2());
 
-    static float HiddenFraction((Bounds Bounds, UiArea Area) part, (Bounds Bounds, UiArea Area) other)
+    static float GetHiddenFraction((Bounds Bounds, UiArea Area) part, (Bounds Bounds, UiArea Area) other)
     {
         var overlap = Vector2.Min(part.Area.Max, other.Area.Max) - Vector2.Max(part.Area.Min, other.Area.Min);
         if (overlap.X <= 0 || overlap.Y <= 0) return 0;

@@ -9,7 +9,7 @@ public static partial class GeometryClasses
     /// <summary>
     /// Returns the bounds of an outline. Without points, the minimum is positive infinity and the maximum negative infinity.
     /// </summary>
-    public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline) => new(BoundsOf(outline).Min, BoundsOf(outline).Max);
+    public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline) => new(GetBounds(outline).Min, GetBounds(outline).Max);
 
     /// <summary>Whether one box is inside another. Their edges may touch.</summary>
     public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) => IsWithin(boundA.min, boundA.max, boundB.min, boundB.max);
@@ -21,8 +21,8 @@ public static partial class GeometryClasses
     public static bool DoOutlinesCollide(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
     {
         // Called for hundreds of bricks in each frame, so it must not allocate.
-        var (minA, maxA) = BoundsOf(outlineA);
-        var (minB, maxB) = BoundsOf(outlineB);
+        var (minA, maxA) = GetBounds(outlineA);
+        var (minB, maxB) = GetBounds(outlineB);
         return !AreApart(minA, maxA, minB, maxB) && (DoOutlinesIntersect(outlineA, outlineB)
             || IsWithin(minA, maxA, minB, maxB) && IsPointInsideOutline(outlineA[0], outlineB)
             || IsWithin(minB, maxB, minA, maxA) && IsPointInsideOutline(outlineB[0], outlineA));
@@ -81,13 +81,13 @@ public static partial class GeometryClasses
     }
 
     /// <summary>Draws an outline with a colour gradient while <see cref="DebugLines"/> are shown.</summary>
-    public static void DebugLine(IReadOnlyList<Vector2> verts, Tint startColor, Tint endColor)
+    public static void DebugLine(IReadOnlyList<Vector2> verts, RgbaColour startColor, RgbaColour endColor)
     {
         for (int i = 0; i + 1 < verts.Count; i++)
-            DebugLines.Draw(new(verts[i], 0), new(verts[i + 1], 0), Tint.Lerp(startColor, endColor, i / (verts.Count - 1f)));
+            DebugLines.Draw(new(verts[i], 0), new(verts[i + 1], 0), RgbaColour.Lerp(startColor, endColor, i / (verts.Count - 1f)));
     }
 
-    static (Vector2 Min, Vector2 Max) BoundsOf(IReadOnlyList<Vector2> outline)
+    static (Vector2 Min, Vector2 Max) GetBounds(IReadOnlyList<Vector2> outline)
     {
         Vector2 min = new(float.PositiveInfinity);
         Vector2 max = new(float.NegativeInfinity);

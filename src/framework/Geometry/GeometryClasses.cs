@@ -53,10 +53,10 @@ public static partial class GeometryClasses
         camera.ToViewport(worldPos).AsVector2() * canvasScaler.Rect.Height * new Vector2(camera.Aspect, 1);
 
     /// <summary>Returns a position moved to the left edge of the view, at the same height and depth. The camera can be rotated.</summary>
-    public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera camera) => camera.LeftEdge(refPos);
+    public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera camera) => camera.GetLeftEdge(refPos);
 
     /// <summary>Returns a position moved to the right edge of the view, at the same height and depth. The camera can be rotated.</summary>
-    public static Vector3 ScreenRightPosition(Vector3 refPos, Camera camera) => camera.RightEdge(refPos);
+    public static Vector3 ScreenRightPosition(Vector3 refPos, Camera camera) => camera.GetRightEdge(refPos);
 
     // Returns the fraction of the rotation for this frame, or null if the target is reached.
     static float? Damp(Quaternion current, Quaternion target, ref float velocity, float smoothTime)

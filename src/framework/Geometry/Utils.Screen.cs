@@ -7,19 +7,19 @@ public static partial class Utils
 {
     public static Vector3 ScreenLeftPosition(Camera camera, Transform trans) => ScreenLeftPosition(camera, trans.Position);
 
-    public static Vector3 ScreenLeftPosition(Camera camera, Vector3 position) => camera.LeftEdge(position);
+    public static Vector3 ScreenLeftPosition(Camera camera, Vector3 position) => camera.GetLeftEdge(position);
 
     public static Vector3 ScreenRightPosition(Camera camera, Transform trans) => ScreenRightPosition(camera, trans.Position);
 
-    public static Vector3 ScreenRightPosition(Camera camera, Vector3 position) => camera.RightEdge(position);
+    public static Vector3 ScreenRightPosition(Camera camera, Vector3 position) => camera.GetRightEdge(position);
 
     public static Vector3 ScreenTopPosition(Camera camera, Transform trans) => ScreenTopPosition(camera, trans.Position);
 
-    public static Vector3 ScreenTopPosition(Camera camera, Vector3 position) => camera.TopEdge(position);
+    public static Vector3 ScreenTopPosition(Camera camera, Vector3 position) => camera.GetTopEdge(position);
 
     public static Vector3 ScreenBottomPosition(Camera camera, Transform trans) => ScreenBottomPosition(camera, trans.Position);
 
-    public static Vector3 ScreenBottomPosition(Camera camera, Vector3 position) => camera.BottomEdge(position);
+    public static Vector3 ScreenBottomPosition(Camera camera, Vector3 position) => camera.GetBottomEdge(position);
 
     /// <summary>Whether the width of the screen divided by its height is larger than a value.</summary>
     public static bool IsDeviceAspectLargerThan(float value) => Screen.Width / (float)Screen.Height > value;

@@ -39,7 +39,7 @@ public static class Languages
     public static string Current
     {
         get => CurrentLanguage.Name;
-        set => Speak(value, CodeOf(value), remember: false);
+        set => Speak(value, GetCode(value), remember: false);
     }
 
     public static string CurrentCode => CurrentLanguage.Code;
@@ -60,7 +60,7 @@ public static class Languages
         get
         {
             if (current is { } language) return language;
-            var initial = Find(Preferences.GetString(ChosenKey)) ?? english;
+            var initial = FindLanguage(Preferences.GetString(ChosenKey)) ?? english;
             CurrentLanguage = initial;
             return initial;
         }
@@ -72,17 +72,17 @@ public static class Languages
     }
 
     /// <summary>Returns the language tag for a name, or an empty string if the name is unknown.</summary>
-    public static string CodeOf(string name) => Find(name)?.Code ?? "";
+    public static string GetCode(string name) => FindLanguage(name)?.Code ?? "";
 
     /// <summary>Returns the name for a language tag, or an empty string if the tag is unknown.</summary>
-    public static string NameOf(string code) => All.FirstOrDefault(language => language.Code == code).Name ?? "";
+    public static string GetName(string code) => All.FirstOrDefault(language => language.Code == code).Name ?? "";
 
     /// <summary>Changes the current language.</summary>
     /// <param name="remember">Whether to store the language for the next start of the app.</param>
     /// <param name="force">Whether to raise <see cref="Changed"/> even if the language is already the current one.</param>
     public static void Speak(string name, string code, bool remember = true, bool force = false)
     {
-        if (Find(name) is null)
+        if (FindLanguage(name) is null)
         {
             Log.Warning($"[Languages] The app does not speak \"{name}\".");
             return;
@@ -110,7 +110,7 @@ public static class Languages
 
     static bool IsComplete(string name) => name == english.Name || Terms.OnScreen.All(term => Translate(term, name) != "");
 
-    static Language? Find(string name)
+    static Language? FindLanguage(string name)
     {
         foreach (var language in All)
             if (language.Name == name) return language;

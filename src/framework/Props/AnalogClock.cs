@@ -21,15 +21,15 @@ public class AnalogClock : Component
     public Func<DateTime> clock = static () => DateTime.Now;
 
     /// <summary>Returns the angles of the hands, in degrees from twelve o'clock.</summary>
-    public static (float Hour, float Minute) AnglesAt(int hours, int minutes) => (hours * 30 + minutes * .5f, minutes * 6);
+    public static (float Hour, float Minute) GetHandAngles(int hours, int minutes) => (hours * 30 + minutes * .5f, minutes * 6);
 
     public void SetTime()
     {
         if (isSpinning) return;
         var now = clock();
-        var (hour, minute) = AnglesAt(now.Hour % 12, now.Minute);
-        hourHand.LocalAngles = new(0, 0, hour);
-        minuteHand.LocalAngles = new(0, 0, minute);
+        var (hour, minute) = GetHandAngles(now.Hour % 12, now.Minute);
+        hourHand.LocalEulerAngles = new(0, 0, hour);
+        minuteHand.LocalEulerAngles = new(0, 0, minute);
     }
 
     /// <summary>Spins both hands around. Returns false if they are already spinning.</summary>
@@ -55,6 +55,6 @@ public class AnalogClock : Component
     static Tweener Spin(Transform hand)
     {
         Tweening.Kill(hand);
-        return hand.SpinBy(new(0, 0, 360 * Chance.Range(1, MaxTurns + 1)), SpinTime).Eased(Ease.InOutSine);
+        return hand.SpinBy(new(0, 0, 360 * GameRandom.Range(1, MaxTurns + 1)), SpinTime).WithEase(Ease.InOutSine);
     }
 }

@@ -29,7 +29,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     public KiroPlasticMaterial balloonMaterial = null!;
 
     /// <summary>Colours for balloons without a colour of their own, used in turn.</summary>
-    public Tint[] balloonColors = [];
+    public RgbaColour[] balloonColors = [];
 
     /// <summary>Renderer that determines whether the balloon is visible. By default the first one below the object.</summary>
     public Renderer visibilityRenderer = null!;
@@ -43,7 +43,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     public bool adjustRotation = true;
 
     BaseProp prop = null!;
-    Tint _color;
+    RgbaColour _color;
     float offscreenTime;
     bool isFloating;
     bool isFilling;
@@ -57,13 +57,13 @@ public class Balloon : Component, IVisibilityChangeHandler
     // Updated after the hands that may hold the balloon.
     protected override int Order => 200;
 
-    public void SetColor(Tint color)
+    public void SetColor(RgbaColour color)
     {
         _color = color;
         balloonMaterial.Color = color;
     }
 
-    public Tint GetColor() => balloonMaterial.Color;
+    public RgbaColour GetColor() => balloonMaterial.Color;
 
     /// <summary>Inflates the balloon within a duration in seconds. Until then, it cannot be touched.</summary>
     public void Inflate(float seconds)
@@ -81,9 +81,9 @@ public class Balloon : Component, IVisibilityChangeHandler
     protected override void OnCreated()
     {
         prop = this.Require<BaseProp>();
-        visibilityRenderer ??= this.RequireBelow<Renderer>();
-        balloonMaterial ??= this.GetBelow<KiroPlasticMaterial>() ?? visibilityRenderer.Add<KiroPlasticMaterial>();
-        anim ??= this.GetBelow<Animator>();
+        visibilityRenderer ??= this.RequireInChildren<Renderer>();
+        balloonMaterial ??= this.GetInChildren<KiroPlasticMaterial>() ?? visibilityRenderer.Add<KiroPlasticMaterial>();
+        anim ??= this.GetInChildren<Animator>();
         VisibilityChanger.AddTo(visibilityRenderer, this);
         prop.OnTap += HandleTap;
         prop.OnDragBegin += HandleDragBegin;
@@ -110,7 +110,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     protected override void OnLateUpdate()
     {
-        if (adjustRotation) Transform.Rotation = Angle.Euler(0, Transform.Angles.Y, 0);
+        if (adjustRotation) Transform.Rotation = Angle.Euler(0, Transform.EulerAngles.Y, 0);
         if (!isFloating) return;
         Transform.Position += new Vector3(0, floatSpeed * Time.Delta, 0);
         // A balloon that was released outside the view gets no visibility event.
@@ -127,7 +127,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         prop.OnDetached -= HandleDetached;
     }
 
-    void SetFillAmount(float progress) => anim.OrNull()?.SetFloat(fillId, progress);
+    void SetFillAmount(float progress) => anim.AliveOrNull()?.SetFloat(fillId, progress);
 
     void FinishFilling()
     {
@@ -165,11 +165,11 @@ public class Balloon : Component, IVisibilityChangeHandler
         while (true)
         {
             float start = bend;
-            float target = .5f + side * Chance.Range(MinBend, MaxBend);
+            float target = .5f + side * GameRandom.Range(MinBend, MaxBend);
             yield return Over(MathF.Abs(start - target) * BendTime, progress =>
             {
                 bend = float.Lerp(start, target, Easing.Quadratic.InOut(progress));
-                anim.OrNull()?.SetFloat(bendId, bend);
+                anim.AliveOrNull()?.SetFloat(bendId, bend);
             });
             side = -side;
         }

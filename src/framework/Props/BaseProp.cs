@@ -114,9 +114,9 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     public void ClearAttachPoints() => attachPoints.Clear();
 
     /// <summary>Attaches the prop to a point. Has no effect if the point is null or does not accept it.</summary>
-    public virtual void AttachToPoint(AttachPoint? point) => point.OrNull()?.Attach(this);
+    public virtual void AttachToPoint(AttachPoint? point) => point.AliveOrNull()?.Attach(this);
 
-    public virtual void Detach() => AttachPoint.OrNull()?.Detach(this);
+    public virtual void Detach() => AttachPoint.AliveOrNull()?.Detach(this);
 
     public virtual void HandleAttachedToPoint(AttachPoint point)
     {
@@ -153,9 +153,9 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     /// <summary>Makes the prop jump back to its original point or position. The player can catch it on the way.</summary>
     public virtual void ReturnToOriginalPosition()
     {
-        var home = originalPoint.OrNull()?.Transform;
+        var home = originalPoint.AliveOrNull()?.Transform;
         var position = home?.Position ?? originalPosition;
-        var rotation = home?.Angles ?? originalRotation;
+        var rotation = home?.EulerAngles ?? originalRotation;
         returnTween?.Kill();
         returnTween = Tweening.Sequence(Transform);
         returnTween.Append(Transform.JumpTo(position, ReturnHeight, ReturnTime))
@@ -171,15 +171,15 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     protected override void OnCreated()
     {
         base.OnCreated();
-        DraggingPlane = DragPlane.Through(draggingPlane);
+        DraggingPlane = DragPlane.CreateThrough(draggingPlane);
         DragRotation = Angle.Euler(dragRotation);
     }
 
     protected override void OnStarted()
     {
         // The position is stored as well, because the point may have been destroyed when the prop returns.
-        originalPoint = AttachPoint.OrNull();
-        SetOrigin(Transform.Position, Transform.Angles);
+        originalPoint = AttachPoint.AliveOrNull();
+        SetOrigin(Transform.Position, Transform.EulerAngles);
     }
 
     /// <summary>Detaches the prop, so that the owner of its attach point is notified.</summary>
@@ -201,7 +201,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     {
         returnTween?.Kill();
         var position = Transform.Position;
-        var grabPoint = useDragOffset ? DragPlane.GrabPoint(eventData, position, Camera.Main) : null;
+        var grabPoint = useDragOffset ? DragPlane.GetGrabPoint(eventData, position, Camera.Main) : null;
         dragOffset = grabPoint is { } point ? position - point : default;
         dragTarget = position;
         prevAttachPoint = AttachPoint;
@@ -213,7 +213,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     // Continues the movement to an attach point even if the pointer does not move.
     protected override void OnUpdate()
     {
-        if (isPulledIn && IsDragging && lastFollowFrame != Time.Frame && touchInput.TouchData is { } pointer) Follow(pointer);
+        if (isPulledIn && IsDragging && lastFollowFrame != Time.FrameCount && touchInput.TouchData is { } pointer) Follow(pointer);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -236,10 +236,10 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     void Follow(PointerEvent pointer)
     {
         if (Camera.Main is not { } camera) return;
-        lastFollowFrame = Time.Frame;
+        lastFollowFrame = Time.FrameCount;
         isPulledIn = false;
         // If the pointer is not over the plane, the prop stays where it is.
-        if (DraggingPlane.PointUnder(pointer, camera) is { } point)
+        if (DraggingPlane.GetPointUnder(pointer, camera) is { } point)
             dragTarget = camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
         var nearest = FindPointNear(dragTarget, camera);
         if (nearest is not null && Accepts(nearest))
@@ -284,6 +284,6 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     void LeavePreviousPoint()
     {
-        if (prevAttachPoint.OrNull() is { } point && point.IsOccupiedBy(this)) point.Detach(this);
+        if (prevAttachPoint.AliveOrNull() is { } point && point.IsOccupiedBy(this)) point.Detach(this);
     }
 }

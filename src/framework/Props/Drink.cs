@@ -4,10 +4,10 @@ namespace Mobbi.Props;
 public class Drink : Component
 {
     /// <summary>First colour of the drops.</summary>
-    public Tint color1 = Tint.White;
+    public RgbaColour color1 = RgbaColour.White;
 
     /// <summary>Second colour of the drops.</summary>
-    public Tint color2 = Tint.Black;
+    public RgbaColour color2 = RgbaColour.Black;
 
     public int numDrinksRequiredToConsume = 1;
 

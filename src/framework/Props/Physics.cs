@@ -20,7 +20,7 @@ public class Physics : Component, ICollisionEnter
     /// <summary>Stops all movement of the prop.</summary>
     public void ResetPhysics()
     {
-        if (body.OrNull() is { IsDynamic: true } dynamicBody)
+        if (body.AliveOrNull() is { IsDynamic: true } dynamicBody)
         {
             dynamicBody.AngularVelocity = default;
             dynamicBody.Velocity = default;

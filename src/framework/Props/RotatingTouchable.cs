@@ -54,7 +54,7 @@ public class RotatingTouchable : AbstractTouchable
     {
         if (rotationAxis == Axis.Y) eulerRotation.Y += degrees;
         else eulerRotation.X += degrees;
-        Transform.LocalAngles = eulerRotation;
+        Transform.LocalEulerAngles = eulerRotation;
         OnRotate?.Invoke(this, degrees);
     }
 
@@ -64,8 +64,8 @@ public class RotatingTouchable : AbstractTouchable
     protected override void OnCreated()
     {
         base.OnCreated();
-        eulerRotation = Transform.LocalAngles;
-        draggingPlane = DragPlane.Through(Transform.Position);
+        eulerRotation = Transform.LocalEulerAngles;
+        draggingPlane = DragPlane.CreateThrough(Transform.Position);
     }
 
     protected override void OnLateUpdate()
@@ -82,7 +82,7 @@ public class RotatingTouchable : AbstractTouchable
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        previousDragPosition = draggingPlane.PointUnder(eventData, Camera.Main) ?? Transform.Position;
+        previousDragPosition = draggingPlane.GetPointUnder(eventData, Camera.Main) ?? Transform.Position;
         IsRotatingFreely = false;
         velocityX = 0;
         velocityY = 0;
@@ -90,7 +90,7 @@ public class RotatingTouchable : AbstractTouchable
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        if (draggingPlane.PointUnder(eventData, Camera.Main) is not { } point) return;
+        if (draggingPlane.GetPointUnder(eventData, Camera.Main) is not { } point) return;
         velocityX = previousDragPosition.X - point.X;
         velocityY = point.Y - previousDragPosition.Y;
         Rotate(velocityX * angleDragMultiplier, velocityY * angleDragMultiplier);

@@ -21,7 +21,7 @@ public static class ContentServer
     public static bool IsConfigured => BaseUrl != "" && Store != "";
 
     /// <summary>Returns the ID of an app on the server: the SHA-256 hash of the bundle ID in lower-case hexadecimal digits.</summary>
-    public static string HashOf(string bundleId) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(bundleId)));
+    public static string ComputeHash(string bundleId) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(bundleId)));
 
     static string GetSetting(string key) =>
         ServiceContainer.GetService<IConfigurationService>()?.TryGetValue(key, out string? value) == true ? value : "";

@@ -21,8 +21,8 @@ public class RaycastSensor : Component
     public float endVerticalOffset;
 
     // Settings for drawing the rays.
-    public Tint missColor = Tint.White;
-    public Tint hitColor = new(1, 0, 0);
+    public RgbaColour missColor = RgbaColour.White;
+    public RgbaColour hitColor = new(1, 0, 0);
     public float hitRadius = .5f;
 
     /// <summary>

@@ -13,6 +13,6 @@ public static class CoroutineExtensions
     public static void Trigger(this Component owner, Animator animator, string trigger, float resetAfter = .3f)
     {
         animator.SetTrigger(trigger);
-        owner.Run(Utils.ResetTrigger(animator, trigger, resetAfter));
+        owner.RunCoroutine(Utils.ResetTrigger(animator, trigger, resetAfter));
     }
 }

@@ -43,8 +43,8 @@ public static class TweeningExtensions
     /// <summary>Makes an object jump in place and sway. The player can take it meanwhile.</summary>
     /// <param name="direction">Axis of the swaying, in world space. By default the forward direction of the object.</param>
     public static TweenSequence Wobble(this Transform t, Vector3? direction = null) => Tweening.Sequence(t)
-        .Append(t.Punch(t.ToLocalPosition(t.Position.Add(y: .4f)) - t.LocalPosition, .5f, vibrato: 1, elasticity: 0))
-        .Join(t.PunchAbout(direction ?? t.Forward, 25, .5f));
+        .Append(t.PunchPosition(t.WorldToParent(t.Position.Add(y: .4f)) - t.LocalPosition, .5f, vibrato: 1, elasticity: 0))
+        .Join(t.PunchAroundAxis(direction ?? t.Forward, 25, .5f));
 
     /// <summary>Makes an image sway around its pivot.</summary>
     public static Tweener Wobble(this UiImage i) => i.Rect.Wobble();

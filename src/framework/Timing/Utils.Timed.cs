@@ -15,7 +15,7 @@ public static partial class Utils
     /// <summary>Calls an action in the next frame.</summary>
     public static IEnumerator<Wait> DoNextFrame(Action? action)
     {
-        yield return Wait.Frame;
+        yield return Wait.NextFrame;
         action?.Invoke();
     }
 

@@ -67,7 +67,7 @@ public class BaseTottleAnimator : Component
     {
         foreach (var info in animatorStates)
             if (info.NameHash == stateHash && info.Layer == layer) return info;
-        return animator.InfoOf(stateHash, layer) is { } own ? new(own.Loops, own.Length, own.Speed, own.Hash, own.Layer) : default;
+        return animator.GetStateInfo(stateHash, layer) is { } own ? new(own.Loops, own.Length, own.Speed, own.Hash, own.Layer) : default;
     }
 
     public void SetBool(int hash, bool value) => animator.SetBool(hash, value);

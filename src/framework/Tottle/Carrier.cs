@@ -7,17 +7,17 @@ namespace Mobbi.Tottle;
 public abstract class Carrier : MobbiTottle
 {
     /// <summary>Whether the figure raises its arms to carry an item. Otherwise, it carries items in front of its body.</summary>
-    public bool liftsHigh = true;
+    public bool carriesOverhead = true;
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropHeld(prop, point);
-        if (liftsHigh) animator.LiftArms(1);
+        if (carriesOverhead) animator.LiftArms(1);
     }
 
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropReleased(prop, point);
-        if (liftsHigh) animator.LiftArms(0);
+        if (carriesOverhead) animator.LiftArms(0);
     }
 }

@@ -86,7 +86,7 @@ public class ClimbingSlide : Component
     protected virtual void HandleBump(MobbiTottle figure) { }
 
     /// <summary>Returns the position where a figure lands, for the position where the chute ends.</summary>
-    protected virtual Vector3 LandingFrom(Vector3 end) => end with { Z = end.Z * -3 };
+    protected virtual Vector3 GetLandingPosition(Vector3 end) => end with { Z = end.Z * -3 };
 
     /// <summary>
     /// Called when a figure has finished sliding. Returns whether it has something else to do. Otherwise, it starts again.
@@ -134,10 +134,10 @@ public class ClimbingSlide : Component
             });
             SlideQueue();
             HandleBump(figure);
-            var end = LandingFrom(figure.Transform.Position) with { Y = figure.groundLevel };
+            var end = GetLandingPosition(figure.Transform.Position) with { Y = figure.groundLevel };
             yield return task.Step(onComplete =>
                 figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, 2, onComplete)));
-            yield return task.Gesture(figure.Celebrate);
+            yield return task.RunGesture(figure.Celebrate);
         }
         finally { riders.Remove(figure); }
         if (HandleDone(figure)) yield break;

@@ -44,13 +44,13 @@ public sealed class FigureTask : AbstractTask
 
     public Wait TurnTo(Transform target) => Step(onComplete => Figure.TurnTo(target, onComplete));
 
-    /// <inheritdoc cref="UninterruptibleJumps.JumpUntouched"/>
+    /// <inheritdoc cref="UninterruptibleJumps.JumpUninterrupted"/>
     public Wait JumpTo(Transform target, float duration = MobbiTottle.JumpSeconds) =>
-        Step(onComplete => Figure.JumpUntouched(target, duration, onComplete));
+        Step(onComplete => Figure.JumpUninterrupted(target, duration, onComplete));
 
-    /// <inheritdoc cref="UninterruptibleJumps.JumpOntoUntouched"/>
+    /// <inheritdoc cref="UninterruptibleJumps.JumpOntoUninterrupted"/>
     public Wait JumpOnto(AttachPoint point, float duration = MobbiTottle.JumpSeconds) =>
-        Step(onComplete => Figure.JumpOntoUntouched(point, duration, onComplete));
+        Step(onComplete => Figure.JumpOntoUninterrupted(point, duration, onComplete));
 
     /// <summary>Jumps to a position. Unlike with <see cref="JumpTo"/>, the player can catch the figure in mid-air.</summary>
     /// <param name="place">Returns the target. Called when the jump begins.</param>
@@ -58,7 +58,7 @@ public sealed class FigureTask : AbstractTask
         Step(onComplete => Figure.JumpTo(place(), duration, Utils.JumpCurve, height, onComplete));
 
     /// <summary>Plays a gesture, such as a wave or a laugh, to its end. The task continues even if the figure cannot play it.</summary>
-    public Wait Gesture(Func<bool> begin) => Step(onComplete =>
+    public Wait RunGesture(Func<bool> begin) => Step(onComplete =>
     {
         begin();
         onComplete();

@@ -16,7 +16,7 @@ public abstract class GreetingCameoTottle : AbstractCameoTottle
     protected override void HandleArrived()
     {
         Detach();
-        if (!TurnTo(Camera.For(this).Transform, () => WhenIdle(Greet))) Greet();
+        if (!TurnTo(Camera.GetCameraOf(this).Transform, () => WhenIdle(Greet))) Greet();
     }
 
     protected override void WhenReadyToInteract() { }

@@ -86,7 +86,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>
     /// Whether the figure is visible to a camera. Also true if only its shadow is. See also <see cref="Camera.IsInView"/>.
     /// </summary>
-    public virtual bool IsVisible => visibilityRenderer.OrNull() is { IsVisible: true };
+    public virtual bool IsVisible => visibilityRenderer.AliveOrNull() is { IsVisible: true };
 
     bool IRepositionable.CanStepAside => IsIdle && IsOnFloor;
 
@@ -193,7 +193,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Waves at a target, or at the camera if it is null. If the figure cannot wave, it only looks there.</summary>
     public virtual bool WaveAt(Transform? target)
     {
-        var lookTarget = target.OrNull() ?? Camera.Main?.Transform;
+        var lookTarget = target.AliveOrNull() ?? Camera.Main?.Transform;
         if (lookTarget is not null) SetTemporaryObjectOfInterest(lookTarget, WaveLookTime, true);
         return TrySetState(IsSitting ? new SittingWavingState(new IdleState()) : new WavingState(new IdleState()));
     }
@@ -202,18 +202,19 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         IsHoldingProp ? new TurnToObjectWhileHoldingState(target, doOnComplete) : new TurnToObjectState(target, doOnComplete));
 
     /// <inheritdoc cref="JumpingState"/>
-    public virtual bool JumpTo(Transform target, float duration, KeyCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,
+    public virtual bool JumpTo(Transform target, float duration, KeyframeCurve curve, float curveMultiplier = 1,
+        Action? doOnComplete = null,
         Action? doAlways = null) =>
         TrySetState(new JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways));
 
     /// <summary>Jumps onto an attach point, which is reserved in the meantime.</summary>
     /// <inheritdoc cref="JumpTo"/>
-    public virtual bool JumpToAttachPoint(AttachPoint point, float duration, KeyCurve curve, float curveMultiplier = 1,
+    public virtual bool JumpToAttachPoint(AttachPoint point, float duration, KeyframeCurve curve, float curveMultiplier = 1,
         Action? doOnComplete = null, Action? doAlways = null)
     {
         // Check the duration first, because an exception would leave the point reserved.
         float seconds = JumpingState.RequirePositive(duration);
-        return GoOnto(point, doOnComplete, doAlways,
+        return MoveToAttachPoint(point, doOnComplete, doAlways,
             (onArrival, onEnd) => JumpTo(point.Transform, seconds, curve, curveMultiplier, onArrival, onEnd));
     }
 
@@ -230,7 +231,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <inheritdoc cref="Seek"/>
     public virtual bool SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null, Func<bool>? cancelCondition = null) =>
-        GoOnto(point, doOnComplete, doAlways,
+        MoveToAttachPoint(point, doOnComplete, doAlways,
             (onArrival, onEnd) => Seek(point.Transform, stoppingDistance, doRun, onArrival, onEnd, cancelCondition));
 
     /// <summary>Walks away from a target until it is at a safe distance. Requires an <see cref="AiAgent"/>.</summary>
@@ -294,7 +295,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         ClearWhenIdleActions();
         Detach();
         if (CurrentState is not AbstractTottleState last) return;
-        if (last.IsUnderWay)
+        if (last.IsInProgress)
         {
             Transform.Position = Transform.Position with { Y = groundLevel };
             animator.IsInAir = false;
@@ -358,11 +359,11 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Shows a facial expression for a duration in seconds. Has no effect on animals.</summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     public void PushExpression(Vector3 expression, float duration, bool overwritePreviousExpressions) =>
-        face.OrNull()?.PushExpression(expression, duration, overwritePreviousExpressions);
+        face.AliveOrNull()?.PushExpression(expression, duration, overwritePreviousExpressions);
 
-    public void PopExpression() => face.OrNull()?.PopExpression();
+    public void PopExpression() => face.AliveOrNull()?.PopExpression();
 
-    public void ClearExpressions() => face.OrNull()?.ClearExpressions();
+    public void ClearExpressions() => face.AliveOrNull()?.ClearExpressions();
 
     public void AddAttachPoint(AttachPoint point)
     {
@@ -382,14 +383,14 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual void AttachToPoint(AttachPoint? point)
     {
-        if (point.OrNull() is not { } free || !free.CanAttach(this)) return;
+        if (point.AliveOrNull() is not { } free || !free.CanAttach(this)) return;
         free.Attach(this);
         ResetNeck();
     }
 
     public virtual void Detach()
     {
-        if (AttachPoint.OrNull() is not { } point) return;
+        if (AttachPoint.AliveOrNull() is not { } point) return;
         point.Detach(this);
         ResetNeck();
     }
@@ -399,7 +400,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         AttachPoint = point;
         // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.
         if (CurrentState is AbstractTottleState current and not DraggingState
-            && (current.IsUnderWay || current is WalkingState or LandingState or StandUpState)) current.ExitWith(new IdleState());
+            && (current.IsInProgress || current is WalkingState or LandingState or StandUpState)) current.ExitWith(new IdleState());
         OnAttached?.Invoke(this, point);
     }
 
@@ -431,7 +432,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         Restart(ref settling, FreeSpaceSearch.Find(this));
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
         bool falls = Transform.Position.Y >= groundLevel + dragHengHeight;
-        var point = attachPoints.FindBelow(this, drag.PositionUnder(pointer), pointer, pointBeforeDrag, falls,
+        var point = attachPoints.FindBelow(this, drag.GetPositionUnder(pointer), pointer, pointBeforeDrag, falls,
             candidate => candidate.CanAttach(this));
         if (point is null) return;
         point.Attach(this);
@@ -451,12 +452,12 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     protected override void OnCreated()
     {
         base.OnCreated();
-        animator ??= this.GetBelow<BaseTottleAnimator>() ?? this.Add<BaseTottleAnimator>();
-        head ??= this.GetBelow<TottleHead>() ?? this.Add<TottleHead>();
+        animator ??= this.GetInChildren<BaseTottleAnimator>() ?? this.Add<BaseTottleAnimator>();
+        head ??= this.GetInChildren<TottleHead>() ?? this.Add<TottleHead>();
         DraggingPlane = CreateDraggingPlane();
         AddPropHolderComponents();
-        propHoldPoints = [.. this.GetAllBelow<PropHoldPoint>()];
-        visibilityRenderer ??= this.GetBelow<Renderer>();
+        propHoldPoints = [.. this.GetAllInChildren<PropHoldPoint>()];
+        visibilityRenderer ??= this.GetInChildren<Renderer>();
         VisibilityChanger.AddTo(visibilityRenderer, this);
         // Copies of a figure that was already created have this listener, too.
         OnDragBegin -= CancelTask;
@@ -478,7 +479,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     protected virtual void SetInitialState() => TrySetState(new IdleState());
 
-    protected virtual Plane CreateDraggingPlane() => DragPlane.Through(Transform.Position);
+    protected virtual Plane CreateDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
 
     /// <summary>
     /// Registers the prop holders that determine what the figure can do with props. If several accept a prop, the first one is used.
@@ -501,7 +502,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
             IsTapHandled = false;
             return;
         }
-        float random = IsSitting ? 1 : Chance.Value;
+        float random = IsSitting ? 1 : GameRandom.NextValue;
         if (random <= FartProbability) Fart();
         else if (random <= FartProbability + LaughProbability) Laugh();
         else WaveAt(null);
@@ -510,7 +511,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Moves to an attach point and attaches to it. The point is reserved in the meantime.</summary>
     /// <param name="go">Starts the movement and returns whether the figure has accepted it. Receives a callback for the arrival and one for
     /// the end of the movement.</param>
-    protected bool GoOnto(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> go)
+    protected bool MoveToAttachPoint(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> go)
     {
         if (!point.IsAvailable) return false;
         point.ReserveFor(this);
@@ -535,7 +536,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     IEnumerator<Wait> WaitForIdleness()
     {
-        while (!IsIdle) yield return Wait.Frame;
+        while (!IsIdle) yield return Wait.NextFrame;
         while (whenIdleActions.TryDequeue(out var action)) action();
     }
 }

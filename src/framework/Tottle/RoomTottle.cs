@@ -33,5 +33,5 @@ public class RoomTottle : SkittishTottle
         (position.ClampToBox(xBoundry, yBoundry), rotation);
 
     protected override Plane CreateDraggingPlane() =>
-        DragPlane.Through(Transform.Position with { Z = zDraggingPlane ?? Transform.Position.Z });
+        DragPlane.CreateThrough(Transform.Position with { Z = zDraggingPlane ?? Transform.Position.Z });
 }

@@ -38,7 +38,7 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
     void React(MobbiTottle other)
     {
         // The other figure may have left while this one was busy.
-        if (crowdingTottle.OrNull()?.Get<MobbiTottle>() != other || !ShouldFleeOnCollision(other)) return;
+        if (crowdingTottle.AliveOrNull()?.Get<MobbiTottle>() != other || !ShouldFleeOnCollision(other)) return;
         thisTottle.Flee(other.Transform, fleeDistance, doRun: true, () => thisTottle.WhenIdle(TurnToCamera));
         OnTottleCollision?.Invoke(other);
     }

@@ -9,18 +9,18 @@ public static class UninterruptibleJumps
     /// Jumps to a target, like <see cref="MobbiTottle.JumpTo"/>. The figure reacts to touches again when the jump has ended or cannot
     /// start.
     /// </summary>
-    public static bool JumpUntouched(this MobbiTottle figure, Transform target, float duration = MobbiTottle.JumpSeconds,
+    public static bool JumpUninterrupted(this MobbiTottle figure, Transform target, float duration = MobbiTottle.JumpSeconds,
         Action? doOnComplete = null, Action? doAlways = null) =>
-        WhileUntouchable(figure, end => figure.JumpTo(target, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
+        RunUntouchable(figure, end => figure.JumpTo(target, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
 
     /// <summary>
     /// Jumps onto an attach point, which is reserved in the meantime. The figure does not react to touches until the jump has ended.
     /// </summary>
-    public static bool JumpOntoUntouched(this MobbiTottle figure, AttachPoint point, float duration = MobbiTottle.JumpSeconds,
+    public static bool JumpOntoUninterrupted(this MobbiTottle figure, AttachPoint point, float duration = MobbiTottle.JumpSeconds,
         Action? doOnComplete = null, Action? doAlways = null) =>
-        WhileUntouchable(figure, end => figure.JumpToAttachPoint(point, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
+        RunUntouchable(figure, end => figure.JumpToAttachPoint(point, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
 
-    static bool WhileUntouchable(MobbiTottle figure, Func<Action, bool> jump, Action? doAlways)
+    static bool RunUntouchable(MobbiTottle figure, Func<Action, bool> jump, Action? doAlways)
     {
         figure.IsTouchable = false;
         if (jump(End)) return true;

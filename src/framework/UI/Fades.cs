@@ -13,8 +13,8 @@ public static class Fades
     public static Tweener FadeTo(this UiGraphic graphic, float alpha, float seconds) =>
         Tweening.To(graphic, () => graphic.Alpha, alpha, seconds, value => graphic.Alpha = value);
 
-    public static Tweener ColourTo(this UiGraphic graphic, Tint colour, float seconds) =>
-        Tweening.To(graphic, () => graphic.Colour, colour, seconds, value => graphic.Colour = value, Tint.Lerp);
+    public static Tweener ColourTo(this UiGraphic graphic, RgbaColour colour, float seconds) =>
+        Tweening.To(graphic, () => graphic.Colour, colour, seconds, value => graphic.Colour = value, RgbaColour.Lerp);
 
     /// <summary>Fades in an image that covers the whole screen.</summary>
     /// <param name="onComplete">Called when the image is opaque.</param>

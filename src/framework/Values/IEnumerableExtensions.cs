@@ -21,7 +21,7 @@ public static class IEnumerableExtensions
     public static T? RandomElement<T>(this IEnumerable<T> enumerable, T? defaultValue = default)
     {
         int count = enumerable.Count();
-        return count > 0 ? enumerable.ElementAt(Chance.Range(0, count)) : defaultValue;
+        return count > 0 ? enumerable.ElementAt(GameRandom.Range(0, count)) : defaultValue;
     }
 
     public static string Join(this IEnumerable<string> enumerable, string separator) => string.Join(separator, enumerable);

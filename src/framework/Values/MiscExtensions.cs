@@ -11,7 +11,7 @@ public static class MiscExtensions
     public static Vector2 With(this Vector2 vector2, float? x = null, float? y = null) => new(x ?? vector2.X, y ?? vector2.Y);
 
     /// <summary>Returns a copy with the given components replaced.</summary>
-    public static Tint With(this Tint color, float? r = null, float? g = null, float? b = null, float? a = null) =>
+    public static RgbaColour With(this RgbaColour color, float? r = null, float? g = null, float? b = null, float? a = null) =>
         new(r ?? color.Red, g ?? color.Green, b ?? color.Blue, a ?? color.Alpha);
 
     /// <summary>Clamps X and Y to ranges. Each range is given as a vector of minimum and maximum.</summary>

@@ -12,8 +12,8 @@ public static class RandomExtension
         if (maxExclusive <= 0) return numbers;
         for (int i = 0; i < howMany; i++)
         {
-            int number = Chance.Range(0, maxExclusive);
-            while (!allowRepeat && i < maxExclusive && numbers.Contains(number)) number = Chance.Range(0, maxExclusive);
+            int number = GameRandom.Range(0, maxExclusive);
+            while (!allowRepeat && i < maxExclusive && numbers.Contains(number)) number = GameRandom.Range(0, maxExclusive);
             numbers.Add(number);
         }
         return numbers;
@@ -42,7 +42,7 @@ public static class RandomExtension
     {
         for (int index = fromIndex; index <= toIndex; index++)
         {
-            int randomIndex = Chance.Range(fromIndex, toIndex + 1);
+            int randomIndex = GameRandom.Range(fromIndex, toIndex + 1);
             (list[randomIndex], list[index]) = (list[index], list[randomIndex]);
         }
     }

@@ -4,7 +4,7 @@ public static partial class Utils
 {
     /// <summary>Converts a hexadecimal colour.</summary>
     /// <param name="hexString">Six digits for red, green and blue, without a prefix.</param>
-    public static Tint ColorFromHex(string hexString)
+    public static RgbaColour ColorFromHex(string hexString)
     {
         string hex = hexString.ToUpperInvariant();
         return new(Channel(hex, 0), Channel(hex, 2), Channel(hex, 4));
@@ -12,7 +12,7 @@ public static partial class Utils
 
     /// <summary>Sets a variable to a hexadecimal colour.</summary>
     /// <param name="hex">Six digits for red, green and blue, without a prefix.</param>
-    public static void SetHexColor(ref Tint c, string hex) => c = ColorFromHex(hex);
+    public static void SetHexColor(ref RgbaColour c, string hex) => c = ColorFromHex(hex);
 
     /// <summary>Returns the value of an upper-case hexadecimal digit, or 0 for any other character.</summary>
     public static float HexToFloat(char hexChar) => hexChar switch

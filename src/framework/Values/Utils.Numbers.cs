@@ -48,7 +48,7 @@ public static partial class Utils
     /// <param name="iterations">Number of segments. The curve has one more key.</param>
     /// <param name="decay">Whether the amplitude decreases to 0.</param>
     /// <param name="positive">Whether to map the values from -1..1 to 0..1.</param>
-    public static KeyCurve SineCurve(int iterations, float frequency, float amplitude, bool decay = false, bool positive = false)
+    public static KeyframeCurve SineCurve(int iterations, float frequency, float amplitude, bool decay = false, bool positive = false)
     {
         var keys = new (float Time, float Value)[Math.Max(iterations + 1, 0)];
         for (int i = 0; i < keys.Length; i++)
@@ -66,5 +66,5 @@ public static partial class Utils
     public static Vector3 RandomVector() => new(SignedRandomValue(), SignedRandomValue(), SignedRandomValue());
 
     /// <summary>Returns a random number from -1 to 1.</summary>
-    public static float SignedRandomValue() => (Chance.Value - .5f) * 2;
+    public static float SignedRandomValue() => (GameRandom.NextValue - .5f) * 2;
 }

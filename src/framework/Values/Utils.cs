@@ -5,10 +5,10 @@ namespace Mobbi;
 /// <summary>General helper functions: timed actions, numbers, screen edges and colours.</summary>
 public static partial class Utils
 {
-    static KeyCurve? jumpCurve;
+    static KeyframeCurve? jumpCurve;
 
     /// <summary>Curve that rises from 0 to 1 and returns to 0. Used for jumps.</summary>
-    public static KeyCurve JumpCurve => jumpCurve ??= SineCurve(10, 1, 1);
+    public static KeyframeCurve JumpCurve => jumpCurve ??= SineCurve(10, 1, 1);
 
     /// <summary>Always false, because the app has no editor.</summary>
     public static bool EditorIsClosing => false;

@@ -15,13 +15,13 @@ public sealed class DebugLines : Singleton<DebugLines>
 
     protected override int Order => int.MinValue;
 
-    public static void Draw(Vector3 from, Vector3 to, Tint colour)
+    public static void Draw(Vector3 from, Vector3 to, RgbaColour colour)
     {
         if (AreShown) Instance.Add(from, to, colour);
     }
 
     /// <summary>Draws a sphere as three circles.</summary>
-    public static void DrawSphere(Vector3 centre, float radius, Tint colour)
+    public static void DrawSphere(Vector3 centre, float radius, RgbaColour colour)
     {
         const float Step = 30;
         if (!AreShown) return;
@@ -45,7 +45,7 @@ public sealed class DebugLines : Singleton<DebugLines>
         }
     }
 
-    void Add(Vector3 from, Vector3 to, Tint colour)
+    void Add(Vector3 from, Vector3 to, RgbaColour colour)
     {
         if (count == lines.Count) lines.Add(Object.AddChild("Line").Add<LineRenderer>(line => line.Width = .03f));
         var line = lines[count];

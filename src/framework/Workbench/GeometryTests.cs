@@ -18,7 +18,7 @@ public class GeometryTests : Component
         Vector3 axis = refAxisTransform.Up;
         DebugLines.Draw(Vector3.Zero, from, new(0, 0, 1));
         DebugLines.Draw(Vector3.Zero, to, new(0, 0, 1));
-        DebugLines.Draw(Vector3.Zero, axis, Tint.White);
+        DebugLines.Draw(Vector3.Zero, axis, RgbaColour.White);
         float side = Vector3.Dot(axis, Vector3.Cross(from, to)) < 0 ? -1 : 1;
         Log.Info($"{side * Angle.Between(from, to)}");
     }

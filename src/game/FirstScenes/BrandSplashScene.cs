@@ -10,9 +10,9 @@ sealed class BrandSplashScene : Scene
         Add<Camera>().Background = LaunchScene.Sky;
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
-        root.Rect.Add("Sky").Fill().Add<UiImage>().Colour = LaunchScene.Sky;
-        var picture = root.Rect.Add("Picture").Fill();
-        var friends = picture.Add("Friends", new(1100, 550), new(0, -20));
+        root.Rect.AddChild("Sky").FillParent().Add<UiImage>().Colour = LaunchScene.Sky;
+        var picture = root.Rect.AddChild("Picture").FillParent();
+        var friends = picture.AddChild("Friends", new(1100, 550), new(0, -20));
         friends.Add<UiImage>().Texture = Assets.Get<Texture>("Pictures/Friends");
         friends.Add<AnimateIn>().duration = .5f;
         var splash = Add<SplashScreen>();

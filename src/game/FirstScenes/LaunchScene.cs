@@ -9,15 +9,15 @@ sealed class LaunchScene : Scene
     const string Title = "TOYBOX";
 
     /// <summary>Background colour of all start-up scenes.</summary>
-    public static readonly Tint Sky = new(.7176471f, .9137255f, .94509804f);
+    public static readonly RgbaColour Sky = new(.7176471f, .9137255f, .94509804f);
 
     protected override void Build()
     {
         Add<Camera>().Background = Sky;
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
-        root.Rect.Add("Sky").Fill().Add<UiImage>().Colour = Sky;
-        var picture = root.Rect.Add("Picture").Fill();
+        root.Rect.AddChild("Sky").FillParent().Add<UiImage>().Colour = Sky;
+        var picture = root.Rect.AddChild("Picture").FillParent();
         picture.AddBrickWord(Title, 160);
         picture.Add<VantaroLaunchScreen>(screen => screen.canvasGroup = picture.Add<UiGroup>());
 

@@ -17,7 +17,7 @@ sealed class MakerSplashScene : Scene
         var back = Add<UiRoot>(name: "Back");
         back.Camera = camera;
         back.PlaneDistance = 60;
-        var sky = back.Rect.Add("Sky").Fill().Add<UiImage>();
+        var sky = back.Rect.AddChild("Sky").FillParent().Add<UiImage>();
         sky.Colour = LaunchScene.Sky;
 
         var mark = Add("Quill", middle - new Vector3(0, 1.7f, 0));
@@ -28,15 +28,15 @@ sealed class MakerSplashScene : Scene
         cover.SortingOrder = 10;
         cover.Object.IsActive = false;
         var animatedSplash = mark.Add<AnimatedSplash>();
-        animatedSplash.animator = mark.Add<Animator>(animator => animator.Controller = ThingMoves.Default);
+        animatedSplash.animator = mark.Add<Animator>(animator => animator.Controller = ObjectControllers.Default);
         animatedSplash.audioSource = mark.Add<SoundSource>();
-        animatedSplash.audioClip = Sound.Clip("quillmark_harp");
+        animatedSplash.audioClip = Sound.GetClip("quillmark_harp");
         animatedSplash.fadeOutRenderer = cover;
         animatedSplash.backgroundColor = LaunchScene.Sky;
 
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
-        var picture = root.Rect.Add("Picture").Fill();
+        var picture = root.Rect.AddChild("Picture").FillParent();
         var name = picture.AddLabel("Name", "Quillmark", 96, new(900, 130), new(0, -210));
         name.IsBold = true;
         name.Colour = Palette.Ocean;
@@ -64,12 +64,12 @@ sealed class MakerSplashScene : Scene
             feather[^(i + 1)] = new(Bend(progress) - width * .8f, .8f + progress * (Height - .8f));
         }
         mesh.Paint = Palette.Ocean;
-        mesh.Extrude(mesh.Closed(.04f, feather), .3f, .1f);
+        mesh.AddExtruded(mesh.RoundedOutline(.04f, feather), .3f, .1f);
         mesh.Paint = Palette.Milk;
         mesh.AddTube(.07f, 10,
             [.. Enumerable.Range(0, 9).Select(static i => new Vector3(Bend(i / 9f), .5f + i / 9f * (Height - .8f), -.17f))]);
         mesh.Paint = Palette.Honey;
-        mesh.Extrude(mesh.Closed(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), .26f, .06f);
+        mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), .26f, .06f);
 
         static float Bend(float progress) => -.42f + 1.1f * progress * progress;
     }

@@ -11,13 +11,13 @@ sealed class UpdateNoticeScene : Scene
         Add<Camera>().Background = LaunchScene.Sky;
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
-        var picture = root.Rect.Add("Picture").Fill();
+        var picture = root.Rect.AddChild("Picture").FillParent();
         var face = picture.AddPanel("Face", Palette.Milk, new(820, 460)).Rect;
         var text = face.AddLabel("Text", "", 40, new(720, 240), new(0, 56));
         text.ShrinksToFit = true;
         text.Object.Add<LocalisedLabel>(label => label.term = "UI/splashscreen_download_update_notification");
         var ok = face.AddTextButton("OK", "", Palette.Leaf, new(280, 112), new(0, 44), new(.5f, 0));
-        ok.Object.GetBelow<UiLabel>(inactive: true)!.Object.Add<LocalisedLabel>(label => label.term = "UI/ui_ok");
+        ok.Object.GetInChildren<UiLabel>(inactive: true)!.Object.Add<LocalisedLabel>(label => label.term = "UI/ui_ok");
         var notice = Add<AddressableUpdateNotificationSplash>();
         notice.okButton = ok;
         notice.splashGroup = picture.Add<UiGroup>();

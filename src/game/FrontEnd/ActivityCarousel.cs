@@ -14,10 +14,10 @@ static class ActivityCarousel
 
     static readonly Model brick = Model.Create(static mesh =>
     {
-        using (mesh.At(0, -Size / 2 - .07f, 0))
+        using (mesh.PushTransform(0, -Size / 2 - .07f, 0))
         {
-            mesh.AddBlock(new(Size + .14f, Size + .14f, Thickness), .09f);
-            mesh.Pegs(2, 1, Size + .14f + Grid.Gap);
+            mesh.AddStandingBox(new(Size + .14f, Size + .14f, Thickness), .09f);
+            mesh.AddPegs(2, 1, Size + .14f + Grid.Gap);
         }
     });
 

@@ -9,10 +9,10 @@ static class BrickWord
     /// <param name="size">Width of a brick.</param>
     public static UiRect AddBrickWord(this UiRect parent, string word, float size, Vector2 position = default, Vector2? anchor = null)
     {
-        var row = parent.Add(word, new(word.Length * 1.025f * size, 1.2f * size), position, anchor);
+        var row = parent.AddChild(word, new(word.Length * 1.025f * size, 1.2f * size), position, anchor);
         for (int i = 0; i < word.Length; i++)
         {
-            var brick = row.Add($"{word[i]}", new(size, 1.19f * size),
+            var brick = row.AddChild($"{word[i]}", new(size, 1.19f * size),
                 new((i - (word.Length - 1) / 2f) * 1.025f * size, i % 2 * .09f * size));
             for (int peg = -1; peg <= 1; peg += 2)
                 StylePlate(brick.AddPanel("Peg", colours[i % colours.Length].Mix(Palette.Night, .12f), new(.35f * size, .375f * size),

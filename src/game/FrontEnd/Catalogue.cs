@@ -18,8 +18,8 @@ static class Catalogue
         }).OrderBy(static entry => entry.IsComingSoon)];
         foreach (var entry in All)
         {
-            Assets.Add($"ProductData/Single {(entry.isPuzzle ? "Puzzles" : "Activities")}/{entry.iapProductId}", () => entry);
-            Assets.Add<IPrefab>(entry.DescriptionTemplate, () => new ActivityDescription(entry));
+            Assets.Register($"ProductData/Single {(entry.isPuzzle ? "Puzzles" : "Activities")}/{entry.iapProductId}", () => entry);
+            Assets.Register<IPrefab>(entry.DescriptionTemplate, () => new ActivityDescription(entry));
         }
     }
 

@@ -12,7 +12,7 @@ static class FrontEnd
     public const string Content = "ContentController";
 
     /// <summary>Colour of the fades between two screens.</summary>
-    public static readonly Tint CoverColour = new Colour(0xBFE6F4);
+    public static readonly RgbaColour CoverColour = new Colour(0xBFE6F4);
 
     public static void Register()
     {
@@ -20,8 +20,9 @@ static class FrontEnd
         Scenes.Register(Menu, static () => new MainMenuScene());
         Scenes.Register(Parents, static () => new ParentCenterScene());
         GoalPrefabs.Register();
-        Assets.Add(Content, static () =>
-            new ContentController { sidePanelShowSound = Sound.Clip("panel_swish"), sidePanelClickedSound = Sound.Clip("panel_tap") });
+        Assets.Register(Content, static () =>
+            new ContentController { sidePanelShowSound = Sound.GetClip("panel_swish"),
+            sidePanelClickedSound = Sound.GetClip("panel_tap") });
     }
 
     /// <summary>Opens a scene at the start of the app. The back button then leads to the main menu.</summary>
@@ -38,7 +39,7 @@ static class FrontEnd
     {
         var root = scene.Add<UiRoot>(name: "Cover");
         root.SortingOrder = 100;
-        var cover = root.Rect.Add("Cover").Fill().Add<UiImage>();
+        var cover = root.Rect.AddChild("Cover").FillParent().Add<UiImage>();
         cover.Colour = CoverColour;
         return cover;
     }

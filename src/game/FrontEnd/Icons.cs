@@ -6,7 +6,7 @@ namespace Toybox.Game;
 static class Icons
 {
     /// <summary>Icon for the parents' area: a large and a small head.</summary>
-    public static Texture Parents { get; } = Texture.Draw(128, 128, static canvas =>
+    public static Texture Parents { get; } = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
         canvas.DrawCircle(50, 40, 21, paint);
@@ -16,7 +16,7 @@ static class Icons
         canvas.DrawPath(bodies, paint);
     });
 
-    public static Texture Play { get; } = Texture.Draw(160, 160, static canvas =>
+    public static Texture Play { get; } = Texture.FromDrawing(160, 160, static canvas =>
     {
         using var paint = CreatePaint();
         paint.Style = SKPaintStyle.StrokeAndFill;
@@ -26,7 +26,7 @@ static class Icons
         canvas.DrawPath(arrow, paint);
     });
 
-    public static Texture Letter { get; } = Texture.Draw(128, 128, static canvas =>
+    public static Texture Letter { get; } = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
         canvas.DrawRoundRect(30, 18, 68, 92, 10, 10, paint);
@@ -35,7 +35,7 @@ static class Icons
     });
 
     /// <summary>Icon for moving something: arrows in all four directions.</summary>
-    public static Texture Move { get; } = Texture.Draw(128, 128, static canvas =>
+    public static Texture Move { get; } = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
         paint.Style = SKPaintStyle.Stroke;
@@ -47,7 +47,7 @@ static class Icons
         canvas.DrawPath(arrows, paint);
     });
 
-    public static Texture Lock { get; } = Texture.Draw(128, 128, static canvas =>
+    public static Texture Lock { get; } = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
         canvas.DrawRoundRect(28, 56, 72, 54, 12, 12, paint);
@@ -57,20 +57,20 @@ static class Icons
     });
 
     /// <summary>Square with rounded corners, like the icons of activities.</summary>
-    public static Texture Tile { get; } = Texture.Draw(128, 128, static canvas =>
+    public static Texture Tile { get; } = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
         canvas.DrawRoundRect(0, 0, 128, 128, 16.6f, 16.6f, paint);
     });
 
-    public static Texture Disc { get; } = Texture.Draw(256, 256, static canvas =>
+    public static Texture Disc { get; } = Texture.FromDrawing(256, 256, static canvas =>
     {
         using var paint = CreatePaint();
         canvas.DrawCircle(128, 128, 127, paint);
     });
 
     /// <summary>Slanted stripes. Both halves of the texture are identical, so that it can scroll without a visible jump.</summary>
-    public static Texture Stripes { get; } = Texture.Draw(1024, 40, static canvas =>
+    public static Texture Stripes { get; } = Texture.FromDrawing(1024, 40, static canvas =>
     {
         using var paint = CreatePaint();
         paint.Style = SKPaintStyle.Stroke;
@@ -80,7 +80,7 @@ static class Icons
     });
 
     /// <summary>Coloured logo of the publisher, with space for text below it.</summary>
-    public static Texture Quill { get; } = Texture.Draw(192, 192, static canvas =>
+    public static Texture Quill { get; } = Texture.FromDrawing(192, 192, static canvas =>
     {
         canvas.Clear(new(0xFFF6EEDC));
         using var paint = CreatePaint();
@@ -98,7 +98,7 @@ static class Icons
     });
 
     /// <summary>Sets the texture and the colour of an image, which then lets touches through.</summary>
-    public static UiImage ShowIcon(this UiImage image, Texture? texture, Tint? colour = null)
+    public static UiImage ShowIcon(this UiImage image, Texture? texture, RgbaColour? colour = null)
     {
         image.Texture = texture;
         if (colour is { } tint) image.Colour = tint;

@@ -9,7 +9,7 @@ sealed class IdlePulse : Component
     float phase;
 
     // Random, so that neighbours do not move in step.
-    protected override void OnEnabled() => phase = Chance.Range(0, MathF.Tau);
+    protected override void OnEnabled() => phase = GameRandom.Range(0, MathF.Tau);
 
     protected override void OnUpdate()
     {

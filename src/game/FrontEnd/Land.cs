@@ -9,10 +9,10 @@ static class Land
     // Width of a layer's texture before it is scaled.
     const float StripLength = 24;
 
-    static readonly Tint dayTop = new Colour(0x5DB7EE);
-    static readonly Tint dayLow = new Colour(0xFFF3D6);
-    static readonly Tint nightTop = new Colour(0x262F66);
-    static readonly Tint nightLow = new Colour(0x7B6AB0);
+    static readonly RgbaColour dayTop = new Colour(0x5DB7EE);
+    static readonly RgbaColour dayLow = new Colour(0xFFF3D6);
+    static readonly RgbaColour nightTop = new Colour(0x262F66);
+    static readonly RgbaColour nightLow = new Colour(0x7B6AB0);
 
     static readonly Texture day = DrawSky(dayTop, dayLow, stars: 0);
     static readonly Texture night = DrawSky(nightTop, nightLow, stars: 70);
@@ -66,10 +66,10 @@ static class Land
         return layer;
     }
 
-    static Texture DrawSky(Tint top, Tint bottom, int stars) => Texture.Draw(1024, 256, canvas =>
+    static Texture DrawSky(RgbaColour top, RgbaColour bottom, int stars) => Texture.FromDrawing(1024, 256, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
-        SKColor[] gradient = [ToSkia(top), ToSkia(Tint.Lerp(top, bottom, .35f)), ToSkia(bottom)];
+        SKColor[] gradient = [ToSkia(top), ToSkia(RgbaColour.Lerp(top, bottom, .35f)), ToSkia(bottom)];
         paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 256), gradient, SKShaderTileMode.Clamp);
         canvas.DrawPaint(paint);
         paint.Shader = null;
@@ -80,6 +80,6 @@ static class Land
             canvas.DrawCircle(random.Next(1024), random.Next(150), .5f + random.NextSingle(), paint);
         }
 
-        static SKColor ToSkia(Tint tint) => new((byte)(tint.Red * 255), (byte)(tint.Green * 255), (byte)(tint.Blue * 255));
+        static SKColor ToSkia(RgbaColour tint) => new((byte)(tint.Red * 255), (byte)(tint.Green * 255), (byte)(tint.Blue * 255));
     });
 }

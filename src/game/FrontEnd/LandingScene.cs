@@ -21,14 +21,14 @@ sealed class LandingScene : Scene
 
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
-        var page = root.Rect.Add("Page").Fill();
-        page.Add<UiImage>().Colour = Tint.Clear;
+        var page = root.Rect.AddChild("Page").FillParent();
+        page.Add<UiImage>().Colour = RgbaColour.Clear;
         var start = page.Add<UiButton>();
         start.PressDepth = 0;
-        var bricks = page.Add("Bricks", Vector2.One);
+        var bricks = page.AddChild("Bricks", Vector2.One);
         Scatter(bricks, root.Rect.Size / 2);
         page.AddBrickWord("TOYBOX", 124, new(0, -56), new(.5f, 1)).Add<AnimateIn>();
-        var play = page.Add("Start", new(250), new(0, -56));
+        var play = page.AddChild("Start", new(250), new(0, -56));
         StyleButton(play, Palette.Leaf);
 
         var (privacy, parents, promo) = AddButtons(root.Rect);
@@ -48,12 +48,12 @@ sealed class LandingScene : Scene
         landing.navigation = navigation;
         landing.landingCanvas = news;
         landing.musicLoop = Add<SoundSource>(name: "Music");
-        landing.musicLoop.Clip = Sound.Clip("mus_springup_loop");
+        landing.musicLoop.Clip = Sound.GetClip("mus_springup_loop");
         landing.musicLoop.Loops = true;
         landing.sfx = Add<SoundSource>(name: "Sounds");
-        landing.brickBlast = Sound.Clip("bricks_confetti");
-        landing.buttonPlay = Sound.Clip("play_harp");
-        landing.uiIn = Sound.Clip("panel_swish");
+        landing.brickBlast = Sound.GetClip("bricks_confetti");
+        landing.buttonPlay = Sound.GetClip("play_harp");
+        landing.uiIn = Sound.GetClip("panel_swish");
         start.Clicked += landing.LoadNextScene;
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
     }
@@ -72,7 +72,7 @@ sealed class LandingScene : Scene
             if (isBehindName || isBehindStart || isBehindButtons) continue;
             if (parent.Transform.Children.Any(other => IsClose(other, position))) continue;
             var texture = Assets.Get<Texture>($"Pictures/Bricks/{i % BrickKinds:00}");
-            parent.Add($"Brick {i + 1}", new(size), position).Add<UiImage>().ShowIcon(texture);
+            parent.AddChild($"Brick {i + 1}", new(size), position).Add<UiImage>().ShowIcon(texture);
             i++;
         }
 
@@ -83,13 +83,13 @@ sealed class LandingScene : Scene
     static void StyleButton(UiRect button, Colour colour)
     {
         button.Add<UiImage>().ShowIcon(UiTextures.Disc, colour);
-        button.Add("Sign", new(150), new(12, 6)).Add<UiImage>().ShowIcon(Icons.Play);
+        button.AddChild("Sign", new(150), new(12, 6)).Add<UiImage>().ShowIcon(Icons.Play);
     }
 
     // Adds the buttons for parents. They are small and at the top, where children's hands do not rest.
     static (UiButton Privacy, UiButton Parents, UiButton Promo) AddButtons(UiRect parent)
     {
-        var safe = parent.Add("Buttons").Fill();
+        var safe = parent.AddChild("Buttons").FillParent();
         safe.Add<Quillmark.UI.SafeAreaBoundsSetter>();
         var parents = safe.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, 88, new(28, -24), new(0, 1));
         parents.Add<AnimateIn>();

@@ -34,13 +34,13 @@ sealed class MainMenuScene : Scene
 
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = canvas;
-        var safe = root.Rect.Add("Free of notches").Fill();
+        var safe = root.Rect.AddChild("Free of notches").FillParent();
         safe.Add<Quillmark.UI.SafeAreaBoundsSetter>();
 
         var flow = this.AddActivityRow(camera, menu);
         AddNamePlate(safe, flow);
         AddButtons(safe);
-        safe.AddMenuBoard(menu, cover);
+        safe.AddMenuSidebar(menu, cover);
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
     }
 
@@ -50,20 +50,20 @@ sealed class MainMenuScene : Scene
         audio.layerOneMusic = Music("Music", "mus_springup_level_03_loop");
         audio.layerTwoMusic = Music("More music", "mus_springup_layer_04_loop");
         audio.sfx = Add<SoundSource>(name: "Sounds");
-        audio.iconMove = Sound.Clip("brick_click");
-        audio.iconPick = Sound.Clip("item_pop");
-        audio.iconDrop = Sound.Clip("bricks_drop");
-        audio.buttonPlay = Sound.Clip("play_harp");
-        audio.uiIn = Sound.Clip("panel_swish");
-        audio.iconBounce = Sound.Clip("icon_tap");
-        audio.bannerOut = Sound.Clip("card_page");
-        audio.bannerIn = Sound.Clip("card_page_in");
+        audio.iconMove = Sound.GetClip("brick_click");
+        audio.iconPick = Sound.GetClip("item_pop");
+        audio.iconDrop = Sound.GetClip("bricks_drop");
+        audio.buttonPlay = Sound.GetClip("play_harp");
+        audio.uiIn = Sound.GetClip("panel_swish");
+        audio.iconBounce = Sound.GetClip("icon_tap");
+        audio.bannerOut = Sound.GetClip("card_page");
+        audio.bannerIn = Sound.GetClip("card_page_in");
         return audio;
 
         SoundSource Music(string name, string tune)
         {
             var source = Add<SoundSource>(name: name);
-            source.Clip = Sound.Clip(tune);
+            source.Clip = Sound.GetClip(tune);
             source.Loops = true;
             return source;
         }
@@ -87,7 +87,7 @@ sealed class MainMenuScene : Scene
 
     static void AddNamePlate(UiRect parent, CoverFlowView flow)
     {
-        var side = parent.Add("Beside the board").Fill(new(0, 0, MenuSidebar.Width + MenuSidebar.Margin, 0));
+        var side = parent.AddChild("Beside the board").FillParent(new(0, 0, MenuSidebar.Width + MenuSidebar.Margin, 0));
         var plate = side.AddPanel("Name", Palette.Milk, new(940, 184), new(0, 66), new(.5f, 0));
         plate.ReceivesTouches = false;
         plate.SliceScale = 1.1f;

@@ -20,9 +20,9 @@ static class MenuSidebar
 
     /// <summary>Adds the sidebar to the right edge of the screen.</summary>
     /// <param name="cover">Covers the screen until the list is filled.</param>
-    public static void AddMenuBoard(this UiRect parent, MainMenu menu, UiImage cover)
+    public static void AddMenuSidebar(this UiRect parent, MainMenu menu, UiImage cover)
     {
-        var board = parent.Add("Board");
+        var board = parent.AddChild("Board");
         board.AnchorMin = new(1, 0);
         board.AnchorMax = Vector2.One;
         board.Pivot = new(1, .5f);
@@ -30,7 +30,7 @@ static class MenuSidebar
         board.OffsetMax = new(-Margin);
         board.Add<UiImage>(image =>
         {
-            image.StyleAsPlate(Palette.Milk);
+            image.StyleAsPanel(Palette.Milk);
             image.SliceScale = 1.2f;
         });
         AddBanners(board, menu);
@@ -39,13 +39,13 @@ static class MenuSidebar
 
     static void AddBanners(UiRect board, MainMenu menu)
     {
-        var frame = board.Add("Banners", new(Width - 40, BannerHeight), new(0, -34), new(.5f, 1));
-        frame.Add<UiImage>().Colour = Tint.Clear;
+        var frame = board.AddChild("Banners", new(Width - 40, BannerHeight), new(0, -34), new(.5f, 1));
+        frame.Add<UiImage>().Colour = RgbaColour.Clear;
         frame.Add<UiMask>().Radius = 46;
         var view = frame.Add<BannerView>();
         menu.bannerView = view;
 
-        var template = board.Add("Banner");
+        var template = board.AddChild("Banner");
         template.Object.IsActive = false;
         var cell = template.Add<BannerCell>();
         cell.image = template.Add<UiImage>();
@@ -65,15 +65,15 @@ static class MenuSidebar
 
     static void AddList(UiRect board, UiRect screen, MainMenu menu, UiImage cover)
     {
-        var frame = board.Add("List").Fill(new(20, 34, 20, BannerHeight + 34 + Gap));
-        frame.Add<UiImage>().Colour = Tint.Clear;
+        var frame = board.AddChild("List").FillParent(new(20, 34, 20, BannerHeight + 34 + Gap));
+        frame.Add<UiImage>().Colour = RgbaColour.Clear;
         frame.Add<UiMask>(mask =>
         {
             mask.Radius = 30;
             mask.Softness = new(0, 14);
         });
         var scrollView = frame.Add<UiScrollView>();
-        var content = frame.Add("Activities");
+        var content = frame.AddChild("Activities");
         content.AnchorMin = new(0, 1);
         content.AnchorMax = Vector2.One;
         content.Pivot = new(.5f, 1);
@@ -81,9 +81,9 @@ static class MenuSidebar
         content.OffsetMax = Vector2.Zero;
         content.OffsetMin = Vector2.Zero;
         var grid = content.Add<UiGrid>();
-        grid.Cell = new(IconSize);
+        grid.CellSize = new(IconSize);
         grid.Spacing = new(Gap);
-        grid.Columns = 3;
+        grid.ColumnCount = 3;
         grid.Align = Align.Upper;
         grid.Padding = new(8, 20, 8, 14);
         scrollView.Content = content;
@@ -103,7 +103,7 @@ static class MenuSidebar
 
     static SceneObject AddItem(UiRect board)
     {
-        var rect = board.Add("Item", new(IconSize));
+        var rect = board.AddChild("Item", new(IconSize));
         rect.Object.IsActive = false;
         rect.Add<UiGroup>();
         // Young children keep their fingers on what they tap, so every touch that is no long press opens the activity.
@@ -113,16 +113,16 @@ static class MenuSidebar
         item.circularFrame = AddShape(rect, "Round frame", Icons.Disc, Palette.Sky, 1);
         item.circularFrame.ReceivesTouches = true;
         item.rectangularFrame.ReceivesTouches = true;
-        item.playpackIcon = rect.Add("Icon", new(IconSize - 24)).Add<UiImage>(image => image.ReceivesTouches = false);
+        item.playpackIcon = rect.AddChild("Icon", new(IconSize - 24)).Add<UiImage>(image => image.ReceivesTouches = false);
         item.rectangularFader = AddShape(rect, "Fader", Icons.Tile, Palette.Milk, .42f).Object;
         item.circularFader = AddShape(rect, "Round fader", Icons.Disc, Palette.Milk, .42f).Object;
         item.lockIcon = AddBadge(rect, "Lock", Icons.Lock, Palette.Night, 84, new(0, 0)).Object;
         item.dragIcon = AddBadge(rect, "Move", Icons.Move, Palette.Ocean, 104, new(1, 0)).Object;
-        var egg = rect.Add("Coming", new(96), new(10, -8), new(1, 0));
+        var egg = rect.AddChild("Coming", new(96), new(10, -8), new(1, 0));
         egg.Add<UiImage>().ShowIcon(Assets.Get<Texture>("Pictures/Egg"));
         item.comingSoonIcon = egg.Object;
-        var star = rect.Add("New", new(110), new(16, 16), new(1, 1));
-        var rotatingStar = star.Add("Star").Fill();
+        var star = rect.AddChild("New", new(110), new(16, 16), new(1, 1));
+        var rotatingStar = star.AddChild("Star").FillParent();
         rotatingStar.Add<UiImage>().ShowIcon(UiTextures.Star, Palette.Carrot);
         star.Add<NewContentBadge>(badge => badge.rotatingStar = rotatingStar.Transform);
         item.newContentIcon = star.Object;
@@ -130,13 +130,13 @@ static class MenuSidebar
     }
 
     static UiImage AddShape(UiRect parent, string name, Texture texture, Colour colour, float alpha) =>
-        parent.Add(name).Fill().Add<UiImage>().ShowIcon(texture, ((Tint)colour).WithAlpha(alpha));
+        parent.AddChild(name).FillParent().Add<UiImage>().ShowIcon(texture, ((RgbaColour)colour).WithAlpha(alpha));
 
     static UiRect AddBadge(UiRect parent, string name, Texture sign, Colour colour, float size, Vector2 corner)
     {
-        var badge = parent.Add(name, new(size), default, corner);
+        var badge = parent.AddChild(name, new(size), default, corner);
         badge.Add<UiImage>().ShowIcon(UiTextures.Disc, colour);
-        badge.Add("Sign", new(size * .56f)).Add<UiImage>().ShowIcon(sign);
+        badge.AddChild("Sign", new(size * .56f)).Add<UiImage>().ShowIcon(sign);
         return badge;
     }
 }

@@ -9,7 +9,7 @@ sealed class NightMode : Component
 {
     public AbstractMainMenuBackgroundElements? Land { get; set; }
 
-    protected override void OnStarted() => Run(MonitorBedtime());
+    protected override void OnStarted() => RunCoroutine(MonitorBedtime());
 
     // Keeps checking, since the menu may be open when bedtime begins or ends.
     IEnumerator<Wait> MonitorBedtime()

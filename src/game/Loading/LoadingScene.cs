@@ -25,7 +25,7 @@ sealed class LoadingScene : Scene
     protected override void Build()
     {
         var camera = Add<Camera>(place + new Vector3(0, 11.5f, -24), "Film camera");
-        var film = camera.Target = new(Screen.Width, Screen.Height);
+        var film = camera.RenderTarget = new(Screen.Width, Screen.Height);
         AddLandscape();
         var plane = AddPlane(camera.Transform);
 
@@ -33,7 +33,7 @@ sealed class LoadingScene : Scene
         screen.ReferenceSize = new(1280, 720);
         screen.SortingOrder = Layer;
         var group = screen.Object.Add<UiGroup>();
-        var picture = screen.Rect.Add("Film").Fill();
+        var picture = screen.Rect.AddChild("Film").FillParent();
         picture.Add<UiImage>().Texture = film.Texture;
         picture.Add<Cheer>().Plane = plane;
         var bar = screen.Rect.AddProgressBar("Load bar", Palette.Honey, new(560, 52), new(0, 54), new(.5f, 0));
@@ -57,9 +57,9 @@ sealed class LoadingScene : Scene
     // Adds the pattern of the loading bar. The bar shows one half of the stripes, and a mask hides the other half.
     static void AddStripes(UiRect bar)
     {
-        var slot = bar.Add("Pattern").Fill();
+        var slot = bar.AddChild("Pattern").FillParent();
         slot.Add<UiMask>().Radius = 20;
-        var pattern = slot.Add("Stripes");
+        var pattern = slot.AddChild("Stripes");
         pattern.AnchorMin = Vector2.Zero;
         pattern.AnchorMax = new(2, 1);
         pattern.Pivot = new(0, .5f);
@@ -77,9 +77,9 @@ sealed class LoadingScene : Scene
         this.AddGroundTiles(7, -2, 3, (_, _, progress) => Backdrops.Grass(progress), parent: landscape);
         var (nearHills, middleHills, _) = this.AddHills(parent: landscape);
         foreach (float x in new[] { -15f, -13.7f, 8.3f })
-            Add(Toy.Fir(), place + new Vector3(x, nearHills.HeightAt(x) - .3f, 14.9f), scale: .6f);
+            Add(Toy.Fir(), place + new Vector3(x, nearHills.GetHeight(x) - .3f, 14.9f), scale: .6f);
         foreach (float x in new[] { -4f, 14.5f, 16 })
-            Add(Toy.Poplar(), place + new Vector3(x, middleHills.HeightAt(x) - .3f, 21.9f), scale: .6f);
+            Add(Toy.Poplar(), place + new Vector3(x, middleHills.GetHeight(x) - .3f, 21.9f), scale: .6f);
         Add(Toy.Sun(), place + new Vector3(17, 20, 40), scale: 1.3f);
         foreach (var (kind, x, y, z, size) in new[] { (0, -14f, 20.5f, 40f, 2.2f), (1, 7.5f, 21.5f, 42, 1.6f), (2, 11f, 6, 3, 1.1f),
             (0, -10f, 5.2f, -3, 1) })
@@ -109,7 +109,7 @@ sealed class LoadingScene : Scene
         }
         plane.Add<SoundSource>(source =>
         {
-            source.Clip = Sound.Clip("plane_engine_loop");
+            source.Clip = Sound.GetClip("plane_engine_loop");
             source.PlaysOnStart = true;
             source.Loops = true;
             source.Volume = .3f;

@@ -72,23 +72,23 @@ public abstract class FishingRodController : Component
     IEnumerator<Wait> Struggle(bool darts)
     {
         var pull = hookTransform.Position;
-        float timeUntilDart = darts ? Chance.Range(.3f, .6f) : 0;
+        float timeUntilDart = darts ? GameRandom.Range(.3f, .6f) : 0;
         float turnVelocity = 0;
-        while (!HasBite) yield return Wait.Frame;
+        while (!HasBite) yield return Wait.NextFrame;
         while (HasBite)
         {
             timeUntilDart -= Time.Delta;
             if (timeUntilDart < 0)
             {
-                timeUntilDart = darts ? Chance.Range(.3f, .6f) : 0;
-                pull = Angler.Position + Chance.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
-                if (darts) pull += Chance.Range(-2.5f, 2.5f) * Angler.Right;
+                timeUntilDart = darts ? GameRandom.Range(.3f, .6f) : 0;
+                pull = Angler.Position + GameRandom.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
+                if (darts) pull += GameRandom.Range(-2.5f, 2.5f) * Angler.Right;
                 // Keep the hook between the angler and the camera.
                 if (pull.Z > Angler.Position.Z) pull.Z = Angler.Position.Z - 2;
             }
             SmoothUpdateUnderwaterHookPos(pull, 1);
             TurnAngler(Angle.LookRotation((hookTransform.Position - Transform.Position).With(y: 0)), ref turnVelocity);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -9,7 +9,8 @@ public static class FishingTackle
     public const float RodPiece = 1.25f;
 
     /// <summary>Rod along the z axis, with its origin at the grip.</summary>
-    public static readonly Toy Rod = new() { Name = "Rod", CollisionShapes = [], Puppet = CreateRodModel(), Controller = FishingClips.Rod };
+    public static readonly Toy Rod =
+        new() { Name = "Rod", CollisionShapes = [], RiggedModel = CreateRodModel(), Controller = FishingClips.Rod };
 
     public static readonly Toy Float = new()
     {
@@ -17,9 +18,9 @@ public static class FishingTackle
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Poppy.Emissive(.6f, coloured: true);
+            mesh.Paint = Palette.Poppy.WithGlow(.6f, coloured: true);
             mesh.AddSphere(new(0, .08f, 0), .19f, 5);
-            mesh.Paint = Palette.Milk.Emissive(.6f, coloured: true);
+            mesh.Paint = Palette.Milk.WithGlow(.6f, coloured: true);
             mesh.AddSphere(new(0, -.03f, 0), .185f, 5);
         }),
     };
@@ -30,7 +31,7 @@ public static class FishingTackle
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Milk.Emissive(.4f);
+            mesh.Paint = Palette.Milk.WithGlow(.4f);
             mesh.AddTube(.03f, 5, default, new(0, -.25f, 0), new(.1f, -.36f, 0), new(.2f, -.22f, 0));
         }),
     };
@@ -42,9 +43,9 @@ public static class FishingTackle
         rod.AddBone(Joint.TailTip, Joint.Tail, new(0, 0, RodPiece));
         Joint[] joints = [Joint.Body, Joint.Tail, Joint.TailTip];
         foreach (var (i, joint) in joints.Index())
-            rod.Add(joint, Model.Create(mesh =>
+            rod.AddPart(joint, Model.Create(mesh =>
             {
-                mesh.Paint = Palette.Honey.Emissive(.3f, coloured: true);
+                mesh.Paint = Palette.Honey.WithGlow(.3f, coloured: true);
                 mesh.AddTube(7, t => .09f - .018f * (i + t), new(0, 0, i == 0 ? -.4f : 0), new(0, 0, RodPiece));
                 mesh.Paint = Palette.Poppy;
                 if (i == 0) mesh.AddSphere(new(0, -.18f, .45f), new Vector3(.12f, .2f, .2f), 5);

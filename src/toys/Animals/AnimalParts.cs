@@ -4,25 +4,26 @@ namespace Toybox.Toys.Animals;
 static class AnimalParts
 {
     /// <summary>Returns a copy of the model with all vertices moved by an offset.</summary>
-    public static Model Moved(this Model model, Vector3 offset) => offset == default ? model
-        : model.With(mesh => new([.. mesh.Vertices.Select(v => v with { Position = v.Position + offset })], mesh.Indices, mesh.Body),
+    public static Model WithOffset(this Model model, Vector3 offset) => offset == default ? model
+        : model.ConvertMeshes(mesh =>
+        new([.. mesh.Vertices.Select(v => v with { Position = v.Position + offset })], mesh.Indices, mesh.BodyIndexCount),
             bounds => new(bounds.Min + offset, bounds.Max + offset));
 
     /// <summary>Returns an ellipsoid covered with curls.</summary>
     public static Shape Wool(Vector3 size, int count, float curlRadius)
     {
         var centres = Sdf.PointsOnSphere(count).Select(p => p * (size - new Vector3(curlRadius * .5f)));
-        return Sdf.Ellipsoid(size.X * .9f, size.Y * .9f, size.Z * .9f).With(.06f, Sdf.SphereCluster(curlRadius, .06f, [.. centres]));
+        return Sdf.Ellipsoid(size.X * .9f, size.Y * .9f, size.Z * .9f).UnionWith(.06f, Sdf.SphereCluster(curlRadius, .06f, [.. centres]));
     }
 
     /// <summary>Returns a lion's mane: a disc behind the face with a ring of petals.</summary>
     public static Shape Ruff(int petals, float radius, float petalRadius) => Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f)
-        .With(.12f, [.. Angle.Directions(petals, from: 90).Select(direction =>
+        .UnionWith(.12f, [.. Angle.Directions(petals, from: 90).Select(direction =>
             Sdf.Ellipsoid(petalRadius, petalRadius, .46f).At(new(direction * radius, -.14f)))]);
 
     /// <summary>Returns a horse's mane: a crest down the neck, and a forelock.</summary>
     /// <param name="neck">Length of the crest down the neck.</param>
-    public static Add[] Mane(Colour colour, float neck = .50f) =>
+    public static ExtraPart[] CreateMane(Colour colour, float neck = .50f) =>
     [
         new(Joint.Neck, Sdf.CapsuleChain(.20f, .18f, new(0, .06f, -.46f), new(0, neck * .8f, -.26f), new(0, neck + .24f, -.06f)), colour),
         new(Joint.Head,
@@ -30,9 +31,10 @@ static class AnimalParts
     ];
 
     /// <summary>Returns the comb and the wattle of a chicken.</summary>
-    public static Add[] Comb(float size) =>
+    public static ExtraPart[] CreateComb(float size) =>
     [
-        new(Joint.Head, Sdf.Join(.08f, Sdf.Sphere(.30f * size).At(0, .88f, .38f), Sdf.Sphere(.36f * size).At(0, .92f + .14f * size, .02f),
+        new(Joint.Head,
+            Sdf.SmoothUnion(.08f, Sdf.Sphere(.30f * size).At(0, .88f, .38f), Sdf.Sphere(.36f * size).At(0, .92f + .14f * size, .02f),
             Sdf.Sphere(.30f * size).At(0, .86f, -.34f)).Scaled(.62f, 1, 1), Palette.Poppy),
         new(Joint.Head, Sdf.Ellipsoid(.13f, .22f * size, .13f).At(0, -.54f, .94f), Palette.Poppy),
     ];
@@ -40,7 +42,7 @@ static class AnimalParts
     /// <summary>Returns a row of rounded spikes or plates between two points.</summary>
     /// <param name="lastScale">Size of the last spike, relative to the first.</param>
     public static Shape Ridge(int count, Vector3 from, Vector3 to, Vector3 size, float lastScale = 1) =>
-        Sdf.Join(.03f, [.. Enumerable.Range(0, count).Select(i =>
+        Sdf.SmoothUnion(.03f, [.. Enumerable.Range(0, count).Select(i =>
         {
             float progress = i / MathF.Max(count - 1f, 1);
             var radii = size * float.Lerp(1, lastScale, progress);
@@ -49,7 +51,7 @@ static class AnimalParts
 
     /// <summary>Returns a symmetric pair of horns, tusks or antennae.</summary>
     /// <param name="points">Centre line of the right horn, from the head to the tip.</param>
-    public static Add Horns(Paint paint, float baseRadius, float tipRadius, params Vector3[] points) => new(Joint.Head, mesh =>
+    public static ExtraPart CreateHorns(Paint paint, float baseRadius, float tipRadius, params Vector3[] points) => new(Joint.Head, mesh =>
     {
         mesh.Paint = paint;
         foreach (float side in stackalloc[] { -1f, 1f })
@@ -61,9 +63,9 @@ static class AnimalParts
     /// Returns a method that draws the right wing of a bat or dragon: skin between four fingers, with a scalloped edge. The wing extends
     /// along the x axis.
     /// </summary>
-    public static Action<MeshBuilder> Membrane(float size, Colour skin, Colour bones) => mesh =>
+    public static Action<MeshBuilder> CreateMembrane(float size, Colour skin, Colour bones) => mesh =>
     {
-        using var _ = mesh.At(default, scale: size);
+        using var _ = mesh.PushTransform(default, scale: size);
         Vector2 wrist = new(.34f, .50f);
         Vector2[] tips = [new(1.12f, .44f), new(1.0f, .02f), new(.70f, -.26f), new(.30f, -.34f)];
         List<Vector2> outline = [new(0, -.12f), new(0, .10f), wrist, tips[0]];
@@ -76,9 +78,9 @@ static class AnimalParts
             outline.Add(Vector2.Lerp(Vector2.Lerp(tips[i], inward, .6f), inward, .4f));
             outline.Add(tips[i]);
         }
-        mesh.Paint = skin.Shine(.35f);
-        mesh.Extrude(mesh.Closed(.05f, [.. outline]), .09f, .035f);
-        mesh.Paint = bones.Shine(.35f);
+        mesh.Paint = skin.WithGloss(.35f);
+        mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. outline]), .09f, .035f);
+        mesh.Paint = bones.WithGloss(.35f);
         mesh.AddTube(.07f, 6, new(0, -.04f, 0), new(.14f, .30f, 0), new(wrist, 0));
         foreach (var tip in tips[..3]) mesh.AddTube(6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
     };
@@ -109,7 +111,7 @@ static class AnimalParts
     /// Returns a method that draws quills on an ellipsoid, slanted backwards. The lowest level of detail has a third as many quills, which
     /// are thicker.
     /// </summary>
-    public static Action<MeshBuilder> Quills(Vector3 size, int count, float length, Paint paint, float thickness = .085f) => mesh =>
+    public static Action<MeshBuilder> CreateQuills(Vector3 size, int count, float length, Paint paint, float thickness = .085f) => mesh =>
     {
         const int Sides = 5;
         mesh.Paint = paint;
@@ -122,9 +124,9 @@ static class AnimalParts
             Vector3 foot = p * size - direction * thickness;
             Vector3 side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY));
             Vector3 up = Vector3.Cross(direction, side);
-            uint tip = mesh.Add(foot + direction * (length + thickness), direction);
+            uint tip = mesh.AddVertex(foot + direction * (length + thickness), direction);
             var spokes = Angle.Directions(Sides).Select(spoke => side * spoke.X + up * spoke.Y);
-            uint[] ring = [.. spokes.Select(spoke => mesh.Add(foot + spoke * thickness, spoke))];
+            uint[] ring = [.. spokes.Select(spoke => mesh.AddVertex(foot + spoke * thickness, spoke))];
             for (int i = 0; i < Sides; i++) mesh.AddTriangle(ring[i], ring[(i + 1) % Sides], tip);
         }
     };

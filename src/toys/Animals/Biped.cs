@@ -27,29 +27,29 @@ public sealed record Biped : BodyPlan
     public Colour? LimbColour { get; init; }
     public Colour? TailTipColour { get; init; }
 
-    static readonly Paint fur = Paint.Tinted.Shine(.3f);
+    static readonly Paint fur = Paint.Tinted.WithGloss(.3f);
 
     protected override RiggedModel BuildModel()
     {
-        float hip = HipHeight(LegLength * Proportions.Legs);
+        float hip = GetHipHeight(LegLength * Proportions.Legs);
         float head = Head.Size * Proportions.Head;
         var model = new RiggedModel { SeatHeight = .20f + Body.Y * .08f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         var pear = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z).Tapered(-Body.Y * .4f, 1.06f, Body.Y, ShoulderTaper).At(0, Body.Y * .76f, 0);
         var belly = Sdf.Ellipsoid(Body.X * .72f, Body.Y * .76f, Body.Z).At(0, Body.Y * .68f, Body.Z * .75f);
-        model.Add(Joint.Body, ShapeMesher.Build(pear, fur, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]), Fur);
+        model.AddPart(Joint.Body, ShapeMesher.Build(pear, fur, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]), Fur);
 
         model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * 1.46f + head * .62f, .05f), size: new(Proportions.Head));
-        Head.Build(model, Fur, Proportions);
+        Head.AddTo(model, Fur, Proportions);
         AddArms(model, LimbColour ?? Fur);
         AddLegs(model, LimbColour ?? Fur, hip);
         model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .28f, -Body.Z * .92f));
-        model.Add(Joint.Tail, Tail.Build(fur, TailTipColour), Fur);
+        model.AddPart(Joint.Tail, Tail.CreateModel(fur, TailTipColour), Fur);
         return model;
     }
 
-    static float HipHeight(float legs) => legs + .20f;
+    static float GetHipHeight(float legs) => legs + .20f;
 
     void AddArms(RiggedModel model, Colour colour)
     {
@@ -60,14 +60,16 @@ public sealed record Biped : BodyPlan
         if (HasWings)
         {
             var wing = Sdf.Ellipsoid(t * 1.2f, ArmLength * .62f, t * 1.5f).At(0, -ArmLength * .5f, 0);
-            model.AddPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(wing, fur).Flattened(x: .42f), colour, lean);
+            model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(wing, fur).Scaled(x: .42f), colour, lean);
             return;
         }
         var forearm =
-            Sdf.Capsule(default, new(0, -ArmLength * .42f, 0), t, t * .95f).With(.06f, Sdf.Sphere(t * 1.14f).At(0, -ArmLength * .5f, .02f));
-        model.AddPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(Sdf.Capsule(default, new(0, -half, 0), t * 1.05f, t), fur),
+            Sdf.Capsule(default, new(0, -ArmLength * .42f, 0), t, t * .95f).UnionWith(.06f,
+            Sdf.Sphere(t * 1.14f).At(0, -ArmLength * .5f, .02f));
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder,
+            ShapeMesher.Build(Sdf.Capsule(default, new(0, -half, 0), t * 1.05f, t), fur),
             colour, lean);
-        model.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0),
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0),
             ShapeMesher.Build(forearm, fur, PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, -ArmLength * .36f))), colour);
         // The paws are part of the forearm's mesh. These joints have no mesh and only hold objects.
         model.AddBone(Joint.HandRight, Joint.ElbowRight, new(0, -ArmLength * .42f, 0));
@@ -78,11 +80,11 @@ public sealed record Biped : BodyPlan
     /// <param name="currentHip">Height of the hips above the ground with the legs of the animal's age.</param>
     void AddLegs(RiggedModel model, Colour colour, float currentHip)
     {
-        float hip = HipHeight(LegLength);
+        float hip = GetHipHeight(LegLength);
         float t = LegThickness;
-        var leg = Sdf.Join(.08f, Sdf.Capsule(default, new(0, .12f - hip, 0), t, t * .92f),
+        var leg = Sdf.SmoothUnion(.08f, Sdf.Capsule(default, new(0, .12f - hip, 0), t, t * .92f),
             Sdf.Box(t * 1.1f, .20f, t * FootLength, .19f).At(0, .18f - hip, t * (FootLength - 1.05f)));
-        model.AddPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0),
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0),
             ShapeMesher.Build(CutAtGround(leg, hip), fur, PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, .28f - hip))),
             colour, size: new(1, currentHip / hip, 1));
     }

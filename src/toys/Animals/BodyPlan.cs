@@ -28,9 +28,9 @@ public abstract record BodyPlan
     public PaintRegion[] Pattern { get; init; } = [];
 
     /// <summary>Parts that the body plan does not provide, such as horns, a shell or a saddle.</summary>
-    public Add[] Extras { get; init; } = [];
+    public ExtraPart[] Extras { get; init; } = [];
 
-    public BodyProportions Proportions { get; init; } = BodyProportions.Grown;
+    public BodyProportions Proportions { get; init; } = BodyProportions.Adult;
 
     /// <summary>
     /// Builds the model with its joints. Animals share one set of meshes if their body plans differ only in proportions, colour and extra
@@ -46,7 +46,7 @@ public abstract record BodyPlan
         }
         var model = BuildModel();
         // Animals that differ only in colour, age and extra parts share their meshes.
-        var models = modelCache.GetOrAdd(this with { Proportions = BodyProportions.Grown, Fur = default, Extras = [] },
+        var models = modelCache.GetOrAdd(this with { Proportions = BodyProportions.Adult, Fur = default, Extras = [] },
             [.. model.Parts.Select(part => part.Model)]);
         for (int i = 0; i < models.Length; i++) model.Parts[i] = model.Parts[i] with { Model = models[i] };
         foreach (var add in Extras) add.AddTo(model, Fur, Head.Size);
@@ -69,7 +69,7 @@ public abstract record BodyPlan
     /// <param name="unit">Length of the unit in which the regions are given.</param>
     internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> marks, float unit = 1, float shine = Sheen) =>
         [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Region : mark.Region.Scaled(unit),
-            mark.Paint.Gloss == 255 ? mark.Paint.Shine(shine) : mark.Paint))];
+            mark.Paint.Gloss == 255 ? mark.Paint.WithGloss(shine) : mark.Paint))];
 
     /// <summary>World length of one model unit.</summary>
     protected float UnitSize => Grid.PegSpacing * Proportions.Size;

@@ -5,12 +5,12 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public readonly record struct BodyProportions(float Size, float Head, float Legs, float Eyes)
 {
-    public static readonly BodyProportions Grown = new(1, 1, 1, 1);
+    public static readonly BodyProportions Adult = new(1, 1, 1, 1);
     public static readonly BodyProportions Young = new(.62f, 1.22f, .74f, 1.12f);
 
     /// <summary>Returns the proportions of an adult animal, scaled to another size.</summary>
-    public static BodyProportions Tall(float size) => Grown with { Size = size };
+    public static BodyProportions AdultOfSize(float size) => Adult with { Size = size };
 
     /// <summary>Returns the proportions of a young animal whose parents have another size.</summary>
-    public static BodyProportions Small(float size) => Young with { Size = Young.Size * size };
+    public static BodyProportions YoungOfSize(float size) => Young with { Size = Young.Size * size };
 }

@@ -9,7 +9,7 @@ public sealed record CrabBody : BodyPlan
     public float LegLength { get; init; } = .30f;
     public float ClawSize { get; init; } = 1;
 
-    static readonly Paint hard = Paint.Tinted.Shine(.6f);
+    static readonly Paint hard = Paint.Tinted.WithGloss(.6f);
 
     protected override RiggedModel BuildModel()
     {
@@ -19,9 +19,10 @@ public sealed record CrabBody : BodyPlan
         model.AddBone(Joint.Body, Joint.Hips, default);
         var shell = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z);
         var underside = PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, -Body.Y * .3f), .6f);
-        model.Add(Joint.Body, ShapeMesher.Build(shell, hard, [.. ScaleRegions(Pattern, shine: .6f), .. underside]), Fur);
-        Vector3[] smile = [.. Enumerable.Range(-2, 5).Select(i => shell.SurfacePoint(default, new(i * .14f, -.10f + .035f * i * i, 1)))];
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, ShapeMesher.Build(shell, hard, [.. ScaleRegions(Pattern, shine: .6f), .. underside]), Fur);
+        Vector3[] smile =
+            [.. Enumerable.Range(-2, 5).Select(i => shell.FindSurfacePoint(default, new(i * .14f, -.10f + .035f * i * i, 1)))];
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = Ink;
             mesh.AddTube(.038f, 5, smile);
@@ -29,9 +30,9 @@ public sealed record CrabBody : BodyPlan
 
         model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * .8f, Body.Z * .45f));
         Vector3 eye = new(.27f, .36f, .05f);
-        model.Add(Joint.Head, ShapeMesher.Build(Sdf.Capsule(new(.2f, -.15f, -.05f), eye, .08f, .08f).Mirrored(), hard), Fur);
+        model.AddPart(Joint.Head, ShapeMesher.Build(Sdf.Capsule(new(.2f, -.15f, -.05f), eye, .08f, .08f).Mirrored(), hard), Fur);
         var eyeballs = Sdf.Sphere(.23f).At(eye).Mirrored();
-        model.Add(Joint.Head, ShapeMesher.Build(eyeballs, Palette.Milk));
+        model.AddPart(Joint.Head, ShapeMesher.Build(eyeballs, Palette.Milk));
         AnimalHead.SetEyes(model, eyeballs, eye, new(-.10f, .02f, 1), .145f);
 
         AddClaws(model);
@@ -43,11 +44,11 @@ public sealed record CrabBody : BodyPlan
     {
         Vector3 elbow = new(.34f, .22f, .24f);
         var arm = ShapeMesher.Build(Sdf.Capsule(default, elbow, .11f, .11f), hard);
-        model.AddPair(Joint.ArmRight, Joint.Body, new(Body.X * .78f, Body.Y * .1f, Body.Z * .5f), arm, Fur, left: arm.Mirrored());
-        var claw = ShapeMesher.Build(Sdf.Join(.05f, Sdf.Ellipsoid(.27f, .24f, .19f).At(0, .22f, 0),
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .78f, Body.Y * .1f, Body.Z * .5f), arm, Fur, left: arm.Mirrored());
+        var claw = ShapeMesher.Build(Sdf.SmoothUnion(.05f, Sdf.Ellipsoid(.27f, .24f, .19f).At(0, .22f, 0),
             Sdf.CapsuleChain(.13f, .05f, new(.14f, .34f, 0), new(.17f, .52f, .02f), new(.04f, .66f, .05f)),
             Sdf.CapsuleChain(.10f, .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f))).Scaled(ClawSize), hard);
-        model.AddPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, Fur, lean: new(12, 0, -14), left: claw.Mirrored());
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, Fur, lean: new(12, 0, -14), left: claw.Mirrored());
     }
 
     void AddLegs(RiggedModel model, float middle)
@@ -56,7 +57,7 @@ public sealed record CrabBody : BodyPlan
         {
             var leg = ShapeMesher.Build(Sdf.CapsuleChain(.09f, .055f, default, new(.34f, .14f, forward * .4f),
                 new(.50f, .055f + Body.Y * .3f - middle, forward * .6f)), hard);
-            model.AddPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, forward), leg, Fur, left: leg.Mirrored());
+            model.AddLimbPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, forward), leg, Fur, left: leg.Mirrored());
         }
     }
 }

@@ -29,21 +29,21 @@ public sealed record Quadruped : BodyPlan
     public Colour? FootColour { get; init; }
     public Colour? TailTipColour { get; init; }
 
-    static readonly Paint fur = Paint.Tinted.Shine(.3f);
+    static readonly Paint fur = Paint.Tinted.WithGloss(.3f);
 
     protected override RiggedModel BuildModel()
     {
         float legs = LegLength * Proportions.Legs;
         float middle = legs + Body.Y * .82f;
-        float hip = HipHeight(legs);
+        float hip = GetHipHeight(legs);
         var model = new RiggedModel { SeatHeight = Body.Y * .95f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, middle, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
-        model.Add(Joint.Body, BuildTorso(), Fur);
+        model.AddPart(Joint.Body, BuildTorso(), Fur);
         AddNeck(model);
-        Head.Build(model, Fur, Proportions);
+        Head.AddTo(model, Fur, Proportions);
         model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .45f, -Body.Z * .93f));
-        model.Add(Joint.Tail, Tail.Build(fur, TailTipColour), Fur);
+        model.AddPart(Joint.Tail, Tail.CreateModel(fur, TailTipColour), Fur);
 
         if (WingColour is { } wings) AddWings(model, wings);
         if (FlipperLength > 0)
@@ -51,13 +51,13 @@ public sealed record Quadruped : BodyPlan
             AddFlippers(model);
             return model;
         }
-        float full = HipHeight(LegLength);
+        float full = GetHipHeight(LegLength);
         Vector3 position = new(Body.X - LegThickness * .95f, hip - middle, Body.Z - LegThickness * 1.25f);
         Vector3 size = new(1, hip / full, 1);
-        var leg = Leg(full);
-        var hindleg = HaunchRadius > 0 ? Leg(full, HaunchRadius) : leg;
-        model.AddPair(Joint.ForelegRight, Joint.Hips, position, leg, Fur, size: size);
-        model.AddPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, hindleg, Fur, size: size);
+        var leg = CreateLeg(full);
+        var hindleg = HaunchRadius > 0 ? CreateLeg(full, HaunchRadius) : leg;
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, leg, Fur, size: size);
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, hindleg, Fur, size: size);
         return model;
     }
 
@@ -65,28 +65,28 @@ public sealed record Quadruped : BodyPlan
     {
         float f = FlipperLength;
         Model Fin(float size) =>
-            ShapeMesher.Build(Sdf.Capsule(default, new(f * size, 0, -f * size * .5f), f * .24f, f * size * .34f), fur).Flattened(y: .42f);
+            ShapeMesher.Build(Sdf.Capsule(default, new(f * size, 0, -f * size * .5f), f * .24f, f * size * .34f), fur).Scaled(y: .42f);
         Vector3 position = new(Body.X * .72f, -Body.Y * .34f, Body.Z * .56f);
         Model fore = Fin(1);
         Model hind = Fin(.62f);
-        model.AddPair(Joint.ForelegRight, Joint.Hips, position, fore, Fur, lean: new(0, 0, -14), left: fore.Mirrored());
-        model.AddPair(Joint.HindlegRight, Joint.Hips, position with { Z = -Body.Z * .66f }, hind, Fur, lean: new(0, 26, -12),
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, fore, Fur, lean: new(0, 0, -14), left: fore.Mirrored());
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -Body.Z * .66f }, hind, Fur, lean: new(0, 26, -12),
             left: hind.Mirrored());
     }
 
     void AddWings(RiggedModel model, Colour colour)
     {
-        var wing = Model.Create(AnimalParts.Membrane(.92f, colour, Fur));
-        model.AddPair(Joint.ArmRight, Joint.Body, new(Body.X * .42f, Body.Y * .80f, Body.Z * .18f), wing, lean: new(-14, 28, 12),
+        var wing = Model.Create(AnimalParts.CreateMembrane(.92f, colour, Fur));
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .42f, Body.Y * .80f, Body.Z * .18f), wing, lean: new(-14, 28, 12),
             left: wing.Mirrored());
     }
 
-    float HipHeight(float legs) => legs * .85f + Body.Y * .47f;
+    float GetHipHeight(float legs) => legs * .85f + Body.Y * .47f;
 
     Model BuildTorso()
     {
         float end = Body.Y * 1.05f;
-        var trunk = Sdf.Join(Body.Y * .6f,
+        var trunk = Sdf.SmoothUnion(Body.Y * .6f,
             Sdf.Ellipsoid(Body.X * .98f, Body.Y * .94f, Body.Z * .8f),
             Sdf.Ellipsoid(Body.X, Body.Y, end).At(0, 0, Body.Z - Body.Y),
             Sdf.Ellipsoid(Body.X * 1.02f, Body.Y * .98f, end).At(0, -.02f, Body.Y - Body.Z));
@@ -104,19 +104,19 @@ public sealed record Quadruped : BodyPlan
         if (NeckLength > 0)
         {
             var neck = Sdf.Capsule(-up * .1f, up * (NeckLength + Head.Size * .3f), Body.Y * NeckThickness, Head.Size * .50f);
-            model.Add(Joint.Neck, ShapeMesher.Build(neck, fur,
+            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, fur,
                 ScaleRegions(NeckPattern ?? Pattern.Select(coat => coat with { Region = coat.Region.At(-shoulder) }))), Fur);
         }
         model.AddBone(Joint.Head, Joint.Neck, up * NeckLength + new Vector3(0, head * .55f, head * .42f), size: new(Proportions.Head));
     }
 
-    Model Leg(float hip, float haunch = 0)
+    Model CreateLeg(float hip, float haunch = 0)
     {
         float t = LegThickness;
-        var leg = Sdf.Join(.06f,
+        var leg = Sdf.SmoothUnion(.06f,
             Sdf.Capsule(default, new(0, t * .8f - hip, 0), t * 1.05f, t * .92f),
             Sdf.Box(t * 1.1f, t * .62f, t * (haunch > 0 ? 1.7f : 1.2f), t * .55f).At(0, t * .60f - hip, t * (haunch > 0 ? .6f : .16f)));
-        if (haunch > 0) leg = leg.With(.08f, Sdf.Ellipsoid(haunch * .62f, haunch, haunch * 1.05f).At(haunch * .2f, 0, haunch * .1f));
+        if (haunch > 0) leg = leg.UnionWith(.08f, Sdf.Ellipsoid(haunch * .62f, haunch, haunch * 1.05f).At(haunch * .2f, 0, haunch * .1f));
         return ShapeMesher.Build(CutAtGround(leg, hip), fur,
             PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, t * .85f - hip)));
     }

@@ -10,10 +10,10 @@ public sealed record Robot : BodyPlan
     static readonly Colour dark = new(0x46526B);
 
     /// <summary>Half width, height and depth of the body.</summary>
-    public Vector3 Body { get; init; } = new(.50f, .46f, .40f);
+    public Vector3 BodySize { get; init; } = new(.50f, .46f, .40f);
 
     /// <summary>Half width, height and depth of the head.</summary>
-    public Vector3 Face { get; init; } = new(.66f, .50f, .46f);
+    public Vector3 HeadSize { get; init; } = new(.66f, .50f, .46f);
 
     /// <summary>Roundness of the edges, from 0 for sharp edges to 1 for a ball.</summary>
     public float Roundness { get; init; } = .5f;
@@ -23,7 +23,7 @@ public sealed record Robot : BodyPlan
     public bool HasWheels { get; init; }
     public float ArmLength { get; init; } = .62f;
     public Colour ScreenColour { get; init; } = new(0xCDEFF2);
-    public Colour Trim { get; init; } = Palette.Honey;
+    public Colour TrimColour { get; init; } = Palette.Honey;
 
     /// <summary>Picture printed on the chest.</summary>
     public Badge Badge { get; init; } = Badge.Controls;
@@ -36,16 +36,16 @@ public sealed record Robot : BodyPlan
         model.AddBone(Joint.Body, Joint.Hips, default);
         var trunk = Model.Create(mesh =>
         {
-            mesh.Paint = Paint.Tinted.Shine(.6f);
-            using (mesh.At(0, Body.Y, 0)) mesh.AddBox(Body * 2, EdgeRadius(Body), 4);
+            mesh.Paint = Paint.Tinted.WithGloss(.6f);
+            using (mesh.PushTransform(0, BodySize.Y, 0)) mesh.AddBox(BodySize * 2, GetEdgeRadius(BodySize), 4);
         });
-        model.Add(Joint.Body, trunk, Fur);
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, trunk, Fur);
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.Paint = steel.Shine(.7f);
-            mesh.AddTube(.17f, 10, new(0, Body.Y * 1.9f, 0), new(0, Body.Y * 2 + .16f, 0));
+            mesh.Paint = steel.WithGloss(.7f);
+            mesh.AddTube(.17f, 10, new(0, BodySize.Y * 1.9f, 0), new(0, BodySize.Y * 2 + .16f, 0));
         }));
-        model.Decals.Add(new(Joint.Body, trunk.CutFront(p => new(.5f - p.X / (Body.X * 1.7f), 1.02f - p.Y / (Body.Y * 1.9f))),
+        model.Decals.Add(new(Joint.Body, trunk.CutFront(p => new(.5f - p.X / (BodySize.X * 1.7f), 1.02f - p.Y / (BodySize.Y * 1.9f))),
             BadgeSheet.Sheet, (int)Badge));
 
         AddHead(model);
@@ -55,33 +55,34 @@ public sealed record Robot : BodyPlan
         return model;
     }
 
-    float EdgeRadius(Vector3 half) => Roundness * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
+    float GetEdgeRadius(Vector3 half) => Roundness * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
 
     void AddHead(RiggedModel model)
     {
-        model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * 2 + Face.Y + .06f, 0));
-        model.Add(Joint.Head, Model.Create(mesh =>
+        model.AddBone(Joint.Head, Joint.Body, new(0, BodySize.Y * 2 + HeadSize.Y + .06f, 0));
+        model.AddPart(Joint.Head, Model.Create(mesh =>
         {
-            mesh.Paint = Paint.Tinted.Shine(.6f);
-            mesh.AddBox(Face * 2, EdgeRadius(Face), 4);
+            mesh.Paint = Paint.Tinted.WithGloss(.6f);
+            mesh.AddBox(HeadSize * 2, GetEdgeRadius(HeadSize), 4);
         }), Fur);
         var screen = Model.Create(mesh =>
         {
-            mesh.Paint = ScreenColour.Shine(.5f);
-            using (mesh.At(0, 0, Face.Z)) mesh.AddBox(new(Face.X * 1.66f, Face.Y * 1.54f, .10f), .05f * (1 + Roundness));
+            mesh.Paint = ScreenColour.WithGloss(.5f);
+            using (mesh.PushTransform(0, 0, HeadSize.Z)) mesh.AddBox(new(HeadSize.X * 1.66f, HeadSize.Y * 1.54f, .10f),
+                .05f * (1 + Roundness));
         });
-        model.Add(Joint.Head, screen);
-        float side = MathF.Min(Face.X * 1.66f, Face.Y * 1.72f);
+        model.AddPart(Joint.Head, screen);
+        float side = MathF.Min(HeadSize.X * 1.66f, HeadSize.Y * 1.72f);
         model.PrintedFace = new(screen.CutFront(p => new(.5f - p.X / side, .53f - p.Y / side)), FaceSheet.Open, FaceSheet.Shut);
-        model.AddPair(Joint.EarRight, Joint.Head, new(Face.X, 0, 0), Model.Create(mesh => DrawEar(mesh, 1)),
+        model.AddLimbPair(Joint.EarRight, Joint.Head, new(HeadSize.X, 0, 0), Model.Create(mesh => DrawEar(mesh, 1)),
             left: Model.Create(mesh => DrawEar(mesh, -1)));
     }
 
     void DrawEar(MeshBuilder mesh, float side)
     {
-        mesh.Paint = Trim.Shine(.6f);
-        using (mesh.At(new Vector3(side * .02f, 0, 0), roll: side * -90))
-            mesh.Revolve(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f), new(0, .15f));
+        mesh.Paint = TrimColour.WithGloss(.6f);
+        using (mesh.PushTransform(new Vector3(side * .02f, 0, 0), roll: side * -90))
+            mesh.AddRevolved(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f), new(0, .15f));
     }
 
     void AddArms(RiggedModel model)
@@ -89,58 +90,58 @@ public sealed record Robot : BodyPlan
         float half = ArmLength * .5f;
         var upper = Model.Create(mesh =>
         {
-            mesh.Paint = Trim.Shine(.6f);
+            mesh.Paint = TrimColour.WithGloss(.6f);
             mesh.AddSphere(default, .17f, 4);
-            mesh.Paint = steel.Shine(.7f);
+            mesh.Paint = steel.WithGloss(.7f);
             mesh.AddTube(.10f, 8, new(0, -.08f, 0), new(0, -half, 0));
         });
         var lower = Model.Create(mesh =>
         {
-            mesh.Paint = steel.Shine(.7f);
+            mesh.Paint = steel.WithGloss(.7f);
             mesh.AddSphere(default, .12f, 3);
-            mesh.Paint = Paint.Tinted.Shine(.6f);
-            mesh.Revolve(12, .04f, new(0, -half), new(.17f, -half), new(.14f, -.04f), new(0, -.02f));
+            mesh.Paint = Paint.Tinted.WithGloss(.6f);
+            mesh.AddRevolved(12, .04f, new(0, -half), new(.17f, -half), new(.14f, -.04f), new(0, -.02f));
         });
         var hand = Model.Create(mesh =>
         {
-            mesh.Paint = dark.Shine(.5f);
+            mesh.Paint = dark.WithGloss(.5f);
             foreach (float side in stackalloc[] { -1f, 1f })
                 mesh.AddTube(.065f, 6, new(0, -.02f, side * .05f), new(0, -.12f, side * .16f), new(0, -.26f, side * .13f),
                     new(0, -.32f, side * .04f));
         });
-        model.AddPair(Joint.ArmRight, Joint.Body, new(Body.X + .08f, Body.Y * 1.62f, 0), upper, Fur, lean: new(0, 0, 14));
-        model.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0), lower, Fur);
-        model.AddPair(Joint.HandRight, Joint.ElbowRight, new(0, -half, 0), hand, Fur);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(BodySize.X + .08f, BodySize.Y * 1.62f, 0), upper, Fur, lean: new(0, 0, 14));
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0), lower, Fur);
+        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, new(0, -half, 0), hand, Fur);
     }
 
     void AddLegs(RiggedModel model, float hip)
     {
         var leg = Model.Create(mesh =>
         {
-            mesh.Paint = steel.Shine(.7f);
+            mesh.Paint = steel.WithGloss(.7f);
             mesh.AddTube(.13f, 9, new(0, .04f, 0), new(0, .26f - hip, 0));
-            mesh.Paint = Paint.Tinted.Shine(.6f);
-            using (mesh.At(0, -hip, .08f)) mesh.AddBlock(new(.46f, .32f, .66f), .12f, 3);
+            mesh.Paint = Paint.Tinted.WithGloss(.6f);
+            using (mesh.PushTransform(0, -hip, .08f)) mesh.AddStandingBox(new(.46f, .32f, .66f), .12f, 3);
         });
-        model.AddPair(Joint.LegRight, Joint.Hips, new(Body.X * .56f, 0, 0), leg, Fur);
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(BodySize.X * .56f, 0, 0), leg, Fur);
     }
 
     void AddWheels(RiggedModel model)
     {
         float radius = (LegLength + .20f) * .62f;
-        model.Add(Joint.Hips, Model.Create(mesh =>
+        model.AddPart(Joint.Hips, Model.Create(mesh =>
         {
-            mesh.Paint = dark.Shine(.5f);
-            using (mesh.At(0, -.06f, 0)) mesh.AddBox(new(Body.X * 1.3f, .26f, Body.Z * 1.7f), .1f);
+            mesh.Paint = dark.WithGloss(.5f);
+            using (mesh.PushTransform(0, -.06f, 0)) mesh.AddBox(new(BodySize.X * 1.3f, .26f, BodySize.Z * 1.7f), .1f);
         }));
-        model.AddWheels(Joint.WheelBackRight, Body.X * .92f, 0, radius, Model.Create(mesh =>
+        model.AddWheels(Joint.WheelBackRight, BodySize.X * .92f, 0, radius, Model.Create(mesh =>
         {
-            mesh.Paint = dark.Shine(.2f);
-            using (mesh.At(new Vector3(-.12f, 0, 0), roll: -90))
-                mesh.Revolve(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f), new(0, .24f));
-            mesh.Paint = Trim.Shine(.6f);
-            using (mesh.At(new Vector3(.10f, 0, 0), roll: -90))
-                mesh.Revolve(16, .03f, new(0, 0), new(radius * .6f, 0), new(radius * .5f, .06f), new(0, .07f));
+            mesh.Paint = dark.WithGloss(.2f);
+            using (mesh.PushTransform(new Vector3(-.12f, 0, 0), roll: -90))
+                mesh.AddRevolved(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f), new(0, .24f));
+            mesh.Paint = TrimColour.WithGloss(.6f);
+            using (mesh.PushTransform(new Vector3(.10f, 0, 0), roll: -90))
+                mesh.AddRevolved(16, .03f, new(0, 0), new(radius * .6f, 0), new(radius * .5f, .06f), new(0, .07f));
             foreach (var direction in Angle.Directions(4))
                 mesh.AddSphere(new(.14f, direction.X * radius * .34f, direction.Y * radius * .34f), .04f, 1);
         }));

@@ -5,12 +5,12 @@ public sealed record SeaHorse : BodyPlan
 {
     public Colour FinColour { get; init; } = Palette.Blossom;
 
-    static readonly Paint wet = Paint.Tinted.Shine(.45f);
+    static readonly Paint wet = Paint.Tinted.WithGloss(.45f);
 
     public SeaHorse() => Head = new()
     {
         Size = .46f, SnoutSize = new(.24f, .24f, .62f), SnoutDrop = .24f, Nose = Nose.None, SmileWidth = 0, HasChin = false, EyeSize = .24f,
-        Cheeks = new(0xF08A8A),
+        CheekColour = new(0xF08A8A),
     };
 
     protected override RiggedModel BuildModel()
@@ -19,30 +19,30 @@ public sealed record SeaHorse : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, .98f, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         var belly = Sdf.Ellipsoid(.30f, .42f, .40f).At(0, .06f, .05f)
-            .With(.12f, Sdf.Capsule(new(0, .30f, 0), new(0, .66f, .04f), .24f, .20f));
-        model.Add(Joint.Body, ShapeMesher.Build(belly, wet, [.. ScaleRegions(Pattern),
+            .UnionWith(.12f, Sdf.Capsule(new(0, .30f, 0), new(0, .66f, .04f), .24f, .20f));
+        model.AddPart(Joint.Body, ShapeMesher.Build(belly, wet, [.. ScaleRegions(Pattern),
             .. PaintRegion.Optional(Belly, Sdf.Ellipsoid(.24f, .44f, .3f).At(0, .06f, .38f), .4f)]), Fur);
         model.AddBone(Joint.Head, Joint.Body, new(0, .90f, .12f), size: new(Proportions.Head));
-        Head.Build(model, Fur, Proportions);
-        model.Add(Joint.Head, BuildCrest(new(0, .44f, -.02f), new(0, .34f, -.26f), new(0, .10f, -.42f)), FinColour);
-        model.Add(Joint.Body, BuildCrest(new(0, .42f, -.26f), new(0, .14f, -.38f), new(0, -.14f, -.30f)), FinColour);
+        Head.AddTo(model, Fur, Proportions);
+        model.AddPart(Joint.Head, BuildCrest(new(0, .44f, -.02f), new(0, .34f, -.26f), new(0, .10f, -.42f)), FinColour);
+        model.AddPart(Joint.Body, BuildCrest(new(0, .42f, -.26f), new(0, .14f, -.38f), new(0, -.14f, -.30f)), FinColour);
 
         model.AddBone(Joint.Tail, Joint.Body, new(0, -.26f, -.02f));
-        model.Add(Joint.Tail,
+        model.AddPart(Joint.Tail,
             ShapeMesher.Build(Sdf.CapsuleChain(.21f, .13f, default, new(0, -.28f, -.10f), new(0, -.50f, -.04f)), wet), Fur);
         model.AddBone(Joint.TailMiddle, Joint.Tail, new(0, -.50f, -.04f));
-        model.Add(Joint.TailMiddle, ShapeMesher.Build(Sdf.CapsuleChain(.13f, .06f, default, new(0, -.12f, .16f), new(0, -.04f, .34f),
+        model.AddPart(Joint.TailMiddle, ShapeMesher.Build(Sdf.CapsuleChain(.13f, .06f, default, new(0, -.12f, .16f), new(0, -.04f, .34f),
             new(0, .13f, .34f), new(0, .15f, .18f)), wet), Fur);
 
-        var fin = ShapeMesher.Build(Sdf.Join(.03f, Sdf.Capsule(default, new(.20f, .10f, -.10f), .07f, .10f),
-            Sdf.Capsule(default, new(.22f, -.06f, -.10f), .07f, .09f)), wet).Flattened(z: .5f);
-        model.AddPair(Joint.ArmRight, Joint.Body, new(.27f, .16f, 0), fin, FinColour, left: fin.Mirrored());
+        var fin = ShapeMesher.Build(Sdf.SmoothUnion(.03f, Sdf.Capsule(default, new(.20f, .10f, -.10f), .07f, .10f),
+            Sdf.Capsule(default, new(.22f, -.06f, -.10f), .07f, .09f)), wet).Scaled(z: .5f);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.27f, .16f, 0), fin, FinColour, left: fin.Mirrored());
         return model;
     }
 
     static Model BuildCrest(params Vector3[] knobs)
     {
-        var crest = Sdf.Join(.05f, [.. knobs.Select(position => Sdf.Ellipsoid(.14f, .12f, .12f).At(position))]);
-        return ShapeMesher.Build(crest, wet).Flattened(x: .5f);
+        var crest = Sdf.SmoothUnion(.05f, [.. knobs.Select(position => Sdf.Ellipsoid(.14f, .12f, .12f).At(position))]);
+        return ShapeMesher.Build(crest, wet).Scaled(x: .5f);
     }
 }

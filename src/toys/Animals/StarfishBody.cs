@@ -9,7 +9,7 @@ public sealed record StarfishBody : BodyPlan
     /// <summary>Angle by which the legs lean outward, in degrees.</summary>
     const float Lean = 24;
 
-    static readonly Paint wet = Paint.Tinted.Shine(.4f);
+    static readonly Paint wet = Paint.Tinted.WithGloss(.4f);
 
     public StarfishBody() =>
         Head = new() { Size = .56f, SkullSize = new(1, 1, .72f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .16f };
@@ -21,21 +21,21 @@ public sealed record StarfishBody : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         model.AddBone(Joint.Head, Joint.Body, new(0, .16f, .04f), size: new(Proportions.Head));
-        Head.Build(model, Fur, Proportions);
-        model.Add(Joint.Head, BuildPoint(Point(90, PointLength * 1.02f)), Fur);
-        var arm = BuildPoint(Point(0, PointLength));
-        model.AddPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, Fur, lean: new(0, 0, 12), left: arm.Mirrored());
+        Head.AddTo(model, Fur, Proportions);
+        model.AddPart(Joint.Head, BuildPoint(CreatePointShape(90, PointLength * 1.02f)), Fur);
+        var arm = BuildPoint(CreatePointShape(0, PointLength));
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, Fur, lean: new(0, 0, 12), left: arm.Mirrored());
         // The leaning leg must be longer than the height of the hip for its tip to touch the ground.
-        var leg = BuildPoint(Point(-90, (hip - Thickness * .4f) / MathF.Cos(float.DegreesToRadians(Lean)) + Thickness * .38f));
-        model.AddPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, lean: new(0, 0, Lean), left: leg.Mirrored());
+        var leg = BuildPoint(CreatePointShape(-90, (hip - Thickness * .4f) / MathF.Cos(float.DegreesToRadians(Lean)) + Thickness * .38f));
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, lean: new(0, 0, Lean), left: leg.Mirrored());
         return model;
     }
 
-    Shape Point(float angle, float length)
+    Shape CreatePointShape(float angle, float length)
     {
         var tip = Angle.Direction(angle) * (length - Thickness * .38f);
         return Sdf.Capsule(default, new(tip, 0), Thickness, Thickness * .40f);
     }
 
-    Model BuildPoint(Shape point) => ShapeMesher.Build(point, wet, ScaleRegions(Pattern, shine: .4f)).Flattened(z: .78f);
+    Model BuildPoint(Shape point) => ShapeMesher.Build(point, wet, ScaleRegions(Pattern, shine: .4f)).Scaled(z: .78f);
 }

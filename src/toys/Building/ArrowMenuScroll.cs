@@ -23,7 +23,7 @@ public class ArrowMenuScroll : Component
     /// <summary>Anchored y position of the content when the menu is scrolled to the bottom.</summary>
     public float scrollMax = 304.5308f;
 
-    readonly RunToken scrollToken = new();
+    readonly GenerationCounter scrollToken = new();
 
     float Height
     {
@@ -38,7 +38,7 @@ public class ArrowMenuScroll : Component
     /// <summary>Scrolls the content with decreasing speed until the duration is over or an end of the menu is reached.</summary>
     /// <param name="direction">1 to move the content up, -1 to move it down.</param>
     /// <param name="duration">Duration, in seconds.</param>
-    public void ScrollMenu(int direction, float duration) => Run(Scroll(direction, duration));
+    public void ScrollMenu(int direction, float duration) => RunCoroutine(Scroll(direction, duration));
 
     protected override void OnStarted() => Height = scrollMin;
 
@@ -47,7 +47,7 @@ public class ArrowMenuScroll : Component
 
     IEnumerator<Wait> Scroll(int direction, float duration)
     {
-        var run = scrollToken.Next();
+        var run = scrollToken.StartNew();
         float speed = direction * scrollAmount;
         float end = direction < 0 ? scrollMin : scrollMax;
         // Repeated presses at an end of the menu must not push the content further out.
@@ -63,8 +63,8 @@ public class ArrowMenuScroll : Component
             }
             Height = height;
             speed -= Time.Delta * direction;
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
         }
     }
 }

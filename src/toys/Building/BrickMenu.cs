@@ -51,7 +51,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         float width = MathF.Min(slots, offers.Count) * SlotSize + 2 * Border;
         var shelf = screen.AddPanel("Menu", Colour, new(width, StripHeight + 40), new(0, 40), new(.5f, 1)).Rect;
         var window = AddViewport(shelf, new(width - 2 * Border, SlotSize), new(0, Border), new(.5f, 0));
-        var content = window.Add("Bricks", new(offers.Count * SlotSize, SlotSize), default, new(0, .5f));
+        var content = window.AddChild("Bricks", new(offers.Count * SlotSize, SlotSize), default, new(0, .5f));
         Fill<TButton, TDragOut>(shelf, window, content, DragOutController.DragOutDir.Down, offers,
             static i => new Vector2(i + .5f, -.5f) * SlotSize);
         return shelf;
@@ -66,7 +66,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         var shelf = screen.AddPanel("Menu", Colour, new(ShelfWidth + 40, 2000), new(40, 0), new(1, .5f)).Rect;
         var window = AddViewport(shelf, new(Columns * SlotSize, ShelfWindow), new(Border, 0), new(0, .5f));
         float length = (offers.Count + Columns - 1) / Columns * SlotSize;
-        var content = window.Add("Bricks", new(Columns * SlotSize, length), default, new(.5f, 1));
+        var content = window.AddChild("Bricks", new(Columns * SlotSize, length), default, new(.5f, 1));
         var arrows = window.Add<ArrowMenuScroll>();
         arrows.menuOptionsRect = content;
         arrows.scrollMin = 0;
@@ -88,12 +88,12 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     }
 
     /// <summary>Wobbles all buttons, to draw the attention of an idle player to the menu.</summary>
-    public void Wobble() => Buttons.ForEach(static button => button.Wobble());
+    public void WobbleButtons() => Buttons.ForEach(static button => button.Wobble());
 
     static UiRect AddViewport(UiRect shelf, Vector2 size, Vector2 position, Vector2 anchor)
     {
-        var window = shelf.Add("Window", size, position, anchor);
-        window.Add<UiImage>().Colour = Tint.Clear;
+        var window = shelf.AddChild("Window", size, position, anchor);
+        window.Add<UiImage>().Colour = RgbaColour.Clear;
         window.Add<UiMask>();
         return window;
     }
@@ -102,20 +102,20 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     {
         Vector2 position = new((ShelfWidth - ArrowSize) / 2, direction * (ShelfWindow / 2 + ArrowSize / 2 + 6));
         var arrow = shelf.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ArrowSize, position, new(0, .5f));
-        arrow.Object.Require("Sign").Transform.LocalAngles = new(0, 0, 90 * direction);
+        arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90 * direction);
         arrow.Clicked += static () => Sound.Play("swish_small");
         return arrow;
     }
 
     /// <summary>Renders a brick for the image of a button.</summary>
-    public static Texture PictureOf(BrickShape shape, Colour colour, Texture? print = null) =>
+    public static Texture CreateThumbnail(BrickShape shape, Colour colour, Texture? print = null) =>
         new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = shape.Width > 2 ? .02f : .13f, Customise = sceneObject =>
         {
             var renderer = sceneObject.AddChild(shape.Name).Add<ModelRenderer>();
             renderer.Model = shape.Model;
             renderer.Colour = colour;
             renderer.Properties.Set(Surface.Decal, print);
-        } }.Take();
+        } }.CreateTexture();
 
     void Fill<TButton, TDragOut>(UiRect shelf, UiRect window, UiRect content, DragOutController.DragOutDir dragDirection,
         IReadOnlyList<BrickMenuItem> offers, Func<int, Vector2> getPosition)
@@ -131,11 +131,11 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         dragOut.dragOutDir = dragDirection;
         for (int i = 0; i < offers.Count; i++)
         {
-            var slot = content.Add($"{offers[i].Shape.Name} in the menu", new(SlotSize - 8), default, new(0, 1));
+            var slot = content.AddChild($"{offers[i].Shape.Name} in the menu", new(SlotSize - 8), default, new(0, 1));
             slot.Pivot = new(.5f);
             slot.AnchoredPosition = getPosition(i);
             BrickUIElement button = offers[i].Prints is { } prints
-                ? AddPrints(slot, offers[i], prints) : AddColours<TButton>(slot, offers[i]);
+                ? AddPrintButton(slot, offers[i], prints) : AddColourButton<TButton>(slot, offers[i]);
             button.brickPrefab = make(offers[i].Shape, offers[i].Colours[0]).Object;
             button.brickPrefab.IsActive = false;
             slot.Add<UiButton>().Clicked += button.OnTap;
@@ -143,21 +143,21 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         }
     }
 
-    static TButton AddColours<TButton>(UiRect slot, BrickMenuItem offer) where TButton : AlternatingColorBrickUIElement, new()
+    static TButton AddColourButton<TButton>(UiRect slot, BrickMenuItem offer) where TButton : AlternatingColorBrickUIElement, new()
     {
         var button = slot.Add<TButton>();
         button.brickColors = [.. offer.Colours];
-        button.brickImages = [.. offer.Colours.Select(colour => PictureOf(offer.Shape, colour))];
+        button.brickImages = [.. offer.Colours.Select(colour => CreateThumbnail(offer.Shape, colour))];
         button.buttonImage = slot.Add<UiImage>();
         button.buttonImage.Texture = button.brickImages[0];
         return button;
     }
 
-    static AlternatingBrickUIElement AddPrints(UiRect slot, BrickMenuItem offer, Texture[] prints)
+    static AlternatingBrickUIElement AddPrintButton(UiRect slot, BrickMenuItem offer, Texture[] prints)
     {
         var button = slot.Add<AlternatingBrickUIElement>();
         button.alternatingTextures = prints;
-        button.alternatingSprites = [.. prints.Select(print => PictureOf(offer.Shape, offer.Colours[0], print))];
+        button.alternatingSprites = [.. prints.Select(print => CreateThumbnail(offer.Shape, offer.Colours[0], print))];
         button.buttonImage = slot.Add<UiImage>();
         button.buttonImage.Texture = button.alternatingSprites[0];
         return button;

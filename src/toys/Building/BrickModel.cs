@@ -20,7 +20,7 @@ public sealed record BrickModel(string Name, params IReadOnlyList<BrickModel.Par
         sceneObject.IsActive = false;
         sceneObject.Add<BuildBlueprint>().buildComponenets = [.. Parts.Select((part, i) =>
         {
-            var brick = sceneObject.AddChild($"{part.Shape.Name} {i + 1}", Grid.At(part.X, part.Layer, 0));
+            var brick = sceneObject.AddChild($"{part.Shape.Name} {i + 1}", Grid.GetPosition(part.X, part.Layer, 0));
             new BuildingBrick<KiroPlasticBrickWithClickEvent>(part.Shape, part.Colour, part.Print).Build(brick);
             var piece = brick.Require<KiroPlasticBrick>();
             piece.highlightChoice = i;

@@ -31,11 +31,12 @@ public sealed class BrickShape
     public BrickShape(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
         : this(name, places.Length, 2, layers, mesh =>
     {
-        draw(mesh, new(places.Length * Grid.PegSpacing - Grid.Gap, layers * Grid.Layer - Grid.Gap));
+        draw(mesh, new(places.Length * Grid.PegSpacing - Grid.Gap, layers * Grid.LayerHeight - Grid.Gap));
         mesh.Paint = Paint.Tinted;
         for (int i = 0; i < places.Length; i++)
             if (places[i] == 'o')
-                using (mesh.At((i - (places.Length - 1) / 2f) * Grid.PegSpacing, 0, 0)) mesh.Pegs(1, 2, layers * Grid.Layer);
+                using (mesh.PushTransform((i - (places.Length - 1) / 2f) * Grid.PegSpacing, 0, 0)) mesh.AddPegs(1, 2,
+                    layers * Grid.LayerHeight);
     }) => Pegs = [.. Holes.Where((_, i) => places[i] is 'o' or '-')];
 
     public string Name { get; }
@@ -48,7 +49,7 @@ public sealed class BrickShape
     public int Layers { get; }
 
     /// <summary>Height of the brick in world units, which is also the local y position of a brick on top of it.</summary>
-    public float Height => Layers * Grid.Layer;
+    public float Height => Layers * Grid.LayerHeight;
 
     public Vector3 Size { get; }
 
@@ -65,7 +66,7 @@ public sealed class BrickShape
     /// Outline of the brick as seen from the front, for collisions. The outline is slightly smaller than the brick, so that neighbouring
     /// bricks do not touch.
     /// </summary>
-    public Vector2[] Side
+    public Vector2[] SideOutline
     {
         get
         {
@@ -84,45 +85,45 @@ public sealed class BrickShape
     public void AddConnectors(KiroBrick brick)
     {
         var sceneObject = brick.Object;
-        brick.polygonCollider2d = sceneObject.Add<Silhouette>(side => side.Corners = Side);
+        brick.polygonCollider2d = sceneObject.Add<Silhouette>(side => side.Corners = SideOutline);
         brick.pegs = [.. Pegs.Select(x => sceneObject.AddChild("Peg", new(x, Height, 0)).Transform)];
         brick.holes = [.. Holes.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
     }
 
     /// <summary>Adds attach points to the top of a brick, on which small figures can stand.</summary>
     /// <param name="at">Local x positions of the attach points. If empty, there is one between each two neighbouring pegs.</param>
-    public void AddPlaces(KiroBrick brick, params IReadOnlyList<float> at)
+    public void AddAttachPoints(KiroBrick brick, params IReadOnlyList<float> at)
     {
         if (at.Count == 0) at = Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (previous, next) => (previous + next) / 2)];
         foreach (float x in at)
             brick.attachpoints.Add(brick.Object.AddChild("Place", new(x, Height, 0), new(0, 180, 0)).Add<AttachPoint>());
     }
 
-    public static BrickShape Block(int width, int layers = 2, int depth = 2) => GetOrCreate("Brick", width, layers, depth, () =>
-        new("Brick", width, depth, layers, mesh => mesh.Brick(width, depth, layers * Grid.Layer)));
+    public static BrickShape Brick(int width, int layers = 2, int depth = 2) => GetOrCreate("Brick", width, layers, depth, () =>
+        new("Brick", width, depth, layers, mesh => mesh.AddBrick(width, depth, layers * Grid.LayerHeight)));
 
     /// <summary>Returns the shape of a brick with a smooth top, on which no brick fits.</summary>
     public static BrickShape Tile(int width, int layers = 1, int depth = 2) => GetOrCreate("Tile", width, layers, depth, () =>
-        new("Tile", width, depth, layers, mesh => mesh.Brick(width, depth, layers * Grid.Layer, pegs: false)) { Pegs = [] });
+        new("Tile", width, depth, layers, mesh => mesh.AddBrick(width, depth, layers * Grid.LayerHeight, pegs: false)) { Pegs = [] });
 
     public static BrickShape Round(int width = 2, int layers = 2) => GetOrCreate("Round brick", width, layers, width, () =>
-        new("Round brick", width, width, layers, mesh => mesh.RoundBrick(width, layers * Grid.Layer)));
+        new("Round brick", width, width, layers, mesh => mesh.AddRoundBrick(width, layers * Grid.LayerHeight)));
 
     /// <summary>Returns the shape of a pointed cone, on which no brick fits.</summary>
     public static BrickShape Cone(int width = 2, int layers = 3) => GetOrCreate("Cone", width, layers, width, () =>
-        new("Cone", width, width, layers, mesh => mesh.Cone(width, layers * Grid.Layer)) { Pegs = [] });
+        new("Cone", width, width, layers, mesh => mesh.AddCone(width, layers * Grid.LayerHeight)) { Pegs = [] });
 
     /// <summary>Returns the shape of an arch. Other bricks fit below it, between its two ends.</summary>
     public static BrickShape Arch(int width = 4, int layers = 4) => GetOrCreate("Arch", width, layers, 2, () =>
     {
-        float height = layers * Grid.Layer;
+        float height = layers * Grid.LayerHeight;
         float end = (width - 1) / 2f * Grid.PegSpacing;
         return new("Arch", width, 2, layers, mesh =>
         {
             for (int row = -1; row <= 1; row += 2)
-                using (mesh.At(0, 0, row * Grid.PegSpacing / 2)) mesh.Arch(width, height);
+                using (mesh.PushTransform(0, 0, row * Grid.PegSpacing / 2)) mesh.AddArch(width, height);
         })
-        { Holes = [-end, end], OpeningSize = new((width / 2f - 1) * Grid.PegSpacing, height - Grid.Layer) };
+        { Holes = [-end, end], OpeningSize = new((width / 2f - 1) * Grid.PegSpacing, height - Grid.LayerHeight) };
     });
 
     static BrickShape GetOrCreate(string name, int width, int layers, int depth, Func<BrickShape> create) =>

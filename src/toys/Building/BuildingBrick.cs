@@ -34,7 +34,7 @@ public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? 
         sceneObject.Add<PhysicsBody>(body =>
         {
             body.IsDynamic = false;
-            body.FrozenAxes = Axes.Depth;
+            body.FrozenAxes = Axes.OutOfPlane;
             body.Mass = shape.Holes.Count * .5f;
         });
         sceneObject.Add<T>(shape.AddConnectors);

@@ -9,11 +9,11 @@ public static class BuildingSounds
     public static BrickBuilding WithSounds(this BrickBuilding building)
     {
         building.aSource = building.Add<SoundSource>();
-        building.clickAudioClip = Sound.Clip("brick_click");
-        building.unclickAudioClip = Sound.Clip("brick_Unclick");
+        building.clickAudioClip = Sound.GetClip("brick_click");
+        building.unclickAudioClip = Sound.GetClip("brick_Unclick");
         building.shakeCurve = BrickCurves.Swing;
-        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
-        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
+        building.vacuumLoop = Sound.GetClip("brick_vacuum_loop");
+        building.suckInClips = [Sound.GetClip("mobbi_pop"), Sound.GetClip("pop_01")];
         return building;
     }
 }

@@ -9,20 +9,20 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
     /// <summary>Maximum duration of a touch that counts as a tap, in seconds.</summary>
     const float clickTrigger = .3f;
 
-    public SoundSource? aSource;
+    public SoundSource? soundSource;
 
     /// <summary>Textures with the printed numbers, starting with 1.</summary>
     public Texture[] numberTextures = [];
 
     /// <summary>Whether the brick also speaks its number when it appears.</summary>
-    public bool speaksAtOnce;
+    public bool speaksImmediately;
 
     /// <summary>Whether the brick speaks its number as soon as it is touched, instead of when a tap ends.</summary>
     public bool speaksOnTouch;
 
-    NumberReader? numberVOs;
+    NumberReader? numberReader;
     double pointerDownTime;
-    int myNumber = -1;
+    int printedNumber = -1;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
@@ -37,23 +37,23 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
 
     public void PlaySound()
     {
-        if (myNumber < 0 && FindNumber() is > 0 and var number) myNumber = number;
-        if (myNumber > 0) Speak(myNumber);
+        if (printedNumber < 0 && FindNumber() is > 0 and var number) printedNumber = number;
+        if (printedNumber > 0) Speak(printedNumber);
     }
 
     /// <summary>Speaks a number with the brick's own sound source. Override this method if all bricks of a scene share one voice.</summary>
-    protected virtual void Speak(int number) => numberVOs?.PlayNumberVO(number);
+    protected virtual void Speak(int number) => numberReader?.PlayNumberVO(number);
 
     protected override void OnStarted()
     {
-        if (aSource.IsAlive()) numberVOs = new(aSource, "No local VO for ({0}), falling back to English");
-        if (speaksAtOnce) PlaySound();
+        if (soundSource.IsAlive()) numberReader = new(soundSource, "No local VO for ({0}), falling back to English");
+        if (speaksImmediately) PlaySound();
     }
 
     int FindNumber()
     {
-        var renderer = this.GetBelow<Renderer>(inactive: true);
-        var print = renderer?.Properties.Texture(Surface.Decal) ?? renderer?.SharedMaterial?.Properties.Texture(Surface.Decal);
+        var renderer = this.GetInChildren<Renderer>(inactive: true);
+        var print = renderer?.Properties.GetTexture(Surface.Decal) ?? renderer?.SharedMaterial?.Properties.GetTexture(Surface.Decal);
         return print is null ? 0 : Array.IndexOf(numberTextures, print) + 1;
     }
 }

@@ -20,7 +20,7 @@ public class PicturePanel : Component
     const float ShrinkBulge = 1.75f;
 
     /// <summary>Curve of the additional offset and scale during a movement, over normalised time.</summary>
-    public KeyCurve scaleAnimation = new((0, 0), (1, 0));
+    public KeyframeCurve scaleAnimation = new((0, 0), (1, 0));
 
     public UiImage referenceImage = null!;
 
@@ -41,7 +41,7 @@ public class PicturePanel : Component
     protected Vector2 originalPosition;
     protected Vector2 originalScale;
 
-    readonly RunToken resizeToken = new();
+    readonly GenerationCounter resizeToken = new();
 
     public bool IsEnlarged { get; protected set; }
 
@@ -52,17 +52,17 @@ public class PicturePanel : Component
     /// <summary>Called when the panel is tapped.</summary>
     public virtual void OnTap()
     {
-        if (!IsChangingSize) ReferenceImageInteraction();
+        if (!IsChangingSize) ToggleSize();
     }
 
     /// <summary>Enlarges the panel, or moves it back if it is enlarged.</summary>
-    public virtual void ReferenceImageInteraction()
+    public virtual void ToggleSize()
     {
         if (IsEnlarged) Shrink();
         else Enlarge();
         if ((IsEnlarged ? minimizedImage : enlargedImage) is { } texture) referenceImage.Texture = texture;
         if (!IsEnlarged) Sound.Play(enlargeSound);
-        Turn(!IsEnlarged);
+        SetEnlarged(!IsEnlarged);
     }
 
     /// <summary>Moves the panel back if it is enlarged. Call this method before something else needs the space.</summary>
@@ -70,7 +70,7 @@ public class PicturePanel : Component
     {
         if (!IsEnlarged) return;
         Shrink();
-        Turn(false);
+        SetEnlarged(false);
     }
 
     public virtual void ChangeReferenceImage(Texture? image)
@@ -83,18 +83,18 @@ public class PicturePanel : Component
     /// <param name="position">Position of the panel's upper right corner, relative to the upper right corner of the screen.</param>
     public static T AddTo<T>(UiRect screen, Vector2 position, float size, Colour card) where T : PicturePanel, new()
     {
-        var catcher = screen.Add("Anywhere").Fill().Add<UiImage>();
+        var catcher = screen.AddChild("Anywhere").FillParent().Add<UiImage>();
         catcher.Alpha = 0;
-        var panelRect = screen.Add("Panel", new(size), position - new Vector2(size / 2), new(1, 1));
+        var panelRect = screen.AddChild("Panel", new(size), position - new Vector2(size / 2), new(1, 1));
         panelRect.Pivot = new(.5f);
         panelRect.AnchoredPosition = position - new Vector2(size / 2);
-        panelRect.Add<UiImage>().StyleAsPlate(card);
+        panelRect.Add<UiImage>().StyleAsPanel(card);
         // The background is coloured, so that white models stand out.
-        var paper = panelRect.Add("Paper").Fill(new(11, 17, 11, 11)).Add<UiImage>();
-        paper.StyleAsPlate(Palette.Sky.Mix(Palette.Milk, .55f));
+        var paper = panelRect.AddChild("Paper").FillParent(new(11, 17, 11, 11)).Add<UiImage>();
+        paper.StyleAsPanel(Palette.Sky.Mix(Palette.Milk, .55f));
         paper.SliceScale = .3f;
         paper.ReceivesTouches = false;
-        var picture = panelRect.Add("Picture").Fill(new(16, 24, 16, 16)).Add<UiImage>();
+        var picture = panelRect.AddChild("Picture").FillParent(new(16, 24, 16, 16)).Add<UiImage>();
         picture.PreservesAspect = true;
         picture.ReceivesTouches = false;
 
@@ -121,16 +121,16 @@ public class PicturePanel : Component
     /// <param name="camera">Camera of the canvas, or null if the canvas is an overlay.</param>
     public bool ContainsPoint(Vector2 screenPosition, Camera? camera) =>
         this.Get<UiRect>() is { IsActiveAndEnabled: true, Transform.LocalScale.X: > 0 } panel
-        && panel.ToLocal(screenPosition, camera.OrNull()) is { } point && panel.Area.Contains(point);
+        && panel.PixelToLocal(screenPosition, camera.AliveOrNull()) is { } point && panel.Area.Contains(point);
 
     protected override void OnStarted()
     {
         originalPosition = Transform.LocalPosition.AsVector2();
         originalScale = Scale;
-        Turn(false);
+        SetEnlarged(false);
     }
 
-    protected void Turn(bool isEnlarged)
+    protected void SetEnlarged(bool isEnlarged)
     {
         tapAnywhereMinimize.ReceivesTouches = isEnlarged;
         IsEnlarged = isEnlarged;
@@ -139,10 +139,10 @@ public class PicturePanel : Component
     /// <summary>Moves the panel to the middle of the screen and enlarges it.</summary>
     protected void Enlarge()
     {
-        if (Vector2.DistanceSquared(Scale, enlargedScale) > 1e-10f) Run(MoveToPosition(default, enlargedScale));
+        if (Vector2.DistanceSquared(Scale, enlargedScale) > 1e-10f) RunCoroutine(MoveToPosition(default, enlargedScale));
     }
 
-    protected void Shrink() => Run(MoveToPosition(originalPosition, originalScale));
+    protected void Shrink() => RunCoroutine(MoveToPosition(originalPosition, originalScale));
 
     protected virtual void ShowImages(bool isShown) => referenceImage.IsEnabled = isShown;
 
@@ -151,7 +151,7 @@ public class PicturePanel : Component
 
     IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)
     {
-        var run = resizeToken.Next();
+        var run = resizeToken.StartNew();
         var fromPosition = Transform.LocalPosition.AsVector2();
         var fromScale = Scale;
         float bulge = IsEnlarged ? ShrinkBulge : GrowBulge;
@@ -162,8 +162,8 @@ public class PicturePanel : Component
             float swing = scaleAnimation.Evaluate(progress);
             Transform.LocalPosition = new(Vector2.Lerp(fromPosition, position, progress) + new Vector2(swing * Swing), 0);
             Transform.LocalScale = new(Vector2.Lerp(fromScale, scale, progress) + new Vector2(swing * bulge), 1);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
         }
         Transform.LocalPosition = new(position, 0);
         Transform.LocalScale = new(scale, 1);

@@ -63,7 +63,7 @@ public static class Stacking
 
     /// <summary>Places a piece on top of another piece, to set up the initial state of a scene.</summary>
     /// <param name="pegs">Horizontal distance from the centre of the lower piece, in pegs.</param>
-    public static BuildComponent StandOn(this BuildComponent piece, BuildComponent below, float pegs = 0)
+    public static BuildComponent PlaceOn(this BuildComponent piece, BuildComponent below, float pegs = 0)
     {
         var place = below.attachPointVariations.First(places => places.BaseTypeID == piece.baseTypeID).BuildAttachPoints
             .MinBy(place => MathF.Abs(place.Transform.LocalPosition.X - pegs * Grid.PegSpacing))!;
@@ -74,24 +74,24 @@ public static class Stacking
 
     /// <summary>Makes a figure able to sit on bricks and to hold the props of the building area.</summary>
     /// <param name="depth">World z coordinate of the plane in which the figure is dragged.</param>
-    public static BuildComponentTottle WithStacking(this SceneObject person, float depth) =>
-        person.WithStacking<BrickBuildingTottle, BuildComponentTottle>(depth);
+    public static BuildComponentTottle MakeStackable(this SceneObject person, float depth) =>
+        person.MakeStackable<BrickBuildingTottle, BuildComponentTottle>(depth);
 
     /// <summary>Makes a figure able to sit on bricks and to hold the props of the building area, using the given component types.</summary>
     /// <param name="depth">World z coordinate of the plane in which the figure is dragged.</param>
-    public static TPiece WithStacking<TFigure, TPiece>(this SceneObject person, float depth)
+    public static TPiece MakeStackable<TFigure, TPiece>(this SceneObject person, float depth)
         where TFigure : BrickBuildingTottle, new() where TPiece : BuildComponentTottle, new()
     {
         const float Half = .5f, Height = 1.9f;
         person.Add<PhysicsBody>(body =>
         {
             body.IsDynamic = false;
-            body.FrozenAxes = Axes.Depth | Axes.TurnZ;
+            body.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
         });
         person.Add<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, Height), new(-Half, Height)]);
         var piece = person.Add<TPiece>(piece => piece.baseTypeID = BaseType.Tottle);
-        var figure = person.WithFigure<TFigure>(figure => figure.draggingPlane = new(0, 0, depth));
-        figure.propHoldPointVariations.Add(new() { Name = "All", PropHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true) });
+        var figure = person.AddFigure<TFigure>(figure => figure.draggingPlane = new(0, 0, depth));
+        figure.propHoldPointVariations.Add(new() { Name = "All", PropHoldPoints = person.GetAllInChildren<PropHoldPoint>(inactive: true) });
         return piece;
     }
 }

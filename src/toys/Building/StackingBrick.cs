@@ -26,7 +26,7 @@ public record StackingBrick<T>(BrickShape Shape, Colour Colour) : IPrefab where 
             box.Centre = new(0, shape.Size.Y / 2, 0);
             box.Size = shape.Size;
         });
-        sceneObject.Add<Silhouette>(side => side.Corners = shape.Side);
+        sceneObject.Add<Silhouette>(side => side.Corners = shape.SideOutline);
         sceneObject.Add<T>();
         sceneObject.Add<BuildComponentProp>(piece =>
         {

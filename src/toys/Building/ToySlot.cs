@@ -6,7 +6,7 @@ namespace Toybox.Toys.Building;
 public class ToySlot : BrickBuildingUIElement
 {
     // Fraction of the distance to the camera by which the previews are moved toward it.
-    const float Nearness = .035f;
+    const float TowardsCameraFraction = .035f;
 
     /// <summary>
     /// Previews of the toys in the slot, in the order in which the toys are handed out. Only the preview of the next toy is active.
@@ -18,7 +18,7 @@ public class ToySlot : BrickBuildingUIElement
 
     protected override void OnLateUpdate()
     {
-        if (Camera.Main is { } camera) shelf!.Position = Vector3.Lerp(Transform.Position, camera.Transform.Position, Nearness);
+        if (Camera.Main is { } camera) shelf!.Position = Vector3.Lerp(Transform.Position, camera.Transform.Position, TowardsCameraFraction);
         for (int i = 0; i < previews.Count; i++) previews[i].IsActive = i == prefabCount;
     }
 }

@@ -8,7 +8,7 @@ public class UprightProp : BrickBuildingProp
     public override void AddRigidbody()
     {
         base.AddRigidbody();
-        rBody!.FrozenAxes = Axes.Depth | Axes.TurnZ;
+        rBody!.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
     }
 
     /// <summary>Moves the prop back up to the ground if the player has pushed it through the floor with another object.</summary>
@@ -16,7 +16,7 @@ public class UprightProp : BrickBuildingProp
     {
         const float MaxDepth = .5f;
         base.OnUpdate();
-        if (rBody.OrNull() is not { IsDynamic: true } body || Transform.Position.Y > groundLevel - MaxDepth) return;
+        if (rBody.AliveOrNull() is not { IsDynamic: true } body || Transform.Position.Y > groundLevel - MaxDepth) return;
         Transform.Position = Transform.Position with { Y = groundLevel };
         body.Velocity = default;
     }

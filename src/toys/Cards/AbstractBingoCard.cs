@@ -14,13 +14,13 @@ public abstract class AbstractBingoCard : Component
 
     public bool IsOnCard(int look) => bingoSquares.Exists(square => square.ItemID == look);
 
-    public bool IsOnCardAndDabbed(int look) => bingoSquares.Exists(square => square.ItemID == look && square.Dabbed);
+    public bool IsOnCardAndDabbed(int look) => bingoSquares.Exists(square => square.ItemID == look && square.IsDabbed);
 
     /// <summary>Stamps the first unstamped square with a certain look.</summary>
     /// <returns>Whether there was an unstamped square with this look.</returns>
     public bool DabBingoSquare(int look)
     {
-        if (bingoSquares.Find(square => square.ItemID == look && !square.Dabbed) is not { } square) return false;
+        if (bingoSquares.Find(square => square.ItemID == look && !square.IsDabbed) is not { } square) return false;
         square.Dab();
         return true;
     }
@@ -28,8 +28,8 @@ public abstract class AbstractBingoCard : Component
     /// <summary>Returns whether all squares are stamped. If so, the squares sparkle.</summary>
     public bool Bingo()
     {
-        if (!bingoSquares.TrueForAll(static square => square.Dabbed)) return false;
-        foreach (var square in bingoSquares) square.Bingo();
+        if (!bingoSquares.TrueForAll(static square => square.IsDabbed)) return false;
+        foreach (var square in bingoSquares) square.PlayBingoEffect();
         return true;
     }
 
@@ -42,7 +42,7 @@ public abstract class AbstractBingoCard : Component
         List<int> pile = [.. Enumerable.Range(0, looks).Where(look => look != except)];
         if (pile.Count < bingoSquares.Count)
             throw new InvalidOperationException($"{looks} looks are too few for {bingoSquares.Count} squares.");
-        Chance.Shuffle(pile);
+        GameRandom.Shuffle(pile);
         pile.RemoveRange(bingoSquares.Count, pile.Count - bingoSquares.Count);
         for (int i = 0; i < pile.Count; i++)
         {

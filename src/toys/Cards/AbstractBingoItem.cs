@@ -28,18 +28,18 @@ public abstract class AbstractBingoItem : Component
         if (resetTrigger) After(SignalDelay, () =>
         {
             animator?.ResetTrigger("TapReact");
-            Signal();
+            PlaySignal();
         });
     }
 
     /// <summary>Plays the animation that draws the player's attention to the character.</summary>
-    public void Signal() => animator?.SetTrigger("Signal");
+    public void PlaySignal() => animator?.SetTrigger("Signal");
 
     /// <summary>Shows the look with this index.</summary>
     protected void SetAppearance(int look)
     {
         ID = look;
         for (int i = 0; i < options.Count; i++) options[i].IsActive = i == look;
-        animator = options[look].GetAllBelow<Animator>().FirstOrDefault();
+        animator = options[look].GetAllInChildren<Animator>().FirstOrDefault();
     }
 }

@@ -9,7 +9,7 @@ public static class BingoPrefabs
     const float Rim = 20;
     const float Gap = 12;
 
-    static readonly Texture stamp = Texture.Draw(256, 256, static canvas =>
+    static readonly Texture stamp = Texture.FromDrawing(256, 256, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         paint.Color = new(0xFF1E9E52);
@@ -43,14 +43,15 @@ public static class BingoPrefabs
 
     static BingoSquare AddSquare(UiRect board, IReadOnlyList<Texture> pictures, float size, float x)
     {
-        var rect = board.Add("Square", new(size), new(x, 5));
+        var rect = board.AddChild("Square", new(size), new(x, 5));
         AddPlate("Done", Palette.Lime.Mix(Palette.Milk, .45f));
         return rect.Add<BingoSquare>(square =>
         {
             square.fill = AddPlate("Open", Palette.Milk);
-            square.options = [.. pictures.Select(texture => rect.Show("Picture", texture, new(size * .88f), new(0, size * .03f)).Object)];
-            square.dab = rect.Show("Stamp", stamp, new(size * .5f), new(size * .27f, -size * .25f)).Object;
-            square.dab.IsActive = false;
+            square.options =
+                [.. pictures.Select(texture => rect.AddPicture("Picture", texture, new(size * .88f), new(0, size * .03f)).Object)];
+            square.dabMark = rect.AddPicture("Stamp", stamp, new(size * .5f), new(size * .27f, -size * .25f)).Object;
+            square.dabMark.IsActive = false;
             square.bingoEffect = rect.AddParticleEffect(ParticleEffect.Sparkles);
             square.bingoEffect.Loops = false;
             square.bingoEffect.Prewarms = false;

@@ -7,7 +7,7 @@ public class BingoSquare : Component
     public List<SceneObject> options = [];
 
     /// <summary>Object with the stamp, which is active once the character has been found.</summary>
-    public SceneObject dab = null!;
+    public SceneObject dabMark = null!;
 
     /// <summary>Background of the square, which is active until the square is stamped.</summary>
     public SceneObject? fill;
@@ -30,7 +30,7 @@ public class BingoSquare : Component
     /// <summary>Index of the look on the square.</summary>
     public int ItemID { get; private set; }
 
-    public bool Dabbed => dab.IsActive;
+    public bool IsDabbed => dabMark.IsActive;
 
     public void SetItem(int look)
     {
@@ -42,17 +42,17 @@ public class BingoSquare : Component
     /// <summary>Removes the stamp.</summary>
     public void SetUp()
     {
-        dab.IsActive = false;
+        dabMark.IsActive = false;
         fill?.IsActive = true;
         SetItem(ItemID);
     }
 
     public virtual void Dab()
     {
-        dab.IsActive = true;
+        dabMark.IsActive = true;
         fill?.IsActive = false;
-        Transform.PunchScale(new(pulse), duration, vibrato, elasticity).Eased(easing);
+        Transform.PunchScale(new(pulse), duration, vibrato, elasticity).WithEase(easing);
     }
 
-    public void Bingo() => bingoEffect?.Play();
+    public void PlayBingoEffect() => bingoEffect?.Play();
 }

@@ -12,7 +12,7 @@ public static class CardArt
     public static Texture Back { get; } = Draw((canvas, paint) =>
     {
         DrawBoard(canvas, paint);
-        canvas.ClipRoundRect(Inset(40), antialias: true);
+        canvas.ClipRoundRect(CreateInsetRect(40), antialias: true);
         canvas.DrawColor(new SKColor(0xFF2B7FD9));
         for (int row = 0; row < 7; row++)
             for (int column = 0; column < 6; column++)
@@ -41,30 +41,30 @@ public static class CardArt
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 30;
         paint.Color = SKColors.White;
-        canvas.DrawRoundRect(Inset(26), paint);
+        canvas.DrawRoundRect(CreateInsetRect(26), paint);
     });
 
     /// <summary>Dashed outline of a place without a card.</summary>
     public static Texture Slot { get; } = Draw((canvas, paint) =>
     {
         paint.Color = new(0x50FFFFFF);
-        canvas.DrawRoundRect(Inset(26), paint);
+        canvas.DrawRoundRect(CreateInsetRect(26), paint);
         using var dashes = SKPathEffect.CreateDash([48, 44.5f], 0);
         paint.PathEffect = dashes;
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeCap = SKStrokeCap.Round;
         paint.StrokeWidth = 20;
         paint.Color = SKColors.White;
-        canvas.DrawRoundRect(Inset(26), paint);
+        canvas.DrawRoundRect(CreateInsetRect(26), paint);
     });
 
-    static Texture Draw(Action<SKCanvas, SKPaint> draw) => Texture.Draw((int)Width, (int)Height, canvas =>
+    static Texture Draw(Action<SKCanvas, SKPaint> draw) => Texture.FromDrawing((int)Width, (int)Height, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
         draw(canvas, paint);
     });
 
-    static SKRoundRect Inset(float margin, float offsetY = 0)
+    static SKRoundRect CreateInsetRect(float margin, float offsetY = 0)
     {
         var area = new SKRect(margin, margin - 8 + offsetY, Width - margin, Height - margin - 8 + offsetY);
         return new(area, 76 - margin);
@@ -75,7 +75,7 @@ public static class CardArt
         foreach (var (offsetY, colour) in new[] { (19, 0x3025305Cu), (11, 0xFFE0C48Cu), (0, 0xFFFFFAEEu) })
         {
             paint.Color = colour;
-            canvas.DrawRoundRect(Inset(12, offsetY), paint);
+            canvas.DrawRoundRect(CreateInsetRect(12, offsetY), paint);
         }
     }
 

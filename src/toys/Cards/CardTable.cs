@@ -12,35 +12,35 @@ public class CardTable : Component
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
     /// <summary>Returns the centre of a card in a grid. The grid is centred on the table and filled from the lower left.</summary>
-    public static Vector2 PlaceOf(int index, int count, int columns, Vector2 size, Vector2 gap)
+    public static Vector2 GetCardPosition(int index, int count, int columns, Vector2 size, Vector2 gap)
     {
         int rows = (count + columns - 1) / columns;
         return new Vector2(index % columns - (columns - 1) / 2f, index / columns - (rows - 1) / 2f) * (size + gap);
     }
 
     /// <summary>Takes a card from the pool, or creates a new one, and places it off the screen.</summary>
-    public T Rent<T>(Texture? texture, Vector2 size, bool isFaceUp = false) where T : PlayingCard, new()
+    public T TakeCard<T>(Texture? texture, Vector2 size, bool isFaceUp = false) where T : PlayingCard, new()
     {
         var rented = (T?)cards.Find(card => card is T && !card.Object.IsActive);
         if (rented is null)
         {
-            rented = Rect.Add("Card").Object.Add<T>();
+            rented = Rect.AddChild("Card").Object.Add<T>();
             cards.Add(rented);
         }
         rented.Object.IsActive = true;
-        rented.Prepare(texture, size, isFaceUp);
+        rented.SetUp(texture, size, isFaceUp);
         return rented;
     }
 
-    public void Return(PlayingCard card) => card.Object.IsActive = false;
+    public void ReturnCard(PlayingCard card) => card.Object.IsActive = false;
 
     /// <summary>Returns all cards to the pool, including cards that are still moving.</summary>
-    public void ReturnAll() => cards.ForEach(Return);
+    public void ReturnAll() => cards.ForEach(ReturnCard);
 
     protected override void OnCreated()
     {
         // A table inside another canvas uses that canvas.
-        if (Transform.Parent?.Object.GetAbove<UiRoot>() is not null) return;
+        if (Transform.Parent?.Object.GetInParents<UiRoot>() is not null) return;
         var canvas = Object.GetOrAdd<UiRoot>();
         canvas.ReferenceSize ??= new(2048, 1536);
         // Draw the cards below the navigation buttons.

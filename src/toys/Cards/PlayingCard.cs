@@ -70,7 +70,7 @@ public class PlayingCard : Component, IPointerClick
     public void DealTo(Vector2 position, Action? onComplete = null)
     {
         Transform.MoveToFront();
-        Travel(position, Chance.Range(-360, 360f), 0, DealTime, Ease.OutSine, onComplete);
+        Travel(position, GameRandom.Range(-360, 360f), 0, DealTime, Ease.OutSine, onComplete);
     }
 
     /// <summary>Rolls the card in from the left edge of the screen with two full turns.</summary>
@@ -84,7 +84,7 @@ public class PlayingCard : Component, IPointerClick
     public void PopIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position;
-        Start(ref travel, .65f, progress => Transform.LocalScale = new(Ease.OutBack.Evaluate(progress)), onComplete);
+        RestartMove(ref travel, .65f, progress => Transform.LocalScale = new(Ease.OutBack.Evaluate(progress)), onComplete);
         Wobble(.65f, degrees: 50);
     }
 
@@ -93,7 +93,7 @@ public class PlayingCard : Component, IPointerClick
     {
         var from = Rect.AnchoredPosition;
         var fromSize = Rect.Size;
-        Start(ref travel, seconds, progress =>
+        RestartMove(ref travel, seconds, progress =>
         {
             Rect.AnchoredPosition = Vector2.Lerp(from, position, Ease.OutQuad.Evaluate(progress));
             Rect.Size = Vector2.Lerp(fromSize, size, Ease.OutQuad.Evaluate(progress));
@@ -102,9 +102,9 @@ public class PlayingCard : Component, IPointerClick
 
     /// <summary>Moves the card off the right edge of the screen, and returns it to the pool.</summary>
     public void DriftOff(float seconds = .75f, Action? onComplete = null) =>
-        Travel(Rect.AnchoredPosition with { X = RightEdge + 500 }, 0, Chance.Range(-30, 30f), seconds, Ease.InSine, () =>
+        Travel(Rect.AnchoredPosition with { X = RightEdge + 500 }, 0, GameRandom.Range(-30, 30f), seconds, Ease.InSine, () =>
         {
-            Object.GetAbove<CardTable>()!.Return(this);
+            Object.GetInParents<CardTable>()!.ReturnCard(this);
             onComplete?.Invoke();
         });
 
@@ -112,17 +112,17 @@ public class PlayingCard : Component, IPointerClick
     public void Flip(bool toFront, Action? onComplete = null)
     {
         StopWobbling();
-        Start(ref turn, FlipTime, progress =>
+        RestartMove(ref turn, FlipTime, progress =>
         {
             if (progress >= .5f) ShowSide(toFront);
-            Turn(progress * 180, lift: MathF.Sin(progress * MathF.PI));
+            SetFlipAngle(progress * 180, lift: MathF.Sin(progress * MathF.PI));
         }, onComplete);
     }
 
     /// <summary>Spins the card about its vertical axis with decreasing speed.</summary>
     public void Spin(int turns, float seconds, Action? onComplete = null) =>
-        Start(ref turn, seconds,
-        progress => Turn(Ease.OutQuad.Evaluate(progress) * 360 * turns, lift: MathF.Sin(progress * MathF.PI)), onComplete);
+        RestartMove(ref turn, seconds,
+        progress => SetFlipAngle(Ease.OutQuad.Evaluate(progress) * 360 * turns, lift: MathF.Sin(progress * MathF.PI)), onComplete);
 
     /// <summary>Enlarges the card in front of the others, and shrinks it again.</summary>
     /// <param name="atLargest">Called each time the card reaches its largest scale.</param>
@@ -130,15 +130,15 @@ public class PlayingCard : Component, IPointerClick
     {
         StopWobbling();
         Transform.MoveToFront();
-        Then(Restart(ref swell, Swell(scale, seconds / 2, delay, times, atLargest)), onComplete);
+        RunAfter(Restart(ref swell, Swell(scale, seconds / 2, delay, times, atLargest)), onComplete);
     }
 
     /// <summary>Shakes the card from side to side with decreasing amplitude.</summary>
     public void Wobble(float seconds = .5f, float degrees = 15)
     {
-        float first = Chance.Happens(.5f) ? degrees : -degrees;
-        Start(ref wobble, seconds,
-            progress => leaf.LocalAngles = new(0, 0, first * MathF.Pow(1 - progress, 2) * MathF.Sin(progress * seconds * 24)),
+        float first = GameRandom.Happens(.5f) ? degrees : -degrees;
+        RestartMove(ref wobble, seconds,
+            progress => leaf.LocalEulerAngles = new(0, 0, first * MathF.Pow(1 - progress, 2) * MathF.Sin(progress * seconds * 24)),
             null);
     }
 
@@ -149,13 +149,13 @@ public class PlayingCard : Component, IPointerClick
     }
 
     /// <summary>Fades in a coloured frame around the front. The frame disappears when the card is turned face down.</summary>
-    public void Outline(Tint colour, float seconds = .5f) =>
+    public void Outline(RgbaColour colour, float seconds = .5f) =>
         Over(seconds, progress => outline.Colour = colour.WithAlpha(progress));
 
     /// <summary>Resets a card that was taken from the pool, and places it off the screen.</summary>
-    internal void Prepare(Texture? texture, Vector2 size, bool isFaceUp)
+    internal void SetUp(Texture? texture, Vector2 size, bool isFaceUp)
     {
-        if (leaf is null) Build();
+        if (leaf is null) CreateParts();
         Tapped = null;
         Picture = texture;
         isSlot = false;
@@ -169,13 +169,13 @@ public class PlayingCard : Component, IPointerClick
         ShowSide(isFaceUp);
     }
 
-    void Build()
+    void CreateParts()
     {
-        board = Rect.Add("Board").Fill().Object.Add<UiImage>();
+        board = Rect.AddChild("Board").FillParent().Object.Add<UiImage>();
         leaf = board.Transform;
-        outline = board.Rect.Add("Outline").Fill().Object.Add<UiImage>();
+        outline = board.Rect.AddChild("Outline").FillParent().Object.Add<UiImage>();
         outline.Texture = Frame;
-        image = board.Rect.Add("Picture").Object.Add<UiImage>();
+        image = board.Rect.AddChild("Picture").Object.Add<UiImage>();
         image.PreservesAspect = true;
         image.Rect.AnchorMin = new(.11f, .14f);
         image.Rect.AnchorMax = new(.89f, .89f);
@@ -196,27 +196,27 @@ public class PlayingCard : Component, IPointerClick
     }
 
     // The canvas cannot show depth, so a card gets narrower as it turns, and larger as it is lifted.
-    void Turn(float degrees, float lift) =>
+    void SetFlipAngle(float degrees, float lift) =>
         leaf.LocalScale = new Vector3(MathF.Max(MathF.Abs(Angle.Direction(degrees).X), .03f), 1, 1) * (1 + .16f * lift);
 
     void Travel(Vector2 to, float fromAngle, float toAngle, float seconds, Ease ease, Action? onComplete)
     {
         var from = Rect.AnchoredPosition;
         StopWobbling();
-        Start(ref travel, seconds, progress =>
+        RestartMove(ref travel, seconds, progress =>
         {
             Rect.AnchoredPosition = Vector2.Lerp(from, to, ease.Evaluate(progress));
-            Transform.LocalAngles = new(0, 0, float.Lerp(fromAngle, toAngle, ease.Evaluate(progress)));
+            Transform.LocalEulerAngles = new(0, 0, float.Lerp(fromAngle, toAngle, ease.Evaluate(progress)));
         }, onComplete);
     }
 
-    void Start(ref Coroutine? move, float seconds, Action<float> step, Action? onComplete) =>
-        Then(Over(ref move, seconds, step), onComplete);
+    void RestartMove(ref Coroutine? move, float seconds, Action<float> step, Action? onComplete) =>
+        RunAfter(Over(ref move, seconds, step), onComplete);
 
     /// <summary>Calls <paramref name="onComplete"/> once an animation has ended and the card no longer counts as animating.</summary>
-    void Then(Coroutine move, Action? onComplete)
+    void RunAfter(Coroutine move, Action? onComplete)
     {
-        if (onComplete is not null) Run(After());
+        if (onComplete is not null) RunCoroutine(After());
 
         IEnumerator<Wait> After()
         {
@@ -235,7 +235,7 @@ public class PlayingCard : Component, IPointerClick
             for (float time = 0; time < halfSeconds; time += Time.Delta)
             {
                 Transform.LocalScale = new(float.Lerp(from, to, Ease.OutSine.Evaluate(time / halfSeconds)));
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
             Transform.LocalScale = new(to);
             if (step % 2 == 0) atLargest?.Invoke();

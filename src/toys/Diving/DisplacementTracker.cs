@@ -7,18 +7,18 @@ public struct DisplacementTracker(Vector3 start)
 {
     const float SampleSeconds = .025f;
 
-    Vector3 sample = start;
+    Vector3 lastSample = start;
     float time;
 
     public Vector3 Displacement { get; private set; }
 
     /// <summary>Records the current position. Call this method in each frame.</summary>
-    public void Follow(Vector3 position)
+    public void AddSample(Vector3 position)
     {
         if (time >= SampleSeconds)
         {
-            Displacement = (position - sample) with { Z = 0 };
-            sample = position;
+            Displacement = (position - lastSample) with { Z = 0 };
+            lastSample = position;
             time = 0;
         }
         time += Time.Delta;

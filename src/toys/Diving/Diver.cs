@@ -4,50 +4,50 @@ namespace Toybox.Toys.Diving;
 
 /// <summary>
 /// Diver that the player drags through the water. When tapped, the diver waves, giggles or lets off bubbles. See <see
-/// cref="DiverMoves.WithDiver"/>.
+/// cref="DiverAnimations.AddDiver"/>.
 /// </summary>
 public class Diver : HumanBrick
 {
     const float WaveSeconds = 1.6f;
     const float ReactionSeconds = 1.85f;
 
-    public SoundClip fartClip = Sound.Clip("fart_small");
-    public ParticleSystem fartPSystem = null!;
-    public ParticleSystem ticklePSystem = null!;
+    public SoundClip fartClip = Sound.GetClip("fart_small");
+    public ParticleSystem fartParticles = null!;
+    public ParticleSystem tickleParticles = null!;
 
     protected DiverSwimming swimming = null!;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        swimming.Halt();
+        swimming.StopSwimming();
     }
 
     public override void OnTap(PointerEvent eventData)
     {
-        swimming.Bob();
+        swimming.StartBobbing();
         if (!interactionPlay) return;
-        if (Chance.Happens(.5f))
+        if (GameRandom.Happens(.5f))
         {
             Rest(WaveSeconds);
             swimming.WaveAtViewer();
             return;
         }
         Rest(ReactionSeconds);
-        bool isTickled = Chance.Happens(.5f);
+        bool isTickled = GameRandom.Happens(.5f);
         PlayOnce(isTickled ? laughClip : fartClip);
         animator.SetTrigger(isTickled ? "Tickle" : "Startled");
-        (isTickled ? ticklePSystem : fartPSystem).Play();
+        (isTickled ? tickleParticles : fartParticles).Play();
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        swimming.Release();
+        swimming.EndDrag();
     }
 
     public override void TurnTo(Transform targetTransform) =>
-        Run(swimming.TurnTo(targetTransform, swimming.TurnToken.Next(), static () => true));
+        RunCoroutine(swimming.TurnTo(targetTransform, swimming.TurnToken.StartNew(), static () => true));
 
     // Divers do not avoid each other, because that would move them out of the plane in which they are dragged.
     protected override bool IsOnFloor => false;
@@ -57,7 +57,7 @@ public class Diver : HumanBrick
         base.OnStarted();
         swimming = this.Require<DiverSwimming>();
         Rest(WaveSeconds);
-        swimming.Begin(static () => true);
+        swimming.StartSwimming(static () => true);
     }
 
     protected override void SetInAirAnimationState() { }
@@ -66,21 +66,21 @@ public class Diver : HumanBrick
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = drags.Next();
+        var run = dragToken.StartNew();
         IsDragged = true;
         swimming.BeginDrag(eventData, draggingPlane);
-        while (run.IsNewest && IsHeldBy(eventData))
+        while (run.IsCurrent && IsHeldBy(eventData))
         {
-            swimming.Follow(eventData, draggingPlane);
-            yield return Wait.Frame;
+            swimming.UpdateDrag(eventData, draggingPlane);
+            yield return Wait.NextFrame;
         }
         animator.SetFloat("swimSpeed", 0);
-        if (run.IsNewest) DragEnd(eventData);
+        if (run.IsCurrent) DragEnd(eventData);
     }
 
     void Rest(float seconds)
     {
         interactionPlay = false;
-        Run(InteractionDelay(seconds));
+        RunCoroutine(InteractionDelay(seconds));
     }
 }

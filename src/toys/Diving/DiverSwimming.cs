@@ -26,16 +26,16 @@ public sealed class DiverSwimming : Component
     /// <summary>Interval between two bubble sounds while the diver swims alone, in seconds.</summary>
     public float swimBubbleTime = .9f;
 
-    public SoundClip waveClip = Sound.Clip("bubbles_short");
-    public SoundClip idleSwimClip = Sound.Clip("bubbles_short");
-    public SoundClip swimClip = Sound.Clip("bubbles_short");
+    public SoundClip waveClip = Sound.GetClip("bubbles_short");
+    public SoundClip idleSwimClip = Sound.GetClip("bubbles_short");
+    public SoundClip swimClip = Sound.GetClip("bubbles_short");
 
     /// <summary>
     /// Returns whether a foreground object hides the diver, who then swims to another position. Null if nothing can hide the diver.
     /// </summary>
     public Func<bool>? isCovered;
 
-    readonly RunToken swimToken = new();
+    readonly GenerationCounter swimToken = new();
     Coroutine? bobbing;
     Human diver = null!;
     DisplacementTracker displacement;
@@ -43,10 +43,10 @@ public sealed class DiverSwimming : Component
     Quaternion dragRotation;
     Vector3 dragOffset;
     float bubbleTime;
-    float snapRotVelocityDrag;
+    float turnVelocity;
 
     /// <summary>Token of the current turn. Starting a new run stops the turn.</summary>
-    public RunToken TurnToken { get; } = new();
+    public GenerationCounter TurnToken { get; } = new();
 
     /// <summary>Whether the diver is swimming back onto the screen.</summary>
     public bool IsSwimmingBack { get; private set; }
@@ -58,7 +58,7 @@ public sealed class DiverSwimming : Component
 
     /// <summary>Starts the movements. From now on, an idle diver bobs and regularly waves, and swims back from off the screen.</summary>
     /// <param name="mayWave">Returns whether the diver can wave at the moment.</param>
-    public void Begin(Func<bool> mayWave)
+    public void StartSwimming(Func<bool> mayWave)
     {
         WaveAtViewer();
         Animator.SetFloat("swimSpeed", 0);
@@ -70,15 +70,15 @@ public sealed class DiverSwimming : Component
             diver.aSource!.PlayOneShot(waveClip);
             WaveAtViewer();
         });
-        Bob();
+        StartBobbing();
     }
 
-    public void WaveAtViewer() => diver.WaveAt(Camera.For(this).Transform);
+    public void WaveAtViewer() => diver.WaveAt(Camera.GetCameraOf(this).Transform);
 
-    public void Bob() => Restart(ref bobbing, Swimming.Bob(Transform, speed: .05f, reach: .07f, pause: .6f));
+    public void StartBobbing() => Restart(ref bobbing, Swimming.Bob(Transform, speed: .05f, reach: .07f, pause: .6f));
 
     /// <summary>Stops swimming and bobbing. Called when the player touches the diver.</summary>
-    public void Halt()
+    public void StopSwimming()
     {
         IsSwimmingBack = false;
         swimToken.Cancel();
@@ -88,68 +88,69 @@ public sealed class DiverSwimming : Component
     public void BeginDrag(PointerEvent pointer, Plane plane)
     {
         // The diver may have started to swim again between the touch and the drag.
-        Halt();
+        StopSwimming();
         dragRotation = Transform.Rotation;
-        dragOffset = Transform.Position - pointer.PointOnPlane(plane);
+        dragOffset = Transform.Position - pointer.GetPointOnPlane(plane);
         fingerVelocity = new(Transform.Position);
         displacement = new(Transform.Position);
     }
 
     /// <summary>Moves the diver to the pointer. Called in each frame of a drag.</summary>
-    public void Follow(PointerEvent pointer, Plane plane)
+    public void UpdateDrag(PointerEvent pointer, Plane plane)
     {
-        var target = InWater(pointer.PointOnPlane(plane) + dragOffset);
+        var target = ClampToWater(pointer.GetPointOnPlane(plane) + dragOffset);
         var offset = target - Transform.Position;
         fingerVelocity.Update(target);
         bool isFast = MathF.Abs(fingerVelocity.Velocity.X) > FastDragSpeed || MathF.Abs(fingerVelocity.Velocity.Y) > FastDragSpeed;
         Animator.SetFloat("swimSpeed", isFast ? 1 : .5f);
         if (isFast && offset.Length() >= Numbers.Epsilon)
-            dragRotation = Swimming.SideViewRotation(fingerVelocity.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(offset) + dragAngleOffset);
+            dragRotation =
+                Swimming.GetSideViewRotation(fingerVelocity.Velocity.X >= 0 ? 1 : -1, Swimming.GetPitch(offset) + dragAngleOffset);
         PlayBubbles(isFast ? swimClip : idleSwimClip, isFast ? fastBubbleTime : slowBubbleTime);
-        Transform.Steer(dragRotation, ref snapRotVelocityDrag, .35f);
+        Transform.TurnTowards(dragRotation, ref turnVelocity, .35f);
         Transform.Position = target;
-        displacement.Follow(target);
+        displacement.AddSample(target);
     }
 
     /// <summary>Ends a drag. The diver turns to the camera, and drifts on or swims back onto the screen.</summary>
-    public void Release()
+    public void EndDrag()
     {
-        diver.TurnTo(Camera.For(this).Transform);
-        if (!SwimBackIfAway() && Velocity != default) ReleaseDrift(Velocity);
+        diver.TurnTo(Camera.GetCameraOf(this).Transform);
+        if (!SwimBackIfAway() && Velocity != default) StartDrift(Velocity);
     }
 
     /// <summary>Makes the diver swim back if it is off the screen or hidden. Returns whether that is the case.</summary>
     public bool SwimBackIfAway()
     {
-        if (Camera.For(this).IsInView(Transform.Position) && isCovered?.Invoke() != true) return false;
+        if (Camera.GetCameraOf(this).IsInView(Transform.Position) && isCovered?.Invoke() != true) return false;
         if (!IsSwimmingBack) SwimOnScreen();
         return true;
     }
 
-    public void ReleaseDrift(Vector3 velocity) => Run(Drift(velocity.Normalized() * MathF.Min(velocity.Length(), MaxDriftSpeed)));
+    public void StartDrift(Vector3 velocity) => RunCoroutine(Drift(velocity.Normalized() * MathF.Min(velocity.Length(), MaxDriftSpeed)));
 
     public void SwimOnScreen() => SwimToPosition(closePoint: true);
 
-    public void SwimToPosition(bool closePoint) => Run(SwimTo(swimPositions.PickByDistance(Transform.Position, closePoint)));
+    public void SwimToPosition(bool closePoint) => RunCoroutine(SwimTo(swimPositions.PickByDistance(Transform.Position, closePoint)));
 
     /// <summary>Returns the rotation halfway between facing a target and facing sideways.</summary>
-    public Quaternion ThreeQuarterRotationTo(Transform target)
+    public Quaternion GetThreeQuarterRotation(Transform target)
     {
         var offset = (target.Position - Transform.Position) with { Y = 0 };
         return Angle.LookRotation(new Vector3(offset.X >= 0 ? 1 : -1, 0, 0) + offset.Normalized());
     }
 
-    public IEnumerator<Wait> TurnTo(Transform target, RunToken.RunOf run, Func<bool> looksAround)
+    public IEnumerator<Wait> TurnTo(Transform target, GenerationCounter.Generation run, Func<bool> looksAround)
     {
-        Bob();
+        StartBobbing();
         var from = Transform.Rotation;
-        var to = ThreeQuarterRotationTo(target);
+        var to = GetThreeQuarterRotation(target);
         yield return Wait.Seconds(.25f);
         if (looksAround()) Animator.SetTrigger("LookAround");
         yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress),
-            asLongAs: () => !diver.IsDragged && run.IsNewest);
+            asLongAs: () => !diver.IsDragged && run.IsCurrent);
         diver.ResetNeckRotations();
-        if (!diver.IsDragged && run.IsNewest) Transform.Rotation = to;
+        if (!diver.IsDragged && run.IsCurrent) Transform.Rotation = to;
     }
 
     protected override void OnCreated() => diver = this.Require<Human>();
@@ -158,32 +159,32 @@ public sealed class DiverSwimming : Component
     {
         for (float strength = 1; strength > 0; strength -= .45f * Time.Delta)
         {
-            Transform.Position = InWater(Transform.Position + release * (strength * Time.Delta));
-            yield return Wait.Frame;
+            Transform.Position = ClampToWater(Transform.Position + release * (strength * Time.Delta));
+            yield return Wait.NextFrame;
         }
         if (!diver.IsDragged) SwimBackIfAway();
     }
 
     IEnumerator<Wait> SwimTo(Vector3 target)
     {
-        var run = swimToken.Next();
+        var run = swimToken.StartNew();
         var start = Transform.Position;
         var lean = Angle.Euler(dragAngleOffset, 0, 0);
-        var heading = Transform.Heading(target - start) * lean;
+        var heading = Transform.GetHeading(target - start) * lean;
         IsSwimmingBack = true;
         yield return Over(SwimSeconds, progress =>
         {
             Animator.SetFloat("swimSpeed", 1);
-            Transform.Steer(heading, ref snapRotVelocityDrag, 1.4f);
+            Transform.TurnTowards(heading, ref turnVelocity, 1.4f);
             Transform.Position = Vector3.Lerp(start, target, progress);
             PlayBubbles(swimClip, swimBubbleTime);
-        }, asLongAs: () => run.IsNewest);
-        if (run.IsNewest) IsSwimmingBack = false;
+        }, asLongAs: () => run.IsCurrent);
+        if (run.IsCurrent) IsSwimmingBack = false;
         Animator.SetFloat("swimSpeed", 0);
-        diver.TurnTo(Camera.For(this).Transform);
+        diver.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
-    Vector3 InWater(Vector3 position) => position with { Y = Math.Clamp(position.Y, diver.floorLevel, maxHeight) };
+    Vector3 ClampToWater(Vector3 position) => position with { Y = Math.Clamp(position.Y, diver.floorLevel, maxHeight) };
 
     void PlayBubbles(SoundClip bubbles, float interval)
     {

@@ -8,7 +8,7 @@ public static class Swimming
     /// <summary>Smoothly rotates an object toward a target rotation. Call this method in each frame.</summary>
     /// <param name="turnVelocity">Current velocity of the rotation, kept between calls.</param>
     /// <param name="seconds">Approximate duration of the rotation.</param>
-    public static void Steer(this Transform body, Quaternion targetRotation, ref float turnVelocity, float seconds) =>
+    public static void TurnTowards(this Transform body, Quaternion targetRotation, ref float turnVelocity, float seconds) =>
         body.Rotation = GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref turnVelocity, seconds);
 
     /// <summary>
@@ -17,11 +17,11 @@ public static class Swimming
     /// </summary>
     /// <param name="turnVelocity">Current velocity of the rotation, kept between calls.</param>
     /// <param name="seconds">Approximate duration of the rotation.</param>
-    public static void Steer(this Transform body, Vector3 direction, ref float turnVelocity, float seconds) =>
-        body.Steer(body.Heading(direction), ref turnVelocity, seconds);
+    public static void TurnTowards(this Transform body, Vector3 direction, ref float turnVelocity, float seconds) =>
+        body.TurnTowards(body.GetHeading(direction), ref turnVelocity, seconds);
 
     /// <summary>Returns the rotation that faces a direction, or the object's current rotation if the direction has length zero.</summary>
-    public static Quaternion Heading(this Transform body, Vector3 direction) =>
+    public static Quaternion GetHeading(this Transform body, Vector3 direction) =>
         direction.LengthSquared() < 1e-10f ? body.Rotation : Angle.LookRotation(direction);
 
     /// <summary>Moves an object forward by one frame.</summary>
@@ -31,15 +31,15 @@ public static class Swimming
     public static float DistanceTo(this Transform body, Transform other) => Vector3.Distance(body.Position, other.Position);
 
     /// <summary>Returns 1 if the object faces right, and -1 if it faces left.</summary>
-    public static float Side(this Transform body) => body.Forward.X >= 0 ? 1 : -1;
+    public static float GetFacingSide(this Transform body) => body.Forward.X >= 0 ? 1 : -1;
 
     /// <summary>Returns the downward angle of a direction, in degrees.</summary>
-    public static float Pitch(Vector3 direction) => -float.RadiansToDegrees(MathF.Asin(Math.Clamp(direction.Normalized().Y, -1, 1)));
+    public static float GetPitch(Vector3 direction) => -float.RadiansToDegrees(MathF.Asin(Math.Clamp(direction.Normalized().Y, -1, 1)));
 
     /// <summary>Returns the rotation of an object that is seen from the side.</summary>
     /// <param name="side">1 to face right, -1 to face left.</param>
     /// <param name="pitch">Downward angle, in degrees.</param>
-    public static Quaternion SideViewRotation(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
+    public static Quaternion GetSideViewRotation(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
 
     /// <summary>Returns the position that is nearest to a point, or the farthest one.</summary>
     public static Vector3 PickByDistance(this Transform[] places, Vector3 from, bool nearest)
@@ -53,7 +53,7 @@ public static class Swimming
         return best;
     }
 
-    public static Vector3 PointOnPlane(this PointerEvent pointer, Plane plane) =>
+    public static Vector3 GetPointOnPlane(this PointerEvent pointer, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
 
     /// <summary>Moves an object up and down around its initial height, with a pause at each end. Never ends.</summary>
@@ -74,7 +74,7 @@ public static class Swimming
                 direction = -direction;
                 yield return Wait.Seconds(pause);
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 

@@ -58,7 +58,7 @@ public class BatteryGauge : Component
     public void SetAmount(float amount, float seconds = 0)
     {
         float from = Amount;
-        Over(ref change, seconds, progress => Display(float.Lerp(from, Math.Clamp(amount, 0, 1), progress)));
+        Over(ref change, seconds, progress => ShowAmount(float.Lerp(from, Math.Clamp(amount, 0, 1), progress)));
     }
 
     /// <summary>Fills the battery at once, with a bounce.</summary>
@@ -66,7 +66,7 @@ public class BatteryGauge : Component
     {
         SetAmount(1);
         panel.Transform.LocalScale = new(.9f);
-        panel.Transform.ScaleTo(1, .5f).Eased(Ease.InOutBack);
+        panel.Transform.ScaleTo(1, .5f).WithEase(Ease.InOutBack);
     }
 
     /// <summary>Fills the battery and hides the gauge, without animations.</summary>
@@ -84,20 +84,20 @@ public class BatteryGauge : Component
         var canvas = Object.AddChild("Canvas").Add<UiRoot>(root => root.ReferenceSize = new(2560, 1440));
         // Draw the gauge below the "home" and "next" buttons.
         canvas.SortingOrder = -1;
-        panel = canvas.Rect.Add("Gauge", new(160, 400), anchor: new(1, .5f));
+        panel = canvas.Rect.AddChild("Gauge", new(160, 400), anchor: new(1, .5f));
         panel.Pivot = new(.5f);
-        Part(panel, "Cap", new(84, 70), new(0, 190)).StyleAsPlate(Palette.Carrot);
-        Part(panel, "Case", new(160, 400), default).StyleAsPlate(Palette.Milk);
-        var window = Part(panel, "Window", new(112, 240), new(0, 54));
+        AddPart(panel, "Cap", new(84, 70), new(0, 190)).StyleAsPanel(Palette.Carrot);
+        AddPart(panel, "Case", new(160, 400), default).StyleAsPanel(Palette.Milk);
+        var window = AddPart(panel, "Window", new(112, 240), new(0, 54));
         window.StyleAsField(Palette.Night, .4f);
-        filling = Part(window.Rect, "Filling", new(92, 220), default);
+        filling = AddPart(window.Rect, "Filling", new(92, 220), default);
         filling.StyleAsField(Palette.Lime, .28f);
         filling.Rect.Pivot = new(.5f, 0);
         filling.Rect.AnchoredPosition = new(0, -110);
-        for (int i = -1; i <= 1; i++) Part(window.Rect, "Mark", new(96, 7), new(0, 55 * i)).Colour = Palette.Night;
-        lamp = Part(panel, "Lamp", new(112), new(0, -126));
+        for (int i = -1; i <= 1; i++) AddPart(window.Rect, "Mark", new(96, 7), new(0, 55 * i)).Colour = Palette.Night;
+        lamp = AddPart(panel, "Lamp", new(112), new(0, -126));
         lamp.Texture = UiTextures.Disc;
-        Part(lamp.Rect, "Bolt", new(72), new(0, 4)).Texture = bolt;
+        AddPart(lamp.Rect, "Bolt", new(72), new(0, 4)).Texture = bolt;
         Reset();
     }
 
@@ -107,14 +107,14 @@ public class BatteryGauge : Component
         else lamp.Colour = Time.Now % 1 < .5 ? Palette.Poppy : Palette.Night;
     }
 
-    static UiImage Part(UiRect parent, string name, Vector2 size, Vector2 position) =>
-        parent.Add(name, size, position).Object.Add<UiImage>(image => image.ReceivesTouches = false);
+    static UiImage AddPart(UiRect parent, string name, Vector2 size, Vector2 position) =>
+        parent.AddChild(name, size, position).Object.Add<UiImage>(image => image.ReceivesTouches = false);
 
-    void Display(float amount)
+    void ShowAmount(float amount)
     {
         Amount = amount;
         filling.Rect.Height = float.Lerp(32, 220, amount);
-        filling.Colour = IsLow ? Palette.Poppy : Tint.Lerp(Palette.Honey, Palette.Lime, (amount - .35f) * 4);
+        filling.Colour = IsLow ? Palette.Poppy : RgbaColour.Lerp(Palette.Honey, Palette.Lime, (amount - .35f) * 4);
     }
 
     void Slide(float targetX, Action? onComplete)

@@ -25,23 +25,23 @@ public class CelebrationEffect : Component
 
     public TransitionData? transitionData;
 
-    public Coroutine Emit(int amount) => Run(EmitRoutine(amount));
+    public Coroutine Emit(int amount) => RunCoroutine(EmitRoutine(amount));
 
     public IEnumerator<Wait> EmitRoutine(int amount)
     {
         for (int i = 0; i < amount && transitionData is not { IsActiveScene: false }; i++)
         {
             float side = (i % 2 == 0 ? -1 : 1) * Height / 2 * (Camera.Main?.Aspect ?? 1);
-            AddRocket(Object.AddChild("Skyrocket", StartPosition(side)));
+            AddRocket(Object.AddChild("Skyrocket", GetStartPosition(side)));
             yield return Wait.Seconds(emissionDelay);
         }
     }
 
     /// <summary>Returns a random start position for a rocket.</summary>
     /// <param name="side">X coordinate of the left or right edge of the screen.</param>
-    Vector3 StartPosition(float side) => kind == Kind.Bubbles
-        ? new(side * Chance.Range(0, .85f), -Height * .55f, 0)
-        : new(side * .9f, Height * Chance.Range(-.15f, .12f), 0);
+    Vector3 GetStartPosition(float side) => kind == Kind.Bubbles
+        ? new(side * GameRandom.Range(0, .85f), -Height * .55f, 0)
+        : new(side * .9f, Height * GameRandom.Range(-.15f, .12f), 0);
 
     public void Clear()
     {
@@ -69,7 +69,7 @@ public class CelebrationEffect : Component
         else if (kind == Kind.Bubbles)
         {
             shot.pictures = [ParticleArt.Bubble];
-            shot.colours = [Tint.White];
+            shot.colours = [RgbaColour.White];
             shot.size = (1, 2);
             shot.scaleUpDuration = (.2f, .8f);
             shot.speedRange = (3, 6);
@@ -88,7 +88,7 @@ public class CelebrationEffect : Component
     protected override void OnLateUpdate()
     {
         if (Camera.Main is not { } camera) return;
-        float distance = 2 * camera.Near;
+        float distance = 2 * camera.NearPlane;
         Transform.SetPose(camera.FromViewport(new(.5f, .5f, distance)), camera.Transform.Rotation);
         float viewHeight = 2 * (camera.OrthographicSize is null ? distance : 1) / camera.ProjectionScale;
         Transform.LocalScale = new(viewHeight / Height);

@@ -15,15 +15,15 @@ public class CloudRainbow : Component
     public const float FootDistance = (RainbowArc.InnerRadius + RainbowArc.OuterRadius) / 2;
 
     /// <summary>Renderer of the left cloud, at the end of the rainbow. The animation moves and scales its parent.</summary>
-    public ModelRenderer cloud1Renderer = null!;
+    public ModelRenderer leftCloudRenderer = null!;
 
     /// <summary>Renderer of the right cloud, at the start of the rainbow. The animation moves and scales its parent.</summary>
-    public ModelRenderer cloud2Renderer = null!;
+    public ModelRenderer rightCloudRenderer = null!;
 
-    public RainbowArc rainbowRenderer = null!;
+    public RainbowArc rainbowArc = null!;
 
-    public KeyCurve scaleCurve = new((0, 1), (.4f, .8f), (.75f, 1.15f), (1, 1));
-    public KeyCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
+    public KeyframeCurve scaleCurve = new((0, 1), (.4f, .8f), (.75f, 1.15f), (1, 1));
+    public KeyframeCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
 
     public float cloudWobbleMagnitude = .15f;
     public float cloudWobbleDuration = .75f;
@@ -31,46 +31,46 @@ public class CloudRainbow : Component
     public float outerJointWobbleMagnitude = .05f;
 
     /// <summary>Names of the rainbow's sounds, of which a random one plays each time.</summary>
-    public string[] rainbowClips = ["rainbow", "harp_gliss"];
+    public string[] rainbowSounds = ["rainbow", "harp_gliss"];
 
-    public string cloudPuffCLip = "sfx_boing_small";
+    public string cloudPuffSound = "sfx_boing_small";
 
     Coroutine? show;
     Coroutine? wobble;
-    Vector3 cloud2Pos;
+    Vector3 rightCloudPosition;
 
     /// <summary>Local position from which the first cloud pops up.</summary>
     protected virtual Vector3 PopStartPosition => new(FootDistance - 1, -1.5f, -.4f);
 
-    /// <summary>Whether the first cloud is popping up. Meanwhile, <see cref="DoRainbow"/> has no effect.</summary>
+    /// <summary>Whether the first cloud is popping up. Meanwhile, <see cref="ShowRainbow"/> has no effect.</summary>
     protected bool IsPopping { get; private set; }
 
-    Transform Cloud1Parent => cloud1Renderer.Transform.Parent!;
+    Transform LeftCloudParent => leftCloudRenderer.Transform.Parent!;
 
-    Transform Cloud2Parent => cloud2Renderer.Transform.Parent!;
+    Transform RightCloudParent => rightCloudRenderer.Transform.Parent!;
 
     /// <summary>Starts the rainbow, or restarts it if it is already visible. Has no effect while the first cloud is popping up.</summary>
-    public virtual void DoRainbow()
+    public virtual void ShowRainbow()
     {
         if (!IsPopping) Restart(ref show, AnimateRainbowCoroutine());
     }
 
-    public void LeftCloudTap()
+    public void HandleLeftCloudTap()
     {
-        if (cloud1Renderer.Opacity >= .5f) Wobble(-1, 1, puffs: true);
+        if (leftCloudRenderer.Opacity >= .5f) Wobble(-1, 1, puffs: true);
     }
 
-    public void RightCloudTap()
+    public void HandleRightCloudTap()
     {
-        if (cloud2Renderer.Opacity >= .5f) Wobble(1, -1, puffs: true);
+        if (rightCloudRenderer.Opacity >= .5f) Wobble(1, -1, puffs: true);
     }
 
-    public void RainbowTapped()
+    public void HandleRainbowTap()
     {
-        if (rainbowRenderer.IsShown) Wobble(.5f, .5f, puffs: false);
+        if (rainbowArc.IsShown) Wobble(.5f, .5f, puffs: false);
     }
 
-    protected override void OnStarted() => cloud2Pos = Cloud2Parent.LocalPosition;
+    protected override void OnStarted() => rightCloudPosition = RightCloudParent.LocalPosition;
 
     /// <summary>Called when the last cloud has disappeared.</summary>
     protected virtual void HandleEnd() { }
@@ -84,45 +84,45 @@ public class CloudRainbow : Component
 
     IEnumerator<Wait> AnimateRainbowCoroutine()
     {
-        var rising = Transform.MoveLocalTo(6, y: Transform.LocalPosition.Y + .5f).Eased(Ease.InOutQuad);
+        var rising = Transform.MoveLocalTo(6, y: Transform.LocalPosition.Y + .5f).WithEase(Ease.InOutQuad);
         var home = Transform.LocalPosition;
         try
         {
-            Fade(cloud1Renderer, 0);
-            Fade(cloud2Renderer, 1);
-            rainbowRenderer.Show(0, 0);
+            Fade(leftCloudRenderer, 0);
+            Fade(rightCloudRenderer, 1);
+            rainbowArc.ShowSection(0, 0);
             IsPopping = true;
             var from = PopStartPosition;
             yield return Over(1, p =>
             {
                 float size = .25f + .75f * p;
                 float width = size * scaleCurve.Evaluate(p);
-                Cloud2Parent.LocalScale = new(width, size * (2 - width), size);
-                Cloud2Parent.LocalPosition = Vector3.Lerp(from, cloud2Pos, Easing.Cubic.InOut(p)) with
+                RightCloudParent.LocalScale = new(width, size * (2 - width), size);
+                RightCloudParent.LocalPosition = Vector3.Lerp(from, rightCloudPosition, Easing.Cubic.InOut(p)) with
                 {
-                    Y = Blend.Lerp(from.Y, cloud2Pos.Y, Easing.Back.Out(p)),
+                    Y = Blend.Lerp(from.Y, rightCloudPosition.Y, Easing.Back.Out(p)),
                 };
             });
             IsPopping = false;
-            Sound.Play(Chance.Pick(rainbowClips), Transform);
+            Sound.Play(GameRandom.Pick(rainbowSounds), Transform);
             yield return Over(1.5f, p =>
             {
                 float grown = Math.Clamp(4 * p - 2, 0, 1);
-                rainbowRenderer.Show(0, MathF.Min(1.4f * p, 1));
-                Cloud1Parent.LocalScale = new(.5f + .5f * Easing.Back.Out(grown));
-                Fade(cloud1Renderer, grown);
+                rainbowArc.ShowSection(0, MathF.Min(1.4f * p, 1));
+                LeftCloudParent.LocalScale = new(.5f + .5f * Easing.Back.Out(grown));
+                Fade(leftCloudRenderer, grown);
             });
             yield return Wait.Seconds(1);
             yield return Over(1.5f, p =>
             {
-                rainbowRenderer.Show(MathF.Min(1.3f * p, 1), 1);
-                Cloud2Parent.LocalScale = new(1 - .5f * Easing.Back.In(MathF.Min(3 * p, 1)));
-                Fade(cloud2Renderer, 2 - 6 * p);
+                rainbowArc.ShowSection(MathF.Min(1.3f * p, 1), 1);
+                RightCloudParent.LocalScale = new(1 - .5f * Easing.Back.In(MathF.Min(3 * p, 1)));
+                Fade(rightCloudRenderer, 2 - 6 * p);
             });
             yield return Over(.35f, p =>
             {
-                Cloud1Parent.LocalScale = new(1 - .5f * Easing.Back.In(p));
-                Fade(cloud1Renderer, 1 - p);
+                LeftCloudParent.LocalScale = new(1 - .5f * Easing.Back.In(p));
+                Fade(leftCloudRenderer, 1 - p);
             });
             HandleEnd();
         }
@@ -136,14 +136,14 @@ public class CloudRainbow : Component
 
     void Wobble(float left, float right, bool puffs)
     {
-        if (puffs) Sound.Play(cloudPuffCLip, Transform);
-        Sound.Play(Chance.Pick(rainbowClips), Transform);
+        if (puffs) Sound.Play(cloudPuffSound, Transform);
+        Sound.Play(GameRandom.Pick(rainbowSounds), Transform);
         Over(ref wobble, cloudWobbleDuration, t =>
         {
             float swing = cloudWobbleCurve.Evaluate(t);
-            cloud1Renderer.Transform.LocalScale = new(1 + swing * left * cloudWobbleMagnitude);
-            cloud2Renderer.Transform.LocalScale = new(1 + swing * right * cloudWobbleMagnitude);
-            rainbowRenderer.Stretch(1 + swing * innerJointWobbleMagnitude, 1 - swing * outerJointWobbleMagnitude);
+            leftCloudRenderer.Transform.LocalScale = new(1 + swing * left * cloudWobbleMagnitude);
+            rightCloudRenderer.Transform.LocalScale = new(1 + swing * right * cloudWobbleMagnitude);
+            rainbowArc.SetEdgeScales(1 + swing * innerJointWobbleMagnitude, 1 - swing * outerJointWobbleMagnitude);
         });
     }
 }

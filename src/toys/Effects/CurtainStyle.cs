@@ -27,27 +27,27 @@ public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, A
     public static CurtainStyle Trees { get; } = new("Trees", Palette.Pine.Mix(Palette.Night, .2f), .65f, static (mesh, i) =>
     {
         if (i % 3 == 1)
-            using (mesh.At(Vector3.Zero, scale: .62f)) mesh.RingTree(greens[(i + 3) % 4], greens[(i + 1) % 4]);
+            using (mesh.PushTransform(Vector3.Zero, scale: .62f)) mesh.AddRingTree(greens[(i + 3) % 4], greens[(i + 1) % 4]);
         else
-            using (mesh.At(Vector3.Zero, scale: .66f)) mesh.EggTree(greens[i % 4], 3.4f);
+            using (mesh.PushTransform(Vector3.Zero, scale: .66f)) mesh.AddEggTree(greens[i % 4], 3.4f);
     });
 
     public static CurtainStyle Clouds { get; } = new("Clouds", Palette.Sky.Mix(Palette.Milk, .5f), 1.9f, static (mesh, i) =>
     {
         var white = Palette.Sky.Mix(Palette.Milk, .5f + .25f * (i % 3));
-        using (mesh.At(new Vector3(0, .65f, 0), scale: .85f)) mesh.Cloud(i % 2, stick: false, white);
+        using (mesh.PushTransform(new Vector3(0, .65f, 0), scale: .85f)) mesh.AddCloud(i % 2, stick: false, white);
     });
 
-    readonly Model ground = Model.Create(mesh => mesh.In(Ground).AddBox(new(Width, 1.5f * Height, .2f), .1f));
+    readonly Model ground = Model.Create(mesh => mesh.SetPaint(Ground).AddBox(new(Width, 1.5f * Height, .2f), .1f));
     readonly Model[] variants = [.. Enumerable.Range(0, VariantCount).Select(i => Model.Create(mesh => Draw(mesh, i)))];
 
     /// <summary>Renders the left or the right half of the curtain.</summary>
-    public Texture Take(bool isRight) => Render(Width, -2.2f * HalfWidth, Width / 2 + HalfWidth, isRight ? -1 : 1);
+    public Texture RenderHalf(bool isRight) => Render(Width, -2.2f * HalfWidth, Width / 2 + HalfWidth, isRight ? -1 : 1);
 
     /// <summary>
     /// Renders a curtain in one piece, with ragged edges on both sides, which can pass in front of the camera. Several copies can overlap.
     /// </summary>
-    public Texture TakeWhole() => Render(Width + 2 * Fringe, 0, Width / 2 + Fringe - HalfWidth, 1);
+    public Texture RenderWhole() => Render(Width + 2 * Fringe, 0, Width / 2 + Fringe - HalfWidth, 1);
 
     // Width of the ragged edge, where the shapes have no background.
     float Fringe => 2.5f * HalfWidth;
@@ -67,7 +67,7 @@ public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, A
                 sceneObject.AddPart(Name, variants[variant], position);
             sceneObject.AddPart("Ground", ground, new(groundX, Height / 2, 1.2f));
         },
-    }.Take();
+    }.CreateTexture();
 
     /// <summary>Returns the positions and variants of all shapes. Every other row is shorter, so that the edge is ragged.</summary>
     IEnumerable<(Vector3 Position, int Variant)> LayOut(float right, float left)

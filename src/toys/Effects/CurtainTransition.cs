@@ -24,24 +24,24 @@ public class CurtainTransition : Component
     const float Overlap = 333;
 
     /// <summary>Left half of the curtain, which is off the screen when open.</summary>
-    public UiRect treeLeftClump = null!;
+    public UiRect leftHalf = null!;
 
     /// <summary>Right half of the curtain, which is off the screen when open.</summary>
-    public UiRect treeRightClump = null!;
+    public UiRect rightHalf = null!;
 
     /// <summary>Parent of both halves.</summary>
-    public UiRect treeContainer = null!;
+    public UiRect container = null!;
 
     Coroutine? moving;
 
     /// <summary>Progress of closing, from 0 for open to 1 for closed.</summary>
-    public float Shut { get; private set; }
+    public float ClosedAmount { get; private set; }
 
     /// <summary>Creates an open curtain on a canvas of its own. The curtain is inactive until it is first used.</summary>
     public static T Create<T>(UiRoot canvas, CurtainStyle style) where T : CurtainTransition, new()
     {
         var size = canvas.ReferenceSize ?? new(1280, 720);
-        var container = canvas.Rect.Add("Curtain").Fill();
+        var container = canvas.Rect.AddChild("Curtain").FillParent();
         // The halves must cover the widest screen, and a screen of 4:3, whose canvas is a third higher.
         Vector2 halfSize = new(size.Y * 1.45f + Overlap, size.Y * 1.35f);
         container.Object.IsActive = false;
@@ -49,16 +49,16 @@ public class CurtainTransition : Component
         {
             // Leaving the scene may stop the coroutine that would have opened the curtain.
             if (canvas.Object.Scene is AbstractSubScene subScene) subScene.Leaving += curtain.Hide;
-            curtain.treeContainer = container;
-            curtain.treeLeftClump = Half("Left half", 0);
-            curtain.treeRightClump = Half("Right half", 1);
+            curtain.container = container;
+            curtain.leftHalf = Half("Left half", 0);
+            curtain.rightHalf = Half("Right half", 1);
         });
 
         UiRect Half(string name, int side)
         {
-            var rect = container.Add(name, halfSize, default, new(side, .5f));
+            var rect = container.AddChild(name, halfSize, default, new(side, .5f));
             rect.Pivot = new(1 - side, .5f);
-            rect.Add<UiImage>().Texture = style.Take(isRight: side == 1);
+            rect.Add<UiImage>().Texture = style.RenderHalf(isRight: side == 1);
             return rect;
         }
     }
@@ -70,18 +70,18 @@ public class CurtainTransition : Component
     {
         moving?.Stop();
         SetClosedAmount(0);
-        treeContainer.AnchoredPosition = default;
+        container.AnchoredPosition = default;
         Object.IsActive = false;
     }
 
     /// <summary>Closes the curtain from both sides.</summary>
-    public void Close(float duration) => Begin(CloseRoutine(duration));
+    public void Close(float duration) => RestartMove(CloseRoutine(duration));
 
     /// <summary>Opens the curtain and hides it.</summary>
-    public void Open(float duration) => Begin(OpenRoutine(duration));
+    public void Open(float duration) => RestartMove(OpenRoutine(duration));
 
     /// <summary>Shows the closed curtain, which rises from below the screen.</summary>
-    public void Rise(float duration) => Begin(RiseRoutine(duration));
+    public void Rise(float duration) => RestartMove(RiseRoutine(duration));
 
     public IEnumerator<Wait> CloseRoutine(float duration)
     {
@@ -101,13 +101,13 @@ public class CurtainTransition : Component
     {
         Show();
         SetClosedAmount(1);
-        float hiddenY = -1.2f * treeLeftClump.Height;
+        float hiddenY = -1.2f * leftHalf.Height;
         yield return Over(duration,
-            progress => treeContainer.AnchoredPosition = new(0, hiddenY * (1 - Easing.Quadratic.In(progress))));
-        treeContainer.AnchoredPosition = default;
+            progress => container.AnchoredPosition = new(0, hiddenY * (1 - Easing.Quadratic.In(progress))));
+        container.AnchoredPosition = default;
     }
 
-    void Begin(IEnumerator<Wait> steps)
+    void RestartMove(IEnumerator<Wait> steps)
     {
         Show();
         Restart(ref moving, steps);
@@ -115,9 +115,9 @@ public class CurtainTransition : Component
 
     void SetClosedAmount(float shut)
     {
-        Shut = shut;
-        float distance = shut * (treeContainer.Width / 2 + Overlap);
-        treeLeftClump.AnchoredPosition = treeLeftClump.AnchoredPosition with { X = distance };
-        treeRightClump.AnchoredPosition = treeRightClump.AnchoredPosition with { X = -distance };
+        ClosedAmount = shut;
+        float distance = shut * (container.Width / 2 + Overlap);
+        leftHalf.AnchoredPosition = leftHalf.AnchoredPosition with { X = distance };
+        rightHalf.AnchoredPosition = rightHalf.AnchoredPosition with { X = -distance };
     }
 }

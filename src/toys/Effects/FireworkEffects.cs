@@ -5,15 +5,15 @@ namespace Toybox.Toys.Effects;
 /// <summary>Particle effect and textures for fireworks. The textures are white, to be tinted.</summary>
 public static class FireworkEffects
 {
-    public static IReadOnlyList<Tint> Colours { get; } =
+    public static IReadOnlyList<RgbaColour> Colours { get; } =
         [new Colour(0xFF4F5E), Palette.Honey, new Colour(0xFF9A1F), new Colour(0xFF6FC0), new Colour(0x9B6BFF), new Colour(0x2F9BFF),
             new Colour(0x5FD957)];
 
-    public static Texture Star { get; } = Rays(5, notch: .5f);
+    public static Texture Star { get; } = CreateRays(5, notch: .5f);
 
-    public static Texture Twinkle { get; } = Rays(4, notch: .3f);
+    public static Texture Twinkle { get; } = CreateRays(4, notch: .3f);
 
-    public static Texture Flower { get; } = Rays(8, notch: .58f);
+    public static Texture Flower { get; } = CreateRays(8, notch: .58f);
 
     /// <summary>
     /// Explosion of stars in all colours, six units wide. The effect plays as soon as it is added, and then removes itself.
@@ -22,11 +22,11 @@ public static class FireworkEffects
     {
         ConfigureShell(system, Star, count: 64, speed: (8.6f, 9), size: (.45f, .7f));
         system.StartColours = Colours;
-        system.RemovesItself = true;
+        system.DestroysObject = true;
         system.Object.AddChild("Heart").Add<ParticleSystem>(heart =>
         {
             ConfigureShell(heart, Twinkle, count: 26, speed: (2.5f, 4.5f), size: (.55f, .9f));
-            heart.StartColours = [Palette.Honey, Tint.White];
+            heart.StartColours = [Palette.Honey, RgbaColour.White];
             heart.Lifetime = (.6f, 1);
         });
         system.Object.AddChild("Flash").Add<ParticleSystem>(flash =>
@@ -34,7 +34,7 @@ public static class FireworkEffects
             ConfigureShell(flash, ParticleArt.Glow, count: 1, speed: 0, size: 6);
             flash.StartColours = [new Colour(0xFFF4C0)];
             flash.Lifetime = .3f;
-            flash.SizeOverLife = KeyCurve.Linear((0, .3f), (.3f, 1), (1, 0));
+            flash.SizeOverLife = KeyframeCurve.Linear((0, .3f), (.3f, 1), (1, 0));
         });
     });
 
@@ -52,14 +52,14 @@ public static class FireworkEffects
         system.Drag = 3;
         system.Gravity = 1.6f;
         system.Lifetime = (1.1f, 1.5f);
-        system.Turn = (0, 360);
-        system.Spin = (-200, 200);
-        system.SizeOverLife = KeyCurve.Linear((0, .3f), (.12f, 1.15f), (.6f, .85f), (.7f, .4f), (.8f, .7f), (1, 0));
+        system.StartRotation = (0, 360);
+        system.RotationSpeed = (-200, 200);
+        system.SizeOverLife = KeyframeCurve.Linear((0, .3f), (.12f, 1.15f), (.6f, .85f), (.7f, .4f), (.8f, .7f), (1, 0));
     }
 
     /// <summary>Draws a star with rounded tips.</summary>
     /// <param name="notch">Radius of the inner corners, relative to the radius of the tips.</param>
-    static Texture Rays(int count, float notch) => Texture.Draw(128, 128, canvas =>
+    static Texture CreateRays(int count, float notch) => Texture.FromDrawing(128, 128, canvas =>
     {
         canvas.Translate(64, 64);
         canvas.Scale(54);

@@ -8,7 +8,7 @@ public class FireworkRocket : Component, IPointerDown
 {
     public IReadOnlyList<Texture> pictures = [FireworkEffects.Star, FireworkEffects.Twinkle, FireworkEffects.Flower];
 
-    public IReadOnlyList<Tint> colours = FireworkEffects.Colours;
+    public IReadOnlyList<RgbaColour> colours = FireworkEffects.Colours;
 
     /// <summary>Duration of the growth from nothing to full size, in seconds.</summary>
     public FloatRange scaleUpDuration = (.2f, .5f);
@@ -39,7 +39,7 @@ public class FireworkRocket : Component, IPointerDown
 
     public string? burstSound = "fireworks_short_01";
 
-    SpriteRenderer display = null!;
+    SpriteRenderer spriteRenderer = null!;
     ParticleSystem? tail;
     Coroutine? flight;
 
@@ -54,49 +54,49 @@ public class FireworkRocket : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        display = Object.AddChild("Display", scale: 0).Add<SpriteRenderer>(sprite =>
+        spriteRenderer = Object.AddChild("Display", scale: 0).Add<SpriteRenderer>(sprite =>
         {
-            sprite.Texture = Chance.Pick(pictures);
-            sprite.Colour = Chance.Pick(colours);
+            sprite.Texture = GameRandom.Pick(pictures);
+            sprite.Colour = GameRandom.Pick(colours);
             sprite.Size = Vector2.One;
             sprite.SortingOrder = CelebrationEffect.BaseSortingOrder + 1;
         });
-        display.Object.Add<SphereCollider>(collider => (collider.Radius, collider.IsTrigger) = (.7f, true));
+        spriteRenderer.Object.Add<SphereCollider>(collider => (collider.Radius, collider.IsTrigger) = (.7f, true));
         if (wobble == 0) tail = Object.AddChild("Tail").Add<ParticleSystem>(Sparkle);
-        flight = Run(Fly());
+        flight = RunCoroutine(Fly());
     }
 
-    static float RandomIn(FloatRange range) => range.Lerp(Chance.Value);
+    static float PickRandom(FloatRange range) => range.Lerp(GameRandom.NextValue);
 
     void Sparkle(ParticleSystem sparks)
     {
         sparks.Texture = FireworkEffects.Twinkle;
-        sparks.StartColours = [display.Colour, display.Colour, Tint.White];
+        sparks.StartColours = [spriteRenderer.Colour, spriteRenderer.Colour, RgbaColour.White];
         sparks.Rate = 36;
         sparks.Shape = EmissionShape.Sphere(.1f);
         sparks.Speed = .3f;
         sparks.Size = (.16f, .32f);
         sparks.Lifetime = (.35f, .6f);
-        sparks.SizeOverLife = KeyCurve.Linear((0, 1), (1, 0));
+        sparks.SizeOverLife = KeyframeCurve.Linear((0, 1), (1, 0));
         sparks.SortingOrder = CelebrationEffect.BaseSortingOrder;
     }
 
     IEnumerator<Wait> Fly()
     {
-        float seconds = RandomIn(shootingDuration);
-        float growSeconds = RandomIn(scaleUpDuration);
-        float width = RandomIn(size);
-        float wobbleSpeed = Chance.Range(5, 9f);
+        float seconds = PickRandom(shootingDuration);
+        float growSeconds = PickRandom(scaleUpDuration);
+        float width = PickRandom(size);
+        float wobbleSpeed = GameRandom.Range(5, 9f);
         float directionX = Transform.LocalPosition.X < 0 ? direction.X : -direction.X;
-        var velocity = new Vector3(directionX, direction.Y, 0) * RandomIn(speedRange);
+        var velocity = new Vector3(directionX, direction.Y, 0) * PickRandom(speedRange);
         for (float time = 0; time < seconds && !IsLeavingTheSky(velocity); time += Time.Delta)
         {
             float squash = wobble * MathF.Sin(time * wobbleSpeed);
-            display.Transform.LocalScale = new Vector3(1 + squash, 1 - squash, 1) * width * MathF.Min(time / growSeconds, 1);
-            display.Transform.Rotate(z: spinSpeed * Time.Delta);
+            spriteRenderer.Transform.LocalScale = new Vector3(1 + squash, 1 - squash, 1) * width * MathF.Min(time / growSeconds, 1);
+            spriteRenderer.Transform.Rotate(z: spinSpeed * Time.Delta);
             Transform.LocalPosition += velocity * Time.Delta;
             velocity.Y -= fall * Time.Delta;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Burst();
     }
@@ -110,15 +110,15 @@ public class FireworkRocket : Component, IPointerDown
 
     void Burst()
     {
-        display.Object.IsActive = false;
+        spriteRenderer.Object.IsActive = false;
         tail?.Stop();
         var burst = Object.AddChild("Burst", scale: burstSize);
         FireworkEffects.Firework.Build(burst);
-        foreach (var sparks in burst.GetAllBelow<ParticleSystem>()) sparks.SortingOrder = CelebrationEffect.BaseSortingOrder;
+        foreach (var sparks in burst.GetAllInChildren<ParticleSystem>()) sparks.SortingOrder = CelebrationEffect.BaseSortingOrder;
         var shell = burst.Require<ParticleSystem>();
-        shell.Texture = display.Texture;
-        shell.StartColours = [display.Colour, display.Colour, Tint.Lerp(display.Colour, Tint.White, .5f)];
-        if (burstSound is not null) Sound.Play(burstSound, Transform, volume: .6f, pitch: Chance.Range(.9f, 1.15f));
+        shell.Texture = spriteRenderer.Texture;
+        shell.StartColours = [spriteRenderer.Colour, spriteRenderer.Colour, RgbaColour.Lerp(spriteRenderer.Colour, RgbaColour.White, .5f)];
+        if (burstSound is not null) Sound.Play(burstSound, Transform, volume: .6f, pitch: GameRandom.Range(.9f, 1.15f));
         CallAfter(shell.Lifetime.Max + shell.Duration, Object.Destroy);
     }
 }

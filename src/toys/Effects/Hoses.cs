@@ -10,7 +10,7 @@ public static class Hoses
     /// <example section="Washing and doctor" seen="Cars/Wash">
     /// `end.WithHose&lt;BezierHose&gt;(tap, colour)`, and `Add("Jet").WithJet()` for the water
     /// </example>
-    public static T WithHose<T>(this SceneObject end, Transform anchor, Colour colour, Action<T>? set = null) where T : BezierHose, new()
+    public static T AddHose<T>(this SceneObject end, Transform anchor, Colour colour, Action<T>? set = null) where T : BezierHose, new()
     {
         end.Add<LineRenderer>(line =>
         {
@@ -26,7 +26,7 @@ public static class Hoses
 
     /// <summary>Makes an object a water jet that splashes where it hits something. The jet has the direction of its parent.</summary>
     /// <param name="width">Width of the jet at the nozzle. At its end, the jet is almost twice as wide.</param>
-    public static WaterStream WithJet(this SceneObject sceneObject, float width = .24f, Action<WaterStream>? set = null)
+    public static WaterStream AddWaterJet(this SceneObject sceneObject, float width = .24f, Action<WaterStream>? set = null)
     {
         sceneObject.Add<LineRenderer>(line =>
         {

@@ -17,7 +17,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Height of the panel, on a canvas that is 2048 units wide.</summary>
     public const float Height = 440;
 
-    const float BtnAnimationDelay = .4f;
+    const float ButtonFlashDelay = .4f;
     const float ImageDelay = .3f;
     const float CountDownDelay = 1;
     const float SlideTime = .6f;
@@ -26,7 +26,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     const float LeaveDelay = 1;
 
     public UiImage launchScreen = null!;
-    public UiImage btnLaunch = null!;
+    public UiImage launchButton = null!;
 
     /// <summary>Anchored y position of the visible panel.</summary>
     public float shownY;
@@ -38,9 +38,9 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public int countdownStart = 5;
 
     Coroutine? launch;
-    Coroutine? launchBtnReady;
+    Coroutine? buttonFlashing;
     Coroutine? slide;
-    bool hasTouchedLaunchBtn;
+    bool isLaunchButtonPressed;
 
     UiRect Panel => this.Require<UiRect>();
 
@@ -55,18 +55,18 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         const float ShownY = 24;
         const float HiddenY = -480;
-        var plate = canvas.Rect.Add("Panel", new(Width, Height), new(x, HiddenY * scale), new(.5f, 0));
+        var plate = canvas.Rect.AddChild("Panel", new(Width, Height), new(x, HiddenY * scale), new(.5f, 0));
         plate.Pivot = new(.5f, 0);
         plate.Transform.LocalScale = new(scale);
-        plate.Add<UiImage>().StyleAsPlate(colour);
-        var frame = plate.Add("Frame", new(410, 330), new(-180, 10)).Add<UiImage>();
-        frame.StyleAsPlate(new(0x2B3350));
+        plate.Add<UiImage>().StyleAsPanel(colour);
+        var frame = plate.AddChild("Frame", new(410, 330), new(-180, 10)).Add<UiImage>();
+        frame.StyleAsPanel(new(0x2B3350));
         frame.ReceivesTouches = false;
         return plate.Object.Add<T>(panel =>
         {
             panel.launchScreen = plate.AddImage("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
-            panel.btnLaunch = plate.AddImage("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
-            panel.btnLaunch.TouchMargin = 20;
+            panel.launchButton = plate.AddImage("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
+            panel.launchButton.TouchMargin = 20;
             panel.shownY = ShownY * scale;
             panel.hiddenY = HiddenY * scale;
         });
@@ -76,8 +76,8 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public void SetupPanel()
     {
         launchScreen.Object.IsActive = false;
-        btnLaunch.Texture = PanelPictures.ButtonDisabled;
-        hasTouchedLaunchBtn = false;
+        launchButton.Texture = PanelPictures.ButtonDisabled;
+        isLaunchButtonPressed = false;
         IsLaunched = false;
         IsReady = false;
     }
@@ -93,7 +93,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     }
 
     /// <summary>Stops the countdown and hides the panel at once, without an animation.</summary>
-    public void InstaClosePanel()
+    public void ClosePanelImmediately()
     {
         StopCoroutines();
         IsReady = false;
@@ -102,12 +102,12 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        bool isButton = pointer.Target == btnLaunch.Object;
+        bool isButton = pointer.Target == launchButton.Object;
         if (isButton && IsReady)
         {
-            launchBtnReady?.Stop();
-            btnLaunch.Texture = PanelPictures.ButtonPressed;
-            hasTouchedLaunchBtn = true;
+            buttonFlashing?.Stop();
+            launchButton.Texture = PanelPictures.ButtonPressed;
+            isLaunchButtonPressed = true;
         }
         else if (!IsReady && !IsLaunched && (isButton || pointer.Target == launchScreen.Object)) HandlePressedEarly();
     }
@@ -115,13 +115,13 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     // A finger that leaves the button before it is lifted does not press it.
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (hasTouchedLaunchBtn && IsReady && pointer.Target != btnLaunch.Object) Restart(ref launchBtnReady, Flash());
+        if (isLaunchButtonPressed && IsReady && pointer.Target != launchButton.Object) Restart(ref buttonFlashing, Flash());
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         HandleTouched();
-        if (!IsReady || pointer.Target != btnLaunch.Object && pointer.Target != launchScreen.Object) return;
+        if (!IsReady || pointer.Target != launchButton.Object && pointer.Target != launchScreen.Object) return;
         // Ignore further taps.
         IsReady = false;
         IsLaunched = true;
@@ -161,7 +161,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
             yield return Wait.Seconds(CountDownDelay);
         }
         IsReady = true;
-        Restart(ref launchBtnReady, Flash());
+        Restart(ref buttonFlashing, Flash());
         while (!IsLaunched)
             foreach (var frame in PanelPictures.Launch)
             {
@@ -172,16 +172,16 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     IEnumerator<Wait> Flash()
     {
-        hasTouchedLaunchBtn = false;
-        btnLaunch.Texture = PanelPictures.ButtonPopIt;
+        isLaunchButtonPressed = false;
+        launchButton.Texture = PanelPictures.ButtonRaised;
         yield return Wait.Seconds(PopTime);
         while (!IsLaunched)
         {
             HandleFlash();
-            btnLaunch.Texture = PanelPictures.ButtonFlashedWithLights;
-            yield return Wait.Seconds(BtnAnimationDelay);
-            btnLaunch.Texture = PanelPictures.ButtonEnabled;
-            yield return Wait.Seconds(BtnAnimationDelay);
+            launchButton.Texture = PanelPictures.ButtonFlashedWithLights;
+            yield return Wait.Seconds(ButtonFlashDelay);
+            launchButton.Texture = PanelPictures.ButtonEnabled;
+            yield return Wait.Seconds(ButtonFlashDelay);
         }
     }
 

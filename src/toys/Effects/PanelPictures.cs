@@ -21,28 +21,28 @@ static class PanelPictures
     /// <summary>Pictures of the countdown, from 5 down to 1.</summary>
     public static readonly Texture[] Countdown =
     [
-        Digit("######", "##....", "#####.", "....##", "....##", "##..##", ".####."),
-        Digit("...##.", "..###.", ".####.", "##.##.", "######", "...##.", "...##."),
-        Digit(".####.", "##..##", "....##", "..###.", "....##", "##..##", ".####."),
-        Digit(".####.", "##..##", "....##", "...##.", "..##..", ".##...", "######"),
-        Digit("..##..", ".###..", "..##..", "..##..", "..##..", "..##..", ".####."),
+        CreateDigit("######", "##....", "#####.", "....##", "....##", "##..##", ".####."),
+        CreateDigit("...##.", "..###.", ".####.", "##.##.", "######", "...##.", "...##."),
+        CreateDigit(".####.", "##..##", "....##", "..###.", "....##", "##..##", ".####."),
+        CreateDigit(".####.", "##..##", "....##", "...##.", "..##..", ".##...", "######"),
+        CreateDigit("..##..", ".###..", "..##..", "..##..", "..##..", "..##..", ".####."),
     ];
 
     /// <summary>Frames of a looping animation in which a rocket takes off.</summary>
     public static readonly Texture[] Launch = [.. Enumerable.Range(0, 8).Select(static step =>
-        Screen((5, 4 - Math.Max(step - 1, 0) * 2,
+        CreateScreen((5, 4 - Math.Max(step - 1, 0) * 2,
             ["..r..", ".www.", ".wow.", ".www.", "rwwwr", "r.y.r", step % 2 == 0 ? "..y.." : ".yry."])))];
 
-    public static readonly Texture ButtonDisabled = Button(0x8E6A70, 0xA98488, lamp: 0x5A5F78, height: 26);
-    public static readonly Texture ButtonPressed = Button(0xC92A20, 0xE0483C, lamp: 0xFFD23A, height: 6);
-    public static readonly Texture ButtonPopIt = Button(0xF23A2C, 0xFF7A68, lamp: 0xFFF3B0, height: 52);
-    public static readonly Texture ButtonEnabled = Button(0xE8382B, 0xFF6A58, lamp: 0x7A6A50, height: 34);
-    public static readonly Texture ButtonFlashedWithLights = Button(0xFF5242, 0xFF9A88, lamp: 0xFFE64A, height: 38);
+    public static readonly Texture ButtonDisabled = CreateButton(0x8E6A70, 0xA98488, lamp: 0x5A5F78, height: 26);
+    public static readonly Texture ButtonPressed = CreateButton(0xC92A20, 0xE0483C, lamp: 0xFFD23A, height: 6);
+    public static readonly Texture ButtonRaised = CreateButton(0xF23A2C, 0xFF7A68, lamp: 0xFFF3B0, height: 52);
+    public static readonly Texture ButtonEnabled = CreateButton(0xE8382B, 0xFF6A58, lamp: 0x7A6A50, height: 34);
+    public static readonly Texture ButtonFlashedWithLights = CreateButton(0xFF5242, 0xFF9A88, lamp: 0xFFE64A, height: 38);
 
-    static Texture Digit(params string[] rows) => Screen((4, 2, rows));
+    static Texture CreateDigit(params string[] rows) => CreateScreen((4, 2, rows));
 
     /// <summary>Draws a pattern of dots on the screen. The background shows a few stars.</summary>
-    static Texture Screen((int X, int Y, string[] Rows) drawn)
+    static Texture CreateScreen((int X, int Y, string[] Rows) drawn)
     {
         var pixels = new byte[Columns * Height * DotPixels * DotPixels * 4];
         for (int y = 0; y < Height * DotPixels; y++)
@@ -66,7 +66,7 @@ static class PanelPictures
     }
 
     // Draws a dome-shaped button on a ring with eight lamps.
-    static Texture Button(int colour, int light, int lamp, int height)
+    static Texture CreateButton(int colour, int light, int lamp, int height)
     {
         var lamps = string.Concat(Angle.Directions(8).Select(direction =>
         {

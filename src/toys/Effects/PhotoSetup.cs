@@ -19,7 +19,7 @@ public static class PhotoSetup
     {
         var (flash, frame, paper) = canvas.AddFrame();
         frame.Add<RenderTexturePhoto>(photo => photo.photoImage = paper);
-        return canvas.Rect.Add("Album").Fill().Object.Add<T>(album =>
+        return canvas.Rect.AddChild("Album").FillParent().Object.Add<T>(album =>
         {
             album.framedPicturePrefab = frame;
             album.flashImage = flash;
@@ -42,17 +42,17 @@ public static class PhotoSetup
     {
         var (flash, frame, paper) = canvas.AddFrame();
         paper.Texture = ground;
-        paper.Rect.Add("Subject").Fill().Add<UiImage>(static image => image.ReceivesTouches = false);
-        return canvas.Rect.Add("Album").Fill().Object.Add<T>(album =>
+        paper.Rect.AddChild("Subject").FillParent().Add<UiImage>(static image => image.ReceivesTouches = false);
+        return canvas.Rect.AddChild("Album").FillParent().Object.Add<T>(album =>
         {
             album.framedPicturePrefab = frame;
             album.flashImage = flash;
             album.canvasScaler = canvas;
             album.mobbiCameraTransform = camera;
-            album.photos = [.. subjects.Select(static subject => (subject with { Width = Width, Height = Height }).Take())];
+            album.photos = [.. subjects.Select(static subject => (subject with { Width = Width, Height = Height }).CreateTexture())];
             album.aSource = album.Add<SoundSource>();
-            album.takingPhotoAudioCLip = Sound.Clip("camera_click");
-            album.clearPhotosClip = Sound.Clip("photo_swish");
+            album.takingPhotoAudioCLip = Sound.GetClip("camera_click");
+            album.clearPhotosClip = Sound.GetClip("photo_swish");
         });
     }
 
@@ -68,7 +68,7 @@ public static class PhotoSetup
         lens.Transform.LookAt(position);
         return lens.Add<Camera>(camera =>
         {
-            camera.Target = new(768, 510);
+            camera.RenderTarget = new(768, 510);
             camera.DrawsEveryFrame = false;
             camera.FieldOfView = field;
         });
@@ -77,10 +77,11 @@ public static class PhotoSetup
     /// <summary>Adds the flash, and the inactive template of a framed photo.</summary>
     static (UiImage Flash, SceneObject Frame, UiImage Paper) AddFrame(this UiRoot canvas)
     {
-        var flash = canvas.Rect.Add("Flash").Fill().Add<UiImage>();
+        var flash = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
         var frame = new SceneObject("Frame", canvas.Transform, isActive: false);
-        frame.Add<UiImage>(static image => image.StyleAsPlate(Palette.Milk)).Rect.Size = new(560, 400);
-        var paper = frame.Require<UiRect>().Add("Photo", new(Width, Height)).Add<UiImage>(static image => image.ReceivesTouches = false);
+        frame.Add<UiImage>(static image => image.StyleAsPanel(Palette.Milk)).Rect.Size = new(560, 400);
+        var paper = frame.Require<UiRect>().AddChild("Photo",
+            new(Width, Height)).Add<UiImage>(static image => image.ReceivesTouches = false);
         return (flash, frame, paper);
     }
 
@@ -88,7 +89,7 @@ public static class PhotoSetup
     public static Photographer WithCamera(this Photographer figure, RenderTexturePhotoEffect photos)
     {
         var camera = Toy.PhotoCamera().Instantiate(figure.Require<RiggedModelRenderer>()[Joint.Body]!, new(0, .66f, .8f), yaw: 180);
-        camera.Untouchable();
+        camera.DisableColliders();
         figure.photoEffect = photos;
         figure.cameraTransform = camera.Transform;
         return figure;

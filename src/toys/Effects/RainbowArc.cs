@@ -33,7 +33,7 @@ public sealed class RainbowArc : Component
     }
 
     /// <summary>Shows the section of the arc between two fractions, from 0 at the right end to 1 at the left end.</summary>
-    public void Show(float start, float end)
+    public void ShowSection(float start, float end)
     {
         shape?.IsEnabled = end > start;
         for (int i = 0; i < bands.Length; i++)
@@ -49,7 +49,7 @@ public sealed class RainbowArc : Component
     }
 
     /// <summary>Scales the bands, with a smooth transition from the innermost to the outermost band.</summary>
-    public void Stretch(float inner, float outer)
+    public void SetEdgeScales(float inner, float outer)
     {
         for (int i = 0; i < bands.Length; i++) bands[i].Transform.LocalScale = new(float.Lerp(inner, outer, i / (bands.Length - 1f)));
     }

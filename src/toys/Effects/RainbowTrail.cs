@@ -6,9 +6,9 @@ public class RainbowTrail : Component
 {
     const int Points = 40;
 
-    static readonly Tint[] colours =
+    static readonly RgbaColour[] colours =
         [new Colour(0xF0483E), new Colour(0xFF9A1F), Palette.Honey, Palette.Lime, new Colour(0x3FA9F5), new Colour(0x9160D0)];
-    static readonly KeyCurve roundEnd = KeyCurve.Linear((0, .6f), (.15f, 1), (.965f, 1), (1, .55f));
+    static readonly KeyframeCurve roundEnd = KeyframeCurve.Linear((0, .6f), (.15f, 1), (.965f, 1), (1, .55f));
 
     /// <summary>Length of the whole trail, in local units.</summary>
     public float length = 10;
@@ -22,7 +22,7 @@ public class RainbowTrail : Component
     LineRenderer[] bands = [];
     ParticleSystem[] sparkles = [];
     Coroutine? change;
-    float swell;
+    float wavePhase;
 
     /// <summary>Visible fraction of the length, from 0 to 1.</summary>
     public float Extent { get; private set; }
@@ -35,15 +35,15 @@ public class RainbowTrail : Component
     public void Show(float seconds, float extent = .6f, float wave = 0)
     {
         float from = Extent;
-        AnimateExtent(seconds, progress => float.Lerp(from, extent, progress), () => change = Run(Wave(extent, wave)));
-        Sparkle(true);
+        AnimateExtent(seconds, progress => float.Lerp(from, extent, progress), () => change = RunCoroutine(Wave(extent, wave)));
+        SetSparkling(true);
     }
 
     public void Hide(float seconds)
     {
         float from = Extent;
         AnimateExtent(seconds, progress => from * (1 - progress), null);
-        Sparkle(false);
+        SetSparkling(false);
     }
 
     /// <summary>Extends the trail, keeps it for a while and retracts it. The durations are in seconds.</summary>
@@ -52,7 +52,7 @@ public class RainbowTrail : Component
         float from = Extent;
         float seconds = grow + hold;
         AnimateExtent(seconds, progress => float.Lerp(from, extent, MathF.Min(progress * seconds / grow, 1)), () => Hide(shrink));
-        Sparkle(true);
+        SetSparkling(true);
     }
 
     /// <summary>Removes the trail at once, without an animation.</summary>
@@ -77,14 +77,14 @@ public class RainbowTrail : Component
             line.IsEnabled = false;
             line.UsesWorldSpace = false;
         }))];
-        sparkles = [AddSparkles(FireworkEffects.Star, Palette.Honey), AddSparkles(FireworkEffects.Twinkle, Tint.White)];
+        sparkles = [AddSparkles(FireworkEffects.Star, Palette.Honey), AddSparkles(FireworkEffects.Twinkle, RgbaColour.White)];
     }
 
     protected override void OnDisabled() => Clear();
 
     protected override void OnLateUpdate()
     {
-        swell += Time.Delta * 9;
+        wavePhase += Time.Delta * 9;
         for (int i = 0; i < bands.Length; i++)
         {
             var band = bands[i];
@@ -98,13 +98,13 @@ public class RainbowTrail : Component
                 // The trail is narrow and straight near the vehicle, and wider and wavy farther away.
                 float distance = reach * point / (Points - 1);
                 float spread = 1 - MathF.Exp(-1.6f * distance / width);
-                float flutter = .13f * spread * MathF.Sin(2.2f * distance / width - swell);
+                float flutter = .13f * spread * MathF.Sin(2.2f * distance / width - wavePhase);
                 band[point] = new(-distance, width * (across * (.5f + .5f * spread) + flutter), 0);
             }
         }
     }
 
-    ParticleSystem AddSparkles(Texture texture, Tint colour) =>
+    ParticleSystem AddSparkles(Texture texture, RgbaColour colour) =>
         Object.AddChild("Sparkles", angles: new(0, -90, 0)).Add<ParticleSystem>(particles =>
         {
             particles.Texture = texture;
@@ -116,12 +116,12 @@ public class RainbowTrail : Component
             particles.Speed = (length * .4f, length * .65f);
             particles.Size = (width * .18f, width * .36f);
             particles.Lifetime = (.9f, 1.3f);
-            particles.Spin = (-180, 180);
-            particles.SizeOverLife = KeyCurve.Linear((0, 0), (.2f, 1), (.7f, 1), (1, 0));
+            particles.RotationSpeed = (-180, 180);
+            particles.SizeOverLife = KeyframeCurve.Linear((0, 0), (.2f, 1), (.7f, 1), (1, 0));
             particles.SortingOrder = 1;
         });
 
-    void Sparkle(bool isOn)
+    void SetSparkling(bool isOn)
     {
         sparkles[^1].Rate = glitterRate;
         foreach (var particles in sparkles)
@@ -141,7 +141,7 @@ public class RainbowTrail : Component
         for (float time = 0; ; time += Time.Delta)
         {
             Extent = centre + amplitude * MathF.Sin(4.5f * time);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -11,14 +11,14 @@ namespace Toybox.Toys.Effects;
 public sealed class RisingHeart : KissHeart
 {
     static readonly AnimatorController moves = new("Kiss", new AnimatorLayer("All",
-        On("Burst", ThingClips.Vanish) with { HoldSeconds = float.PositiveInfinity },
-        On("Rise", Clip.Once("Rising", 4.4f, (pose, t) =>
+        WhenTriggered("Burst", ObjectClips.Vanish) with { HoldSeconds = float.PositiveInfinity },
+        WhenTriggered("Rise", Clip.Once("Rising", 4.4f, (pose, t) =>
         {
-            float size = MathF.Max(Pop(t, .4f) * Keys(t, 4, 1, 4.4f, 0), .001f) * (1 + .08f * Swing(t, 2));
+            float size = MathF.Max(EaseOutBack(t, .4f) * InterpolateKeys(t, 4, 1, 4.4f, 0), .001f) * (1 + .08f * SineWave(t, 2));
             pose.Scale(Joint.Root, size, size, size);
-            pose.Move(Joint.Root, x: .2f * Swing(t, .5f), y: .2f * t);
+            pose.Move(Joint.Root, x: .2f * SineWave(t, .5f), y: .2f * t);
         })) with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
-        Else(ThingClips.Gone)))
+        Else(ObjectClips.Gone)))
     {
         Triggers = ["Burst", "Rise"],
     };
@@ -29,11 +29,11 @@ public sealed class RisingHeart : KissHeart
         var heart = parent.Object.Scene.Add(Toy.Heart(), position, scale: 1.2f, parent: parent);
         heart.IsActive = false;
         heart.Require<Collider>().IsEnabled = false;
-        heart.Touchable(new Vector3(1.4f, 2, 1), new(0, .8f, 0));
+        heart.AddTouchArea(new Vector3(1.4f, 2, 1), new(0, .8f, 0));
         var kiss = heart.Add<RisingHeart>();
         kiss.animator = heart.Add<Animator>(animator => animator.Controller = moves);
         kiss.aSource = heart.Add<SoundSource>();
-        kiss.burstClip = Sound.Clip("sfx_heart_pop");
+        kiss.burstClip = Sound.GetClip("sfx_heart_pop");
         return kiss;
     }
 

@@ -30,7 +30,7 @@ public class ScreenSplat : Component
 
     public TransitionData? transitionData;
 
-    readonly PaintMaterial dirtMat = new(OverlayShaders.Splats);
+    readonly ShaderMaterial dirtMat = new(OverlayShaders.Splats);
     Camera? splatteredCamera;
     Coroutine? splatting;
 
@@ -38,17 +38,17 @@ public class ScreenSplat : Component
 
     /// <summary>Splashes the screen of the main camera.</summary>
     /// <returns>False if the last splash is still visible, this component or its scene is not active, or there is no main camera.</returns>
-    public bool Splat(Tint colour)
+    public bool TrySplat(RgbaColour colour)
     {
         if (IsShowing || !IsActiveAndEnabled || transitionData is { IsActiveScene: false } || Camera.Main is not { } camera) return false;
         dirtMat.Properties.Set(Surface.Colour, colour);
         dirtMat.Properties.Set(alphaId, 1);
-        dirtMat.Properties.Set(offsetId, new Vector4(Chance.Value, Chance.Value, 0, 0));
+        dirtMat.Properties.Set(offsetId, new Vector4(GameRandom.NextValue, GameRandom.NextValue, 0, 0));
         foreach (var slot in slots) dirtMat.Properties.Set(slot, nothing);
-        Chance.Shuffle(splatTextures);
+        GameRandom.Shuffle(splatTextures);
         splatteredCamera = camera;
         camera.Overlay = dirtMat;
-        splatting = Run(HitAndFade());
+        splatting = RunCoroutine(HitAndFade());
         return true;
     }
 
@@ -73,7 +73,7 @@ public class ScreenSplat : Component
         for (float time = 0; time < FadeSeconds; time += Time.Delta)
         {
             dirtMat.Properties.Set(alphaId, 1 - Easing.Quadratic.In(time / FadeSeconds));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Clear();
     }

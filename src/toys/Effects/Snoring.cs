@@ -7,9 +7,9 @@ public static class Snoring
     static readonly Model letter = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
-        mesh.Box(0, .4f, 0, new(.8f, .2f, .2f), .09f);
-        mesh.Box(0, -.4f, 0, new(.8f, .2f, .2f), .09f);
-        using (mesh.At(Vector3.Zero, roll: 52)) mesh.AddBox(new(1.15f, .2f, .2f), .09f);
+        mesh.AddBox(0, .4f, 0, new(.8f, .2f, .2f), .09f);
+        mesh.AddBox(0, -.4f, 0, new(.8f, .2f, .2f), .09f);
+        using (mesh.PushTransform(Vector3.Zero, roll: 52)) mesh.AddBox(new(1.15f, .2f, .2f), .09f);
     });
 
     /// <summary>Letters Z that rise from a sleeping character. They glow in the dark.</summary>
@@ -24,6 +24,6 @@ public static class Snoring
         system.Lifetime = 2.6f;
         system.Wander = .3f;
         system.RockingDegrees = 12;
-        system.SizeOverLife = KeyCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
+        system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
     });
 }

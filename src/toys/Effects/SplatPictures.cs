@@ -9,16 +9,18 @@ public static class SplatPictures
 {
     const int Size = 512;
 
-    public static IReadOnlyList<Texture> All { get; } = [Blot(seed: 3, fingers: 7), Blot(seed: 8, fingers: 9), Blot(seed: 21, fingers: 6)];
+    public static IReadOnlyList<Texture> All { get; } =
+        [CreateBlot(seed: 3, fingers: 7), CreateBlot(seed: 8, fingers: 9), CreateBlot(seed: 21, fingers: 6)];
 
     /// <summary>White splat with a grey outline, for use without a tint.</summary>
-    public static Texture White { get; } = Blot(seed: 3, fingers: 7, rim: 190, body: 245, gloss: 255);
+    public static Texture White { get; } = CreateBlot(seed: 3, fingers: 7, rim: 190, body: 245, gloss: 255);
 
-    static Texture Blot(int seed, int fingers, byte rim = 100, byte body = 140, byte gloss = 225) => Texture.Draw(Size, Size, canvas =>
+    static Texture CreateBlot(int seed, int fingers, byte rim = 100, byte body = 140, byte gloss = 225) =>
+        Texture.FromDrawing(Size, Size, canvas =>
     {
         canvas.Translate(Size / 2, Size / 2);
         canvas.Scale(Size / 2);
-        using var shape = BlotOutline(new(seed), fingers);
+        using var shape = CreateBlotOutline(new(seed), fingers);
         using var paint = new SKPaint { IsAntialias = true, Color = Grey(rim) };
         canvas.DrawPath(shape, paint);
         // Shifting the body toward the light at the upper left leaves a dark edge at the lower right.
@@ -35,7 +37,7 @@ public static class SplatPictures
     });
 
     /// <summary>Returns the outline of a splat: fingers around the middle, with a drop between each two fingers.</summary>
-    static SKPath BlotOutline(Random random, int fingers)
+    static SKPath CreateBlotOutline(Random random, int fingers)
     {
         using var shape = new SKPathBuilder();
         var outline = new List<SKPoint>();

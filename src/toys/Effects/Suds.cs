@@ -7,12 +7,13 @@ namespace Toybox.Toys.Effects;
 public static class Suds
 {
     /// <summary>Size over lifetime of foam that stays until it bursts by itself.</summary>
-    public static readonly KeyCurve LastingSize = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, 1), (.8f, 1), (1, 0));
+    public static readonly KeyframeCurve LastingSize = KeyframeCurve.Linear((0, 0), (.07f, .85f), (.2f, 1), (.8f, 1), (1, 0));
 
     /// <summary>Size over lifetime of foam that is washed off.</summary>
-    public static readonly KeyCurve MeltingSize = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .95f), (.5f, .7f), (.9f, 0));
+    public static readonly KeyframeCurve MeltingSize = KeyframeCurve.Linear((0, 0), (.07f, .85f), (.2f, .95f), (.5f, .7f), (.9f, 0));
 
-    static readonly Tint[] whites = [Tint.White, Tint.White, Palette.Milk.Mix(Palette.Sky, .16f), Palette.Milk.Mix(Palette.Blossom, .12f)];
+    static readonly RgbaColour[] whites =
+        [RgbaColour.White, RgbaColour.White, Palette.Milk.Mix(Palette.Sky, .16f), Palette.Milk.Mix(Palette.Blossom, .12f)];
 
     static readonly Model dab = Model.Create(mesh =>
     {
@@ -24,7 +25,7 @@ public static class Suds
     static readonly Model glint = Model.Create(mesh =>
     {
         var corners = Angle.Directions(8).Select(static (direction, i) => direction * (i % 2 == 0 ? .7f : .17f));
-        mesh.Extrude(mesh.Closed(.02f, [.. corners]), .06f, .015f);
+        mesh.AddExtruded(mesh.RoundedOutline(.02f, [.. corners]), .06f, .015f);
     });
 
     /// <summary>Foam that grows on the surface of an object and moves with it. Set the surface as the emission shape.</summary>
@@ -39,7 +40,7 @@ public static class Suds
         suds.Speed = (.1f, .5f);
         suds.Drag = 2;
         suds.Lifetime = (2, 2.5f);
-        suds.Turn = (0, 360);
+        suds.StartRotation = (0, 360);
         suds.RockingDegrees = 12;
         suds.MaxParticles = 60;
     });
@@ -59,7 +60,7 @@ public static class Suds
         suds.Speed = (0, 1);
         suds.Gravity = 2.5f;
         suds.Lifetime = (.6f, 1);
-        suds.Turn = (0, 360);
+        suds.StartRotation = (0, 360);
     });
 
     /// <summary>Short sparkle of an object that has just been cleaned.</summary>
@@ -67,7 +68,7 @@ public static class Suds
     {
         ParticleEffect.Sparkles.Configure(sparkles);
         sparkles.Model = glint;
-        sparkles.StartColours = [Tint.White, Tint.White, Palette.Honey.Mix(Palette.Milk, .3f)];
+        sparkles.StartColours = [RgbaColour.White, RgbaColour.White, Palette.Honey.Mix(Palette.Milk, .3f)];
         sparkles.PlaysOnStart = false;
         sparkles.Loops = false;
         sparkles.Duration = 1.4f;

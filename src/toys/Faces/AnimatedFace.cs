@@ -16,7 +16,7 @@ public sealed class AnimatedFace : Component
     // Updates before the face component, which reads the marker.
     protected override int Order => -1;
 
-    public Transform Mark => marker ??= CreateMark();
+    public Transform Marker => marker ??= CreateMarker();
 
     protected override void OnStarted()
     {
@@ -24,22 +24,22 @@ public sealed class AnimatedFace : Component
         animator = this.Get<Animator>();
         face = this.Get<AbstractHumanFace>();
         // Creates the marker.
-        _ = Mark;
+        _ = Marker;
     }
 
     protected override void OnLateUpdate()
     {
-        if (animator?.Pose.FaceCell is { } cell) marker!.LocalPosition = PositionOf(cell);
-        else marker!.LocalPosition = face?.DefaultExpression ?? PositionOf(body!.RiggedModel.FaceCell);
+        if (animator?.Pose.FaceIndex is { } cell) marker!.LocalPosition = GetFacePosition(cell);
+        else marker!.LocalPosition = face?.DefaultExpression ?? GetFacePosition(body!.RiggedModel.FaceIndex);
     }
 
-    static Vector3 PositionOf(int cell) => HumanExpression.At(cell % 4, cell / 4);
+    static Vector3 GetFacePosition(int cell) => HumanExpression.FromCell(cell % 4, cell / 4);
 
-    Transform CreateMark()
+    Transform CreateMarker()
     {
         var rig = this.Require<RiggedModelRenderer>();
         var marker = new SceneObject("Face mark", rig[Joint.Head]).Transform;
-        marker.LocalPosition = PositionOf(rig.RiggedModel.FaceCell);
+        marker.LocalPosition = GetFacePosition(rig.RiggedModel.FaceIndex);
         return marker;
     }
 }

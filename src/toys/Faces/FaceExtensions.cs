@@ -9,8 +9,8 @@ public static class FaceExtensions
     {
         public Face? Face
         {
-            get => (Face?)pose.FaceCell;
-            set => pose.FaceCell = (int?)value;
+            get => (Face?)pose.FaceIndex;
+            set => pose.FaceIndex = (int?)value;
         }
     }
 
@@ -18,8 +18,8 @@ public static class FaceExtensions
     {
         public Face Face
         {
-            get => (Face)model.FaceCell;
-            set => model.FaceCell = (int)value;
+            get => (Face)model.FaceIndex;
+            set => model.FaceIndex = (int)value;
         }
     }
 }

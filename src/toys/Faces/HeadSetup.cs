@@ -9,12 +9,12 @@ public static class HeadSetup
     /// <summary>
     /// Returns a transform that rotates the head in addition to its animation. See <see cref="JointOverrides.OverrideJoint"/>.
     /// </summary>
-    public static Transform HeadPivot(this SceneObject toy) => toy.OverrideJoint(Joint.Head);
+    public static Transform GetHeadPivot(this SceneObject toy) => toy.OverrideJoint(Joint.Head);
 
     /// <summary>Adds a head component that looks around. The heads of small figures can also eat.</summary>
-    public static T WithHead<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractCharacterHead, new()
+    public static T AddHeadController<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractCharacterHead, new()
     {
-        var neck = toy.HeadPivot();
+        var neck = toy.GetHeadPivot();
         var crumbs = typeof(T).IsAssignableTo(typeof(TottleHead)) ? toy.AddMouth().Add<FoodParticles>() : null;
         return toy.Add<T>(head =>
         {
@@ -28,7 +28,7 @@ public static class HeadSetup
     }
 
     /// <summary>Adds a face component that blinks and shows expressions on the toy's printed face.</summary>
-    public static T WithFace<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractHumanFace, new()
+    public static T AddFaceController<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractHumanFace, new()
     {
         var (renderer, marker, open, shut) = toy.GetPrintedFace();
         return toy.Add<T>(face =>
@@ -46,9 +46,9 @@ public static class HeadSetup
     /// Makes a toy an animal or a round person that looks around, shows expressions, makes sounds and can be dragged. The character can
     /// stand on pegs.
     /// </summary>
-    public static T WithCharacter<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
+    public static T AddCharacter<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
     {
-        var neck = toy.HeadPivot();
+        var neck = toy.GetHeadPivot();
         var hole = toy.AddChild("Hole").Add<BaseSnapHole>();
         var mouth = toy.GetOrAdd<SoundSource>();
         bool isPrinted = typeof(T).IsAssignableTo(typeof(Human)) && toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
@@ -59,23 +59,23 @@ public static class HeadSetup
             character.headTransform = neck;
             character.SnapHole = hole;
             character.aSource = mouth;
-            character.brickClickAudio = Sound.Clip("brick_click");
-            character.brickUnclickAudio = Sound.Clip("brick_unclick");
-            character.landAudio = Sound.Clip("toy_land");
-            character.footStepAudioClips = [Sound.Clip("footstep_01"), Sound.Clip("footstep_02")];
+            character.brickClickAudio = Sound.GetClip("brick_click");
+            character.brickUnclickAudio = Sound.GetClip("brick_unclick");
+            character.landAudio = Sound.GetClip("toy_land");
+            character.footStepAudioClips = [Sound.GetClip("footstep_01"), Sound.GetClip("footstep_02")];
             if (character is Human person)
             {
                 if (isPrinted)
                     (person.faceRenderer, person.faceExpressionTracker, person.eyesOpenTexture, person.eyesClosedTexture) = face;
-                if (toy.Get<ProceduralAnimation>()?.Voice is { } voice) person.hiClip = Sound.Clip(voice.SoundFor("hello"));
-                person.buttDropClip = Sound.Clip("vo_character_oof");
+                if (toy.Get<ProceduralAnimation>()?.Voice is { } voice) person.hiClip = Sound.GetClip(voice.GetSoundName("hello"));
+                person.buttDropClip = Sound.GetClip("vo_character_oof");
             }
             set?.Invoke(character);
         });
     }
 
     /// <summary>Adds crumbs that fly from the mouth of a round person or animal while it eats.</summary>
-    public static EatingParticles WithCrumbs(this SceneObject toy)
+    public static EatingParticles AddCrumbs(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
         var mouth = new SceneObject("Mouth", body[Joint.Head]);
@@ -92,7 +92,7 @@ public static class HeadSetup
         {
             crumbs.eatingParticlePrefab = template;
             crumbs.poolSize = 10;
-            crumbs.scaleMultiplier = .45f * toy.Scene.ToySize;
+            crumbs.scaleMultiplier = .45f * toy.Scene.ToyScale;
         });
     }
 
@@ -103,18 +103,18 @@ public static class HeadSetup
     public static (Renderer Renderer, Transform Mark, Texture Open, Texture Shut) GetPrintedFace(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
-        var marker = toy.GetOrAdd<AnimatedFace>().Mark;
+        var marker = toy.GetOrAdd<AnimatedFace>().Marker;
         // The decal window is a quarter of the texture wide and high: one column and two rows. The face is in its upper half.
         var properties = body.Material.Properties;
         properties.Set(Surface.DecalScale, new Vector2(.25f));
         properties.Set(Surface.DecalOffset, new Vector2(-100, 100) * new Vector2(marker.LocalPosition.X, marker.LocalPosition.Y));
-        return (body, marker, body.RiggedModel.PrintedFace!.Open.Texture, body.RiggedModel.PrintedFace.Shut.Texture);
+        return (body, marker, body.RiggedModel.PrintedFace!.EyesOpen.Texture, body.RiggedModel.PrintedFace.EyesShut.Texture);
     }
 
     /// <summary>Returns the position of the mouth relative to the head joint.</summary>
-    internal static Vector3 MouthPosition(RiggedModel model)
+    internal static Vector3 GetMouthPosition(RiggedModel model)
     {
-        var bone = model.Find(Joint.Head);
+        var bone = model.FindBone(Joint.Head);
         var bounds = model.Parts.First(part => part.Joint == Joint.Head).Model[DetailLevel.Far].Bounds;
         return new Vector3(0, float.Lerp(bounds.Min.Y, bounds.Max.Y, .25f), bounds.Max.Z) * bone.Scale * model.UnitSize;
     }
@@ -138,8 +138,8 @@ public static class HeadSetup
             crumbs.Size = (.14f, .28f);
             crumbs.Lifetime = (.5f, .8f);
             crumbs.Gravity = 9;
-            crumbs.Spin = (-300, 300);
-            crumbs.SizeOverLife = KeyCurve.Linear((0, 1), (.7f, 1), (1, 0));
+            crumbs.RotationSpeed = (-300, 300);
+            crumbs.SizeOverLife = KeyframeCurve.Linear((0, 1), (.7f, 1), (1, 0));
         });
         return mouth;
     }

@@ -11,7 +11,7 @@ sealed class MouthAnchor : Component
     protected override void OnUpdate()
     {
         if (!body.IsVisible) return;
-        Transform.LocalPosition = HeadSetup.MouthPosition(body.RiggedModel);
+        Transform.LocalPosition = HeadSetup.GetMouthPosition(body.RiggedModel);
         IsEnabled = false;
     }
 }

@@ -7,7 +7,7 @@ public static class FilmCatalogue
 {
     public static void Register()
     {
-        Assets.Add<Film>("Onboarding/Welcome", static () => new Welcome());
-        Assets.Add<Film>("Onboarding/Welcome with voice", static () => new Welcome(counts: true));
+        Assets.Register<Film>("Onboarding/Welcome", static () => new Welcome());
+        Assets.Register<Film>("Onboarding/Welcome with voice", static () => new Welcome(counts: true));
     }
 }

@@ -25,7 +25,7 @@ public sealed class TimelineActor
 
     /// <summary>Shows the pose at a time of the film, in seconds.</summary>
     /// <param name="rolled">Distance that a vehicle has driven, which rotates its wheels.</param>
-    public void Show(float time, float rolled = 0)
+    public void ShowAt(float time, float rolled = 0)
     {
         int current = Array.FindLastIndex(cues, cue => cue.From <= time);
         if (current < 0) current = 0;
@@ -38,7 +38,7 @@ public sealed class TimelineActor
         }
         pose.RolledDistance = rolled;
         // The offset makes the actors blink at different times.
-        pose.EyesShut |= (time + Transform.SiblingIndex * .7f).Wrapped(BlinkInterval) < BlinkSeconds;
+        pose.AreEyesShut |= (time + Transform.SiblingIndex * .7f).Wrapped(BlinkInterval) < BlinkSeconds;
         body.ApplyPose(pose);
     }
 

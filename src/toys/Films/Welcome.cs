@@ -30,9 +30,9 @@ public sealed class Welcome(bool counts = false) : Film
     static readonly Clip greeting = Clip.Loop("Greeting", 4, static (pose, t) =>
     {
         FigureClips.Sitting.Evaluate(pose, t);
-        pose.Turn(Joint.Body, y: -30);
-        pose.Turn(Joint.Head, x: -8, y: -30, z: 5 * Swing(t, 1.25f));
-        pose.Turn(Joint.ArmLeft, z: -104 - 12 * Swing(t, 2.5f));
+        pose.Rotate(Joint.Body, y: -30);
+        pose.Rotate(Joint.Head, x: -8, y: -30, z: 5 * SineWave(t, 1.25f));
+        pose.Rotate(Joint.ArmLeft, z: -104 - 12 * SineWave(t, 2.5f));
         pose.Face = Face.Excited;
     });
 
@@ -60,13 +60,13 @@ public sealed class Welcome(bool counts = false) : Film
         {
             List<(float, SoundClip)> sounds =
             [
-                (FirstBrickTime + LandingDelay, Sound.Clip("brick_click")), (RoofTime + LandingDelay, Sound.Clip("brick_click")),
-                (RoofTime + 2, Sound.Clip("vo_character_laugh")), (TapTime + .5f, Sound.Clip("dog_bark")),
-                (SwipeTime + .5f, Sound.Clip("whoosh")), (SwipeTime + 2, Sound.Clip("tractor_horn")),
-                (SwipeTime + 3.4f, Sound.Clip("duck_quack")),
+                (FirstBrickTime + LandingDelay, Sound.GetClip("brick_click")), (RoofTime + LandingDelay, Sound.GetClip("brick_click")),
+                (RoofTime + 2, Sound.GetClip("vo_character_laugh")), (TapTime + .5f, Sound.GetClip("dog_bark")),
+                (SwipeTime + .5f, Sound.GetClip("whoosh")), (SwipeTime + 2, Sound.GetClip("tractor_horn")),
+                (SwipeTime + 3.4f, Sound.GetClip("duck_quack")),
             ];
             // Start counting at two, since the tower already has one storey.
-            if (counts && Sound.ClipsInFolder("VO/English") is [_, var two, var three, ..])
+            if (counts && Sound.GetClipsInFolder("VO/English") is [_, var two, var three, ..])
                 sounds.AddRange([(FirstBrickTime + 1.7f, two), (RoofTime + 1.7f, three)]);
             return sounds;
         }
@@ -83,10 +83,10 @@ public sealed class Welcome(bool counts = false) : Film
         this.AddSunAndClouds(new(-8, 11, 44), false, new(7, 9.6f, 40), new(21, 11, 42), new(33, 9.4f, 40));
         AddPlants();
 
-        tower = AddShape("Tower", Model.Create(mesh => mesh.Brick(4, 4)), stone, new(TowerX, 0, 1));
-        AddShape("Storey", Model.Create(mesh => mesh.RoundBrick(2)), Palette.Poppy, new(0, Grid.Brick, 0), tower.Transform);
-        brick = AddShape("Brick", Model.Create(mesh => mesh.RoundBrick(2)), Palette.Honey, default);
-        roof = AddShape("Roof", Model.Create(mesh => mesh.Cone()), Palette.Ocean, default);
+        tower = AddShape("Tower", Model.Create(mesh => mesh.AddBrick(4, 4)), stone, new(TowerX, 0, 1));
+        AddShape("Storey", Model.Create(mesh => mesh.AddRoundBrick(2)), Palette.Poppy, new(0, Grid.BrickHeight, 0), tower.Transform);
+        brick = AddShape("Brick", Model.Create(mesh => mesh.AddRoundBrick(2)), Palette.Honey, default);
+        roof = AddShape("Roof", Model.Create(mesh => mesh.AddCone()), Palette.Ocean, default);
 
         child = new(Add(Toy.Person(Characters.Leo)), (0, FigureClips.Idling), (FirstBrickTime + 1.7f, FigureClips.Hopping),
             (FirstBrickTime + 2.5f, FigureClips.Idling), (RoofTime + 1.7f, FigureClips.Celebrating), (RoofTime + 3.5f, FigureClips.Idling),
@@ -104,12 +104,13 @@ public sealed class Welcome(bool counts = false) : Film
 
     protected override void Show(float time)
     {
-        float cameraX = Keys(time, SwipeTime + .3f, 0, SwipeTime + 1.7f, NextPlaceX);
-        camera.Transform.LocalPosition = new(cameraX, 5.4f, Keys(time, 0, -17.5f, 3, -15));
-        var top = tower.Transform.LocalPosition + new Vector3(0, 2 * Grid.Brick, 0);
+        float cameraX = InterpolateKeys(time, SwipeTime + .3f, 0, SwipeTime + 1.7f, NextPlaceX);
+        camera.Transform.LocalPosition = new(cameraX, 5.4f, InterpolateKeys(time, 0, -17.5f, 3, -15));
+        var top = tower.Transform.LocalPosition + new Vector3(0, 2 * Grid.BrickHeight, 0);
         Carry(brick, FirstBrickTime, top, time);
-        Carry(roof, RoofTime, top + new Vector3(0, Grid.Brick, 0), time);
-        Squash(tower, MathF.Max(Settle(time - FirstBrickTime - LandingDelay), Settle(time - RoofTime - LandingDelay)) * .5f);
+        Carry(roof, RoofTime, top + new Vector3(0, Grid.BrickHeight, 0), time);
+        Squash(tower,
+            MathF.Max(DampedOscillation(time - FirstBrickTime - LandingDelay), DampedOscillation(time - RoofTime - LandingDelay)) * .5f);
         Follow(child, new(1.6f, 0, .6f), new(NextPlaceX - 4.8f, 0, -1), SwipeTime + 1, SwipeTime + 3.7f, time);
         Follow(dog, new(5, 0, -.6f), new(NextPlaceX - 2.6f, 0, -2.4f), SwipeTime + .9f, SwipeTime + 3.9f, time);
         Drive(time);
@@ -150,8 +151,8 @@ public sealed class Welcome(bool counts = false) : Film
         float since = time - from;
         sceneObject.IsActive = since > 0;
         sceneObject.Transform.LocalPosition = CarriedPosition(since, to);
-        sceneObject.Transform.LocalAngles = new(0, 0, 14 * Arc(since, 0, 1.3f));
-        Squash(sceneObject, Settle(since - LandingDelay));
+        sceneObject.Transform.LocalEulerAngles = new(0, 0, 14 * Arc(since, 0, 1.3f));
+        Squash(sceneObject, DampedOscillation(since - LandingDelay));
     }
 
     static Vector3 CarriedPosition(float since, Vector3 to)
@@ -160,7 +161,7 @@ public sealed class Welcome(bool counts = false) : Film
         Vector3 start = new(5, 1, -8);
         if (since > LandingDelay) return to;
         if (since > ReleaseDelay) return Vector3.Lerp(above, to, (since - ReleaseDelay) / FallSeconds);
-        return Vector3.Lerp(start, above, Keys(since, 0, 0, 1.3f, 1)) + new Vector3(0, 1.6f * Arc(since, 0, 1.3f), 0);
+        return Vector3.Lerp(start, above, InterpolateKeys(since, 0, 0, 1.3f, 1)) + new Vector3(0, 1.6f * Arc(since, 0, 1.3f), 0);
     }
 
     static void Squash(SceneObject sceneObject, float amount) =>
@@ -170,23 +171,23 @@ public sealed class Welcome(bool counts = false) : Film
     static void Follow(TimelineActor actor, Vector3 from, Vector3 to, float start, float end, float time)
     {
         actor.Transform.LocalPosition = Vector3.Lerp(from, to, Math.Clamp((time - start) / (end - start), 0, 1));
-        actor.Transform.LocalAngles = new(0, Keys(time, start - .2f, 195, start, 100, end - .1f, 100, end + .2f, 170), 0);
-        actor.Show(time);
+        actor.Transform.LocalEulerAngles = new(0, InterpolateKeys(time, start - .2f, 195, start, 100, end - .1f, 100, end + .2f, 170), 0);
+        actor.ShowAt(time);
     }
 
     void Drive(float time)
     {
-        float x = Keys(time, SwipeTime, NextPlaceX + 15, SwipeTime + 4.2f, NextPlaceX + 1.4f);
+        float x = InterpolateKeys(time, SwipeTime, NextPlaceX + 15, SwipeTime + 4.2f, NextPlaceX + 1.4f);
         tractor.Transform.LocalPosition = new(x, 0, 1.2f);
-        tractor.Show(time, rolled: -x);
-        farmer.Show(time);
+        tractor.ShowAt(time, rolled: -x);
+        farmer.ShowAt(time);
         for (int i = 0; i < ducks.Length; i++)
         {
             float distance = time * .12f - i * (i == 1 ? 1.5f : 1.25f);
             ducks[i].Transform.LocalPosition =
                 new(NextPlaceX + 3.4f + distance, i == 0 ? -.22f : -.14f, -2.6f + .2f * MathF.Sin(distance * 2));
-            ducks[i].Transform.LocalAngles = new(0, 110, 0);
-            ducks[i].Show(time);
+            ducks[i].Transform.LocalEulerAngles = new(0, 110, 0);
+            ducks[i].ShowAt(time);
         }
     }
 
@@ -203,7 +204,7 @@ public sealed class Welcome(bool counts = false) : Film
         ring.IsActive = ringProgress is > 0 and < 1;
         ring.Transform.LocalPosition = ToFront(dogPosition);
         ring.Transform.LocalScale = new((.3f + ringProgress) * (1 - HandNearness));
-        ring.Require<SpriteRenderer>().Colour = ((Tint)Palette.Honey).WithAlpha(.8f * (1 - ringProgress));
+        ring.Require<SpriteRenderer>().Colour = ((RgbaColour)Palette.Honey).WithAlpha(.8f * (1 - ringProgress));
 
         Vector3 HandPosition()
         {
@@ -211,10 +212,10 @@ public sealed class Welcome(bool counts = false) : Film
             if (time < TapTime - 1) return CarryingPosition(RoofTime);
             if (time < SwipeTime - .8f)
             {
-                var approach = Vector3.Lerp(offScreen, dogPosition, Keys(time, TapTime - 1, 0, TapTime, 1));
-                return Vector3.Lerp(approach, offScreen, Keys(time, TapTime + .9f, 0, TapTime + 1.7f, 1));
+                var approach = Vector3.Lerp(offScreen, dogPosition, InterpolateKeys(time, TapTime - 1, 0, TapTime, 1));
+                return Vector3.Lerp(approach, offScreen, InterpolateKeys(time, TapTime + .9f, 0, TapTime + 1.7f, 1));
             }
-            float swipe = Keys(time, SwipeTime - .6f, 9, SwipeTime, 5, SwipeTime + .7f, -5, SwipeTime + 1.2f, -14);
+            float swipe = InterpolateKeys(time, SwipeTime - .6f, 9, SwipeTime, 5, SwipeTime + .7f, -5, SwipeTime + 1.2f, -14);
             return new(camera.Transform.LocalPosition.X + swipe, 3.4f, -6);
         }
 
@@ -226,9 +227,9 @@ public sealed class Welcome(bool counts = false) : Film
         Vector3 CarryingPosition(float from)
         {
             float since = time - from;
-            var top = tower.Transform.LocalPosition + new Vector3(0, (from == RoofTime ? 3 : 2) * Grid.Brick, 0);
+            var top = tower.Transform.LocalPosition + new Vector3(0, (from == RoofTime ? 3 : 2) * Grid.BrickHeight, 0);
             var held = CarriedPosition(MathF.Min(since, ReleaseDelay), top) + new Vector3(.2f, .9f, -1.2f);
-            return Vector3.Lerp(held, offScreen, Keys(since, 1.6f, 0, 2.3f, 1));
+            return Vector3.Lerp(held, offScreen, InterpolateKeys(since, 1.6f, 0, 2.3f, 1));
         }
     }
 

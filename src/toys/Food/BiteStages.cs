@@ -5,7 +5,7 @@ namespace Toybox.Toys;
 public sealed class BiteStages : Component
 {
     /// <summary>Returns the toy for the meal after a number of bites.</summary>
-    public Func<int, Toy> look = null!;
+    public Func<int, Toy> getToy = null!;
 
     int shownBites;
 
@@ -14,6 +14,6 @@ public sealed class BiteStages : Component
         int bitesTaken = this.Require<Mobbi.Props.Food>().NumBitesTaken;
         if (bitesTaken == shownBites) return;
         shownBites = bitesTaken;
-        this.GetBelow<ModelRenderer>()!.Model = look(bitesTaken).Model;
+        this.GetInChildren<ModelRenderer>()!.Model = getToy(bitesTaken).Model;
     }
 }

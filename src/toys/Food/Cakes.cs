@@ -15,14 +15,16 @@ static class Cakes
     public const float IcingHeight = .14f;
 
     /// <summary>Draws a single layer of sponge, on which others can be stacked.</summary>
-    public static void Layer(MeshBuilder mesh, float radius, Colour colour) =>
-        mesh.In(colour.Shine(.15f)).Revolve(36, .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
+    public static void DrawLayer(MeshBuilder mesh, float radius, Colour colour) =>
+        mesh.SetPaint(colour.WithGloss(.15f)).AddRevolved(36, .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight),
+        new(0, LayerHeight));
 
     /// <summary>Draws icing on top of a layer, with drips down its side.</summary>
-    public static void Icing(MeshBuilder mesh, float radius, Colour colour)
+    public static void DrawIcing(MeshBuilder mesh, float radius, Colour colour)
     {
         float width = radius + .045f;
-        mesh.In(colour.Shine(.8f)).Revolve(36, .07f, new(0, -.05f), new(width, -.05f), new(width, IcingHeight), new(0, IcingHeight));
+        mesh.SetPaint(colour.WithGloss(.8f)).AddRevolved(36, .07f, new(0, -.05f), new(width, -.05f), new(width, IcingHeight),
+            new(0, IcingHeight));
         int drops = (int)(radius * 13);
         for (int i = 0; i < drops; i++)
         {
@@ -37,21 +39,22 @@ static class Cakes
     /// <summary>Draws a birthday cake with tiers that get smaller toward the top.</summary>
     /// <param name="layers">Number of tiers.</param>
     /// <param name="candles">Number of candles on the top tier.</param>
-    public static void Cake(MeshBuilder mesh, int layers, Colour sponge, Colour icing, Colour trim, int candles)
+    public static void DrawCake(MeshBuilder mesh, int layers, Colour sponge, Colour icing, Colour trim, int candles)
     {
         float y = 0, radius = .95f;
         for (int i = 0; i < layers; i++)
         {
-            using (mesh.At(0, y, 0))
+            using (mesh.PushTransform(0, y, 0))
             {
-                Layer(mesh, radius, sponge);
-                mesh.In(trim.Shine(.4f)).Turn(new(0, LayerHeight * .42f, 0), 36, .03f, new(radius - .05f, 0), new(radius + .02f, 0),
+                DrawLayer(mesh, radius, sponge);
+                mesh.SetPaint(trim.WithGloss(.4f)).AddRevolved(new(0, LayerHeight * .42f, 0), 36, .03f, new(radius - .05f, 0),
+                    new(radius + .02f, 0),
                     new(radius + .02f, .09f), new(radius - .05f, .09f));
             }
             y += LayerHeight;
-            using (mesh.At(0, y, 0))
+            using (mesh.PushTransform(0, y, 0))
             {
-                Icing(mesh, radius, icing);
+                DrawIcing(mesh, radius, icing);
                 mesh.Paint = trim;
                 int pearls = (int)(radius * 15);
                 if (mesh.Level != DetailLevel.Far && i < layers)
@@ -65,51 +68,52 @@ static class Cakes
         for (int i = 0; i < candles; i++)
         {
             var direction = candles == 1 ? default : Angle.Direction(i * 360f / candles - 90) * radius * .56f;
-            using (mesh.At(direction.X, y - .02f, direction.Y))
-                Candle(mesh, new[] { Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom }[i % 4]);
+            using (mesh.PushTransform(direction.X, y - .02f, direction.Y))
+                DrawCandle(mesh, new[] { Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom }[i % 4]);
         }
     }
 
     /// <summary>Draws a striped candle with a flame.</summary>
-    public static void Candle(MeshBuilder mesh, Colour colour)
+    public static void DrawCandle(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(Palette.Milk).Revolve(12, .02f, new(0, 0), new(.06f, 0), new(.06f, .42f), new(0, .42f));
-        mesh.In(colour);
+        mesh.SetPaint(Palette.Milk).AddRevolved(12, .02f, new(0, 0), new(.06f, 0), new(.06f, .42f), new(0, .42f));
+        mesh.SetPaint(colour);
         if (mesh.Level != DetailLevel.Far)
             mesh.AddTube(.02f, 4, [.. Enumerable.Range(0, 13)
                 .Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f, .052f * MathF.Sin(i * 1.1f)))]);
-        mesh.In(Palette.Carrot.Emissive(.6f, coloured: true)).Turn(new(0, .44f, 0), 12,
+        mesh.SetPaint(Palette.Carrot.WithGlow(.6f, coloured: true)).AddRevolved(new(0, .44f, 0), 12,
             Outline.SmoothOpen(new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
-        mesh.In(Palette.Honey.Emissive(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), 2);
+        mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), 2);
     }
 
     /// <summary>Returns a slice of cake with its tip toward the viewer.</summary>
-    public static Model Slice(Colour sponge, Colour icing, Colour filling, int bites)
+    public static Model CreateSlice(Colour sponge, Colour icing, Colour filling, int bites)
     {
         static Shape Piece(float radius, float low, float height, float inset = 0) =>
-            Sdf.Cylinder(radius, (height - low) / 2, .06f).At(0, (low + height) / 2, 0).Wedge(27, inset).At(0, 0, -1.25f);
-        var eaten = RowBites(bites, Vector3.UnitZ, -1.2f, .4f, .8f);
+            Sdf.Cylinder(radius, (height - low) / 2, .06f).At(0, (low + height) / 2, 0).CutWedge(27, inset).At(0, 0, -1.25f);
+        var eaten = CreateRowBites(bites, Vector3.UnitZ, -1.2f, .4f, .8f);
         return BuildFood(eaten, mesh =>
         {
-            mesh.In(Palette.Milk).Turn(new(0, 1.45f, .55f), 20, .05f, new(0, 0), new(.3f, 0), new(.27f, .16f), new(.1f, .32f),
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.45f, .55f), 20, .05f, new(0, 0), new(.3f, 0), new(.27f, .16f), new(.1f, .32f),
                 new(0, .36f));
-            mesh.In(Palette.Poppy).AddSphere(new(0, 1.93f, .55f), .21f, 5);
-        }, new FoodPart(Piece(2.2f, 0, 1.3f, .04f), sponge.Shine(.15f)), new FoodPart(Piece(2.23f, .5f, .74f), filling.Shine(.4f)),
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.93f, .55f), .21f, 5);
+        }, new FoodPart(Piece(2.2f, 0, 1.3f, .04f), sponge.WithGloss(.15f)), new FoodPart(Piece(2.23f, .5f, .74f), filling.WithGloss(.4f)),
             new FoodPart(Piece(2.28f, 1.2f, 1.48f), icing),
             new FoodPart(Piece(2.28f, 0, 1.4f).Subtract(.05f, Sdf.Cylinder(2.05f, 3, 0).At(0, 0, -1.25f)), icing));
     }
 
     /// <summary>Returns a cupcake in a paper case.</summary>
-    public static Model Cupcake(Colour paper, Colour icing, int bites)
+    public static Model CreateCupcake(Colour paper, Colour icing, int bites)
     {
         Shape swirl =
-            Sdf.Join(.1f, [.. Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0)),
+            Sdf.SmoothUnion(.1f,
+            [.. Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0)),
                 Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0), Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), .3f, .06f)]);
-        return BuildFood(Bites(bites, new(0, 1.6f, 0), new(.95f, .9f, .95f)), mesh =>
+        return BuildFood(CreateBites(bites, new(0, 1.6f, 0), new(.95f, .9f, .95f)), mesh =>
         {
-            int folds = mesh.Steps(20, 10);
-            mesh.In(paper.Shine(.2f)).Revolve(26, .04f, new(0, 0), new(.64f, 0), new(.94f, 1.04f), new(0, 1.04f));
-            mesh.Paint = paper.Mix(Palette.Milk, .4f).Shine(.2f);
+            int folds = mesh.GetStepCount(20, 10);
+            mesh.SetPaint(paper.WithGloss(.2f)).AddRevolved(26, .04f, new(0, 0), new(.64f, 0), new(.94f, 1.04f), new(0, 1.04f));
+            mesh.Paint = paper.Mix(Palette.Milk, .4f).WithGloss(.2f);
             if (mesh.Level != DetailLevel.Far)
                 foreach (var direction in Angle.Directions(folds))
                     mesh.AddTube(.05f, 5, new(direction.X * .64f, .06f, direction.Y * .64f),
@@ -119,19 +123,19 @@ static class Cakes
                 foreach (var (i, direction) in Sdf.PointsOnSphere(26, .05f).Index())
                 {
                     mesh.Paint = sprinkles[i % 4];
-                    using (mesh.At(swirl.SurfacePoint(new(0, 1.4f, 0), direction), yaw: i * 50, roll: i * 40))
+                    using (mesh.PushTransform(swirl.FindSurfacePoint(new(0, 1.4f, 0), direction), yaw: i * 50, roll: i * 40))
                         mesh.AddBox(new(.14f, .05f, .05f), .02f, 1);
                 }
-            if (bites == 0) mesh.In(Palette.Poppy).AddSphere(new(0, 2.62f, 0), .22f, 5);
-        }, new FoodPart(swirl, icing.Shine(.6f), Sponge.Shine(.15f), null, .08f));
+            if (bites == 0) mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.62f, 0), .22f, 5);
+        }, new FoodPart(swirl, icing.WithGloss(.6f), Sponge.WithGloss(.15f), null, .08f));
     }
 
-    public static Model Doughnut(Colour icing, int bites)
+    public static Model CreateDoughnut(Colour icing, int bites)
     {
         var ring = Sdf.Torus(.66f, .4f);
         var glaze = Sdf.Torus(.66f, .44f).Intersect(.06f, p => -(p.Y - .02f - .09f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 7))).At(0, .4f, 0);
         Colour[] sprinkles = [Palette.Sky, Palette.Honey, Palette.Milk, Palette.Lime];
-        return BuildFood(RimBites(bites, 1.02f), mesh =>
+        return BuildFood(CreateRimBites(bites, 1.02f), mesh =>
         {
             if (mesh.Level == DetailLevel.Far) return;
             for (int i = 0; i < 30; i++)
@@ -142,81 +146,83 @@ static class Cakes
                 if (bites > 0 && direction.Y < .35f) continue;
                 float reach = .66f + .44f * MathF.Sin(float.DegreesToRadians(across));
                 mesh.Paint = sprinkles[i % 4];
-                using (mesh.At(new Vector3(direction.X * reach, .41f + .44f * MathF.Cos(float.DegreesToRadians(across)),
+                using (mesh.PushTransform(new Vector3(direction.X * reach, .41f + .44f * MathF.Cos(float.DegreesToRadians(across)),
                     direction.Y * reach), yaw: i * 70))
                     mesh.AddBox(new(.14f, .045f, .05f), .02f, 1);
             }
-        }, new FoodPart(ring.At(0, .4f, 0), Breads.Golden.Shine(.4f), Sponge.Shine(.15f)),
-            new FoodPart(glaze, icing, Sponge.Shine(.15f), null, .07f));
+        }, new FoodPart(ring.At(0, .4f, 0), Breads.Golden.WithGloss(.4f), Sponge.WithGloss(.15f)),
+            new FoodPart(glaze, icing, Sponge.WithGloss(.15f), null, .07f));
     }
 
     /// <summary>Returns a round biscuit with chocolate drops.</summary>
-    public static Model Biscuit(Colour drops, int bites) => BuildFood(RimBites(bites, 1), mesh =>
+    public static Model CreateBiscuit(Colour drops, int bites) => BuildFood(CreateRimBites(bites, 1), mesh =>
     {
-        mesh.In(drops);
+        mesh.SetPaint(drops);
         foreach (var (x, z) in new[] { (-.4f, .45f), (.35f, .5f), (0, .05f), (-.62f, -.1f), (.6f, -.02f), (-.3f, -.5f), (.28f, -.48f) })
             if (bites == 0 || z > .2f || bites == 1 && x < 0) mesh.AddSphere(new(x, .31f, z), new Vector3(.14f, .11f, .14f), 3);
-    }, new FoodPart(Sdf.Cylinder(1, .15f, .13f).At(0, .16f, 0), Breads.Golden.Shine(.2f), Sponge.Shine(.1f)));
+    }, new FoodPart(Sdf.Cylinder(1, .15f, .13f).At(0, .16f, 0), Breads.Golden.WithGloss(.2f), Sponge.WithGloss(.1f)));
 
     /// <summary>Draws an iced biscuit in one of several shapes.</summary>
     /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
-    public static void ShapedBiscuit(MeshBuilder mesh, Colour icing, int shape)
+    public static void DrawShapedBiscuit(MeshBuilder mesh, Colour icing, int shape)
     {
-        Outline Line(float size) => shape switch { 0 => Symbols.Star(mesh, size), 1 => Symbols.Heart(mesh, size * .9f), _ =>
-            Garden.Petals(mesh, 6, size * .5f, size) };
-        using (mesh.At(new Vector3(0, .12f, 0), pitch: 90)) mesh.In(Breads.Golden.Shine(.2f)).Extrude(Line(1), .24f, .1f);
-        using (mesh.At(new Vector3(0, .25f, 0), pitch: 90)) mesh.In(icing).Extrude(Line(.8f), .12f, .055f);
-        mesh.In(Palette.Milk);
+        Outline Line(float size) => shape switch { 0 => Symbols.CreateStar(mesh, size), 1 => Symbols.CreateHeart(mesh, size * .9f), _ =>
+            Garden.CreatePetals(mesh, 6, size * .5f, size) };
+        using (mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90)) mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddExtruded(Line(1),
+            .24f, .1f);
+        using (mesh.PushTransform(new Vector3(0, .25f, 0), pitch: 90)) mesh.SetPaint(icing).AddExtruded(Line(.8f), .12f, .055f);
+        mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(5, from: 90))
                 mesh.AddSphere(new(direction.X * .4f, .31f, direction.Y * .4f), .06f, 2);
     }
 
     /// <summary>Draws a standing gingerbread man.</summary>
-    public static void Gingerbread(MeshBuilder mesh)
+    public static void DrawGingerbread(MeshBuilder mesh)
     {
-        Outline Man(float grow) => mesh.Closed(.2f, new(-.62f - grow, -grow), new(-.12f, -grow), new(0, .35f - grow), new(.12f, -grow),
+        Outline Man(float grow) =>
+            mesh.RoundedOutline(.2f, new(-.62f - grow, -grow), new(-.12f, -grow), new(0, .35f - grow), new(.12f, -grow),
             new(.62f + grow, -grow), new(.5f + grow, .85f), new(1 + grow, 1), new(1 + grow, 1.42f + grow),
             new(.42f, 1.42f + grow), new(.62f + grow, 1.9f), new(.36f, 2.4f + grow), new(-.36f, 2.4f + grow), new(-.62f - grow, 1.9f),
                 new(-.42f, 1.42f + grow), new(-1 - grow, 1.42f + grow), new(-1 - grow, 1), new(-.5f - grow, .85f));
-        mesh.In(Breads.Crust.Mix(Palette.Cocoa, .15f).Shine(.2f)).Extrude(Man(0), .36f, .14f);
-        using var _ = mesh.At(0, 0, -.2f);
-        mesh.In(Palette.Milk);
-        mesh.Both(.2f, x => mesh.AddSphere(new(x, 2, 0), new Vector3(.07f, .09f, .05f), 3));
-        mesh.Smile(new(0, 1.86f, 0), .2f, .035f);
-        mesh.Both(.78f, x => mesh.AddTube(.035f, 5, new(x, 1.03f, 0), new(x, 1.4f, 0)));
-        mesh.Both(.4f, x => mesh.AddTube(.035f, 5, new(x - .15f, .14f, 0), new(x + .15f, .14f, 0)));
+        mesh.SetPaint(Breads.Crust.Mix(Palette.Cocoa, .15f).WithGloss(.2f)).AddExtruded(Man(0), .36f, .14f);
+        using var _ = mesh.PushTransform(0, 0, -.2f);
+        mesh.SetPaint(Palette.Milk);
+        mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, 2, 0), new Vector3(.07f, .09f, .05f), 3));
+        mesh.AddSmile(new(0, 1.86f, 0), .2f, .035f);
+        mesh.ForBothSides(.78f, x => mesh.AddTube(.035f, 5, new(x, 1.03f, 0), new(x, 1.4f, 0)));
+        mesh.ForBothSides(.4f, x => mesh.AddTube(.035f, 5, new(x - .15f, .14f, 0), new(x + .15f, .14f, 0)));
         foreach (var (y, colour) in new[] { (1.4f, Palette.Poppy), (1.08f, Palette.Honey), (.76f, Palette.Lime) })
-            mesh.In(colour).AddSphere(new(0, y, 0), new Vector3(.1f, .1f, .07f), 3);
+            mesh.SetPaint(colour).AddSphere(new(0, y, 0), new Vector3(.1f, .1f, .07f), 3);
     }
 
     /// <summary>Draws a fruit pie with a lattice top.</summary>
-    public static void Pie(MeshBuilder mesh, Colour fruit)
+    public static void DrawPie(MeshBuilder mesh, Colour fruit)
     {
-        mesh.In(Kitchens.Steel).Revolve(32, .04f, new(0, 0), new(.72f, 0), new(1, .34f), new(0, .34f));
-        mesh.In(fruit).Turn(new(0, .3f, 0), 30, .02f, new(.92f, 0), new(.5f, .14f), new(0, .16f));
-        mesh.In(Breads.Golden.Shine(.35f));
+        mesh.SetPaint(Kitchens.Steel).AddRevolved(32, .04f, new(0, 0), new(.72f, 0), new(1, .34f), new(0, .34f));
+        mesh.SetPaint(fruit).AddRevolved(new(0, .3f, 0), 30, .02f, new(.92f, 0), new(.5f, .14f), new(0, .16f));
+        mesh.SetPaint(Breads.Golden.WithGloss(.35f));
         for (int i = -2; i < 3; i++)
         {
             float half = MathF.Sqrt(1 - i * i * .13f) * .98f;
             mesh.AddTube(.075f, 6, new(i * .36f, .36f, -half), new(i * .36f, .5f - MathF.Abs(i) * .03f, 0), new(i * .36f, .36f, half));
             mesh.AddTube(.075f, 6, new(-half, .36f, i * .36f), new(0, .52f - MathF.Abs(i) * .03f, i * .36f), new(half, .36f, i * .36f));
         }
-        mesh.Paint = Breads.Golden.Mix(Breads.Crust, .25f).Shine(.35f);
+        mesh.Paint = Breads.Golden.Mix(Breads.Crust, .25f).WithGloss(.35f);
         int crimps = mesh.Level == DetailLevel.Far ? 0 : 22;
-        using (mesh.At(0, .37f, 0)) mesh.Ring(.98f, .1f);
+        using (mesh.PushTransform(0, .37f, 0)) mesh.AddFlatRing(.98f, .1f);
         foreach (var direction in Angle.Directions(Math.Max(crimps, 1)))
             if (crimps > 0) mesh.AddSphere(new(direction.X, .4f, direction.Y), new Vector3(.13f, .12f, .13f), 2);
     }
 
-    public static Model Muffin(Colour berries, int bites) => BuildFood(Bites(bites, new(0, 1.2f, 0), new(1, .7f, 1)), mesh =>
+    public static Model CreateMuffin(Colour berries, int bites) => BuildFood(CreateBites(bites, new(0, 1.2f, 0), new(1, .7f, 1)), mesh =>
     {
-        mesh.In(Palette.Milk.Shine(.2f)).Revolve(24, .04f, new(0, 0), new(.62f, 0), new(.86f, .95f), new(0, .95f));
-        mesh.In(berries);
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddRevolved(24, .04f, new(0, 0), new(.62f, 0), new(.86f, .95f), new(0, .95f));
+        mesh.SetPaint(berries);
         if (bites == 0)
             foreach (var (x, y, z) in new[] { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0),
                 (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) })
                 mesh.AddSphere(new(x, y, z), .13f, 3);
     }, new FoodPart(Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -.85f)),
-        Breads.Golden.Shine(.25f), Sponge.Shine(.1f)));
+        Breads.Golden.WithGloss(.25f), Sponge.WithGloss(.1f)));
 }

@@ -24,18 +24,18 @@ static class FoodBuilder
         {
             Parallel.ForEach(models, static part => _ = part[DetailLevel.Far]);
             for (int i = 0; i < models.Length; i++)
-                if (mesh.Level != DetailLevel.Far || !parts[i].IsDetail) mesh.Put(models[i]);
+                if (mesh.Level != DetailLevel.Far || !parts[i].IsDetail) mesh.AddModel(models[i]);
             trim?.Invoke(mesh);
         });
     }
 
     /// <summary>Returns the volume of the bites taken out of a round food, or null for no bites.</summary>
     /// <param name="halfSize">Half the width, height and depth of the food.</param>
-    public static Shape? Bites(int count, Vector3 centre, Vector3 halfSize)
+    public static Shape? CreateBites(int count, Vector3 centre, Vector3 halfSize)
     {
         if (count == 0) return null;
         float size = .46f * MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z));
-        return Sdf.Join(0, [.. biteDirections.Take(count).SelectMany(direction =>
+        return Sdf.SmoothUnion(0, [.. biteDirections.Take(count).SelectMany(direction =>
         {
             var side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY));
             return Enumerable.Range(-1, 3).Select(i => Sdf.Sphere(i == 0 ? size * 1.1f : size * .85f)
@@ -45,11 +45,11 @@ static class FoodBuilder
 
     /// <summary>Returns the volume of the bites taken out of the rim of a flat food, or null for no bites.</summary>
     /// <param name="depth">Scale of the bites, relative to the usual size.</param>
-    public static Shape? RimBites(int count, float radius, float depth = 1)
+    public static Shape? CreateRimBites(int count, float radius, float depth = 1)
     {
         if (count == 0) return null;
         float size = .3f * radius * depth;
-        return Sdf.Join(0, [.. rimBiteAngles.Take(count).SelectMany(angle => Enumerable.Range(-1, 3).Select(i =>
+        return Sdf.SmoothUnion(0, [.. rimBiteAngles.Take(count).SelectMany(angle => Enumerable.Range(-1, 3).Select(i =>
         {
             var position = Angle.Direction(angle + i * 17 * depth) * radius * (i == 0 ? .9f : .98f);
             return Sdf.Cylinder(size, 4, .02f).At(position.X, 0, position.Y);
@@ -61,14 +61,14 @@ static class FoodBuilder
     /// <param name="start">Position of the bitten end along the direction.</param>
     /// <param name="biteLength">Length that each bite removes.</param>
     /// <param name="halfWidth">Half the width of the food.</param>
-    public static Shape? RowBites(int bites, Vector3 direction, float start, float biteLength, float halfWidth)
+    public static Shape? CreateRowBites(int bites, Vector3 direction, float start, float biteLength, float halfWidth)
     {
         if (bites == 0) return null;
         float edge = start + bites * biteLength;
         float tooth = halfWidth / 2.2f;
         var side = direction.X == 0 ? Vector3.UnitX : Vector3.UnitZ;
         bool standing = direction.Y != 0;
-        return Sdf.Join(0, [Sdf.HalfSpace(direction, edge - tooth * .5f), .. Enumerable.Range(-2, 5).Select(i =>
+        return Sdf.SmoothUnion(0, [Sdf.HalfSpace(direction, edge - tooth * .5f), .. Enumerable.Range(-2, 5).Select(i =>
         {
             var disc = Sdf.Cylinder(tooth * .62f, 4, .02f);
             return (standing ? disc.Rotated(x: 90) : disc).At(direction * (edge - tooth * .4f) + side * i * tooth);
@@ -82,7 +82,7 @@ static class FoodBuilder
     /// <param name="halfAngle">Half the angle at the tip of the wedge, in degrees.</param>
     /// <param name="inset">Distance by which the cut faces are moved inward.</param>
     /// <param name="rounding">Radius of the edges along the cut.</param>
-    public static Shape Wedge(this Shape cake, float halfAngle, float inset = 0, float rounding = .05f)
+    public static Shape CutWedge(this Shape cake, float halfAngle, float inset = 0, float rounding = .05f)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(halfAngle));
         return cake.Intersect(rounding, Sdf.HalfSpace(new(cos, 0, -sin), -inset))

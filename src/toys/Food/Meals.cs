@@ -9,189 +9,195 @@ static class Meals
     static readonly Colour meat = Palette.Cocoa.Mix(Palette.Carrot, .12f);
     static readonly Colour cheese = Palette.Honey.Mix(Palette.Carrot, .12f);
 
-    public static void Egg(MeshBuilder mesh, Colour shell) =>
-        mesh.In(shell.Shine(.5f)).Revolve(30, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8))
+    public static void DrawEgg(MeshBuilder mesh, Colour shell) =>
+        mesh.SetPaint(shell.WithGloss(.5f)).AddRevolved(30,
+        Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8))
             .Select(direction => new Vector2(MathF.Max(direction.X, 0) * .8f * (1 - .13f * direction.Y), 1 + direction.Y))]));
 
-    public static void BoiledEgg(MeshBuilder mesh, Colour cup)
+    public static void DrawBoiledEgg(MeshBuilder mesh, Colour cup)
     {
-        mesh.In(cup).Revolve(26, .06f, new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f),
+        mesh.SetPaint(cup).AddRevolved(26, .06f, new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f),
             new(.78f, 1.15f), new(.68f, 1.15f), new(0, .8f));
-        mesh.In(Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.5f))
-            .Turn(new(0, .75f, 0), 28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-70, 22, mesh.Steps(10, 5))
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.5f))
+            .AddRevolved(new(0, .75f, 0), 28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-70, 22, mesh.GetStepCount(10, 5))
             .Select(direction => new Vector2(direction.X * .68f, .75f + direction.Y * .85f))]));
-        mesh.In(Palette.Milk).Turn(new(0, 1.78f, 0), 26, Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f)));
-        mesh.In(Palette.Honey).AddSphere(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), 5);
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.78f, 0), 26, Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f)));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), 5);
     }
 
-    public static void FriedEgg(MeshBuilder mesh)
+    public static void DrawFriedEgg(MeshBuilder mesh)
     {
-        int parts = mesh.Steps(40, 18);
-        using (mesh.At(new Vector3(0, .12f, 0), pitch: 90))
-            mesh.In(Palette.Milk.Shine(.7f)).Extrude(Outline.SmoothClosed([.. Angle.Directions(parts).Select((direction, i) =>
+        int parts = mesh.GetStepCount(40, 18);
+        using (mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90))
+            mesh.SetPaint(Palette.Milk.WithGloss(.7f)).AddExtruded(Outline.SmoothClosed([.. Angle.Directions(parts).Select((direction, i) =>
                 direction * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / parts) + .07f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]),
                 .24f, .11f);
-        mesh.In(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), 7);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), 7);
     }
 
-    public static Model Cheese()
+    public static Model CreateCheese()
     {
         Shape[] holes = [.. new[] { (-.55f, .55f, -.93f, .25f), (.3f, .72f, -.93f, .17f),
             (.62f, .32f, -.93f, .2f), (-.05f, .24f, -.92f, .12f), (.05f, 1.08f, -.3f, .2f),
             (-.6f, 1.08f, .15f, .15f) }.Select(hole => Sdf.Sphere(hole.Item4).At(hole.Item1, hole.Item2, hole.Item3))];
         var wedge = Sdf.Box(1.35f, .52f, .9f, .1f).At(0, .52f, 0).Intersect(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), .34f));
-        return BuildFood(null, null, new FoodPart(wedge.Subtract(.05f, Sdf.Join(0, holes)), cheese.Shine(.5f), null,
-            [new(Sdf.Join(0, [.. holes.Select(hole => hole.Inflated(.02f))]), cheese.Mix(Palette.Carrot, .3f).Shine(.4f))], .085f));
+        return BuildFood(null, null, new FoodPart(wedge.Subtract(.05f, Sdf.SmoothUnion(0, holes)), cheese.WithGloss(.5f), null,
+            [new(Sdf.SmoothUnion(0, [.. holes.Select(hole => hole.Inflated(.02f))]), cheese.Mix(Palette.Carrot, .3f).WithGloss(.4f))],
+            .085f));
     }
 
-    public static void Butter(MeshBuilder mesh, Colour dish)
+    public static void DrawButter(MeshBuilder mesh, Colour dish)
     {
-        mesh.In(dish).AddBlock(new(2.3f, .14f, 1.5f), .06f);
-        mesh.In(Palette.Honey.Mix(Palette.Milk, .5f).Shine(.6f)).Block(.1f, .12f, 0, new(1.5f, .55f, .8f), .1f, 3);
-        using (mesh.At(new Vector3(-.86f, .3f, 0), roll: 22)) mesh.AddBox(new(.12f, .52f, .76f), .05f);
+        mesh.SetPaint(dish).AddStandingBox(new(2.3f, .14f, 1.5f), .06f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .5f).WithGloss(.6f)).AddStandingBox(.1f, .12f, 0, new(1.5f, .55f, .8f), .1f, 3);
+        using (mesh.PushTransform(new Vector3(-.86f, .3f, 0), roll: 22)) mesh.AddBox(new(.12f, .52f, .76f), .05f);
     }
 
-    public static void Pancakes(MeshBuilder mesh, int count, Colour syrup)
+    public static void DrawPancakes(MeshBuilder mesh, int count, Colour syrup)
     {
         for (int i = 0; i < count; i++)
         {
             float x = .05f * MathF.Sin(i * 2.4f);
             float z = .05f * MathF.Cos(i * 1.9f);
-            mesh.In(Breads.Golden.Shine(.2f)).Turn(new(x, i * .26f, z), 34, .1f, new(0, 0), new(.98f, 0), new(1, .24f), new(0, .24f));
-            mesh.In(Breads.Crumb.Mix(Breads.Golden, .4f).Shine(.2f)).Turn(new(x, i * .26f + .08f, z), 34, .03f, new(.9f, 0), new(1.02f, 0),
+            mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddRevolved(new(x, i * .26f, z), 34, .1f, new(0, 0), new(.98f, 0), new(1, .24f),
+                new(0, .24f));
+            mesh.SetPaint(Breads.Crumb.Mix(Breads.Golden, .4f).WithGloss(.2f)).AddRevolved(new(x, i * .26f + .08f, z), 34, .03f,
+                new(.9f, 0), new(1.02f, 0),
                 new(1.02f, .08f), new(.9f, .08f));
         }
         float top = count * .26f;
-        mesh.In(syrup).Turn(new(0, top - .03f, 0), 28, .04f, new(0, 0), new(.7f, 0), new(.66f, .06f), new(0, .07f));
+        mesh.SetPaint(syrup).AddRevolved(new(0, top - .03f, 0), 28, .04f, new(0, 0), new(.7f, 0), new(.66f, .06f), new(0, .07f));
         foreach (float angle in stackalloc[] { -100f, -55, 160, 20 })
         {
             var direction = Angle.Direction(angle);
             mesh.AddTube(.1f, 8, new(direction.X * .6f, top, direction.Y * .6f), new(direction.X * .98f, top - .02f, direction.Y * .98f),
                 new(direction.X * 1.03f, top - .4f - .1f * direction.X, direction.Y * 1.03f));
         }
-        using (mesh.At(new Vector3(.02f, top + .13f, 0), yaw: 25))
-            mesh.In(Palette.Honey.Mix(Palette.Milk, .45f).Shine(.6f)).AddBox(new(.46f, .2f, .46f), .06f);
+        using (mesh.PushTransform(new Vector3(.02f, top + .13f, 0), yaw: 25))
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .45f).WithGloss(.6f)).AddBox(new(.46f, .2f, .46f), .06f);
     }
 
-    public static void Waffle(MeshBuilder mesh, Colour syrup)
+    public static void DrawWaffle(MeshBuilder mesh, Colour syrup)
     {
         const int Cells = 4;
         const float CellSize = .47f;
-        mesh.In(Breads.Golden.Mix(Breads.Crust, .25f).Shine(.3f)).AddBlock(new(2, .18f, 2), .08f);
-        mesh.In(Breads.Golden.Shine(.3f));
+        mesh.SetPaint(Breads.Golden.Mix(Breads.Crust, .25f).WithGloss(.3f)).AddStandingBox(new(2, .18f, 2), .08f);
+        mesh.SetPaint(Breads.Golden.WithGloss(.3f));
         for (int i = 0; i <= Cells; i++)
         {
             float offset = (i - Cells / 2f) * CellSize;
-            mesh.Box(offset, .2f, 0, new(.14f, .24f, 2), .06f);
-            mesh.Box(0, .2f, offset, new(2, .24f, .14f), .06f);
+            mesh.AddBox(offset, .2f, 0, new(.14f, .24f, 2), .06f);
+            mesh.AddBox(0, .2f, offset, new(2, .24f, .14f), .06f);
         }
-        mesh.In(syrup);
+        mesh.SetPaint(syrup);
         foreach (var (x, z) in new[] { (1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2) })
-            mesh.Box((x - 1.5f) * CellSize, .2f, (z - 1.5f) * CellSize, new(.36f, .14f, .36f), .05f, 1);
-        mesh.In(Palette.Milk.Shine(.4f)).AddMetaballs(
+            mesh.AddBox((x - 1.5f) * CellSize, .2f, (z - 1.5f) * CellSize, new(.36f, .14f, .36f), .05f, 1);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddMetaballs(
             [new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f), new(.05f, .62f, .05f, .14f)], .08f, 6);
-        mesh.In(Palette.Poppy).AddSphere(new(.05f, .82f, .05f), .13f, 4);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(.05f, .82f, .05f), .13f, 4);
     }
 
     /// <summary>Draws a bowl of soup or cereal.</summary>
     /// <param name="floats">Draws the pieces that float on the surface.</param>
-    public static void Bowlful(MeshBuilder mesh, Colour bowl, Colour soup, Action<MeshBuilder> floats)
+    public static void DrawBowlful(MeshBuilder mesh, Colour bowl, Colour soup, Action<MeshBuilder> floats)
     {
-        Crockery.Bowl(mesh, bowl, Palette.Milk, 1);
-        mesh.In(soup.Shine(.7f)).Turn(new(0, .58f, 0), 30, .01f, new(.9f, 0), new(0, .03f));
-        using (mesh.At(0, .62f, 0)) floats(mesh);
+        Crockery.DrawBowl(mesh, bowl, Palette.Milk, 1);
+        mesh.SetPaint(soup.WithGloss(.7f)).AddRevolved(new(0, .58f, 0), 30, .01f, new(.9f, 0), new(0, .03f));
+        using (mesh.PushTransform(0, .62f, 0)) floats(mesh);
     }
 
-    public static void Cereal(MeshBuilder mesh)
+    public static void DrawCereal(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Honey, Palette.Poppy, Palette.Carrot, Palette.Lime];
         for (int i = 0; i < 15; i++)
         {
             var position = Angle.Direction(i * 137.5f) * .2f * MathF.Sqrt(i + .3f);
-            mesh.Paint = colours[i % 4].Mix(Palette.Straw, .25f).Shine(.3f);
-            using (mesh.At(new Vector3(position.X, .04f + i % 3 * .03f, position.Y), yaw: i * 40, pitch: i % 3 * 14))
-                mesh.Ring(.09f, .05f, 10);
+            mesh.Paint = colours[i % 4].Mix(Palette.Straw, .25f).WithGloss(.3f);
+            using (mesh.PushTransform(new Vector3(position.X, .04f + i % 3 * .03f, position.Y), yaw: i * 40, pitch: i % 3 * 14))
+                mesh.AddFlatRing(.09f, .05f, 10);
         }
     }
 
     /// <summary>Draws the carrots, peas and herbs that float in a soup.</summary>
-    public static void SoupGarden(MeshBuilder mesh)
+    public static void DrawSoupGarden(MeshBuilder mesh)
     {
         for (int i = 0; i < 11; i++)
         {
             var position = Angle.Direction(i * 137.5f) * .23f * MathF.Sqrt(i + .5f);
             if (i % 3 == 0)
-                mesh.In(Palette.Carrot.Mix(Palette.Honey, .3f))
-                    .Turn(new(position.X, -.02f, position.Y), 14, .02f, new(0, 0), new(.14f, 0), new(.14f, .07f), new(0, .07f));
+                mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .3f))
+                    .AddRevolved(new(position.X, -.02f, position.Y), 14, .02f, new(0, 0), new(.14f, 0), new(.14f, .07f), new(0, .07f));
             else
-                mesh.In(i % 3 == 1 ? Palette.Lime : Palette.Leaf)
+                mesh.SetPaint(i % 3 == 1 ? Palette.Lime : Palette.Leaf)
                     .AddSphere(new(position.X, .02f, position.Y), i % 3 == 1 ? new Vector3(.08f) : new(.11f, .03f, .07f), 3);
         }
     }
 
-    public static void Noodles(MeshBuilder mesh)
+    public static void DrawNoodles(MeshBuilder mesh)
     {
-        Curls(mesh, .78f, .1f, Palette.Honey.Mix(Palette.Milk, .45f));
-        mesh.In(Palette.Milk).Turn(new(.35f, .16f, .12f), 18, .05f, new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
-        mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(.35f, .27f, .12f), new Vector3(.14f, .07f, .14f), 4);
-        mesh.In(Palette.Lime);
+        DrawCurls(mesh, .78f, .1f, Palette.Honey.Mix(Palette.Milk, .45f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(.35f, .16f, .12f), 18, .05f, new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(.35f, .27f, .12f), new Vector3(.14f, .07f, .14f), 4);
+        mesh.SetPaint(Palette.Lime);
         foreach (var (x, z) in new[] { (-.3f, -.35f), (-.45f, .05f), (-.1f, -.1f), (.15f, -.45f) })
-            using (mesh.At(x, .2f, z)) mesh.Ring(.075f, .03f, 8);
-        mesh.Both(.07f, x => mesh.In(Palette.Poppy).AddTube(.035f, 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
+            using (mesh.PushTransform(x, .2f, z)) mesh.AddFlatRing(.075f, .03f, 8);
+        mesh.ForBothSides(.07f,
+            x => mesh.SetPaint(Palette.Poppy).AddTube(.035f, 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
     }
 
     // Draws a nest of pasta.
-    static void Curls(MeshBuilder mesh, float radius, float height, Colour colour)
+    static void DrawCurls(MeshBuilder mesh, float radius, float height, Colour colour)
     {
-        mesh.Paint = colour.Shine(.6f);
-        mesh.Revolve(20, Outline.SmoothOpen(new(radius * .95f, -.02f), new(radius * .7f, height * 1.1f), new(0, height * 1.7f)));
+        mesh.Paint = colour.WithGloss(.6f);
+        mesh.AddRevolved(20, Outline.SmoothOpen(new(radius * .95f, -.02f), new(radius * .7f, height * 1.1f), new(0, height * 1.7f)));
         int loops = mesh.Level == DetailLevel.Near ? 13 : mesh.Level == DetailLevel.Middle ? 6 : 0;
         for (int i = 0; i < loops; i++)
         {
             float size = radius * (.42f + .12f * MathF.Sin(i * 1.7f));
             float reach = radius * (.46f - .03f * i);
             var position = Angle.Direction(i * 137.5f) * MathF.Max(reach, 0);
-            mesh.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).Shine(.6f);
+            mesh.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).WithGloss(.6f);
             mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(i * 50, i * 50 + 300, 9).Select((direction, k) => new Vector3(
                 position.X + direction.X * size, height + .012f * i + .05f * MathF.Sin(k * 2 + i), position.Y + direction.Y * size))]);
         }
     }
 
-    public static void Spaghetti(MeshBuilder mesh)
+    public static void DrawSpaghetti(MeshBuilder mesh)
     {
-        Crockery.Plate(mesh, Palette.Milk, Palette.Poppy, 1.3f);
-        using var _ = mesh.At(0, .12f, 0);
-        Curls(mesh, .95f, .24f, Palette.Honey.Mix(Palette.Milk, .3f));
-        mesh.In(Palette.Poppy.Shine(.6f)).AddMetaballs(
+        Crockery.DrawPlate(mesh, Palette.Milk, Palette.Poppy, 1.3f);
+        using var _ = mesh.PushTransform(0, .12f, 0);
+        DrawCurls(mesh, .95f, .24f, Palette.Honey.Mix(Palette.Milk, .3f));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddMetaballs(
             [new(0, .38f, 0, .36f), new(.3f, .32f, .1f, .28f), new(-.28f, .32f, -.05f, .28f), new(.02f, .3f, -.3f, .24f)], .12f, 7);
-        mesh.In(meat.Shine(.3f)).AddSphere(new(-.18f, .72f, .05f), .22f, 5);
+        mesh.SetPaint(meat.WithGloss(.3f)).AddSphere(new(-.18f, .72f, .05f), .22f, 5);
         mesh.AddSphere(new(.26f, .66f, -.08f), .21f, 5);
-        mesh.In(Palette.Leaf).AddSphere(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), 3);
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), 3);
     }
 
-    public static void Salad(MeshBuilder mesh)
+    public static void DrawSalad(MeshBuilder mesh)
     {
         for (int i = 0; i < 9; i++)
         {
             var direction = Angle.Direction(i * 40 + 10);
-            mesh.Paint = Palette.Lime.Mix(Palette.Leaf, i % 3 * .3f).Shine(.4f);
-            using (mesh.At(new Vector3(direction.X * .68f, .2f, direction.Y * .68f), yaw: -i * 40 - 10, roll: 42))
+            mesh.Paint = Palette.Lime.Mix(Palette.Leaf, i % 3 * .3f).WithGloss(.4f);
+            using (mesh.PushTransform(new Vector3(direction.X * .68f, .2f, direction.Y * .68f), yaw: -i * 40 - 10, roll: 42))
                 mesh.AddSphere(default, new Vector3(.36f, .06f, .32f), 4);
         }
-        mesh.In(Palette.Lime.Mix(Palette.Milk, .2f).Shine(.4f)).AddSphere(new(0, .06f, 0), new Vector3(.6f, .2f, .6f), 5);
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddSphere(new(0, .06f, 0), new Vector3(.6f, .2f, .6f), 5);
         foreach (var (x, z) in new[] { (-.35f, -.3f), (.4f, .1f), (-.05f, .4f) })
-            mesh.In(Palette.Poppy).AddSphere(new(x, .28f, z), .17f, 4);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(x, .28f, z), .17f, 4);
         foreach (var (x, z, lean) in new[] { (.15f, -.42f, 30f), (-.45f, .2f, -25f), (.05f, 0f, 10f) })
-            using (mesh.At(new Vector3(x, .27f, z), roll: lean, pitch: -20))
+            using (mesh.PushTransform(new Vector3(x, .27f, z), roll: lean, pitch: -20))
             {
-                mesh.In(Palette.Leaf).Revolve(16, .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
-                mesh.In(Palette.Lime.Mix(Palette.Milk, .5f)).Turn(new(0, .05f, 0), 14, .01f, new(0, 0), new(.15f, 0), new(.15f, .04f),
+                mesh.SetPaint(Palette.Leaf).AddRevolved(16, .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
+                mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .5f)).AddRevolved(new(0, .05f, 0), 14, .01f, new(0, 0), new(.15f, 0),
+                    new(.15f, .04f),
                     new(0, .04f));
             }
     }
 
     /// <summary>Returns half a sandwich with its filling to the viewer. Bites start at the right end.</summary>
-    public static Model Sandwich(int bites)
+    public static Model CreateSandwich(int bites)
     {
         const float Front = -.7f;
         Shape Layer(float low, float height, float grow = 0, float wave = 0)
@@ -200,151 +206,161 @@ static class Meals
                 (low + height) / 2, Front).Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitZ, grow - Front));
             return wave == 0 ? slab : p => slab(p with { Y = p.Y + wave * MathF.Sin(p.X * 7) }) * .8f;
         }
-        var eaten = RowBites(bites, -Vector3.UnitX, -1.35f, .45f, 1);
-        PaintRegion crust = new(p => -(new Vector2(MathF.Abs(p.X) + MathF.Abs(p.Z - Front), 0).X / 1.414f - .95f), Breads.Crust.Shine(.2f));
-        Paint crumb = Breads.Crumb.Shine(.1f);
+        var eaten = CreateRowBites(bites, -Vector3.UnitX, -1.35f, .45f, 1);
+        PaintRegion crust =
+            new(p => -(new Vector2(MathF.Abs(p.X) + MathF.Abs(p.Z - Front), 0).X / 1.414f - .95f), Breads.Crust.WithGloss(.2f));
+        Paint crumb = Breads.Crumb.WithGloss(.1f);
         return BuildFood(eaten, null, new FoodPart(Layer(0, .36f), crumb, null, [crust]),
-            new(Layer(.36f, .48f, .1f, .05f), leaf.Shine(.5f), null, null, .07f),
+            new(Layer(.36f, .48f, .1f, .05f), leaf.WithGloss(.5f), null, null, .07f),
             new(Layer(.46f, .6f, .04f), Palette.Poppy, null, null, .07f),
-            new(Layer(.58f, .7f, .1f), cheese.Shine(.5f), null, null, .07f), new(Layer(.7f, 1.06f), crumb, null, [crust]));
+            new(Layer(.58f, .7f, .1f), cheese.WithGloss(.5f), null, null, .07f), new(Layer(.7f, 1.06f), crumb, null, [crust]));
     }
 
-    public static Model Burger(int bites)
+    public static Model CreateBurger(int bites)
     {
-        Paint bun = Breads.Golden.Shine(.5f);
-        Paint crumb = Breads.Crumb.Shine(.1f);
+        Paint bun = Breads.Golden.WithGloss(.5f);
+        Paint crumb = Breads.Crumb.WithGloss(.1f);
         Shape frill = Sdf.Cylinder(1.08f, .07f, .06f);
-        return BuildFood(RimBites(bites, 1.05f), mesh =>
+        return BuildFood(CreateRimBites(bites, 1.05f), mesh =>
         {
-            mesh.In(Palette.Milk.Mix(Palette.Honey, .3f));
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .3f));
             if (mesh.Level != DetailLevel.Far)
                 foreach (var (i, direction) in Sdf.PointsOnSphere(24, .25f).Index())
                     if (bites == 0 || direction.Z > .1f)
-                        mesh.Dot(new Vector3(direction.X, 1.08f + direction.Y * .82f, direction.Z) * 1.01f, direction, .06f, 2);
+                        mesh.AddDot(new Vector3(direction.X, 1.08f + direction.Y * .82f, direction.Z) * 1.01f, direction, .06f, 2);
         }, new(Sdf.Cylinder(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb),
             new(p => frill(p - new Vector3(0, .46f + .07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9), 0)) * .7f,
-            leaf.Shine(.5f), null, null, .07f, IsDetail: true),
-            new(Sdf.Cylinder(1.02f, .15f, .13f).At(0, .66f, 0), meat.Shine(.3f), meat.Mix(Palette.Poppy, .15f).Shine(.2f)),
-            new(Sdf.Box(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.Shine(.6f), null, null, .06f),
+            leaf.WithGloss(.5f), null, null, .07f, IsDetail: true),
+            new(Sdf.Cylinder(1.02f, .15f, .13f).At(0, .66f, 0), meat.WithGloss(.3f), meat.Mix(Palette.Poppy, .15f).WithGloss(.2f)),
+            new(Sdf.Box(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.WithGloss(.6f), null, null, .06f),
             new(Sdf.Cylinder(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, null, null, .07f, IsDetail: true),
             new(Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.04f)), bun, crumb));
     }
 
     /// <summary>Returns a hot dog that lies along the x axis.</summary>
-    public static Model HotDog(int bites)
+    public static Model CreateHotDog(int bites)
     {
-        Paint bun = Breads.Golden.Shine(.4f);
-        var eaten = RowBites(bites, -Vector3.UnitX, -1.75f, .42f, .7f);
+        Paint bun = Breads.Golden.WithGloss(.4f);
+        var eaten = CreateRowBites(bites, -Vector3.UnitX, -1.75f, .42f, .7f);
         return BuildFood(eaten, mesh =>
         {
-            mesh.In(Palette.Honey);
+            mesh.SetPaint(Palette.Honey);
             mesh.AddTube(.065f, 7, [.. Enumerable.Range(0, 15)
                 .Select(i => new Vector3(-1.35f + i * .19f, 1.03f, .14f * MathF.Sin(i * 1.6f))).Where(p => p.X < 1.5f - bites * .42f)]);
-        }, new(Sdf.Capsule(new(-1, .42f, -.3f), new(1, .42f, -.3f), .4f, .4f), bun, Breads.Crumb.Shine(.1f)),
-            new(Sdf.Capsule(new(-1, .42f, .34f), new(1, .42f, .34f), .42f, .42f), bun, Breads.Crumb.Shine(.1f)),
+        }, new(Sdf.Capsule(new(-1, .42f, -.3f), new(1, .42f, -.3f), .4f, .4f), bun, Breads.Crumb.WithGloss(.1f)),
+            new(Sdf.Capsule(new(-1, .42f, .34f), new(1, .42f, .34f), .42f, .42f), bun, Breads.Crumb.WithGloss(.1f)),
             new(Sdf.Capsule(new(-1.4f, .72f, 0), new(1.4f, .72f, 0), .27f, .27f), Palette.Poppy.Mix(Palette.Cocoa, .25f),
             Palette.Blossom.Mix(Palette.Cocoa, .2f)));
     }
 
-    public static void Chips(MeshBuilder mesh, Colour carton)
+    public static void DrawChips(MeshBuilder mesh, Colour carton)
     {
         var random = new Random(4);
         for (int i = 0; i < 14; i++)
         {
-            mesh.Paint = Palette.Honey.Mix(Palette.Carrot, random.NextSingle() * .3f).Shine(.35f);
-            using (mesh.At(new Vector3((i % 5 - 2) * .27f, 1 + random.NextSingle() * .3f, (i / 5 - 1) * .24f), yaw: random.Next(90),
+            mesh.Paint = Palette.Honey.Mix(Palette.Carrot, random.NextSingle() * .3f).WithGloss(.35f);
+            using (mesh.PushTransform(new Vector3((i % 5 - 2) * .27f, 1 + random.NextSingle() * .3f, (i / 5 - 1) * .24f),
+                yaw: random.Next(90),
                 roll: (2 - i % 5) * 6 + random.Next(-5, 6), pitch: random.Next(-8, 9)))
                 mesh.AddBox(new(.2f, 1.8f, .2f), .06f, 1);
         }
         Outline Side(float top) =>
-            mesh.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, top), new(.3f, top - .16f), new(-.3f, top - .16f),
+            mesh.RoundedOutline(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, top), new(.3f, top - .16f), new(-.3f, top - .16f),
             new(-.82f, top));
-        mesh.In(carton.Shine(.3f));
-        using (mesh.At(new Vector3(0, 0, -.4f), pitch: -6)) mesh.Extrude(Side(1.25f), .1f, .04f);
-        using (mesh.At(new Vector3(0, 0, .4f), pitch: 6))
-            mesh.Extrude(mesh.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, 1.6f), new(-.82f, 1.6f)), .1f, .04f);
-        mesh.Both(.68f, x => { using (mesh.At(new Vector3(x, .62f, 0), roll: x < 0 ? 9 : -9)) mesh.AddBox(new(.1f, 1.2f, .84f), .04f); });
-        mesh.Block(0, 0, 0, new(1.24f, .1f, .8f), .04f);
-        using (mesh.At(new Vector3(0, .6f, -.52f), pitch: -6))
-            mesh.In(Palette.Milk.Shine(.3f)).Extrude(Symbols.Star(mesh, .3f), .06f, .02f);
+        mesh.SetPaint(carton.WithGloss(.3f));
+        using (mesh.PushTransform(new Vector3(0, 0, -.4f), pitch: -6)) mesh.AddExtruded(Side(1.25f), .1f, .04f);
+        using (mesh.PushTransform(new Vector3(0, 0, .4f), pitch: 6))
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, 1.6f), new(-.82f, 1.6f)), .1f, .04f);
+        mesh.ForBothSides(.68f,
+            x => { using (mesh.PushTransform(new Vector3(x, .62f, 0), roll: x < 0 ? 9 : -9)) mesh.AddBox(new(.1f, 1.2f, .84f), .04f); });
+        mesh.AddStandingBox(0, 0, 0, new(1.24f, .1f, .8f), .04f);
+        using (mesh.PushTransform(new Vector3(0, .6f, -.52f), pitch: -6))
+            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Symbols.CreateStar(mesh, .3f), .06f, .02f);
     }
 
-    public static void ChickenLeg(MeshBuilder mesh)
+    public static void DrawChickenLeg(MeshBuilder mesh)
     {
-        using (mesh.At(new Vector3(.62f, .74f, 0), roll: 90))
-            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .4f).Shine(.5f)).Revolve(28, mesh.SmoothProfile(new(0, 0), new(.2f, .03f),
+        using (mesh.PushTransform(new Vector3(.62f, .74f, 0), roll: 90))
+            mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .4f).WithGloss(.5f)).AddRevolved(28,
+                mesh.CreateSmoothProfile(new(0, 0), new(.2f, .03f),
                 new(.3f, .2f), new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f), new(.28f, 1.82f), new(0, 1.86f)));
-        mesh.In(Palette.Milk).AddTube(.13f, 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
+        mesh.SetPaint(Palette.Milk).AddTube(.13f, 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
         foreach (float z in stackalloc[] { -.13f, .13f }) mesh.AddSphere(new(1.42f, .62f, z), .19f, 4);
     }
 
-    public static void Sausage(MeshBuilder mesh)
+    public static void DrawSausage(MeshBuilder mesh)
     {
-        mesh.In(Palette.Poppy.Mix(Palette.Cocoa, .42f).Shine(.6f)).AddTube(.38f, 18, new(-1, .55f, 0), new(-.4f, .4f, 0), new(.4f, .4f, 0),
+        mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .42f).WithGloss(.6f)).AddTube(.38f, 18, new(-1, .55f, 0), new(-.4f, .4f, 0),
+            new(.4f, .4f, 0),
             new(1, .55f, 0));
-        mesh.Both(1.36f, x => mesh.AddSphere(new(x, .66f, 0), new Vector3(.12f, .07f, .09f), 3));
-        mesh.In(Palette.Cocoa.Mix(Palette.Night, .2f).Shine(.4f));
+        mesh.ForBothSides(1.36f, x => mesh.AddSphere(new(x, .66f, 0), new Vector3(.12f, .07f, .09f), 3));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Night, .2f).WithGloss(.4f));
         for (int i = -1; i < 2; i++)
-            using (mesh.At(new Vector3(i * .48f, .76f + MathF.Abs(i) * .05f, -.08f), yaw: 35)) mesh.AddBox(new(.07f, .05f, .5f), .02f, 1);
+            using (mesh.PushTransform(new Vector3(i * .48f, .76f + MathF.Abs(i) * .05f, -.08f), yaw: 35)) mesh.AddBox(new(.07f, .05f, .5f),
+                .02f, 1);
     }
 
-    public static void Taco(MeshBuilder mesh)
+    public static void DrawTaco(MeshBuilder mesh)
     {
-        mesh.In(Palette.Honey.Mix(Palette.Carrot, .35f).Shine(.3f));
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .35f).WithGloss(.3f));
         Outline Shell(float radius) =>
-            mesh.Closed(.05f, [.. Angle.DirectionsBetween(0, 180, mesh.Steps(16, 8)).Select(direction => direction * radius)]);
+            mesh.RoundedOutline(.05f,
+            [.. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(16, 8)).Select(direction => direction * radius)]);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.At(new Vector3(0, .08f, side * .16f), pitch: side * 17)) mesh.Extrude(Shell(1.15f), .12f, .05f);
-        mesh.In(meat.Shine(.3f)).Box(0, .6f, 0, new(1.5f, .7f, .4f), .15f);
+            using (mesh.PushTransform(new Vector3(0, .08f, side * .16f), pitch: side * 17)) mesh.AddExtruded(Shell(1.15f), .12f, .05f);
+        mesh.SetPaint(meat.WithGloss(.3f)).AddBox(0, .6f, 0, new(1.5f, .7f, .4f), .15f);
         for (int i = 0; i < 9; i++)
         {
             var direction = Angle.Direction(20 + i * 17.5f);
-            mesh.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1
+            mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : i % 3 == 1
                 ? leaf : cheese).AddSphere(new(direction.X * .98f, .12f + direction.Y * .98f, i % 2 * .16f - .08f),
                 new Vector3(.2f, .17f, .22f), 3);
         }
     }
 
     /// <summary>Draws three pieces of sushi on a board: a roll, a prawn on rice and a fish on rice.</summary>
-    public static void Sushi(MeshBuilder mesh)
+    public static void DrawSushi(MeshBuilder mesh)
     {
-        mesh.In(Spoonwood).Block(0, .1f, 0, new(2.9f, .13f, 1.5f), .05f);
-        mesh.Both(.95f, x => mesh.Block(x, 0, 0, new(.2f, .14f, 1.4f), .05f));
-        using (mesh.At(-.95f, .23f, 0))
+        mesh.SetPaint(Spoonwood).AddStandingBox(0, .1f, 0, new(2.9f, .13f, 1.5f), .05f);
+        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, new(.2f, .14f, 1.4f), .05f));
+        using (mesh.PushTransform(-.95f, .23f, 0))
         {
-            mesh.In(Palette.Night.Mix(Palette.Pine, .4f)).Revolve(24, .04f, new(0, 0), new(.4f, 0), new(.4f, .5f), new(0, .5f));
-            mesh.In(Palette.Milk.Shine(.2f)).Turn(new(0, .45f, 0), 20, .03f, new(0, 0), new(.33f, 0), new(.31f, .08f), new(0, .09f));
-            mesh.In(Palette.Carrot).AddSphere(new(.03f, .52f, 0), new Vector3(.14f, .06f, .14f), 3);
-            mesh.In(Palette.Lime).AddSphere(new(-.12f, .52f, .08f), new Vector3(.08f, .05f, .08f), 2);
+            mesh.SetPaint(Palette.Night.Mix(Palette.Pine, .4f)).AddRevolved(24, .04f, new(0, 0), new(.4f, 0), new(.4f, .5f), new(0, .5f));
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddRevolved(new(0, .45f, 0), 20, .03f, new(0, 0), new(.33f, 0), new(.31f, .08f),
+                new(0, .09f));
+            mesh.SetPaint(Palette.Carrot).AddSphere(new(.03f, .52f, 0), new Vector3(.14f, .06f, .14f), 3);
+            mesh.SetPaint(Palette.Lime).AddSphere(new(-.12f, .52f, .08f), new Vector3(.08f, .05f, .08f), 2);
         }
         foreach (var (x, fish) in new[] { (.05f, Palette.Carrot.Mix(Palette.Blossom, .4f)), (.95f, Palette.Honey) })
         {
-            mesh.In(Palette.Milk.Shine(.2f)).Box(x, .44f, 0, new(.56f, .42f, 1.05f), .2f, 3);
-            mesh.In(fish).Box(x, .68f, 0, new(.62f, .2f, 1.25f), .09f, 3);
-            mesh.In(fish == Palette.Honey ? Palette.Night : Palette.Milk);
-            if (fish == Palette.Honey) mesh.Box(x, .5f, 0, new(.66f, .56f, .2f), .05f);
-            else for (int i = -1; i < 2; i++) using (mesh.At(new Vector3(x, .775f, i * .3f), yaw: 25)) mesh.AddBox(new(.5f, .03f, .06f),
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, .44f, 0, new(.56f, .42f, 1.05f), .2f, 3);
+            mesh.SetPaint(fish).AddBox(x, .68f, 0, new(.62f, .2f, 1.25f), .09f, 3);
+            mesh.SetPaint(fish == Palette.Honey ? Palette.Night : Palette.Milk);
+            if (fish == Palette.Honey) mesh.AddBox(x, .5f, 0, new(.66f, .56f, .2f), .05f);
+            else for (int i = -1; i < 2; i++) using (mesh.PushTransform(new Vector3(x, .775f, i * .3f),
+                yaw: 25)) mesh.AddBox(new(.5f, .03f, .06f),
                 .012f, 1);
         }
     }
 
-    static Paint Spoonwood => Crockery.Spoonwood.Shine(.35f);
+    static Paint Spoonwood => Crockery.Spoonwood.WithGloss(.35f);
 
     /// <summary>Draws a plate of fish with lemon and peas.</summary>
-    public static void FishDish(MeshBuilder mesh)
+    public static void DrawFishDish(MeshBuilder mesh)
     {
-        Crockery.Plate(mesh, Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, 1.4f);
-        using var _ = mesh.At(0, .12f, 0);
-        mesh.In(Palette.Carrot.Mix(Palette.Straw, .35f).Shine(.4f));
-        using (mesh.At(new Vector3(-.05f, .14f, .1f), pitch: 90))
-            mesh.Extrude(mesh.Closed(.2f, [.. Angle.DirectionsBetween(-155, 155, mesh.Steps(18, 9)).Select(direction =>
+        Crockery.DrawPlate(mesh, Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, 1.4f);
+        using var _ = mesh.PushTransform(0, .12f, 0);
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Straw, .35f).WithGloss(.4f));
+        using (mesh.PushTransform(new Vector3(-.05f, .14f, .1f), pitch: 90))
+            mesh.AddExtruded(mesh.RoundedOutline(.2f, [.. Angle.DirectionsBetween(-155, 155, mesh.GetStepCount(18, 9)).Select(direction =>
                 new Vector2(direction.X * .78f - .1f, direction.Y * .42f)), new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)]),
                 .26f, .12f);
-        mesh.In(Palette.Night).AddSphere(new(.38f, .28f, .2f), .05f, 3);
+        mesh.SetPaint(Palette.Night).AddSphere(new(.38f, .28f, .2f), .05f, 3);
         foreach (float x in stackalloc[] { -.35f, -.1f, .15f })
-            using (mesh.At(new Vector3(x, .27f, .1f), yaw: 25)) mesh.In(Breads.Crust).AddBox(new(.06f, .04f, .5f), .02f, 1);
-        using (mesh.At(new Vector3(.55f, .05f, -.62f), pitch: 65, scale: .26f)) Fruits.Slice(mesh, Palette.Honey);
-        mesh.In(Palette.Lime);
+            using (mesh.PushTransform(new Vector3(x, .27f, .1f), yaw: 25)) mesh.SetPaint(Breads.Crust).AddBox(new(.06f, .04f, .5f),
+                .02f, 1);
+        using (mesh.PushTransform(new Vector3(.55f, .05f, -.62f), pitch: 65, scale: .26f)) Fruits.DrawSlice(mesh, Palette.Honey);
+        mesh.SetPaint(Palette.Lime);
         foreach (var (i, direction) in Angle.Directions(8).Index())
             mesh.AddSphere(new(-.45f + direction.X * .22f, .08f + i % 2 * .1f, -.7f + direction.Y * .14f), .1f, 3);
     }

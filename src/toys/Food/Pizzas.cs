@@ -12,73 +12,75 @@ static class Pizzas
     const float Rim = .26f;
     const float Top = .3f;
 
-    static readonly Paint dough = Palette.Carrot.Mix(Palette.Straw, .5f).Shine(.3f);
-    static readonly Paint sauce = Palette.Poppy.Shine(.5f);
-    static readonly Paint cheese = Palette.Honey.Mix(Palette.Milk, .22f).Shine(.5f);
+    static readonly Paint dough = Palette.Carrot.Mix(Palette.Straw, .5f).WithGloss(.3f);
+    static readonly Paint sauce = Palette.Poppy.WithGloss(.5f);
+    static readonly Paint cheese = Palette.Honey.Mix(Palette.Milk, .22f).WithGloss(.5f);
 
     /// <summary>Draws the dough, with or without sauce and cheese.</summary>
-    public static void Base(MeshBuilder mesh, bool withSauce, bool withCheese)
+    public static void DrawBase(MeshBuilder mesh, bool withSauce, bool withCheese)
     {
-        mesh.In(dough).Revolve(40,
-            Outline.SmoothOpen([new(0, 0), new(Radius - .1f, 0), .. Angle.DirectionsBetween(-70, 110, mesh.Steps(8, 4)).Select(direction =>
+        mesh.SetPaint(dough).AddRevolved(40,
+            Outline.SmoothOpen([new(0, 0), new(Radius - .1f, 0),
+            .. Angle.DirectionsBetween(-70, 110, mesh.GetStepCount(8, 4)).Select(direction =>
             new Vector2(Radius - Rim + direction.X * Rim, Rim * .95f + direction.Y * Rim * .95f)), new(Radius - .5f, .24f), new(0, .24f)]));
-        if (withSauce) mesh.In(sauce).Turn(new(0, .2f, 0), 36, .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
-        if (withCheese) mesh.In(cheese).Cutout(CheeseOutline(mesh, Radius - .42f), .12f, .05f, new Vector3(0, .3f, 0));
+        if (withSauce) mesh.SetPaint(sauce).AddRevolved(new(0, .2f, 0), 36, .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f),
+            new(0, .08f));
+        if (withCheese) mesh.SetPaint(cheese).AddCutout(CreateCheeseOutline(mesh, Radius - .42f), .12f, .05f, new Vector3(0, .3f, 0));
     }
 
     // Returns the irregular outline of melted cheese.
-    static Outline CheeseOutline(MeshBuilder mesh, float radius)
+    static Outline CreateCheeseOutline(MeshBuilder mesh, float radius)
     {
-        int parts = mesh.Steps(44, 20);
+        int parts = mesh.GetStepCount(44, 20);
         return Outline.SmoothClosed([.. Angle.Directions(parts).Select((direction, i) =>
             direction * (radius + .09f * MathF.Sin(i * MathF.Tau * 7 / parts) + .04f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]);
     }
 
-    static void Cutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Vector3 position)
+    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Vector3 position)
     {
-        using (mesh.At(position, pitch: 90)) mesh.Extrude(outline, thickness, edge);
+        using (mesh.PushTransform(position, pitch: 90)) mesh.AddExtruded(outline, thickness, edge);
     }
 
     /// <summary>Returns one sixth of a pizza, with its tip toward the viewer.</summary>
     /// <param name="topping">Colour of the toppings, or null for none.</param>
-    public static Model Slice(Colour? topping, int bites)
+    public static Model CreateSlice(Colour? topping, int bites)
     {
         const float Half = 30;
         const float Tip = -1.1f;
         Shape whole =
-            Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0).With(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).Wedge(Half, .02f,
+            Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0).UnionWith(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).CutWedge(Half, .02f,
             .08f).At(0, 0, Tip);
-        Shape red = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).Wedge(Half, .04f).At(0, 0, Tip);
+        Shape red = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).CutWedge(Half, .04f).At(0, 0, Tip);
         // The melted cheese runs over the cut edge.
-        Shape yellow = Sdf.Cylinder(Radius - .5f, .07f, .05f).At(0, .36f, 0).With(.1f,
+        Shape yellow = Sdf.Cylinder(Radius - .5f, .07f, .05f).At(0, .36f, 0).UnionWith(.1f,
             Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), .12f, .1f),
-            Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).Wedge(Half, .02f).At(0, 0, Tip);
+            Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).CutWedge(Half, .02f).At(0, 0, Tip);
         // Bites start at the tip.
-        var eaten = RowBites(bites, Vector3.UnitZ, Tip, .42f, .7f);
+        var eaten = CreateRowBites(bites, Vector3.UnitZ, Tip, .42f, .7f);
         return BuildFood(eaten, mesh =>
         {
             if (topping is not { } colour) return;
             foreach (var (x, z) in new[] { (-.32f, .15f), (.36f, .3f), (.02f, -.32f) })
                 if (z - .2f > Tip + bites * .42f)
-                    using (mesh.At(x, .42f, z)) Round(mesh, colour);
+                    using (mesh.PushTransform(x, .42f, z)) DrawSalami(mesh, colour);
         }, new FoodPart(whole, dough), new FoodPart(red, sauce, null, null, .06f), new FoodPart(yellow, cheese, null, null, .06f));
     }
 
-    static void Round(MeshBuilder mesh, Colour colour)
+    static void DrawSalami(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour.Shine(.5f)).Revolve(18, .03f, new(0, 0), new(.24f, 0), new(.24f, .07f), new(0, .07f));
+        mesh.SetPaint(colour.WithGloss(.5f)).AddRevolved(18, .03f, new(0, 0), new(.24f, 0), new(.24f, .07f), new(0, .07f));
         if (mesh.Level == DetailLevel.Far) return;
-        mesh.In(colour.Mix(Palette.Milk, .35f));
+        mesh.SetPaint(colour.Mix(Palette.Milk, .35f));
         foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) })
             mesh.AddSphere(new(x, .07f, z), new Vector3(.035f, .015f, .035f), 2);
     }
 
     /// <summary>Draws a whole pizza with toppings.</summary>
     /// <param name="only">Topping of the whole pizza, or null for a mix of all toppings.</param>
-    public static void Whole(MeshBuilder mesh, Topping? only)
+    public static void DrawPizza(MeshBuilder mesh, Topping? only)
     {
-        Base(mesh, withSauce: true, withCheese: true);
-        mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .15f).Shine(.2f));
+        DrawBase(mesh, withSauce: true, withCheese: true);
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .15f).WithGloss(.2f));
         var kinds = Enum.GetValues<Topping>();
         int count = mesh.Level == DetailLevel.Far ? 6 : 12;
         for (int i = 0; i < count; i++)
@@ -86,7 +88,7 @@ static class Pizzas
             float reach = i < 4 ? .5f : 1.2f;
             float angle = i < 4 ? i * 90 + 20 : i * 360f / (count - 4) + 5;
             var position = Angle.Direction(angle) * reach;
-            using (mesh.At(new Vector3(position.X, .35f, position.Y), yaw: i * 77, scale: 1.25f))
+            using (mesh.PushTransform(new Vector3(position.X, .35f, position.Y), yaw: i * 77, scale: 1.25f))
                 AddTopping(mesh, only ?? kinds[i % kinds.Length]);
         }
     }
@@ -96,43 +98,46 @@ static class Pizzas
     {
         switch (topping)
         {
-            case Topping.Salami: Round(mesh, Palette.Poppy.Mix(Palette.Berry, .35f)); break;
+            case Topping.Salami: DrawSalami(mesh, Palette.Poppy.Mix(Palette.Berry, .35f)); break;
             case Topping.Tomato:
-                mesh.In(Palette.Poppy).Revolve(18, .03f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
-                mesh.In(Palette.Poppy.Mix(Palette.Carrot, .5f));
+                mesh.SetPaint(Palette.Poppy).AddRevolved(18, .03f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
+                mesh.SetPaint(Palette.Poppy.Mix(Palette.Carrot, .5f));
                 foreach (var direction in Angle.Directions(3, from: 30)) mesh.AddSphere(new(direction.X * .12f, .08f, direction.Y * .12f),
                     new Vector3(.075f, .02f, .075f), 2);
                 break;
             case Topping.Mushroom:
-                using (mesh.At(new Vector3(0, .05f, 0), pitch: 90))
+                using (mesh.PushTransform(new Vector3(0, .05f, 0), pitch: 90))
                 {
-                    mesh.In(Palette.Straw.Mix(Palette.Milk, .55f).Shine(.3f))
-                        .Extrude(mesh.Closed(.06f, [new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f),
-                        .. Angle.DirectionsBetween(0, 180, mesh.Steps(8, 4)).Select(direction => direction * .26f), new(-.07f, -.02f)]),
+                    mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .55f).WithGloss(.3f))
+                        .AddExtruded(mesh.RoundedOutline(.06f, [new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f),
+                        .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(8, 4)).Select(direction => direction * .26f),
+                        new(-.07f, -.02f)]),
                         .1f, .035f);
                 }
                 break;
-            case Topping.Olive: mesh.In(Palette.Night.Mix(Palette.Plum, .25f)); using (mesh.At(0, .07f, 0)) mesh.Ring(.11f,
+            case Topping.Olive: mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .25f)); using (mesh.PushTransform(0, .07f,
+                0)) mesh.AddFlatRing(.11f,
                 .065f, 12); break;
             case Topping.Pepper:
-                mesh.In(Palette.Leaf); using (mesh.At(0, .06f, 0)) using (mesh.Scaled(z: .8f)) mesh.AddTube(.055f, 7,
+                mesh.SetPaint(Palette.Leaf); using (mesh.PushTransform(0, .06f, 0)) using (mesh.PushScale(z: .8f)) mesh.AddTube(.055f, 7,
                     [.. Angle.DirectionsBetween(0, 330, 15).Select((direction, i) => new Vector3(direction.X, 0,
                     direction.Y) * (.2f + .045f * MathF.Cos(i * MathF.Tau * 22 / 120)))]);
                 break;
             case Topping.Pineapple:
-                mesh.In(Palette.Honey).Cutout(mesh.Closed(.03f,
+                mesh.SetPaint(Palette.Honey).AddCutout(mesh.RoundedOutline(.03f,
                 [.. Angle.DirectionsBetween(55, 125, 4).Select(direction => direction * .42f - new Vector2(0, .26f)),
                     .. Angle.DirectionsBetween(125, 55, 3).Select(direction => direction * .14f - new Vector2(0, .26f))]), .12f, .04f,
                     new Vector3(0, .06f, 0));
                 break;
             case Topping.Cheese:
-                mesh.In(Palette.Honey.Mix(Palette.Milk, .4f));
+                mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f));
                 foreach (var (x, z, yaw) in new[] { (-.08f, .1f, 12f), (.1f, .02f, -8f), (-.02f, -.1f, 20f), (.04f, .12f, 60f) })
-                    using (mesh.At(new Vector3(x, .05f, z), yaw: yaw)) mesh.AddBox(new(.32f, .06f, .07f), .025f, 1);
+                    using (mesh.PushTransform(new Vector3(x, .05f, z), yaw: yaw)) mesh.AddBox(new(.32f, .06f, .07f), .025f, 1);
                 break;
             default:
-                mesh.In(Palette.Leaf.Shine(.5f)).AddSphere(new(.1f, .04f, 0), new Vector3(.17f, .035f, .1f), 3);
-                using (mesh.At(new Vector3(-.08f, .05f, .02f), yaw: 130)) mesh.AddSphere(new(.05f, 0, 0), new Vector3(.17f, .035f, .1f), 3);
+                mesh.SetPaint(Palette.Leaf.WithGloss(.5f)).AddSphere(new(.1f, .04f, 0), new Vector3(.17f, .035f, .1f), 3);
+                using (mesh.PushTransform(new Vector3(-.08f, .05f, .02f), yaw: 130)) mesh.AddSphere(new(.05f, 0, 0),
+                    new Vector3(.17f, .035f, .1f), 3);
                 break;
         }
     }

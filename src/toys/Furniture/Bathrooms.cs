@@ -8,26 +8,26 @@ static class Bathrooms
     static readonly Model tub = ShapeMesher.Build(
         Sdf.Box(2.25f, .95f, 1.2f, .55f).At(0, .95f, 0)
             .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, 1.35f))
-            .With(.12f, Sdf.Box(2.32f, .11f, 1.27f, .1f).At(0, 1.35f, 0))
+            .UnionWith(.12f, Sdf.Box(2.32f, .11f, 1.27f, .1f).At(0, 1.35f, 0))
             .Subtract(.15f, Sdf.Box(1.95f, 1.1f, .92f, .5f).At(0, 1.45f, 0)),
         Paint.Tinted, null, .15f);
 
     /// <summary>Creates a bath with golden feet. Water runs from its tap while the toy is in its open state.</summary>
-    public static Toy Bath(Colour colour, bool full)
+    public static Toy CreateBath(Colour colour, bool full)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            using (mesh.At(0, .12f, 0)) mesh.Put(tub, colour);
-            mesh.In(Palette.Honey);
+            using (mesh.PushTransform(0, .12f, 0)) mesh.AddModel(tub, colour);
+            mesh.SetPaint(Palette.Honey);
             foreach (float z in stackalloc[] { -.75f, .75f })
-                mesh.Both(1.6f, x =>
+                mesh.ForBothSides(1.6f, x =>
                 {
                     mesh.AddSphere(new(x, .14f, z), .2f, 5);
                     mesh.AddSphere(new(x * .96f, .32f, z * .92f), .22f, 5);
                 });
             if (!full) return;
-            mesh.In(Palette.Milk.Shine(.5f));
+            mesh.SetPaint(Palette.Milk.WithGloss(.5f));
             var random = new Random(6);
             for (int i = 0; i < 26; i++)
             {
@@ -41,57 +41,57 @@ static class Bathrooms
         Kitchens.AddTap(model, new(1.2f, 1.5f, 1.1f), .85f, .62f, full ? .95f : 1.25f);
         return new()
         {
-            Name = "Bath", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .5f, Kitchens.TurnTap),
-            Pieces = full ? [new(WaterSurface(1.9f, .88f), new(0, 1.12f, 0))] : [],
+            Name = "Bath", RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Parked, .5f, Kitchens.PoseTap),
+            Pieces = full ? [new(CreateWaterSurface(1.9f, .88f), new(0, 1.12f, 0))] : [],
             Sockets = [new(SocketKind.Seat, new(-.55f, .58f, 0), new(0, 180, 0), Joint.Body)],
         };
     }
 
     /// <summary>Creates a transparent sheet of water with rounded corners.</summary>
-    static Toy WaterSurface(float halfWidth, float halfDepth) => new()
+    static Toy CreateWaterSurface(float halfWidth, float halfDepth) => new()
     {
         Name = "Water", Role = RenderRole.Transparent, Opacity = .6f, Colour = Palette.Sky.Mix(Palette.Milk, .25f), CollisionShapes = [],
         Model = Model.Create(mesh =>
         {
-            using var _ = mesh.At(Vector3.Zero, pitch: 90);
-            mesh.Extrude(mesh.Closed(.45f, new(-halfWidth, -halfDepth), new(halfWidth, -halfDepth), new(halfWidth, halfDepth),
+            using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
+            mesh.AddExtruded(mesh.RoundedOutline(.45f, new(-halfWidth, -halfDepth), new(halfWidth, -halfDepth), new(halfWidth, halfDepth),
                 new(-halfWidth, halfDepth)), .04f, .015f);
         }),
     };
 
     /// <summary>Creates a shower. Its water runs while the toy is in its open state.</summary>
-    public static Toy Shower(Colour tray, Colour curtain)
+    public static Toy CreateShower(Colour tray, Colour curtain)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            Storage.OpenBox(mesh.In(Palette.Milk), 2.7f, .4f, 2.5f, .22f);
-            mesh.In(tray).Block(0, .05f, 0, new(2.3f, .2f, 2.1f), .05f);
-            mesh.In(Kitchens.Steel).AddTube(.08f, 9, new(0, .4f, 1.1f), new(0, 4.2f, 1.1f), new(0, 4.6f, .85f), new(0, 4.65f, .2f),
+            Storage.OpenBox(mesh.SetPaint(Palette.Milk), 2.7f, .4f, 2.5f, .22f);
+            mesh.SetPaint(tray).AddStandingBox(0, .05f, 0, new(2.3f, .2f, 2.1f), .05f);
+            mesh.SetPaint(Kitchens.Steel).AddTube(.08f, 9, new(0, .4f, 1.1f), new(0, 4.2f, 1.1f), new(0, 4.6f, .85f), new(0, 4.65f, .2f),
                 new(0, 4.45f, .05f));
-            mesh.In(Palette.Honey).Turn(new(0, 4.1f, .05f), 26, .05f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.12f, .36f),
+            mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 4.1f, .05f), 26, .05f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.12f, .36f),
                 new(0, .36f));
-            mesh.In(Palette.Night);
+            mesh.SetPaint(Palette.Night);
             if (mesh.Level == DetailLevel.Near)
                 foreach (var (i, direction) in Angle.Directions(10).Index())
                     mesh.AddSphere(new(direction.X * .38f, 4.1f, .05f + direction.Y * .38f), .035f, 2);
-            mesh.In(Kitchens.Steel).AddTube(.06f, 8, new(-1.3f, 4.35f, 1.15f), new(-1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, -1.1f));
+            mesh.SetPaint(Kitchens.Steel).AddTube(.06f, 8, new(-1.3f, 4.35f, 1.15f), new(-1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, -1.1f));
             mesh.AddTube(.06f, 8, new(1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, 1.15f));
-            mesh.In(Kitchens.Steel).AddTube(.07f, 8, new(-1.3f, .3f, 1.15f), new(-1.3f, 4.35f, 1.15f));
+            mesh.SetPaint(Kitchens.Steel).AddTube(.07f, 8, new(-1.3f, .3f, 1.15f), new(-1.3f, 4.35f, 1.15f));
             mesh.AddTube(.07f, 8, new(1.3f, .3f, 1.15f), new(1.3f, 4.35f, 1.15f));
-            using (mesh.At(new Vector3(-1.28f, 4.3f, -.2f), yaw: 90)) mesh.Curtain(1.75f, 3.6f, curtain, 5);
+            using (mesh.PushTransform(new Vector3(-1.28f, 4.3f, -.2f), yaw: 90)) mesh.AddCurtain(1.75f, 3.6f, curtain, 5);
         }));
         foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.3f, Palette.Poppy), (Joint.HandRight, .3f, Palette.Ocean) })
         {
             model.AddBone(joint, Joint.Body, new(x, 1.9f, 1.1f));
-            model.Add(joint, Model.Create(mesh =>
+            model.AddPart(joint, Model.Create(mesh =>
             {
-                mesh.In(colour).Plaque(.17f, .2f, .05f, 18);
-                mesh.In(Palette.Milk).Box(0, 0, -.22f, new(.24f, .06f, .06f), .025f, 1);
+                mesh.SetPaint(colour).AddUprightDisc(.17f, .2f, .05f, 18);
+                mesh.SetPaint(Palette.Milk).AddBox(0, 0, -.22f, new(.24f, .06f, .06f), .025f, 1);
             }));
         }
-        model.AddBone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), size: new(Kitchens.Hidden));
-        model.Add(Joint.Scoop, Model.Create(mesh =>
+        model.AddBone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), size: new(Kitchens.HiddenScale));
+        model.AddPart(Joint.Scoop, Model.Create(mesh =>
         {
             mesh.Paint = Kitchens.Water;
             foreach (var (i, direction) in Angle.Directions(9).Index())
@@ -101,161 +101,167 @@ static class Bathrooms
         }));
         return new()
         {
-            Name = "Shower", Puppet = model,
+            Name = "Shower", RiggedModel = model,
             Sockets = [new(SocketKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
             // The front has no collider, so that the player can touch a figure in the shower.
             CollisionShapes = [CollisionShape.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)),
                 CollisionShape.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f))],
-            Controller = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .5f, (pose, open) =>
             {
-                pose.TurnBoth(Joint.HandRight, z: 90 * open);
-                pose.Show(Joint.Scoop, open, open);
+                pose.RotatePair(Joint.HandRight, z: 90 * open);
+                pose.ScaleJoint(Joint.Scoop, open, open);
             }),
         };
     }
 
-    public static Toy Basin(Colour colour)
+    public static Toy CreateBasin(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(colour).Revolve(26, .08f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.26f, .35f), new(.24f, 1), new(.4f, 1.2f),
+            mesh.SetPaint(colour).AddRevolved(26, .08f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.26f, .35f), new(.24f, 1),
+                new(.4f, 1.2f),
                 new(0, 1.2f));
-            using (mesh.Scaled(x: 1.3f))
-                mesh.Turn(new(0, 1.1f, -.05f), 34, .06f, new(0, 0), new(.35f, 0), new(.72f, .4f), new(.78f, .55f), new(.66f, .58f),
+            using (mesh.PushScale(x: 1.3f))
+                mesh.AddRevolved(new(0, 1.1f, -.05f), 34, .06f, new(0, 0), new(.35f, 0), new(.72f, .4f), new(.78f, .55f), new(.66f, .58f),
                     new(.55f, .4f), new(.2f, .22f), new(0, .2f));
-            mesh.Block(0, 1.42f, .62f, new(1.7f, .27f, .5f), .11f, 3);
+            mesh.AddStandingBox(0, 1.42f, .62f, new(1.7f, .27f, .5f), .11f, 3);
         }));
         Kitchens.AddTap(model, new(0, 1.66f, .66f), .6f, .52f, .68f);
         return new()
         {
-            Name = "Wash basin", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .5f, Kitchens.TurnTap),
+            Name = "Wash basin", RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Parked, .5f, Kitchens.PoseTap),
             Sockets = [new(SocketKind.Hold, new(0, 1.35f, -.05f), ParentJoint: Joint.Body, CustomName: "Basin"),
                 new(SocketKind.Hold, new(.68f, 1.69f, .6f), ParentJoint: Joint.Body, CustomName: "Soap")],
         };
     }
 
-    public static Toy Toilet(Colour colour, Colour seat)
+    public static Toy CreateToilet(Colour colour, Colour seat)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            using (mesh.Scaled(z: 1.18f))
+            using (mesh.PushScale(z: 1.18f))
             {
-                mesh.In(colour).Turn(new(0, 0, -.1f), 32, .07f, new(0, 0), new(.52f, 0), new(.48f, .15f), new(.42f, .4f), new(.72f, .74f),
+                mesh.SetPaint(colour).AddRevolved(new(0, 0, -.1f), 32, .07f, new(0, 0), new(.52f, 0), new(.48f, .15f), new(.42f, .4f),
+                    new(.72f, .74f),
                     new(.76f, .86f), new(.55f, .88f), new(.4f, .62f), new(0, .5f));
-                mesh.In(Kitchens.Water).Turn(new(0, .56f, -.1f), 20, .01f, new(.42f, 0), new(0, .02f));
-                mesh.In(seat);
-                using (mesh.At(0, .93f, -.1f)) using (mesh.Scaled(y: .45f)) mesh.Ring(.63f, .16f, 30);
+                mesh.SetPaint(Kitchens.Water).AddRevolved(new(0, .56f, -.1f), 20, .01f, new(.42f, 0), new(0, .02f));
+                mesh.SetPaint(seat);
+                using (mesh.PushTransform(0, .93f, -.1f)) using (mesh.PushScale(y: .45f)) mesh.AddFlatRing(.63f, .16f, 30);
             }
-            mesh.In(colour).Block(0, 0, .72f, new(.8f, .9f, .6f), .14f, 3);
-            mesh.Block(0, .85f, .95f, new(1.5f, 1.2f, .6f), .15f, 3);
-            mesh.Block(0, 2, .95f, new(1.62f, .18f, .72f), .08f);
-            mesh.In(Palette.Honey).Turn(new(0, 2.16f, .95f), 16, .04f, new(0, 0), new(.16f, 0), new(.15f, .09f), new(0, .1f));
+            mesh.SetPaint(colour).AddStandingBox(0, 0, .72f, new(.8f, .9f, .6f), .14f, 3);
+            mesh.AddStandingBox(0, .85f, .95f, new(1.5f, 1.2f, .6f), .15f, 3);
+            mesh.AddStandingBox(0, 2, .95f, new(1.62f, .18f, .72f), .08f);
+            mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 2.16f, .95f), 16, .04f, new(0, 0), new(.16f, 0), new(.15f, .09f), new(0, .1f));
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.02f, .56f));
-        model.Add(Joint.Lid, Model.Create(mesh =>
+        model.AddPart(Joint.Lid, Model.Create(mesh =>
         {
-            using var _ = mesh.At(new Vector3(0, .05f, -.7f), pitch: 90);
-            var outline = Angle.Directions(mesh.Steps(32, 14))
+            using var _ = mesh.PushTransform(new Vector3(0, .05f, -.7f), pitch: 90);
+            var outline = Angle.Directions(mesh.GetStepCount(32, 14))
                 .Select(direction => new Vector2(direction.X * .78f, direction.Y * .92f + (direction.Y > 0 ? -.08f * direction.Y : 0)));
-            mesh.In(seat.Mix(Palette.Milk, .12f)).Extrude(Outline.SmoothClosed([.. outline]), .12f, .055f);
+            mesh.SetPaint(seat.Mix(Palette.Milk, .12f)).AddExtruded(Outline.SmoothClosed([.. outline]), .12f, .055f);
         }));
         return new()
         {
-            Name = "Toilet", Puppet = model,
-            Controller = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) => pose.Turn(Joint.Lid, x: 98 * open)),
+            Name = "Toilet", RiggedModel = model,
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 98 * open)),
             Sockets = [new(SocketKind.Seat, new(0, .98f, -.1f), new(0, 180, 0), Joint.Body)],
         };
     }
 
-    public static void Potty(MeshBuilder mesh, Colour colour)
+    public static void DrawPotty(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(30, .07f, new(0, 0), new(.62f, 0), new(.52f, .2f), new(.56f, .5f), new(.68f, .6f), new(.64f, .68f),
+        mesh.SetPaint(colour).AddRevolved(30, .07f, new(0, 0), new(.62f, 0), new(.52f, .2f), new(.56f, .5f), new(.68f, .6f),
+            new(.64f, .68f),
             new(.44f, .62f), new(.4f, .2f), new(0, .16f));
-        using (mesh.At(new Vector3(0, .55f, .55f), pitch: 14))
-            mesh.Extrude(mesh.Closed(.25f, new(-.5f, 0), new(.5f, 0), new(.4f, .62f), new(-.4f, .62f)), .16f, .07f,
-                Symbols.Heart(mesh, .14f).At(0, .36f));
+        using (mesh.PushTransform(new Vector3(0, .55f, .55f), pitch: 14))
+            mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.5f, 0), new(.5f, 0), new(.4f, .62f), new(-.4f, .62f)), .16f, .07f,
+                Symbols.CreateHeart(mesh, .14f).At(0, .36f));
     }
 
     /// <summary>Creates a washing machine with clothes that spin behind its round window.</summary>
-    public static Toy WashingMachine(Colour colour)
+    public static Toy CreateWashingMachine(Colour colour)
     {
         const float Width = Kitchens.Width;
         const float Height = Kitchens.Height;
         const float Depth = Kitchens.Depth;
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(colour);
-            using (mesh.At(0, 0, -Depth / 2 + .12f))
-                mesh.Extrude(mesh.Closed(.1f, new(-Width / 2, .04f), new(Width / 2, .04f), new(Width / 2, Height), new(-Width / 2, Height)),
-                    .24f, .08f, Outline.Circle(new(0, .86f), .64f, mesh.Steps(32, 14)));
-            mesh.Block(0, .04f, .2f, new(Width - .04f, Height - .06f, Depth - .4f), .08f);
-            mesh.In(Palette.Milk.Mix(Palette.Sky, .35f)).Block(0, Height - .4f, -Depth / 2 - .01f, new(Width - .14f, .32f, .1f), .04f);
-            using (mesh.At(.72f, Height - .24f, -Depth / 2 - .06f)) mesh.In(Palette.Poppy).Plaque(.13f, .12f, .04f, 18);
-            mesh.In(Palette.Honey);
+            mesh.SetPaint(colour);
+            using (mesh.PushTransform(0, 0, -Depth / 2 + .12f))
+                mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-Width / 2, .04f), new(Width / 2, .04f), new(Width / 2, Height),
+                    new(-Width / 2, Height)),
+                    .24f, .08f, Outline.Circle(new(0, .86f), .64f, mesh.GetStepCount(32, 14)));
+            mesh.AddStandingBox(0, .04f, .2f, new(Width - .04f, Height - .06f, Depth - .4f), .08f);
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .35f)).AddStandingBox(0, Height - .4f, -Depth / 2 - .01f,
+                new(Width - .14f, .32f, .1f), .04f);
+            using (mesh.PushTransform(.72f, Height - .24f, -Depth / 2 - .06f)) mesh.SetPaint(Palette.Poppy).AddUprightDisc(.13f,
+                .12f, .04f, 18);
+            mesh.SetPaint(Palette.Honey);
             for (int i = 0; i < 3; i++) mesh.AddSphere(new(-.85f + i * .22f, Height - .24f, -Depth / 2 - .06f), .06f, 3);
-            using (mesh.At(0, .86f, -Depth / 2 + .26f)) mesh.In(Kitchens.Dark).Plaque(.66f, .04f, .01f, 24);
+            using (mesh.PushTransform(0, .86f, -Depth / 2 + .26f)) mesh.SetPaint(Kitchens.Dark).AddUprightDisc(.66f, .04f, .01f, 24);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .86f, -Depth / 2 + .14f));
-        model.Add(Joint.Rotor, Model.Create(mesh =>
+        model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
             Colour[] clothes = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Milk, Palette.Blossom];
             foreach (var (i, direction) in Angle.Directions(5).Index())
-                mesh.In(clothes[i].Shine(.1f)).AddMetaballs([new(direction.X * .34f, direction.Y * .34f, 0, .2f),
+                mesh.SetPaint(clothes[i].WithGloss(.1f)).AddMetaballs([new(direction.X * .34f, direction.Y * .34f, 0, .2f),
                     new(direction.X * .34f + .13f, direction.Y * .34f - .05f, 0, .13f),
                     new(direction.X * .34f - .08f, direction.Y * .34f + .12f, 0, .13f)], .1f,
                     5);
         }));
         model.AddBone(Joint.DoorRight, Joint.Body, new(.74f, .86f, -Depth / 2 - .03f));
-        model.Add(Joint.DoorRight, Model.Create(mesh =>
+        model.AddPart(Joint.DoorRight, Model.Create(mesh =>
         {
-            using var _ = mesh.At(-.74f, 0, 0);
-            mesh.In(Kitchens.Steel).Hoop(.66f, .11f, 32);
-            mesh.In(Palette.Ocean).Box(-.72f, 0, -.08f, new(.16f, .34f, .14f), .06f);
+            using var _ = mesh.PushTransform(-.74f, 0, 0);
+            mesh.SetPaint(Kitchens.Steel).AddUprightRing(.66f, .11f, 32);
+            mesh.SetPaint(Palette.Ocean).AddBox(-.72f, 0, -.08f, new(.16f, .34f, .14f), .06f);
         }));
         return new()
         {
-            Name = "Washing machine", Puppet = model,
+            Name = "Washing machine", RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, .5f, -.5f), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, Height, 0), ParentJoint: Joint.Body, CustomName: "Top")],
-            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Washing machine", 2, (pose, t) =>
-                { pose.Turn(Joint.Rotor, z: 180 * t); pose.Turn(Joint.Body, z: .6f * Curves.Swing(t, 6)); })),
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Washing machine", 2, (pose, t) =>
+                { pose.Rotate(Joint.Rotor, z: 180 * t); pose.Rotate(Joint.Body, z: .6f * Curves.SineWave(t, 6)); })),
         };
     }
 
     /// <summary>Creates a wall cabinet with shelves behind a mirrored door.</summary>
-    public static Toy Cabinet(Colour colour)
+    public static Toy CreateCabinet(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(colour);
-            mesh.Both(.88f, x => mesh.Block(x, 0, 0, new(.14f, 2.1f, .6f), .06f));
-            foreach (float y in stackalloc[] { 0, .98f, 1.96f }) mesh.Block(0, y, 0, new(1.9f, .14f, .6f), .06f);
-            mesh.Block(0, .05f, .25f, new(1.8f, 2, .1f), .03f, 1);
+            mesh.SetPaint(colour);
+            mesh.ForBothSides(.88f, x => mesh.AddStandingBox(x, 0, 0, new(.14f, 2.1f, .6f), .06f));
+            foreach (float y in stackalloc[] { 0, .98f, 1.96f }) mesh.AddStandingBox(0, y, 0, new(1.9f, .14f, .6f), .06f);
+            mesh.AddStandingBox(0, .05f, .25f, new(1.8f, 2, .1f), .03f, 1);
             foreach (var (x, y, height, tint) in new[] { (-.5f, .14f, .5f, Palette.Poppy), (-.05f, .14f, .35f, Palette.Honey),
                 (.45f, .14f, .6f, Palette.Sky), (-.4f, 1.12f, .45f, Palette.Lime), (.25f, 1.12f, .55f, Palette.Blossom) })
-                mesh.In(tint).Turn(new(x, y, 0), 14, .05f, new(0, 0), new(.15f, 0), new(.15f, height), new(0, height));
+                mesh.SetPaint(tint).AddRevolved(new(x, y, 0), 14, .05f, new(0, 0), new(.15f, 0), new(.15f, height), new(0, height));
         }));
         model.AddBone(Joint.DoorRight, Joint.Body, new(.92f, .04f, -.33f));
-        model.Add(Joint.DoorRight, Model.Create(mesh =>
+        model.AddPart(Joint.DoorRight, Model.Create(mesh =>
         {
-            using var _ = mesh.At(-.92f, 0, 0);
-            Outline DoorShape(float inset) => mesh.Closed(.12f, new(-.92f + inset, inset), new(.92f - inset, inset),
+            using var _ = mesh.PushTransform(-.92f, 0, 0);
+            Outline DoorShape(float inset) => mesh.RoundedOutline(.12f, new(-.92f + inset, inset), new(.92f - inset, inset),
                 new(.92f - inset, 2.02f - inset), new(-.92f + inset, 2.02f - inset));
-            mesh.In(colour).Extrude(DoorShape(0), .14f, .05f, DoorShape(.2f));
-            mesh.In(Palette.Sky.Mix(Palette.Milk, .62f)).Extrude(DoorShape(.16f), .06f, .02f);
-            mesh.In(Palette.Milk.Shine(.3f));
+            mesh.SetPaint(colour).AddExtruded(DoorShape(0), .14f, .05f, DoorShape(.2f));
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .62f)).AddExtruded(DoorShape(.16f), .06f, .02f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.3f));
             foreach (var (x, length) in new[] { (-.25f, .5f), (0f, .75f) })
-                using (mesh.At(new Vector3(x, 1.25f, -.035f), roll: -35)) mesh.AddBox(new(.08f, length, .02f), .008f, 1);
-            mesh.In(Palette.Honey).AddSphere(new(-.82f, 1, -.1f), .08f, 4);
+                using (mesh.PushTransform(new Vector3(x, 1.25f, -.035f), roll: -35)) mesh.AddBox(new(.08f, length, .02f), .008f, 1);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(-.82f, 1, -.1f), .08f, 4);
         }));
         return new()
         {
-            Name = "Bathroom cabinet", Puppet = model,
-            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.Turn(Joint.DoorRight, y: -110 * open)),
+            Name = "Bathroom cabinet", RiggedModel = model,
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .14f, 0), ParentJoint: Joint.Body, CustomName: "Low shelf"),
                 new(SocketKind.Hold, new(0, 1.12f, 0), ParentJoint: Joint.Body, CustomName: "High shelf")],
         };

@@ -13,71 +13,72 @@ static class Kitchens
 
     internal static readonly Paint Steel = Palette.Milk.Mix(Palette.Night, .16f);
     internal static readonly Paint Water = Palette.Sky.Mix(Palette.Milk, .25f);
-    internal static readonly Paint Dark = Palette.Night.Mix(Palette.Cocoa, .2f).Shine(.2f);
+    internal static readonly Paint Dark = Palette.Night.Mix(Palette.Cocoa, .2f).WithGloss(.2f);
 
     // Scale of parts that are invisible at rest, such as running water. The scale is not 0, because poses multiply it.
-    internal const float Hidden = .001f;
+    internal const float HiddenScale = .001f;
 
     /// <summary>Scales up a part that is hidden at rest. A width and height of 1 give the part its full size.</summary>
-    internal static void Show(this Pose pose, Joint joint, float width, float height) =>
-        pose.Scale(joint, MathF.Max(width / Hidden, 1), MathF.Max(height / Hidden, 1), MathF.Max(width / Hidden, 1));
+    internal static void ScaleJoint(this Pose pose, Joint joint, float width, float height) =>
+        pose.Scale(joint, MathF.Max(width / HiddenScale, 1), MathF.Max(height / HiddenScale, 1), MathF.Max(width / HiddenScale, 1));
 
     /// <summary>Draws the body of a cupboard with an open front, with or without a worktop.</summary>
-    public static void Shell(MeshBuilder mesh, float width, Colour colour, Colour top, bool worktop = true)
+    public static void DrawCabinet(MeshBuilder mesh, float width, Colour colour, Colour top, bool worktop = true)
     {
         mesh.Paint = colour;
-        mesh.Both(width / 2 - .09f, x => mesh.Block(x, 0, 0, new(.18f, Height - .16f, Depth), .06f));
-        mesh.Block(0, .2f, Depth / 2 - .08f, new(width - .2f, Height - .4f, .12f), .03f, 1);
-        mesh.Block(0, 0, 0, new(width - .1f, .3f, Depth - .1f), .05f);
-        mesh.Block(0, Height - .3f, 0, new(width - .1f, .16f, Depth - .06f), .04f);
-        if (worktop) mesh.In(top).Block(0, Height - .18f, -.04f, new(width, .18f, Depth + .1f), .08f);
+        mesh.ForBothSides(width / 2 - .09f, x => mesh.AddStandingBox(x, 0, 0, new(.18f, Height - .16f, Depth), .06f));
+        mesh.AddStandingBox(0, .2f, Depth / 2 - .08f, new(width - .2f, Height - .4f, .12f), .03f, 1);
+        mesh.AddStandingBox(0, 0, 0, new(width - .1f, .3f, Depth - .1f), .05f);
+        mesh.AddStandingBox(0, Height - .3f, 0, new(width - .1f, .16f, Depth - .06f), .04f);
+        if (worktop) mesh.SetPaint(top).AddStandingBox(0, Height - .18f, -.04f, new(width, .18f, Depth + .1f), .08f);
     }
 
-    static void Knobs(MeshBuilder mesh, int count, float y, Colour colour)
+    static void DrawKnobs(MeshBuilder mesh, int count, float y, Colour colour)
     {
         for (int i = 0; i < count; i++)
-            using (mesh.At((i - (count - 1) / 2f) * .42f, y, -Depth / 2 + .02f))
+            using (mesh.PushTransform((i - (count - 1) / 2f) * .42f, y, -Depth / 2 + .02f))
             {
-                mesh.In(colour).Plaque(.13f, .16f, .05f, 16);
-                if (mesh.Level == DetailLevel.Near) mesh.In(Palette.Milk).Box(0, .05f, -.16f, new(.04f, .12f, .03f), .01f, 1);
+                mesh.SetPaint(colour).AddUprightDisc(.13f, .16f, .05f, 16);
+                if (mesh.Level == DetailLevel.Near) mesh.SetPaint(Palette.Milk).AddBox(0, .05f, -.16f, new(.04f, .12f, .03f), .01f, 1);
             }
     }
 
     /// <summary>Creates a cooker with an oven door that opens downwards. Four pots fit on top.</summary>
-    public static Toy Cooker(Colour colour)
+    public static Toy CreateCooker(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            Shell(mesh, Width, colour, Palette.Night);
-            mesh.In(colour).Block(0, Height - .52f, -Depth / 2 + .08f, new(Width, .4f, .2f), .07f);
-            Knobs(mesh, 5, Height - .3f, Palette.Honey);
-            mesh.In(colour).Block(0, Height - .1f, Depth / 2 - .02f, new(Width, .55f, .14f), .06f);
+            DrawCabinet(mesh, Width, colour, Palette.Night);
+            mesh.SetPaint(colour).AddStandingBox(0, Height - .52f, -Depth / 2 + .08f, new(Width, .4f, .2f), .07f);
+            DrawKnobs(mesh, 5, Height - .3f, Palette.Honey);
+            mesh.SetPaint(colour).AddStandingBox(0, Height - .1f, Depth / 2 - .02f, new(Width, .55f, .14f), .06f);
             foreach (var (x, z, size) in new[] { (-.55f, -.42f, .36f), (.55f, -.42f, .42f), (-.55f, .4f, .42f), (.55f, .4f, .36f) })
-                using (mesh.At(x, Height, z))
+                using (mesh.PushTransform(x, Height, z))
                 {
-                    mesh.In(Steel).Ring(size, .05f, 20);
-                    mesh.In(Palette.Poppy.Emissive(.8f, coloured: true))
-                        .Revolve(16, Outline.SmoothOpen(new(size * .6f, 0), new(size * .5f, .03f), new(0, .035f)));
+                    mesh.SetPaint(Steel).AddFlatRing(size, .05f, 20);
+                    mesh.SetPaint(Palette.Poppy.WithGlow(.8f, coloured: true))
+                        .AddRevolved(16, Outline.SmoothOpen(new(size * .6f, 0), new(size * .5f, .03f), new(0, .035f)));
                 }
-            mesh.In(Dark).Block(0, .28f, Depth / 2 - .2f, new(Width - .36f, 1.1f, .08f), .02f, 1);
+            mesh.SetPaint(Dark).AddStandingBox(0, .28f, Depth / 2 - .2f, new(Width - .36f, 1.1f, .08f), .02f, 1);
             if (mesh.Level == DetailLevel.Far) return;
-            mesh.In(Steel);
+            mesh.SetPaint(Steel);
             for (int i = 0; i < 7; i++) mesh.AddTube(.03f, 5, new((i - 3) * .3f, .72f, -.75f), new((i - 3) * .3f, .72f, .7f));
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .3f, -Depth / 2 + .04f));
-        model.Add(Joint.Lid, Model.Create(mesh =>
+        model.AddPart(Joint.Lid, Model.Create(mesh =>
         {
-            mesh.In(colour).Extrude(mesh.Closed(.12f, new(-1.06f, 0), new(1.06f, 0), new(1.06f, 1.06f), new(-1.06f, 1.06f)), .2f, .07f,
-                mesh.Closed(.14f, new(-.74f, .22f), new(.74f, .22f), new(.74f, .74f), new(-.74f, .74f)));
-            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .35f).Emissive(.9f)).Box(0, .5f, .02f, new(1.56f, .64f, .08f), .02f, 1);
-            mesh.In(Palette.Milk).AddTube(.06f, 8, new(-.7f, .9f, -.1f), new(-.66f, .9f, -.24f), new(.66f, .9f, -.24f),
+            mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.12f, new(-1.06f, 0), new(1.06f, 0), new(1.06f, 1.06f),
+                new(-1.06f, 1.06f)), .2f, .07f,
+                mesh.RoundedOutline(.14f, new(-.74f, .22f), new(.74f, .22f), new(.74f, .74f), new(-.74f, .74f)));
+            mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .35f).WithGlow(.9f)).AddBox(0, .5f, .02f, new(1.56f, .64f, .08f), .02f, 1);
+            mesh.SetPaint(Palette.Milk).AddTube(.06f, 8, new(-.7f, .9f, -.1f), new(-.66f, .9f, -.24f), new(.66f, .9f, -.24f),
                 new(.7f, .9f, -.1f));
         }));
         return new()
         {
-            Name = "Cooker", Puppet = model,
-            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.Turn(Joint.Lid, x: -86 * open)),
+            Name = "Cooker", RiggedModel = model,
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => pose.Rotate(Joint.Lid, x: -86 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Oven"),
@@ -88,59 +89,62 @@ static class Kitchens
     }
 
     /// <summary>Creates a fridge with a freezer compartment at the top. Both doors open.</summary>
-    public static Toy Fridge(Colour colour)
+    public static Toy CreateFridge(Colour colour)
     {
         const float FridgeWidth = 2.5f;
         const float FridgeHeight = 4.5f;
         const float FridgeDepth = 1.9f;
         const float FreezerBottom = 3.2f;
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(colour);
-            mesh.Both(FridgeWidth / 2 - .1f, x => mesh.Block(x, .1f, 0, new(.22f, FridgeHeight - .15f, FridgeDepth), .1f));
-            mesh.Block(0, .1f, FridgeDepth / 2 - .1f, new(FridgeWidth - .2f, FridgeHeight - .2f, .18f), .05f);
+            mesh.SetPaint(colour);
+            mesh.ForBothSides(FridgeWidth / 2 - .1f, x => mesh.AddStandingBox(x, .1f, 0, new(.22f, FridgeHeight - .15f, FridgeDepth), .1f));
+            mesh.AddStandingBox(0, .1f, FridgeDepth / 2 - .1f, new(FridgeWidth - .2f, FridgeHeight - .2f, .18f), .05f);
             foreach (float y in stackalloc[] { .1f, FreezerBottom - .05f, FridgeHeight - .3f })
-                mesh.Block(0, y, 0, new(FridgeWidth - .04f, .24f, FridgeDepth), .1f);
-            mesh.In(Palette.Milk).Block(0, .3f, FridgeDepth / 2 - .26f, new(FridgeWidth - .4f, FreezerBottom - .3f, .06f), .02f, 1);
-            mesh.Both(FridgeWidth / 2 - .3f, x => mesh.In(Dark).Block(x, 0, -.6f, new(.3f, .14f, .3f), .05f, 1));
+                mesh.AddStandingBox(0, y, 0, new(FridgeWidth - .04f, .24f, FridgeDepth), .1f);
+            mesh.SetPaint(Palette.Milk).AddStandingBox(0, .3f, FridgeDepth / 2 - .26f,
+                new(FridgeWidth - .4f, FreezerBottom - .3f, .06f), .02f, 1);
+            mesh.ForBothSides(FridgeWidth / 2 - .3f, x => mesh.SetPaint(Dark).AddStandingBox(x, 0, -.6f, new(.3f, .14f, .3f), .05f, 1));
             if (mesh.Level == DetailLevel.Far) return;
-            mesh.In(Steel);
+            mesh.SetPaint(Steel);
             foreach (float y in stackalloc[] { 1.2f, 2.15f })
-                mesh.Box(0, y, .05f, new(FridgeWidth - .4f, .07f, FridgeDepth - .45f), .03f, 1);
+                mesh.AddBox(0, y, .05f, new(FridgeWidth - .4f, .07f, FridgeDepth - .45f), .03f, 1);
             // Milk bottle, melon, cheese and juice.
-            mesh.In(Palette.Milk).Turn(new(-.65f, 1.24f, -.1f), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .45f), new(.1f, .62f),
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(-.65f, 1.24f, -.1f), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .45f),
+                new(.1f, .62f),
                 new(0, .62f));
-            mesh.In(Palette.Leaf).AddSphere(new(.25f, 1.55f, 0), .32f, 5);
-            mesh.In(Palette.Honey).Block(-.45f, 2.19f, 0, new(.6f, .35f, .5f), .07f);
-            mesh.In(Palette.Carrot).Turn(new(.4f, 2.19f, 0), 14, .05f, new(0, 0), new(.18f, 0), new(.18f, .52f), new(0, .52f));
-            mesh.In(Palette.Poppy);
+            mesh.SetPaint(Palette.Leaf).AddSphere(new(.25f, 1.55f, 0), .32f, 5);
+            mesh.SetPaint(Palette.Honey).AddStandingBox(-.45f, 2.19f, 0, new(.6f, .35f, .5f), .07f);
+            mesh.SetPaint(Palette.Carrot).AddRevolved(new(.4f, 2.19f, 0), 14, .05f, new(0, 0), new(.18f, 0), new(.18f, .52f), new(0, .52f));
+            mesh.SetPaint(Palette.Poppy);
             for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.6f + i * .4f, .52f, i % 2 * .2f - .2f), .2f, 4);
         }));
         void AddDoor(Joint joint, float bottom, float top)
         {
             model.AddBone(joint, Joint.Body, new(FridgeWidth / 2 - .06f, bottom, -FridgeDepth / 2 - .02f));
-            model.Add(joint, Model.Create(mesh =>
+            model.AddPart(joint, Model.Create(mesh =>
             {
-                using var _ = mesh.At(.06f - FridgeWidth / 2, 0, 0);
-                mesh.In(colour.Mix(Palette.Milk, .1f)).AddBlock(new(FridgeWidth - .04f, top - bottom, .36f), .16f, 4);
+                using var _ = mesh.PushTransform(.06f - FridgeWidth / 2, 0, 0);
+                mesh.SetPaint(colour.Mix(Palette.Milk, .1f)).AddStandingBox(new(FridgeWidth - .04f, top - bottom, .36f), .16f, 4);
                 float x = -FridgeWidth / 2 + .32f;
                 float height = top - bottom;
-                mesh.In(Palette.Milk).AddTube(.07f, 8, new(x, height * .3f, -.14f), new(x, height * .34f, -.32f),
+                mesh.SetPaint(Palette.Milk).AddTube(.07f, 8, new(x, height * .3f, -.14f), new(x, height * .34f, -.32f),
                     new(x, height * .66f, -.32f), new(x, height * .7f, -.14f));
                 if (joint == Joint.DoorRight)
-                    using (mesh.At(.35f, 1.9f, -.2f)) mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, .2f), .08f, .03f);
+                    using (mesh.PushTransform(.35f, 1.9f, -.2f)) mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, .2f),
+                        .08f, .03f);
             }));
         }
         AddDoor(Joint.DoorRight, .22f, FreezerBottom - .03f);
         AddDoor(Joint.DoorLeft, FreezerBottom + .03f, FridgeHeight - .04f);
         return new()
         {
-            Name = "Fridge", Puppet = model,
-            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+            Name = "Fridge", RiggedModel = model,
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) =>
             {
-                pose.Turn(Joint.DoorRight, y: -108 * open);
-                pose.Turn(Joint.DoorLeft, y: -70 * open);
+                pose.Rotate(Joint.DoorRight, y: -108 * open);
+                pose.Rotate(Joint.DoorLeft, y: -70 * open);
             }),
             Sockets =
             [
@@ -153,44 +157,45 @@ static class Kitchens
     }
 
     /// <summary>Creates a sink. Water runs from its tap while the toy is in its open state.</summary>
-    public static Toy Sink(Colour colour, Colour doors)
+    public static Toy CreateSink(Colour colour, Colour doors)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            Shell(mesh, Width, colour, Palette.Milk, worktop: false);
-            mesh.In(doors);
-            mesh.Both(.58f, x => mesh.Block(x, .24f, -Depth / 2, new(1.08f, 1.32f, .14f), .06f));
-            mesh.In(Palette.Honey);
-            mesh.Both(.16f, x => mesh.AddSphere(new(x, 1.15f, -Depth / 2 - .12f), .09f, 4));
-            Worktop(mesh, Width, .82f, .52f);
+            DrawCabinet(mesh, Width, colour, Palette.Milk, worktop: false);
+            mesh.SetPaint(doors);
+            mesh.ForBothSides(.58f, x => mesh.AddStandingBox(x, .24f, -Depth / 2, new(1.08f, 1.32f, .14f), .06f));
+            mesh.SetPaint(Palette.Honey);
+            mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, 1.15f, -Depth / 2 - .12f), .09f, 4));
+            DrawWorktop(mesh, Width, .82f, .52f);
         }));
         AddTap(model, new(0, Height, .68f), .95f, .62f);
         return new()
         {
-            Name = "Sink", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .5f, TurnTap),
+            Name = "Sink", RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Parked, .5f, PoseTap),
             Sockets = [new(SocketKind.Hold, new(0, Height - .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Basin")],
         };
     }
 
     // Draws a worktop with a sunken basin.
-    static void Worktop(MeshBuilder mesh, float width, float basinHalfWidth, float basinHalfDepth)
+    static void DrawWorktop(MeshBuilder mesh, float width, float basinHalfWidth, float basinHalfDepth)
     {
-        using (mesh.At(new Vector3(0, Height - .09f, -.04f), pitch: 90))
+        using (mesh.PushTransform(new Vector3(0, Height - .09f, -.04f), pitch: 90))
         {
             float x = width / 2;
             float z = Depth / 2 + .05f;
-            var board = mesh.Closed(.08f, new(-x, -z), new(x, -z), new(x, z), new(-x, z));
-            var opening = mesh.Closed(.22f, new(-basinHalfWidth, -basinHalfDepth - .1f), new(basinHalfWidth, -basinHalfDepth - .1f),
+            var board = mesh.RoundedOutline(.08f, new(-x, -z), new(x, -z), new(x, z), new(-x, z));
+            var opening = mesh.RoundedOutline(.22f, new(-basinHalfWidth, -basinHalfDepth - .1f), new(basinHalfWidth, -basinHalfDepth - .1f),
                 new(basinHalfWidth, basinHalfDepth - .1f), new(-basinHalfWidth, basinHalfDepth - .1f));
-            mesh.In(Palette.Straw.Mix(Palette.Milk, .35f)).Extrude(board, .18f, .07f, opening);
+            mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .35f)).AddExtruded(board, .18f, .07f, opening);
         }
-        mesh.In(Steel);
-        mesh.Both(basinHalfWidth, x => mesh.Block(x, Height - .6f, -.14f, new(.08f, .6f, 2 * basinHalfDepth + .06f), .03f, 1));
+        mesh.SetPaint(Steel);
+        mesh.ForBothSides(basinHalfWidth,
+            x => mesh.AddStandingBox(x, Height - .6f, -.14f, new(.08f, .6f, 2 * basinHalfDepth + .06f), .03f, 1));
         foreach (float z in stackalloc[] { -basinHalfDepth, basinHalfDepth })
-            mesh.Block(0, Height - .6f, z - .14f, new(2 * basinHalfWidth + .06f, .6f, .08f), .03f, 1);
-        mesh.Block(0, Height - .64f, -.14f, new(2 * basinHalfWidth, .08f, 2 * basinHalfDepth), .02f, 1);
-        mesh.In(Dark).Turn(new(0, Height - .57f, -.14f), 16, .01f, new(.12f, 0), new(.1f, .02f), new(0, .02f));
+            mesh.AddStandingBox(0, Height - .6f, z - .14f, new(2 * basinHalfWidth + .06f, .6f, .08f), .03f, 1);
+        mesh.AddStandingBox(0, Height - .64f, -.14f, new(2 * basinHalfWidth, .08f, 2 * basinHalfDepth), .02f, 1);
+        mesh.SetPaint(Dark).AddRevolved(new(0, Height - .57f, -.14f), 16, .01f, new(.12f, 0), new(.1f, .02f), new(0, .02f));
     }
 
     /// <summary>Adds a tap with two handles, and its water.</summary>
@@ -198,184 +203,188 @@ static class Kitchens
     /// <param name="drop">Length of the stream of water.</param>
     public static void AddTap(RiggedModel model, Vector3 position, float height, float reach, float drop = .9f)
     {
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            using var _ = mesh.At(position);
-            mesh.In(Steel).Revolve(18, .04f, new(0, 0), new(.19f, 0), new(.15f, .14f), new(0, .16f));
+            using var _ = mesh.PushTransform(position);
+            mesh.SetPaint(Steel).AddRevolved(18, .04f, new(0, 0), new(.19f, 0), new(.15f, .14f), new(0, .16f));
             mesh.AddTube(.085f, 10, new(0, .05f, 0), new(0, height * .7f, 0), new(0, height, -reach * .35f),
                 new(0, height * .95f, -reach * .85f), new(0, height * .72f, -reach));
         }));
         foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.38f, Palette.Poppy), (Joint.HandRight, .38f, Palette.Ocean) })
         {
             model.AddBone(joint, Joint.Body, position + new Vector3(x, 0, 0));
-            model.Add(joint, Model.Create(mesh =>
+            model.AddPart(joint, Model.Create(mesh =>
             {
-                mesh.In(Steel).Revolve(14, .03f, new(0, 0), new(.11f, 0), new(.08f, .2f), new(0, .2f));
-                mesh.In(colour).AddTube(.055f, 7, new(-.17f, .24f, 0), new(.17f, .24f, 0));
+                mesh.SetPaint(Steel).AddRevolved(14, .03f, new(0, 0), new(.11f, 0), new(.08f, .2f), new(0, .2f));
+                mesh.SetPaint(colour).AddTube(.055f, 7, new(-.17f, .24f, 0), new(.17f, .24f, 0));
                 mesh.AddTube(.055f, 7, new(0, .24f, -.17f), new(0, .24f, .17f));
                 mesh.AddSphere(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), 3);
             }));
         }
-        model.AddBone(Joint.Scoop, Joint.Body, position + new Vector3(0, height * .72f, -reach), size: new(Hidden));
-        model.Add(Joint.Scoop, Model.Create(mesh =>
-            mesh.In(Water).AddTube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0), new(0, -drop, 0))));
+        model.AddBone(Joint.Scoop, Joint.Body, position + new Vector3(0, height * .72f, -reach), size: new(HiddenScale));
+        model.AddPart(Joint.Scoop, Model.Create(mesh =>
+            mesh.SetPaint(Water).AddTube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0), new(0, -drop, 0))));
     }
 
     /// <summary>Turns the handles of a tap and lets its water run.</summary>
     /// <param name="open">0 for closed, 1 for fully open.</param>
-    public static void TurnTap(Pose pose, float open)
+    public static void PoseTap(Pose pose, float open)
     {
-        pose.Turn(Joint.HandLeft, y: 130 * open);
-        pose.Turn(Joint.HandRight, y: -130 * open);
-        pose.Show(Joint.Scoop, MathF.Min(open * 3, 1), open);
+        pose.Rotate(Joint.HandLeft, y: 130 * open);
+        pose.Rotate(Joint.HandRight, y: -130 * open);
+        pose.ScaleJoint(Joint.Scoop, MathF.Min(open * 3, 1), open);
     }
 
     /// <summary>Creates a cupboard with two doors, either with a worktop or for the wall.</summary>
-    public static Toy Cupboard(Colour colour, Colour doors, bool onWall)
+    public static Toy CreateCupboard(Colour colour, Colour doors, bool onWall)
     {
         float height = onWall ? 1.9f : Height;
         float depth = onWall ? 1.1f : Depth;
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            if (!onWall) Shell(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f));
+            if (!onWall) DrawCabinet(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f));
             else
             {
-                mesh.In(colour);
-                mesh.Both(Width / 2 - .09f, x => mesh.Block(x, 0, 0, new(.18f, height, depth), .07f));
-                foreach (float y in stackalloc[] { 0, .9f, height - .18f }) mesh.Block(0, y, 0, new(Width - .1f, .18f, depth), .07f);
-                mesh.Block(0, 0, depth / 2 - .08f, new(Width - .2f, height, .12f), .03f, 1);
+                mesh.SetPaint(colour);
+                mesh.ForBothSides(Width / 2 - .09f, x => mesh.AddStandingBox(x, 0, 0, new(.18f, height, depth), .07f));
+                foreach (float y in stackalloc[] { 0, .9f, height - .18f }) mesh.AddStandingBox(0, y, 0,
+                    new(Width - .1f, .18f, depth), .07f);
+                mesh.AddStandingBox(0, 0, depth / 2 - .08f, new(Width - .2f, height, .12f), .03f, 1);
             }
             if (mesh.Level == DetailLevel.Far) return;
             // Jars.
             foreach (var (x, y, tint) in new[] { (-.7f, .28f, Palette.Poppy), (-.2f, .28f, Palette.Honey), (.6f, .28f, Palette.Sky) })
-                mesh.In(tint).Turn(new(x, y, 0), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .42f), new(0, .42f));
+                mesh.SetPaint(tint).AddRevolved(new(x, y, 0), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .42f), new(0, .42f));
         }));
         float doorWidth = Width / 2 - .03f;
         float doorBottom = onWall ? .03f : .22f;
         float doorHeight = onWall ? height - .06f : height - .45f;
-        var rightDoor = Model.Create(mesh => Front(mesh, doorWidth, doorHeight, doors));
-        model.AddPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .02f, doorBottom, -depth / 2 - .02f), rightDoor,
+        var rightDoor = Model.Create(mesh => DrawCabinetFront(mesh, doorWidth, doorHeight, doors));
+        model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .02f, doorBottom, -depth / 2 - .02f), rightDoor,
             left: rightDoor.Mirrored());
         return new()
         {
-            Name = onWall ? "Wall cupboard" : "Kitchen cupboard", Puppet = model,
-            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.TurnBoth(Joint.DoorRight, y: -110 * open)),
+            Name = onWall ? "Wall cupboard" : "Kitchen cupboard", RiggedModel = model,
+            Controller =
+            WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
             Sockets = [new(SocketKind.Hold, new(0, onWall ? .18f : .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, height, 0), ParentJoint: Joint.Body, CustomName: "Top")],
         };
     }
 
-    static void Front(MeshBuilder mesh, float width, float height, Colour colour)
+    static void DrawCabinetFront(MeshBuilder mesh, float width, float height, Colour colour)
     {
-        using var _ = mesh.At(-width / 2, 0, 0);
-        mesh.In(colour).AddBlock(new(width - .02f, height, .14f), .06f);
-        mesh.In(colour.Mix(Palette.Milk, .25f)).Block(0, .18f, -.06f, new(width - .42f, height - .36f, .08f), .035f);
-        mesh.In(Palette.Honey).AddSphere(new(-width / 2 + .14f, height * .55f, -.14f), .09f, 4);
+        using var _ = mesh.PushTransform(-width / 2, 0, 0);
+        mesh.SetPaint(colour).AddStandingBox(new(width - .02f, height, .14f), .06f);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .25f)).AddStandingBox(0, .18f, -.06f, new(width - .42f, height - .36f, .08f), .035f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-width / 2 + .14f, height * .55f, -.14f), .09f, 4);
     }
 
     /// <summary>Creates a microwave oven with a plate that rotates while the oven is on.</summary>
-    public static Toy Microwave(Colour colour)
+    public static Toy CreateMicrowave(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(colour);
-            mesh.Both(.95f, x => mesh.Block(x, 0, 0, new(x > 0 ? .5f : .16f, 1.15f, 1.1f), .07f));
-            foreach (float y in stackalloc[] { 0, 1f }) mesh.Block(0, y, 0, new(2.06f, .16f, 1.1f), .07f);
-            mesh.In(Palette.Honey.Mix(Palette.Milk, .4f).Emissive(.8f)).Block(0, .05f, .48f, new(1.9f, 1.05f, .1f), .02f, 1);
+            mesh.SetPaint(colour);
+            mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, new(x > 0 ? .5f : .16f, 1.15f, 1.1f), .07f));
+            foreach (float y in stackalloc[] { 0, 1f }) mesh.AddStandingBox(0, y, 0, new(2.06f, .16f, 1.1f), .07f);
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddStandingBox(0, .05f, .48f, new(1.9f, 1.05f, .1f), .02f, 1);
             foreach (var (y, dial) in new[] { (.82f, Palette.Poppy), (.42f, Palette.Ocean) })
-                using (mesh.At(.95f, y, -.53f)) mesh.In(dial).Plaque(.13f, .1f, .04f, 16);
+                using (mesh.PushTransform(.95f, y, -.53f)) mesh.SetPaint(dial).AddUprightDisc(.13f, .1f, .04f, 16);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(-.12f, .17f, -.02f));
-        model.Add(Joint.Rotor, Model.Create(mesh =>
+        model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
-            mesh.In(Palette.Milk).Revolve(22, .02f, new(0, 0), new(.46f, 0), new(.46f, .05f), new(0, .05f));
-            mesh.In(Palette.Sky).Revolve(16, .04f, new(0, .05f), new(.2f, .05f), new(.32f, .28f), new(.26f, .28f), new(0, .22f));
+            mesh.SetPaint(Palette.Milk).AddRevolved(22, .02f, new(0, 0), new(.46f, 0), new(.46f, .05f), new(0, .05f));
+            mesh.SetPaint(Palette.Sky).AddRevolved(16, .04f, new(0, .05f), new(.2f, .05f), new(.32f, .28f), new(.26f, .28f), new(0, .22f));
         }));
         model.AddBone(Joint.DoorRight, Joint.Body, new(.66f, .05f, -.56f));
-        model.Add(Joint.DoorRight, Model.Create(mesh =>
+        model.AddPart(Joint.DoorRight, Model.Create(mesh =>
         {
-            using var _ = mesh.At(-.83f, 0, 0);
-            var door = mesh.Closed(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f), new(-.83f, 1.05f));
-            var window = mesh.Closed(.12f, new(-.56f, .22f), new(.62f, .22f), new(.62f, .83f), new(-.56f, .83f));
-            mesh.In(colour.Mix(Palette.Milk, .2f)).Extrude(door, .12f, .05f, window);
-            mesh.In(Palette.Milk).AddTube(.045f, 7, new(-.7f, .25f, -.1f), new(-.7f, .8f, -.1f));
+            using var _ = mesh.PushTransform(-.83f, 0, 0);
+            var door = mesh.RoundedOutline(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f), new(-.83f, 1.05f));
+            var window = mesh.RoundedOutline(.12f, new(-.56f, .22f), new(.62f, .22f), new(.62f, .83f), new(-.56f, .83f));
+            mesh.SetPaint(colour.Mix(Palette.Milk, .2f)).AddExtruded(door, .12f, .05f, window);
+            mesh.SetPaint(Palette.Milk).AddTube(.045f, 7, new(-.7f, .25f, -.1f), new(-.7f, .8f, -.1f));
         }));
         return new()
         {
-            Name = "Microwave", Puppet = model,
-            Controller = WorkMoves.Working(RideClips.Parked,
-                Clip.Loop("Microwave", 4, (pose, t) => pose.Turn(Joint.Rotor, y: 90 * t))),
+            Name = "Microwave", RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Parked,
+                Clip.Loop("Microwave", 4, (pose, t) => pose.Rotate(Joint.Rotor, y: 90 * t))),
             Sockets = [new(SocketKind.Hold, new(-.12f, .23f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, 1.16f, 0), ParentJoint: Joint.Body, CustomName: "Top")],
         };
     }
 
     /// <summary>Creates a toaster. Two slices of bread sink into it and pop up again.</summary>
-    public static Toy Toaster(Colour colour)
+    public static Toy CreateToaster(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(colour).Block(0, .06f, 0, new(1.35f, .85f, .85f), .2f, 4);
-            mesh.In(Dark);
-            foreach (float z in stackalloc[] { -.18f, .18f }) mesh.Box(0, .91f, z, new(1, .04f, .2f), .015f, 1);
-            mesh.Block(0, 0, 0, new(1.15f, .1f, .7f), .04f, 1);
-            using (mesh.At(.3f, .35f, -.42f)) mesh.In(Palette.Honey).Plaque(.12f, .08f, .03f, 16);
+            mesh.SetPaint(colour).AddStandingBox(0, .06f, 0, new(1.35f, .85f, .85f), .2f, 4);
+            mesh.SetPaint(Dark);
+            foreach (float z in stackalloc[] { -.18f, .18f }) mesh.AddBox(0, .91f, z, new(1, .04f, .2f), .015f, 1);
+            mesh.AddStandingBox(0, 0, 0, new(1.15f, .1f, .7f), .04f, 1);
+            using (mesh.PushTransform(.3f, .35f, -.42f)) mesh.SetPaint(Palette.Honey).AddUprightDisc(.12f, .08f, .03f, 16);
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(0, .55f, 0));
-        model.Add(Joint.Stick, Model.Create(mesh =>
+        model.AddPart(Joint.Stick, Model.Create(mesh =>
         {
             foreach (float z in stackalloc[] { -.18f, .18f })
-                using (mesh.At(new Vector3(0, 0, z), scale: .42f)) Breads.Slice(mesh, Breads.Crust, Breads.Toasted);
-            mesh.In(Palette.Milk).Box(-.72f, .12f, 0, new(.16f, .1f, .26f), .04f);
+                using (mesh.PushTransform(new Vector3(0, 0, z), scale: .42f)) Breads.DrawSlice(mesh, Breads.Crust, Breads.Toasted);
+            mesh.SetPaint(Palette.Milk).AddBox(-.72f, .12f, 0, new(.16f, .1f, .26f), .04f);
         }));
         return new()
         {
-            Name = "Toaster", Puppet = model,
-            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Toaster", 3, (pose, t) =>
-                pose.Move(Joint.Stick, y: Curves.Keys(t, 0, 0, .3f, -.38f, 2, -.38f, 2.12f, .75f, 2.4f, -.05f, 2.5f, .06f, 2.6f, 0)))),
+            Name = "Toaster", RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Toaster", 3, (pose, t) =>
+                pose.Move(Joint.Stick,
+                y: Curves.InterpolateKeys(t, 0, 0, .3f, -.38f, 2, -.38f, 2.12f, .75f, 2.4f, -.05f, 2.5f, .06f, 2.6f, 0)))),
         };
     }
 
     /// <summary>Creates a mixer with a spinning whisk and a head that can be lifted. Its bowl is on <see cref="Joint.Scoop"/>.</summary>
-    public static Toy Mixer(Colour colour, Colour bowl)
+    public static Toy CreateMixer(Colour colour, Colour bowl)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(colour).Block(0, 0, 0, new(1, .22f, 1.7f), .1f, 3);
-            mesh.Block(0, .1f, .6f, new(.62f, 1.35f, .5f), .2f, 4);
+            mesh.SetPaint(colour).AddStandingBox(0, 0, 0, new(1, .22f, 1.7f), .1f, 3);
+            mesh.AddStandingBox(0, .1f, .6f, new(.62f, 1.35f, .5f), .2f, 4);
         }));
         model.AddBone(Joint.Scoop, Joint.Body, new(0, .2f, -.3f));
-        model.Add(Joint.Scoop, Model.Create(mesh =>
+        model.AddPart(Joint.Scoop, Model.Create(mesh =>
         {
-            mesh.In(bowl).Revolve(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f), new(.54f, .72f),
+            mesh.SetPaint(bowl).AddRevolved(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f),
+                new(.54f, .72f),
                 new(.44f, .36f), new(0, .3f));
-            mesh.In(Palette.Blossom.Shine(.4f)).Turn(new(0, .5f, 0), 20, .03f, new(.5f, 0), new(.3f, .06f), new(0, .1f));
+            mesh.SetPaint(Palette.Blossom.WithGloss(.4f)).AddRevolved(new(0, .5f, 0), 20, .03f, new(.5f, 0), new(.3f, .06f), new(0, .1f));
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.48f, .62f));
-        model.Add(Joint.Lid, Model.Create(mesh =>
+        model.AddPart(Joint.Lid, Model.Create(mesh =>
         {
-            using (mesh.At(0, .05f, -.6f)) mesh.In(colour).AddBox(new(.72f, .58f, 1.9f), .28f, 4);
-            using (mesh.At(0, .05f, -1.55f)) mesh.In(Palette.Milk).Plaque(.16f, .06f, .03f, 16);
-            mesh.In(Palette.Milk).AddTube(.05f, 7, new(-.37f, .05f, -1.4f), new(-.37f, .05f, .1f));
+            using (mesh.PushTransform(0, .05f, -.6f)) mesh.SetPaint(colour).AddBox(new(.72f, .58f, 1.9f), .28f, 4);
+            using (mesh.PushTransform(0, .05f, -1.55f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(.16f, .06f, .03f, 16);
+            mesh.SetPaint(Palette.Milk).AddTube(.05f, 7, new(-.37f, .05f, -1.4f), new(-.37f, .05f, .1f));
             mesh.AddTube(.05f, 7, new(.37f, .05f, -1.4f), new(.37f, .05f, .1f));
         }));
         model.AddBone(Joint.Rotor, Joint.Lid, new(0, -.2f, -.92f));
-        model.Add(Joint.Rotor, Model.Create(mesh =>
+        model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
-            using (mesh.At(Vector3.Zero, roll: 180)) Crockery.Whisks(mesh, .62f, .2f);
+            using (mesh.PushTransform(Vector3.Zero, roll: 180)) Crockery.DrawWhiskLoops(mesh, .62f, .2f);
         }));
-        var controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Mixer", 1, (pose, t) =>
+        var controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Mixer", 1, (pose, t) =>
         {
-            pose.Turn(Joint.Rotor, y: 1080 * t % 360);
-            pose.Squash(Joint.Body, .008f * Curves.Swing(t, 8));
+            pose.Rotate(Joint.Rotor, y: 1080 * t % 360);
+            pose.Squash(Joint.Body, .008f * Curves.SineWave(t, 8));
         }));
         return new()
         {
-            Name = "Mixer", Puppet = model, Controller = WithOpening(controller, (pose, open) => pose.Turn(Joint.Lid, x: 52 * open)),
+            Name = "Mixer", RiggedModel = model, Controller = WithOpening(controller, (pose, open) => pose.Rotate(Joint.Lid, x: 52 * open)),
         };
     }
 
@@ -383,7 +392,8 @@ static class Kitchens
     /// <param name="poseOpening">Poses the appliance for an opening from 0 (closed) to 1 (open).</param>
     public static AnimatorController WithOpening(AnimatorController controller, Action<Pose, float> poseOpening)
     {
-        var openingStates = WorkMoves.Opening(RideClips.Parked, .7f, poseOpening).Layers[0].States.ToDictionary(state => state.Name);
+        var openingStates =
+            WorkControllers.CreateOpening(RideClips.Parked, .7f, poseOpening).Layers[0].States.ToDictionary(state => state.Name);
         return controller with
         {
             Layers = [controller.Layers[0] with

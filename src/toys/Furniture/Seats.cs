@@ -6,88 +6,89 @@ static class Seats
     /// <summary>Height above the floor at which figures sit.</summary>
     public const float Height = .84f;
 
-    public static void Chair(MeshBuilder mesh, Colour wood, Colour cushion)
+    public static void DrawChair(MeshBuilder mesh, Colour wood, Colour cushion)
     {
         mesh.Paint = wood;
         foreach (float z in stackalloc[] { -.58f, .58f })
-            mesh.Both(.62f, x => mesh.Turn(new(x, 0, z), 12, .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
-        mesh.Block(0, .58f, 0, new(1.66f, .18f, 1.56f), .08f);
-        using (mesh.At(new Vector3(0, .66f, .68f), pitch: 6))
-            mesh.Extrude(Backrest(mesh, .78f, 1.6f), .2f, .08f, Scenery.Symbols.Heart(mesh, .3f).At(0, 1.05f));
-        mesh.In(cushion.Shine(.2f)).Block(0, .72f, -.04f, new(1.42f, .16f, 1.3f), .08f, 3);
+            mesh.ForBothSides(.62f, x => mesh.AddRevolved(new(x, 0, z), 12, .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
+        mesh.AddStandingBox(0, .58f, 0, new(1.66f, .18f, 1.56f), .08f);
+        using (mesh.PushTransform(new Vector3(0, .66f, .68f), pitch: 6))
+            mesh.AddExtruded(CreateBackrest(mesh, .78f, 1.6f), .2f, .08f, Scenery.Symbols.CreateHeart(mesh, .3f).At(0, 1.05f));
+        mesh.SetPaint(cushion.WithGloss(.2f)).AddStandingBox(0, .72f, -.04f, new(1.42f, .16f, 1.3f), .08f, 3);
     }
 
     /// <summary>Draws a toddler's high chair with a tray.</summary>
-    public static void HighChair(MeshBuilder mesh, Colour frame, Colour seat)
+    public static void DrawHighChair(MeshBuilder mesh, Colour frame, Colour seat)
     {
         mesh.Paint = frame;
         foreach (float z in stackalloc[] { -1f, 1f })
-            mesh.Both(1, x => mesh.AddTube(.11f, 9, new(x * .95f, .11f, z * .85f), new(x * .66f, 1.5f, z * .55f)));
-        mesh.Box(0, .72f, -.72f, new(1.75f, .16f, .3f), .07f);
-        mesh.In(seat);
-        mesh.Block(0, 1.42f, 0, new(1.62f, .2f, 1.5f), .09f);
-        using (mesh.At(new Vector3(0, 1.5f, .68f), pitch: 6)) mesh.Extrude(Backrest(mesh, .78f, 1.45f), .2f, .08f);
-        mesh.Both(.82f, x => mesh.Box(x, 1.98f, .05f, new(.16f, .2f, 1.3f), .07f));
-        mesh.In(Palette.Milk);
-        mesh.Box(0, 2.14f, -.78f, new(1.95f, .14f, .95f), .06f);
-        mesh.Box(0, 2.22f, -1.2f, new(1.9f, .12f, .14f), .05f);
+            mesh.ForBothSides(1, x => mesh.AddTube(.11f, 9, new(x * .95f, .11f, z * .85f), new(x * .66f, 1.5f, z * .55f)));
+        mesh.AddBox(0, .72f, -.72f, new(1.75f, .16f, .3f), .07f);
+        mesh.SetPaint(seat);
+        mesh.AddStandingBox(0, 1.42f, 0, new(1.62f, .2f, 1.5f), .09f);
+        using (mesh.PushTransform(new Vector3(0, 1.5f, .68f), pitch: 6)) mesh.AddExtruded(CreateBackrest(mesh, .78f, 1.45f), .2f, .08f);
+        mesh.ForBothSides(.82f, x => mesh.AddBox(x, 1.98f, .05f, new(.16f, .2f, 1.3f), .07f));
+        mesh.SetPaint(Palette.Milk);
+        mesh.AddBox(0, 2.14f, -.78f, new(1.95f, .14f, .95f), .06f);
+        mesh.AddBox(0, 2.22f, -1.2f, new(1.9f, .12f, .14f), .05f);
     }
 
-    public static void Stool(MeshBuilder mesh, Colour seat, Colour legs)
+    public static void DrawStool(MeshBuilder mesh, Colour seat, Colour legs)
     {
         mesh.Paint = legs;
         foreach (var direction in Angle.Directions(4, from: 45))
             mesh.AddTube(.1f, 9, new(direction.X * .72f, .1f, direction.Y * .72f), new(direction.X * .45f, .68f, direction.Y * .45f));
-        mesh.In(seat);
-        using (mesh.At(0, .62f, 0)) mesh.Revolve(28, .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
+        mesh.SetPaint(seat);
+        using (mesh.PushTransform(0, .62f, 0)) mesh.AddRevolved(28, .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
     }
 
     /// <summary>Draws an armchair or a sofa.</summary>
     /// <param name="places">Number of figures that can sit side by side.</param>
-    public static void Sofa(MeshBuilder mesh, int places, Colour cloth, Colour cushions)
+    public static void DrawSofa(MeshBuilder mesh, int places, Colour cloth, Colour cushions)
     {
         const float PlaceWidth = 1.72f;
         float inside = places * PlaceWidth;
         float width = inside + 1;
-        mesh.Paint = Palette.Cocoa.Shine(.5f);
+        mesh.Paint = Palette.Cocoa.WithGloss(.5f);
         foreach (float z in stackalloc[] { -.75f, .75f })
-            mesh.Both(width / 2 - .3f, x => mesh.Turn(new(x, 0, z), 10, .04f, new(0, 0), new(.12f, 0), new(.17f, .24f), new(0, .24f)));
-        mesh.Paint = cloth.Shine(.12f);
-        mesh.Block(0, .18f, 0, new(width - .1f, .42f, 2), .18f, 3);
-        using (mesh.At(new Vector3(0, .3f, .78f), pitch: 5)) mesh.AddBlock(new(width - .3f, 1.85f, .6f), .28f, 4);
-        mesh.Both(width / 2 - .26f, x => mesh.Block(x, .2f, -.06f, new(.56f, 1.2f, 2.02f), .26f, 4));
+            mesh.ForBothSides(width / 2 - .3f,
+                x => mesh.AddRevolved(new(x, 0, z), 10, .04f, new(0, 0), new(.12f, 0), new(.17f, .24f), new(0, .24f)));
+        mesh.Paint = cloth.WithGloss(.12f);
+        mesh.AddStandingBox(0, .18f, 0, new(width - .1f, .42f, 2), .18f, 3);
+        using (mesh.PushTransform(new Vector3(0, .3f, .78f), pitch: 5)) mesh.AddStandingBox(new(width - .3f, 1.85f, .6f), .28f, 4);
+        mesh.ForBothSides(width / 2 - .26f, x => mesh.AddStandingBox(x, .2f, -.06f, new(.56f, 1.2f, 2.02f), .26f, 4));
         for (int i = 0; i < places; i++)
         {
             float x = (i - (places - 1) / 2f) * PlaceWidth;
-            mesh.Paint = cloth.Mix(Palette.Milk, .16f).Shine(.12f);
-            mesh.Block(x, .52f, -.18f, new(PlaceWidth - .03f, .34f, 1.62f), .15f, 3);
+            mesh.Paint = cloth.Mix(Palette.Milk, .16f).WithGloss(.12f);
+            mesh.AddStandingBox(x, .52f, -.18f, new(PlaceWidth - .03f, .34f, 1.62f), .15f, 3);
             if (places > 1 && i is not 0 && i != places - 1) continue;
-            using (mesh.At(new Vector3(x + (i == 0 ? -.18f : .18f), 1.3f, .3f), pitch: -72, yaw: i == 0 ? 8 : -8))
-                Cushion(mesh, cushions, .5f);
+            using (mesh.PushTransform(new Vector3(x + (i == 0 ? -.18f : .18f), 1.3f, .3f), pitch: -72, yaw: i == 0 ? 8 : -8))
+                DrawCushion(mesh, cushions, .5f);
         }
     }
 
     static readonly Model pillow = ShapeMesher.Build(
-        Sdf.Ellipsoid(1.35f, .5f, 1.35f).Intersect(.35f, Sdf.Box(.95f, .8f, .95f, .3f)), Paint.Tinted.Shine(.12f));
+        Sdf.Ellipsoid(1.35f, .5f, 1.35f).Intersect(.35f, Sdf.Box(.95f, .8f, .95f, .3f)), Paint.Tinted.WithGloss(.12f));
 
     /// <summary>Draws a square cushion that lies flat. At size 1, it is two units wide.</summary>
-    public static void Cushion(MeshBuilder mesh, Colour colour, float size)
+    public static void DrawCushion(MeshBuilder mesh, Colour colour, float size)
     {
-        using (mesh.At(Vector3.Zero, scale: size)) mesh.Put(pillow, colour);
+        using (mesh.PushTransform(Vector3.Zero, scale: size)) mesh.AddModel(pillow, colour);
     }
 
-    public static void BeanBag(MeshBuilder mesh, Colour cloth)
+    public static void DrawBeanBag(MeshBuilder mesh, Colour cloth)
     {
-        mesh.Paint = cloth.Shine(.15f);
+        mesh.Paint = cloth.WithGloss(.15f);
         mesh.AddMetaballs([new(0, .35f, 0, .95f), new(0, .95f, .42f, .68f), new(-.55f, .3f, -.15f, .68f), new(.55f, .3f, -.15f, .68f),
             new(0, .2f, -.4f, .7f)], .28f, 11, -.02f);
-        mesh.In(cloth.Mix(Palette.Milk, .35f).Shine(.2f)).AddSphere(new(0, 1.62f, .45f), new Vector3(.17f, .1f, .17f), 4);
+        mesh.SetPaint(cloth.Mix(Palette.Milk, .35f).WithGloss(.2f)).AddSphere(new(0, 1.62f, .45f), new Vector3(.17f, .1f, .17f), 4);
     }
 
-    public static void RockingChair(MeshBuilder mesh, Colour wood, Colour cushion)
+    public static void DrawRockingChair(MeshBuilder mesh, Colour wood, Colour cushion)
     {
         mesh.Paint = wood;
-        mesh.Both(.72f, x =>
+        mesh.ForBothSides(.72f, x =>
         {
             mesh.AddTube(.1f, 9, [.. Angle.DirectionsBetween(-128, -52, 8)
                 .Select(direction => new Vector3(x, 2.05f + direction.Y * 1.95f, direction.X * 1.95f))]);
@@ -95,13 +96,14 @@ static class Seats
             mesh.AddTube(.08f, 8, new(x, .28f, .62f), new(x * .96f, 2.5f, .95f));
             mesh.AddTube(.09f, 8, new(x, 1.42f, -.72f), new(x, 1.42f, .72f));
         });
-        mesh.Block(0, .72f, 0, new(1.62f, .16f, 1.4f), .07f);
-        using (mesh.At(new Vector3(0, 2.35f, .9f), pitch: 10)) mesh.AddBox(new(1.7f, .42f, .16f), .08f);
+        mesh.AddStandingBox(0, .72f, 0, new(1.62f, .16f, 1.4f), .07f);
+        using (mesh.PushTransform(new Vector3(0, 2.35f, .9f), pitch: 10)) mesh.AddBox(new(1.7f, .42f, .16f), .08f);
         for (int i = -1; i < 2; i++) mesh.AddTube(.06f, 7, new(i * .42f, .86f, .68f), new(i * .42f, 2.3f, .9f));
-        mesh.In(cushion.Shine(.15f)).Block(0, .84f, -.02f, new(1.42f, .18f, 1.2f), .09f, 3);
+        mesh.SetPaint(cushion.WithGloss(.15f)).AddStandingBox(0, .84f, -.02f, new(1.42f, .18f, 1.2f), .09f, 3);
     }
 
-    static Outline Backrest(MeshBuilder mesh, float half, float height) =>
-        mesh.Closed(.3f, new(-half, 0), new(half, 0), new(half * .94f, height - .25f), new(half * .5f, height), new(-half * .5f, height),
+    static Outline CreateBackrest(MeshBuilder mesh, float half, float height) =>
+        mesh.RoundedOutline(.3f, new(-half, 0), new(half, 0), new(half * .94f, height - .25f), new(half * .5f, height),
+        new(-half * .5f, height),
             new(-half * .94f, height - .25f));
 }

@@ -10,33 +10,33 @@ public static class BurstEffects
 
     static readonly Model leaf = Model.Create(static mesh =>
     {
-        mesh.In(green).Extrude(mesh.Closed(.1f, new(0, -.5f), new(.26f, 0), new(0, .5f), new(-.26f, 0)), .07f, .03f);
-        mesh.In(green.Mix(Palette.Milk, .3f)).AddTube(.025f, 5, new(0, -.6f, -.04f), new(0, .4f, -.04f));
+        mesh.SetPaint(green).AddExtruded(mesh.RoundedOutline(.1f, new(0, -.5f), new(.26f, 0), new(0, .5f), new(-.26f, 0)), .07f, .03f);
+        mesh.SetPaint(green.Mix(Palette.Milk, .3f)).AddTube(.025f, 5, new(0, -.6f, -.04f), new(0, .4f, -.04f));
     });
 
     static readonly Model carrot = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Carrot).Revolve(12, .05f, new(0, -.6f), new(.08f, -.5f), new(.24f, .25f), new(.14f, .38f), new(0, .4f));
-        mesh.In(green);
+        mesh.SetPaint(Palette.Carrot).AddRevolved(12, .05f, new(0, -.6f), new(.08f, -.5f), new(.24f, .25f), new(.14f, .38f), new(0, .4f));
+        mesh.SetPaint(green);
         for (int i = -1; i <= 1; i++) mesh.AddTube(.05f, 5, new(0, .36f, 0), new(.18f * i, .72f, 0));
     });
 
     static readonly Model tomato = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Poppy).AddSphere(default, new Vector3(.42f, .36f, .42f), 5);
-        mesh.In(green);
+        mesh.SetPaint(Palette.Poppy).AddSphere(default, new Vector3(.42f, .36f, .42f), 5);
+        mesh.SetPaint(green);
         foreach (var direction in Angle.Directions(5))
             mesh.AddTube(.04f, 5, new(0, .35f, 0), new(.24f * direction.X, .33f, .24f * direction.Y));
     });
 
-    static readonly Model pea = Model.Create(static mesh => mesh.In(Palette.Lime).AddSphere(default, .3f, 4));
+    static readonly Model pea = Model.Create(static mesh => mesh.SetPaint(Palette.Lime).AddSphere(default, .3f, 4));
 
     /// <summary>Leaves that are shaken off a plant and drift down.</summary>
     public static ParticleEffect Leaves { get; } = new("Leaves", static system =>
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = leaf;
-        system.StartColours = [Tint.White];
+        system.StartColours = [RgbaColour.White];
         system.Gravity = 1.4f;
         system.Drag = 2;
         system.Wander = .8f;
@@ -62,7 +62,7 @@ public static class BurstEffects
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = model;
-        system.StartColours = [Tint.White];
+        system.StartColours = [RgbaColour.White];
         system.Bursts.Clear();
         system.Bursts.Add(new(0, count));
         system.Size = (.5f, .7f);

@@ -19,12 +19,13 @@ public sealed record Casement(float Width, float Height) : IPrefab
         var leaf = sceneObject.AddChild("Leaf");
         leaf.AddRenderer(Model.Create(mesh =>
         {
-            mesh.In(Palette.Milk.Shine(.4f)).Extrude(Symbols.Box(mesh, Width, Height).At(direction * Width / 2, 0), .16f, .05f,
-                Symbols.Box(mesh, Width - .44f, Height - .44f, low: .22f).At(direction * Width / 2, 0));
-            mesh.Box(direction * Width / 2, Height / 2, 0, new(Width - .2f, .12f, .12f), .04f);
-            mesh.In(Palette.Honey).AddSphere(new(direction * (Width - .12f), Height / 2 - .4f, -.14f), .1f, 4);
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(Symbols.CreateBox(mesh, Width, Height).At(direction * Width / 2, 0),
+                .16f, .05f,
+                Symbols.CreateBox(mesh, Width - .44f, Height - .44f, low: .22f).At(direction * Width / 2, 0));
+            mesh.AddBox(direction * Width / 2, Height / 2, 0, new(Width - .2f, .12f, .12f), .04f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(direction * (Width - .12f), Height / 2 - .4f, -.14f), .1f, 4);
         }));
-        sceneObject.WithBox(new(Width, Height, .3f), new(direction * Width / 2, Height / 2, 0), isTrigger: true);
+        sceneObject.WithBoxCollider(new(Width, Height, .3f), new(direction * Width / 2, Height / 2, 0), isTrigger: true);
         sceneObject.Add<PassageDoor>(window =>
         {
             window.swingingTransform = leaf.Transform;

@@ -12,7 +12,7 @@ public class CubeMapLight : Component
 
     public bool IsOn { get; private set; }
 
-    public virtual void SetEffect(bool value)
+    public virtual void SetOn(bool value)
     {
         IsOn = value;
         projector.IsEnabled = value;

@@ -10,5 +10,5 @@ public sealed class DiscoFigureState : MovementState
 
     /// <summary>Returns the state for one of two dance moves, chosen at random.</summary>
     public static DiscoFigureState CreateRandom(ITottleState nextState) =>
-        Chance.Happens(.5f) ? new("Disco-Poses", "DiscoPoses", nextState) : new("Glitterstep", "Glitterstep", nextState);
+        GameRandom.Happens(.5f) ? new("Disco-Poses", "DiscoPoses", nextState) : new("Glitterstep", "Glitterstep", nextState);
 }

@@ -3,8 +3,8 @@ namespace Toybox.Toys.Household;
 /// <summary>Changes the colour of the lighting during a disco dance, and turns on optional spotlights.</summary>
 public class DiscoLight : Component
 {
-    public LightingZone stage = null!;
-    public Projector? spots;
+    public LightingZone lightingZone = null!;
+    public Projector? spotProjector;
 
     /// <summary>Lighting outside a disco dance.</summary>
     public LightingPreset defaultColor = null!;
@@ -18,14 +18,14 @@ public class DiscoLight : Component
     {
         var color = colors[colorIndex % colors.Length];
         colorIndex++;
-        stage.FadeTo(color, .1f);
-        spots?.Intensity = 1.4f;
+        lightingZone.FadeTo(color, .1f);
+        spotProjector?.Intensity = 1.4f;
     }
 
     public void ResetColor()
     {
         colorIndex = 0;
-        stage.FadeTo(defaultColor, .2f);
-        spots?.Intensity = 0;
+        lightingZone.FadeTo(defaultColor, .2f);
+        spotProjector?.Intensity = 0;
     }
 }

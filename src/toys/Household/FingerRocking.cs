@@ -21,7 +21,7 @@ public sealed class FingerRocking(float angle, float min, float max)
 
     /// <summary>Tilts the horse by a horizontal movement of the finger. Returns whether the direction of the drag has changed.</summary>
     /// <param name="pixels">Distance that the finger has moved to the right, in pixels.</param>
-    public bool Follow(float pixels)
+    public bool MoveAndCheckReversal(float pixels)
     {
         float movement = pixels / Screen.Height;
         Angle = Math.Clamp(Angle + movement * DegreesPerScreenHeight, min, max);

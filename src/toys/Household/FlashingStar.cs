@@ -25,7 +25,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     /// <summary>Colour schemes, one for each time the star is turned on. After the last scheme, the first one follows.</summary>
     public StarColours[] colours = [];
 
-    Tint[] restColours = [];
+    RgbaColour[] restColours = [];
     Coroutine? shining;
     Coroutine? flashing;
     int nextIndex;
@@ -66,7 +66,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
         foreach (var scheme in colours) scheme.Sparks.Object.IsActive = false;
     }
 
-    void SetColours(Tint lamp, Tint star)
+    void SetColours(RgbaColour lamp, RgbaColour star)
     {
         foreach (var part in lamps) part.Color = lamp;
         foreach (var part in stars) part.Color = star;

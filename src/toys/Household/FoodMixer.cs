@@ -8,7 +8,7 @@ namespace Toybox.Toys.Household;
 
 /// <summary>
 /// Kitchen mixer that spills more batter with each tap. The fourth tap splashes batter across the screen. See <see
-/// cref="HouseholdPrefabs.WithMixer"/>.
+/// cref="HouseholdPrefabs.AddMixer"/>.
 /// </summary>
 public class FoodMixer : RoomProp
 {
@@ -29,7 +29,7 @@ public class FoodMixer : RoomProp
 
     public ScreenSplat splatEffect = null!;
 
-    public Tint splatColor = Tint.White;
+    public RgbaColour splatColor = RgbaColour.White;
 
     public ParticleSystem splatParticles = null!;
 
@@ -76,7 +76,7 @@ public class FoodMixer : RoomProp
             SplatOnScreen();
             return;
         }
-        shake = bowl.PunchAbout(Transform.Forward, strength, mixingTime);
+        shake = bowl.PunchAroundAxis(Transform.Forward, strength, mixingTime);
         Restart(ref cleaning, EnableTapAfterCooldown());
         if (TouchCount == 2) Sound.PlayIfIdle(worrySound, Transform);
         if (TouchCount == 3) Sound.PlayIfIdle(sloppySound, Transform);
@@ -148,9 +148,9 @@ public class FoodMixer : RoomProp
 
     protected virtual void SplatOnScreen()
     {
-        splatEffect.Splat(splatColor);
+        splatEffect.TrySplat(splatColor);
         StopMixer();
-        dad.OrNull()?.Freak();
+        dad.AliveOrNull()?.Freak();
         Restart(ref cleaning, Clean());
     }
 

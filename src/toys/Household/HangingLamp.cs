@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Ceiling lamp that is switched on and off by taps. See <see cref="HouseholdPrefabs.WithHangingLamp"/>.</summary>
-public class HangingLamp : HangingThing, IPointerClick
+/// <summary>Ceiling lamp that is switched on and off by taps. See <see cref="HouseholdPrefabs.AddHangingLamp"/>.</summary>
+public class HangingLamp : HangingObject, IPointerClick
 {
     public SceneObject lightGroup = null!;
 
     /// <summary>Lit bulb and its glow, which are active while the lamp is on.</summary>
     public SceneObject lightRays = null!;
 
-    public SoundSource aSource = null!;
+    public SoundSource soundSource = null!;
     public SoundClip? lightOn;
     public SoundClip? lightOff;
 
@@ -27,7 +27,7 @@ public class HangingLamp : HangingThing, IPointerClick
     {
         IsToggledOn = !IsToggledOn;
         lightRays.IsActive = IsToggledOn;
-        aSource.PlayOneShot(IsToggledOn ? lightOn : lightOff);
+        soundSource.PlayOneShot(IsToggledOn ? lightOn : lightOff);
     }
 
     public void Reveal()

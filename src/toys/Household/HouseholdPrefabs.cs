@@ -9,19 +9,19 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public static class HouseholdPrefabs
 {
-    static readonly Model cord = Model.Create(static mesh => mesh.In(Palette.Milk).AddTube(.045f, 6, new(0, .8f, 0), new(0, 9, 0)));
+    static readonly Model cord = Model.Create(static mesh => mesh.SetPaint(Palette.Milk).AddTube(.045f, 6, new(0, .8f, 0), new(0, 9, 0)));
 
     static readonly Model shade = Model.Create(static mesh =>
     {
-        mesh.Revolve(30, .08f, new(0, .3f), new(1.1f, 0), new(1.2f, .06f), new(.95f, .62f), new(.3f, 1.02f), new(0, 1.06f));
-        mesh.In(Palette.Milk.Mix(Palette.Night, .15f)).AddSphere(default, .42f);
+        mesh.AddRevolved(30, .08f, new(0, .3f), new(1.1f, 0), new(1.2f, .06f), new(.95f, .62f), new(.3f, 1.02f), new(0, 1.06f));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .15f)).AddSphere(default, .42f);
     });
 
-    static readonly Model litBulb = Model.Create(static mesh => mesh.In(new Colour(0xFFF0B0).Unlit()).AddSphere(default, .46f));
+    static readonly Model litBulb = Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFF0B0).Unlit()).AddSphere(default, .46f));
 
     static readonly Model drips = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk.Mix(Palette.Honey, .12f));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .12f));
         foreach (var (direction, i) in Angle.Directions(9).Select(static (direction, i) => (direction, i)))
         {
             float low = .34f + .16f * (i * 5 % 4) / 3;
@@ -44,7 +44,7 @@ public static class HouseholdPrefabs
     });
 
     /// <summary>Makes a <see cref="Toy.Mixer"/> spill batter when tapped. Its bowl shakes and gets dirty.</summary>
-    public static T WithMixer<T>(this SceneObject toy) where T : FoodMixer, new()
+    public static T AddMixer<T>(this SceneObject toy) where T : FoodMixer, new()
     {
         var bowl = toy.OverrideJoint(Joint.Scoop);
         var dirt = bowl.Object.AddChild("Batter");
@@ -63,12 +63,12 @@ public static class HouseholdPrefabs
     /// <example section="Washing and doctor" seen="HomeSweetHome/Garden">
     /// `Add(Toy.WateringCan()).WithWater&lt;T&gt;()`. Set `autoWaterPath`, and handle `OnWaterHit`
     /// </example>
-    public static T WithWater<T>(this SceneObject can) where T : WateringCan, new()
+    public static T AddWateringCan<T>(this SceneObject can) where T : WateringCan, new()
     {
         const float TippedDegrees = 62;
         var spout = can.AddChild("Nozzle", new(-1.17f, 1.12f, 0));
         spout.Transform.LocalRotation = Angle.LookRotation(new(-MathF.Sin(.6f), MathF.Cos(.6f), 0));
-        var water = can.Scene.Add("Water").WithJet(.16f, static water =>
+        var water = can.Scene.Add("Water").AddWaterJet(.16f, static water =>
         {
             water.splashParticleEmission = 60;
             water.flowSpeed = .9f;
@@ -92,7 +92,8 @@ public static class HouseholdPrefabs
     /// <example section="Touch reactions" seen="HomeDecorating/Kitchen">
     /// `drawer.WithEffect&lt;T&gt;("drawer_stars", position, Bursts.Vegetables)`. For a mixer: `WithMixer&lt;T&gt;()`
     /// </example>
-    public static T WithEffect<T>(this SceneObject sceneObject, string sound, Vector3 position, params IReadOnlyList<ParticleEffect> sprays)
+    public static T AddTappableEffect<T>(this SceneObject sceneObject, string sound, Vector3 position,
+        params IReadOnlyList<ParticleEffect> sprays)
         where T : TappableEffect, new() => sceneObject.Add<T>(effect =>
     {
         effect.tapSound = sound;
@@ -101,11 +102,12 @@ public static class HouseholdPrefabs
 
     /// <summary>Turns an empty object into a soap bubble that floats up and pops when touched.</summary>
     /// <param name="width">Width of the bubble, before it is scaled by <see cref="PoppableBubble.finalScaleMultiplier"/>.</param>
-    public static T WithBubble<T>(this SceneObject sceneObject, float width) where T : PoppableBubble, new() => sceneObject.Add<T>(bubble =>
+    public static T AddPoppableBubble<T>(this SceneObject sceneObject, float width) where T : PoppableBubble, new() =>
+        sceneObject.Add<T>(bubble =>
     {
         bubble.bubbleDisplay = sceneObject.AddChild("Skin");
         bubble.bubbleDisplay.AddRenderer(ParticleArt.Bubble, new Vector2(width)).FacesCamera = true;
-        bubble.tapCollider = sceneObject.Touchable(.6f * width);
+        bubble.tapCollider = sceneObject.AddTouchArea(.6f * width);
         bubble.popParticles = ParticleEffect.Splash.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
         // Wider bubbles burst into larger drops.
         bubble.popParticles.Transform.LocalScale = new(.7f * width);
@@ -116,7 +118,7 @@ public static class HouseholdPrefabs
     /// <example section="Lamps and music" seen="PlayHouse/Kitchen">
     /// `lamp.WithHangingLamp&lt;T&gt;(colour)`. See also `Radios` and `SlidingDrawer`
     /// </example>
-    public static T WithHangingLamp<T>(this SceneObject sceneObject, Colour colour) where T : HangingLamp, new()
+    public static T AddHangingLamp<T>(this SceneObject sceneObject, Colour colour) where T : HangingLamp, new()
     {
         var group = AddHangingGroup(sceneObject, "Lamp");
         var renderer = group.Add<ModelRenderer>();
@@ -136,9 +138,9 @@ public static class HouseholdPrefabs
         {
             lamp.lightGroup = group;
             lamp.lightRays = rays;
-            lamp.aSource = source;
-            lamp.lightOn = Sound.Clip("light_switch_on");
-            lamp.lightOff = Sound.Clip("light_switch_off");
+            lamp.soundSource = source;
+            lamp.lightOn = Sound.GetClip("light_switch_on");
+            lamp.lightOff = Sound.GetClip("light_switch_off");
         });
     }
 
@@ -146,7 +148,7 @@ public static class HouseholdPrefabs
     /// <example section="Lamps and music" seen="DoctorDoctor/WaitingRoom">
     /// `lamp.WithMirrorBall&lt;DiscoBall&gt;()`. Handle `OnColorChange` with `DiscoLight.FlashColor`. For dancing: `DiscoDanceLoopState`
     /// </example>
-    public static T WithMirrorBall<T>(this SceneObject sceneObject) where T : MirrorBall, new()
+    public static T AddMirrorBall<T>(this SceneObject sceneObject) where T : MirrorBall, new()
     {
         const float Size = 1.5f, HookHeight = 1.6f;
         var group = AddHangingGroup(sceneObject, "Ball");

@@ -2,9 +2,9 @@ namespace Toybox.Toys.Household;
 
 /// <summary>
 /// Disco ball that is lowered from the ceiling, bobs and changes colour. Place it at its lowered position. At first, it is out of view. See
-/// <see cref="HouseholdPrefabs.WithMirrorBall"/>.
+/// <see cref="HouseholdPrefabs.AddMirrorBall"/>.
 /// </summary>
-public class MirrorBall : HangingThing
+public class MirrorBall : HangingObject
 {
     const float ColourSeconds = .9f;
     const float BounceSeconds = 1.3f;
@@ -15,12 +15,12 @@ public class MirrorBall : HangingThing
     public Renderer renderer = null!;
 
     /// <summary>Projector of light spots in the room, which take on the colour of the ball. Null for no light spots.</summary>
-    public Projector? spots;
+    public Projector? spotProjector;
 
     public Colour[] colourVariations = [new(0xC070FF), new(0xFF70C0), new(0x60C8FF), new(0xFFD850)];
 
     /// <summary>Height above the lowered position during a bounce, in world units, over normalised time.</summary>
-    public KeyCurve bounceAnimation = new((0, 0), (.25f, .14f), (.5f, 0), (.75f, .07f), (1, 0));
+    public KeyframeCurve bounceAnimation = new((0, 0), (.25f, .14f), (.5f, 0), (.75f, .07f), (1, 0));
 
     Coroutine? spinning;
 
@@ -36,7 +36,7 @@ public class MirrorBall : HangingThing
     {
         IsActive = true;
         spinning?.Stop();
-        Lower(() => spinning = Run(LightUpSpin()));
+        Lower(() => spinning = RunCoroutine(LightUpSpin()));
     }
 
     public virtual void Hide()
@@ -65,16 +65,16 @@ public class MirrorBall : HangingThing
                 ShowColour(shown);
             }
             Transform.Position = downPosition + Vector3.UnitY * bounceAnimation.Evaluate(time / BounceSeconds % 1);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
     void ShowColour(int index)
     {
         var colour = colourVariations[index % colourVariations.Length];
-        renderer.Properties.Set(Surface.BlendColour, (Tint)colour);
+        renderer.Properties.Set(Surface.BlendColour, (RgbaColour)colour);
         renderer.Properties.Set(Surface.BlendAmount, .45f);
-        spots?.SecondColour = colour;
+        spotProjector?.SecondColour = colour;
         OnColorChange?.Invoke();
     }
 }

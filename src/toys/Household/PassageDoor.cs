@@ -27,25 +27,25 @@ public class PassageDoor : TappableWindowOrDoor
 
     /// <summary>Opens the door.</summary>
     /// <param name="onComplete">Called when the door is fully open. Not called if the door is closed before.</param>
-    public void OpenDoor(Action? onComplete = null) => Turn(true, onComplete);
+    public void OpenDoor(Action? onComplete = null) => SetOpen(true, onComplete);
 
     /// <summary>Closes the door.</summary>
     /// <param name="onComplete">Called when the door is fully closed. Not called if the door is opened before.</param>
-    public void CloseDoor(Action? onComplete = null, bool isSilent = false) => Turn(false, onComplete, isSilent);
+    public void CloseDoor(Action? onComplete = null, bool isSilent = false) => SetOpen(false, onComplete, isSilent);
 
     public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => seconds;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        OnFullyOpen += Arrive;
-        OnFullyClose += Arrive;
+        OnFullyOpen += HandleSwingEnd;
+        OnFullyClose += HandleSwingEnd;
     }
 
-    protected override void HandleTap() => Turn(!IsOpen, null);
+    protected override void HandleTap() => SetOpen(!IsOpen, null);
 
     // The field isOpen is the state that the door moves to. The property IsOpen is the state that it was last at rest in.
-    void Turn(bool opens, Action? onComplete, bool isSilent = false)
+    void SetOpen(bool opens, Action? onComplete, bool isSilent = false)
     {
         if (opens == isOpen && IsSwinging)
         {
@@ -55,7 +55,7 @@ public class PassageDoor : TappableWindowOrDoor
         pendingCallback = onComplete;
         if (opens == isOpen)
         {
-            Arrive();
+            HandleSwingEnd();
             return;
         }
         if (!isSilent) Sound.PlayIfIdle(opens ? openSound : closeSound, Transform);
@@ -63,7 +63,7 @@ public class PassageDoor : TappableWindowOrDoor
         else Close();
     }
 
-    void Arrive()
+    void HandleSwingEnd()
     {
         IsOpen = isOpen;
         var callback = pendingCallback;

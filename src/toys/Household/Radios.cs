@@ -15,8 +15,8 @@ public static class Radios
 
     static readonly Clip beat = Clip.Loop("Beat", 2, static (pose, t) =>
     {
-        pose.Squash(Joint.Root, .09f * Swing(t, 1));
-        pose.Turn(Joint.Root, z: 4 * Swing(t, .5f));
+        pose.Squash(Joint.Root, .09f * SineWave(t, 1));
+        pose.Rotate(Joint.Root, z: 4 * SineWave(t, .5f));
     });
 
     /// <summary>
@@ -24,11 +24,11 @@ public static class Radios
     /// "TurnedOn" makes it jump, and "Wobble" draws the player's attention to it.
     /// </summary>
     public static readonly AnimatorController Controller = new("Radio", new AnimatorLayer("All",
-        On("TurnedOn", Motion.ThingClips.Bounce),
-        On("Wobble", Motion.ThingClips.Wobble) with { BlendSeconds = .05f },
+        WhenTriggered("TurnedOn", Motion.ObjectClips.Bounce),
+        WhenTriggered("Wobble", Motion.ObjectClips.Wobble) with { BlendSeconds = .05f },
         While("bps > 0", beat) with { SpeedParameter = "bps" },
         While("Playing", beat) with { Speed = 2 },
-        Else(Motion.ThingClips.Resting)))
+        Else(Motion.ObjectClips.Resting)))
     {
         Bools = ["Playing"],
         Floats = ["bps"],

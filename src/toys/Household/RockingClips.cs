@@ -24,51 +24,51 @@ public static class RockingClips
     public static readonly Clip LeaningBack = Clip.Loop("Leaning-Back", 1, (pose, _) => Lean(pose, -1));
 
     /// <summary>Rocking that starts forward and dies away.</summary>
-    public static readonly Clip Forward = Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Lean(pose, SwingAt(t)));
+    public static readonly Clip Forward = Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Lean(pose, GetSwing(t)));
 
     /// <summary>Rocking that starts backward and dies away.</summary>
-    public static readonly Clip Back = Clip.Once("Rocking-Back", 1.4f, (pose, t) => Lean(pose, -SwingAt(t)));
+    public static readonly Clip Back = Clip.Once("Rocking-Back", 1.4f, (pose, t) => Lean(pose, -GetSwing(t)));
 
     /// <summary>
     /// Animator controller of small figures on a rocking horse, with the additional triggers "RockingHorseForward" and
     /// "RockingHorseBackwards".
     /// </summary>
-    public static readonly AnimatorController Rider = FigureMoves.Figure.With("Rider",
-        On("RockingHorseForward", Forward, called: "Rocking-Horse-Forward"),
-        On("RockingHorseBackwards", Back, called: "Rocking-Horse-Back"));
+    public static readonly AnimatorController Rider = FigureControllers.Figure.With("Rider",
+        WhenTriggered("RockingHorseForward", Forward, called: "Rocking-Horse-Forward"),
+        WhenTriggered("RockingHorseBackwards", Back, called: "Rocking-Horse-Back"));
 
     /// <summary>
     /// Animator controller of four-legged animals on a rocking horse, where they sit on their haunches. It has the same triggers as <see
     /// cref="Rider"/>.
     /// </summary>
-    public static readonly AnimatorController QuadrupedRider = FigureMoves.Quadruped.With("Four-legged rider",
-        On("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => LeanQuadruped(pose, SwingAt(t))),
+    public static readonly AnimatorController QuadrupedRider = FigureControllers.Quadruped.With("Four-legged rider",
+        WhenTriggered("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => LeanQuadruped(pose, GetSwing(t))),
         called: "Rocking-Horse-Forward"),
-        On("RockingHorseBackwards", Clip.Once("Rocking-Back", 1.4f, (pose, t) => LeanQuadruped(pose, -SwingAt(t))),
+        WhenTriggered("RockingHorseBackwards", Clip.Once("Rocking-Back", 1.4f, (pose, t) => LeanQuadruped(pose, -GetSwing(t))),
         called: "Rocking-Horse-Back"));
 
-    static float SwingAt(float t) => Keys(t, 0, 0, .3f, 1, .7f, -.8f, 1.05f, .4f, 1.4f, 0);
+    static float GetSwing(float t) => InterpolateKeys(t, 0, 0, .3f, 1, .7f, -.8f, 1.05f, .4f, 1.4f, 0);
 
     static void LeanQuadruped(Pose pose, float forward)
     {
         AnimalTricks.Sitting.Evaluate(pose, 0);
-        pose.Turn(Hips, x: 14 * forward);
-        pose.Turn(Head, x: -18 * forward);
-        pose.TurnBoth(ForelegRight, x: -16 * forward);
-        pose.TurnBoth(HindlegRight, x: -16 * forward);
-        pose.TurnBoth(EarRight, x: 24 * forward);
-        pose.Turn(Tail, x: 30 * forward);
+        pose.Rotate(Hips, x: 14 * forward);
+        pose.Rotate(Head, x: -18 * forward);
+        pose.RotatePair(ForelegRight, x: -16 * forward);
+        pose.RotatePair(HindlegRight, x: -16 * forward);
+        pose.RotatePair(EarRight, x: 24 * forward);
+        pose.Rotate(Tail, x: 30 * forward);
     }
 
     static void Lean(Pose pose, float forward)
     {
-        pose.Rest(ArmLeft, ArmRight, ElbowLeft, ElbowRight, LegLeft, LegRight);
-        pose.Seat = 1;
-        pose.TurnBoth(LegRight, x: -50 + 26 * forward, z: 34);
-        pose.Turn(Body, x: 4 + 16 * forward);
-        pose.Turn(Head, x: -8 * forward);
-        pose.TurnBoth(ArmRight, x: -62 - 10 * forward, y: -10);
-        pose.TurnBoth(ElbowRight, x: -22 - 20 * forward);
+        pose.ResetJoints(ArmLeft, ArmRight, ElbowLeft, ElbowRight, LegLeft, LegRight);
+        pose.SittingAmount = 1;
+        pose.RotatePair(LegRight, x: -50 + 26 * forward, z: 34);
+        pose.Rotate(Body, x: 4 + 16 * forward);
+        pose.Rotate(Head, x: -8 * forward);
+        pose.RotatePair(ArmRight, x: -62 - 10 * forward, y: -10);
+        pose.RotatePair(ElbowRight, x: -22 - 20 * forward);
         if (MathF.Abs(forward) > .2f) pose.Face = forward > 0 ? Face.Excited : Face.Laughing;
     }
 }

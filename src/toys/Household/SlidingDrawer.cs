@@ -27,7 +27,7 @@ public class SlidingDrawer : Component, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (!IsAnimating) Run(AnimateDrawer(opens: !IsOpen));
+        if (!IsAnimating) RunCoroutine(AnimateDrawer(opens: !IsOpen));
     }
 
     /// <summary>Called when the drawer is fully open.</summary>

@@ -12,7 +12,7 @@ public class SpinningFlowers : AbstractTappable
 
     bool isFlowerSpinning;
 
-    public void HandleOnTouchFlower()
+    public void SpinFlowers()
     {
         if (isFlowerSpinning) return;
         isFlowerSpinning = true;
@@ -21,7 +21,7 @@ public class SpinningFlowers : AbstractTappable
         Spin(bottomFlower, 360).WhenDone(() => isFlowerSpinning = false);
     }
 
-    protected override void HandleTap() => HandleOnTouchFlower();
+    protected override void HandleTap() => SpinFlowers();
 
     // Spin relative to the current rotation. An absolute target would be reached too early by a flower whose last spin ended slightly short
     // of a full turn.

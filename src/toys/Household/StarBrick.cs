@@ -10,14 +10,14 @@ public static class StarBrick
 
     static readonly Model foot = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Ocean.Mix(Palette.Night, .35f)).AddBlock(new(2.3f, .7f, 1.6f), .12f);
-        mesh.In(Palette.Ocean).Block(0, .66f, 0, new(1.9f, .18f, 1.3f), .07f);
+        mesh.SetPaint(Palette.Ocean.Mix(Palette.Night, .35f)).AddStandingBox(new(2.3f, .7f, 1.6f), .12f);
+        mesh.SetPaint(Palette.Ocean).AddStandingBox(0, .66f, 0, new(1.9f, .18f, 1.3f), .07f);
     });
 
     static readonly Model lamp =
-        Model.Create(static mesh => mesh.Revolve(30, .1f, new(0, 0), new(.72f, 0), new(.72f, .5f), new(.5f, .72f), new(0, .74f)));
+        Model.Create(static mesh => mesh.AddRevolved(30, .1f, new(0, 0), new(.72f, 0), new(.72f, .5f), new(.5f, .72f), new(0, .74f)));
 
-    static readonly Model star = Model.Create(static mesh => mesh.Extrude(Symbols.Star(mesh, 1.2f), .52f, .2f));
+    static readonly Model star = Model.Create(static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, 1.2f), .52f, .2f));
 
     public static InteractiveToy Prefab { get; } = new("Star brick", static sceneObject =>
     {
@@ -26,8 +26,8 @@ public static class StarBrick
         var light = button.AddPart("Lamp", lamp, new(0, .8f, 0));
         var top = button.AddChild("Star", new(0, StarHeight, 0)).WithModel(star, Palette.Honey);
         // Use two separate colliders, because a single box would also cover figures behind the star.
-        sceneObject.Touchable(new Vector3(2.4f, 1.5f, 1.6f), new(0, .75f, 0));
-        sceneObject.Touchable(1.1f, new(0, StarHeight, 0));
+        sceneObject.AddTouchArea(new Vector3(2.4f, 1.5f, 1.6f), new(0, .75f, 0));
+        sceneObject.AddTouchArea(1.1f, new(0, StarHeight, 0));
         sceneObject.Add<FlashingStar>(flashing =>
         {
             flashing.button = button.Transform;

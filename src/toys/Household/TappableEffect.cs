@@ -42,14 +42,14 @@ public class TappableEffect : AbstractTappable
     public bool IsAnimating => sliding is { IsRunning: true };
 
     /// <summary>Starts the particle effects and opens the drawer. Called when the furniture is tapped.</summary>
-    public virtual void TapReaction()
+    public virtual void RespondToTap()
     {
         if (ignoresTapsWhileOpen && IsAnimating) return;
-        if (!IsParticlePlaying) React();
+        if (!IsParticlePlaying) PlayEffect();
         if (drawer.IsAlive()) Restart(ref sliding, Slide(drawer));
     }
 
-    protected override void HandleTap() => TapReaction();
+    protected override void HandleTap() => RespondToTap();
 
     protected override void OnStarted()
     {
@@ -67,7 +67,7 @@ public class TappableEffect : AbstractTappable
     /// <summary>Plays <see cref="tapSound"/>. Override this method to choose the sound by the state of the furniture.</summary>
     protected virtual void PlaySound() => Sound.PlayIfIdle(tapSound, Transform);
 
-    void React()
+    void PlayEffect()
     {
         IsParticlePlaying = true;
         PlaySound();

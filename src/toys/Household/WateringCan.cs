@@ -5,12 +5,12 @@ namespace Toybox.Toys.Household;
 
 /// <summary>
 /// Watering can that pours water while it is dragged. When tapped, it moves along a path, watering on its own, and returns. See <see
-/// cref="HouseholdPrefabs.WithWater"/>.
+/// cref="HouseholdPrefabs.AddWateringCan"/>.
 /// </summary>
 public class WateringCan : RoomProp
 {
     /// <summary>Amplitude of the rotation that draws attention to the can, in degrees.</summary>
-    public Vector3 punch = new(0, 35, 0);
+    public Vector3 wobbleAngles = new(0, 35, 0);
 
     /// <summary>Duration of the rotation that draws attention to the can, in seconds.</summary>
     public float duration = .5f;
@@ -35,20 +35,20 @@ public class WateringCan : RoomProp
     /// <summary>Duration of the movement from the last pose of <see cref="autoWaterPath"/> back to the resting place, in seconds.</summary>
     public float returnDuration = .5f;
 
-    /// <summary>Range of x positions, as minimum and maximum, in which <see cref="offset"/> is added to the dragged can.</summary>
+    /// <summary>Range of x positions, as minimum and maximum, in which <see cref="depthOffset"/> is added to the dragged can.</summary>
     public Vector2 bounds = new(float.PositiveInfinity, float.PositiveInfinity);
 
     /// <summary>
     /// Offset added to the z position of the dragged can within <see cref="bounds"/>, for example to drag it behind a row of pots.
     /// </summary>
-    public float offset = 1.5f;
+    public float depthOffset = 1.5f;
 
     public string pickUpSound = "wateringcan_pickUp";
     public string wateringSound = "wateringcan_loop";
 
     float initialGroundLevel;
     (Vector3 Position, Quaternion Rotation) restPose;
-    Coroutine? tour;
+    Coroutine? autoWatering;
 
     /// <summary>Raised in each frame in which the water hits an object.</summary>
     public event Action<Transform>? OnWaterHit;
@@ -56,16 +56,16 @@ public class WateringCan : RoomProp
     public bool IsWatering => waterStream.IsActive;
 
     /// <summary>Whether the can is watering on its own. Meanwhile, it cannot be dragged.</summary>
-    public bool IsWateringAlone => tour is { IsRunning: true };
+    public bool IsWateringAlone => autoWatering is { IsRunning: true };
 
     public void AutoWater()
     {
         if (IsWateringAlone || IsDragging || autoWaterPath.Length == 0) return;
         Sound.Play(pickUpSound, Transform);
-        Restart(ref tour, WaterAlongPath());
+        Restart(ref autoWatering, WaterAlongPath());
     }
 
-    public void WaterEffect(bool active)
+    public void SetWatering(bool active)
     {
         waterStream.SetActive(active);
         if (active) Sound.PlayIfIdle(wateringSound, Transform);
@@ -73,11 +73,11 @@ public class WateringCan : RoomProp
     }
 
     /// <summary>Rotates the can briefly to draw the attention of an idle player to it.</summary>
-    public void Signal()
+    public void AttractAttention()
     {
         if (IsWateringAlone || IsDragging) return;
         Sound.PlayIfIdle(promptSound);
-        Transform.PunchRotation(punch, duration).Eased(Ease.InOutSine);
+        Transform.PunchRotation(wobbleAngles, duration).WithEase(Ease.InOutSine);
         Transform.Wobble();
     }
 
@@ -102,7 +102,7 @@ public class WateringCan : RoomProp
         if (IsWateringAlone) Transform.SetPose(restPose.Position, restPose.Rotation);
         IsLongPressable = true;
         IsDraggable = true;
-        WaterEffect(false);
+        SetWatering(false);
         waterStream.StopImmediately();
     }
 
@@ -116,13 +116,13 @@ public class WateringCan : RoomProp
     {
         base.HandleDragBegin(eventData);
         Sound.Play(pickUpSound, Transform);
-        WaterEffect(true);
+        SetWatering(true);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        WaterEffect(false);
+        SetWatering(false);
     }
 
     protected override void HandleTap() => AutoWater();
@@ -130,7 +130,7 @@ public class WateringCan : RoomProp
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         (position, rotation) = base.ModifyDragPositionAndRotation(position, rotation);
-        return (position.X > bounds.X && position.X <= bounds.Y ? position.Add(z: offset) : position, rotation);
+        return (position.X > bounds.X && position.X <= bounds.Y ? position.Add(z: depthOffset) : position, rotation);
     }
 
     void HandleStreamHit(Transform other) => OnWaterHit?.Invoke(other);
@@ -142,10 +142,10 @@ public class WateringCan : RoomProp
         for (int i = 0; i < autoWaterPath.Length; i++)
         {
             yield return MoveTo(autoWaterPath[i].Position, autoWaterPath[i].Rotation, i == 0 ? startDuration : stepDuration);
-            if (i == 0) WaterEffect(true);
+            if (i == 0) SetWatering(true);
         }
         yield return Wait.Seconds(finishAutoWetIn);
-        WaterEffect(false);
+        SetWatering(false);
         yield return MoveTo(restPose.Position, restPose.Rotation, returnDuration);
         IsLongPressable = true;
         IsDraggable = true;

@@ -39,7 +39,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     public SceneObject rewardStar = null!;
 
     /// <summary>Height of the star's flight, over normalised time.</summary>
-    public KeyCurve rewardStarCurve = Utils.JumpCurve;
+    public KeyframeCurve rewardStarCurve = Utils.JumpCurve;
 
     /// <summary>Scenery that is hidden while a maze is played.</summary>
     public SceneObject idleScenery = null!;
@@ -160,12 +160,12 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         selectionScreenContainer.Object.IsActive = false;
         mazeContainer.IsActive = true;
         board.DisplayMaze(sequence.GetMaze(), sprite);
-        wallLayout.Arrange();
+        wallLayout.PlaceObstacles();
         HasOnboarded = true;
         Player.Hide();
         IsPlaying = true;
         ResetTimeout();
-        Run(IntroduceMazeAndPlayer());
+        RunCoroutine(IntroduceMazeAndPlayer());
     }
 
     protected override void OnStarted()
@@ -219,7 +219,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     void HandleLetGo()
     {
         HandlePlayerEnd();
-        if (IsPlaying) Run(ArriveIfBesideGoal());
+        if (IsPlaying) RunCoroutine(ArriveIfBesideGoal());
     }
 
     // The vehicle is larger than its cell, so it already covers the goal from a neighbouring cell. If the player releases it there, it
@@ -227,7 +227,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     IEnumerator<Wait> ArriveIfBesideGoal()
     {
         yield return Wait.Until(() => Player.IsInteractable);
-        if (board.NextStep() is null) Player.TryMoveToMazePiece(board.Target);
+        if (board.GetNextStep() is null) Player.TryMoveToMazePiece(board.Target);
     }
 
     void HandleTap(MobbiMazePiece piece)
@@ -236,7 +236,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         ResetTimeout();
         if (piece is MobbiPathMazePiece) Player.TryMoveToMazePiece(piece);
         else if (piece == Player) HandleCue(MazeCue.VehicleTapped);
-        else Sound.Play(wallLayout.ObstacleOn(piece).Sound);
+        else Sound.Play(wallLayout.GetObstacle(piece).Sound);
     }
 
     void HandleCollision(MobbiMazePiece piece, Transform other)
@@ -244,7 +244,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         if (other.Name == CellType.Name(CellType.Wall) && Player.IsMovingProgrammatically) CueInPlay(MazeCue.WallHit);
         if (other.Name != CellType.Name(CellType.Target) || !IsPlaying) return;
         EndPlay();
-        Run(CelebrateRoutine());
+        RunCoroutine(CelebrateRoutine());
     }
 
     void CueInPlay(MazeCue cue)
@@ -262,10 +262,10 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     void ShowHint()
     {
-        if (board.NextStep() is { } tile)
+        if (board.GetNextStep() is { } tile)
         {
-            pointer.Point(Player, tile);
-            Run(HintRoutine(tile));
+            pointer.ShowDirection(Player, tile);
+            RunCoroutine(HintRoutine(tile));
         }
         HandleCue(MazeCue.Hint);
     }
@@ -273,9 +273,9 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     IEnumerator<Wait> HintRoutine(MobbiMazePiece tile)
     {
         buttonPanel.SignalButton((MazeDirection)MobbiMazeGenerator.GetDirection(Player.Cell, tile.Cell));
-        tile.Color = Tint.White.WithAlpha(.15f);
+        tile.Color = RgbaColour.White.WithAlpha(.15f);
         try { yield return Wait.Seconds(hintTime); }
-        finally { tile.Color = Tint.Clear; }
+        finally { tile.Color = RgbaColour.Clear; }
     }
 
     IEnumerator<Wait> CelebrateRoutine()
@@ -283,7 +283,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         var star = rewardStar.Transform;
         var cell = new Vector3(board.cellPixelSize.Width, board.cellPixelSize.Height, 0);
         var start = star.Parent!.PointFromWorld(board.Target.Transform.Position) + cell / 2;
-        star.SetLocal(start, Quaternion.Identity, Vector3.One);
+        star.SetLocalTransform(start, Quaternion.Identity, Vector3.One);
         HandleCue(MazeCue.Won);
         yield return Wait.Seconds(starDelay);
         rewardStar.IsActive = true;
@@ -299,7 +299,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         yield return Over(StarGrowthSeconds, progress =>
         {
             star.LocalScale = new(1 + (StarScale - 1) * Math.Clamp(Easing.Back.Out(progress), 0, 1));
-            star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(progress));
+            star.LocalEulerAngles = new(0, 0, -360 * Easing.Back.Out(progress));
         });
         yield return Wait.Seconds(celebrationPause);
         HandleCue(MazeCue.StarShrinks);

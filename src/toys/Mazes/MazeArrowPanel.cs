@@ -18,7 +18,7 @@ public class MazeArrowPanel : Component
 
     Tweener? slide;
 
-    public Transform? ButtonOf(MazeDirection direction) => direction switch
+    public Transform? GetButton(MazeDirection direction) => direction switch
     {
         MazeDirection.Left => buttonLeft,
         MazeDirection.Right => buttonRight,
@@ -36,12 +36,12 @@ public class MazeArrowPanel : Component
     public void Show()
     {
         Hide();
-        slide = Tweening.Value(this, OffscreenX, 0, .3f, MoveTo).Eased(slideEase);
+        slide = Tweening.FromTo(this, OffscreenX, 0, .3f, MoveTo).WithEase(slideEase);
     }
 
     public void SignalButton(MazeDirection direction)
     {
-        if (ButtonOf(direction) is { } button) HighlightButton(button);
+        if (GetButton(direction) is { } button) HighlightButton(button);
     }
 
     protected override void OnEnabled() => Hide();

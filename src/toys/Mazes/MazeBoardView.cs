@@ -19,10 +19,10 @@ public sealed class MazeBoardView : MobbiMazeSettings
     public FilledPieceList[] mazeThemeFilledPieces = [];
 
     /// <summary>Image of the goal.</summary>
-    public Texture? endPiece;
+    public Texture? endTexture;
 
     /// <summary>Image that highlights a path tile as a hint.</summary>
-    public Texture? emptyPiece = UiTextures.Plate;
+    public Texture? emptyTexture = UiTextures.Panel;
 
     readonly List<MobbiMazePiece> pieces = [];
     readonly List<MobbiMazePiece> pathPieces = [];
@@ -44,14 +44,14 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     public void Init()
     {
-        Chance.Shuffle(mazeThemeFilledPieces);
+        GameRandom.Shuffle(mazeThemeFilledPieces);
         piecePool = new(draggablePiecePrefab, targetPiecePrefab, pathPiecePrefab, wallPiecePrefab, mazeParent.Transform);
         piecePool.Init(mazeSize.Width * mazeSize.Height);
         Player = piecePool.GetPlayer();
         piecePool.ReturnPiece(Player);
     }
 
-    public void PickRandomTheme() => currentThemeIndex = Chance.Range(0, mazeThemeFilledPieces.Length);
+    public void PickRandomTheme() => currentThemeIndex = GameRandom.Range(0, mazeThemeFilledPieces.Length);
 
     public void DisplayMaze(MazeCell[,] cells, Texture sprite)
     {
@@ -75,7 +75,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
     /// Returns the next path tile on the shortest way from the player to the goal, or null if the goal is next to the player. Following the
     /// returned tiles always leads to the goal, even if several ways are equally short.
     /// </summary>
-    public MobbiMazePiece? NextStep()
+    public MobbiMazePiece? GetNextStep()
     {
         var unvisited = pathPieces.ToDictionary(static tile => (tile.Cell.X, tile.Cell.Y));
         var frontier = new Queue<MobbiMazePiece>([Target]);
@@ -124,8 +124,8 @@ public sealed class MazeBoardView : MobbiMazeSettings
         {
             case CellType.Path:
                 var path = piecePool.GetPath();
-                path.Sprite = emptyPiece;
-                path.Color = Tint.Clear;
+                path.Sprite = emptyTexture;
+                path.Color = RgbaColour.Clear;
                 pathPieces.Add(path);
                 return path;
             case CellType.Wall:
@@ -142,7 +142,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
                 return Player;
             case CellType.Target:
                 Target = piecePool.GetTarget();
-                Target.Sprite = endPiece;
+                Target.Sprite = endTexture;
                 return Target;
             default:
                 Log.Warning($"[MazeController] Invalid Cell Type ({cell.Value}");

@@ -20,14 +20,14 @@ public class MazeCelebrations : Component
 
     /// <summary>Plays a random celebration effect.</summary>
     /// <returns>Chosen effect, so that the caller can play the matching sound.</returns>
-    public CelebrationOptions RandomConfettiCelebration()
+    public CelebrationOptions PlayRandomCelebration()
     {
-        var choice = Chance.Pick(Array.FindAll(baseCelebrationOptions, option => option != previousCelebrationChoice));
+        var choice = GameRandom.Pick(Array.FindAll(baseCelebrationOptions, option => option != previousCelebrationChoice));
         switch (choice)
         {
             case CelebrationOptions.Bubbles:
                 uiBubbleBurstEmitter.Emit(20);
-                foreach (var stream in uiBubbleBurstEmitterSingleStreams) CallAfter(Chance.Range(0, .3f), () => stream.Emit(6));
+                foreach (var stream in uiBubbleBurstEmitterSingleStreams) CallAfter(GameRandom.Range(0, .3f), () => stream.Emit(6));
                 break;
             case CelebrationOptions.Stars:
                 uiStarExplodeEmitter.Emit(20);

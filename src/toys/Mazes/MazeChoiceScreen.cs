@@ -17,7 +17,7 @@ public class MazeChoiceScreen : Component
     public UiRect[] buttons = [];
 
     /// <summary>Dust effects, in the order of the buttons.</summary>
-    public ParticleSystem[] dust = [];
+    public ParticleSystem[] dustParticles = [];
 
     public UiImage selectionPanelImage = null!;
 
@@ -33,7 +33,7 @@ public class MazeChoiceScreen : Component
 
     Vector2 HalfScreen => this.Require<UiRect>().Size / 2;
 
-    public void WithButtons(Action<UiRect> callback) => Array.ForEach(buttons, callback);
+    public void ForEachButton(Action<UiRect> callback) => Array.ForEach(buttons, callback);
 
     public void HandleTransitionIn()
     {
@@ -43,18 +43,18 @@ public class MazeChoiceScreen : Component
         {
             var button = buttons[i];
             button.Require<UiButton>().IsInteractable = false;
-            button.Transform.LocalAngles = default;
+            button.Transform.LocalEulerAngles = default;
             button.AnchoredPosition = targetPositions[i] + new Vector2(0, HalfScreen.Y + button.Height);
             button.Object.IsActive = true;
         }
-        Run(ShowSelectionRoutine());
+        RunCoroutine(ShowSelectionRoutine());
     }
 
     public virtual void HandleTransitionAway() => StopCoroutines();
 
     public void HandleTimeOut()
     {
-        if (Array.TrueForAll(buttons, static button => button.Require<UiButton>().IsInteractable)) Run(WiggleButtons(0));
+        if (Array.TrueForAll(buttons, static button => button.Require<UiButton>().IsInteractable)) RunCoroutine(WiggleButtons(0));
     }
 
     public void HandleButtonClick(UiRect selectedButton)
@@ -62,12 +62,12 @@ public class MazeChoiceScreen : Component
         int chosen = Array.IndexOf(buttons, selectedButton);
         StopCoroutines();
         HandleChoice(chosen);
-        selectedButton.Transform.LocalAngles = default;
+        selectedButton.Transform.LocalEulerAngles = default;
         for (int i = 0; i < buttons.Length; i++)
         {
             buttons[i].Require<UiButton>().IsInteractable = false;
             if (i == chosen) continue;
-            dust[i].Play();
+            dustParticles[i].Play();
             buttons[i].Object.IsActive = false;
         }
         FadeOutPanel();
@@ -99,7 +99,7 @@ public class MazeChoiceScreen : Component
             DropButton(i);
             yield return Wait.Seconds(dropDelay);
         }
-        Run(WiggleButtons(1.5f));
+        RunCoroutine(WiggleButtons(1.5f));
         HandleAllDropped();
     }
 
@@ -114,7 +114,7 @@ public class MazeChoiceScreen : Component
             button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Bounce.Out(progress));
             if (hasLanded || MathF.Abs(button.AnchoredPosition.Y - end.Y) >= LandingHeight) return;
             hasLanded = true;
-            dust[index].Play();
+            dustParticles[index].Play();
             HandleLanding(index);
         }, onComplete: () => button.Require<UiButton>().IsInteractable = true);
     }
@@ -128,7 +128,7 @@ public class MazeChoiceScreen : Component
         {
             degrees *= 1 - progress;
             float angle = MathF.Sin(50 * progress) * degrees;
-            for (int i = 0; i < buttons.Length; i++) buttons[i].Transform.LocalAngles = new(0, 0, i % 2 == 0 ? angle : -angle);
+            for (int i = 0; i < buttons.Length; i++) buttons[i].Transform.LocalEulerAngles = new(0, 0, i % 2 == 0 ? angle : -angle);
         });
     }
 

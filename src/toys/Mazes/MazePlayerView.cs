@@ -31,7 +31,7 @@ sealed class MazePlayerView : Component
     float facing = 1;
 
     /// <summary>Velocity of the vehicle in board units per second, or zero while it stands.</summary>
-    public Vector3 Drive { get; private set; }
+    public Vector3 DriveVelocity { get; private set; }
 
     protected override void OnCreated()
     {
@@ -47,11 +47,11 @@ sealed class MazePlayerView : Component
         if (Vector3.Distance(position, target) > MaxDriveDistance) position = target;
         position = Smooth.Damp(position, target, ref velocity, SmoothTime);
         bool isDriving = piece.IsMovingProgrammatically || Vector3.Distance(position, target) > MinDriveDistance;
-        Drive = isDriving && velocity.Length() > MinSpeed ? velocity : default;
-        if (MathF.Abs(Drive.X) > MinSpeed) facing = MathF.Sign(Drive.X);
+        DriveVelocity = isDriving && velocity.Length() > MinSpeed ? velocity : default;
+        if (MathF.Abs(DriveVelocity.X) > MinSpeed) facing = MathF.Sign(DriveVelocity.X);
         float rumble = MathF.Sin((float)Time.Now * 30) * (velocity.Length() > 50 ? 4 : 1);
         Transform.LocalPosition = restPosition + position - target + new Vector3(0, rumble, 0);
         Transform.LocalScale = new(Transform.LocalScale.X.MoveToward(facing, 14 * Time.Delta), 1, 1);
-        Transform.LocalAngles = new(0, 0, facing * Math.Clamp(velocity.Y / 20, -25, 25));
+        Transform.LocalEulerAngles = new(0, 0, facing * Math.Clamp(velocity.Y / 20, -25, 25));
     }
 }

@@ -12,14 +12,14 @@ public sealed class MazePointer : Component
 
     UiImage arrow = null!;
 
-    public void Point(MobbiMazePiece from, MobbiMazePiece to)
+    public void ShowDirection(MobbiMazePiece from, MobbiMazePiece to)
     {
         StopCoroutines();
         Transform.MoveToFront();
         var direction = Vector3.Normalize(to.Position - from.Position);
         var cellSize = from.Require<UiRect>().Size.X;
         var position = from.Position + new Vector3(cellSize / 2, cellSize / 2, 0);
-        Transform.LocalAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));
+        Transform.LocalEulerAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));
         Over(Duration, progress =>
         {
             Transform.LocalPosition = position + direction * cellSize * (1.45f + .3f * MathF.Abs(MathF.Sin(3 * MathF.PI * progress)));

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Mazes;
 /// </summary>
 public sealed class MazeRoad : Component
 {
-    /// <summary>Index of the image of a horizontal road in <see cref="pictures"/>.</summary>
+    /// <summary>Index of the image of a horizontal road in <see cref="tileTextures"/>.</summary>
     public const int Straight = 1 | 4;
 
     /// <summary>Size of a tile's image, in cells. Neighbouring images overlap slightly.</summary>
@@ -30,7 +30,7 @@ public sealed class MazeRoad : Component
     /// Images of the road tiles. Each index is the sum of the sides on which the road continues: 1 for right, 2 for up, 4 for left and 8
     /// for down.
     /// </summary>
-    public IReadOnlyList<Texture> pictures = [];
+    public IReadOnlyList<Texture> tileTextures = [];
 
     readonly List<UiImage> tiles = [];
 
@@ -57,14 +57,14 @@ public sealed class MazeRoad : Component
                 shape |= 1 << i;
                 if (visited.Add(neighbour)) frontier.Enqueue((neighbour, current.Distance + 1));
             }
-            Show(distances.Count, current.Cell, current.Cell.X == -StreetTiles ? Straight : shape);
+            ShowTile(distances.Count, current.Cell, current.Cell.X == -StreetTiles ? Straight : shape);
             distances.Add(Math.Max(current.Distance, 0));
         }
         for (int i = distances.Count; i < tiles.Count; i++) tiles[i].Object.IsActive = false;
-        Run(RollOut(distances));
+        RunCoroutine(AnimateTiles(distances));
     }
 
-    IEnumerator<Wait> RollOut(List<int> distances)
+    IEnumerator<Wait> AnimateTiles(List<int> distances)
     {
         float seconds = distances.Max() / TilesPerSecond + TileSeconds;
         yield return Over(seconds, progress =>
@@ -77,18 +77,18 @@ public sealed class MazeRoad : Component
         });
     }
 
-    void Show(int index, (int X, int Y) cell, int shape)
+    void ShowTile(int index, (int X, int Y) cell, int shape)
     {
         if (index == tiles.Count)
         {
-            var image = this.Require<UiRect>().Add("Road", new(board.cellPixelSize.Width * PictureSize), anchor: Vector2.Zero)
+            var image = this.Require<UiRect>().AddChild("Road", new(board.cellPixelSize.Width * PictureSize), anchor: Vector2.Zero)
                 .Add<UiImage>();
             image.Rect.Pivot = new(.5f);
             image.ReceivesTouches = false;
             tiles.Add(image);
         }
         var tile = tiles[index];
-        tile.Texture = pictures[shape];
+        tile.Texture = tileTextures[shape];
         tile.Rect.AnchoredPosition = new Vector2(cell.X + .5f, cell.Y + .5f)
             * new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);
         tile.Object.IsActive = true;

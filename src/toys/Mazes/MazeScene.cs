@@ -58,17 +58,17 @@ public abstract class MazeScene : SubScene
         Data.cameraRef.Position = new(0, 0, -CameraDistance);
         Data.gyroPivotRef.Position = default;
         Data.fourToThreeScreenCamOffset = 0;
-        OwnCamera.RequireAbove<CameraGyroEffect>().gyroEffectExtent *= 0;
+        OwnCamera.RequireInParents<CameraGyroEffect>().gyroEffectExtent *= 0;
 
         var canvas = AddCanvas("Maze canvas", new(2400, 1500), distance: 17.44f);
         var game = AddController<TGame>();
-        var container = canvas.Rect.Add("Maze").Fill();
+        var container = canvas.Rect.AddChild("Maze").FillParent();
         game.mazeContainer = container.Object;
         game.board = AddBoard(canvas, container, look);
         game.wallLayout = AddWallLayout(game.board, look);
         game.pointer = AddPointer(game.board.mazeParent, look.Arrow);
         game.buttonPanel = AddArrows<TGame, TPanel>(container, game, look.ButtonColour);
-        var starTexture = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.Take();
+        var starTexture = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.CreateTexture();
         var star = container.AddImage("RewardStar", starTexture, new(StarSize * Cell));
         star.ReceivesTouches = false;
         game.rewardStar = star.Object;
@@ -90,7 +90,7 @@ public abstract class MazeScene : SubScene
         const float Height = 30;
         var ground = Add(new WallPanel(pattern) { HasSkirting = false, Height = Height }, new(0, -Height / 2, 1.5f));
         // The collider is in front of the ground, so that objects on the ground do not hide the particles.
-        ground.Touchable(new Vector3(64, Height / 2, .1f), new(0, Height / 4, -.6f));
+        ground.AddTouchArea(new Vector3(64, Height / 2, .1f), new(0, Height / 4, -.6f));
         ground.Add<ParticleFloor>().pattern = pattern;
         return ground;
     }
@@ -115,7 +115,7 @@ public abstract class MazeScene : SubScene
     {
         var image = choice.selectionPanelImage.Rect.AddImage("Bay", texture, size, position);
         image.ReceivesTouches = false;
-        image.Add<LinkedOpacity>().with = choice.selectionPanelImage;
+        image.Add<LinkedOpacity>().source = choice.selectionPanelImage;
     }
 
     /// <summary>Adds two confetti cannons below the view, in front of the board.</summary>
@@ -149,17 +149,17 @@ public abstract class MazeScene : SubScene
         var board = Add<MazeBoardView>();
         var size = new Vector2(board.mazeSize.Width, board.mazeSize.Height) * Cell;
         board.parentCanvas = canvas;
-        board.mazeParent = container.Add("Board", size);
+        board.mazeParent = container.AddChild("Board", size);
         board.mazeParent.Pivot = default;
         board.mazeThemeFilledPieces = [.. look.Themes.Select(static theme => theme.Pieces)];
-        board.endPiece = look.Goal;
+        board.endTexture = look.Goal;
 
         board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(look: 1, touch: 1, solid: 0).Object;
         board.wallPiecePrefab = AddTile<MazeWall>(look: WallSize, touch: 1, solid: Cell).Object;
-        GetHolder(board.wallPiecePrefab, ShadowSize).Add<MazeWallView>().shade = look.Shadow;
+        GetHolder(board.wallPiecePrefab, ShadowSize).Add<MazeWallView>().shadowTexture = look.Shadow;
         // The collider is small, so that the vehicle stops at the centre of the goal and not at its edge.
         board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f + look.GoalHeight, solid: 10).Object;
-        board.targetPiecePrefab.GetBelow<UiImage>(inactive: true)!.Rect.AnchoredPosition = new(0, look.GoalHeight * Cell);
+        board.targetPiecePrefab.GetInChildren<UiImage>(inactive: true)!.Rect.AnchoredPosition = new(0, look.GoalHeight * Cell);
         board.targetPiecePrefab.Require("Holder").Add<MazeGoal>();
         board.targetPiecePrefab.Require<BoxCollider>().IsTrigger = true;
         board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
@@ -183,7 +183,7 @@ public abstract class MazeScene : SubScene
     // Returns the parent of a tile's image. The parent has an image of its own, which is drawn below the tile's image.
     static UiRect GetHolder(SceneObject tile, float size)
     {
-        var holder = tile.GetBelow<UiImage>(inactive: true)!.Rect.Transform.Parent!.Require<UiRect>();
+        var holder = tile.GetInChildren<UiImage>(inactive: true)!.Rect.Transform.Parent!.Require<UiRect>();
         holder.Size = new(size * Cell);
         holder.Add<UiImage>().ReceivesTouches = false;
         return holder;
@@ -191,18 +191,18 @@ public abstract class MazeScene : SubScene
 
     static MazeWallLayout AddWallLayout(MazeBoardView board, MazeStyle look)
     {
-        var road = board.mazeParent.Add("Roads").Fill().Add<MazeRoad>();
+        var road = board.mazeParent.AddChild("Roads").FillParent().Add<MazeRoad>();
         road.board = board;
-        road.pictures = look.Road;
+        road.tileTextures = look.Road;
         // Hidden images load these textures together with the scene. Otherwise, they would be loaded when the first maze is shown.
         foreach (var texture in (Texture?[])[.. look.Road, look.Shadow, look.LightPool, look.UnderVehicle.Up, look.UnderVehicle.Down])
             if (texture is not null) road.Require<UiRect>().AddImage("Supply", texture, new(Cell)).Object.IsActive = false;
         var layout = road.Add<MazeWallLayout>();
         layout.board = board;
         layout.road = road;
-        layout.things = look.Themes.SelectMany(static theme => theme.All);
+        layout.obstacles = look.Themes.SelectMany(static theme => theme.All);
         layout.maxLarge = look.MaxLargeObstacles;
-        layout.pool = look.LightPool;
+        layout.lightPool = look.LightPool;
         return layout;
     }
 
@@ -228,7 +228,7 @@ public abstract class MazeScene : SubScene
         rect.AnchorMax = default;
         rect.AnchorMin = default;
         rect.Size = new(Cell);
-        var image = rect.Add("Holder", new(Cell)).Add("Look", new(look * Cell)).Add<UiImage>();
+        var image = rect.AddChild("Holder", new(Cell)).AddChild("Look", new(look * Cell)).Add<UiImage>();
         image.PreservesAspect = true;
         image.TouchMargin = (touch - look) / 2 * Cell;
         if (solid > 0)
@@ -245,7 +245,7 @@ public abstract class MazeScene : SubScene
     {
         // The buttons are close enough to the edge that they never cover the goal.
         const float Button = 170, Spread = 138;
-        var pad = container.Add("Arrow buttons", new(472, 500), new(0, 90), new(1, 0));
+        var pad = container.AddChild("Arrow buttons", new(472, 500), new(0, 90), new(1, 0));
         var panel = pad.Add<TPanel>();
         panel.buttonRight = AddArrow(MazeDirection.Right, 0);
         panel.buttonUp = AddArrow(MazeDirection.Up, 90);
@@ -255,10 +255,10 @@ public abstract class MazeScene : SubScene
 
         Transform AddArrow(MazeDirection direction, float degrees)
         {
-            var holder = pad.Add($"Drive {direction}", new(Button), Angle.Direction(degrees) * Spread);
+            var holder = pad.AddChild($"Drive {direction}", new(Button), Angle.Direction(degrees) * Spread);
             var button = holder.AddRoundButton($"{direction} button", UiTextures.Arrow, colour, Button);
             button.Require<UiImage>().TouchMargin = 0;
-            button.Object.Require("Sign").Transform.LocalAngles = new(0, 0, degrees);
+            button.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, degrees);
             var relay = button.Add<PointerRelay>();
             relay.Down = _ => game.HandleButtonPress(button.Object, direction);
             relay.Up = _ => game.HandleButtonRelease(button.Object);
@@ -268,13 +268,13 @@ public abstract class MazeScene : SubScene
 
     static T AddChoice<T>(UiRect canvas, MazeStyle look) where T : MazeChoiceScreen, new()
     {
-        var rect = canvas.Add("Choice").Fill();
+        var rect = canvas.AddChild("Choice").FillParent();
         var screen = rect.Add<T>();
         const float Step = 1800f / ButtonCount;
         screen.selectionPanelImage = rect.AddImage("Panel", look.Panel, new(1880, 760));
         screen.selectionPanelImage.ReceivesTouches = false;
         screen.buttons = new UiRect[ButtonCount];
-        screen.dust = new ParticleSystem[ButtonCount];
+        screen.dustParticles = new ParticleSystem[ButtonCount];
         for (int i = 0; i < ButtonCount; i++)
         {
             float x = (i - (ButtonCount - 1) / 2f) * Step;
@@ -283,7 +283,7 @@ public abstract class MazeScene : SubScene
             var click = button.Add<UiButton>();
             click.FadesWhenDisabled = false;
             click.Clicked += () => screen.HandleButtonClick(button);
-            screen.dust[i] = rect.AddToy(dust, Cell, new(x, -Step / 3, -Cell)).Require<ParticleSystem>();
+            screen.dustParticles[i] = rect.AddToy(dust, Cell, new(x, -Step / 3, -Cell)).Require<ParticleSystem>();
         }
         return screen;
     }

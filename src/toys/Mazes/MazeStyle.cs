@@ -16,7 +16,7 @@ public sealed record MazeStyle
     /// <summary>Height of the image's centre above the centre of the goal's tile, in cells.</summary>
     public float GoalHeight { get; init; }
 
-    /// <summary>Images of the road tiles, in the order of <see cref="MazeRoad.pictures"/>.</summary>
+    /// <summary>Images of the road tiles, in the order of <see cref="MazeRoad.tileTextures"/>.</summary>
     public required IReadOnlyList<Texture> Road { get; init; }
 
     /// <summary>Shadow under the obstacles on the walls.</summary>

@@ -7,10 +7,10 @@ namespace Toybox.Toys.Mazes;
 public sealed record MazeVehicleSprites(Texture Right, Texture Up, Texture Down)
 {
     /// <summary>Renders a vehicle from the side, from behind and from the front.</summary>
-    public static MazeVehicleSprites Of(Portrait portrait) => new(
-        (portrait with { Yaw = 108, Pitch = 18 }).Take(),
-        (portrait with { Yaw = 7, Pitch = 34 }).Take(),
-        (portrait with { Yaw = 173, Pitch = 34 }).Take());
+    public static MazeVehicleSprites FromPortrait(Portrait portrait) => new(
+        (portrait with { Yaw = 108, Pitch = 18 }).CreateTexture(),
+        (portrait with { Yaw = 7, Pitch = 34 }).CreateTexture(),
+        (portrait with { Yaw = 173, Pitch = 34 }).CreateTexture());
 
-    public bool Has(Texture? texture) => texture is not null && (texture == Right || texture == Up || texture == Down);
+    public bool Contains(Texture? texture) => texture is not null && (texture == Right || texture == Up || texture == Down);
 }

@@ -23,14 +23,14 @@ sealed class MazeVehicleView : Component
     protected override void OnLateUpdate()
     {
         underImage.Colour = image.Colour;
-        if (vehicles.FirstOrDefault(vehicle => vehicle.Has(image.Texture)) is not { } vehicle) return;
-        var velocity = playerView.Drive;
+        if (vehicles.FirstOrDefault(vehicle => vehicle.Contains(image.Texture)) is not { } vehicle) return;
+        var velocity = playerView.DriveVelocity;
         bool isUpright = velocity == default ? image.Texture != vehicle.Right : MathF.Abs(velocity.Y) > MathF.Abs(velocity.X);
         if (!isUpright) Show(vehicle.Right, underVehicle.Right);
         else if (velocity.Y > 0) Show(vehicle.Up, underVehicle.Up);
         else if (velocity.Y < 0) Show(vehicle.Down, underVehicle.Down);
         // The images from the front and from behind are not rotated.
-        if (isUpright) Transform.LocalAngles = default;
+        if (isUpright) Transform.LocalEulerAngles = default;
     }
 
     void Show(Texture texture, Texture ground)

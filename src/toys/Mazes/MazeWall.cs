@@ -17,6 +17,6 @@ sealed class MazeWall : MobbiWallMazePiece, IPointerDown
     {
         Tweening.Kill(Visual);
         Visual.LocalScale = new(.2f);
-        Visual.ScaleTo(1, .25f).Eased(Ease.OutBack);
+        Visual.ScaleTo(1, .25f).WithEase(Ease.OutBack);
     }
 }

@@ -18,42 +18,42 @@ public sealed class MazeWallLayout : Component
     public int maxLarge;
 
     /// <summary>All obstacles that can stand on the walls.</summary>
-    public IEnumerable<MazeObstacle> things = [];
+    public IEnumerable<MazeObstacle> obstacles = [];
 
     /// <summary>Light on the ground around a large obstacle, or null for none.</summary>
-    public Texture? pool;
+    public Texture? lightPool;
 
-    readonly Dictionary<Texture, MazeObstacle> obstacleOf = [];
-    readonly List<UiImage> pools = [];
+    readonly Dictionary<Texture, MazeObstacle> obstaclesByTexture = [];
+    readonly List<UiImage> lightPools = [];
 
     /// <summary>Places the obstacles for the current maze of the board, and builds its road.</summary>
-    public void Arrange()
+    public void PlaceObstacles()
     {
         var walls = board.WallPieces.ToDictionary(static wall => (wall.Cell.X, wall.Cell.Y));
-        foreach (var wall in walls.Values) ViewOf(wall).Stand(ObstacleOn(wall).IsFlat);
-        foreach (var image in pools) image.Object.IsActive = false;
+        foreach (var wall in walls.Values) GetView(wall).ShowObstacle(GetObstacle(wall).IsFlat);
+        foreach (var image in lightPools) image.Object.IsActive = false;
         PlaceLargeObstacles(walls);
         // Draw the road below everything else.
         Transform.SiblingIndex = 0;
         road.Build();
     }
 
-    public MazeObstacle ObstacleOn(MobbiMazePiece wall) => obstacleOf[wall.Sprite!];
+    public MazeObstacle GetObstacle(MobbiMazePiece wall) => obstaclesByTexture[wall.Sprite!];
 
     protected override void OnCreated()
     {
-        foreach (var obstacle in things)
+        foreach (var obstacle in obstacles)
         {
             // If both variants share a texture, the texture must map to the small obstacle, which refers to the large one.
-            if (obstacle.Large is { } large) obstacleOf[large.Picture] = large;
-            obstacleOf[obstacle.Picture] = obstacle;
+            if (obstacle.Large is { } large) obstaclesByTexture[large.Picture] = large;
+            obstaclesByTexture[obstacle.Picture] = obstacle;
         }
     }
 
     void PlaceLargeObstacles(Dictionary<(int X, int Y), MobbiMazePiece> walls)
     {
         List<(int X, int Y)> cells = [.. walls.Keys];
-        Chance.Shuffle(cells);
+        GameRandom.Shuffle(cells);
         int count = 0;
         var countOf = new Dictionary<MazeObstacle, int>();
         // First place one large obstacle of each kind. If there is still room, place a second one of each kind.
@@ -61,16 +61,16 @@ public sealed class MazeWallLayout : Component
             foreach (var (x, y) in cells)
             {
                 if (count == maxLarge) return;
-                if (!walls.TryGetValue((x, y), out var wall) || ObstacleOn(wall) is not { Large: { } large } obstacle) continue;
+                if (!walls.TryGetValue((x, y), out var wall) || GetObstacle(wall) is not { Large: { } large } obstacle) continue;
                 if (IsNearGoal(x, y)) continue;
                 (int, int)[] others = [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
                 if (!Array.TrueForAll(others, walls.ContainsKey) || countOf.GetValueOrDefault(obstacle) == maxOfKind) continue;
                 countOf[obstacle] = countOf.GetValueOrDefault(obstacle) + 1;
                 wall.Sprite = large.Picture;
-                ViewOf(wall).StandLarge();
-                foreach (var other in others) ViewOf(walls[other]).YieldTo(ViewOf(wall));
+                GetView(wall).ShowLargeObstacle();
+                foreach (var other in others) GetView(walls[other]).HideBehind(GetView(wall));
                 foreach (var covered in others.Append((x, y))) walls.Remove(covered);
-                if (pool is not null) ShowLight(count, new(x + 1, y + 1));
+                if (lightPool is not null) ShowLight(count, new(x + 1, y + 1));
                 count++;
             }
     }
@@ -78,23 +78,23 @@ public sealed class MazeWallLayout : Component
     // Next to the goal, a large obstacle would cover the goal or be covered by it.
     bool IsNearGoal(int x, int y) => Math.Abs(x + .5f - board.Target.Cell.X) < 2 && Math.Abs(y + .5f - board.Target.Cell.Y) < 2;
 
-    static MazeWallView ViewOf(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Require<MazeWallView>();
+    static MazeWallView GetView(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Require<MazeWallView>();
 
     /// <summary>Shows the light around a large obstacle.</summary>
     /// <param name="position">Position in cells, from the lower left corner of the board.</param>
     void ShowLight(int index, Vector2 position)
     {
         var cell = new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);
-        if (index == pools.Count)
+        if (index == lightPools.Count)
         {
-            var image = this.Require<UiRect>().Add("Light", 6 * cell, anchor: Vector2.Zero).Add<UiImage>();
+            var image = this.Require<UiRect>().AddChild("Light", 6 * cell, anchor: Vector2.Zero).Add<UiImage>();
             image.Rect.Pivot = new(.5f);
-            image.Texture = pool;
+            image.Texture = lightPool;
             image.Transform.SiblingIndex = 0;
             image.ReceivesTouches = false;
-            pools.Add(image);
+            lightPools.Add(image);
         }
-        var light = pools[index];
+        var light = lightPools[index];
         light.Rect.AnchoredPosition = position * cell;
         light.Object.IsActive = true;
         Over(LightFadeSeconds, progress => light.Alpha = progress);

@@ -11,7 +11,7 @@ sealed class MazeWallView : Component
     const float FallHeight = 260;
 
     /// <summary>Texture of the shadow under all obstacles that are not flat.</summary>
-    public Texture shade = null!;
+    public Texture shadowTexture = null!;
 
     UiImage shadow = null!;
     Transform obstacle = null!;
@@ -23,21 +23,21 @@ sealed class MazeWallView : Component
 
     /// <summary>Shows an obstacle that covers only its own tile.</summary>
     /// <param name="isFlat">Whether the obstacle lies flat on the ground, at a random angle and without a shadow.</param>
-    public void Stand(bool isFlat)
+    public void ShowObstacle(bool isFlat)
     {
-        CoverTiles(1, isFlat ? null : shade);
-        Transform.Children[0].LocalAngles = new(0, 0, isFlat ? Chance.Range(0, 360f) : 0);
+        CoverTiles(1, isFlat ? null : shadowTexture);
+        Transform.Children[0].LocalEulerAngles = new(0, 0, isFlat ? GameRandom.Range(0, 360f) : 0);
     }
 
     /// <summary>Shows a large obstacle, which covers this tile and its neighbours to the right and above.</summary>
-    public void StandLarge()
+    public void ShowLargeObstacle()
     {
-        CoverTiles(2, shade);
-        Transform.Children[0].LocalAngles = default;
+        CoverTiles(2, shadowTexture);
+        Transform.Children[0].LocalEulerAngles = default;
     }
 
     /// <summary>Hides the obstacle, because the large obstacle of a neighbouring tile covers this tile.</summary>
-    public void YieldTo(MazeWallView large)
+    public void HideBehind(MazeWallView large)
     {
         neighbour = large;
         Object.IsActive = false;
@@ -52,12 +52,12 @@ sealed class MazeWallView : Component
     protected override void OnEnabled()
     {
         startTime = Time.Now;
-        Move(0);
+        SetFallProgress(0);
     }
 
     protected override void OnLateUpdate()
     {
-        if (obstacle.LocalPosition.Y != 0) Move(MathF.Min((float)(Time.Now - startTime) / FallSeconds, 1));
+        if (obstacle.LocalPosition.Y != 0) SetFallProgress(MathF.Min((float)(Time.Now - startTime) / FallSeconds, 1));
     }
 
     void CoverTiles(int tiles, Texture? texture)
@@ -71,7 +71,7 @@ sealed class MazeWallView : Component
         image.Rect.AnchoredPosition = Transform.Parent!.Require<UiRect>().Size * (tiles - 1) / 2;
     }
 
-    void Move(float progress)
+    void SetFallProgress(float progress)
     {
         float height = 1 - Easing.Bounce.Out(progress);
         obstacle.LocalPosition = new(0, FallHeight * height, 0);

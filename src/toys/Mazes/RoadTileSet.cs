@@ -16,15 +16,15 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
 
     static readonly SKPoint[] directions = [new(HalfSize, 0), new(0, -HalfSize), new(-HalfSize, 0), new(0, HalfSize)];
 
-    /// <summary>Draws the images of all tiles, in the order of <see cref="MazeRoad.pictures"/>.</summary>
+    /// <summary>Draws the images of all tiles, in the order of <see cref="MazeRoad.tileTextures"/>.</summary>
     public IReadOnlyList<Texture> Draw() =>
-        [.. Enumerable.Range(0, 16).Select(shape => Texture.Draw(200, 200, canvas => Draw(canvas, shape)))];
+        [.. Enumerable.Range(0, 16).Select(shape => Texture.FromDrawing(200, 200, canvas => Draw(canvas, shape)))];
 
     /// <summary>
     /// Draws a soft, oval shadow for the obstacles and vehicles of a maze. All lengths are in hundredths of the texture's size.
     /// </summary>
     /// <param name="centreY">Distance of the shadow's centre from the upper edge.</param>
-    public static Texture ShadowTexture(float centreY, float width, float height) => Texture.Draw(128, 128, canvas =>
+    public static Texture CreateShadowTexture(float centreY, float width, float height) => Texture.FromDrawing(128, 128, canvas =>
     {
         canvas.Scale(1.28f);
         canvas.Translate(50, centreY);

@@ -15,15 +15,15 @@ public static class AnimalTricks
     /// <summary>Begging: the animal sits up and paddles with its forepaws.</summary>
     public static readonly Clip Begging = Clip.Once("Begging", 2, (pose, t) =>
     {
-        float up = Keys(t, .12f, 0, .4f, 1.1f, .55f, 1, 1.5f, 1, 1.78f, 0);
-        float paddle = Swing(t, 3.5f) * up;
-        pose.Squash(Root, .18f * Keys(t, 0, 0, .12f, 1, .26f, 0) + .16f * Knock(t - 1.74f));
+        float up = InterpolateKeys(t, .12f, 0, .4f, 1.1f, .55f, 1, 1.5f, 1, 1.78f, 0);
+        float paddle = SineWave(t, 3.5f) * up;
+        pose.Squash(Root, .18f * InterpolateKeys(t, 0, 0, .12f, 1, .26f, 0) + .16f * ImpactPulse(t - 1.74f));
         Rear(pose, up);
-        pose.Turn(ForelegRight, x: -22 * up + 32 * paddle);
-        pose.Turn(ForelegLeft, x: -22 * up - 32 * paddle);
-        pose.TurnBoth(ArmRight, z: 60 * up + 30 * paddle);
-        pose.Turn(Head, z: 18 * Swing(t - .4f, .9f) * up);
-        pose.Turn(Jaw, x: 14 * up);
+        pose.Rotate(ForelegRight, x: -22 * up + 32 * paddle);
+        pose.Rotate(ForelegLeft, x: -22 * up - 32 * paddle);
+        pose.RotatePair(ArmRight, z: 60 * up + 30 * paddle);
+        pose.Rotate(Head, z: 18 * SineWave(t - .4f, .9f) * up);
+        pose.Rotate(Jaw, x: 14 * up);
         WidenEyes(pose, .2f * up);
         WagTail(pose, t, 26 * up, 4);
     });
@@ -31,139 +31,139 @@ public static class AnimalTricks
     /// <summary>Giggle of a tickled animal, which squirms with closed eyes and kicking legs.</summary>
     public static readonly Clip Giggling = Clip.Once("Giggling", 1.3f, (pose, t) =>
     {
-        float amount = Keys(t, .05f, 0, .2f, 1, .95f, 1, 1.3f, 0);
-        float roll = Swing(t, 3) * amount;
-        float shake = Swing(t, 8) * amount;
-        pose.Squash(Root, .22f * Keys(t, 0, 0, .07f, 1, .2f, 0) + .05f * shake);
+        float amount = InterpolateKeys(t, .05f, 0, .2f, 1, .95f, 1, 1.3f, 0);
+        float roll = SineWave(t, 3) * amount;
+        float shake = SineWave(t, 8) * amount;
+        pose.Squash(Root, .22f * InterpolateKeys(t, 0, 0, .07f, 1, .2f, 0) + .05f * shake);
         pose.Move(Root, y: .16f * MathF.Abs(roll));
-        pose.Turn(Hips, y: 10 * roll, z: 17 * roll);
-        pose.Turn(ForelegRight, x: -44 * MathF.Max(0, roll), z: 20 * MathF.Max(0, roll));
-        pose.Turn(ForelegLeft, x: -44 * MathF.Max(0, -roll), z: -20 * MathF.Max(0, -roll));
-        pose.Turn(Head, x: -18 * amount, z: -16 * Swing(t, 3, -.1f) * amount);
-        pose.Turn(Jaw, x: 20 * amount + 8 * shake);
-        pose.TurnBoth(EarRight, z: 24 * MathF.Abs(roll));
-        pose.TurnBoth(ArmRight, z: 44 * amount + 26 * shake);
-        Shut(pose, amount);
+        pose.Rotate(Hips, y: 10 * roll, z: 17 * roll);
+        pose.Rotate(ForelegRight, x: -44 * MathF.Max(0, roll), z: 20 * MathF.Max(0, roll));
+        pose.Rotate(ForelegLeft, x: -44 * MathF.Max(0, -roll), z: -20 * MathF.Max(0, -roll));
+        pose.Rotate(Head, x: -18 * amount, z: -16 * SineWave(t, 3, -.1f) * amount);
+        pose.Rotate(Jaw, x: 20 * amount + 8 * shake);
+        pose.RotatePair(EarRight, z: 24 * MathF.Abs(roll));
+        pose.RotatePair(ArmRight, z: 44 * amount + 26 * shake);
+        CloseEyes(pose, amount);
         WagTail(pose, t, 28 * amount, 4);
     });
 
     /// <summary>Chase after its own tail, two turns long, with a dizzy wobble at the end.</summary>
     public static readonly Clip ChasingTail = Clip.Once("ChasingTail", 2, (pose, t) =>
     {
-        float look = Keys(t, 0, 0, .22f, 1.1f, .32f, 1, 1.3f, 1, 1.55f, 0);
-        float run = Keys(t, .35f, 0, .5f, 1, 1.3f, 1, 1.5f, 0);
-        float step = Swing(t, 5) * run;
-        float reel = Swing(t, 2.5f) * Keys(t, 1.4f, 0, 1.55f, 1, 2, 0);
-        pose.Turn(Root, y: 720 * Keys(t, .2f, 0, .36f, -.02f, 1.5f, 1), z: 9 * reel);
+        float look = InterpolateKeys(t, 0, 0, .22f, 1.1f, .32f, 1, 1.3f, 1, 1.55f, 0);
+        float run = InterpolateKeys(t, .35f, 0, .5f, 1, 1.3f, 1, 1.5f, 0);
+        float step = SineWave(t, 5) * run;
+        float reel = SineWave(t, 2.5f) * InterpolateKeys(t, 1.4f, 0, 1.55f, 1, 2, 0);
+        pose.Rotate(Root, y: 720 * InterpolateKeys(t, .2f, 0, .36f, -.02f, 1.5f, 1), z: 9 * reel);
         pose.Move(Root, y: .12f * MathF.Abs(step));
-        pose.Turn(Hips, z: -10 * run);
-        pose.Turn(Neck, y: 28 * look);
-        pose.Turn(Head, y: 34 * look, z: 18 * reel);
-        pose.Turn(Jaw, x: 18 * run);
-        pose.TurnBoth(ForelegRight, x: -34 * step);
-        pose.TurnBoth(HindlegRight, x: 34 * step);
-        pose.TurnBoth(ArmRight, z: 60 * run);
-        pose.TurnBoth(EarRight, z: 34 * run);
-        pose.Turn(Tail, y: -44 * look + 14 * Swing(t, 5) * look);
+        pose.Rotate(Hips, z: -10 * run);
+        pose.Rotate(Neck, y: 28 * look);
+        pose.Rotate(Head, y: 34 * look, z: 18 * reel);
+        pose.Rotate(Jaw, x: 18 * run);
+        pose.RotatePair(ForelegRight, x: -34 * step);
+        pose.RotatePair(HindlegRight, x: 34 * step);
+        pose.RotatePair(ArmRight, z: 60 * run);
+        pose.RotatePair(EarRight, z: 34 * run);
+        pose.Rotate(Tail, y: -44 * look + 14 * SineWave(t, 5) * look);
     });
 
     /// <summary>Somersault, with a proud look afterwards. The animal is in the air from .2 to .85 seconds.</summary>
     public static readonly Clip Somersault = Clip.Once("Somersault", 1.4f, (pose, t) =>
     {
         float air = Arc(t, .2f, .85f);
-        float proud = Keys(t, .9f, 0, 1.08f, 1, 1.4f, 0);
-        pose.Squash(Root, .28f * Keys(t, 0, 0, .14f, 1, .23f, 0) + .28f * Knock(t - .85f));
+        float proud = InterpolateKeys(t, .9f, 0, 1.08f, 1, 1.4f, 0);
+        pose.Squash(Root, .28f * InterpolateKeys(t, 0, 0, .14f, 1, .23f, 0) + .28f * ImpactPulse(t - .85f));
         pose.Move(Root, y: 1.5f * air);
-        pose.Turn(Hips, x: 360 * Keys(t, .2f, 0, .85f, 1));
-        pose.TurnBoth(ForelegRight, x: 44 * air);
-        pose.TurnBoth(HindlegRight, x: -44 * air);
-        pose.TurnBoth(ArmRight, z: 70 * air + 50 * proud);
-        pose.Turn(Head, x: 16 * air - 20 * proud);
-        pose.TurnBoth(EarRight, z: 30 * air + 24 * Knock(t - .9f));
+        pose.Rotate(Hips, x: 360 * InterpolateKeys(t, .2f, 0, .85f, 1));
+        pose.RotatePair(ForelegRight, x: 44 * air);
+        pose.RotatePair(HindlegRight, x: -44 * air);
+        pose.RotatePair(ArmRight, z: 70 * air + 50 * proud);
+        pose.Rotate(Head, x: 16 * air - 20 * proud);
+        pose.RotatePair(EarRight, z: 30 * air + 24 * ImpactPulse(t - .9f));
         WagTail(pose, t, 26 * proud, 4);
     });
 
     /// <summary>Fright: the animal jumps up with all legs spread, then looks around.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.3f, (pose, t) =>
     {
-        float air = Keys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0);
-        float wideEyes = Keys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
-        pose.Squash(Root, .2f * Keys(t, 0, 0, .05f, 1, .12f, 0) - .16f * air + .28f * Knock(t - .55f));
-        pose.Move(Root, y: .85f * air, x: .03f * Swing(t, 12) * air);
-        pose.TurnBoth(ForelegRight, x: -46 * air, z: 34 * air);
-        pose.TurnBoth(HindlegRight, x: 46 * air, z: 34 * air);
-        pose.TurnBoth(LegRight, z: 40 * air);
-        pose.TurnBoth(ArmRight, z: (90 + 20 * Swing(t, 8)) * air);
-        pose.TurnBoth(EarRight, z: 50 * air);
-        pose.Turn(Tail, x: 50 * air);
-        pose.Turn(Head, x: -12 * air, y: Keys(t, .62f, 0, .74f, 32, .86f, 32, .98f, -32, 1.1f, -32, 1.3f, 0));
-        pose.Turn(Jaw, x: 28 * air);
+        float air = InterpolateKeys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0);
+        float wideEyes = InterpolateKeys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
+        pose.Squash(Root, .2f * InterpolateKeys(t, 0, 0, .05f, 1, .12f, 0) - .16f * air + .28f * ImpactPulse(t - .55f));
+        pose.Move(Root, y: .85f * air, x: .03f * SineWave(t, 12) * air);
+        pose.RotatePair(ForelegRight, x: -46 * air, z: 34 * air);
+        pose.RotatePair(HindlegRight, x: 46 * air, z: 34 * air);
+        pose.RotatePair(LegRight, z: 40 * air);
+        pose.RotatePair(ArmRight, z: (90 + 20 * SineWave(t, 8)) * air);
+        pose.RotatePair(EarRight, z: 50 * air);
+        pose.Rotate(Tail, x: 50 * air);
+        pose.Rotate(Head, x: -12 * air, y: InterpolateKeys(t, .62f, 0, .74f, 32, .86f, 32, .98f, -32, 1.1f, -32, 1.3f, 0));
+        pose.Rotate(Jaw, x: 28 * air);
         WidenEyes(pose, .45f * wideEyes);
     });
 
     /// <summary>Yawn with the forelegs stretched, followed by smacking lips.</summary>
     public static readonly Clip Yawning = Clip.Once("Yawning", 2.2f, (pose, t) =>
     {
-        float yawn = Keys(t, 0, 0, .2f, -.15f, .7f, 1, 1.25f, 1.12f, 1.5f, -.1f, 1.7f, 0);
+        float yawn = InterpolateKeys(t, 0, 0, .2f, -.15f, .7f, 1, 1.25f, 1.12f, 1.5f, -.1f, 1.7f, 0);
         float open = MathF.Max(0, yawn);
-        pose.Turn(Hips, x: 14 * yawn);
+        pose.Rotate(Hips, x: 14 * yawn);
         pose.Move(Hips, y: -.1f * open, z: -.1f * yawn);
-        pose.TurnBoth(ForelegRight, x: -56 * open);
-        pose.TurnBoth(HindlegRight, x: -14 * yawn);
-        pose.Turn(Neck, x: -18 * yawn);
-        pose.Turn(Head, x: -42 * yawn, z: 9 * Swing(t, 5) * Keys(t, 1.55f, 0, 1.7f, 1, 2.1f, 0));
+        pose.RotatePair(ForelegRight, x: -56 * open);
+        pose.RotatePair(HindlegRight, x: -14 * yawn);
+        pose.Rotate(Neck, x: -18 * yawn);
+        pose.Rotate(Head, x: -42 * yawn, z: 9 * SineWave(t, 5) * InterpolateKeys(t, 1.55f, 0, 1.7f, 1, 2.1f, 0));
         pose.Squash(Head, -.12f * yawn);
-        pose.Turn(Jaw, x: 48 * open + 12 * (Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f)));
-        pose.TurnBoth(ArmRight, z: 76 * open);
-        pose.Turn(Tail, x: 30 * yawn);
-        Shut(pose, Keys(t, .25f, 0, .5f, 1, 1.5f, 1, 1.75f, .5f, 2.2f, 0));
+        pose.Rotate(Jaw, x: 48 * open + 12 * (Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f)));
+        pose.RotatePair(ArmRight, z: 76 * open);
+        pose.Rotate(Tail, x: 30 * yawn);
+        CloseEyes(pose, InterpolateKeys(t, .25f, 0, .5f, 1, 1.5f, 1, 1.75f, .5f, 2.2f, 0));
     });
 
     /// <summary>Sadness: head, ears and tail droop, and the animal looks up with large eyes.</summary>
     public static readonly Clip Moping = Clip.Once("Moping", 2.2f, (pose, t) =>
     {
-        float droop = Keys(t, 0, 0, .25f, -.3f, .65f, 1.1f, .8f, 1, 1.8f, 1, 2.2f, 0);
-        float plead = Keys(t, .9f, 0, 1.15f, 1, 1.8f, 1, 2.1f, 0);
+        float droop = InterpolateKeys(t, 0, 0, .25f, -.3f, .65f, 1.1f, .8f, 1, 1.8f, 1, 2.2f, 0);
+        float plead = InterpolateKeys(t, .9f, 0, 1.15f, 1, 1.8f, 1, 2.1f, 0);
         pose.Squash(Root, .14f * droop - .05f * (Arc(t, 1.2f, 1.4f) + Arc(t, 1.45f, 1.65f)));
-        pose.Turn(Neck, x: 30 * droop);
-        pose.Turn(Head, x: 8 * droop - 34 * plead, z: 16 * plead);
-        pose.TurnBoth(EarRight, z: -30 * droop);
-        pose.TurnBoth(ForelegRight, z: 12 * droop);
-        pose.Turn(Tail, x: -50 * droop);
+        pose.Rotate(Neck, x: 30 * droop);
+        pose.Rotate(Head, x: 8 * droop - 34 * plead, z: 16 * plead);
+        pose.RotatePair(EarRight, z: -30 * droop);
+        pose.RotatePair(ForelegRight, z: 12 * droop);
+        pose.Rotate(Tail, x: -50 * droop);
         WidenEyes(pose, .3f * plead);
     });
 
     /// <summary>Happy tail wag that swings the whole body.</summary>
     public static readonly Clip Wagging = Clip.Once("Wagging", 1.4f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0);
-        float wag = Swing(t, 4) * amount;
-        pose.Turn(Hips, x: 12 * amount, y: 16 * wag);
+        float amount = InterpolateKeys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0);
+        float wag = SineWave(t, 4) * amount;
+        pose.Rotate(Hips, x: 12 * amount, y: 16 * wag);
         pose.Move(Hips, y: -.08f * amount);
-        pose.TurnBoth(ForelegRight, x: -42 * amount);
-        pose.TurnBoth(HindlegRight, x: -12 * amount);
-        pose.Turn(Head, x: -20 * amount, y: -16 * wag);
-        pose.Turn(Jaw, x: 16 * amount);
-        pose.Turn(Tail, x: 20 * amount);
+        pose.RotatePair(ForelegRight, x: -42 * amount);
+        pose.RotatePair(HindlegRight, x: -12 * amount);
+        pose.Rotate(Head, x: -20 * amount, y: -16 * wag);
+        pose.Rotate(Jaw, x: 16 * amount);
+        pose.Rotate(Tail, x: 20 * amount);
         WagTail(pose, t, 42 * amount, 4);
     });
 
     /// <summary>Three bites from the ground and a gulp, with an event for each bite.</summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", 2.2f, (pose, t) =>
     {
-        float down = Keys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0);
+        float down = InterpolateKeys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0);
         float gulp = Arc(t, 1.65f, 1.95f);
         float gape = Arc(t, .15f, .42f) + Arc(t, .58f, .82f) + Arc(t, .98f, 1.22f);
-        pose.Turn(Hips, x: 9 * down);
-        pose.TurnBoth(ForelegRight, x: -22 * down, z: 8 * down);
-        pose.TurnBoth(HindlegRight, x: -9 * down);
-        pose.TurnBoth(LegRight, x: -9 * down);
-        pose.Turn(Neck, x: 30 * down - 12 * gape);
-        pose.Turn(Head, x: -4 * down - 16 * gape);
-        pose.Turn(Jaw, x: 34 * gape);
-        pose.Squash(Head, .1f * (Knock(t - .42f) + Knock(t - .82f) + Knock(t - 1.22f)) - .06f * gape);
+        pose.Rotate(Hips, x: 9 * down);
+        pose.RotatePair(ForelegRight, x: -22 * down, z: 8 * down);
+        pose.RotatePair(HindlegRight, x: -9 * down);
+        pose.RotatePair(LegRight, x: -9 * down);
+        pose.Rotate(Neck, x: 30 * down - 12 * gape);
+        pose.Rotate(Head, x: -4 * down - 16 * gape);
+        pose.Rotate(Jaw, x: 34 * gape);
+        pose.Squash(Head, .1f * (ImpactPulse(t - .42f) + ImpactPulse(t - .82f) + ImpactPulse(t - 1.22f)) - .06f * gape);
         pose.Squash(Body, .12f * gulp);
-        Shut(pose, Keys(t, 1.5f, 0, 1.62f, 1, 1.95f, 1, 2.1f, 0));
+        CloseEyes(pose, InterpolateKeys(t, 1.5f, 0, 1.62f, 1, 1.95f, 1, 2.1f, 0));
         WagTail(pose, t, 24 * MathF.Abs(down), 3);
     }) with
     {
@@ -177,31 +177,31 @@ public static class AnimalTricks
     /// <summary>Dog paddle with the nose above the water.</summary>
     public static readonly Clip Paddling = Clip.Loop("Paddling", 1, (pose, t) =>
     {
-        float paddle = Swing(t, 2);
-        pose.Move(Root, y: .05f * Swing(t, 1));
-        pose.Turn(Hips, x: -9, y: 6 * Swing(t, 2, .2f));
-        pose.Turn(ForelegRight, x: -38 + 34 * paddle);
-        pose.Turn(ForelegLeft, x: -38 - 34 * paddle);
-        pose.Turn(HindlegRight, x: 40 - 24 * paddle);
-        pose.Turn(HindlegLeft, x: 40 + 24 * paddle);
-        pose.Turn(LegRight, x: 30 + 30 * paddle);
-        pose.Turn(LegLeft, x: 30 - 30 * paddle);
-        pose.TurnBoth(ArmRight, y: 22 * paddle, z: 20);
-        pose.Turn(Head, x: -6, z: 5 * Swing(t, 1));
+        float paddle = SineWave(t, 2);
+        pose.Move(Root, y: .05f * SineWave(t, 1));
+        pose.Rotate(Hips, x: -9, y: 6 * SineWave(t, 2, .2f));
+        pose.Rotate(ForelegRight, x: -38 + 34 * paddle);
+        pose.Rotate(ForelegLeft, x: -38 - 34 * paddle);
+        pose.Rotate(HindlegRight, x: 40 - 24 * paddle);
+        pose.Rotate(HindlegLeft, x: 40 + 24 * paddle);
+        pose.Rotate(LegRight, x: 30 + 30 * paddle);
+        pose.Rotate(LegLeft, x: 30 - 30 * paddle);
+        pose.RotatePair(ArmRight, y: 22 * paddle, z: 20);
+        pose.Rotate(Head, x: -6, z: 5 * SineWave(t, 1));
         WagTail(pose, t, 24, 2);
     });
 
     /// <summary>Drowsiness with half-closed eyes and a nodding head, which is added to any other animation.</summary>
     public static readonly Clip Drowsy = Clip.Loop("Drowsy", 3, (pose, t) =>
     {
-        float nod = Keys(t, 0, 0, 2.2f, 1, 2.4f, -.3f, 3, 0);
-        pose.Turn(Head, x: 6 + 13 * nod);
-        pose.TurnBoth(EarRight, z: -14);
-        Shut(pose, .45f + .4f * nod);
+        float nod = InterpolateKeys(t, 0, 0, 2.2f, 1, 2.4f, -.3f, 3, 0);
+        pose.Rotate(Head, x: 6 + 13 * nod);
+        pose.RotatePair(EarRight, z: -14);
+        CloseEyes(pose, .45f + .4f * nod);
     });
 
     /// <summary>Opening of the mouth. The clip's time is the degree of opening, from 0 to 1.</summary>
-    public static readonly Clip Gaping = Clip.Once("Gaping", 1, (pose, t) => pose.Turn(Jaw, x: 38 * t));
+    public static readonly Clip Gaping = Clip.Once("Gaping", 1, (pose, t) => pose.Rotate(Jaw, x: 38 * t));
 
     public static IReadOnlyList<Clip> All { get; } =
         [Sitting, Begging, Giggling, ChasingTail, Somersault, Startled, Yawning, Moping, Wagging, Gobbling, Paddling];
@@ -213,36 +213,36 @@ public static class AnimalTricks
         Evaluate = (pose, t) =>
         {
             clip.Evaluate(pose, t);
-            pose.Rest(Root, Hips, LegLeft, LegRight, ForelegLeft, ForelegRight, HindlegLeft, HindlegRight);
+            pose.ResetJoints(Root, Hips, LegLeft, LegRight, ForelegLeft, ForelegRight, HindlegLeft, HindlegRight);
             Sit(pose, 1);
         },
     };
 
     static void Sit(Pose pose, float amount)
     {
-        pose.Seat = .42f * amount;
-        pose.Turn(Hips, x: -27 * amount);
-        pose.TurnBoth(ForelegRight, x: 22 * amount);
-        pose.TurnBoth(HindlegRight, x: -56 * amount, z: 18 * amount);
+        pose.SittingAmount = .42f * amount;
+        pose.Rotate(Hips, x: -27 * amount);
+        pose.RotatePair(ForelegRight, x: 22 * amount);
+        pose.RotatePair(HindlegRight, x: -56 * amount, z: 18 * amount);
         // Birds sit down on their feet.
-        pose.TurnBoth(LegRight, x: 27 * amount, z: 10 * amount);
+        pose.RotatePair(LegRight, x: 27 * amount, z: 10 * amount);
         pose.Squash(LegRight, .3f * amount);
         pose.Squash(LegLeft, .3f * amount);
-        pose.Turn(Neck, x: 12 * amount);
-        pose.Turn(Head, x: 12 * amount);
-        pose.Turn(Tail, x: 24 * amount);
+        pose.Rotate(Neck, x: 12 * amount);
+        pose.Rotate(Head, x: 12 * amount);
+        pose.Rotate(Tail, x: 24 * amount);
     }
 
     // Raises the body on the hind legs, which stay vertical.
     static void Rear(Pose pose, float amount)
     {
-        pose.Turn(Hips, x: -48 * amount);
+        pose.Rotate(Hips, x: -48 * amount);
         pose.Move(Hips, y: .22f * amount);
         pose.Scale(LegRight, 1, 1 + .9f * amount, 1);
         pose.Scale(LegLeft, 1, 1 + .9f * amount, 1);
-        pose.TurnBoth(HindlegRight, x: 42 * amount);
-        pose.TurnBoth(LegRight, x: 42 * amount);
-        pose.Turn(Neck, x: 20 * amount);
-        pose.Turn(Head, x: 20 * amount);
+        pose.RotatePair(HindlegRight, x: 42 * amount);
+        pose.RotatePair(LegRight, x: 42 * amount);
+        pose.Rotate(Neck, x: 20 * amount);
+        pose.Rotate(Head, x: 20 * amount);
     }
 }

@@ -18,8 +18,8 @@ public sealed class AnimatedRect : Component
     protected override void OnLateUpdate()
     {
         var pose = animator.Pose;
-        rect.AnchoredPosition = restPosition + pose.OffsetOf(joint).AsVector2();
-        Transform.LocalRotation = pose.RotationOf(joint);
-        Transform.LocalScale = pose.ScaleOf(joint);
+        rect.AnchoredPosition = restPosition + pose.GetOffset(joint).AsVector2();
+        Transform.LocalRotation = pose.GetRotation(joint);
+        Transform.LocalScale = pose.GetScale(joint);
     }
 }

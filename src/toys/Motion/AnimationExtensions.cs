@@ -5,11 +5,12 @@ public static class AnimationExtensions
 {
     /// <summary>
     /// Plays an animation of an object by its trigger: <c>carrot.Animate("Wobble")</c>. Adds an animator with the animations of <see
-    /// cref="ThingMoves.Default"/> if the object has none.
+    /// cref="ObjectControllers.Default"/> if the object has none.
     /// </summary>
-    public static Animator Animate(this SceneObject sceneObject, string movement)
+    public static Animator TriggerAnimation(this SceneObject sceneObject, string movement)
     {
-        var animator = sceneObject.Get<Animator>() ?? sceneObject.Add<Animator>(animator => animator.Controller = ThingMoves.Default);
+        var animator = sceneObject.Get<Animator>()
+            ?? sceneObject.Add<Animator>(animator => animator.Controller = ObjectControllers.Default);
         animator.SetTrigger(movement);
         return animator;
     }
@@ -19,16 +20,16 @@ public static class AnimationExtensions
     /// </summary>
     /// <param name="movement">Trigger of the animation, or null for the default animation.</param>
     /// <example section="Touch reactions" seen="Farm/Bath">`toy.WithTapResponse("sfx_wood_knock")`</example>
-    public static TapResponse WithTapResponse(this SceneObject sceneObject, string sound = "sfx_boing_small", string? movement = null) =>
+    public static TapResponse AddTapResponse(this SceneObject sceneObject, string sound = "sfx_boing_small", string? movement = null) =>
         sceneObject.Add<TapResponse>(response => (response.sound, response.movement) = (sound, movement));
 
     /// <summary>
     /// Adds a collider to a person's head, for people who lie in a bed. The collider of the whole body stays upright and misses their
     /// faces.
     /// </summary>
-    public static void AddFaceCollider(this SceneObject person) => person.Require(Joint.Head).Object.Touchable(.7f, new(0, .5f, 0));
+    public static void AddFaceCollider(this SceneObject person) => person.Require(Joint.Head).Object.AddTouchArea(.7f, new(0, .5f, 0));
 
     /// <summary>Gives an animal a sad face, or its normal face again.</summary>
     public static void SetSad(this SceneObject animal, string species, bool isSad = true) =>
-        animal.Get<RiggedModelRenderer>()!.SwapModel(isSad ? Species.GetSad(species) : Species.Get(species));
+        animal.Get<RiggedModelRenderer>()!.SwapModel(isSad ? AnimalCatalogue.GetSadModel(species) : AnimalCatalogue.GetModel(species));
 }

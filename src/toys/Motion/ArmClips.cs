@@ -29,7 +29,7 @@ public static class ArmClips
 
     static void Lift(Pose pose, float amount, Joint shoulder, Joint elbow, float side)
     {
-        pose.Turn(shoulder, x: -135 * amount, y: side * 34 * amount);
-        pose.Turn(elbow, x: -44 * (1 - amount));
+        pose.Rotate(shoulder, x: -135 * amount, y: side * 34 * amount);
+        pose.Rotate(elbow, x: -44 * (1 - amount));
     }
 }

@@ -14,21 +14,21 @@ public static class BedtimeClips
     /// Falling asleep from a standing pose. The figure sits down on the ground first. See <see cref="SittingFallingAsleep"/>.
     /// </summary>
     public static readonly Clip FallingAsleep =
-        Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: Keys(t, 1.25f, 0, 1.7f, 1.06f, 1.95f, 1)));
+        Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: InterpolateKeys(t, 1.25f, 0, 1.7f, 1.06f, 1.95f, 1)));
 
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) => Doze(pose, t, 1));
 
     public static readonly Clip SittingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1));
     public static readonly Clip WakingUp =
-        Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Keys(t, 1.35f, 0, 1.75f, 1)));
+        Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - InterpolateKeys(t, 1.35f, 0, 1.75f, 1)));
 
     /// <summary>Falling asleep in a bed, on the back.</summary>
     public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
     {
-        float yawn = Keys(t, .2f, 0, .7f, 1, 1.5f, 1, 1.9f, 0);
+        float yawn = InterpolateKeys(t, .2f, 0, .7f, 1, 1.5f, 1, 1.9f, 0);
         FigureClips.Sleeping.Evaluate(pose, t);
-        pose.Turn(Head, x: -16 * yawn, y: -14 * Keys(t, 1.9f, 1, 2.6f, 0));
-        pose.TurnBoth(ArmRight, x: -20 * yawn, z: 50 * yawn);
+        pose.Rotate(Head, x: -16 * yawn, y: -14 * InterpolateKeys(t, 1.9f, 1, 2.6f, 0));
+        pose.RotatePair(ArmRight, x: -20 * yawn, z: 50 * yawn);
         pose.Squash(Body, -.06f * yawn);
         pose.Face = t < .3f ? Face.Pleased : t < 1.7f ? Face.Yawning : Face.Sleeping;
     });
@@ -36,13 +36,13 @@ public static class BedtimeClips
     /// <summary>Waking up in a bed: the figure sits up, startled, and stretches.</summary>
     public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) =>
     {
-        float up = Keys(t, .1f, 0, .5f, 1.08f, .75f, 1);
-        float stretch = Keys(t, .9f, 0, 1.2f, 1, 1.6f, 1, 1.95f, 0);
-        pose.Seat = 1.25f - .25f * up;
-        pose.Turn(Hips, x: -90 * (1 - up));
-        pose.TurnBoth(LegRight, x: -90 * up, z: 5);
-        pose.Turn(Head, x: 36 * (1 - up) + 12 * Settle(t - .5f, 2, 6) - 12 * stretch);
-        pose.TurnBoth(ArmRight, x: -26 * (1 - up), z: 118 * stretch);
+        float up = InterpolateKeys(t, .1f, 0, .5f, 1.08f, .75f, 1);
+        float stretch = InterpolateKeys(t, .9f, 0, 1.2f, 1, 1.6f, 1, 1.95f, 0);
+        pose.SittingAmount = 1.25f - .25f * up;
+        pose.Rotate(Hips, x: -90 * (1 - up));
+        pose.RotatePair(LegRight, x: -90 * up, z: 5);
+        pose.Rotate(Head, x: 36 * (1 - up) + 12 * DampedOscillation(t - .5f, 2, 6) - 12 * stretch);
+        pose.RotatePair(ArmRight, x: -26 * (1 - up), z: 118 * stretch);
         pose.Squash(Body, -.07f * stretch);
         pose.Face = t < .12f ? Face.Sleeping : t < .9f ? Face.Surprised : t < 1.7f ? Face.Yawning : Face.Happy;
     });
@@ -51,32 +51,32 @@ public static class BedtimeClips
 
     static void Drowse(Pose pose, float t, float seated)
     {
-        float yawn = Keys(t, .1f, 0, .45f, 1, 1, 1, 1.3f, 0);
-        float hand = Keys(t, .15f, 0, .45f, 1, .95f, 1, 1.25f, 0);
-        float sway = Swing(t, .8f) * Keys(t, 1, 0, 1.3f, 1, 2, 1, 2.6f, 0);
-        float nod = Keys(t, 1.5f, 0, 1.85f, .8f, 2, .05f, 2.15f, .1f, 2.6f, 1.1f, 3, 1);
-        float rest = Keys(t, 2.2f, 0, 2.8f, 1);
+        float yawn = InterpolateKeys(t, .1f, 0, .45f, 1, 1, 1, 1.3f, 0);
+        float hand = InterpolateKeys(t, .15f, 0, .45f, 1, .95f, 1, 1.25f, 0);
+        float sway = SineWave(t, .8f) * InterpolateKeys(t, 1, 0, 1.3f, 1, 2, 1, 2.6f, 0);
+        float nod = InterpolateKeys(t, 1.5f, 0, 1.85f, .8f, 2, .05f, 2.15f, .1f, 2.6f, 1.1f, 3, 1);
+        float rest = InterpolateKeys(t, 2.2f, 0, 2.8f, 1);
         Doze(pose, t, rest, seated);
-        pose.Turn(ArmRight, x: -98 * hand, y: -24 * hand, z: -14 * hand);
-        pose.Turn(ElbowRight, x: -28 * hand, y: -12 * hand);
-        pose.Turn(ArmLeft, z: -26 * yawn);
-        pose.Turn(Body, x: -7 * yawn + 4 * nod * (1 - rest), z: 5 * sway);
-        pose.Turn(Head, x: -15 * yawn + 26 * nod * (1 - rest), z: -6 * sway);
+        pose.Rotate(ArmRight, x: -98 * hand, y: -24 * hand, z: -14 * hand);
+        pose.Rotate(ElbowRight, x: -28 * hand, y: -12 * hand);
+        pose.Rotate(ArmLeft, z: -26 * yawn);
+        pose.Rotate(Body, x: -7 * yawn + 4 * nod * (1 - rest), z: 5 * sway);
+        pose.Rotate(Head, x: -15 * yawn + 26 * nod * (1 - rest), z: -6 * sway);
         pose.Squash(Body, -.06f * yawn);
         pose.Face = t < 1.2f ? Face.Yawning : t is > 1.92f and < 2.2f ? Face.Surprised : Face.Sleeping;
     }
 
     static void Rouse(Pose pose, float t, float seated)
     {
-        float asleep = 1 - Keys(t, .08f, 0, .32f, 1);
-        float start = Settle(t - .3f, 2.4f, 7);
-        float stretch = Keys(t, .55f, 0, .9f, 1.06f, 1.05f, 1, 1.35f, 1, 1.75f, 0);
+        float asleep = 1 - InterpolateKeys(t, .08f, 0, .32f, 1);
+        float start = DampedOscillation(t - .3f, 2.4f, 7);
+        float stretch = InterpolateKeys(t, .55f, 0, .9f, 1.06f, 1.05f, 1, 1.35f, 1, 1.75f, 0);
         Doze(pose, t, asleep, seated);
         pose.Move(Root, y: .10f * Arc(t, .12f, .38f));
-        pose.TurnBoth(ArmRight, x: -10 * stretch, z: 124 * stretch + 30 * start);
-        pose.TurnBoth(ElbowRight, z: -34 * stretch);
-        pose.Turn(Body, x: -9 * stretch, z: 4 * Swing(t, 1.1f) * stretch);
-        pose.Turn(Head, x: -14 * stretch + 10 * start, z: -7 * Swing(t, 1.1f) * stretch);
+        pose.RotatePair(ArmRight, x: -10 * stretch, z: 124 * stretch + 30 * start);
+        pose.RotatePair(ElbowRight, z: -34 * stretch);
+        pose.Rotate(Body, x: -9 * stretch, z: 4 * SineWave(t, 1.1f) * stretch);
+        pose.Rotate(Head, x: -14 * stretch + 10 * start, z: -7 * SineWave(t, 1.1f) * stretch);
         pose.Squash(Body, -.08f * stretch + .10f * start);
         pose.Face = t < .1f ? Face.Sleeping : t < .55f ? Face.Surprised : t < 1.5f ? Face.Yawning : Face.Happy;
     }
@@ -86,15 +86,15 @@ public static class BedtimeClips
     /// <param name="seated">How far the figure has sat down, from 0 to 1.</param>
     static void Doze(Pose pose, float t, float amount, float seated = 1)
     {
-        float breath = Swing(t, .25f);
-        pose.Seat = seated;
-        pose.TurnBoth(LegRight, x: -90 * seated, z: 5 * seated);
-        pose.TurnBoth(FootRight, x: 8 * seated);
-        pose.Turn(Body, x: (9 - 2 * breath) * amount, z: 6 * amount);
+        float breath = SineWave(t, .25f);
+        pose.SittingAmount = seated;
+        pose.RotatePair(LegRight, x: -90 * seated, z: 5 * seated);
+        pose.RotatePair(FootRight, x: 8 * seated);
+        pose.Rotate(Body, x: (9 - 2 * breath) * amount, z: 6 * amount);
         pose.Squash(Body, (.05f - .035f * breath) * amount);
-        pose.Turn(Head, x: (20 - 4 * breath) * amount, y: 6 * amount, z: 13 * amount);
-        pose.TurnBoth(ArmRight, x: -26 * amount * seated, z: -6 * amount);
-        pose.TurnBoth(ElbowRight, x: -14 * amount);
+        pose.Rotate(Head, x: (20 - 4 * breath) * amount, y: 6 * amount, z: 13 * amount);
+        pose.RotatePair(ArmRight, x: -26 * amount * seated, z: -6 * amount);
+        pose.RotatePair(ElbowRight, x: -14 * amount);
         pose.Face = Face.Sleeping;
     }
 }

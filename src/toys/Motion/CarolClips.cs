@@ -13,13 +13,13 @@ public static class CarolClips
     /// <summary>Ringing a bell in the right hand, while swaying to the beat.</summary>
     public static readonly Clip PlayingBell = Clip.Loop("PlayingBell", Bar, (pose, t) =>
     {
-        float shake = Swing(t, 4 / Bar);
-        float sway = Swing(t, 1 / Bar);
-        pose.Turn(ArmRight, x: -62 + 9 * shake, z: 14);
-        pose.Turn(ElbowRight, x: -58 + 24 * shake);
-        pose.Turn(ArmLeft, x: -10, z: -10);
-        pose.Turn(Hips, z: 4 * sway);
-        pose.Turn(Head, z: 8 * sway);
+        float shake = SineWave(t, 4 / Bar);
+        float sway = SineWave(t, 1 / Bar);
+        pose.Rotate(ArmRight, x: -62 + 9 * shake, z: 14);
+        pose.Rotate(ElbowRight, x: -58 + 24 * shake);
+        pose.Rotate(ArmLeft, x: -10, z: -10);
+        pose.Rotate(Hips, z: 4 * sway);
+        pose.Rotate(Head, z: 8 * sway);
         pose.Squash(Root, .03f * MathF.Abs(shake));
         pose.Face = Face.Happy;
     });
@@ -27,14 +27,14 @@ public static class CarolClips
     /// <summary>Conducting with both arms.</summary>
     public static readonly Clip Conducting = Clip.Loop("Conducting", Bar, (pose, t) =>
     {
-        float beat = Swing(t, 2 / Bar);
-        float spread = Swing(t, 1 / Bar);
-        pose.Turn(ArmRight, x: -88 + 34 * beat, y: 26 * spread, z: 12);
-        pose.Turn(ArmLeft, x: -88 + 34 * beat, y: -26 * spread, z: -12);
-        pose.Turn(ElbowRight, x: -34 - 16 * beat);
-        pose.Turn(ElbowLeft, x: -34 - 16 * beat);
-        pose.Turn(Body, z: 5 * spread, x: -3 * beat);
-        pose.Turn(Head, x: -6 + 6 * beat, z: 6 * spread);
+        float beat = SineWave(t, 2 / Bar);
+        float spread = SineWave(t, 1 / Bar);
+        pose.Rotate(ArmRight, x: -88 + 34 * beat, y: 26 * spread, z: 12);
+        pose.Rotate(ArmLeft, x: -88 + 34 * beat, y: -26 * spread, z: -12);
+        pose.Rotate(ElbowRight, x: -34 - 16 * beat);
+        pose.Rotate(ElbowLeft, x: -34 - 16 * beat);
+        pose.Rotate(Body, z: 5 * spread, x: -3 * beat);
+        pose.Rotate(Head, x: -6 + 6 * beat, z: 6 * spread);
         pose.Squash(Root, .05f * MathF.Max(0, beat));
         pose.Face = Face.Happy;
     });

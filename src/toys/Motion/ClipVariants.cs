@@ -12,7 +12,7 @@ public static class ClipVariants
         Evaluate = (pose, t) =>
         {
             clip.Evaluate(pose, t);
-            pose.Rest(Root, Hips, LegLeft, LegRight, FootLeft, FootRight);
+            pose.ResetJoints(Root, Hips, LegLeft, LegRight, FootLeft, FootRight);
             FigureClips.Sit(pose, t);
         },
     };

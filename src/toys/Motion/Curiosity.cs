@@ -18,14 +18,14 @@ sealed class Curiosity
 
     /// <summary>Seeds the random sequence by the toy's position, so that toys behave differently, but the same in each run.</summary>
     /// <param name="number">Number that distinguishes toys at the same position.</param>
-    public void Begin(Vector3 position, int number)
+    public void Initialise(Vector3 position, int number)
     {
-        randomState = (uint)HashOf(position.X) * 31 + (uint)HashOf(position.Z) * 17 + (uint)number * 7919;
+        randomState = (uint)ToHash(position.X) * 31 + (uint)ToHash(position.Z) * 17 + (uint)number * 7919;
         secondsLeft = 1 + 4 * NextValue();
     }
 
     /// <summary>Returns the world position to look at, or null to look straight ahead.</summary>
-    public Vector3? LookPointFor(RiggedModelRenderer toy, float seconds)
+    public Vector3? UpdateLookPoint(RiggedModelRenderer toy, float seconds)
     {
         secondsLeft -= seconds;
         if (secondsLeft < 0)
@@ -42,5 +42,5 @@ sealed class Curiosity
         return head.Position + 5 * body.DirectionToWorld(direction);
     }
 
-    static int HashOf(float value) => (int)(value * 1000);
+    static int ToHash(float value) => (int)(value * 1000);
 }

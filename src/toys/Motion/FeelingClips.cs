@@ -10,73 +10,74 @@ public static class FeelingClips
     /// <summary>Leap with a raised fist, followed by two fist pumps.</summary>
     public static readonly Clip Cheering = Clip.Once("Cheering", 1.6f, (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, .17f, 1, .28f, 0);
+        float crouch = InterpolateKeys(t, 0, 0, .17f, 1, .28f, 0);
         float air = Arc(t, .24f, .7f);
-        float amount = Keys(t, .15f, 0, .34f, 1, 1.3f, 1, 1.6f, 0);
-        float fist = Keys(t, 0, 0, .17f, -.15f, .36f, 1.08f, .6f, 1, .76f, .5f, .9f, 1.05f, 1.04f, .5f, 1.18f, 1.05f, 1.3f, 1, 1.6f, 0);
-        pose.Squash(Root, .26f * crouch - .1f * air + .2f * Knock(t - .7f) - .05f * (fist - amount));
+        float amount = InterpolateKeys(t, .15f, 0, .34f, 1, 1.3f, 1, 1.6f, 0);
+        float fist =
+            InterpolateKeys(t, 0, 0, .17f, -.15f, .36f, 1.08f, .6f, 1, .76f, .5f, .9f, 1.05f, 1.04f, .5f, 1.18f, 1.05f, 1.3f, 1, 1.6f, 0);
+        pose.Squash(Root, .26f * crouch - .1f * air + .2f * ImpactPulse(t - .7f) - .05f * (fist - amount));
         pose.Move(Root, y: .8f * air);
-        pose.Turn(ArmRight, y: -24 * amount, z: 98 * fist);
-        Reach(pose, ArmRight, fist);
-        pose.Turn(ElbowRight, z: 90 * (amount - fist));
-        Akimbo(pose, amount, left: true);
-        pose.Turn(LegLeft, x: -62 * air, z: -10 * air);
-        pose.Turn(LegRight, x: 24 * air);
-        pose.Turn(Body, x: 16 * crouch - 5 * amount, z: 13 * fist);
-        pose.Turn(Head, x: 8 * crouch - 10 * amount, z: 9 * fist);
+        pose.Rotate(ArmRight, y: -24 * amount, z: 98 * fist);
+        ReachOut(pose, ArmRight, fist);
+        pose.Rotate(ElbowRight, z: 90 * (amount - fist));
+        PutHandOnHip(pose, amount, left: true);
+        pose.Rotate(LegLeft, x: -62 * air, z: -10 * air);
+        pose.Rotate(LegRight, x: 24 * air);
+        pose.Rotate(Body, x: 16 * crouch - 5 * amount, z: 13 * fist);
+        pose.Rotate(Head, x: 8 * crouch - 10 * amount, z: 9 * fist);
         pose.Face = t is > .17f and < 1.5f ? Face.Excited : null;
     });
 
     /// <summary>Clapping and skipping from one foot to the other.</summary>
     public static readonly Clip Happy = Clip.Once("Happy", 1.6f, (pose, t) =>
     {
-        float amount = Keys(t, .08f, 0, .26f, 1, 1.3f, 1, 1.6f, 0);
-        float side = Swing(t - .2f, 1.6f) * amount;
+        float amount = InterpolateKeys(t, .08f, 0, .26f, 1, 1.3f, 1, 1.6f, 0);
+        float side = SineWave(t - .2f, 1.6f) * amount;
         float skip = MathF.Abs(side);
-        pose.Squash(Root, .2f * Keys(t, 0, 0, .12f, 1, .26f, 0) + (.13f - .22f * skip) * amount + .08f * Knock(t - 1.36f));
+        pose.Squash(Root, .2f * InterpolateKeys(t, 0, 0, .12f, 1, .26f, 0) + (.13f - .22f * skip) * amount + .08f * ImpactPulse(t - 1.36f));
         pose.Move(Root, y: .34f * skip);
-        pose.Turn(Hips, z: 13 * side);
-        pose.Turn(LegRight, z: 38 * MathF.Max(0, side));
-        pose.Turn(LegLeft, z: -38 * MathF.Max(0, -side));
-        pose.TurnBoth(ArmRight, x: -78 * amount, y: -44 * amount + 84 * skip);
-        pose.TurnBoth(ElbowRight, x: -16 * amount);
-        pose.Turn(Head, x: -7 * amount, z: 12 * Swing(t - .3f, 1.6f) * amount);
+        pose.Rotate(Hips, z: 13 * side);
+        pose.Rotate(LegRight, z: 38 * MathF.Max(0, side));
+        pose.Rotate(LegLeft, z: -38 * MathF.Max(0, -side));
+        pose.RotatePair(ArmRight, x: -78 * amount, y: -44 * amount + 84 * skip);
+        pose.RotatePair(ElbowRight, x: -16 * amount);
+        pose.Rotate(Head, x: -7 * amount, z: 12 * SineWave(t - .3f, 1.6f) * amount);
         pose.Face = t is > .1f and < 1.5f ? Face.Laughing : null;
     });
 
     /// <summary>Fright: the person jumps up with arms and legs spread, then breathes hard.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.4f, (pose, t) =>
     {
-        float duck = Keys(t, 0, 0, .06f, 1, .13f, 0);
-        float air = Keys(t, .07f, 0, .22f, 1, .45f, .92f, .6f, 0);
-        float heart = Keys(t, .55f, 0, .75f, 1, 1.15f, 1, 1.4f, 0);
-        float star = Keys(t, .05f, 0, .2f, 1.08f, .3f, 1, .5f, 1, .7f, 0);
-        pose.Squash(Root, .2f * duck - .16f * air + .26f * Knock(t - .6f));
-        pose.Move(Root, y: .75f * air, x: .03f * Swing(t, 12) * air);
-        pose.TurnBoth(ArmRight, x: -50 * heart, y: -30 * heart, z: 76 * star);
-        Reach(pose, star);
-        pose.TurnBoth(ElbowRight, x: -50 * heart, y: -40 * heart);
-        pose.TurnBoth(LegRight, z: 40 * star);
-        pose.Squash(Body, .05f * Swing(t, 4) * heart);
-        pose.Turn(Body, x: -8 * star + 7 * heart);
-        pose.Turn(Head, y: 24 * Swing(t - .7f, 1.6f) * heart);
+        float duck = InterpolateKeys(t, 0, 0, .06f, 1, .13f, 0);
+        float air = InterpolateKeys(t, .07f, 0, .22f, 1, .45f, .92f, .6f, 0);
+        float heart = InterpolateKeys(t, .55f, 0, .75f, 1, 1.15f, 1, 1.4f, 0);
+        float star = InterpolateKeys(t, .05f, 0, .2f, 1.08f, .3f, 1, .5f, 1, .7f, 0);
+        pose.Squash(Root, .2f * duck - .16f * air + .26f * ImpactPulse(t - .6f));
+        pose.Move(Root, y: .75f * air, x: .03f * SineWave(t, 12) * air);
+        pose.RotatePair(ArmRight, x: -50 * heart, y: -30 * heart, z: 76 * star);
+        ReachOut(pose, star);
+        pose.RotatePair(ElbowRight, x: -50 * heart, y: -40 * heart);
+        pose.RotatePair(LegRight, z: 40 * star);
+        pose.Squash(Body, .05f * SineWave(t, 4) * heart);
+        pose.Rotate(Body, x: -8 * star + 7 * heart);
+        pose.Rotate(Head, y: 24 * SineWave(t - .7f, 1.6f) * heart);
         pose.Face = t < .6f ? Face.Screaming : t < 1.3f ? Face.Surprised : null;
     });
 
     /// <summary>Dizziness: head and body sway in circles until the person shakes it off.</summary>
     public static readonly Clip Dizzy = Clip.Once("Dizzy", 2.2f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.8f, 0);
-        float shake = Swing(t, 6) * Keys(t, 1.65f, 0, 1.78f, 1, 1.95f, 1, 2.2f, 0);
-        float across = Swing(t, 1.3f) * amount;
-        float along = Swing(t, 1.3f, .25f) * amount;
-        pose.Turn(Root, x: 7 * along, z: 10 * across);
-        pose.Turn(Body, x: 11 * Swing(t, 1.3f, .15f) * amount, z: 12 * Swing(t, 1.3f, -.1f) * amount);
-        pose.Turn(Head, x: 15 * Swing(t, 1.3f, .05f) * amount, y: 24 * shake, z: 17 * Swing(t, 1.3f, -.2f) * amount);
-        pose.Turn(ArmRight, x: 26 * along, z: 34 * amount - 26 * across);
-        pose.Turn(ArmLeft, x: -26 * along, z: -34 * amount - 26 * across);
-        pose.Turn(LegRight, z: 26 * MathF.Max(0, across));
-        pose.Turn(LegLeft, z: -26 * MathF.Max(0, -across));
+        float amount = InterpolateKeys(t, 0, 0, .3f, 1, 1.5f, 1, 1.8f, 0);
+        float shake = SineWave(t, 6) * InterpolateKeys(t, 1.65f, 0, 1.78f, 1, 1.95f, 1, 2.2f, 0);
+        float across = SineWave(t, 1.3f) * amount;
+        float along = SineWave(t, 1.3f, .25f) * amount;
+        pose.Rotate(Root, x: 7 * along, z: 10 * across);
+        pose.Rotate(Body, x: 11 * SineWave(t, 1.3f, .15f) * amount, z: 12 * SineWave(t, 1.3f, -.1f) * amount);
+        pose.Rotate(Head, x: 15 * SineWave(t, 1.3f, .05f) * amount, y: 24 * shake, z: 17 * SineWave(t, 1.3f, -.2f) * amount);
+        pose.Rotate(ArmRight, x: 26 * along, z: 34 * amount - 26 * across);
+        pose.Rotate(ArmLeft, x: -26 * along, z: -34 * amount - 26 * across);
+        pose.Rotate(LegRight, z: 26 * MathF.Max(0, across));
+        pose.Rotate(LegLeft, z: -26 * MathF.Max(0, -across));
         pose.Squash(Root, .06f * amount);
         pose.Face = t < 1.7f ? Face.Silly : t < 2.1f ? Face.Surprised : null;
     });
@@ -84,155 +85,155 @@ public static class FeelingClips
     /// <summary>Slight impatience: hands on the hips and a tapping foot.</summary>
     public static readonly Clip Tapping = Clip.Once("Tapping", 2, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .1f, -.1f, .3f, 1.1f, .42f, 1, 1.7f, 1, 2, 0);
-        float tap = (.5f + .5f * Swing(t, 3)) * amount;
-        Akimbo(pose, amount, left: true);
-        Akimbo(pose, amount, left: false);
-        pose.Turn(Hips, z: 6 * amount);
-        pose.Turn(LegRight, x: -10 * amount - 30 * tap, y: 26 * amount, z: 6 * amount);
-        pose.Turn(LegLeft, z: -6 * amount);
+        float amount = InterpolateKeys(t, 0, 0, .1f, -.1f, .3f, 1.1f, .42f, 1, 1.7f, 1, 2, 0);
+        float tap = (.5f + .5f * SineWave(t, 3)) * amount;
+        PutHandOnHip(pose, amount, left: true);
+        PutHandOnHip(pose, amount, left: false);
+        pose.Rotate(Hips, z: 6 * amount);
+        pose.Rotate(LegRight, x: -10 * amount - 30 * tap, y: 26 * amount, z: 6 * amount);
+        pose.Rotate(LegLeft, z: -6 * amount);
         pose.Squash(Body, .04f * (amount - 2 * tap));
-        pose.Turn(Head, x: -10 * amount, y: Keys(t, .4f, 0, .6f, 26, 1, 26, 1.2f, -22, 1.55f, -22, 1.8f, 0), z: -9 * amount);
+        pose.Rotate(Head, x: -10 * amount, y: InterpolateKeys(t, .4f, 0, .6f, 26, 1, 26, 1.2f, -22, 1.55f, -22, 1.8f, 0), z: -9 * amount);
         pose.Face = t is > .15f and < 1.85f ? Face.Thoughtful : null;
     });
 
     /// <summary>Stronger impatience: waving with both arms on tiptoe.</summary>
     public static readonly Clip Hailing = Clip.Once("Hailing", 2, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .14f, -.15f, .36f, 1.06f, .48f, 1, 1.65f, 1, 2, 0);
-        float sway = Swing(t, 1.8f) * amount;
-        pose.Squash(Root, .18f * Keys(t, 0, 0, .14f, 1, .28f, 0) - .12f * amount + .1f * Knock(t - 1.78f));
+        float amount = InterpolateKeys(t, 0, 0, .14f, -.15f, .36f, 1.06f, .48f, 1, 1.65f, 1, 2, 0);
+        float sway = SineWave(t, 1.8f) * amount;
+        pose.Squash(Root, .18f * InterpolateKeys(t, 0, 0, .14f, 1, .28f, 0) - .12f * amount + .1f * ImpactPulse(t - 1.78f));
         pose.Move(Root, y: .14f * MathF.Abs(sway));
-        pose.Turn(Hips, z: 7 * sway);
-        pose.Turn(Body, z: 9 * sway);
-        pose.Turn(ArmRight, x: -14 * amount, z: 78 * amount + 26 * sway);
-        pose.Turn(ArmLeft, x: -14 * amount, z: -78 * amount + 26 * sway);
-        pose.Turn(ElbowRight, z: 30 * Swing(t, 1.8f, -.12f) * amount);
-        pose.Turn(ElbowLeft, z: 30 * Swing(t, 1.8f, -.12f) * amount);
-        Reach(pose, amount);
-        pose.Turn(Head, x: -8 * amount, z: -6 * sway);
+        pose.Rotate(Hips, z: 7 * sway);
+        pose.Rotate(Body, z: 9 * sway);
+        pose.Rotate(ArmRight, x: -14 * amount, z: 78 * amount + 26 * sway);
+        pose.Rotate(ArmLeft, x: -14 * amount, z: -78 * amount + 26 * sway);
+        pose.Rotate(ElbowRight, z: 30 * SineWave(t, 1.8f, -.12f) * amount);
+        pose.Rotate(ElbowLeft, z: 30 * SineWave(t, 1.8f, -.12f) * amount);
+        ReachOut(pose, amount);
+        pose.Rotate(Head, x: -8 * amount, z: -6 * sway);
         pose.Face = t is > .15f and < 1.85f ? Face.Singing : null;
     });
 
     /// <summary>Strongest impatience: stamping with each foot, then with both.</summary>
     public static readonly Clip Stamping = Clip.Once("Stamping", 2.2f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .2f, 1, 1.7f, 1, 2.2f, 0);
+        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.7f, 1, 2.2f, 0);
         float air = Arc(t, 1.1f, 1.48f);
-        float right = Keys(t, .1f, 0, .36f, 1, .46f, 0);
-        float left = Keys(t, .55f, 0, .8f, 1, .9f, 0);
-        float thud = Knock(t - .45f) + Knock(t - .89f) + 1.8f * Knock(t - 1.48f);
+        float right = InterpolateKeys(t, .1f, 0, .36f, 1, .46f, 0);
+        float left = InterpolateKeys(t, .55f, 0, .8f, 1, .9f, 0);
+        float thud = ImpactPulse(t - .45f) + ImpactPulse(t - .89f) + 1.8f * ImpactPulse(t - 1.48f);
         pose.Squash(Root, .16f * thud - .08f * air);
         pose.Move(Root, y: .6f * air);
-        pose.Turn(Hips, z: 14 * (right - left));
-        pose.Turn(LegRight, x: -50 * (right + air), z: 26 * (right + air));
-        pose.Turn(LegLeft, x: -50 * (left + air), z: -26 * (left + air));
-        pose.TurnBoth(ArmRight, x: 14 * amount, z: 10 * amount + 46 * (right + left) + 80 * air);
-        pose.TurnBoth(ElbowRight, x: -60 * (right + left + air));
-        pose.Turn(Body, x: 9 * amount);
-        pose.Turn(Head, x: 12 * thud - 6 * amount);
+        pose.Rotate(Hips, z: 14 * (right - left));
+        pose.Rotate(LegRight, x: -50 * (right + air), z: 26 * (right + air));
+        pose.Rotate(LegLeft, x: -50 * (left + air), z: -26 * (left + air));
+        pose.RotatePair(ArmRight, x: 14 * amount, z: 10 * amount + 46 * (right + left) + 80 * air);
+        pose.RotatePair(ElbowRight, x: -60 * (right + left + air));
+        pose.Rotate(Body, x: 9 * amount);
+        pose.Rotate(Head, x: 12 * thud - 6 * amount);
         pose.Face = t < 1.1f ? Face.Grumpy : t < 1.75f ? Face.Angry : Face.Embarrassed;
     });
 
     /// <summary>Encouragement: beckoning with both arms, and a nod.</summary>
     public static readonly Clip Encouraging = Clip.Once("Encouraging", 1.9f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .1f, -.15f, .32f, 1.08f, .44f, 1, 1.55f, 1, 1.9f, 0);
-        float scoop = Swing(t - .3f, 2.2f) * amount;
+        float amount = InterpolateKeys(t, 0, 0, .1f, -.15f, .32f, 1.08f, .44f, 1, 1.55f, 1, 1.9f, 0);
+        float scoop = SineWave(t - .3f, 2.2f) * amount;
         pose.Squash(Root, .06f * amount - .08f * scoop);
-        pose.TurnBoth(LegRight, z: 10 * amount);
-        pose.Turn(Body, x: 12 * amount - 10 * scoop);
-        pose.TurnBoth(ArmRight, x: -58 * amount - 26 * scoop, y: 16 * amount);
-        pose.TurnBoth(ElbowRight, x: -44 * amount - 44 * Swing(t - .36f, 2.2f) * amount);
-        pose.Turn(Head, x: -12 * amount - 9 * Swing(t - .4f, 2.2f) * amount, z: 6 * amount);
+        pose.RotatePair(LegRight, z: 10 * amount);
+        pose.Rotate(Body, x: 12 * amount - 10 * scoop);
+        pose.RotatePair(ArmRight, x: -58 * amount - 26 * scoop, y: 16 * amount);
+        pose.RotatePair(ElbowRight, x: -44 * amount - 44 * SineWave(t - .36f, 2.2f) * amount);
+        pose.Rotate(Head, x: -12 * amount - 9 * SineWave(t - .4f, 2.2f) * amount, z: 6 * amount);
         pose.Face = t < .1f || t > 1.8f ? null : t < 1.35f ? Face.Happy : Face.Winking;
     });
 
     /// <summary>Sadness: the person slumps and sobs.</summary>
     public static readonly Clip Sad = Clip.Once("Sad", 2.2f, (pose, t) =>
     {
-        float breath = Keys(t, 0, 0, .3f, 1, .55f, 0);
-        float slump = Keys(t, .3f, 0, .65f, 1.12f, .8f, 1, 1.8f, 1, 2.2f, 0);
+        float breath = InterpolateKeys(t, 0, 0, .3f, 1, .55f, 0);
+        float slump = InterpolateKeys(t, .3f, 0, .65f, 1.12f, .8f, 1, 1.8f, 1, 2.2f, 0);
         float sob = Arc(t, .9f, 1.1f) + Arc(t, 1.15f, 1.35f) + Arc(t, 1.4f, 1.65f);
         pose.Squash(Root, -.1f * breath + .14f * slump - .07f * sob);
-        pose.Turn(Body, x: -8 * breath + 15 * slump);
-        pose.TurnBoth(ArmRight, x: -22 * slump, z: 22 * breath - 16 * slump + 9 * sob);
-        pose.TurnBoth(LegRight, y: -18 * slump);
-        pose.Turn(Head, x: -10 * breath + 4 * slump - 9 * sob, z: 12 * slump);
+        pose.Rotate(Body, x: -8 * breath + 15 * slump);
+        pose.RotatePair(ArmRight, x: -22 * slump, z: 22 * breath - 16 * slump + 9 * sob);
+        pose.RotatePair(LegRight, y: -18 * slump);
+        pose.Rotate(Head, x: -10 * breath + 4 * slump - 9 * sob, z: 12 * slump);
         pose.Face = t < .85f ? Face.Sad : t < 2.05f ? Face.Tearful : null;
     });
 
     /// <summary>Refusal: the head shakes and the hands push away.</summary>
     public static readonly Clip Refusing = Clip.Once("Refusing", 1.6f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .1f, -.15f, .3f, 1.08f, .42f, 1, 1.25f, 1, 1.6f, 0);
-        float no = Swing(t - .2f, 2.6f) * amount;
-        pose.Turn(Body, x: -12 * amount, y: -10 * no);
+        float amount = InterpolateKeys(t, 0, 0, .1f, -.15f, .3f, 1.08f, .42f, 1, 1.25f, 1, 1.6f, 0);
+        float no = SineWave(t - .2f, 2.6f) * amount;
+        pose.Rotate(Body, x: -12 * amount, y: -10 * no);
         pose.Squash(Root, .05f * amount);
-        pose.TurnBoth(ArmRight, x: -72 * amount, y: 22 * no);
-        pose.TurnBoth(HandRight, x: -50 * amount);
-        pose.Turn(Head, x: 8 * amount, y: 44 * no);
+        pose.RotatePair(ArmRight, x: -72 * amount, y: 22 * no);
+        pose.RotatePair(HandRight, x: -50 * amount);
+        pose.Rotate(Head, x: 8 * amount, y: 44 * no);
         pose.Face = t is > .1f and < 1.5f ? Face.Grumpy : null;
     });
 
     /// <summary>Shrug with the palms up.</summary>
     public static readonly Clip Shrugging = Clip.Once("Shrugging", 1.4f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .14f, -.2f, .36f, 1.15f, .5f, 1, 1, 1, 1.22f, -.1f, 1.4f, 0);
+        float amount = InterpolateKeys(t, 0, 0, .14f, -.2f, .36f, 1.15f, .5f, 1, 1, 1, 1.22f, -.1f, 1.4f, 0);
         pose.Squash(Root, -.07f * amount);
         pose.Move(ArmRight, y: .12f * amount);
         pose.Move(ArmLeft, y: .12f * amount);
         pose.Move(Head, y: -.1f * amount);
-        pose.TurnBoth(ArmRight, x: -14 * amount, z: 16 * amount);
-        pose.TurnBoth(ElbowRight, x: -20 * amount, z: 76 * amount);
-        pose.Turn(Head, z: 17 * amount);
+        pose.RotatePair(ArmRight, x: -14 * amount, z: 16 * amount);
+        pose.RotatePair(ElbowRight, x: -20 * amount, z: 76 * amount);
+        pose.Rotate(Head, z: 17 * amount);
         pose.Face = t is > .15f and < 1.25f ? Face.Thoughtful : null;
     });
 
     /// <summary>Scolding with a raised fist.</summary>
     public static readonly Clip Scolding = Clip.Once("Scolding", 1.8f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .14f, -.2f, .36f, 1.1f, .48f, 1, 1.45f, 1, 1.8f, 0);
-        float shake = Swing(t, 4.5f) * amount;
-        pose.Turn(Body, x: 13 * amount, y: -14 * amount, z: 7 * amount);
+        float amount = InterpolateKeys(t, 0, 0, .14f, -.2f, .36f, 1.1f, .48f, 1, 1.45f, 1, 1.8f, 0);
+        float shake = SineWave(t, 4.5f) * amount;
+        pose.Rotate(Body, x: 13 * amount, y: -14 * amount, z: 7 * amount);
         pose.Squash(Root, .035f * shake);
-        pose.Turn(ArmRight, y: -20 * amount, z: 54 * amount + 10 * shake);
-        pose.Turn(ElbowRight, z: 36 * amount + 30 * shake);
-        Reach(pose, ArmRight, amount);
-        Akimbo(pose, amount, left: true);
-        pose.Turn(LegRight, x: -16 * amount);
-        pose.Turn(Head, x: -12 * amount + 3 * shake, y: 12 * amount);
+        pose.Rotate(ArmRight, y: -20 * amount, z: 54 * amount + 10 * shake);
+        pose.Rotate(ElbowRight, z: 36 * amount + 30 * shake);
+        ReachOut(pose, ArmRight, amount);
+        PutHandOnHip(pose, amount, left: true);
+        pose.Rotate(LegRight, x: -16 * amount);
+        pose.Rotate(Head, x: -12 * amount + 3 * shake, y: 12 * amount);
         pose.Face = t is > .1f and < 1.65f ? Face.Angry : null;
     });
 
     /// <summary>Loss of balance: the person tips back and forth with flailing arms, without falling.</summary>
     public static readonly Clip LosingBalance = Clip.Once("LosingBalance", 1.8f, (pose, t) =>
     {
-        float tip = Keys(t, 0, 0, .08f, .15f, .3f, -1, .55f, -.8f, .8f, -1.1f, 1.1f, .7f, 1.35f, -.2f, 1.55f, .08f, 1.8f, 0);
-        float amount = Keys(t, 0, 0, .2f, 1, 1.25f, 1, 1.6f, 0);
-        pose.Turn(Root, x: 24 * tip, z: 8 * Swing(t, 1.5f) * amount);
-        pose.Turn(Body, x: -12 * tip);
-        pose.Turn(LegRight, x: 58 * tip, z: 16 * amount);
-        pose.Turn(ArmRight, y: 46 * Swing(t, 3.5f, .25f) * amount, z: (66 + 42 * Swing(t, 3.5f)) * amount);
-        pose.Turn(ArmLeft, y: 46 * Swing(t, 3.5f, .25f) * amount, z: (-66 + 42 * Swing(t, 3.5f)) * amount);
-        Reach(pose, amount);
-        pose.Turn(Head, x: -8 * tip);
-        pose.Squash(Root, .12f * Knock(t - 1.3f));
+        float tip = InterpolateKeys(t, 0, 0, .08f, .15f, .3f, -1, .55f, -.8f, .8f, -1.1f, 1.1f, .7f, 1.35f, -.2f, 1.55f, .08f, 1.8f, 0);
+        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.25f, 1, 1.6f, 0);
+        pose.Rotate(Root, x: 24 * tip, z: 8 * SineWave(t, 1.5f) * amount);
+        pose.Rotate(Body, x: -12 * tip);
+        pose.Rotate(LegRight, x: 58 * tip, z: 16 * amount);
+        pose.Rotate(ArmRight, y: 46 * SineWave(t, 3.5f, .25f) * amount, z: (66 + 42 * SineWave(t, 3.5f)) * amount);
+        pose.Rotate(ArmLeft, y: 46 * SineWave(t, 3.5f, .25f) * amount, z: (-66 + 42 * SineWave(t, 3.5f)) * amount);
+        ReachOut(pose, amount);
+        pose.Rotate(Head, x: -8 * tip);
+        pose.Squash(Root, .12f * ImpactPulse(t - 1.3f));
         pose.Face = t < 1.25f ? Face.Screaming : t < 1.7f ? Face.Embarrassed : null;
     });
 
     /// <summary>Opera singing, with one hand on the heart and the other arm spread.</summary>
     public static readonly Clip Singing = Clip.Loop("Singing", 2.4f, (pose, t) =>
     {
-        float sway = Swing(t, 1 / 1.2f);
-        float note = Keys(t, 0, 0, 1, -.15f, 1.35f, 1.1f, 1.5f, 1, 2, 1, 2.4f, 0);
-        pose.Turn(Body, x: -9 * note, z: 8 * sway);
-        pose.Squash(Body, -.09f * note + .02f * Swing(t, 7.5f) * note);
-        pose.Turn(ArmLeft, x: -46, y: 30);
-        pose.Turn(ElbowLeft, x: -54, y: 44);
-        pose.Turn(ArmRight, x: -34, z: 30 + 58 * note);
-        pose.Turn(ElbowRight, x: -40 * (1 - note));
-        pose.Turn(Head, x: -5 - 12 * note, z: 9 * Swing(t, 1 / 1.2f, -.12f));
+        float sway = SineWave(t, 1 / 1.2f);
+        float note = InterpolateKeys(t, 0, 0, 1, -.15f, 1.35f, 1.1f, 1.5f, 1, 2, 1, 2.4f, 0);
+        pose.Rotate(Body, x: -9 * note, z: 8 * sway);
+        pose.Squash(Body, -.09f * note + .02f * SineWave(t, 7.5f) * note);
+        pose.Rotate(ArmLeft, x: -46, y: 30);
+        pose.Rotate(ElbowLeft, x: -54, y: 44);
+        pose.Rotate(ArmRight, x: -34, z: 30 + 58 * note);
+        pose.Rotate(ElbowRight, x: -40 * (1 - note));
+        pose.Rotate(Head, x: -5 - 12 * note, z: 9 * SineWave(t, 1 / 1.2f, -.12f));
         pose.Face = t % .6f < .15f && t < 1.2f ? Face.Pleased : Face.Singing;
     });
 
@@ -245,24 +246,25 @@ public static class FeelingClips
     /// away.
     /// </summary>
     /// <param name="since">Time since the impact, in seconds.</param>
-    public static float Knock(float since) => Keys(since, 0, 0, .05f, 1) * Settle(MathF.Max(since - .05f, 0), 3, 9);
+    public static float ImpactPulse(float since) =>
+        InterpolateKeys(since, 0, 0, .05f, 1) * DampedOscillation(MathF.Max(since - .05f, 0), 3, 9);
 
     /// <summary>Enlarges an arm during a gesture, because short arms are hard to see beside a large head.</summary>
-    public static void Reach(Pose pose, Joint arm, float amount) =>
+    public static void ReachOut(Pose pose, Joint arm, float amount) =>
         pose.Scale(arm, 1 + .25f * amount, 1 + .45f * amount, 1 + .25f * amount);
 
     /// <summary>Enlarges both arms during a gesture, because short arms are hard to see beside a large head.</summary>
-    public static void Reach(Pose pose, float amount)
+    public static void ReachOut(Pose pose, float amount)
     {
-        Reach(pose, ArmRight, amount);
-        Reach(pose, ArmLeft, amount);
+        ReachOut(pose, ArmRight, amount);
+        ReachOut(pose, ArmLeft, amount);
     }
 
     /// <summary>Puts a hand on the hip.</summary>
-    public static void Akimbo(Pose pose, float amount, bool left)
+    public static void PutHandOnHip(Pose pose, float amount, bool left)
     {
         float side = left ? -1 : 1;
-        pose.Turn(left ? ArmLeft : ArmRight, x: 6 * amount, z: side * 38 * amount);
-        pose.Turn(left ? ElbowLeft : ElbowRight, x: -14 * amount, z: side * -92 * amount);
+        pose.Rotate(left ? ArmLeft : ArmRight, x: 6 * amount, z: side * 38 * amount);
+        pose.Rotate(left ? ElbowLeft : ElbowRight, x: -14 * amount, z: side * -92 * amount);
     }
 }

@@ -13,61 +13,61 @@ public static class FigureClips
 
     public static readonly Clip Idling = Clip.Loop("Idling", 4, (pose, t) =>
     {
-        float breath = Swing(t, .5f);
+        float breath = SineWave(t, .5f);
         pose.Squash(Body, .012f * breath);
-        pose.TurnBoth(ArmRight, z: 1.5f * breath);
-        pose.Turn(Body, z: 1.2f * Swing(t, .25f));
-        pose.Turn(Head, z: -2.5f * Swing(t, .25f, -.06f), x: 1.5f * breath);
+        pose.RotatePair(ArmRight, z: 1.5f * breath);
+        pose.Rotate(Body, z: 1.2f * SineWave(t, .25f));
+        pose.Rotate(Head, z: -2.5f * SineWave(t, .25f, -.06f), x: 1.5f * breath);
     }) with { LeavesHeadFree = true };
 
     public static readonly Clip Holding = Clip.Loop("Holding", 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
-        Embrace(pose, Swing(t, .5f));
+        Embrace(pose, SineWave(t, .5f));
     }) with { LeavesHeadFree = true };
 
     public static readonly Clip Running = Clip.Loop("Running", .5f, (pose, t) =>
     {
-        float stride = Swing(t, 2);
-        float lift = MathF.Abs(Swing(t, 2, .25f));
-        pose.Turn(LegRight, x: -52 * stride);
-        pose.Turn(LegLeft, x: 52 * stride);
-        pose.Turn(FootRight, x: -22 * Swing(t, 2, -.1f));
-        pose.Turn(FootLeft, x: 22 * Swing(t, 2, -.1f));
+        float stride = SineWave(t, 2);
+        float lift = MathF.Abs(SineWave(t, 2, .25f));
+        pose.Rotate(LegRight, x: -52 * stride);
+        pose.Rotate(LegLeft, x: 52 * stride);
+        pose.Rotate(FootRight, x: -22 * SineWave(t, 2, -.1f));
+        pose.Rotate(FootLeft, x: 22 * SineWave(t, 2, -.1f));
         pose.Move(Hips, y: .16f * MathF.Abs(stride) - .08f);
-        pose.Turn(Body, x: 15 + 3 * lift, y: -12 * stride);
+        pose.Rotate(Body, x: 15 + 3 * lift, y: -12 * stride);
         pose.Squash(Body, .07f * (lift - .5f));
-        pose.Turn(ArmRight, x: 58 * stride);
-        pose.Turn(ArmLeft, x: -58 * stride);
-        pose.TurnBoth(ElbowRight, x: -80);
-        pose.Turn(Head, x: -8 - 4 * lift, y: 8 * stride);
+        pose.Rotate(ArmRight, x: 58 * stride);
+        pose.Rotate(ArmLeft, x: -58 * stride);
+        pose.RotatePair(ElbowRight, x: -80);
+        pose.Rotate(Head, x: -8 - 4 * lift, y: 8 * stride);
         pose.Face = Face.Excited;
     }) with { IdleClip = Idling };
 
     public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with
     {
-        IdleClip = Idling, Fast = Running, LegHeight = .7f, Events = Steps,
+        IdleClip = Idling, FastClip = Running, LegHeight = .7f, Events = Steps,
     };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
     {
         Walk(pose, t);
-        Embrace(pose, 2 * Swing(t, 2.5f));
+        Embrace(pose, 2 * SineWave(t, 2.5f));
     }) with { IdleClip = Holding, LegHeight = .7f, Events = Steps };
 
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
         Sit(pose, t);
-        pose.TurnBoth(ArmRight, x: -22, z: -8);
-        pose.TurnBoth(ElbowRight, x: -18);
+        pose.RotatePair(ArmRight, x: -22, z: -8);
+        pose.RotatePair(ElbowRight, x: -18);
     }) with { LeavesHeadFree = true };
 
     public static readonly Clip SittingHolding = Clip.Loop("Sitting-Holding", 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
         Sit(pose, t);
-        Embrace(pose, Swing(t, .5f));
+        Embrace(pose, SineWave(t, .5f));
     }) with { LeavesHeadFree = true };
 
     /// <summary>Sitting with both hands on a steering wheel or a bar.</summary>
@@ -75,21 +75,21 @@ public static class FigureClips
     {
         Idling.Evaluate(pose, t);
         Sit(pose, t);
-        pose.Turn(ArmRight, x: -62 + 5 * Swing(t, .5f), y: -8);
-        pose.Turn(ArmLeft, x: -62 - 5 * Swing(t, .5f), y: 8);
-        pose.TurnBoth(ElbowRight, x: -14, y: -14);
+        pose.Rotate(ArmRight, x: -62 + 5 * SineWave(t, .5f), y: -8);
+        pose.Rotate(ArmLeft, x: -62 - 5 * SineWave(t, .5f), y: 8);
+        pose.RotatePair(ElbowRight, x: -14, y: -14);
     });
 
     /// <summary>Sitting on a swing, with the hands on the ropes and the legs pumping.</summary>
     public static readonly Clip Swinging = Clip.Loop("Sitting-Swinging", 2.4f, (pose, t) =>
     {
-        float pump = Swing(t, 1 / 2.4f, .2f);
+        float pump = SineWave(t, 1 / 2.4f, .2f);
         Sit(pose, t);
-        pose.TurnBoth(LegRight, x: 12 - 26 * pump);
-        pose.Turn(Body, x: -12 * pump);
-        pose.Turn(Head, x: 10 * pump);
-        pose.TurnBoth(ArmRight, x: -16, z: 140);
-        pose.TurnBoth(ElbowRight, z: 18);
+        pose.RotatePair(LegRight, x: 12 - 26 * pump);
+        pose.Rotate(Body, x: -12 * pump);
+        pose.Rotate(Head, x: 10 * pump);
+        pose.RotatePair(ArmRight, x: -16, z: 140);
+        pose.RotatePair(ElbowRight, z: 18);
         pose.Face = Face.Excited;
     });
 
@@ -99,73 +99,74 @@ public static class FigureClips
     /// <summary>Waving with an object in both arms. The object rocks from side to side.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", 1.6f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0);
-        float rock = Swing(t, 2) * amount;
+        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0);
+        float rock = SineWave(t, 2) * amount;
         pose.Move(Root, y: .35f * MathF.Abs(rock));
-        pose.Turn(Body, z: 10 * rock);
-        pose.Turn(LegRight, z: 10 * MathF.Max(rock, 0));
-        pose.Turn(LegLeft, z: 10 * MathF.Min(rock, 0));
-        pose.Turn(Head, z: -5 * rock, x: -4 * amount);
+        pose.Rotate(Body, z: 10 * rock);
+        pose.Rotate(LegRight, z: 10 * MathF.Max(rock, 0));
+        pose.Rotate(LegLeft, z: 10 * MathF.Min(rock, 0));
+        pose.Rotate(Head, z: -5 * rock, x: -4 * amount);
         Embrace(pose, -10 * MathF.Abs(rock));
         pose.Face = t < 1.45f ? Face.Happy : null;
     });
 
     public static readonly Clip Laughing = Clip.Once("Laughing", 1.9f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .2f, 1, 1.4f, .9f, 1.9f, 0);
-        float shake = Swing(t, 5) * amount;
-        float bow = Keys(t, 0, 0, .22f, -13, .75f, -8, 1.05f, 15, 1.45f, 8, 1.9f, 0);
-        pose.Turn(Body, x: bow);
+        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.4f, .9f, 1.9f, 0);
+        float shake = SineWave(t, 5) * amount;
+        float bow = InterpolateKeys(t, 0, 0, .22f, -13, .75f, -8, 1.05f, 15, 1.45f, 8, 1.9f, 0);
+        pose.Rotate(Body, x: bow);
         pose.Squash(Body, .045f * shake);
-        pose.Turn(Head, x: bow * .8f + 3 * shake, z: 5 * Swing(t, 1.1f) * amount);
-        pose.TurnBoth(ArmRight, x: -38 * amount, y: -22 * amount, z: -4 * amount + 3 * shake);
-        pose.TurnBoth(ElbowRight, x: -62 * amount, y: -30 * amount);
+        pose.Rotate(Head, x: bow * .8f + 3 * shake, z: 5 * SineWave(t, 1.1f) * amount);
+        pose.RotatePair(ArmRight, x: -38 * amount, y: -22 * amount, z: -4 * amount + 3 * shake);
+        pose.RotatePair(ElbowRight, x: -62 * amount, y: -30 * amount);
         pose.Move(Hips, y: .02f * MathF.Abs(shake));
         pose.Face = t > 1.7f ? null : t < 1 ? Face.Laughing : Face.Laughing2;
     });
 
     public static readonly Clip Celebrating = Clip.Once("Celebrating", 1.9f, (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, .16f, 1, .26f, 0);
+        float crouch = InterpolateKeys(t, 0, 0, .16f, 1, .26f, 0);
         float first = Arc(t, .24f, .72f);
         float second = Arc(t, .90f, 1.28f);
-        float up = Keys(t, 0, 0, .16f, -.22f, .34f, 1.06f, .5f, 1, 1.5f, 1, 1.9f, 0);
-        float pump = Swing(t, 2.6f) * Keys(t, .5f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
-        pose.Squash(Root, .22f * crouch + .17f * Settle(t - .72f, 3, 9) + .10f * Settle(t - 1.28f, 3, 9) - .07f * first);
+        float up = InterpolateKeys(t, 0, 0, .16f, -.22f, .34f, 1.06f, .5f, 1, 1.5f, 1, 1.9f, 0);
+        float pump = SineWave(t, 2.6f) * InterpolateKeys(t, .5f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
+        pose.Squash(Root,
+            .22f * crouch + .17f * DampedOscillation(t - .72f, 3, 9) + .10f * DampedOscillation(t - 1.28f, 3, 9) - .07f * first);
         pose.Move(Root, y: .85f * first + .45f * second);
-        pose.TurnBoth(ArmRight, x: -12 * up, z: 108 * up + 10 * pump);
-        pose.TurnBoth(ElbowRight, z: 10 * up - 16 * pump);
-        pose.TurnBoth(LegRight, z: 16 * first + 10 * second);
-        pose.Turn(Body, x: 10 * crouch - 5 * up, z: 5 * pump);
-        pose.Turn(Head, x: 8 * crouch - 10 * up, z: -6 * pump);
+        pose.RotatePair(ArmRight, x: -12 * up, z: 108 * up + 10 * pump);
+        pose.RotatePair(ElbowRight, z: 10 * up - 16 * pump);
+        pose.RotatePair(LegRight, z: 16 * first + 10 * second);
+        pose.Rotate(Body, x: 10 * crouch - 5 * up, z: 5 * pump);
+        pose.Rotate(Head, x: 8 * crouch - 10 * up, z: -6 * pump);
         pose.Face = t is > .16f and < 1.75f ? Face.Excited : null;
     });
 
     public static readonly Clip Freaking = Clip.Once("Freaking", 1.6f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .15f, 1, 1.3f, 1, 1.6f, 0);
-        float flail = Swing(t, 4) * amount;
-        float shake = Swing(t, 5) * amount;
-        pose.Turn(ArmRight, x: -30 * amount, z: 112 * amount + 32 * flail);
-        pose.Turn(ArmLeft, x: -30 * amount, z: -112 * amount + 32 * flail);
-        pose.TurnBoth(ElbowRight, z: 18 * flail);
-        pose.Turn(LegRight, x: -20 * MathF.Max(0, flail));
-        pose.Turn(LegLeft, x: -20 * MathF.Max(0, -flail));
+        float amount = InterpolateKeys(t, 0, 0, .15f, 1, 1.3f, 1, 1.6f, 0);
+        float flail = SineWave(t, 4) * amount;
+        float shake = SineWave(t, 5) * amount;
+        pose.Rotate(ArmRight, x: -30 * amount, z: 112 * amount + 32 * flail);
+        pose.Rotate(ArmLeft, x: -30 * amount, z: -112 * amount + 32 * flail);
+        pose.RotatePair(ElbowRight, z: 18 * flail);
+        pose.Rotate(LegRight, x: -20 * MathF.Max(0, flail));
+        pose.Rotate(LegLeft, x: -20 * MathF.Max(0, -flail));
         pose.Move(Hips, y: .06f * MathF.Abs(flail));
-        pose.Turn(Body, x: -6 * amount, z: 6 * flail);
-        pose.Turn(Head, x: -6 * amount, y: 17 * shake);
+        pose.Rotate(Body, x: -6 * amount, z: 6 * flail);
+        pose.Rotate(Head, x: -6 * amount, y: 17 * shake);
         pose.Squash(Body, -.06f * amount + .03f * shake);
         pose.Face = t < 1.45f ? Face.Screaming : null;
     });
 
     public static readonly Clip Fretting = Clip.Once("Fretting", 1.9f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.9f, 0);
-        float rock = Swing(t, 1.3f) * amount;
-        pose.TurnBoth(ArmRight, x: -78 * amount, y: -14 * amount, z: 4 * amount);
-        pose.TurnBoth(ElbowRight, x: -70 * amount, y: -8 * amount);
-        pose.Turn(Body, x: 9 * amount, y: 6 * rock, z: 4 * rock);
-        pose.Turn(Head, x: 7 * amount, y: 13 * rock, z: 4 * rock);
+        float amount = InterpolateKeys(t, 0, 0, .3f, 1, 1.5f, 1, 1.9f, 0);
+        float rock = SineWave(t, 1.3f) * amount;
+        pose.RotatePair(ArmRight, x: -78 * amount, y: -14 * amount, z: 4 * amount);
+        pose.RotatePair(ElbowRight, x: -70 * amount, y: -8 * amount);
+        pose.Rotate(Body, x: 9 * amount, y: 6 * rock, z: 4 * rock);
+        pose.Rotate(Head, x: 7 * amount, y: 13 * rock, z: 4 * rock);
         pose.Squash(Body, .05f * amount);
         pose.Face = t < 1.7f ? Face.ScaredNervous : null;
     });
@@ -181,159 +182,159 @@ public static class FigureClips
 
     public static readonly Clip Falling = Clip.Loop("Falling", .5f, (pose, t) =>
     {
-        float flutter = Swing(t, 4);
+        float flutter = SineWave(t, 4);
         pose.Squash(Root, -.08f);
-        pose.TurnBoth(ArmRight, x: -10, z: 122 + 12 * flutter);
-        pose.TurnBoth(ElbowRight, z: 14 * Swing(t, 4, -.15f));
-        pose.Turn(LegRight, x: -24 + 14 * flutter, z: 8);
-        pose.Turn(LegLeft, x: -24 - 14 * flutter, z: -8);
-        pose.Turn(Head, x: 12);
+        pose.RotatePair(ArmRight, x: -10, z: 122 + 12 * flutter);
+        pose.RotatePair(ElbowRight, z: 14 * SineWave(t, 4, -.15f));
+        pose.Rotate(LegRight, x: -24 + 14 * flutter, z: 8);
+        pose.Rotate(LegLeft, x: -24 - 14 * flutter, z: -8);
+        pose.Rotate(Head, x: 12);
         pose.Face = Face.Surprised;
     });
 
     /// <summary>Landing on the bottom after a fall.</summary>
     public static readonly Clip Landing = Clip.Once("Landing", .8f, (pose, t) =>
     {
-        float knock = Settle(t - .08f, 2.6f, 7);
-        float down = Keys(t, 0, .4f, .08f, 1);
+        float knock = DampedOscillation(t - .08f, 2.6f, 7);
+        float down = InterpolateKeys(t, 0, .4f, .08f, 1);
         Sit(pose, 0);
-        pose.Seat = down;
+        pose.SittingAmount = down;
         pose.Squash(Root, .30f * knock);
         pose.Move(Root, y: .22f * Arc(t, .14f, .36f));
-        pose.TurnBoth(LegRight, x: -30 * Arc(t, .06f, .42f));
-        pose.TurnBoth(ArmRight, x: -10, z: 100 * Keys(t, 0, 1.1f, .12f, .9f, .5f, .1f));
-        pose.Turn(Head, x: 16 * knock);
+        pose.RotatePair(LegRight, x: -30 * Arc(t, .06f, .42f));
+        pose.RotatePair(ArmRight, x: -10, z: 100 * InterpolateKeys(t, 0, 1.1f, .12f, .9f, .5f, .1f));
+        pose.Rotate(Head, x: 16 * knock);
         pose.Face = t < .35f ? Face.Surprised : Face.Embarrassed;
     });
 
     public static readonly Clip StandingUp = Clip.Once("StandingUp", .9f, (pose, t) =>
     {
-        float lean = Keys(t, 0, 0, .28f, 1, .62f, 0);
-        float up = Keys(t, .22f, 0, .58f, 1);
-        pose.Seat = 1 - up;
-        pose.TurnBoth(LegRight, x: -90 * (1 - up), z: 5 * (1 - up));
-        pose.Turn(Body, x: 32 * lean);
-        pose.Turn(Head, x: -14 * lean);
-        pose.TurnBoth(ArmRight, x: -22 * (1 - up) + 40 * lean, z: 10 * lean);
-        pose.Squash(Root, .10f * lean - .13f * Settle(t - .56f, 3, 8));
+        float lean = InterpolateKeys(t, 0, 0, .28f, 1, .62f, 0);
+        float up = InterpolateKeys(t, .22f, 0, .58f, 1);
+        pose.SittingAmount = 1 - up;
+        pose.RotatePair(LegRight, x: -90 * (1 - up), z: 5 * (1 - up));
+        pose.Rotate(Body, x: 32 * lean);
+        pose.Rotate(Head, x: -14 * lean);
+        pose.RotatePair(ArmRight, x: -22 * (1 - up) + 40 * lean, z: 10 * lean);
+        pose.Squash(Root, .10f * lean - .13f * DampedOscillation(t - .56f, 3, 8));
     });
 
     /// <summary>Hop on the spot. The figure is in the air from .18 to .55 seconds.</summary>
     public static readonly Clip Hopping = Clip.Once("Hopping", .8f, (pose, t) =>
     {
         float air = Arc(t, .18f, .55f);
-        pose.Squash(Root, .22f * Keys(t, 0, 0, .13f, 1, .2f, 0) - .08f * air + .18f * Settle(t - .55f, 3, 10));
+        pose.Squash(Root, .22f * InterpolateKeys(t, 0, 0, .13f, 1, .2f, 0) - .08f * air + .18f * DampedOscillation(t - .55f, 3, 10));
         pose.Move(Root, y: .6f * air);
-        pose.TurnBoth(ArmRight, z: 45 * air, x: 16 * Keys(t, 0, 0, .13f, 1, .25f, 0));
-        pose.TurnBoth(LegRight, x: -14 * air, z: 6 * air);
-        pose.Turn(Head, x: 8 * Settle(t - .55f, 3, 9));
+        pose.RotatePair(ArmRight, z: 45 * air, x: 16 * InterpolateKeys(t, 0, 0, .13f, 1, .25f, 0));
+        pose.RotatePair(LegRight, x: -14 * air, z: 6 * air);
+        pose.Rotate(Head, x: 8 * DampedOscillation(t - .55f, 3, 9));
     });
 
     /// <summary>Jump that starts with a crouch during the first fifth. The pose in the air is then held until the jump ends.</summary>
     public static readonly Clip Jumping = Clip.Once("Jumping", 1, (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, .13f, 1, .2f, 0);
-        float fly = Keys(t, .16f, 0, .28f, 1.1f, .4f, 1);
+        float crouch = InterpolateKeys(t, 0, 0, .13f, 1, .2f, 0);
+        float fly = InterpolateKeys(t, .16f, 0, .28f, 1.1f, .4f, 1);
         pose.Squash(Root, .26f * crouch - .09f * fly);
-        pose.Turn(Body, x: 14 * crouch + 10 * fly);
-        pose.TurnBoth(ArmRight, x: 42 * crouch - 30 * fly, z: 96 * fly);
-        pose.Turn(LegRight, x: -44 * fly);
-        pose.Turn(LegLeft, x: 38 * fly);
-        pose.TurnBoth(FootRight, x: 18 * fly);
-        pose.Turn(Head, x: 6 * crouch - 12 * fly);
+        pose.Rotate(Body, x: 14 * crouch + 10 * fly);
+        pose.RotatePair(ArmRight, x: 42 * crouch - 30 * fly, z: 96 * fly);
+        pose.Rotate(LegRight, x: -44 * fly);
+        pose.Rotate(LegLeft, x: 38 * fly);
+        pose.RotatePair(FootRight, x: 18 * fly);
+        pose.Rotate(Head, x: 6 * crouch - 12 * fly);
         pose.Face = fly > .5f ? Face.Excited : null;
     });
 
     public static readonly Clip Eating = Clip.Once("Eating", 2, (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .3f, 1, .72f, 1, .95f, .72f, 1.15f, 1, 1.45f, 1, 1.9f, 0);
+        float up = InterpolateKeys(t, 0, 0, .3f, 1, .72f, 1, .95f, .72f, 1.15f, 1, 1.45f, 1, 1.9f, 0);
         float bite = Arc(t, .34f, .54f) + Arc(t, 1.16f, 1.36f);
-        float chew = Swing(t, 4) * Keys(t, .55f, 0, .65f, 1, 1.05f, 1, 1.15f, 0, 1.4f, 0, 1.5f, 1, 1.85f, 1, 2, 0);
-        ToMouth(pose, up);
-        pose.Turn(Head, x: 5 * up + 6 * bite, y: 7 * up, z: 3 * chew);
+        float chew = SineWave(t, 4) * InterpolateKeys(t, .55f, 0, .65f, 1, 1.05f, 1, 1.15f, 0, 1.4f, 0, 1.5f, 1, 1.85f, 1, 2, 0);
+        RaiseHandToMouth(pose, up);
+        pose.Rotate(Head, x: 5 * up + 6 * bite, y: 7 * up, z: 3 * chew);
         pose.Squash(Head, .05f * chew + .05f * bite);
         pose.Face = t > 1.9f ? null : bite > 0 || t < .34f ? Face.Hungry : Face.Pleased;
     });
 
     public static readonly Clip Drinking = Clip.Once("Sitting-Drinking", 2, (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .35f, 1, 1.55f, 1, 2, 0);
-        float tip = Keys(t, .3f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
+        float up = InterpolateKeys(t, 0, 0, .35f, 1, 1.55f, 1, 2, 0);
+        float tip = InterpolateKeys(t, .3f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
         Sit(pose, t);
-        ToMouth(pose, up);
-        pose.Turn(HandRight, x: -38 * tip);
-        pose.Turn(Head, x: 4 * up - 20 * tip, y: 5 * up);
-        pose.Squash(Body, .02f * Swing(t, 2.5f) * tip);
+        RaiseHandToMouth(pose, up);
+        pose.Rotate(HandRight, x: -38 * tip);
+        pose.Rotate(Head, x: 4 * up - 20 * tip, y: 5 * up);
+        pose.Squash(Body, .02f * SineWave(t, 2.5f) * tip);
         pose.Face = tip > .3f ? Face.Singing : up > .2f && t > 1 ? Face.Pleased : null;
     });
 
     public static readonly Clip PickingUp = Clip.Once("PickingUp", 1.1f, (pose, t) =>
     {
-        float bend = Keys(t, 0, 0, .38f, 1, .5f, 1, .82f, -.10f, 1.1f, 0);
-        float lift = Keys(t, .5f, 0, .9f, 1);
-        pose.Turn(Body, x: 62 * bend);
-        pose.Turn(Head, x: -22 * bend);
-        pose.TurnBoth(LegRight, x: 8 * bend, z: 7 * bend);
+        float bend = InterpolateKeys(t, 0, 0, .38f, 1, .5f, 1, .82f, -.10f, 1.1f, 0);
+        float lift = InterpolateKeys(t, .5f, 0, .9f, 1);
+        pose.Rotate(Body, x: 62 * bend);
+        pose.Rotate(Head, x: -22 * bend);
+        pose.RotatePair(LegRight, x: 8 * bend, z: 7 * bend);
         pose.Move(Hips, y: -.05f * bend, z: -.18f * bend);
-        pose.TurnBoth(ArmRight, x: -42 * bend - 46 * lift, y: -14 * lift);
-        pose.TurnBoth(ElbowRight, x: -10 * bend - 46 * lift, y: -20 * lift);
-        pose.Squash(Root, .08f * Arc(t, .2f, .6f) - .07f * Settle(t - .82f, 3, 8));
+        pose.RotatePair(ArmRight, x: -42 * bend - 46 * lift, y: -14 * lift);
+        pose.RotatePair(ElbowRight, x: -10 * bend - 46 * lift, y: -20 * lift);
+        pose.Squash(Root, .08f * Arc(t, .2f, .6f) - .07f * DampedOscillation(t - .82f, 3, 8));
     });
 
     public static readonly Clip Guitar = Clip.Loop("PlayingGuitar", 1.6f, (pose, t) =>
     {
         Strum(pose, t);
-        pose.Move(Hips, x: .05f * Swing(t, .625f));
-        pose.Turn(FootRight, x: -16 * MathF.Max(0, Swing(t, 1.25f)));
+        pose.Move(Hips, x: .05f * SineWave(t, .625f));
+        pose.Rotate(FootRight, x: -16 * MathF.Max(0, SineWave(t, 1.25f)));
     });
 
     public static readonly Clip Farting = Clip.Once("Farting", 1.4f, (pose, t) =>
     {
-        float squat = Keys(t, 0, 0, .35f, 1, .62f, 1.1f, .72f, -.25f, .95f, 0);
+        float squat = InterpolateKeys(t, 0, 0, .35f, 1, .62f, 1.1f, .72f, -.25f, .95f, 0);
         pose.Squash(Root, .20f * squat);
-        pose.Turn(Body, x: 20 * squat);
-        pose.TurnBoth(LegRight, z: 10 * squat);
-        pose.TurnBoth(ArmRight, x: -30 * squat, z: 12 * squat);
-        pose.Turn(Head, x: -8 * squat, y: 14 * Keys(t, .8f, 0, .95f, 1, 1.2f, 1, 1.4f, 0));
+        pose.Rotate(Body, x: 20 * squat);
+        pose.RotatePair(LegRight, z: 10 * squat);
+        pose.RotatePair(ArmRight, x: -30 * squat, z: 12 * squat);
+        pose.Rotate(Head, x: -8 * squat, y: 14 * InterpolateKeys(t, .8f, 0, .95f, 1, 1.2f, 1, 1.4f, 0));
         pose.Face = Face.EmbarrassedRed;
     });
 
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) =>
     {
-        float breath = Swing(t, .25f);
-        pose.Seat = 1.25f;
-        pose.Turn(Hips, x: -90);
+        float breath = SineWave(t, .25f);
+        pose.SittingAmount = 1.25f;
+        pose.Rotate(Hips, x: -90);
         pose.Squash(Body, .03f * breath);
-        pose.Turn(Head, x: 36 + breath, y: 8);
-        pose.TurnBoth(ArmRight, x: -26, z: 4);
-        pose.TurnBoth(ElbowRight, x: -16, z: -66);
-        pose.TurnBoth(LegRight, z: 5);
+        pose.Rotate(Head, x: 36 + breath, y: 8);
+        pose.RotatePair(ArmRight, x: -26, z: 4);
+        pose.RotatePair(ElbowRight, x: -16, z: -66);
+        pose.RotatePair(LegRight, z: 5);
         pose.Face = Face.Sleeping;
     });
 
     public static readonly Clip Swimming = Clip.Loop("Swimming", 1.2f, (pose, t) =>
     {
-        float kick = Swing(t, 2.5f);
-        float roll = Swing(t, 1 / 1.2f);
-        pose.Turn(Hips, x: 72, z: 8 * roll);
+        float kick = SineWave(t, 2.5f);
+        float roll = SineWave(t, 1 / 1.2f);
+        pose.Rotate(Hips, x: 72, z: 8 * roll);
         pose.Move(Hips, y: -.35f + .03f * kick);
-        pose.Turn(LegRight, x: 20 * kick);
-        pose.Turn(LegLeft, x: -20 * kick);
-        pose.Turn(ArmRight, x: -t / 1.2f * 360 - 30);
-        pose.Turn(ArmLeft, x: -t / 1.2f * 360 + 150);
-        pose.Turn(Head, x: -52, z: -6 * roll);
+        pose.Rotate(LegRight, x: 20 * kick);
+        pose.Rotate(LegLeft, x: -20 * kick);
+        pose.Rotate(ArmRight, x: -t / 1.2f * 360 - 30);
+        pose.Rotate(ArmLeft, x: -t / 1.2f * 360 + 150);
+        pose.Rotate(Head, x: -52, z: -6 * roll);
         pose.Face = Face.Happy;
     });
 
     public static readonly Clip Treading = Clip.Loop("Treading", 1.6f, (pose, t) =>
     {
-        float scull = Swing(t, 1.25f);
-        pose.Move(Hips, y: -.55f + .04f * Swing(t, .625f));
-        pose.TurnBoth(ArmRight, x: -24, y: 22 * scull, z: 48);
-        pose.Turn(LegRight, x: -20 + 22 * scull, z: 6);
-        pose.Turn(LegLeft, x: -20 - 22 * scull, z: -6);
-        pose.Turn(Body, z: 3 * Swing(t, .625f));
-        pose.Turn(Head, x: -6);
+        float scull = SineWave(t, 1.25f);
+        pose.Move(Hips, y: -.55f + .04f * SineWave(t, .625f));
+        pose.RotatePair(ArmRight, x: -24, y: 22 * scull, z: 48);
+        pose.Rotate(LegRight, x: -20 + 22 * scull, z: 6);
+        pose.Rotate(LegLeft, x: -20 - 22 * scull, z: -6);
+        pose.Rotate(Body, z: 3 * SineWave(t, .625f));
+        pose.Rotate(Head, x: -6);
     }) with { LeavesHeadFree = true };
 
     public static readonly Clip SittingWaving = Waving.Seated();
@@ -357,15 +358,15 @@ public static class FigureClips
     // The hand stays far enough from the head to be visible beside large heads and helmets.
     static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint other, float side) => Clip.Once(name, 1.6f, (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .12f, -.12f, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
-        float wag = Swing(t, 2.6f) * Keys(t, .25f, 0, .45f, 1, 1.2f, 1, 1.45f, 0);
-        pose.Turn(arm, x: -14 * up, z: side * (88 * up + 12 * wag));
-        pose.Turn(elbow, z: side * (18 * up + 36 * wag));
-        pose.Turn(hand, z: side * 16 * wag);
-        pose.Turn(other, z: side * -8 * up);
-        pose.Turn(Body, z: side * 9 * up);
-        pose.Turn(Head, z: side * (7 * up - 2 * wag), x: -4 * up);
-        pose.Squash(Body, .05f * Settle(t - .34f));
+        float up = InterpolateKeys(t, 0, 0, .12f, -.12f, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
+        float wag = SineWave(t, 2.6f) * InterpolateKeys(t, .25f, 0, .45f, 1, 1.2f, 1, 1.45f, 0);
+        pose.Rotate(arm, x: -14 * up, z: side * (88 * up + 12 * wag));
+        pose.Rotate(elbow, z: side * (18 * up + 36 * wag));
+        pose.Rotate(hand, z: side * 16 * wag);
+        pose.Rotate(other, z: side * -8 * up);
+        pose.Rotate(Body, z: side * 9 * up);
+        pose.Rotate(Head, z: side * (7 * up - 2 * wag), x: -4 * up);
+        pose.Squash(Body, .05f * DampedOscillation(t - .34f));
         pose.Face = t < 1.45f ? Face.Happy : null;
     });
 
@@ -376,84 +377,84 @@ public static class FigureClips
         Evaluate = (pose, t) =>
         {
             clip.Evaluate(pose, t);
-            pose.Rest(Root, Hips, LegLeft, LegRight, FootLeft, FootRight);
-            pose.Move(Hips, y: -.55f + .04f * Swing(t, 1));
-            pose.Turn(LegRight, x: -20 + 22 * Swing(t, 1.25f));
-            pose.Turn(LegLeft, x: -20 - 22 * Swing(t, 1.25f));
+            pose.ResetJoints(Root, Hips, LegLeft, LegRight, FootLeft, FootRight);
+            pose.Move(Hips, y: -.55f + .04f * SineWave(t, 1));
+            pose.Rotate(LegRight, x: -20 + 22 * SineWave(t, 1.25f));
+            pose.Rotate(LegLeft, x: -20 - 22 * SineWave(t, 1.25f));
         },
     };
 
     static void Walk(Pose pose, float t)
     {
-        float stride = Swing(t, 1.25f);
-        float pass = Swing(t, 1.25f, .25f);
+        float stride = SineWave(t, 1.25f);
+        float pass = SineWave(t, 1.25f, .25f);
         float bob = MathF.Abs(pass);
-        pose.Turn(LegRight, x: -37 * stride);
-        pose.Turn(LegLeft, x: 37 * stride);
-        pose.Turn(FootRight, x: 34 * stride - 14 * MathF.Max(0, pass));
-        pose.Turn(FootLeft, x: -34 * stride - 14 * MathF.Max(0, -pass));
+        pose.Rotate(LegRight, x: -37 * stride);
+        pose.Rotate(LegLeft, x: 37 * stride);
+        pose.Rotate(FootRight, x: 34 * stride - 14 * MathF.Max(0, pass));
+        pose.Rotate(FootLeft, x: -34 * stride - 14 * MathF.Max(0, -pass));
         // The legs have no knees. Instead, the hips tip sideways to let the free foot pass, and sink while the legs are apart.
-        pose.Turn(Hips, z: 5 * pass);
+        pose.Rotate(Hips, z: 5 * pass);
         pose.Move(Hips, x: -.05f * pass, y: MathF.Cos(float.DegreesToRadians(37 * stride)) - .98f);
-        pose.Turn(Body, x: 3, y: -8 * stride);
+        pose.Rotate(Body, x: 3, y: -8 * stride);
         pose.Squash(Body, .04f * (.5f - bob));
-        pose.Turn(ArmRight, x: 34 * stride, z: 3 * bob);
-        pose.Turn(ArmLeft, x: -34 * stride, z: -3 * bob);
-        pose.TurnBoth(ElbowRight, x: -16);
-        pose.Turn(Head, y: 5 * stride, z: -5 * Swing(t, 1.25f, .19f), x: 2 * Swing(t, 2.5f, .1f));
+        pose.Rotate(ArmRight, x: 34 * stride, z: 3 * bob);
+        pose.Rotate(ArmLeft, x: -34 * stride, z: -3 * bob);
+        pose.RotatePair(ElbowRight, x: -16);
+        pose.Rotate(Head, y: 5 * stride, z: -5 * SineWave(t, 1.25f, .19f), x: 2 * SineWave(t, 2.5f, .1f));
     }
 
     /// <summary>Poses the legs of a seated figure.</summary>
     public static void Sit(Pose pose, float t)
     {
-        pose.Seat = 1;
-        pose.TurnBoth(LegRight, x: -90, z: 5);
-        pose.TurnBoth(FootRight, x: 4 + 5 * Swing(t, .5f));
+        pose.SittingAmount = 1;
+        pose.RotatePair(LegRight, x: -90, z: 5);
+        pose.RotatePair(FootRight, x: 4 + 5 * SineWave(t, .5f));
     }
 
     /// <summary>Poses the arms around an object in front of the belly.</summary>
     /// <param name="sway">Additional angle of the arms, in degrees.</param>
     public static void Embrace(Pose pose, float sway)
     {
-        pose.Rest(ArmLeft, ArmRight, ElbowLeft, ElbowRight);
-        pose.TurnBoth(ArmRight, x: -52 + sway, y: -12);
-        pose.TurnBoth(ElbowRight, x: -38, y: -26);
+        pose.ResetJoints(ArmLeft, ArmRight, ElbowLeft, ElbowRight);
+        pose.RotatePair(ArmRight, x: -52 + sway, y: -12);
+        pose.RotatePair(ElbowRight, x: -38, y: -26);
     }
 
     /// <summary>Poses a figure that is held in the air.</summary>
     public static void Dangle(Pose pose, float t)
     {
-        float swing = Swing(t, .625f);
-        float delayed = Swing(t, .625f, -.12f);
-        pose.Turn(Hips, z: 7 * swing);
+        float swing = SineWave(t, .625f);
+        float delayed = SineWave(t, .625f, -.12f);
+        pose.Rotate(Hips, z: 7 * swing);
         pose.Squash(Root, -.04f);
-        pose.TurnBoth(ArmRight, z: 52);
-        pose.Turn(ArmRight, z: 8 * delayed);
-        pose.Turn(ArmLeft, z: 8 * delayed);
-        pose.Turn(LegRight, x: -12 + 12 * Swing(t, 1.25f), z: 14 * delayed + 4);
-        pose.Turn(LegLeft, x: -12 - 12 * Swing(t, 1.25f), z: 14 * delayed - 4);
-        pose.Turn(Head, z: -6 * delayed, x: 6);
+        pose.RotatePair(ArmRight, z: 52);
+        pose.Rotate(ArmRight, z: 8 * delayed);
+        pose.Rotate(ArmLeft, z: 8 * delayed);
+        pose.Rotate(LegRight, x: -12 + 12 * SineWave(t, 1.25f), z: 14 * delayed + 4);
+        pose.Rotate(LegLeft, x: -12 - 12 * SineWave(t, 1.25f), z: 14 * delayed - 4);
+        pose.Rotate(Head, z: -6 * delayed, x: 6);
         pose.Face = Face.Surprised;
     }
 
     /// <summary>Poses the right arm so that the hand moves to the mouth.</summary>
     /// <param name="up">Progress of the movement, from 0 at rest to 1 at the mouth.</param>
-    public static void ToMouth(Pose pose, float up)
+    public static void RaiseHandToMouth(Pose pose, float up)
     {
-        pose.Turn(ArmRight, x: -104 * up, y: -24 * up, z: -16 * up);
-        pose.Turn(ElbowRight, x: -26 * up, y: -12 * up);
-        pose.Turn(Body, x: -4 * up);
+        pose.Rotate(ArmRight, x: -104 * up, y: -24 * up, z: -16 * up);
+        pose.Rotate(ElbowRight, x: -26 * up, y: -12 * up);
+        pose.Rotate(Body, x: -4 * up);
     }
 
     static void Strum(Pose pose, float t)
     {
-        float beat = Swing(t, 2.5f);
-        pose.Turn(ArmRight, x: -34, y: -10, z: -2 + 3 * beat);
-        pose.Turn(ElbowRight, x: -58 + 16 * beat, y: -48);
-        pose.Turn(ArmLeft, x: -46, y: 8, z: -16);
-        pose.Turn(ElbowLeft, x: -62, y: 10 + 6 * Swing(t, .625f));
-        pose.Turn(Body, y: -10, z: 4 * Swing(t, .625f));
-        pose.Turn(Head, x: 5 * Swing(t, 1.25f), z: -6 * Swing(t, .625f), y: 8);
+        float beat = SineWave(t, 2.5f);
+        pose.Rotate(ArmRight, x: -34, y: -10, z: -2 + 3 * beat);
+        pose.Rotate(ElbowRight, x: -58 + 16 * beat, y: -48);
+        pose.Rotate(ArmLeft, x: -46, y: 8, z: -16);
+        pose.Rotate(ElbowLeft, x: -62, y: 10 + 6 * SineWave(t, .625f));
+        pose.Rotate(Body, y: -10, z: 4 * SineWave(t, .625f));
+        pose.Rotate(Head, x: 5 * SineWave(t, 1.25f), z: -6 * SineWave(t, .625f), y: 8);
         pose.Face = t < .8f ? Face.Singing : Face.Pleased;
     }
 }

@@ -26,14 +26,14 @@ public static class HandClips
     /// <summary>Three bites with full cheeks, followed by a happy wriggle.</summary>
     public static readonly Clip Eating = Clip.Once("Eating", 2.5f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .2f, 1, 1.9f, 1, 2.15f, 0);
+        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.9f, 1, 2.15f, 0);
         float beat = Math.Clamp(t - .1f, 0, 1.7999f) % .6f;
-        float bite = Keys(beat, 0, 0, .16f, -.7f, .28f, 1, .36f, 1, .6f, 0);
-        float yum = Keys(t, 1.9f, 0, 2.1f, 1, 2.3f, 1, 2.5f, 0);
-        float chew = Swing(t, 6) * Keys(beat, .3f, 0, .38f, 1, .52f, 1, .6f, 0);
+        float bite = InterpolateKeys(beat, 0, 0, .16f, -.7f, .28f, 1, .36f, 1, .6f, 0);
+        float yum = InterpolateKeys(t, 1.9f, 0, 2.1f, 1, 2.3f, 1, 2.5f, 0);
+        float chew = SineWave(t, 6) * InterpolateKeys(beat, .3f, 0, .38f, 1, .52f, 1, .6f, 0);
         Raise(pose, amount * (.72f + .28f * bite));
-        pose.Turn(Body, x: 7 * bite, z: 9 * Swing(t, 3) * yum);
-        pose.Turn(Head, x: 15 * bite - 8 * yum, z: 4 * chew - 9 * Swing(t, 3, -.1f) * yum);
+        pose.Rotate(Body, x: 7 * bite, z: 9 * SineWave(t, 3) * yum);
+        pose.Rotate(Head, x: 15 * bite - 8 * yum, z: 4 * chew - 9 * SineWave(t, 3, -.1f) * yum);
         pose.Squash(Head, .09f * bite + .06f * chew);
         pose.Squash(Body, .07f * yum);
         pose.Face = t < 1.9f && beat < .27f ? Face.Yawning : t < 2.1f ? Face.Pleased : Face.Hungry;
@@ -45,83 +45,83 @@ public static class HandClips
     /// <summary>Three gulps, leaning further back with each, and a hiccup.</summary>
     public static readonly Clip Drinking = Clip.Once("Drinking", 2, (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .1f, -.12f, .36f, 1, 1.35f, 1, 1.62f, 0);
-        float tip = Keys(t, .3f, 0, .55f, .6f, 1.25f, 1, 1.55f, -.15f, 1.7f, 0);
+        float up = InterpolateKeys(t, 0, 0, .1f, -.12f, .36f, 1, 1.35f, 1, 1.62f, 0);
+        float tip = InterpolateKeys(t, .3f, 0, .55f, .6f, 1.25f, 1, 1.55f, -.15f, 1.7f, 0);
         float gulp = Arc(t, .5f, .72f) + Arc(t, .78f, 1) + Arc(t, 1.06f, 1.28f);
         float hiccup = Arc(t, 1.68f, 1.88f);
         Raise(pose, up + .25f * tip);
-        pose.Turn(Body, x: -17 * tip);
+        pose.Rotate(Body, x: -17 * tip);
         pose.Squash(Body, .07f * gulp - .1f * hiccup);
         pose.Move(Root, y: .16f * hiccup);
-        pose.Turn(Head, x: -17 * tip + 4 * gulp);
+        pose.Rotate(Head, x: -17 * tip + 4 * gulp);
         pose.Face = t < .2f ? null : t < 1.35f ? Face.Singing : t < 1.68f ? Face.Pleased : Face.Surprised;
     }) with { Events = [(.6f, Bite, 1), (.9f, Bite, 2), (1.18f, Bite, 3), (1.8f, Eaten)] };
 
     /// <summary>Lifting a heavy object.</summary>
     public static readonly Clip Lifting = Clip.Once("Lifting", 1.5f, (pose, t) =>
     {
-        float bend = Keys(t, 0, 0, .2f, 1, .4f, .8f, .62f, .9f, .9f, -.4f, 1.2f, .08f, 1.5f, 0);
-        float hold = Keys(t, 0, 0, .18f, 1);
-        float strain = Swing(t, 11) * Keys(t, .22f, 0, .32f, 1, .58f, 1, .68f, 0);
-        float heave = Keys(t, .6f, 0, .92f, 1, 1.3f, 0);
+        float bend = InterpolateKeys(t, 0, 0, .2f, 1, .4f, .8f, .62f, .9f, .9f, -.4f, 1.2f, .08f, 1.5f, 0);
+        float hold = InterpolateKeys(t, 0, 0, .18f, 1);
+        float strain = SineWave(t, 11) * InterpolateKeys(t, .22f, 0, .32f, 1, .58f, 1, .68f, 0);
+        float heave = InterpolateKeys(t, .6f, 0, .92f, 1, 1.3f, 0);
         pose.Squash(Root, .17f * bend);
-        pose.Turn(Body, x: 36 * bend, z: 2.5f * strain);
+        pose.Rotate(Body, x: 36 * bend, z: 2.5f * strain);
         pose.Move(Hips, z: -.16f * bend);
-        pose.TurnBoth(LegRight, z: 15 * MathF.Abs(bend));
-        pose.Turn(LegRight, x: -26 * heave);
-        pose.TurnBoth(ArmRight, x: -52 * hold - 30 * heave, y: -12 * hold);
-        pose.TurnBoth(ElbowRight, x: -38 * hold + 30 * MathF.Max(0, bend), y: -26 * hold);
-        pose.Turn(Head, x: -30 * bend + 2 * strain);
+        pose.RotatePair(LegRight, z: 15 * MathF.Abs(bend));
+        pose.Rotate(LegRight, x: -26 * heave);
+        pose.RotatePair(ArmRight, x: -52 * hold - 30 * heave, y: -12 * hold);
+        pose.RotatePair(ElbowRight, x: -38 * hold + 30 * MathF.Max(0, bend), y: -26 * hold);
+        pose.Rotate(Head, x: -30 * bend + 2 * strain);
         pose.Face = t < .2f ? null : t < .7f ? Face.EmbarrassedRed : t < 1.1f ? Face.Surprised : Face.Happy;
     }) with { Events = [(.18f, Grab)] };
 
     /// <summary>Throwing an object with both hands, after a wide backswing.</summary>
     public static readonly Clip Throwing = Clip.Once("Throwing", 1.6f, (pose, t) =>
     {
-        float dip = Keys(t, 0, 0, .2f, 1, .42f, 0);
-        float back = Keys(t, .2f, 0, .55f, 1, .68f, 1.08f, .84f, 0);
-        float after = Keys(t, .68f, 0, .88f, 1.1f, 1.1f, .9f, 1.4f, -.1f, 1.6f, 0);
-        float hold = Keys(t, .8f, 1, 1, 0);
-        pose.Squash(Root, .16f * dip - .08f * back + .1f * Knock(t - 1.32f));
-        pose.Turn(Root, x: -9 * back + 17 * after);
-        pose.Turn(Body, x: 14 * dip - 26 * back + 18 * after);
-        pose.Turn(LegLeft, x: -44 * back - 14 * after);
-        pose.Turn(LegRight, x: 52 * after);
-        pose.TurnBoth(ArmRight, x: -52 * hold + 24 * dip - 22 * back - 92 * after * (1 - hold / 2), y: -12 * hold, z: 14 * after);
-        pose.TurnBoth(ElbowRight, x: -38 * hold * (1 - after), y: -26 * hold);
-        pose.Turn(Head, x: 12 * back - 26 * after);
+        float dip = InterpolateKeys(t, 0, 0, .2f, 1, .42f, 0);
+        float back = InterpolateKeys(t, .2f, 0, .55f, 1, .68f, 1.08f, .84f, 0);
+        float after = InterpolateKeys(t, .68f, 0, .88f, 1.1f, 1.1f, .9f, 1.4f, -.1f, 1.6f, 0);
+        float hold = InterpolateKeys(t, .8f, 1, 1, 0);
+        pose.Squash(Root, .16f * dip - .08f * back + .1f * ImpactPulse(t - 1.32f));
+        pose.Rotate(Root, x: -9 * back + 17 * after);
+        pose.Rotate(Body, x: 14 * dip - 26 * back + 18 * after);
+        pose.Rotate(LegLeft, x: -44 * back - 14 * after);
+        pose.Rotate(LegRight, x: 52 * after);
+        pose.RotatePair(ArmRight, x: -52 * hold + 24 * dip - 22 * back - 92 * after * (1 - hold / 2), y: -12 * hold, z: 14 * after);
+        pose.RotatePair(ElbowRight, x: -38 * hold * (1 - after), y: -26 * hold);
+        pose.Rotate(Head, x: 12 * back - 26 * after);
         pose.Face = t < .75f ? Face.Mischievous : t < 1.5f ? Face.Excited : null;
     }) with { Events = [(.81f, Release)] };
 
     /// <summary>Waiting for a throw with open arms, shuffling from side to side.</summary>
     public static readonly Clip AwaitingCatch = Clip.Loop("AwaitingCatch", 1, (pose, t) =>
     {
-        float shuffle = Swing(t, 1);
-        float step = Swing(t, 3);
+        float shuffle = SineWave(t, 1);
+        float step = SineWave(t, 3);
         pose.Move(Root, x: .16f * shuffle, y: .04f * MathF.Abs(step));
         pose.Squash(Root, .08f);
-        pose.Turn(LegRight, x: -14 * step, z: 11);
-        pose.Turn(LegLeft, x: 14 * step, z: -11);
-        pose.Turn(Body, x: -7, z: -7 * Swing(t, 1, .15f));
-        pose.TurnBoth(ArmRight, x: -84, y: 20 + 6 * step);
-        pose.TurnBoth(ElbowRight, x: -20);
-        pose.Turn(Head, x: -18, z: 6 * shuffle);
+        pose.Rotate(LegRight, x: -14 * step, z: 11);
+        pose.Rotate(LegLeft, x: 14 * step, z: -11);
+        pose.Rotate(Body, x: -7, z: -7 * SineWave(t, 1, .15f));
+        pose.RotatePair(ArmRight, x: -84, y: 20 + 6 * step);
+        pose.RotatePair(ElbowRight, x: -20);
+        pose.Rotate(Head, x: -18, z: 6 * shuffle);
         pose.Face = Face.Surprised;
     });
 
     /// <summary>Catching an object, which pushes the person back on its heels.</summary>
     public static readonly Clip Catching = Clip.Once("Catching", 1.2f, (pose, t) =>
     {
-        float open = Keys(t, 0, 0, .16f, 1.08f, .26f, 1, .38f, 0);
-        float hug = Keys(t, .26f, 0, .38f, 1.1f, .5f, 1);
-        float knock = Keys(t, .33f, 0, .48f, 1, .72f, -.25f, .92f, .08f, 1.2f, 0);
-        pose.Squash(Root, -.09f * open + .2f * Knock(t - .34f));
+        float open = InterpolateKeys(t, 0, 0, .16f, 1.08f, .26f, 1, .38f, 0);
+        float hug = InterpolateKeys(t, .26f, 0, .38f, 1.1f, .5f, 1);
+        float knock = InterpolateKeys(t, .33f, 0, .48f, 1, .72f, -.25f, .92f, .08f, 1.2f, 0);
+        pose.Squash(Root, -.09f * open + .2f * ImpactPulse(t - .34f));
         pose.Move(Root, y: .2f * Arc(t, .08f, .36f), z: -.2f * knock);
-        pose.Turn(Root, x: -17 * knock);
-        pose.Turn(LegRight, x: -44 * MathF.Max(0, knock));
-        pose.TurnBoth(ArmRight, x: -84 * open - 52 * hug, y: 44 * open - 12 * hug);
-        pose.TurnBoth(ElbowRight, x: -38 * hug, y: -26 * hug);
-        pose.Turn(Head, x: -16 * open + 20 * knock);
+        pose.Rotate(Root, x: -17 * knock);
+        pose.Rotate(LegRight, x: -44 * MathF.Max(0, knock));
+        pose.RotatePair(ArmRight, x: -84 * open - 52 * hug, y: 44 * open - 12 * hug);
+        pose.RotatePair(ElbowRight, x: -38 * hug, y: -26 * hug);
+        pose.Rotate(Head, x: -16 * open + 20 * knock);
         pose.Face = t < .6f ? Face.Surprised : Face.Excited;
     }) with { Events = [(.35f, Grab)] };
 
@@ -131,7 +131,7 @@ public static class HandClips
     /// <param name="up">Height of the object, from 0 in front of the belly to 1 in front of the mouth.</param>
     static void Raise(Pose pose, float up)
     {
-        pose.TurnBoth(ArmRight, x: -52 - 36 * up, y: -12 - 14 * up);
-        pose.TurnBoth(ElbowRight, x: -38 + 14 * up, y: -26);
+        pose.RotatePair(ArmRight, x: -52 - 36 * up, y: -12 - 14 * up);
+        pose.RotatePair(ElbowRight, x: -38 + 14 * up, y: -26);
     }
 }

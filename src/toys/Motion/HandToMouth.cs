@@ -26,31 +26,31 @@ sealed class HandToMouth
 
     public void Apply(RiggedModelRenderer toy, Animator animator, Transform? rightHand, Transform? leftHand)
     {
-        if (animator.State()?.Clip is not { } clip) return;
+        if (animator.CurrentState()?.Clip is not { } clip) return;
         if (clip != FigureClips.Eating && clip != FigureClips.SittingEating && clip != FigureClips.Drinking) return;
         bool isDrink = clip == FigureClips.Drinking;
         var rightMeal = FindMeal(rightHand, isDrink);
         bool isRight = rightMeal is not null;
         var meal = rightMeal ?? FindMeal(leftHand, isDrink);
         if (meal is null) return;
-        float time = MathF.Min(animator.Progress(), 1) * clip.Length;
+        float time = MathF.Min(animator.GetProgress(), 1) * clip.Length;
         float progress = Math.Clamp(MathF.Min(time, clip.Length - time) / ReachSeconds, 0, 1);
         pose.Clear();
         clip.Apply(pose, time);
         foreach (var joint in arm)
         {
-            var rotation = toy.RiggedModel.Local(toy.RiggedModel.Find(joint), pose).Rotation;
+            var rotation = toy.RiggedModel.LocalTransformOf(toy.RiggedModel.FindBone(joint), pose).Rotation;
             if (isRight) Turn(toy[joint], rotation);
             else
             {
                 // The clip moves the right hand. Mirror its pose for the left hand, and keep an empty right hand at rest.
                 Turn(toy[joint.Mirrored()], new(rotation.X, -rotation.Y, -rotation.Z, rotation.W));
-                if (rightHand is { Children.Count: 0 }) Turn(toy[joint], toy.RiggedModel.Find(joint).Rest);
+                if (rightHand is { Children.Count: 0 }) Turn(toy[joint], toy.RiggedModel.FindBone(joint).RestRotation);
             }
         }
         var shoulder = toy[isRight ? ArmRight : ArmLeft];
-        if (shoulder is null || toy[Head] is not { } head || meal.Object.GetBelow<Renderer>() is not { } renderer) return;
-        mouthOffset ??= HeadSetup.MouthPosition(toy.RiggedModel);
+        if (shoulder is null || toy[Head] is not { } head || meal.Object.GetInChildren<Renderer>() is not { } renderer) return;
+        mouthOffset ??= HeadSetup.GetMouthPosition(toy.RiggedModel);
         LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouthOffset.Value), isDrink ? RimHeight : Middle, progress);
 
         void Turn(Transform? part, Quaternion to) => part?.LocalRotation = Blend.Lerp(part.LocalRotation, to, progress);

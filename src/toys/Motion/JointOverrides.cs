@@ -18,7 +18,7 @@ public static class JointOverrides
         var parent = part.Parent!;
         if (parent.Parent is { } existing && existing.Name == name) return existing;
         var handle = new SceneObject(name, parent).Transform;
-        handle.LocalPosition = body.RiggedModel.Find(joint).Pivot;
+        handle.LocalPosition = body.RiggedModel.FindBone(joint).Pivot;
         handle.Rotation = toy.Transform.Rotation;
         // The joint keeps its coordinates relative to its old parent.
         var end = new SceneObject($"{name}'s end", handle).Transform;

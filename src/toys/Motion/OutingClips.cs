@@ -10,153 +10,153 @@ public static class OutingClips
     /// <summary>Two turns on the spot, with a dizzy wobble at the end.</summary>
     public static readonly Clip Spinning = Clip.Once("Spinning", 1.9f, (pose, t) =>
     {
-        float wind = Keys(t, 0, 0, .22f, 1, .36f, 0);
-        float angle = Keys(t, .22f, 0, .95f, .62f, 1.4f, 1);
-        float fly = Keys(t, .22f, 0, .5f, 1, 1, 1, 1.4f, 0);
-        float dizzy = Settle(t - 1.38f, 2.6f, 6);
-        pose.Turn(Root, y: -34 * wind + 720 * angle);
+        float wind = InterpolateKeys(t, 0, 0, .22f, 1, .36f, 0);
+        float angle = InterpolateKeys(t, .22f, 0, .95f, .62f, 1.4f, 1);
+        float fly = InterpolateKeys(t, .22f, 0, .5f, 1, 1, 1, 1.4f, 0);
+        float dizzy = DampedOscillation(t - 1.38f, 2.6f, 6);
+        pose.Rotate(Root, y: -34 * wind + 720 * angle);
         pose.Squash(Root, .15f * wind - .06f * fly + .12f * dizzy);
         pose.Move(Root, y: .22f * Arc(t, .3f, .62f) + .16f * Arc(t, .72f, 1.0f));
-        pose.TurnBoth(ArmRight, z: 72 * fly + 22 * MathF.Abs(dizzy));
-        pose.Turn(LegRight, x: 22 * fly);
-        pose.Turn(Body, x: 8 * wind, z: 9 * dizzy);
-        pose.Turn(Head, x: -8 * fly, y: -16 * wind + 14 * fly, z: -13 * dizzy);
+        pose.RotatePair(ArmRight, z: 72 * fly + 22 * MathF.Abs(dizzy));
+        pose.Rotate(LegRight, x: 22 * fly);
+        pose.Rotate(Body, x: 8 * wind, z: 9 * dizzy);
+        pose.Rotate(Head, x: -8 * fly, y: -16 * wind + 14 * fly, z: -13 * dizzy);
         pose.Face = t < .2f ? null : t < 1.45f ? Face.Excited : Face.Silly;
     });
 
     /// <summary>Scrubbing a wall with an object in the right hand.</summary>
     public static readonly Clip Brushing = Clip.Once("Brushing", 2.1f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.1f, 0);
-        float rub = Swing(t, 2.6f) * amount;
-        float round = Swing(t, 2.6f, .25f) * amount;
-        pose.Turn(ArmRight, x: -92 * amount + 46 * rub, y: 14 * round);
-        pose.Turn(ElbowRight, x: -14 * amount - 16 * rub);
-        pose.Turn(ArmLeft, x: -34 * amount, z: -12 * amount - 6 * rub);
-        pose.Turn(ElbowLeft, x: -30 * amount);
-        pose.Turn(Body, x: 9 * amount + 9 * rub, y: -9 * amount + 6 * round);
+        float amount = InterpolateKeys(t, 0, 0, .25f, 1, 1.8f, 1, 2.1f, 0);
+        float rub = SineWave(t, 2.6f) * amount;
+        float round = SineWave(t, 2.6f, .25f) * amount;
+        pose.Rotate(ArmRight, x: -92 * amount + 46 * rub, y: 14 * round);
+        pose.Rotate(ElbowRight, x: -14 * amount - 16 * rub);
+        pose.Rotate(ArmLeft, x: -34 * amount, z: -12 * amount - 6 * rub);
+        pose.Rotate(ElbowLeft, x: -30 * amount);
+        pose.Rotate(Body, x: 9 * amount + 9 * rub, y: -9 * amount + 6 * round);
         pose.Squash(Root, .05f * amount + .045f * rub);
-        pose.TurnBoth(LegRight, z: 6 * amount);
-        pose.Turn(Head, x: -5 * amount - 6 * rub, y: 8 * amount);
+        pose.RotatePair(LegRight, z: 6 * amount);
+        pose.Rotate(Head, x: -5 * amount - 6 * rub, y: 8 * amount);
         pose.Face = t is > .2f and < 1.9f ? Face.Pleased : null;
     });
 
     /// <summary>Shaking off water, like a wet dog.</summary>
     public static readonly Clip Shaking = Clip.Once("Shaking", 1.7f, (pose, t) =>
     {
-        float brace = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0);
-        float amount = Keys(t, .18f, 0, .34f, 1, 1.05f, 1, 1.4f, 0);
-        float front = Swing(t, 6) * amount;
-        float middle = Swing(t, 6, -.14f) * amount;
-        float back = Swing(t, 6, -.28f) * amount;
+        float brace = InterpolateKeys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0);
+        float amount = InterpolateKeys(t, .18f, 0, .34f, 1, 1.05f, 1, 1.4f, 0);
+        float front = SineWave(t, 6) * amount;
+        float middle = SineWave(t, 6, -.14f) * amount;
+        float back = SineWave(t, 6, -.28f) * amount;
         pose.Squash(Root, .10f * brace);
-        pose.Turn(Head, x: 10 * brace, z: 26 * front);
-        pose.Turn(Neck, z: 10 * front);
-        pose.Turn(Body, z: 13 * middle, y: 7 * back);
-        pose.TurnBoth(EarRight, z: 46 * MathF.Abs(front));
-        pose.Turn(Tail, y: 40 * back);
-        pose.Turn(TailMiddle, y: 40 * back);
-        pose.Turn(ArmRight, z: 42 * amount + 20 * middle);
-        pose.Turn(ArmLeft, z: -42 * amount + 20 * middle);
-        pose.TurnBoth(ForelegRight, z: 9 * brace);
-        pose.TurnBoth(HindlegRight, z: 9 * brace);
-        pose.TurnBoth(LegRight, z: 8 * brace);
-        pose.Scale(EyeRight, 1, 1 - .86f * Keys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
-        pose.Scale(EyeLeft, 1, 1 - .86f * Keys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
+        pose.Rotate(Head, x: 10 * brace, z: 26 * front);
+        pose.Rotate(Neck, z: 10 * front);
+        pose.Rotate(Body, z: 13 * middle, y: 7 * back);
+        pose.RotatePair(EarRight, z: 46 * MathF.Abs(front));
+        pose.Rotate(Tail, y: 40 * back);
+        pose.Rotate(TailMiddle, y: 40 * back);
+        pose.Rotate(ArmRight, z: 42 * amount + 20 * middle);
+        pose.Rotate(ArmLeft, z: -42 * amount + 20 * middle);
+        pose.RotatePair(ForelegRight, z: 9 * brace);
+        pose.RotatePair(HindlegRight, z: 9 * brace);
+        pose.RotatePair(LegRight, z: 8 * brace);
+        pose.Scale(EyeRight, 1, 1 - .86f * InterpolateKeys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
+        pose.Scale(EyeLeft, 1, 1 - .86f * InterpolateKeys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;
     });
 
     /// <summary>Urgent need of a toilet: stepping from one foot to the other with the knees together.</summary>
     public static readonly Clip NeedingToPee = Clip.Loop("Need-To-Pee", 2, (pose, t) =>
     {
-        float step = Swing(t, 2);
-        float delayed = Swing(t, 2, -.12f);
-        float squeeze = .5f + .5f * Swing(t, .5f);
+        float step = SineWave(t, 2);
+        float delayed = SineWave(t, 2, -.12f);
+        float squeeze = .5f + .5f * SineWave(t, .5f);
         pose.Squash(Root, .05f + .05f * squeeze);
-        pose.Turn(Hips, y: 9 * step, z: 4 * step);
-        pose.Turn(LegRight, x: -26 * MathF.Max(0, step), z: -7);
-        pose.Turn(LegLeft, x: -26 * MathF.Max(0, -step), z: 7);
+        pose.Rotate(Hips, y: 9 * step, z: 4 * step);
+        pose.Rotate(LegRight, x: -26 * MathF.Max(0, step), z: -7);
+        pose.Rotate(LegLeft, x: -26 * MathF.Max(0, -step), z: 7);
         pose.Move(Hips, y: .03f * MathF.Abs(step));
-        pose.Turn(Body, x: 15 + 4 * squeeze, y: -7 * step);
-        pose.TurnBoth(ArmRight, x: -24, y: -26, z: -24);
-        pose.TurnBoth(ElbowRight, x: -26, y: -36);
-        pose.Turn(Head, x: -10, y: 9 * Swing(t, .5f, .2f), z: -6 * delayed);
+        pose.Rotate(Body, x: 15 + 4 * squeeze, y: -7 * step);
+        pose.RotatePair(ArmRight, x: -24, y: -26, z: -24);
+        pose.RotatePair(ElbowRight, x: -26, y: -36);
+        pose.Rotate(Head, x: -10, y: 9 * SineWave(t, .5f, .2f), z: -6 * delayed);
         pose.Face = Face.ScaredNervous;
     });
 
     /// <summary>Celebration on a train seat, with raised arms.</summary>
     public static readonly Clip TrainCelebrating = Clip.Once("Sitting-Celebrating-Train", 2.2f, (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .14f, -.2f, .36f, 1.08f, .5f, 1, 1.8f, 1, 2.2f, 0);
+        float up = InterpolateKeys(t, 0, 0, .14f, -.2f, .36f, 1.08f, .5f, 1, 1.8f, 1, 2.2f, 0);
         Ride(pose, t, up);
-        pose.TurnBoth(ArmRight, x: -12 * up, z: 112 * up + 12 * Swing(t, 2.5f, .1f) * up);
-        pose.TurnBoth(ElbowRight, z: 12 * up - 18 * Swing(t, 2.5f) * up);
-        pose.Turn(Head, x: -10 * up, z: 6 * Swing(t, 1.25f) * up);
+        pose.RotatePair(ArmRight, x: -12 * up, z: 112 * up + 12 * SineWave(t, 2.5f, .1f) * up);
+        pose.RotatePair(ElbowRight, z: 12 * up - 18 * SineWave(t, 2.5f) * up);
+        pose.Rotate(Head, x: -10 * up, z: 6 * SineWave(t, 1.25f) * up);
         pose.Face = t is > .2f and < 2f ? Face.Excited : null;
     });
 
     public static readonly Clip TrainLaughing = Clip.Once("Sitting-LaughCelebrating-Train", 2.4f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
-        float shake = Swing(t, 5) * amount;
-        float bow = Keys(t, 0, 0, .3f, -12, 1, -8, 1.3f, 15, 1.7f, 6, 2.4f, 0);
-        float clap = Swing(t, 2.5f) * amount;
+        float amount = InterpolateKeys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
+        float shake = SineWave(t, 5) * amount;
+        float bow = InterpolateKeys(t, 0, 0, .3f, -12, 1, -8, 1.3f, 15, 1.7f, 6, 2.4f, 0);
+        float clap = SineWave(t, 2.5f) * amount;
         Ride(pose, t, .6f * amount);
-        pose.TurnBoth(ArmRight, x: -66 * amount, y: -10 * amount + 16 * clap, z: 6 * amount);
-        pose.TurnBoth(ElbowRight, x: -22 * amount, y: -26 * amount);
-        pose.Turn(Body, x: bow);
+        pose.RotatePair(ArmRight, x: -66 * amount, y: -10 * amount + 16 * clap, z: 6 * amount);
+        pose.RotatePair(ElbowRight, x: -22 * amount, y: -26 * amount);
+        pose.Rotate(Body, x: bow);
         pose.Squash(Body, .045f * shake);
-        pose.Turn(Head, x: bow * .7f + 3 * shake, z: 7 * Swing(t, 1.25f) * amount);
+        pose.Rotate(Head, x: bow * .7f + 3 * shake, z: 7 * SineWave(t, 1.25f) * amount);
         pose.Face = t > 2.2f ? null : t < 1.15f ? Face.Laughing : Face.Laughing2;
     });
 
     /// <summary>Fear on a train seat: the figure holds on tight and cowers.</summary>
     public static readonly Clip TrainFretting = Clip.Once("Sitting-Fretting-Train", 2.2f, (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.2f, 0);
-        float shiver = Swing(t, 7) * amount;
-        float lean = Swing(t, .9f) * amount;
+        float amount = InterpolateKeys(t, 0, 0, .25f, 1, 1.8f, 1, 2.2f, 0);
+        float shiver = SineWave(t, 7) * amount;
+        float lean = SineWave(t, .9f) * amount;
         Ride(pose, t, .3f * amount);
-        pose.TurnBoth(ArmRight, x: -70 * amount, y: -8 * amount);
-        pose.TurnBoth(ElbowRight, x: -64 * amount + 3 * shiver, y: -12 * amount);
-        pose.Turn(Body, x: 12 * amount, z: 8 * lean);
+        pose.RotatePair(ArmRight, x: -70 * amount, y: -8 * amount);
+        pose.RotatePair(ElbowRight, x: -64 * amount + 3 * shiver, y: -12 * amount);
+        pose.Rotate(Body, x: 12 * amount, z: 8 * lean);
         pose.Squash(Body, .09f * amount);
-        pose.Turn(Head, x: 5 * amount, y: 2.5f * shiver, z: -5 * lean);
+        pose.Rotate(Head, x: 5 * amount, y: 2.5f * shiver, z: -5 * lean);
         pose.Face = t < 1.2f ? Face.ScaredNervous : t < 2 ? Face.Screaming : null;
     });
 
     /// <summary>Hovering in the air with beating arms or wings.</summary>
     public static readonly Clip Hovering = Clip.Loop("Hovering", 2, (pose, t) =>
     {
-        float beat = Swing(t, 2);
-        float delayed = Swing(t, 2, -.14f);
-        float drift = Swing(t, .5f);
-        pose.Move(Root, y: .07f * Swing(t, 2, -.3f) + .05f * drift);
+        float beat = SineWave(t, 2);
+        float delayed = SineWave(t, 2, -.14f);
+        float drift = SineWave(t, .5f);
+        pose.Move(Root, y: .07f * SineWave(t, 2, -.3f) + .05f * drift);
         pose.Squash(Root, -.04f);
-        pose.Turn(Hips, x: 9, z: 4 * drift);
-        pose.TurnBoth(ArmRight, x: -8, z: 66 + 20 * beat);
-        pose.TurnBoth(ElbowRight, z: 16 * delayed);
-        pose.Turn(LegRight, x: 22 + 8 * drift, z: 5);
-        pose.Turn(LegLeft, x: 8 - 8 * drift, z: -5);
-        pose.TurnBoth(FootRight, x: 22);
-        pose.Turn(Head, x: -8, z: -4 * Swing(t, .5f, -.1f));
+        pose.Rotate(Hips, x: 9, z: 4 * drift);
+        pose.RotatePair(ArmRight, x: -8, z: 66 + 20 * beat);
+        pose.RotatePair(ElbowRight, z: 16 * delayed);
+        pose.Rotate(LegRight, x: 22 + 8 * drift, z: 5);
+        pose.Rotate(LegLeft, x: 8 - 8 * drift, z: -5);
+        pose.RotatePair(FootRight, x: 22);
+        pose.Rotate(Head, x: -8, z: -4 * SineWave(t, .5f, -.1f));
         pose.Face = Face.Happy;
     }) with { LeavesHeadFree = true };
 
     /// <summary>Flight, lying flat in the air with the arms spread.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", 2, (pose, t) =>
     {
-        float beat = Swing(t, 1.5f);
-        float bank = Swing(t, .5f);
+        float beat = SineWave(t, 1.5f);
+        float bank = SineWave(t, .5f);
         pose.Squash(Root, -.05f);
-        pose.Turn(Hips, x: 64 + 3 * bank, z: 9 * bank);
-        pose.Move(Root, y: .06f * Swing(t, 1.5f, -.2f));
-        pose.TurnBoth(ArmRight, x: 6, z: 74 + 16 * beat);
-        pose.TurnBoth(ElbowRight, z: 10 * Swing(t, 1.5f, -.15f));
-        pose.Turn(LegRight, x: 10 + 7 * Swing(t, 2));
-        pose.Turn(LegLeft, x: 10 - 7 * Swing(t, 2));
-        pose.TurnBoth(FootRight, x: 30);
-        pose.Turn(Head, x: -46, z: -7 * bank);
+        pose.Rotate(Hips, x: 64 + 3 * bank, z: 9 * bank);
+        pose.Move(Root, y: .06f * SineWave(t, 1.5f, -.2f));
+        pose.RotatePair(ArmRight, x: 6, z: 74 + 16 * beat);
+        pose.RotatePair(ElbowRight, z: 10 * SineWave(t, 1.5f, -.15f));
+        pose.Rotate(LegRight, x: 10 + 7 * SineWave(t, 2));
+        pose.Rotate(LegLeft, x: 10 - 7 * SineWave(t, 2));
+        pose.RotatePair(FootRight, x: 30);
+        pose.Rotate(Head, x: -46, z: -7 * bank);
         pose.Face = Face.Excited;
     });
 
@@ -167,9 +167,9 @@ public static class OutingClips
     static void Ride(Pose pose, float t, float amount)
     {
         FigureClips.Sit(pose, t);
-        float jolt = MathF.Abs(Swing(t, 1.25f));
+        float jolt = MathF.Abs(SineWave(t, 1.25f));
         pose.Move(Root, y: .16f * jolt * amount);
-        pose.TurnBoth(LegRight, x: 12 * jolt * amount);
+        pose.RotatePair(LegRight, x: 12 * jolt * amount);
         pose.Squash(Body, (.05f - .09f * jolt) * amount);
     }
 }

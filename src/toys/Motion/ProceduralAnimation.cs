@@ -50,11 +50,11 @@ public sealed class ProceduralAnimation : Component, IGreeter
 
     public Voice? Voice { get; set; }
 
-    /// <inheritdoc cref="Voice.SoundFor"/>
-    public string SoundFor(string what) =>
-        Voice?.SoundFor(what) ?? throw new InvalidOperationException($"{Name} has no voice to say \"{what}\".");
+    /// <inheritdoc cref="Voice.GetSoundName"/>
+    public string GetSoundName(string what) =>
+        Voice?.GetSoundName(what) ?? throw new InvalidOperationException($"{Name} has no voice to say \"{what}\".");
 
-    bool IsUnhappy => (Face?)body?.FaceCell is Sad or Tearful or ScaredNervous or Screaming or Sick or SickWithThermometer;
+    bool IsUnhappy => (Face?)body?.FaceIndex is Sad or Tearful or ScaredNervous or Screaming or Sick or SickWithThermometer;
 
     /// <summary>
     /// Speaks a greeting. A sleeping character snores, and an unhappy one says "uh-oh". Returns false if the character has no voice or is
@@ -62,11 +62,11 @@ public sealed class ProceduralAnimation : Component, IGreeter
     /// </summary>
     bool IGreeter.Greet()
     {
-        bool isAsleep = animator?.State()?.Name.Contains("leep") == true;
+        bool isAsleep = animator?.CurrentState()?.Name.Contains("leep") == true;
         if (Voice is null || !isAsleep && Sound.IsSpeaking(Transform)) return false;
         double now = Sound.Now;
         string greeting = isAsleep ? "snore" : IsUnhappy ? "uh_oh" : "hello";
-        Sound.Play(SoundFor(greeting), Transform, volume: .7f, Voice.Pitch);
+        Sound.Play(GetSoundName(greeting), Transform, volume: .7f, Voice.Pitch);
         // A snore that was already playing does not count as a greeting.
         return Sound.HasStartedSince(Transform, now);
     }
@@ -78,18 +78,18 @@ public sealed class ProceduralAnimation : Component, IGreeter
         if (body is null) return;
         springBones = [.. FindSpringBones(body).Select(bone => new SpringBone(bone.Joint, bone.TipOffset))];
         // The seed makes toys blink at different times, but at the same times in each run.
-        curiosity.Begin(Transform.Position, Transform.SiblingIndex);
+        curiosity.Initialise(Transform.Position, Transform.SiblingIndex);
         secondsToBlink = 4 * curiosity.NextValue();
     }
 
     protected override void OnStarted()
     {
-        hasHeadController = Object.GetAbove<IHeadController>().IsAlive() || Object.GetBelow<IHeadController>().IsAlive();
+        hasHeadController = Object.GetInParents<IHeadController>().IsAlive() || Object.GetInChildren<IHeadController>().IsAlive();
         if (body is null) return;
-        rightHand = body[Joint.HandRight]?.Find(Hold.RightHand);
-        leftHand = body[Joint.HandLeft]?.Find(Hold.LeftHand);
-        bothHands = body[Joint.Body]?.Find(Hold.BothHands);
-        belly = body[Joint.Body]?.Find(Hold.Belly);
+        rightHand = body[Joint.HandRight]?.Find(HoldSockets.RightHand);
+        leftHand = body[Joint.HandLeft]?.Find(HoldSockets.LeftHand);
+        bothHands = body[Joint.Body]?.Find(HoldSockets.BothHands);
+        belly = body[Joint.Body]?.Find(HoldSockets.Belly);
     }
 
     protected override void OnLateUpdate()
@@ -118,7 +118,8 @@ public sealed class ProceduralAnimation : Component, IGreeter
     void MoveJoints(RiggedModelRenderer body, Animator animator)
     {
         if (!wasVisible) sway.Reset();
-        sway.Apply(body, hangs: animator.State()?.Clip.SwingsWhenCarried == true, sits: animator.Pose.Seat > .5f, Time.Delta);
+        sway.Apply(body, hangs: animator.CurrentState()?.Clip.SwingsWhenCarried == true,
+            sits: animator.Pose.SittingAmount > .5f, Time.Delta);
         var lookPoint = LookTarget.IsAlive() ? LookTarget.Position : LookPoint ?? FindLookPoint();
         headLookAt.Apply(body, lookPoint, Time.Delta);
         handToMouth.Apply(body, animator, rightHand, leftHand);
@@ -131,7 +132,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
     }
 
     Vector3? FindLookPoint() =>
-        LooksAround && !hasHeadController && animator!.LeavesHeadFree ? curiosity.LookPointFor(body!, Time.Delta) : null;
+        LooksAround && !hasHeadController && animator!.LeavesHeadFree ? curiosity.UpdateLookPoint(body!, Time.Delta) : null;
 
     /// <summary>Keeps an object in a hand upright regardless of the arm's rotation, so that a cup does not spill.</summary>
     static void KeepUpright(Transform? hand)
@@ -150,8 +151,8 @@ public sealed class ProceduralAnimation : Component, IGreeter
             return;
         }
         if (body![Joint.HandRight] is not { } right || body[Joint.HandLeft] is not { } left) return;
-        Vector3 rightGrip = right.PointToWorld(Hold.Grip);
-        Vector3 leftGrip = left.PointToWorld(Hold.Grip);
+        Vector3 rightGrip = right.PointToWorld(HoldSockets.Grip);
+        Vector3 leftGrip = left.PointToWorld(HoldSockets.Grip);
         Vector3 across = rightGrip - leftGrip;
         var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-across.Z, across.X));
         anchor.SetPose((rightGrip + leftGrip) / 2, rotation);

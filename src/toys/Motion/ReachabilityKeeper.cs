@@ -16,7 +16,7 @@ public static class ReachabilityKeeper
     /// <param name="edge">Distance from the edge of the screen at which the object's centre comes to rest.</param>
     public static void KeepReachable(this PhysicsBody body, float edge)
     {
-        var camera = Camera.For(body);
+        var camera = Camera.GetCameraOf(body);
         var position = body.Transform.Position;
         var velocity = body.Velocity;
         var wanted = camera.KeepReachable(position, velocity, edge);
@@ -42,13 +42,13 @@ public static class ReachabilityKeeper
     // Returns whether a tap on the centre of the body would hit an object in front of it that cannot be dragged away.
     static bool IsHidden(PhysicsBody body, Camera camera)
     {
-        if (body.GetBelow<Collider>() is not { } collider) return false;
+        if (body.GetInChildren<Collider>() is not { } collider) return false;
         var centre = camera.ToScreen(collider.Bounds.Centre);
-        var hits = Pointers.HitsAt(centre.AsVector2());
+        var hits = Pointers.FindHits(centre.AsVector2());
         for (int i = 0; i < hits.Count && camera.ToScreen(hits[i].Point).Z < centre.Z; i++)
         {
             if (hits[i].Object == body.Object || hits[i].Object.Transform.IsDescendantOf(body.Transform)) return false;
-            if (Pointers.ListenerAbove<IPointerListener>(hits[i].Object) is { } cover) return !Pointers.CanBeDragged(cover);
+            if (Pointers.FindListener<IPointerListener>(hits[i].Object) is { } cover) return !Pointers.CanBeDragged(cover);
         }
         return false;
     }

@@ -13,22 +13,22 @@ public static class RideClips
     /// <summary>Running engine that makes the vehicle vibrate and sway slightly.</summary>
     public static readonly Clip Chugging = Clip.Loop("Chugging", 1, (pose, t) =>
     {
-        pose.Squash(Body, .012f * Swing(t, 6));
-        pose.Turn(Body, x: .5f * Swing(t, 3), z: .6f * Swing(t, 2));
+        pose.Squash(Body, .012f * SineWave(t, 6));
+        pose.Rotate(Body, x: .5f * SineWave(t, 3), z: .6f * SineWave(t, 2));
     });
 
     public static readonly Clip Sailing = Clip.Loop("Sailing", 4, (pose, t) =>
     {
-        pose.Move(Body, y: .12f * Swing(t, .25f));
-        pose.Turn(Body, x: 3 * Swing(t, .25f, .2f), z: 2.5f * Swing(t, .5f));
+        pose.Move(Body, y: .12f * SineWave(t, .25f));
+        pose.Rotate(Body, x: 3 * SineWave(t, .25f, .2f), z: 2.5f * SineWave(t, .5f));
     });
 
     /// <summary>Back-and-forth movement of a hanging ride, such as a swing.</summary>
-    public static readonly Clip Swinging = Clip.Loop("Swinging", 2.4f, (pose, t) => pose.Turn(Body, x: -32 * Swing(t, 1 / 2.4f)));
+    public static readonly Clip Swinging = Clip.Loop("Swinging", 2.4f, (pose, t) => pose.Rotate(Body, x: -32 * SineWave(t, 1 / 2.4f)));
 
     /// <summary>Up-and-down movement of a ride on a hinge, such as a seesaw, with a bump at each end.</summary>
     public static readonly Clip SeeSawing = Clip.Loop("SeeSawing", 2.4f, (pose, t) =>
-        pose.Turn(Body, z: 14 * Keys(t, 0, -1, .8f, .96f, .95f, 1, 1.2f, 1, 2f, -.96f, 2.15f, -1, 2.4f, -1)));
+        pose.Rotate(Body, z: 14 * InterpolateKeys(t, 0, -1, .8f, .96f, .95f, 1, 1.2f, 1, 2f, -.96f, 2.15f, -1, 2.4f, -1)));
 
-    public static readonly Clip Whirling = Clip.Loop("Whirling", 5, (pose, t) => pose.Turn(Body, y: t * 72));
+    public static readonly Clip Whirling = Clip.Loop("Whirling", 5, (pose, t) => pose.Rotate(Body, y: t * 72));
 }

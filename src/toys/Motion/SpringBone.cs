@@ -20,7 +20,7 @@ sealed class SpringBone(Joint joint, Vector3 tipOffset)
     public void Apply(RiggedModelRenderer toy, float seconds)
     {
         if (toy[joint] is not { } part) return;
-        var toWorld = part.ToWorld;
+        var toWorld = part.LocalToWorld;
         var rest = Vector3.Transform(tipOffset, toWorld);
         if (!isInitialised || Vector3.DistanceSquared(rest, tip) > 9)
         {

@@ -4,7 +4,7 @@ namespace Toybox.Toys.Parts;
 public static class Drawing
 {
     /// <summary>Sets the paint of all shapes that are drawn next, and returns the mesh builder.</summary>
-    public static MeshBuilder In(this MeshBuilder mesh, Paint paint)
+    public static MeshBuilder SetPaint(this MeshBuilder mesh, Paint paint)
     {
         mesh.Paint = paint;
         return mesh;
@@ -12,11 +12,11 @@ public static class Drawing
 
     /// <summary>Adds a finished model at the origin of the builder.</summary>
     /// <param name="tint">Colour for the parts that are painted with <see cref="Paint.Tinted"/>. Null keeps their paint.</param>
-    public static void Put(this MeshBuilder mesh, Model model, Colour? tint = null) => mesh.Put(model[mesh.Level], tint);
+    public static void AddModel(this MeshBuilder mesh, Model model, Colour? tint = null) => mesh.AddModel(model[mesh.Level], tint);
 
     /// <summary>Adds a finished mesh at the origin of the builder.</summary>
     /// <param name="tint">Colour for the parts that are painted with <see cref="Paint.Tinted"/>. Null keeps their paint.</param>
-    public static void Put(this MeshBuilder builder, Mesh mesh, Colour? tint = null)
+    public static void AddModel(this MeshBuilder builder, Mesh mesh, Colour? tint = null)
     {
         var indices = new uint[mesh.Vertices.Length];
         for (int i = 0; i < indices.Length; i++)
@@ -25,55 +25,55 @@ public static class Drawing
             builder.Paint = tint is { } colour && vertex.Paint.Tint > 0
                 ? (Paint)colour with { Gloss = vertex.Paint.Gloss }
                 : vertex.Paint;
-            indices[i] = builder.Add(vertex.Position, vertex.Normal);
+            indices[i] = builder.AddVertex(vertex.Position, vertex.Normal);
         }
         for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
         {
-            builder.IsTrimming = i >= mesh.Body;
+            builder.AddsSmallDetails = i >= mesh.BodyIndexCount;
             builder.AddTriangle(indices[mesh.Indices[i]], indices[mesh.Indices[i + 1]], indices[mesh.Indices[i + 2]]);
         }
-        builder.IsTrimming = false;
+        builder.AddsSmallDetails = false;
     }
 
     /// <summary>Draws a box whose centre is at a position.</summary>
-    public static void Box(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
+    public static void AddBox(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
     {
-        using (mesh.At(x, y, z)) mesh.AddBox(size, edge, steps);
+        using (mesh.PushTransform(x, y, z)) mesh.AddBox(size, edge, steps);
     }
 
     /// <summary>Draws a box whose underside is at a position.</summary>
-    public static void Block(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
+    public static void AddStandingBox(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
     {
-        using (mesh.At(x, y, z)) mesh.AddBlock(size, edge, steps);
+        using (mesh.PushTransform(x, y, z)) mesh.AddStandingBox(size, edge, steps);
     }
 
     /// <summary>Draws a surface of revolution whose lower end is at a position.</summary>
     /// <param name="edge">Radius of the rounded corners of the profile.</param>
-    public static void Turn(this MeshBuilder mesh, Vector3 position, int segments, float edge, params ReadOnlySpan<Vector2> profile)
+    public static void AddRevolved(this MeshBuilder mesh, Vector3 position, int segments, float edge, params ReadOnlySpan<Vector2> profile)
     {
-        using (mesh.At(position)) mesh.Revolve(segments, edge, profile);
+        using (mesh.PushTransform(position)) mesh.AddRevolved(segments, edge, profile);
     }
 
     /// <summary>Draws a surface of revolution whose lower end is at a position.</summary>
-    public static void Turn(this MeshBuilder mesh, Vector3 position, int segments, Outline profile)
+    public static void AddRevolved(this MeshBuilder mesh, Vector3 position, int segments, Outline profile)
     {
-        using (mesh.At(position)) mesh.Revolve(segments, profile);
+        using (mesh.PushTransform(position)) mesh.AddRevolved(segments, profile);
     }
 
     /// <summary>Draws something on the left and on the right side.</summary>
     /// <param name="sideOffset">Distance of each side from the centre. <paramref name="draw"/> gets the negative distance for the left
     /// side.</param>
-    public static void Both(this MeshBuilder mesh, float sideOffset, Action<float> draw)
+    public static void ForBothSides(this MeshBuilder mesh, float sideOffset, Action<float> draw)
     {
         draw(-sideOffset);
         draw(sideOffset);
     }
 
     /// <summary>Returns a smooth curve through the given points, as the profile of a surface of revolution.</summary>
-    public static Outline SmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points)
+    public static Outline CreateSmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points)
     {
         Vector3[] corners = [.. points.ToArray().Select(point => new Vector3(point, 0))];
-        var curve = CatmullRom(corners, mesh.Steps(4, 1)).Select(point => new Vector2(MathF.Max(point.X, 0), point.Y));
+        var curve = CatmullRom(corners, mesh.GetStepCount(4, 1)).Select(point => new Vector2(MathF.Max(point.X, 0), point.Y));
         return Outline.SmoothOpen([.. curve]);
     }
 
@@ -106,30 +106,30 @@ public static class Drawing
 
     /// <summary>Draws a flat dot on a surface.</summary>
     /// <param name="outward">Normal of the surface.</param>
-    public static void Dot(this MeshBuilder mesh, Vector3 position, Vector3 outward, float radius, int detail = 3)
+    public static void AddDot(this MeshBuilder mesh, Vector3 position, Vector3 outward, float radius, int detail = 3)
     {
-        using (mesh.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(outward)) * Matrix4x4.CreateTranslation(position)))
+        using (mesh.PushTransform(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(outward)) * Matrix4x4.CreateTranslation(position)))
             mesh.AddSphere(default, new Vector3(radius, radius, radius * .35f), detail);
     }
 
     /// <summary>Draws a flat disc whose underside is at the origin.</summary>
-    public static void Coin(this MeshBuilder mesh, float radius, float height, float edge = .06f, int segments = 28) =>
-        mesh.Revolve(segments, edge, new(0, 0), new(radius, 0), new(radius, height), new(0, height));
+    public static void AddFlatDisc(this MeshBuilder mesh, float radius, float height, float edge = .06f, int segments = 28) =>
+        mesh.AddRevolved(segments, edge, new(0, 0), new(radius, 0), new(radius, height), new(0, height));
 
     /// <summary>Draws a disc that faces the camera. The centre of its back is at the origin.</summary>
-    public static void Plaque(this MeshBuilder mesh, float radius, float thickness, float edge = .05f, int segments = 28)
+    public static void AddUprightDisc(this MeshBuilder mesh, float radius, float thickness, float edge = .05f, int segments = 28)
     {
-        using (mesh.At(Vector3.Zero, pitch: -90)) mesh.Coin(radius, thickness, edge, segments);
+        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddFlatDisc(radius, thickness, edge, segments);
     }
 
     /// <summary>Draws a ring that faces the camera.</summary>
-    public static void Hoop(this MeshBuilder mesh, float radius, float thickness, int segments = 24) =>
-        mesh.AddTube(thickness, 10, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(segments, 10))
+    public static void AddUprightRing(this MeshBuilder mesh, float radius, float thickness, int segments = 24) =>
+        mesh.AddTube(thickness, 10, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(segments, 10))
             .Select(direction => new Vector3(direction * radius, 0))]);
 
     /// <summary>Draws a ring that lies flat.</summary>
-    public static void Ring(this MeshBuilder mesh, float radius, float thickness, int segments = 24)
+    public static void AddFlatRing(this MeshBuilder mesh, float radius, float thickness, int segments = 24)
     {
-        using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Hoop(radius, thickness, segments);
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddUprightRing(radius, thickness, segments);
     }
 }

@@ -6,169 +6,180 @@ namespace Toybox.Toys.Parts;
 static class SpecialBricks
 {
     const float SinglePegWidth = Grid.PegSpacing - Grid.Gap;
-    const float Height = Grid.Brick - Grid.Gap;
+    const float Height = Grid.BrickHeight - Grid.Gap;
 
     /// <summary>Distance from the centre of a door to its hinge.</summary>
-    public const float DoorHalf = .95f;
+    public const float DoorHingeDistance = .95f;
 
-    public static void Roof(MeshBuilder mesh, int width)
+    public static void DrawRoof(MeshBuilder mesh, int width)
     {
-        float half = WidthOf(2) / 2;
-        using (mesh.At(Vector3.Zero, yaw: -90))
-            mesh.Extrude(mesh.Closed(Grid.EdgeRadius, new(-half, 0), new(half, 0), new(half, .24f), new(.12f, Height), new(-.12f, Height),
-                new(-half, .24f)), WidthOf(width), Grid.EdgeRadius);
+        float half = GetWidth(2) / 2;
+        using (mesh.PushTransform(Vector3.Zero, yaw: -90))
+            mesh.AddExtruded(mesh.RoundedOutline(Grid.EdgeRadius, new(-half, 0), new(half, 0), new(half, .24f), new(.12f, Height),
+                new(-.12f, Height),
+                new(-half, .24f)), GetWidth(width), Grid.EdgeRadius);
     }
 
-    public static void Bow(MeshBuilder mesh, int width)
+    public static void DrawBow(MeshBuilder mesh, int width)
     {
-        float half = WidthOf(2) / 2;
+        float half = GetWidth(2) / 2;
         float height = Height - .24f;
-        var bow = Angle.DirectionsBetween(0, 90, mesh.Steps(10, 5)).Select(direction =>
+        var bow = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(10, 5)).Select(direction =>
             new Vector2(half - .14f, .24f) + new Vector2(-(2 * half - .14f) * (1 - direction.X), height * direction.Y));
         Vector2[] side = [new(-half, 0), new(half, 0), .. bow];
         // The bow slopes down toward the camera.
-        using (mesh.At(Vector3.Zero, yaw: 90)) mesh.Extrude(mesh.Closed(.08f, side), WidthOf(width), Grid.EdgeRadius);
+        using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddExtruded(mesh.RoundedOutline(.08f, side), GetWidth(width),
+            Grid.EdgeRadius);
     }
 
-    public static void Dome(MeshBuilder mesh, int width)
+    public static void DrawDome(MeshBuilder mesh, int width)
     {
-        float radius = WidthOf(width) / 2;
-        var dome = Angle.DirectionsBetween(0, 90, mesh.Steps(9, 4))
+        float radius = GetWidth(width) / 2;
+        var dome = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(9, 4))
             .Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), .16f + (Height - .16f) * direction.Y));
-        mesh.Revolve(12 + 8 * width, Outline.SmoothOpen([new(0, 0), new(radius - .05f, 0), new(radius, .05f), .. dome]));
+        mesh.AddRevolved(12 + 8 * width, Outline.SmoothOpen([new(0, 0), new(radius - .05f, 0), new(radius, .05f), .. dome]));
     }
 
-    public static void Pillar(MeshBuilder mesh, int bricks)
+    public static void DrawPillar(MeshBuilder mesh, int bricks)
     {
-        float top = bricks * Grid.Brick - Grid.Gap;
+        float top = bricks * Grid.BrickHeight - Grid.Gap;
         foreach (float y in stackalloc[] { 0, top - .3f })
-            using (mesh.At(0, y, 0)) mesh.AddBlock(new(SinglePegWidth, .3f, SinglePegWidth), .09f);
-        mesh.Revolve(20, .05f, new(.3f, .25f), new(.27f, .4f), new(.25f, top / 2), new(.27f, top - .4f), new(.3f, top - .25f));
-        mesh.Pegs(1, 1, bricks * Grid.Brick);
+            using (mesh.PushTransform(0, y, 0)) mesh.AddStandingBox(new(SinglePegWidth, .3f, SinglePegWidth), .09f);
+        mesh.AddRevolved(20, .05f, new(.3f, .25f), new(.27f, .4f), new(.25f, top / 2), new(.27f, top - .4f), new(.3f, top - .25f));
+        mesh.AddPegs(1, 1, bricks * Grid.BrickHeight);
     }
 
-    public static void Stairs(MeshBuilder mesh, int width)
+    public static void DrawStairs(MeshBuilder mesh, int width)
     {
         float step = Grid.PegSpacing;
-        float rise = Grid.Layer * 4 / 3;
-        using (mesh.At(Vector3.Zero, yaw: 90))
+        float rise = Grid.LayerHeight * 4 / 3;
+        using (mesh.PushTransform(Vector3.Zero, yaw: 90))
         {
-            float half = WidthOf(3) / 2;
-            float top = 4 * Grid.Layer - Grid.Gap;
-            mesh.Extrude(mesh.Closed(.08f, new(-half, 0), new(half, 0), new(half, rise), new(half - step, rise), new(half - step, 2 * rise),
-                new(half - 2 * step, 2 * rise), new(half - 2 * step, top), new(-half, top)), WidthOf(width), .09f);
+            float half = GetWidth(3) / 2;
+            float top = 4 * Grid.LayerHeight - Grid.Gap;
+            mesh.AddExtruded(mesh.RoundedOutline(.08f, new(-half, 0), new(half, 0), new(half, rise), new(half - step, rise),
+                new(half - step, 2 * rise),
+                new(half - 2 * step, 2 * rise), new(half - 2 * step, top), new(-half, top)), GetWidth(width), .09f);
         }
     }
 
-    public static void Fence(MeshBuilder mesh, int width)
+    public static void DrawFence(MeshBuilder mesh, int width)
     {
         for (int i = 0; i < width; i++)
-            using (mesh.At((i - (width - 1) / 2f) * Grid.PegSpacing, 0, 0)) mesh.AddBlock(new(.34f, Height, .34f), .1f);
+            using (mesh.PushTransform((i - (width - 1) / 2f) * Grid.PegSpacing, 0, 0)) mesh.AddStandingBox(new(.34f, Height, .34f), .1f);
         foreach (float y in stackalloc[] { 0, .5f })
-            using (mesh.At(0, y, 0)) mesh.AddBlock(new(WidthOf(width), .2f, .24f), .08f);
-        mesh.Pegs(width, 1, Grid.Brick);
+            using (mesh.PushTransform(0, y, 0)) mesh.AddStandingBox(new(GetWidth(width), .2f, .24f), .08f);
+        mesh.AddPegs(width, 1, Grid.BrickHeight);
     }
 
-    public static void Ladder(MeshBuilder mesh)
+    public static void DrawLadder(MeshBuilder mesh)
     {
-        float top = 6 * Grid.Layer - Grid.Gap;
-        mesh.Both(WidthOf(2) / 2 - .13f, x => { using (mesh.At(x, 0, 0)) mesh.AddBlock(new(.26f, top, .3f), .1f); });
+        float top = 6 * Grid.LayerHeight - Grid.Gap;
+        mesh.ForBothSides(GetWidth(2) / 2 - .13f,
+            x => { using (mesh.PushTransform(x, 0, 0)) mesh.AddStandingBox(new(.26f, top, .3f), .1f); });
         for (int i = 0; i < 5; i++) mesh.AddTube(.1f, 9, new(-.6f, .36f + i * .54f, 0), new(.6f, .36f + i * .54f, 0));
     }
 
-    public static void Window(MeshBuilder mesh, int width)
+    public static void DrawWindow(MeshBuilder mesh, int width)
     {
-        float half = WidthOf(width) / 2;
-        float top = 4 * Grid.Layer - Grid.Gap;
-        Outline Frame(float inset) => mesh.Closed(.11f, new(-half + inset, inset), new(half - inset, inset), new(half - inset, top - inset),
+        float half = GetWidth(width) / 2;
+        float top = 4 * Grid.LayerHeight - Grid.Gap;
+        Outline Frame(float inset) =>
+            mesh.RoundedOutline(.11f, new(-half + inset, inset), new(half - inset, inset), new(half - inset, top - inset),
             new(-half + inset, top - inset));
-        mesh.Extrude(Frame(0), SinglePegWidth, Grid.EdgeRadius, Frame(.24f));
-        mesh.Pegs(width, 1, 4 * Grid.Layer);
-        mesh.In(WindowsAndDoors.Pane);
-        using (mesh.At(0, top / 2, .08f)) mesh.AddBox(new(2 * half - .44f, top - .44f, .1f), .03f, 1);
-        mesh.In(Palette.Milk);
-        using (mesh.At(0, top / 2, -.02f))
+        mesh.AddExtruded(Frame(0), SinglePegWidth, Grid.EdgeRadius, Frame(.24f));
+        mesh.AddPegs(width, 1, 4 * Grid.LayerHeight);
+        mesh.SetPaint(WindowsAndDoors.Pane);
+        using (mesh.PushTransform(0, top / 2, .08f)) mesh.AddBox(new(2 * half - .44f, top - .44f, .1f), .03f, 1);
+        mesh.SetPaint(Palette.Milk);
+        using (mesh.PushTransform(0, top / 2, -.02f))
         {
             mesh.AddBox(new(.13f, top - .4f, .16f), .05f);
             mesh.AddBox(new(2 * half - .4f, .13f, .16f), .05f);
         }
     }
 
-    public static void DoorFrame(MeshBuilder mesh)
+    public static void DrawDoorFrame(MeshBuilder mesh)
     {
-        float half = WidthOf(3) / 2;
-        float top = 8 * Grid.Layer - Grid.Gap;
-        mesh.Extrude(mesh.Closed(.1f, new(-half, 0), new(half, 0), new(half, top), new(-half, top)), SinglePegWidth, Grid.EdgeRadius,
-            mesh.Closed(.1f, new(-DoorHalf, .2f), new(DoorHalf, .2f), new(DoorHalf, top - .25f), new(-DoorHalf, top - .25f)));
-        mesh.Pegs(3, 1, 8 * Grid.Layer);
+        float half = GetWidth(3) / 2;
+        float top = 8 * Grid.LayerHeight - Grid.Gap;
+        mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-half, 0), new(half, 0), new(half, top), new(-half, top)), SinglePegWidth,
+            Grid.EdgeRadius,
+            mesh.RoundedOutline(.1f, new(-DoorHingeDistance, .2f), new(DoorHingeDistance, .2f), new(DoorHingeDistance, top - .25f),
+            new(-DoorHingeDistance, top - .25f)));
+        mesh.AddPegs(3, 1, 8 * Grid.LayerHeight);
     }
 
-    public static void DoorLeaf(MeshBuilder mesh, Colour leaf)
+    public static void DrawDoorLeaf(MeshBuilder mesh, Colour leaf)
     {
-        float width = 2 * DoorHalf - .04f;
-        float height = 8 * Grid.Layer - .5f;
-        using var _ = mesh.At(-width / 2, 0, 0);
-        mesh.In(leaf).Extrude(mesh.Closed(.1f, new(-width / 2, 0), new(width / 2, 0), new(width / 2, height), new(-width / 2, height)),
-            .24f, .08f, Outline.Circle(new(0, height * .7f), .42f, mesh.Steps(20, 10)));
-        mesh.In(WindowsAndDoors.Pane);
-        using (mesh.At(0, height * .7f, 0)) mesh.AddBox(new(.9f, .9f, .08f), .02f, 1);
-        mesh.In(leaf.Mix(Palette.Milk, .25f));
-        using (mesh.At(0, height * .26f, -.1f)) mesh.AddBox(new(width - .5f, height * .3f, .1f), .04f);
-        mesh.In(Palette.Milk).AddSphere(new(-width / 2 + .26f, height * .46f, -.2f), .13f, 5);
+        float width = 2 * DoorHingeDistance - .04f;
+        float height = 8 * Grid.LayerHeight - .5f;
+        using var _ = mesh.PushTransform(-width / 2, 0, 0);
+        mesh.SetPaint(leaf).AddExtruded(mesh.RoundedOutline(.1f, new(-width / 2, 0), new(width / 2, 0), new(width / 2, height),
+            new(-width / 2, height)),
+            .24f, .08f, Outline.Circle(new(0, height * .7f), .42f, mesh.GetStepCount(20, 10)));
+        mesh.SetPaint(WindowsAndDoors.Pane);
+        using (mesh.PushTransform(0, height * .7f, 0)) mesh.AddBox(new(.9f, .9f, .08f), .02f, 1);
+        mesh.SetPaint(leaf.Mix(Palette.Milk, .25f));
+        using (mesh.PushTransform(0, height * .26f, -.1f)) mesh.AddBox(new(width - .5f, height * .3f, .1f), .04f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-width / 2 + .26f, height * .46f, -.2f), .13f, 5);
     }
 
-    public static void Eye(MeshBuilder mesh, Colour iris)
+    public static void DrawEye(MeshBuilder mesh, Colour iris)
     {
-        mesh.Brick(1, 1);
-        using var _ = mesh.At(0, Height / 2, -SinglePegWidth / 2 + .03f);
-        mesh.In(Palette.Milk).Plaque(.33f, .1f);
-        using (mesh.At(.03f, 0, -.07f)) mesh.In(iris).Plaque(.2f, .07f, .03f, 20);
-        mesh.In(Palette.Milk).AddSphere(new(-.04f, .08f, -.14f), .055f, 3);
+        mesh.AddBrick(1, 1);
+        using var _ = mesh.PushTransform(0, Height / 2, -SinglePegWidth / 2 + .03f);
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(.33f, .1f);
+        using (mesh.PushTransform(.03f, 0, -.07f)) mesh.SetPaint(iris).AddUprightDisc(.2f, .07f, .03f, 20);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-.04f, .08f, -.14f), .055f, 3);
     }
 
-    public static void Flower(MeshBuilder mesh)
+    public static void DrawFlower(MeshBuilder mesh)
     {
         Paint tint = mesh.Paint;
-        mesh.In(Palette.Leaf).Revolve(18, .06f, new(0, 0), new(.32f, 0), new(.32f, .16f), new(.09f, .2f), new(.08f, .85f), new(0, .85f));
-        mesh.Both(.3f, x => mesh.AddSphere(new(x, .48f, 0), new Vector3(.26f, .08f, .13f), 4));
-        using (mesh.At(new Vector3(0, 1.05f, -.04f), pitch: 22))
+        mesh.SetPaint(Palette.Leaf).AddRevolved(18, .06f, new(0, 0), new(.32f, 0), new(.32f, .16f), new(.09f, .2f), new(.08f, .85f),
+            new(0, .85f));
+        mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, .48f, 0), new Vector3(.26f, .08f, .13f), 4));
+        using (mesh.PushTransform(new Vector3(0, 1.05f, -.04f), pitch: 22))
         {
-            mesh.In(tint).Extrude(Garden.Petals(mesh, 5, .24f, .5f), .2f, .09f);
-            mesh.In(Palette.Honey).AddSphere(new(0, 0, -.1f), new Vector3(.17f, .17f, .1f), 4);
+            mesh.SetPaint(tint).AddExtruded(Garden.CreatePetals(mesh, 5, .24f, .5f), .2f, .09f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), new Vector3(.17f, .17f, .1f), 4);
         }
     }
 
-    public static void Flag(MeshBuilder mesh)
+    public static void DrawFlag(MeshBuilder mesh)
     {
         Paint tint = mesh.Paint;
-        mesh.In(Palette.Milk).Revolve(18, .06f, new(0, 0), new(.34f, 0), new(.34f, .2f), new(.07f, .24f), new(.06f, 1.9f), new(0, 1.9f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(18, .06f, new(0, 0), new(.34f, 0), new(.34f, .2f), new(.07f, .24f), new(.06f, 1.9f),
+            new(0, 1.9f));
         mesh.AddSphere(new(0, 1.95f, 0), .11f, 4);
-        using (mesh.At(.42f, 1.5f, 0))
-            mesh.In(tint).Extrude(mesh.Closed(.08f, new(-.4f, -.34f), new(.42f, -.28f), new(.3f, 0), new(.42f, .3f), new(-.4f, .34f)), .1f,
+        using (mesh.PushTransform(.42f, 1.5f, 0))
+            mesh.SetPaint(tint).AddExtruded(mesh.RoundedOutline(.08f, new(-.4f, -.34f), new(.42f, -.28f), new(.3f, 0), new(.42f, .3f),
+                new(-.4f, .34f)), .1f,
                 .04f);
     }
 
-    public static Toy Wheels(Colour colour, Colour rims)
+    public static Toy CreateWheels(Colour colour, Colour rims)
     {
         const float Radius = .42f;
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh => { using (mesh.At(0, .3f, 0)) mesh.In(colour).Plate(2, 4); }));
+        model.AddPart(Joint.Body, Model.Create(mesh => { using (mesh.PushTransform(0, .3f, 0)) mesh.SetPaint(colour).AddPlate(2, 4); }));
         model.AddAxles(.86f, Radius, .3f, rims, .95f, -.95f);
         return new()
         {
-            Name = "Wheel brick", Puppet = model, IdleClip = RideClips.Parked,
-            Sockets = [.. Pegs.CreateGrid(2, 4, new(0, .3f + Grid.Layer, 0), Joint.Body)],
+            Name = "Wheel brick", RiggedModel = model, IdleClip = RideClips.Parked,
+            Sockets = [.. Pegs.CreateGrid(2, 4, new(0, .3f + Grid.LayerHeight, 0), Joint.Body)],
         };
     }
 
-    public static void Propeller(MeshBuilder mesh, Colour blades)
+    public static void DrawPropeller(MeshBuilder mesh, Colour blades)
     {
-        mesh.In(blades);
+        mesh.SetPaint(blades);
         for (int i = 0; i < 3; i++)
-            using (mesh.At(Vector3.Zero, roll: i * 120))
-            using (mesh.At(new Vector3(0, .42f, -.12f), yaw: 22)) mesh.AddSphere(default, new Vector3(.17f, .4f, .06f), 5);
-        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.12f), new Vector3(.17f, .17f, .2f), 5);
+            using (mesh.PushTransform(Vector3.Zero, roll: i * 120))
+            using (mesh.PushTransform(new Vector3(0, .42f, -.12f), yaw: 22)) mesh.AddSphere(default, new Vector3(.17f, .4f, .06f), 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.12f), new Vector3(.17f, .17f, .2f), 5);
     }
 
-    static float WidthOf(int pegs) => pegs * Grid.PegSpacing - Grid.Gap;
+    static float GetWidth(int pegs) => pegs * Grid.PegSpacing - Grid.Gap;
 }

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Parts;
 /// <summary>
 /// Opening in a wall of bricks, such as a window. Its position and size are in bricks, counted from the lower left corner of the wall.
 /// </summary>
-public readonly record struct WallOpening(int Left, int Low, int Width, int Height)
+public readonly record struct WallOpening(int Left, int Bottom, int Width, int Height)
 {
-    public bool Contains(int cell, int course) => cell >= Left && cell < Left + Width && course >= Low && course < Low + Height;
+    public bool Contains(int cell, int course) => cell >= Left && cell < Left + Width && course >= Bottom && course < Bottom + Height;
 }

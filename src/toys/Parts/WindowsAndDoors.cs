@@ -4,14 +4,14 @@ namespace Toybox.Toys.Parts;
 public static class WindowsAndDoors
 {
     /// <summary>Paint of window panes. They are pale blue by day, and glow warmly when the lights are on.</summary>
-    public static readonly Paint Pane = Palette.Sky.Mix(Palette.Milk, .5f).Emissive(1);
+    public static readonly Paint Pane = Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1);
 
-    public static void Window(this MeshBuilder mesh, int width, int height, Colour frame, bool bars = true, bool glass = true)
+    public static void AddWindow(this MeshBuilder mesh, int width, int height, Colour frame, bool bars = true, bool glass = true)
     {
         const float Bar = .16f;
         float half = width * Grid.PegSpacing / 2 - .01f;
-        float top = height * Grid.Brick - .02f;
-        var outside = mesh.Closed(.12f, new(-half, 0), new(half, 0), new(half, top), new(-half, top));
+        float top = height * Grid.BrickHeight - .02f;
+        var outside = mesh.RoundedOutline(.12f, new(-half, 0), new(half, 0), new(half, top), new(-half, top));
         var holes = new List<Outline>();
         int columns = bars && width > 1 ? 2 : 1;
         int rows = bars && height > 1 ? 2 : 1;
@@ -22,35 +22,36 @@ public static class WindowsAndDoors
             {
                 float left = -half + Bar + x * (paneWidth + Bar);
                 float bottom = Bar + y * (paneHeight + Bar);
-                holes.Add(mesh.Closed(.12f, new(left, bottom), new(left + paneWidth, bottom), new(left + paneWidth, bottom + paneHeight),
+                holes.Add(mesh.RoundedOutline(.12f, new(left, bottom), new(left + paneWidth, bottom),
+                    new(left + paneWidth, bottom + paneHeight),
                     new(left, bottom + paneHeight)));
             }
         mesh.Paint = frame;
-        using (mesh.At(0, 0, -.24f)) mesh.Extrude(outside, .5f, .07f, [.. holes]);
-        using (mesh.At(0, -.05f, -.5f)) mesh.AddBlock(new(2 * half + .3f, .2f, .45f), .08f);
+        using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(outside, .5f, .07f, [.. holes]);
+        using (mesh.PushTransform(0, -.05f, -.5f)) mesh.AddStandingBox(new(2 * half + .3f, .2f, .45f), .08f);
         if (!glass) return;
         mesh.Paint = Pane;
-        using (mesh.At(0, top / 2, 0)) mesh.AddBox(new(2 * half - .2f, top - .2f, .3f), .05f, 1);
+        using (mesh.PushTransform(0, top / 2, 0)) mesh.AddBox(new(2 * half - .2f, top - .2f, .3f), .05f, 1);
     }
 
     /// <summary>Draws a door with a round top. Adult figures with hats need a height of four bricks.</summary>
-    public static void Door(this MeshBuilder mesh, int width, int height, Colour leaf, Colour frame)
+    public static void AddDoor(this MeshBuilder mesh, int width, int height, Colour leaf, Colour frame)
     {
         float half = width * Grid.PegSpacing / 2;
         float radius = half - .12f;
-        float archStart = height * Grid.Brick - half - .1f;
+        float archStart = height * Grid.BrickHeight - half - .1f;
         Vector2[] Shape(float margin)
         {
-            int segments = mesh.Steps(12, 6);
+            int segments = mesh.GetStepCount(12, 6);
             var arch = Enumerable.Range(0, segments + 1)
                 .Select(i => new Vector2(0, archStart) + (radius + margin) * Angle.Direction(i * 180f / segments));
             return [new(-radius - margin, 0), new(radius + margin, 0), .. arch];
         }
         mesh.Paint = frame;
-        using (mesh.At(0, 0, -.3f)) mesh.Extrude(mesh.Closed(.05f, Shape(.2f)), .45f, .08f);
+        using (mesh.PushTransform(0, 0, -.3f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, Shape(.2f)), .45f, .08f);
         mesh.Paint = leaf;
-        using (mesh.At(0, .05f, -.44f)) mesh.Extrude(mesh.Closed(.05f, Shape(-.02f)), .36f, .08f);
+        using (mesh.PushTransform(0, .05f, -.44f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, Shape(-.02f)), .36f, .08f);
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(radius - .22f, height * Grid.Brick * .42f, -.68f), .12f, 4);
+        mesh.AddSphere(new(radius - .22f, height * Grid.BrickHeight * .42f, -.68f), .12f, 4);
     }
 }

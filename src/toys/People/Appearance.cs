@@ -9,11 +9,11 @@ public sealed record Appearance
     public string Name { get; init; } = "Person";
 
     // Personal traits.
-    public Age Age { get; init; } = Age.Grown;
+    public Age Age { get; init; } = Age.Adult;
 
     /// <summary>Relative width of the body: below 1 for thin people, above 1 for stout people.</summary>
     public float Girth { get; init; } = 1;
-    public Colour Skin { get; init; } = People.Skin.Peach;
+    public Colour SkinColour { get; init; } = People.Skin.Peach;
     public Hair? Hair { get; init; }
     public Colour HairColour { get; init; } = People.HairColour.Brown;
 
@@ -24,16 +24,16 @@ public sealed record Appearance
     public Colour? BeardColour { get; init; }
 
     /// <summary>Colour of the spectacle frame, or null for no glasses.</summary>
-    public Colour? Glasses { get; init; }
+    public Colour? GlassesColour { get; init; }
 
     /// <summary>Colour of the hearing aids, or null for none.</summary>
-    public Colour? HearingAids { get; init; }
+    public Colour? HearingAidColour { get; init; }
 
     /// <summary>Colour of the wheelchair's frame, or null for no wheelchair.</summary>
-    public Colour? Wheelchair { get; init; }
+    public Colour? WheelchairColour { get; init; }
 
     /// <summary>Species of an animal in clothes, or null for a human. The figure has the head and the fur of the animal.</summary>
-    public string? Animal { get; init; }
+    public string? AnimalSpecies { get; init; }
 
     /// <summary>Freckles or face paint, or null for none.</summary>
     public FacePaint? FacePaint { get; init; }
@@ -46,19 +46,19 @@ public sealed record Appearance
     public FaceAccessory? FaceAccessory { get; init; }
     public Colour FaceAccessoryColour { get; init; } = Palette.Night;
     public Garment Garment { get; init; } = Garment.Plain;
-    public Colour Cloth { get; init; } = Palette.Poppy;
-    public Colour Trim { get; init; } = Palette.Milk;
-    public Colour Trousers { get; init; } = Palette.Ocean;
-    public Colour Shoes { get; init; } = Palette.Night;
-    public Colour? Gloves { get; init; }
+    public Colour ClothColour { get; init; } = Palette.Poppy;
+    public Colour TrimColour { get; init; } = Palette.Milk;
+    public Colour TrouserColour { get; init; } = Palette.Ocean;
+    public Colour ShoeColour { get; init; } = Palette.Night;
+    public Colour? GloveColour { get; init; }
     public Badge? Badge { get; init; }
-    public bool ShortSleeves { get; init; }
-    public bool BareLegs { get; init; }
+    public bool HasShortSleeves { get; init; }
+    public bool HasBareLegs { get; init; }
 
     public Neckwear? Neckwear { get; init; }
     public Colour NeckwearColour { get; init; } = Palette.Poppy;
-    public Pack? Pack { get; init; }
-    public Colour PackColour { get; init; } = Palette.Ocean;
+    public BackAccessory? BackAccessory { get; init; }
+    public Colour BackAccessoryColour { get; init; } = Palette.Ocean;
 
     /// <summary>Facial expression while no animation sets another.</summary>
     public Face Face { get; init; }
@@ -68,8 +68,9 @@ public sealed record Appearance
     /// </summary>
     public Appearance DressedAs(Appearance outfit) => outfit with
     {
-        Age = Age, Girth = Girth, Skin = Skin, Hair = Hair, HairColour = HairColour, Beard = Beard, BeardColour = BeardColour,
-        Glasses = Glasses, HearingAids = HearingAids, Wheelchair = Wheelchair, Animal = Animal, FacePaint = outfit.FacePaint ?? FacePaint,
+        Age = Age, Girth = Girth, SkinColour = SkinColour, Hair = Hair, HairColour = HairColour, Beard = Beard, BeardColour = BeardColour,
+        GlassesColour = GlassesColour, HearingAidColour = HearingAidColour, WheelchairColour = WheelchairColour,
+        AnimalSpecies = AnimalSpecies, FacePaint = outfit.FacePaint ?? FacePaint,
         Face = Face,
     };
 }

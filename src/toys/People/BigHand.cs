@@ -11,7 +11,7 @@ public static class BigHand
     /// <param name="curl">Bend of the fingers, from 0 for straight fingers to 1 for a loose fist.</param>
     public static void Draw(MeshBuilder mesh, Colour skin, float spread, float curl)
     {
-        mesh.In(skin.Shine(.25f))
+        mesh.SetPaint(skin.WithGloss(.25f))
             .AddMetaballs([new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)], .25f, 14);
         foreach (var (i, length) in new[] { .72f, .82f, .74f, .56f }.Index())
         {

@@ -8,20 +8,21 @@ namespace Toybox.Toys.People;
 /// </summary>
 public static partial class Characters
 {
-    public static IReadOnlyList<Appearance> All => field ??= [.. Children, .. GrownUps, .. Trades, .. Stories, .. Occasions, .. Rollers];
+    public static IReadOnlyList<Appearance> All =>
+        field ??= [.. Children, .. GrownUps, .. Professions, .. StoryCharacters, .. OccasionCharacters, .. WheelchairUsers];
 
     /// <summary>Returns a random child in everyday clothes.</summary>
-    public static Appearance RandomChild() => Chance.Pick(Children);
+    public static Appearance RandomChild() => GameRandom.Pick(Children);
 
     /// <summary>Returns a random grown-up in everyday clothes.</summary>
-    public static Appearance RandomGrownUp() => Chance.Pick(GrownUps);
+    public static Appearance RandomGrownUp() => GameRandom.Pick(GrownUps);
 
     /// <summary>
     /// Returns a random child or grown-up in everyday clothes, sometimes in a wheelchair. Do not use this method for people who will sit on
     /// a seat, climb or slide.
     /// </summary>
     public static Appearance RandomPerson() =>
-        Chance.Range(0, 12) switch { 0 => Chance.Pick(Rollers), < 7 => RandomGrownUp(), _ => RandomChild() };
+        GameRandom.Range(0, 12) switch { 0 => GameRandom.Pick(WheelchairUsers), < 7 => RandomGrownUp(), _ => RandomChild() };
 
     /// <summary>Returns a random grown-up in work clothes.</summary>
     /// <param name="trade">Appearance with the work clothes, such as <see cref="Firefighter"/>.</param>

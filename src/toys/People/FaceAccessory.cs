@@ -8,7 +8,7 @@ public sealed record FaceAccessory(Model Model)
 
     public static FaceAccessory LongBeard => field ??= CreateFacialHair(FigureBuilder.Skull.Inflated(.11f)
         .Intersect(.10f, Sdf.HalfSpace(new(0, .84f, .10f), -.26f)).Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f))
-        .With(.20f, Sdf.Capsule(new(0, -.50f, .44f), new(0, -.88f, .52f), .54f, .32f)));
+        .UnionWith(.20f, Sdf.Capsule(new(0, -.50f, .44f), new(0, -.88f, .52f), .54f, .32f)));
 
     public static FaceAccessory Moustache => field ??= CreateFacialHair(
         Sdf.CapsuleChain(.095f, .045f, new(.03f, -.20f, .86f), new(.18f, -.235f, .83f), new(.34f, -.17f, .79f)).Mirrored());
@@ -18,7 +18,7 @@ public sealed record FaceAccessory(Model Model)
 
     public static FaceAccessory RedNose => field ??= new(Create(mesh =>
     {
-        mesh.Paint = Palette.Poppy.Shine(.8f);
+        mesh.Paint = Palette.Poppy.WithGloss(.8f);
         mesh.AddSphere(PointOnFace(0, -.12f, .10f), .17f, 5);
     }));
 
@@ -29,38 +29,38 @@ public sealed record FaceAccessory(Model Model)
     {
         DrawGoggles(mesh);
         mesh.AddTube(.075f, 8, new(1.0f, -.30f, .34f), new(1.07f, .10f, .22f), new(1.07f, .62f, .10f), new(1.04f, 1.06f, 0));
-        mesh.Paint = Palette.Honey.Shine(.6f);
+        mesh.Paint = Palette.Honey.WithGloss(.6f);
         mesh.AddTube(.09f, 8, new(1.05f, .94f, .03f), new(1.04f, 1.10f, 0));
     }));
 
     /// <summary>Ski goggles that are pushed up to the forehead, over a hat or the hair.</summary>
     public static FaceAccessory SkiGoggles => field ??= new(Create(mesh =>
     {
-        mesh.Paint = Palette.Night.Shine(.4f);
-        mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(-38, 218, mesh.Steps(20, 10))
+        mesh.Paint = Palette.Night.WithGloss(.4f);
+        mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(-38, 218, mesh.GetStepCount(20, 10))
             .Select(direction => new Vector3(direction.X * 1.06f, .44f - .04f * direction.Y, direction.Y * .96f - .02f))]);
-        mesh.Paint = Palette.Milk.Shine(.5f);
+        mesh.Paint = Palette.Milk.WithGloss(.5f);
         mesh.AddTube(.20f, 9, new(-.44f, .44f, .82f), new(0, .46f, .98f), new(.44f, .44f, .82f));
-        mesh.Paint = Paint.Tinted.Shine(1);
+        mesh.Paint = Paint.Tinted.WithGloss(1);
         mesh.AddTube(.15f, 9, new(-.40f, .45f, .92f), new(0, .47f, 1.07f), new(.40f, .45f, .92f));
     }));
 
     /// <summary>Baby's dummy.</summary>
     public static FaceAccessory Dummy => field ??= new(Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.6f);
-        using (mesh.At(PointOnFace(0, -.33f, .03f), pitch: 12)) mesh.AddSphere(default, new Vector3(.20f, .14f, .05f), 4);
-        mesh.Paint = Palette.Milk.Shine(.6f);
+        mesh.Paint = Paint.Tinted.WithGloss(.6f);
+        using (mesh.PushTransform(PointOnFace(0, -.33f, .03f), pitch: 12)) mesh.AddSphere(default, new Vector3(.20f, .14f, .05f), 4);
+        mesh.Paint = Palette.Milk.WithGloss(.6f);
         mesh.AddSphere(PointOnFace(0, -.33f, .10f), .07f, 3);
     }));
 
     /// <summary>Round spectacles.</summary>
     internal static Model Glasses { get; } = Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.6f);
+        mesh.Paint = Paint.Tinted.WithGloss(.6f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            mesh.AddTube(.034f, 6, [.. RingOnFace(side * .365f, .035f, new(.24f, .23f), .07f, mesh.Steps(13, 9))]);
+            mesh.AddTube(.034f, 6, [.. RingOnFace(side * .365f, .035f, new(.24f, .23f), .07f, mesh.GetStepCount(13, 9))]);
             if (mesh.Level < DetailLevel.Far)
                 mesh.AddTube(.03f, 6, PointOnFace(side * .60f, .08f, .07f), new(side * .87f, .10f, .32f), new(side * .94f, .08f, 0));
         }
@@ -69,7 +69,7 @@ public sealed record FaceAccessory(Model Model)
 
     internal static Model HearingAids { get; } = Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.6f);
+        mesh.Paint = Paint.Tinted.WithGloss(.6f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
             mesh.AddTube(6, t => .038f + .028f * t, new(side * .99f, -.06f, .10f), new(side * .99f, .10f, .05f),
@@ -79,12 +79,12 @@ public sealed record FaceAccessory(Model Model)
     });
 
     static FaceAccessory CreateFacialHair(Shape hair) =>
-        new(ShapeMesher.Build(hair.At(0, FigureBuilder.Middle, 0), Paint.Tinted.Shine(.5f)));
+        new(ShapeMesher.Build(hair.At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.5f)));
 
     static void DrawGoggles(MeshBuilder mesh)
     {
-        mesh.Paint = Paint.Tinted.Shine(.6f);
-        mesh.AddTube(.07f, 8, [.. RingOnFace(0, .03f, new(.66f, .30f), .06f, mesh.Steps(22, 12))]);
+        mesh.Paint = Paint.Tinted.WithGloss(.6f);
+        mesh.AddTube(.07f, 8, [.. RingOnFace(0, .03f, new(.66f, .30f), .06f, mesh.GetStepCount(22, 12))]);
         foreach (int side in stackalloc[] { -1, 1 })
             mesh.AddTube(.05f, 6, PointOnFace(side * .66f, .05f, .05f), new(side * .94f, .10f, .16f), new(side * .90f, .12f, -.30f));
     }
@@ -92,7 +92,7 @@ public sealed record FaceAccessory(Model Model)
     // Creates a model that is drawn relative to the centre of the head.
     static Model Create(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
-        using (mesh.At(0, FigureBuilder.Middle, 0)) draw(mesh);
+        using (mesh.PushTransform(0, FigureBuilder.HeadCentreHeight, 0)) draw(mesh);
     });
 
     /// <summary>Returns the points of an ellipse on the face, at a distance in front of the skin.</summary>
@@ -103,7 +103,7 @@ public sealed record FaceAccessory(Model Model)
     /// <summary>Returns a point on the face, at a distance in front of the skin.</summary>
     static Vector3 PointOnFace(float x, float y, float distance)
     {
-        var point = FigureBuilder.Skull.SurfacePoint(new(x, y, 0), Vector3.UnitZ);
+        var point = FigureBuilder.Skull.FindSurfacePoint(new(x, y, 0), Vector3.UnitZ);
         return point + FigureBuilder.Skull.NormalAt(point) * distance;
     }
 }

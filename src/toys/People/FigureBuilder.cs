@@ -4,25 +4,26 @@ namespace Toybox.Toys.People;
 public static class FigureBuilder
 {
     /// <summary>Height of the head's centre above the neck joint.</summary>
-    public const float Middle = .70f;
+    public const float HeadCentreHeight = .70f;
 
     /// <summary>Shape of the bare head, relative to its centre. The shapes of hats and hair are derived from it.</summary>
-    public static readonly Shape Skull = Sdf.Join(.25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Sphere(.42f).At(.40f, -.22f, .26f).Mirrored());
+    public static readonly Shape Skull =
+        Sdf.SmoothUnion(.25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Sphere(.42f).At(.40f, -.22f, .26f).Mirrored());
 
     /// <summary>Shape of the torso, relative to the hips. Clothes are parts of this shape.</summary>
     public static readonly Shape Torso = Sdf.Box(.62f, .78f, .46f, .32f).Tapered(-.7f, 1.02f, .7f, .80f).At(0, .50f, 0);
 
-    static readonly Paint flesh = Paint.Tinted.Shine(.28f);
+    static readonly Paint flesh = Paint.Tinted.WithGloss(.28f);
 
     static readonly Shape ears = Sdf.Ellipsoid(.10f, .17f, .14f).At(.93f, -.08f, -.02f).Mirrored();
     static readonly Shape nose = Sdf.Ellipsoid(.088f, .076f, .07f).At(0, -.12f, .815f);
-    static readonly Model head = ShapeMesher.Build(Skull.With(.04f, ears, nose).At(0, Middle, 0), flesh);
+    static readonly Model head = ShapeMesher.Build(Skull.UnionWith(.04f, ears, nose).At(0, HeadCentreHeight, 0), flesh);
 
-    static readonly Model arm = LimbSegment(.45f, .20f, .17f);
-    static readonly Model forearm = LimbSegment(.33f, .165f, .15f);
+    static readonly Model arm = CreateLimbSegment(.45f, .20f, .17f);
+    static readonly Model forearm = CreateLimbSegment(.33f, .165f, .15f);
     static readonly Shape palm = Sdf.Ellipsoid(.155f, .20f, .18f).At(0, -.13f, -.01f);
     static readonly Shape thumb = Sdf.Capsule(new(-.06f, -.05f, .10f), new(-.13f, -.12f, .21f), .075f, .08f);
-    static readonly Model handRight = ShapeMesher.Build(palm.With(.05f, thumb), flesh);
+    static readonly Model handRight = ShapeMesher.Build(palm.UnionWith(.05f, thumb), flesh);
     static readonly Model handLeft = handRight.Mirrored();
 
     static readonly Model leg = ShapeMesher.Build(Sdf.Box(.27f, .42f, .29f, .25f).At(0, -.20f, 0), Paint.Tinted);
@@ -30,10 +31,10 @@ public static class FigureBuilder
         ShapeMesher.Build(Sdf.Box(.29f, .21f, .43f, .19f).At(0, .02f, .12f).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .17f)),
             Paint.Tinted);
 
-    static readonly PrintedFace printedFace = head.CreatePrintedFace(new(0, Middle, 0));
+    static readonly PrintedFace printedFace = head.CreatePrintedFace(new(0, HeadCentreHeight, 0));
 
     // Created lazily, because Garment depends on Torso and may be initialised before it.
-    static readonly Lazy<Model> chest = new(() => Garment.Chest(isRound: false).CutFront(p => new(.5f - p.X, 1.04f - p.Y)));
+    static readonly Lazy<Model> chest = new(() => Garment.GetChestModel(isRound: false).CutFront(p => new(.5f - p.X, 1.04f - p.Y)));
 
     public static RiggedModel Build(Appearance appearance)
     {
@@ -41,28 +42,28 @@ public static class FigureBuilder
         float width = MathF.Sqrt(body);
         float girth = width * appearance.Girth;
         float thickness = MathF.Sqrt(arms);
-        var model = new RiggedModel { SeatHeight = .28f * body + (appearance.Wheelchair is null ? 0 : Wheelchairs.Height) };
+        var model = new RiggedModel { SeatHeight = .28f * body + (appearance.WheelchairColour is null ? 0 : Wheelchairs.Height) };
         model.AddBone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legs, 0));
         model.AddBone(Joint.Body, Joint.Hips, default, size: new(girth, body, girth));
-        appearance.Garment.PutOn(model, appearance, isRound: false);
+        appearance.Garment.AddTo(model, appearance, isRound: false);
         AddAccessories(model, appearance, chest.Value);
 
         model.AddBone(Joint.Head, Joint.Body, new(0, 1.22f * body, .02f), size: new(head));
         AddHead(model, appearance);
 
         bool isBare = appearance.Garment.ShowsSkin;
-        var skin = SkinColourOf(appearance);
-        var sleeveColour = isBare ? skin : appearance.Cloth;
-        var forearmColour = isBare || appearance.ShortSleeves ? skin : appearance.Cloth;
-        var legColour = isBare || appearance.BareLegs ? skin : appearance.Trousers;
+        var skin = GetSkinColour(appearance);
+        var sleeveColour = isBare ? skin : appearance.ClothColour;
+        var forearmColour = isBare || appearance.HasShortSleeves ? skin : appearance.ClothColour;
+        var legColour = isBare || appearance.HasBareLegs ? skin : appearance.TrouserColour;
         Vector3 armSize = new(thickness, arms, thickness);
-        model.AddPair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, sleeveColour, lean: new(0, 0, 22), armSize);
-        model.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, forearmColour, size: armSize);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, sleeveColour, lean: new(0, 0, 22), armSize);
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, forearmColour, size: armSize);
         AddHands(model, appearance, new(0, -.36f * arms, 0), thickness);
-        model.AddPair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, legColour, size: new(width, legs, width));
-        model.AddPair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legs, .02f), foot, appearance.Shoes, size: new(width));
-        if (appearance.Wheelchair is { } frame) model.AddWheelchair(Joint.Turret, frame);
-        ToySimplifier.Simplify(model, [Head, .. appearance.Garment.TorsoModels(isRound: false)]);
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, legColour, size: new(width, legs, width));
+        model.AddLimbPair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legs, .02f), foot, appearance.ShoeColour, size: new(width));
+        if (appearance.WheelchairColour is { } frame) model.AddWheelchair(Joint.Turret, frame);
+        ToySimplifier.Simplify(model, [Head, .. appearance.Garment.GetTorsoModels(isRound: false)]);
         return model;
     }
 
@@ -73,54 +74,55 @@ public static class FigureBuilder
     /// <param name="fit">Scale of the accessories for a body of another shape, or null for none.</param>
     internal static void AddAccessories(RiggedModel rig, Appearance appearance, Model chest, Vector3? fit = null)
     {
-        Model Fitted(Model model) => fit is { } scale ? model.Flattened(scale.X, scale.Y, scale.Z) : model;
+        Model Fitted(Model model) => fit is { } scale ? model.Scaled(scale.X, scale.Y, scale.Z) : model;
         if (appearance.Badge is { } badge) rig.Decals.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)badge));
-        if (appearance.Neckwear is { } neckwear) rig.Add(Joint.Body, Fitted(neckwear.Model), appearance.NeckwearColour);
-        if (appearance.Pack is { } pack) rig.Add(Joint.Body, Fitted(pack.Model), appearance.PackColour);
+        if (appearance.Neckwear is { } neckwear) rig.AddPart(Joint.Body, Fitted(neckwear.Model), appearance.NeckwearColour);
+        if (appearance.BackAccessory is { } pack) rig.AddPart(Joint.Body, Fitted(pack.Model), appearance.BackAccessoryColour);
     }
 
     /// <summary>Adds a person's head, with hair, hat and accessories, to the head joint.</summary>
     public static void AddHead(RiggedModel model, Appearance appearance)
     {
-        float size = model.Find(Joint.Head).Scale.X;
-        if (appearance.Animal is { } animal) Species.AddHead(model, animal, new(0, Middle, 0));
+        float size = model.FindBone(Joint.Head).Scale.X;
+        if (appearance.AnimalSpecies is { } animal) AnimalCatalogue.AddHead(model, animal, new(0, HeadCentreHeight, 0));
         else
         {
             model.PrintedFace = printedFace;
             model.Face = appearance.Face;
-            model.Add(Joint.Head, head, appearance.Skin);
+            model.AddPart(Joint.Head, head, appearance.SkinColour);
             if (appearance.FacePaint is { } paint) model.Decals.Add(new(Joint.Head, printedFace.Skin, FacePaintSheet.Sheet, (int)paint));
         }
         if (appearance.Hair is { } hair && appearance.Hat is not { HidesHair: true })
         {
-            model.Add(Joint.Head, hair.Rim, appearance.HairColour);
-            if (appearance.Hat is not { KeepsCrown: false }) model.Add(Joint.Head, hair.Crown, appearance.HairColour);
+            model.AddPart(Joint.Head, hair.Rim, appearance.HairColour);
+            if (appearance.Hat is not { KeepsCrown: false }) model.AddPart(Joint.Head, hair.Crown, appearance.HairColour);
             if (hair.LoosePart is not null)
             {
-                model.AddBone(Joint.Hair, Joint.Head, (hair.LoosePosition + new Vector3(0, Middle, 0)) * size, size: new(size));
-                model.Add(Joint.Hair, hair.LoosePart, appearance.HairColour);
+                model.AddBone(Joint.Hair, Joint.Head, (hair.LoosePosition + new Vector3(0, HeadCentreHeight, 0)) * size, size: new(size));
+                model.AddPart(Joint.Hair, hair.LoosePart, appearance.HairColour);
                 model.SpringBones.Add((Joint.Hair, new(0, -.55f, -.25f)));
             }
         }
         if (appearance.Hat is { } hat)
         {
-            model.Add(Joint.Head, hat.Model, appearance.HatColour);
-            if (hat.Rest is not null) model.Add(Joint.Head, hat.Rest, appearance.HatColour);
-            if (hat.Hem is not null) model.Add(Joint.Head, hat.Hem, appearance.HatColour);
+            model.AddPart(Joint.Head, hat.Model, appearance.HatColour);
+            if (hat.Details is not null) model.AddPart(Joint.Head, hat.Details, appearance.HatColour);
+            if (hat.FaceEdge is not null) model.AddPart(Joint.Head, hat.FaceEdge, appearance.HatColour);
         }
-        if (appearance.Beard is { } beard) model.Add(Joint.Head, beard.Model, appearance.BeardColour ?? appearance.HairColour);
-        if (appearance.FaceAccessory is { } accessory) model.Add(Joint.Head, accessory.Model, appearance.FaceAccessoryColour);
-        if (appearance.Glasses is { } frameColour) model.Add(Joint.Head, FaceAccessory.Glasses, frameColour);
-        if (appearance.HearingAids is { } aidColour) model.Add(Joint.Head, FaceAccessory.HearingAids, aidColour);
+        if (appearance.Beard is { } beard) model.AddPart(Joint.Head, beard.Model, appearance.BeardColour ?? appearance.HairColour);
+        if (appearance.FaceAccessory is { } accessory) model.AddPart(Joint.Head, accessory.Model, appearance.FaceAccessoryColour);
+        if (appearance.GlassesColour is { } frameColour) model.AddPart(Joint.Head, FaceAccessory.Glasses, frameColour);
+        if (appearance.HearingAidColour is { } aidColour) model.AddPart(Joint.Head, FaceAccessory.HearingAids, aidColour);
     }
 
     internal static void AddHands(RiggedModel model, Appearance appearance, Vector3 wrist, float size = 1) =>
-        model.AddPair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, appearance.Gloves ?? SkinColourOf(appearance), size: new(size),
+        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, appearance.GloveColour ?? GetSkinColour(appearance),
+        size: new(size),
         left: handLeft);
 
-    internal static Colour SkinColourOf(Appearance appearance) =>
-        appearance.Animal is { } animal ? Species.FurColourOf(animal) : appearance.Skin;
+    internal static Colour GetSkinColour(Appearance appearance) =>
+        appearance.AnimalSpecies is { } animal ? AnimalCatalogue.GetFurColour(animal) : appearance.SkinColour;
 
-    static Model LimbSegment(float length, float startRadius, float endRadius) =>
+    static Model CreateLimbSegment(float length, float startRadius, float endRadius) =>
         Model.Create(mesh => mesh.AddTube(11, t => float.Lerp(startRadius, endRadius, t), default, new(0, -length, 0)));
 }

@@ -12,7 +12,8 @@ public static class FigureSetup
 {
     static readonly (string Spot, HoldPosition Hand)[] hands =
     [
-        (Hold.LeftHand, HoldPosition.LeftHand), (Hold.RightHand, HoldPosition.RightHand), (Hold.BothHands, HoldPosition.BothHands),
+        (HoldSockets.LeftHand, HoldPosition.LeftHand), (HoldSockets.RightHand, HoldPosition.RightHand),
+        (HoldSockets.BothHands, HoldPosition.BothHands),
     ];
 
     /// <summary>
@@ -20,14 +21,14 @@ public static class FigureSetup
     /// hands that already exist.
     /// </summary>
     /// <example section="Characters" seen="TrainSetGo/RailStation">`person.WithFigure&lt;T&gt;()`</example>
-    public static T WithFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
+    public static T AddFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
     {
         // The components look for each other when they are created, so the object stays inactive until all are added.
         bool isActive = person.IsActive;
         person.IsActive = false;
         person.Add<BaseTottleAnimator>();
-        if (person.Get<TottleHead>() is null) person.WithHead<TottleHead>();
-        if (person.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null) person.WithFace<TottleHumanFace>();
+        if (person.Get<TottleHead>() is null) person.AddHeadController<TottleHead>();
+        if (person.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null) person.AddFaceController<TottleHumanFace>();
         foreach (var (spot, hand) in hands)
             if (person.Find(spot) is { } place && place.Get<PropHoldPoint>() is null)
                 place.Add<PropHoldPoint>(point => point.holdPosition = hand);
@@ -36,7 +37,7 @@ public static class FigureSetup
             figure.face = person.Get<TottleHumanFace>();
             set?.Invoke(figure);
         });
-        foreach (var hand in person.GetAllBelow<PropHoldPoint>(inactive: true)) hand.Transform.KeepSizes();
+        foreach (var hand in person.GetAllInChildren<PropHoldPoint>(inactive: true)) hand.Transform.RestoreUnitScale();
         if (person.Get<ProceduralAnimation>()?.Voice is not null) person.Add<FigureSounds>();
         person.IsActive = isActive;
         return figure;
@@ -45,37 +46,37 @@ public static class FigureSetup
     /// <summary>
     /// Adds the point at which a figure holds a guitar: in front of the belly, with the guitar's neck pointing up to one side.
     /// </summary>
-    public static PropHoldPoint WithGuitarGrip(this SceneObject person)
+    public static PropHoldPoint AddGuitarGrip(this SceneObject person)
     {
         var rotation = Quaternion.Inverse(Angle.Euler(0, 180, -90));
         var offset = new Vector3(.1f, .1f, .3f) + Vector3.Transform(new(0, -.55f, 0), rotation);
-        var grip = person.Require(Hold.Belly).AddChild("Guitar", offset);
+        var grip = person.Require(HoldSockets.Belly).AddChild("Guitar", offset);
         grip.Transform.LocalRotation = rotation;
-        grip.Transform.KeepSizes();
+        grip.Transform.RestoreUnitScale();
         return grip.Add<PropHoldPoint>(static hands => hands.holdPosition = HoldPosition.BothHands);
     }
 
     /// <summary>
     /// Adds an attach point to each socket marker of a kind, and returns the attach points. On attach points for seats, figures sit down.
     /// </summary>
-    public static List<AttachPoint> Points(this SceneObject toy, SocketKind kind = SocketKind.Seat) =>
-        [.. toy.GetAllBelow<SocketMarker>(inactive: true).Where(marker => marker.Kind == kind)
+    public static List<AttachPoint> AddAttachPoints(this SceneObject toy, SocketKind kind = SocketKind.Seat) =>
+        [.. toy.GetAllInChildren<SocketMarker>(inactive: true).Where(marker => marker.Kind == kind)
             .Select(marker => marker.Add<AttachPoint>(point =>
             {
                 point.shouldTriggerSit = kind == SocketKind.Seat;
-                point.Transform.KeepSizes();
+                point.Transform.RestoreUnitScale();
             }))];
 
     /// <summary>
     /// Cancels the scale that a transform inherits, so that attached objects keep their size. Hands and seats already keep the size of
     /// attached objects.
     /// </summary>
-    public static void KeepSizes(this Transform target) => target.LocalScale *= new Vector3(target.Unit) / target.Scale;
+    public static void RestoreUnitScale(this Transform target) => target.LocalScale *= new Vector3(target.UnitScale) / target.Scale;
 
     /// <summary>Makes an object a prop that can be dragged and held.</summary>
     /// <typeparam name="TKind">Component for the kind of prop, such as <see cref="Drink"/> or <see cref="Balloon"/>.</typeparam>
     /// <param name="fits">Hands in which figures can hold the prop.</param>
-    public static BaseProp WithProp<TKind>(this SceneObject sceneObject, HoldPosition fits, Action<TKind>? set = null)
+    public static BaseProp AddProp<TKind>(this SceneObject sceneObject, HoldPosition fits, Action<TKind>? set = null)
         where TKind : Component, new()
     {
         bool isActive = sceneObject.IsActive;

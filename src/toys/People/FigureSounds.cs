@@ -29,31 +29,33 @@ public sealed class FigureSounds : Component, IClipEventListener
     /// <param name="Interval">Interval at which the cues repeat, in seconds. Infinite for no repetition.</param>
     sealed record Script(Cue[] Cues, float Interval = float.PositiveInfinity);
 
-    static readonly Script wave = Says("wave");
-    static readonly Script laugh = Says("laugh");
-    static readonly Script cheer = Says("celebrate");
-    static readonly Script fret = Says("uh_oh");
-    static readonly Script lifted = Says("wooo");
+    static readonly Script wave = CreateScript("wave");
+    static readonly Script laugh = CreateScript("laugh");
+    static readonly Script cheer = CreateScript("celebrate");
+    static readonly Script fret = CreateScript("uh_oh");
+    static readonly Script lifted = CreateScript("wooo");
     static readonly Script jump = new([new(.1f, Noise: Jump)]);
     static readonly Script meal = new([new(.35f, Noise: Munch), new(1.15f, Noise: Munch), new(1.6f, "yum_yum")]);
 
     static readonly Dictionary<string, Script> scripts = new()
     {
         ["Waving"] = wave, ["Sitting-Waving"] = wave,
-        ["Laughing"] = laugh, ["Sitting-Laughing"] = laugh, ["Sitting-LaughCelebrating-Train"] = Says("laugh_long"),
-        ["Celebrating"] = cheer, ["Sitting-Celebrating"] = cheer, ["Sitting-Celebrating-Train"] = Says("weee"), ["Spinning"] = Says("weee"),
-        ["Fretting"] = fret, ["Sitting-Fretting"] = fret, ["Sitting-Fretting-Train"] = Says("gasp"), ["Freaking"] = Says("freak_out"),
+        ["Laughing"] = laugh, ["Sitting-Laughing"] = laugh, ["Sitting-LaughCelebrating-Train"] = CreateScript("laugh_long"),
+        ["Celebrating"] = cheer, ["Sitting-Celebrating"] = cheer, ["Sitting-Celebrating-Train"] = CreateScript("weee"),
+        ["Spinning"] = CreateScript("weee"),
+        ["Fretting"] = fret, ["Sitting-Fretting"] = fret, ["Sitting-Fretting-Train"] = CreateScript("gasp"),
+        ["Freaking"] = CreateScript("freak_out"),
         ["Hanging"] = lifted, ["Hanging-Holding"] = lifted,
         ["Jumping"] = jump, ["Hopping"] = jump,
         ["Landing"] = new([new(0, Noise: Drop), new(.06f, "impact")]),
-        ["Happy"] = laugh, ["Catching"] = new([new(.35f, "effort")]), ["Climbing"] = Says("effort"),
+        ["Happy"] = laugh, ["Catching"] = new([new(.35f, "effort")]), ["Climbing"] = CreateScript("effort"),
         ["PickingUp"] = new([new(.3f, "effort")]),
         ["Farting"] = new([new(0, "effort"), new(.6f, Noise: Fart)]),
         ["Eating"] = meal, ["Sitting-Eating"] = meal,
         ["Sitting-Drinking"] = new([new(.3f, Noise: Sip), new(.85f, Noise: Gulp), new(1.55f, "drink_ah")]),
         ["FallingAsleep"] = new([new(.2f, "yawn")]),
         ["Sleeping"] = new([new(0, "snore")], Interval: BedtimeClips.Sleeping.Length),
-        ["WakingUp"] = Says("startled"),
+        ["WakingUp"] = CreateScript("startled"),
         ["Need-To-Pee"] = new([new(1, "needs_to_pee")], Interval: 12),
     };
 
@@ -68,11 +70,11 @@ public sealed class FigureSounds : Component, IClipEventListener
     int nextCue;
 
     /// <summary>Says something in the figure's voice. Has no effect if the figure is already saying the same.</summary>
-    /// <param name="what">Utterance, such as "laugh". See <see cref="Voice.SoundFor"/>.</param>
-    public void Say(string what)
+    /// <param name="what">Utterance, such as "laugh". See <see cref="Voice.GetSoundName"/>.</param>
+    public void PlayUtterance(string what)
     {
         if (!body.IsVisible) return;
-        string name = voice.SoundFor(what);
+        string name = voice.GetSoundName(what);
         // Figures that start the same utterance at the same time share one sound, which comes from the first of them.
         if (utterance is { IsPlaying: true, IsAudible: true } && utterance.FollowTarget == Transform && utterance.Name == name) return;
         utterance = Sound.Play(name, Transform, VoiceVolume, voice.Pitch);
@@ -100,7 +102,7 @@ public sealed class FigureSounds : Component, IClipEventListener
     protected override void OnLateUpdate()
     {
         if (script is null) return;
-        if (animator.State() != scriptState && !animator.IsInTransition())
+        if (animator.CurrentState() != scriptState && !animator.IsInTransition())
         {
             // At the end of a jump, a figure lands softly on its feet or on a seat.
             if (script == jump && body.IsVisible) Sound.Play(Drop, Transform, NoiseVolume / 2);
@@ -130,9 +132,9 @@ public sealed class FigureSounds : Component, IClipEventListener
 
     void Play(Cue cue)
     {
-        if (cue.Utterance is { } name) Say(name);
+        if (cue.Utterance is { } name) PlayUtterance(name);
         else if (body.IsVisible) Sound.Play(cue.Noise!, Transform, NoiseVolume);
     }
 
-    static Script Says(string utterance) => new([new(0, utterance)]);
+    static Script CreateScript(string utterance) => new([new(0, utterance)]);
 }

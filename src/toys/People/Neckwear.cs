@@ -5,18 +5,18 @@ public sealed record Neckwear(Model Model)
 {
     public static Neckwear Scarf => field ??= new(Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.2f);
+        mesh.Paint = Paint.Tinted.WithGloss(.2f);
         WrapAroundNeck(mesh, .15f);
         mesh.AddTube(9, t => .13f + .02f * t, new(.24f, 1.10f, .40f), new(.27f, .82f, .50f), new(.26f, .56f, .50f));
         if (mesh.Level == DetailLevel.Far) return;
-        mesh.Paint = Palette.Milk.Shine(.2f);
+        mesh.Paint = Palette.Milk.WithGloss(.2f);
         mesh.AddTube(9, t => .155f, new(.265f, .66f, .50f), new(.26f, .62f, .50f));
     }));
 
     /// <summary>Scarf tied in front, worn by sailors, cooks and train drivers.</summary>
     public static Neckwear Kerchief => field ??= new(Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.3f);
+        mesh.Paint = Paint.Tinted.WithGloss(.3f);
         WrapAroundNeck(mesh, .085f);
         mesh.AddSphere(new(0, 1.04f, .50f), .085f, 3);
         foreach (int side in stackalloc[] { -1, 1 })
@@ -26,8 +26,8 @@ public sealed record Neckwear(Model Model)
     /// <summary>Clown's ruff.</summary>
     public static Neckwear Ruff => field ??= new(Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.3f);
-        foreach (var direction in Angle.Directions(mesh.Steps(14, 10)))
+        mesh.Paint = Paint.Tinted.WithGloss(.3f);
+        foreach (var direction in Angle.Directions(mesh.GetStepCount(14, 10)))
             mesh.AddSphere(new(direction.X * .56f, 1.12f, direction.Y * .46f), new Vector3(.17f, .10f, .17f), 3);
     }));
 
@@ -35,43 +35,43 @@ public sealed record Neckwear(Model Model)
     public static Neckwear Garland => field ??= new(Model.Create(mesh =>
     {
         Colour[] colours = [Palette.Blossom, Palette.Honey, Palette.Poppy, Palette.Milk];
-        foreach (var (i, direction) in Angle.Directions(mesh.Steps(14, 8)).Index())
+        foreach (var (i, direction) in Angle.Directions(mesh.GetStepCount(14, 8)).Index())
         {
-            mesh.Paint = colours[i % colours.Length].Shine(.3f);
+            mesh.Paint = colours[i % colours.Length].WithGloss(.3f);
             mesh.AddSphere(new(direction.X * .50f, 1.06f - .18f * MathF.Max(direction.Y, 0), direction.Y * .48f), .115f, 3);
         }
     }));
 
     public static Neckwear Lifejacket => field ??= new(Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.4f);
+        mesh.Paint = Paint.Tinted.WithGloss(.4f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
             mesh.AddTube(9, t => .17f, new(side * .26f, 1.08f, -.30f), new(side * .44f, 1.10f, .02f), new(side * .30f, .96f, .42f));
-            using (mesh.At(side * .28f, .58f, .50f)) mesh.AddBox(new(.48f, .66f, .26f), .11f, 3);
+            using (mesh.PushTransform(side * .28f, .58f, .50f)) mesh.AddBox(new(.48f, .66f, .26f), .11f, 3);
         }
-        mesh.Paint = Palette.Night.Shine(.4f);
+        mesh.Paint = Palette.Night.WithGloss(.4f);
         foreach (float y in stackalloc[] { .42f, .72f }) mesh.AddTube(.04f, 6, new(-.50f, y, .62f), new(0, y, .66f), new(.50f, y, .62f));
     }));
 
     /// <summary>Camera on a strap.</summary>
     public static Neckwear Camera => field ??= new(Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.3f);
+        mesh.Paint = Paint.Tinted.WithGloss(.3f);
         mesh.AddTube(.035f, 5, new(-.20f, .60f, .54f), new(-.40f, 1.02f, .34f), new(0, 1.16f, -.42f), new(.40f, 1.02f, .34f),
             new(.20f, .60f, .54f));
-        mesh.Paint = Palette.Night.Shine(.6f);
-        using (mesh.At(0, .52f, .58f)) mesh.AddBox(new(.50f, .32f, .18f), .05f);
-        using (mesh.At(new Vector3(0, .51f, .66f), pitch: 90))
-            mesh.Revolve(14, .03f, new(0, 0), new(.13f, 0), new(.12f, .12f), new(0, .11f));
-        mesh.Paint = Palette.Sky.Shine(1);
+        mesh.Paint = Palette.Night.WithGloss(.6f);
+        using (mesh.PushTransform(0, .52f, .58f)) mesh.AddBox(new(.50f, .32f, .18f), .05f);
+        using (mesh.PushTransform(new Vector3(0, .51f, .66f), pitch: 90))
+            mesh.AddRevolved(14, .03f, new(0, 0), new(.13f, 0), new(.12f, .12f), new(0, .11f));
+        mesh.Paint = Palette.Sky.WithGloss(1);
         mesh.AddSphere(new(0, .51f, .765f), new Vector3(.075f, .075f, .03f), 3);
-        mesh.Paint = Palette.Poppy.Shine(.6f);
+        mesh.Paint = Palette.Poppy.WithGloss(.6f);
         mesh.AddSphere(new(.16f, .69f, .58f), .035f, 2);
     }));
 
     /// <summary>Draws a ring around the neck, at the narrowest place of the torso.</summary>
     static void WrapAroundNeck(MeshBuilder mesh, float thickness) =>
-        mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(16, 9))
+        mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, 9))
             .Select(direction => new Vector3(direction.X * .47f, 1.10f + .03f * direction.Y, direction.Y * .40f))]);
 }

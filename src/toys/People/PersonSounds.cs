@@ -15,7 +15,7 @@ public sealed class PersonSounds : Component
     {
         if (!utterances.TryGetValue(state.Name, out string? utterance)) return;
         if (this.Require<ProceduralAnimation>().Voice is not { } voice) return;
-        string sound = voice.SoundFor(utterance);
+        string sound = voice.GetSoundName(utterance);
         if (!Sound.IsPlaying(sound)) Sound.Play(sound, Transform, volume: .7f, voice.Pitch);
     };
 }

@@ -19,13 +19,14 @@ public static class RoundFigureBuilder
         Sdf.Ellipsoid(.80f, Height, .70f).Tapered(-Height * .4f, 1.06f, Height, .72f).At(0, Height * .76f, 0);
 
     // Created lazily, because Garment depends on Torso and may be initialised before it.
-    static readonly Lazy<Model> chest = new(() => Garment.Chest(isRound: true).CutFront(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f)));
-    static readonly Model arm = LimbSegment(-ArmLength * .52f, ArmThickness * 1.05f, ArmThickness);
-    static readonly Model forearm = LimbSegment(-ArmLength * .42f, ArmThickness, ArmThickness * .95f);
+    static readonly Lazy<Model> chest =
+        new(() => Garment.GetChestModel(isRound: true).CutFront(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f)));
+    static readonly Model arm = CreateLimbSegment(-ArmLength * .52f, ArmThickness * 1.05f, ArmThickness);
+    static readonly Model forearm = CreateLimbSegment(-ArmLength * .42f, ArmThickness, ArmThickness * .95f);
 
     // Models of a trouser leg and a shoe.
     static readonly Model[] leg = ShapeMesher.BuildPieces(
-        Sdf.Join(.08f, Sdf.Capsule(default, new(0, -.50f, 0), LegThickness, LegThickness * .92f),
+        Sdf.SmoothUnion(.08f, Sdf.Capsule(default, new(0, -.50f, 0), LegThickness, LegThickness * .92f),
             Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * 1.5f, .19f).At(0, -.42f, LegThickness * .42f))
             .Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitY, LegLength + .22f)),
         Paint.Tinted, hidden: null, Sdf.HalfSpace(Vector3.UnitY, .26f - LegLength - .22f));
@@ -41,28 +42,28 @@ public static class RoundFigureBuilder
         var model = new RiggedModel { SeatHeight = .32f * size };
         model.AddBone(Joint.Hips, Joint.Root, new(0, (LegLength + .22f) * size, 0));
         model.AddBone(Joint.Body, Joint.Hips, default, size: new Vector3(girth, 1, girth) * size);
-        appearance.Garment.PutOn(model, appearance, isRound: true);
+        appearance.Garment.AddTo(model, appearance, isRound: true);
         FigureBuilder.AddAccessories(model, appearance, chest.Value, Fit);
         model.AddBone(Joint.Head, Joint.Body, new(0, (Height * 1.52f - .06f) * size, .02f), size: new(head));
         FigureBuilder.AddHead(model, appearance);
 
         bool isBare = appearance.Garment.ShowsSkin;
-        var skin = FigureBuilder.SkinColourOf(appearance);
-        var sleeveColour = isBare ? skin : appearance.Cloth;
-        var forearmColour = isBare || appearance.ShortSleeves ? skin : appearance.Cloth;
-        var legColour = isBare || appearance.BareLegs ? skin : appearance.Trousers;
-        model.AddPair(Joint.ArmRight, Joint.Body, new Vector3(.80f * .72f * .84f * girth, Height * 1.22f, 0) * size, arm, sleeveColour,
+        var skin = FigureBuilder.GetSkinColour(appearance);
+        var sleeveColour = isBare ? skin : appearance.ClothColour;
+        var forearmColour = isBare || appearance.HasShortSleeves ? skin : appearance.ClothColour;
+        var legColour = isBare || appearance.HasBareLegs ? skin : appearance.TrouserColour;
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new Vector3(.80f * .72f * .84f * girth, Height * 1.22f, 0) * size, arm, sleeveColour,
             lean: new(0, 0, 28), size: new(size));
-        model.AddPair(Joint.ElbowRight, Joint.ArmRight, new Vector3(0, -ArmLength * .52f, 0) * size, forearm, forearmColour,
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, new Vector3(0, -ArmLength * .52f, 0) * size, forearm, forearmColour,
             size: new(size));
         FigureBuilder.AddHands(model, appearance, new Vector3(0, -ArmLength * .46f, 0) * size, size * 1.05f);
-        model.AddPair(Joint.LegRight, Joint.Hips, new Vector3(.80f * .48f * girth, 0, 0) * size, leg[0], legColour, size: new(size));
-        model.Add(Joint.LegRight, leg[1], appearance.Shoes);
-        model.Add(Joint.LegLeft, leg[1], appearance.Shoes);
-        ToySimplifier.Simplify(model, [FigureBuilder.Head, .. appearance.Garment.TorsoModels(isRound: true)]);
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new Vector3(.80f * .48f * girth, 0, 0) * size, leg[0], legColour, size: new(size));
+        model.AddPart(Joint.LegRight, leg[1], appearance.ShoeColour);
+        model.AddPart(Joint.LegLeft, leg[1], appearance.ShoeColour);
+        ToySimplifier.Simplify(model, [FigureBuilder.Head, .. appearance.Garment.GetTorsoModels(isRound: true)]);
         return model;
     }
 
-    static Model LimbSegment(float endHeight, float startRadius, float endRadius) =>
+    static Model CreateLimbSegment(float endHeight, float startRadius, float endRadius) =>
         Model.Create(mesh => mesh.AddTube(12, t => float.Lerp(startRadius, endRadius, t), default, new(0, endHeight, 0)));
 }

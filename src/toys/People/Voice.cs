@@ -5,27 +5,27 @@ namespace Toybox.Toys.People;
 /// <param name="Pitch">Playback pitch, close to 1. Slightly different pitches make characters with the same sounds distinguishable.</param>
 public sealed record Voice(string Speaker, bool IsAnimal = false, float Pitch = 1)
 {
-    public static Voice Of(Appearance appearance) =>
-        new(SpeakerFor(appearance), Pitch: .94f + .02f * ((uint)NameHash.Of(appearance.Name) % 7));
+    public static Voice ForAppearance(Appearance appearance) =>
+        new(GetSpeaker(appearance), Pitch: .94f + .02f * ((uint)NameHash.Compute(appearance.Name) % 7));
 
-    public static Voice OfAnimal(string species) => new(species.Replace(' ', '_'), IsAnimal: true);
+    public static Voice ForAnimal(string species) => new(species.Replace(' ', '_'), IsAnimal: true);
 
     /// <summary>
     /// Returns the name of the sound for an utterance, such as "laugh", "wave" or "uh_oh". Animals use their call for most utterances.
     /// </summary>
-    public string SoundFor(string what) => !IsAnimal ? $"vo_character_{Speaker}_{what}" : what switch
+    public string GetSoundName(string what) => !IsAnimal ? $"vo_character_{Speaker}_{what}" : what switch
     {
         "snore" => "vo_character_snore_animals",
         "uh_oh" or "freak_out" or "gasp" or "yawn" or "needs_to_pee" => $"vo_{Speaker}_whine",
         _ => $"vo_{Speaker}",
     };
 
-    static string SpeakerFor(Appearance appearance)
+    static string GetSpeaker(Appearance appearance)
     {
         if (appearance.Age.IsChild) return appearance.Age.Body < Age.Child.Body ? "toddler" : "kid";
-        return IsDeep(appearance) ? "dad" : "mum";
+        return HasDeepVoice(appearance) ? "dad" : "mum";
     }
 
-    static bool IsDeep(Appearance appearance) =>
+    static bool HasDeepVoice(Appearance appearance) =>
         appearance.Beard is not null || appearance.Garment != Garment.Dress && appearance.Hair is null or { IsCropped: true };
 }

@@ -10,35 +10,38 @@ static class Games
 
     /// <summary>Draws a wooden cube with a picture on its front and its sides.</summary>
     /// <param name="sign">Draws the picture.</param>
-    public static void Block(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign)
+    public static void DrawBlock(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign)
     {
         const float Size = .9f;
-        mesh.In(wood.Shine(.4f)).AddBlock(new(Size, Size, Size), .1f, 3);
+        mesh.SetPaint(wood.WithGloss(.4f)).AddStandingBox(new(Size, Size, Size), .1f, 3);
         foreach (float yaw in stackalloc[] { 0f, 90, 180, 270 })
-            using (mesh.At(new Vector3(0, Size / 2, 0), yaw: yaw))
+            using (mesh.PushTransform(new Vector3(0, Size / 2, 0), yaw: yaw))
             {
                 if (mesh.Level == DetailLevel.Far && yaw > 0) continue;
-                mesh.In(colour).Cutout(mesh.Closed(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)),
-                    .04f, .015f, mesh.Closed(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
-                using (mesh.At(0, 0, -Size / 2 - .01f)) sign(mesh.In(colour));
+                mesh.SetPaint(colour).AddCutout(mesh.RoundedOutline(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f),
+                    new(-.36f, .36f)),
+                    .04f, .015f, mesh.RoundedOutline(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)),
+                    -Size / 2 - .01f);
+                using (mesh.PushTransform(0, 0, -Size / 2 - .01f)) sign(mesh.SetPaint(colour));
             }
-        using (mesh.At(new Vector3(0, Size + .01f, 0), pitch: 90)) mesh.In(colour).Extrude(Symbols.Star(mesh, .28f), .04f, .015f);
+        using (mesh.PushTransform(new Vector3(0, Size + .01f, 0), pitch: 90)) mesh.SetPaint(colour).AddExtruded(Symbols.CreateStar(mesh,
+            .28f), .04f, .015f);
     }
 
-    static void Cutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Outline hole, float z)
+    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Outline hole, float z)
     {
-        using (mesh.At(0, 0, z)) mesh.Extrude(outline, thickness, edge, hole);
+        using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(outline, thickness, edge, hole);
     }
 
-    public static void Letter(MeshBuilder mesh, char sign, float height)
+    public static void DrawLetter(MeshBuilder mesh, char sign, float height)
     {
-        using (mesh.At(0, -height / 2, 0)) mesh.Glyph(sign, height, .09f);
+        using (mesh.PushTransform(0, -height / 2, 0)) mesh.AddGlyph(sign, height, .09f);
     }
 
-    public static void Dice(MeshBuilder mesh, Colour colour, Colour dots)
+    public static void DrawDice(MeshBuilder mesh, Colour colour, Colour dots)
     {
         const float Size = .8f;
-        mesh.In(colour).AddBlock(new(Size, Size, Size), .16f, 4);
+        mesh.SetPaint(colour).AddStandingBox(new(Size, Size, Size), .16f, 4);
         mesh.Paint = dots;
         void Side(int count, Vector3 direction, Vector3 right, Vector3 up)
         {
@@ -50,7 +53,7 @@ static class Games
                 5 => [new(-1, 1), new(1, 1), new(0, 0), new(-1, -1), new(1, -1)], _ =>
                     [new(-1, 1), new(-1, 0), new(-1, -1), new(1, 1), new(1, 0), new(1, -1)],
             };
-            foreach (var point in places) mesh.Dot(position + (right * point.X + up * point.Y) * .2f, direction, .085f, 3);
+            foreach (var point in places) mesh.AddDot(position + (right * point.X + up * point.Y) * .2f, direction, .085f, 3);
         }
         Side(5, -Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
         Side(2, Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
@@ -59,22 +62,22 @@ static class Games
         Side(1, Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ);
     }
 
-    public static void Domino(MeshBuilder mesh, int left, int right, Colour colour)
+    public static void DrawDomino(MeshBuilder mesh, int left, int right, Colour colour)
     {
-        mesh.In(colour).AddBlock(new(1.3f, .24f, .66f), .08f, 3);
-        mesh.In(Palette.Milk).Box(0, .245f, 0, new(.045f, .03f, .5f), .01f, 1);
+        mesh.SetPaint(colour).AddStandingBox(new(1.3f, .24f, .66f), .08f, 3);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .245f, 0, new(.045f, .03f, .5f), .01f, 1);
         foreach (var (x, count) in new[] { (-.33f, left), (.33f, right) })
             for (int i = 0; i < count; i++)
             {
                 var position = count == 1 ? default : Angle.Direction(45 + i * 360f / count) * .17f;
-                mesh.Dot(new(x + position.X, .24f, position.Y), Vector3.UnitY, .06f, 3);
+                mesh.AddDot(new(x + position.X, .24f, position.Y), Vector3.UnitY, .06f, 3);
             }
     }
 
     /// <summary>
     /// Draws a piece of a jigsaw puzzle. The values are 1 for a side with a knob, -1 for a side with a hole, and 0 for a straight edge.
     /// </summary>
-    public static void JigsawPiece(MeshBuilder mesh, int left, int right, int bottom, int top)
+    public static void DrawJigsawPiece(MeshBuilder mesh, int left, int right, int bottom, int top)
     {
         const float Half = .5f;
         const float Neck = .1f;
@@ -89,7 +92,7 @@ static class Games
             line.Add(Place(-Half, 0));
             if (kind == 0) return;
             line.Add(Place(-Neck, 0));
-            int steps = mesh.Steps(8, 5);
+            int steps = mesh.GetStepCount(8, 5);
             for (int i = 0; i <= steps; i++)
             {
                 var position = Angle.Direction(215 - i * 250f / steps) * Knob;
@@ -101,141 +104,149 @@ static class Games
         Side(90, right);
         Side(180, top);
         Side(270, left);
-        using (mesh.At(new Vector3(0, .08f, 0), pitch: 90)) mesh.Extrude(mesh.Closed(.05f, [.. line]), .16f, .045f);
+        using (mesh.PushTransform(new Vector3(0, .08f, 0), pitch: 90)) mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. line]), .16f, .045f);
     }
 
     /// <summary>Draws a standing card with a picture.</summary>
-    /// <param name="motif">Index of the picture. See <see cref="Sign"/>.</param>
-    public static void Card(MeshBuilder mesh, Colour colour, int motif)
+    /// <param name="motif">Index of the picture. See <see cref="DrawSign"/>.</param>
+    public static void DrawCard(MeshBuilder mesh, Colour colour, int motif)
     {
-        mesh.In(colour.Shine(.5f)).Extrude(mesh.Closed(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
-        mesh.In(Palette.Milk.Shine(.4f))
-            .Extrude(mesh.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)), .09f, .01f);
-        using (mesh.At(0, .7f, -.055f)) Sign(mesh, motif, .3f);
+        mesh.SetPaint(colour.WithGloss(.5f)).AddExtruded(mesh.RoundedOutline(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f),
+            new(-.5f, 1.4f)), .07f, .025f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f))
+            .AddExtruded(mesh.RoundedOutline(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)), .09f, .01f);
+        using (mesh.PushTransform(0, .7f, -.055f)) DrawSign(mesh, motif, .3f);
     }
 
     /// <summary>Draws a flat picture.</summary>
     /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
-    public static void Sign(MeshBuilder mesh, int motif, float size)
+    public static void DrawSign(MeshBuilder mesh, int motif, float size)
     {
         switch (motif % 6)
         {
-            case 0: mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, size), .06f, .02f); break;
-            case 1: mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, size), .06f, .02f); break;
+            case 0: mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, size), .06f, .02f); break;
+            case 1: mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, size), .06f, .02f); break;
             case 2:
-                mesh.In(Palette.Blossom).Extrude(Garden.Petals(mesh, 5, size * .45f, size), .06f, .02f);
-                mesh.In(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), 4);
+                mesh.SetPaint(Palette.Blossom).AddExtruded(Garden.CreatePetals(mesh, 5, size * .45f, size), .06f, .02f);
+                mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), 4);
                 break;
             case 3:
-                mesh.In(Palette.Ocean).Extrude(mesh.Closed(.03f,
-                [.. Angle.DirectionsBetween(70, 290, mesh.Steps(14, 7)).Select(direction => direction * size),
+                mesh.SetPaint(Palette.Ocean).AddExtruded(mesh.RoundedOutline(.03f,
+                [.. Angle.DirectionsBetween(70, 290, mesh.GetStepCount(14, 7)).Select(direction => direction * size),
                     .. Angle.DirectionsBetween(265, 95,
-                    mesh.Steps(12, 6)).Select(direction => direction * size * .78f + new Vector2(size * .4f, 0))]), .06f, .02f);
+                    mesh.GetStepCount(12, 6)).Select(direction => direction * size * .78f + new Vector2(size * .4f, 0))]), .06f, .02f);
                 break;
-            case 4: using (mesh.At(0, -size * .25f, 0)) mesh.In(Palette.Sky).Extrude(Symbols.Drop(mesh, size * .7f), .06f, .02f); break;
+            case 4: using (mesh.PushTransform(0, -size * .25f, 0)) mesh.SetPaint(Palette.Sky).AddExtruded(Symbols.CreateDrop(mesh,
+                size * .7f), .06f, .02f); break;
             default:
-                mesh.In(Palette.Carrot).Extrude(mesh.Closed(.02f,
+                mesh.SetPaint(Palette.Carrot).AddExtruded(mesh.RoundedOutline(.02f,
                     [.. Angle.Directions(20).Select((direction, i) => direction * size * (i % 2 == 0 ? 1 : .72f))]), .05f, .015f);
-                mesh.In(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), 5);
+                mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), 5);
                 break;
         }
     }
 
     /// <summary>Draws a sheet of six stickers, one of which is half peeled off.</summary>
-    public static void Stickers(MeshBuilder mesh)
+    public static void DrawStickers(MeshBuilder mesh)
     {
-        using var _ = mesh.At(new Vector3(0, 0, 0), pitch: 8);
-        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.3f))
-            .Extrude(mesh.Closed(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f), new(-.65f, 1.6f)), .05f, .02f);
+        using var _ = mesh.PushTransform(new Vector3(0, 0, 0), pitch: 8);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.3f))
+            .AddExtruded(mesh.RoundedOutline(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f), new(-.65f, 1.6f)), .05f, .02f);
         for (int i = 0; i < 6; i++)
-            using (mesh.At(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1 ? 28 : 0))
-                Sign(mesh, i, .2f);
+            using (mesh.PushTransform(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1 ? 28 : 0))
+                DrawSign(mesh, i, .2f);
     }
 
     /// <summary>Creates a spinning top that wobbles as it spins.</summary>
-    public static Toy SpinningTop(Colour colour, Colour secondColour, Colour thirdColour)
+    public static Toy CreateSpinningTop(Colour colour, Colour secondColour, Colour thirdColour)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default, new(0, 0, -14));
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(HandTools.Steel).Revolve(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
-            mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
-            mesh.In(secondColour).Revolve(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
-            mesh.In(thirdColour)
-                .Revolve(30, mesh.SmoothProfile(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
-            mesh.In(Palette.Milk);
+            mesh.SetPaint(HandTools.Steel).AddRevolved(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
+            mesh.SetPaint(colour).AddRevolved(30, mesh.CreateSmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
+            mesh.SetPaint(secondColour).AddRevolved(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
+            mesh.SetPaint(thirdColour)
+                .AddRevolved(30, mesh.CreateSmoothProfile(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
+            mesh.SetPaint(Palette.Milk);
             foreach (var direction in Angle.Directions(8))
-                mesh.Dot(new(direction.X * .42f, .835f, direction.Y * .42f), new(direction.X * .5f, 1, direction.Y * .5f), .06f, 2);
-            mesh.In(colour).Turn(new(0, .95f, 0), 14, .04f, new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f),
+                mesh.AddDot(new(direction.X * .42f, .835f, direction.Y * .42f), new(direction.X * .5f, 1, direction.Y * .5f), .06f, 2);
+            mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), 14, .04f, new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f),
+                new(.09f, .44f),
                 new(0, .46f));
         }));
         return new()
         {
-            Name = "Spinning top", Puppet = model,
-            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Spinning top", 2, (pose, t) =>
+            Name = "Spinning top", RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Spinning top", 2, (pose, t) =>
             {
                 float angle = t * 1080 % 360;
                 float lean = 6;
                 // The angle of 14 degrees cancels the tilt at rest. While it spins, the top only nods slightly, in a direction that
                 // rotates.
-                pose.Turn(Joint.Body, lean * Swing(t, .5f), angle, 14 + lean * Swing(t, .5f, .25f));
+                pose.Rotate(Joint.Body, lean * SineWave(t, .5f), angle, 14 + lean * SineWave(t, .5f, .25f));
             })),
         };
     }
 
-    public static void Yoyo(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawYoyo(MeshBuilder mesh, Colour colour, Colour other)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.At(new Vector3(0, .42f, side * .05f), pitch: side * 90))
+            using (mesh.PushTransform(new Vector3(0, .42f, side * .05f), pitch: side * 90))
             {
-                mesh.In(colour).Revolve(30, .05f, new(0, 0), new(.42f, 0), new(.4f, .12f), new(.2f, .18f), new(0, .18f));
-                using (mesh.At(new Vector3(0, .19f, 0), pitch: 90)) mesh.In(other).Extrude(Symbols.Star(mesh, .2f), .04f, .015f);
+                mesh.SetPaint(colour).AddRevolved(30, .05f, new(0, 0), new(.42f, 0), new(.4f, .12f), new(.2f, .18f), new(0, .18f));
+                using (mesh.PushTransform(new Vector3(0, .19f, 0), pitch: 90)) mesh.SetPaint(other).AddExtruded(Symbols.CreateStar(mesh,
+                    .2f), .04f, .015f);
             }
-        mesh.In(Palette.Milk).AddTube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
+        mesh.SetPaint(Palette.Milk).AddTube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
         mesh.AddTube(.022f, 5, [.. Angle.DirectionsBetween(-90, 270, 10)
             .Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
 
     /// <summary>Draws a stick with five rings that get smaller toward the top.</summary>
-    public static void StackingRings(MeshBuilder mesh)
+    public static void DrawStackingRings(MeshBuilder mesh)
     {
-        mesh.In(wood.Shine(.4f)).Revolve(26, .05f, new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f), new(0, 1.6f));
+        mesh.SetPaint(wood.WithGloss(.4f)).AddRevolved(26, .05f, new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f),
+            new(0, 1.6f));
         for (int i = 0; i < 5; i++)
         {
             mesh.Paint = Instruments.Scale[i == 4 ? 6 : i];
-            using (mesh.At(0, .28f + i * .27f, 0)) mesh.Ring(.4f - i * .055f, .15f, 24);
+            using (mesh.PushTransform(0, .28f + i * .27f, 0)) mesh.AddFlatRing(.4f - i * .055f, .15f, 24);
         }
-        mesh.In(Palette.Plum).AddSphere(new(0, 1.68f, 0), .17f, 6);
+        mesh.SetPaint(Palette.Plum).AddSphere(new(0, 1.68f, 0), .17f, 6);
     }
 
     /// <summary>Draws a box with a lid that has a hole for each shape, and the shapes beside the box.</summary>
-    public static void ShapeSorter(MeshBuilder mesh, Colour colour)
+    public static void DrawShapeSorter(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Block(0, 0, .3f, new(1.7f, 1, 1.2f), .14f, 3);
-        mesh.In(Palette.Milk).Block(0, .95f, .3f, new(1.76f, .18f, 1.26f), .08f);
-        mesh.In(Palette.Night.Shine(.1f));
+        mesh.SetPaint(colour).AddStandingBox(0, 0, .3f, new(1.7f, 1, 1.2f), .14f, 3);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .95f, .3f, new(1.76f, .18f, 1.26f), .08f);
+        mesh.SetPaint(Palette.Night.WithGloss(.1f));
         foreach (var (x, kind) in new[] { (-.52f, 0), (0f, 1), (.52f, 2) })
-            using (mesh.At(new Vector3(x, 1.135f, .3f), pitch: 90)) mesh.Extrude(Shape(mesh, kind, .2f), .015f, .004f);
+            using (mesh.PushTransform(new Vector3(x, 1.135f, .3f), pitch: 90)) mesh.AddExtruded(CreateShapeOutline(mesh, kind, .2f),
+                .015f, .004f);
         foreach (var (x, kind, tint) in new[] { (-.6f, 0, Palette.Poppy), (.05f, 1, Palette.Honey), (.65f, 2, Palette.Ocean) })
-            using (mesh.At(new Vector3(x, .16f, -.75f), pitch: 90, yaw: x * 30)) mesh.In(tint).Extrude(Shape(mesh, kind, .21f), .32f, .05f);
+            using (mesh.PushTransform(new Vector3(x, .16f, -.75f), pitch: 90,
+                yaw: x * 30)) mesh.SetPaint(tint).AddExtruded(CreateShapeOutline(mesh, kind, .21f), .32f, .05f);
     }
 
-    static Outline Shape(MeshBuilder mesh, int kind, float size) => kind switch
+    static Outline CreateShapeOutline(MeshBuilder mesh, int kind, float size) => kind switch
     {
-        0 => Outline.Circle(default, size, mesh.Steps(20, 10)), 1 => Symbols.Star(mesh, size * 1.25f), _ =>
-            mesh.Closed(.04f, new(-size, -size), new(size, -size), new(size, size), new(-size, size)),
+        0 => Outline.Circle(default, size, mesh.GetStepCount(20, 10)), 1 => Symbols.CreateStar(mesh, size * 1.25f), _ =>
+            mesh.RoundedOutline(.04f, new(-size, -size), new(size, -size), new(size, size), new(-size, size)),
     };
 
-    public static void Abacus(MeshBuilder mesh)
+    public static void DrawAbacus(MeshBuilder mesh)
     {
-        mesh.In(wood.Shine(.4f)).Extrude(mesh.Closed(.1f, new(-1, 0), new(1, 0), new(1, 1.7f), new(-1, 1.7f)), .2f, .07f,
-            mesh.Closed(.05f, new(-.82f, .18f), new(.82f, .18f), new(.82f, 1.52f), new(-.82f, 1.52f)));
-        mesh.Both(.75f, x => mesh.Block(x, 0, 0, new(.3f, .1f, .8f), .04f));
+        mesh.SetPaint(wood.WithGloss(.4f)).AddExtruded(mesh.RoundedOutline(.1f, new(-1, 0), new(1, 0), new(1, 1.7f), new(-1, 1.7f)), .2f,
+            .07f,
+            mesh.RoundedOutline(.05f, new(-.82f, .18f), new(.82f, .18f), new(.82f, 1.52f), new(-.82f, 1.52f)));
+        mesh.ForBothSides(.75f, x => mesh.AddStandingBox(x, 0, 0, new(.3f, .1f, .8f), .04f));
         for (int row = 0; row < 5; row++)
         {
             float y = .36f + row * .25f;
-            mesh.In(HandTools.Steel).AddTube(.02f, 5, new(-.85f, y, 0), new(.85f, y, 0));
+            mesh.SetPaint(HandTools.Steel).AddTube(.02f, 5, new(-.85f, y, 0), new(.85f, y, 0));
             mesh.Paint = Instruments.Scale[row];
             for (int i = 0; i < 7; i++)
                 mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0), new Vector3(.075f, .11f, .11f), 3);
@@ -244,136 +255,141 @@ static class Games
 
     // Drawing materials
 
-    public static void Crayon(MeshBuilder mesh, Colour colour)
+    public static void DrawCrayon(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour.Shine(.3f)).Revolve(18, .02f, new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f), new(.03f, 1.14f),
+        mesh.SetPaint(colour.WithGloss(.3f)).AddRevolved(18, .02f, new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f),
+            new(.03f, 1.14f),
             new(0, 1.15f));
-        mesh.In(colour.Mix(Palette.Milk, .45f).Shine(.1f)).Turn(new(0, .12f, 0), 18, .01f, new(.07f, 0), new(.112f, 0), new(.112f, .68f),
+        mesh.SetPaint(colour.Mix(Palette.Milk, .45f).WithGloss(.1f)).AddRevolved(new(0, .12f, 0), 18, .01f, new(.07f, 0), new(.112f, 0),
+            new(.112f, .68f),
             new(.07f, .68f));
-        mesh.In(colour.Shine(.1f));
+        mesh.SetPaint(colour.WithGloss(.1f));
         foreach (float y in stackalloc[] { .18f, .7f })
-            mesh.Turn(new(0, y, 0), 18, .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f), new(.08f, .04f));
+            mesh.AddRevolved(new(0, y, 0), 18, .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f), new(.08f, .04f));
     }
 
-    public static void Pencil(MeshBuilder mesh, Colour colour)
+    public static void DrawPencil(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(Palette.Blossom).Revolve(14, .03f, new(0, 0), new(.08f, 0), new(.08f, .12f), new(0, .12f));
-        mesh.In(HandTools.Steel).Turn(new(0, .1f, 0), 14, .01f, new(0, 0), new(.09f, 0), new(.09f, .09f), new(0, .09f));
-        mesh.In(colour).Turn(new(0, .18f, 0), 6, .01f, new(0, 0), new(.095f, 0), new(.095f, .9f), new(0, .9f));
-        mesh.In(Palette.Straw).Turn(new(0, 1.07f, 0), 14, .01f, new(0, 0), new(.09f, 0), new(.035f, .17f), new(0, .17f));
-        mesh.In(colour).Turn(new(0, 1.22f, 0), 10, .01f, new(0, 0), new(.038f, 0), new(.008f, .08f), new(0, .08f));
+        mesh.SetPaint(Palette.Blossom).AddRevolved(14, .03f, new(0, 0), new(.08f, 0), new(.08f, .12f), new(0, .12f));
+        mesh.SetPaint(HandTools.Steel).AddRevolved(new(0, .1f, 0), 14, .01f, new(0, 0), new(.09f, 0), new(.09f, .09f), new(0, .09f));
+        mesh.SetPaint(colour).AddRevolved(new(0, .18f, 0), 6, .01f, new(0, 0), new(.095f, 0), new(.095f, .9f), new(0, .9f));
+        mesh.SetPaint(Palette.Straw).AddRevolved(new(0, 1.07f, 0), 14, .01f, new(0, 0), new(.09f, 0), new(.035f, .17f), new(0, .17f));
+        mesh.SetPaint(colour).AddRevolved(new(0, 1.22f, 0), 10, .01f, new(0, 0), new(.038f, 0), new(.008f, .08f), new(0, .08f));
     }
 
     /// <summary>Draws a paint box with six colours and a brush.</summary>
-    public static void PaintBox(MeshBuilder mesh)
+    public static void DrawPaintBox(MeshBuilder mesh)
     {
-        mesh.In(Palette.Milk).AddBlock(new(1.6f, .16f, 1.1f), .06f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(new(1.6f, .16f, 1.1f), .06f);
         Colour[] pans = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Plum];
         for (int i = 0; i < 6; i++)
-            mesh.In(pans[i]).Turn(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f, new(0, 0),
+            mesh.SetPaint(pans[i]).AddRevolved(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f, new(0, 0),
                 new(.18f, 0), new(.17f, .07f), new(0, .06f));
-        using (mesh.At(new Vector3(-.62f, .23f, -.4f), roll: -90, scale: .95f))
+        using (mesh.PushTransform(new Vector3(-.62f, .23f, -.4f), roll: -90, scale: .95f))
         {
-            mesh.In(Palette.Poppy).AddTube(9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
-            mesh.In(HandTools.Steel).AddTube(.04f, 7, new(0, .82f, 0), new(0, .96f, 0));
-            mesh.In(Palette.Cocoa).AddTube(8, t => .05f * (1 - t * .8f), new(0, .97f, 0), new(0, 1.2f, 0));
+            mesh.SetPaint(Palette.Poppy).AddTube(9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
+            mesh.SetPaint(HandTools.Steel).AddTube(.04f, 7, new(0, .82f, 0), new(0, .96f, 0));
+            mesh.SetPaint(Palette.Cocoa).AddTube(8, t => .05f * (1 - t * .8f), new(0, .97f, 0), new(0, 1.2f, 0));
         }
     }
 
     /// <summary>Draws an easel with an unfinished picture.</summary>
-    public static void Easel(MeshBuilder mesh, Colour frame)
+    public static void DrawEasel(MeshBuilder mesh, Colour frame)
     {
-        mesh.In(frame);
-        mesh.Both(.85f, x => mesh.AddTube(.08f, 8, new(x, .08f, -.55f), new(x * .6f, 3, .05f)));
+        mesh.SetPaint(frame);
+        mesh.ForBothSides(.85f, x => mesh.AddTube(.08f, 8, new(x, .08f, -.55f), new(x * .6f, 3, .05f)));
         mesh.AddTube(.08f, 8, new(0, .08f, .95f), new(0, 2.9f, .1f));
-        mesh.Box(0, .95f, -.48f, new(2, .12f, .34f), .05f);
-        using (mesh.At(new Vector3(0, 1, -.4f), pitch: 12))
+        mesh.AddBox(0, .95f, -.48f, new(2, .12f, .34f), .05f);
+        using (mesh.PushTransform(new Vector3(0, 1, -.4f), pitch: 12))
         {
-            mesh.In(Palette.Milk.Shine(.1f)).AddBlock(new(1.9f, 1.55f, .1f), .04f);
-            mesh.In(Palette.Sky.Shine(.2f)).Box(0, 1.05f, -.05f, new(1.7f, .8f, .04f), .015f, 1);
-            mesh.In(Palette.Lime.Shine(.2f)).Box(-.2f, .35f, -.05f, new(1.3f, .5f, .04f), .02f, 1);
-            mesh.In(Palette.Honey).AddSphere(new(.5f, 1.2f, -.08f), new Vector3(.19f, .19f, .03f), 5);
-            mesh.In(Palette.Poppy).Box(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, 1);
-            mesh.In(Palette.Cocoa).Cutout(mesh.Closed(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f, .01f, -.085f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(new(1.9f, 1.55f, .1f), .04f);
+            mesh.SetPaint(Palette.Sky.WithGloss(.2f)).AddBox(0, 1.05f, -.05f, new(1.7f, .8f, .04f), .015f, 1);
+            mesh.SetPaint(Palette.Lime.WithGloss(.2f)).AddBox(-.2f, .35f, -.05f, new(1.3f, .5f, .04f), .02f, 1);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(.5f, 1.2f, -.08f), new Vector3(.19f, .19f, .03f), 5);
+            mesh.SetPaint(Palette.Poppy).AddBox(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, 1);
+            mesh.SetPaint(Palette.Cocoa).AddCutout(mesh.RoundedOutline(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f,
+                .01f, -.085f);
         }
         foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Ocean }.Index())
-            mesh.In(colour).Turn(new(-.5f + i * .3f, 1, -.56f), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
+            mesh.SetPaint(colour).AddRevolved(new(-.5f + i * .3f, 1, -.56f), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .14f),
+                new(0, .12f));
     }
 
-    static void Cutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, float z)
+    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, float z)
     {
-        using (mesh.At(0, 0, z)) mesh.Extrude(outline, thickness, edge);
+        using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(outline, thickness, edge);
     }
 
-    public static void Blackboard(MeshBuilder mesh, Colour frame)
+    public static void DrawBlackboard(MeshBuilder mesh, Colour frame)
     {
-        mesh.In(frame);
-        mesh.Both(1.3f, x =>
+        mesh.SetPaint(frame);
+        mesh.ForBothSides(1.3f, x =>
         {
-            mesh.Block(x, 0, 0, new(.2f, 2.9f, .2f), .08f);
-            mesh.Block(x, 0, 0, new(.26f, .12f, 1.1f), .05f);
+            mesh.AddStandingBox(x, 0, 0, new(.2f, 2.9f, .2f), .08f);
+            mesh.AddStandingBox(x, 0, 0, new(.26f, .12f, 1.1f), .05f);
         });
-        mesh.Extrude(mesh.Closed(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)), .22f, .08f,
-            mesh.Closed(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
-        mesh.In(Palette.Pine.Mix(Palette.Night, .35f).Shine(.05f)).Box(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), .02f, 1);
-        mesh.In(frame).Box(0, 1, -.2f, new(2.6f, .09f, .3f), .035f);
-        mesh.In(Palette.Milk.Shine(0));
-        using (mesh.At(-.75f, 1.55f, -.04f)) mesh.Glyph('1', .75f, .055f);
-        mesh.In(Palette.Honey.Shine(0));
-        using (mesh.At(0, 1.55f, -.04f)) mesh.Glyph('2', .75f, .055f);
-        mesh.In(Palette.Blossom.Shine(0));
-        using (mesh.At(.75f, 1.55f, -.04f)) mesh.Glyph('3', .75f, .055f);
-        mesh.In(Palette.Milk).AddTube(.035f, 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
-        mesh.In(Palette.Honey).AddTube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
+        mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)), .22f, .08f,
+            mesh.RoundedOutline(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
+        mesh.SetPaint(Palette.Pine.Mix(Palette.Night, .35f).WithGloss(.05f)).AddBox(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), .02f, 1);
+        mesh.SetPaint(frame).AddBox(0, 1, -.2f, new(2.6f, .09f, .3f), .035f);
+        mesh.SetPaint(Palette.Milk.WithGloss(0));
+        using (mesh.PushTransform(-.75f, 1.55f, -.04f)) mesh.AddGlyph('1', .75f, .055f);
+        mesh.SetPaint(Palette.Honey.WithGloss(0));
+        using (mesh.PushTransform(0, 1.55f, -.04f)) mesh.AddGlyph('2', .75f, .055f);
+        mesh.SetPaint(Palette.Blossom.WithGloss(0));
+        using (mesh.PushTransform(.75f, 1.55f, -.04f)) mesh.AddGlyph('3', .75f, .055f);
+        mesh.SetPaint(Palette.Milk).AddTube(.035f, 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
+        mesh.SetPaint(Palette.Honey).AddTube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
     }
 
-    public static void Camera(MeshBuilder mesh, Colour colour, Colour trim)
+    public static void DrawCamera(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.In(colour).AddBlock(new(1.25f, .82f, .5f), .16f, 4);
-        mesh.In(trim).Block(0, .5f, 0, new(1.29f, .2f, .54f), .1f, 3);
-        mesh.In(colour).Block(-.05f, .76f, 0, new(.45f, .16f, .36f), .06f);
-        using (mesh.At(-.05f, .4f, -.22f))
+        mesh.SetPaint(colour).AddStandingBox(new(1.25f, .82f, .5f), .16f, 4);
+        mesh.SetPaint(trim).AddStandingBox(0, .5f, 0, new(1.29f, .2f, .54f), .1f, 3);
+        mesh.SetPaint(colour).AddStandingBox(-.05f, .76f, 0, new(.45f, .16f, .36f), .06f);
+        using (mesh.PushTransform(-.05f, .4f, -.22f))
         {
-            mesh.In(Palette.Night).Plaque(.33f, .22f, .05f, 30);
-            using (mesh.At(0, 0, -.19f)) mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).Plaque(.25f, .1f, .03f, 26);
-            using (mesh.At(0, 0, -.27f)) mesh.In(Palette.Sky).AddSphere(default, new Vector3(.19f, .19f, .05f), 6);
-            mesh.In(Palette.Milk).AddSphere(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), 3);
+            mesh.SetPaint(Palette.Night).AddUprightDisc(.33f, .22f, .05f, 30);
+            using (mesh.PushTransform(0, 0, -.19f)) mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)).AddUprightDisc(.25f, .1f, .03f, 26);
+            using (mesh.PushTransform(0, 0, -.27f)) mesh.SetPaint(Palette.Sky).AddSphere(default, new Vector3(.19f, .19f, .05f), 6);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), 3);
         }
-        mesh.In(Palette.Honey.Mix(Palette.Milk, .4f).Emissive(.8f)).Box(.42f, .6f, -.25f, new(.24f, .15f, .06f), .03f);
-        mesh.In(Palette.Poppy).Turn(new(.43f, .81f, 0), 16, .02f, new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f));
-        mesh.In(Palette.Cocoa).AddTube(.03f, 6, new(-.62f, .65f, 0), new(-.85f, .35f, .1f), new(-.7f, .04f, .3f), new(0, .03f, .42f),
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddBox(.42f, .6f, -.25f, new(.24f, .15f, .06f), .03f);
+        mesh.SetPaint(Palette.Poppy).AddRevolved(new(.43f, .81f, 0), 16, .02f, new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f));
+        mesh.SetPaint(Palette.Cocoa).AddTube(.03f, 6, new(-.62f, .65f, 0), new(-.85f, .35f, .1f), new(-.7f, .04f, .3f), new(0, .03f, .42f),
             new(.7f, .04f, .3f), new(.85f, .35f, .1f), new(.62f, .65f, 0));
     }
 
     /// <summary>Draws a stick with a ring for blowing soap bubbles.</summary>
-    public static void BubbleWand(MeshBuilder mesh, Colour colour)
+    public static void DrawBubbleWand(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Revolve(14, mesh.SmoothProfile(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
-        using (mesh.At(0, 1.08f, 0)) mesh.Hoop(.28f, .045f, 24);
-        mesh.In(Palette.Honey);
-        using (mesh.At(0, .78f, 0)) mesh.Extrude(Symbols.Star(mesh, .13f), .1f, .04f);
+        mesh.SetPaint(colour).AddRevolved(14,
+            mesh.CreateSmoothProfile(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
+        using (mesh.PushTransform(0, 1.08f, 0)) mesh.AddUprightRing(.28f, .045f, 24);
+        mesh.SetPaint(Palette.Honey);
+        using (mesh.PushTransform(0, .78f, 0)) mesh.AddExtruded(Symbols.CreateStar(mesh, .13f), .1f, .04f);
     }
 
-    public static void Bubbles(MeshBuilder mesh)
+    public static void DrawBubbles(MeshBuilder mesh)
     {
         foreach (var (x, y, z, size) in new[] { (-.5f, 1.35f, -.1f, .2f), (-.85f, 1.72f, .05f, .14f), (-.35f, 1.85f, .1f, .11f),
             (-1.05f, 1.25f, 0f, .09f) })
             mesh.AddSphere(new(x, y, z), size, 6);
     }
 
-    public static void Umbrella(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawUmbrella(MeshBuilder mesh, Colour colour, Colour other)
     {
-        mesh.In(Palette.Milk).AddTube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
-        mesh.In(Palette.Poppy).AddTube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0),
+        mesh.SetPaint(Palette.Milk).AddTube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
+        mesh.SetPaint(Palette.Poppy).AddTube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0),
             new(.25f, .26f, 0));
-        Paint first = colour.Shine(.4f);
-        Paint second = other.Shine(.4f);
-        using (mesh.At(0, 1.45f, 0))
+        Paint first = colour.WithGloss(.4f);
+        Paint second = other.WithGloss(.4f);
+        using (mesh.PushTransform(0, 1.45f, 0))
         {
-            mesh.RevolvePanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), first, second, first, second, first, second, first, second);
-            mesh.RevolvePanels(5, Outline.Open(.02f, 1, new(0, .5f), new(1.13f, 0)),
+            mesh.AddRevolvedPanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), first, second, first, second, first, second, first, second);
+            mesh.AddRevolvedPanels(5, Outline.RoundedOpen(.02f, 1, new(0, .5f), new(1.13f, 0)),
                 second, first, second, first, second, first, second, first);
         }
-        mesh.In(Palette.Milk).AddSphere(new(0, 2.26f, 0), .08f, 4);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, 2.26f, 0), .08f, 4);
     }
 }

@@ -36,7 +36,7 @@ public static class Glyphs
 
     /// <summary>Draws a letter or a digit. The origin is at the centre of its lower edge.</summary>
     /// <param name="thickness">Radius of the bars, relative to the height.</param>
-    public static void Glyph(this MeshBuilder mesh, char sign, float height = 1, float thickness = .1f)
+    public static void AddGlyph(this MeshBuilder mesh, char sign, float height = 1, float thickness = .1f)
     {
         float scale = height * (1 - 2 * thickness) / 10;
         foreach (string stroke in strokes[char.ToUpperInvariant(sign)].Split('|'))
@@ -47,7 +47,7 @@ public static class Glyphs
                 return new Vector3((coordinates[0] - 5) * scale, coordinates[1] * scale + thickness * height, 0);
             })];
             mesh.AddTube(thickness * height, mesh.Level == DetailLevel.Near ? 12 : 6, line.Length > 2
-                ? Drawing.CatmullRom(line, mesh.Steps(3)) : line);
+                ? Drawing.CatmullRom(line, mesh.GetStepCount(3)) : line);
         }
     }
 }

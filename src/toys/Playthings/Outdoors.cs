@@ -8,26 +8,26 @@ static class Outdoors
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
-    static readonly Paint soil = Palette.Cocoa.Shine(.08f);
+    static readonly Paint soil = Palette.Cocoa.WithGloss(.08f);
 
     /// <summary>Draws a climbing frame with a net and a pole to slide down.</summary>
-    public static void ClimbingFrame(MeshBuilder mesh, Colour colour, Colour secondColour, Colour thirdColour)
+    public static void DrawClimbingFrame(MeshBuilder mesh, Colour colour, Colour secondColour, Colour thirdColour)
     {
         const float Half = 1.9f, Height = 3.4f;
         foreach (float z in stackalloc[] { -1.1f, 1.1f })
         {
-            mesh.In(colour).Both(Half, x => mesh.AddTube(.11f, 10, new(x, .11f, z), new(x, Height, z)));
+            mesh.SetPaint(colour).ForBothSides(Half, x => mesh.AddTube(.11f, 10, new(x, .11f, z), new(x, Height, z)));
             mesh.AddTube(.11f, 10, new(0, .11f, z), new(0, Height, z));
-            mesh.In(secondColour).AddTube(.09f, 9, new(-Half, Height, z), new(Half, Height, z));
+            mesh.SetPaint(secondColour).AddTube(.09f, 9, new(-Half, Height, z), new(Half, Height, z));
             mesh.AddTube(.09f, 9, new(-Half, Height * .5f, z), new(Half, Height * .5f, z));
         }
-        mesh.In(thirdColour);
+        mesh.SetPaint(thirdColour);
         for (int i = 0; i < 7; i++)
             mesh.AddTube(.07f, 8, new(-Half + i * .6f + .1f, Height, -1.1f), new(-Half + i * .6f + .1f, Height, 1.1f));
         for (int i = 0; i < 5; i++) mesh.AddTube(.07f, 8, new(-Half, .55f + i * .58f, -1.1f), new(-Half, .55f + i * .58f, 1.1f));
-        mesh.In(Palette.Honey).AddTube(.07f, 8, new(Half + .75f, .07f, 0),
+        mesh.SetPaint(Palette.Honey).AddTube(.07f, 8, new(Half + .75f, .07f, 0),
             new(Half + .75f, Height - .1f, 0), new(Half + .45f, Height + .15f, 0), new(Half, Height, 0));
-        mesh.In(Palette.Milk);
+        mesh.SetPaint(Palette.Milk);
         // Draw a climbing net at the front.
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < 5; i++) mesh.AddTube(.035f, 5, new(.2f + i * .38f, .1f, -1.55f), new(.2f + i * .38f, Height * .5f, -1.12f));
@@ -36,47 +36,48 @@ static class Outdoors
     }
 
     /// <summary>Creates a trampoline whose sheet moves while "IsWorking" is true.</summary>
-    public static Toy Trampoline(Colour rim, Colour legs)
+    public static Toy CreateTrampoline(Colour rim, Colour legs)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(legs);
+            mesh.SetPaint(legs);
             foreach (var direction in Angle.Directions(6, from: 30))
                 mesh.AddTube(.07f, 8, new(direction.X * 1.75f, .07f, direction.Y * 1.75f),
                     new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
-            using (mesh.At(0, .84f, 0)) using (mesh.Scaled(y: .55f)) mesh.In(rim.Shine(.3f)).Ring(1.72f, .22f, 36);
+            using (mesh.PushTransform(0, .84f, 0)) using (mesh.PushScale(y: .55f)) mesh.SetPaint(rim.WithGloss(.3f)).AddFlatRing(1.72f,
+                .22f, 36);
         }));
         model.AddBone(Joint.Turret, Joint.Body, new(0, .84f, 0));
-        model.Add(Joint.Turret, Model.Create(mesh =>
+        model.AddPart(Joint.Turret, Model.Create(mesh =>
         {
-            mesh.In(Palette.Night.Shine(.15f)).Revolve(34, .01f, new(0, -.03f), new(1.6f, 0), new(0, .03f));
-            using (mesh.At(new Vector3(0, .035f, 0), pitch: 90))
-                mesh.In(Palette.Honey.Shine(.2f)).Extrude(Symbols.Star(mesh, .6f), .02f, .006f);
+            mesh.SetPaint(Palette.Night.WithGloss(.15f)).AddRevolved(34, .01f, new(0, -.03f), new(1.6f, 0), new(0, .03f));
+            using (mesh.PushTransform(new Vector3(0, .035f, 0), pitch: 90))
+                mesh.SetPaint(Palette.Honey.WithGloss(.2f)).AddExtruded(Symbols.CreateStar(mesh, .6f), .02f, .006f);
         }));
         return new()
         {
-            Name = "Trampoline", Puppet = model, Sockets = [new(SocketKind.Stand, new(0, .03f, 0), new(0, 180, 0), Joint.Turret)],
-            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Trampoline", 1, (pose, t) =>
-                pose.Move(Joint.Turret, y: -.3f * MathF.Max(Swing(t, 1), 0)))),
+            Name = "Trampoline", RiggedModel = model, Sockets = [new(SocketKind.Stand, new(0, .03f, 0), new(0, 180, 0), Joint.Turret)],
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Trampoline", 1, (pose, t) =>
+                pose.Move(Joint.Turret, y: -.3f * MathF.Max(SineWave(t, 1), 0)))),
         };
     }
 
     /// <summary>Draws an inflatable paddling pool.</summary>
-    public static void PaddlingPool(MeshBuilder mesh, Colour first, Colour other)
+    public static void DrawPaddlingPool(MeshBuilder mesh, Colour first, Colour other)
     {
         foreach (var (y, colour) in new[] { (.26f, first),
-            (.62f, other) }) { using (mesh.At(0, y, 0)) mesh.In(colour).Ring(1.75f, .25f, 40); }
-        mesh.In(Palette.Sky.Shine(.6f)).Revolve(34, .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
-        mesh.In(Palette.Milk);
+            (.62f, other) }) { using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(colour).AddFlatRing(1.75f, .25f, 40); }
+        mesh.SetPaint(Palette.Sky.WithGloss(.6f)).AddRevolved(34, .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
+        mesh.SetPaint(Palette.Milk);
         foreach (var direction in Angle.Directions(8, from: 22))
-            mesh.Dot(new(direction.X * 2, .28f, direction.Y * 2), new(direction.X, 0, direction.Y), .13f, 3);
+            mesh.AddDot(new(direction.X * 2, .28f, direction.Y * 2), new(direction.X, 0, direction.Y), .13f, 3);
     }
 
-    public static void DeckChair(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawDeckChair(MeshBuilder mesh, Colour colour, Colour other)
     {
-        mesh.In(wood.Shine(.4f));
-        mesh.Both(.82f, x =>
+        mesh.SetPaint(wood.WithGloss(.4f));
+        mesh.ForBothSides(.82f, x =>
         {
             mesh.AddTube(.06f, 8, new(x, .06f, -1.05f), new(x, 2.3f, 1.25f));
             mesh.AddTube(.06f, 8, new(x * .9f, .06f, 1.05f), new(x * .9f, 1.15f, -.85f));
@@ -90,19 +91,19 @@ static class Outdoors
         for (int i = 0; i < parts; i++)
         {
             float x = (i - (parts - 1) / 2f) * 1.4f / parts;
-            mesh.Paint = (i % 2 == 0 ? colour : other).Shine(.1f);
-            using (mesh.At(x, 0, 0)) using (mesh.Scaled(x: 1.4f / parts / .07f)) mesh.AddTube(.036f, 4, line);
+            mesh.Paint = (i % 2 == 0 ? colour : other).WithGloss(.1f);
+            using (mesh.PushTransform(x, 0, 0)) using (mesh.PushScale(x: 1.4f / parts / .07f)) mesh.AddTube(.036f, 4, line);
         }
     }
 
     /// <summary>Creates a hammock between two posts that swings while "IsWorking" is true.</summary>
-    public static Toy Hammock(Colour colour, Colour other)
+    public static Toy CreateHammock(Colour colour, Colour other)
     {
         const float Half = 2.6f;
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(wood.Shine(.4f)).Both(Half, x =>
+            mesh.SetPaint(wood.WithGloss(.4f)).ForBothSides(Half, x =>
             {
                 mesh.AddTube(.11f, 10, new(x * .72f, .11f, 0), new(x * 1.04f, 2.2f, 0));
                 mesh.AddTube(.1f, 9, new(x * .6f, .1f, -.75f), new(x * .6f, .1f, .75f));
@@ -110,199 +111,205 @@ static class Outdoors
             mesh.AddTube(.1f, 9, new(-Half * .72f, .12f, 0), new(Half * .72f, .12f, 0));
         }));
         model.AddBone(Joint.Turret, Joint.Body, new(0, 2.1f, 0));
-        model.Add(Joint.Turret, Model.Create(mesh =>
+        model.AddPart(Joint.Turret, Model.Create(mesh =>
         {
             for (int i = 0; i < 7; i++)
             {
                 float z = (i - 3) * .22f;
-                mesh.In((i % 2 == 0 ? colour : other).Shine(.1f));
-                using (mesh.Scaled(z: 2))
+                mesh.SetPaint((i % 2 == 0 ? colour : other).WithGloss(.1f));
+                using (mesh.PushScale(z: 2))
                     mesh.AddTube(.06f, 6, new(-1.9f, -.55f, z * .36f),
                         new(-1, -1.12f + MathF.Abs(z) * .25f, z * .5f), new(0, -1.3f + MathF.Abs(z) * .3f, z * .5f),
                         new(1, -1.12f + MathF.Abs(z) * .25f, z * .5f), new(1.9f, -.55f, z * .36f));
-                mesh.In(Palette.Milk).Both(1.9f, x => mesh.AddTube(.02f, 4, new(x, -.55f, z * .72f), new(x * 1.38f, .02f, 0)));
+                mesh.SetPaint(Palette.Milk).ForBothSides(1.9f,
+                    x => mesh.AddTube(.02f, 4, new(x, -.55f, z * .72f), new(x * 1.38f, .02f, 0)));
             }
         }));
         return new()
         {
-            Name = "Hammock", Puppet = model, Sockets = [new(SocketKind.Seat, new(0, -1.2f, -.05f), new(0, 180, 0), Joint.Turret)],
-            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Hammock", 3, (pose, t) =>
-                pose.Turn(Joint.Turret, x: 16 * Swing(t, 1 / 3f)))),
+            Name = "Hammock", RiggedModel = model, Sockets = [new(SocketKind.Seat, new(0, -1.2f, -.05f), new(0, 180, 0), Joint.Turret)],
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Hammock", 3, (pose, t) =>
+                pose.Rotate(Joint.Turret, x: 16 * SineWave(t, 1 / 3f)))),
         };
     }
 
-    public static void RubberRing(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawRubberRing(MeshBuilder mesh, Colour colour, Colour other)
     {
         for (int i = 0; i < 8; i++)
-            using (mesh.At(0, .27f, 0))
-                mesh.In(i % 2 == 0 ? colour : other).AddTube(.27f, 14, [.. Angle.DirectionsBetween(i * 45, i * 45 + 45, 4)
+            using (mesh.PushTransform(0, .27f, 0))
+                mesh.SetPaint(i % 2 == 0 ? colour : other).AddTube(.27f, 14, [.. Angle.DirectionsBetween(i * 45, i * 45 + 45, 4)
                     .Select(direction => new Vector3(direction.X * .78f, 0, direction.Y * .78f))]);
     }
 
-    public static void AirBed(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawAirBed(MeshBuilder mesh, Colour colour, Colour other)
     {
         for (int i = 0; i < 6; i++)
-            mesh.In(i % 2 == 0 ? colour : other).Box((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), .17f, 3);
-        mesh.In(colour).Box(-1.45f, .26f, 0, new(.75f, .46f, 1.7f), .21f, 3);
-        mesh.In(Palette.Milk).Turn(new(-1.45f, .46f, .6f), 12, .02f, new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
+            mesh.SetPaint(i % 2 == 0 ? colour : other).AddBox((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), .17f, 3);
+        mesh.SetPaint(colour).AddBox(-1.45f, .26f, 0, new(.75f, .46f, 1.7f), .21f, 3);
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(-1.45f, .46f, .6f), 12, .02f, new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
     }
 
-    public static void Surfboard(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawSurfboard(MeshBuilder mesh, Colour colour, Colour other)
     {
-        Outline Board(float size) => Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(34, 16), from: 90).Select(direction =>
+        Outline Board(float size) => Outline.SmoothClosed([.. Angle.Directions(mesh.GetStepCount(34, 16), from: 90).Select(direction =>
             new Vector2(direction.X * .52f * size * (1 - .22f * direction.Y), 1.65f + direction.Y * 1.62f * (size > .9f ? 1 : .92f)))]);
-        mesh.In(colour).Extrude(Board(1), .14f, .06f);
-        mesh.In(other).Box(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), .012f, 1);
-        using (mesh.At(0, 2.2f, -.08f)) mesh.Extrude(Garden.Petals(mesh, 5, .12f, .28f), .04f, .015f);
-        using (mesh.At(new Vector3(0, .35f, .14f), yaw: 90))
-            mesh.In(Palette.Night).Extrude(mesh.Closed(.04f, new(-.08f, -.16f), new(-.08f, .16f), new(.2f, -.14f)), .05f, .02f);
+        mesh.SetPaint(colour).AddExtruded(Board(1), .14f, .06f);
+        mesh.SetPaint(other).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), .012f, 1);
+        using (mesh.PushTransform(0, 2.2f, -.08f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .12f, .28f), .04f, .015f);
+        using (mesh.PushTransform(new Vector3(0, .35f, .14f), yaw: 90))
+            mesh.SetPaint(Palette.Night).AddExtruded(mesh.RoundedOutline(.04f, new(-.08f, -.16f), new(-.08f, .16f), new(.2f, -.14f)), .05f,
+                .02f);
     }
 
     /// <summary>Draws a fishing rod with a small fish on its line.</summary>
-    public static void FishingRod(MeshBuilder mesh, Colour colour)
+    public static void DrawFishingRod(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).AddTube(10, t => .07f - .045f * t, new(.6f, .08f, 0), new(.2f, 1.2f, 0), new(-.2f, 2.1f, 0), new(-.6f, 2.6f, 0));
-        mesh.In(Palette.Night).AddTube(.085f, 9, new(.62f, .09f, 0), new(.48f, .5f, 0));
-        using (mesh.At(.42f, .62f, -.12f)) mesh.In(Palette.Honey).Plaque(.13f, .14f, .04f, 18);
-        mesh.In(Palette.Milk).AddTube(.012f, 4, new(-.6f, 2.6f, 0), new(-.64f, 1.6f, 0), new(-.62f, .85f, 0));
-        mesh.In(Palette.Poppy).AddSphere(new(-.63f, 1.3f, 0), .09f, 4);
-        mesh.In(Palette.Sky).AddSphere(new(-.62f, .62f, 0), new Vector3(.13f, .22f, .09f), 5);
-        using (mesh.At(new Vector3(-.62f, .38f, 0)))
-            mesh.Extrude(mesh.Closed(.04f, new(-.14f, -.12f), new(0, .08f), new(.14f, -.12f), new(0, -.05f)), .06f, .02f);
-        mesh.In(Palette.Night).AddSphere(new(-.58f, .7f, -.08f), .022f, 2);
+        mesh.SetPaint(colour).AddTube(10, t => .07f - .045f * t, new(.6f, .08f, 0), new(.2f, 1.2f, 0), new(-.2f, 2.1f, 0),
+            new(-.6f, 2.6f, 0));
+        mesh.SetPaint(Palette.Night).AddTube(.085f, 9, new(.62f, .09f, 0), new(.48f, .5f, 0));
+        using (mesh.PushTransform(.42f, .62f, -.12f)) mesh.SetPaint(Palette.Honey).AddUprightDisc(.13f, .14f, .04f, 18);
+        mesh.SetPaint(Palette.Milk).AddTube(.012f, 4, new(-.6f, 2.6f, 0), new(-.64f, 1.6f, 0), new(-.62f, .85f, 0));
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.63f, 1.3f, 0), .09f, 4);
+        mesh.SetPaint(Palette.Sky).AddSphere(new(-.62f, .62f, 0), new Vector3(.13f, .22f, .09f), 5);
+        using (mesh.PushTransform(new Vector3(-.62f, .38f, 0)))
+            mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.14f, -.12f), new(0, .08f), new(.14f, -.12f), new(0, -.05f)), .06f, .02f);
+        mesh.SetPaint(Palette.Night).AddSphere(new(-.58f, .7f, -.08f), .022f, 2);
     }
 
-    public static void ButterflyNet(MeshBuilder mesh, Colour rim, Colour net)
+    public static void DrawButterflyNet(MeshBuilder mesh, Colour rim, Colour net)
     {
-        mesh.In(wood.Shine(.4f)).AddTube(.05f, 8, new(0, .05f, 0), new(0, 1.6f, 0));
-        mesh.In(rim);
-        using (mesh.At(0, 2, 0)) mesh.Hoop(.42f, .045f, 26);
-        using (mesh.At(new Vector3(0, 2, .02f), pitch: 90))
-            mesh.In(net.Mix(Palette.Milk, .35f).Shine(.05f))
-                .Revolve(24, mesh.SmoothProfile(new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f), new(0, .9f)));
+        mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.05f, 8, new(0, .05f, 0), new(0, 1.6f, 0));
+        mesh.SetPaint(rim);
+        using (mesh.PushTransform(0, 2, 0)) mesh.AddUprightRing(.42f, .045f, 26);
+        using (mesh.PushTransform(new Vector3(0, 2, .02f), pitch: 90))
+            mesh.SetPaint(net.Mix(Palette.Milk, .35f).WithGloss(.05f))
+                .AddRevolved(24, mesh.CreateSmoothProfile(new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f), new(0, .9f)));
     }
 
     /// <summary>Creates a campfire with stones, logs and flickering flames.</summary>
-    public static Toy Campfire()
+    public static Toy CreateCampfire()
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             foreach (var (i, direction) in Angle.Directions(9).Index())
-                mesh.In(Palette.Milk.Mix(Palette.Night, .28f + i % 3 * .06f).Shine(.25f))
+                mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .28f + i % 3 * .06f).WithGloss(.25f))
                     .AddSphere(new(direction.X * .95f, .13f, direction.Y * .95f), new Vector3(.27f, .2f, .24f), 4);
             for (int i = 0; i < 5; i++)
             {
                 var direction = Angle.Direction(i * 72 + 10);
-                mesh.In(Palette.Cocoa.Mix(Palette.Carrot, i % 2 * .2f).Shine(.3f)).AddTube(.12f, 8,
+                mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, i % 2 * .2f).WithGloss(.3f)).AddTube(.12f, 8,
                     new(direction.X * .72f, .14f, direction.Y * .72f),
                     new(direction.X * .05f, .72f, direction.Y * .05f));
-                mesh.In(Palette.Straw.Shine(.2f)).AddSphere(new(direction.X * .76f, .13f, direction.Y * .76f), .1f, 3);
+                mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddSphere(new(direction.X * .76f, .13f, direction.Y * .76f), .1f, 3);
             }
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .38f, 0));
-        model.Add(Joint.Rotor, Model.Create(mesh =>
+        model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
-            HomeDecor.Flames(mesh, .95f);
-            using (mesh.At(Vector3.Zero, yaw: 90)) if (mesh.Level == DetailLevel.Near) HomeDecor.Flames(mesh, .8f);
+            HomeDecor.DrawFlames(mesh, .95f);
+            using (mesh.PushTransform(Vector3.Zero, yaw: 90)) if (mesh.Level == DetailLevel.Near) HomeDecor.DrawFlames(mesh, .8f);
         }));
-        return new() { Name = "Campfire", Puppet = model, IdleClip = HomeDecor.Flickering, Lamps = [(new(0, .95f, -.9f), 2.4f)] };
+        return new() { Name = "Campfire", RiggedModel = model, IdleClip = HomeDecor.Flickering, Lamps = [(new(0, .95f, -.9f), 2.4f)] };
     }
 
     /// <summary>Draws a lantern with a handle.</summary>
-    public static void Lantern(MeshBuilder mesh, Colour metal)
+    public static void DrawLantern(MeshBuilder mesh, Colour metal)
     {
-        mesh.Lantern(metal);
-        mesh.In(metal).AddTube(.03f, 6, new(-.26f, .5f, 0), new(-.3f, .95f, 0), new(-.2f, 1.13f, 0), new(0, 1.2f, 0), new(.2f, 1.13f, 0),
+        mesh.AddLantern(metal);
+        mesh.SetPaint(metal).AddTube(.03f, 6, new(-.26f, .5f, 0), new(-.3f, .95f, 0), new(-.2f, 1.13f, 0), new(0, 1.2f, 0),
+            new(.2f, 1.13f, 0),
             new(.3f, .95f, 0), new(.26f, .5f, 0));
         foreach (var direction in Angle.Directions(4, from: 45))
             mesh.AddTube(.025f, 5, new(direction.X * .21f, .06f, direction.Y * .21f), new(direction.X * .21f, .58f, direction.Y * .21f));
     }
 
-    public static void Rucksack(MeshBuilder mesh, Colour colour, Colour trim)
+    public static void DrawRucksack(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.In(colour.Shine(.2f)).Block(0, .02f, 0, new(1.1f, 1.35f, .7f), .3f, 4);
-        mesh.In(trim.Shine(.2f)).Block(0, .12f, -.3f, new(.82f, .55f, .34f), .15f, 3);
-        using (mesh.At(new Vector3(0, 1.08f, -.12f), pitch: 8)) mesh.AddBox(new(1.08f, .42f, .78f), .18f, 3);
-        mesh.In(Palette.Honey).Box(0, .88f, -.5f, new(.13f, .2f, .06f), .025f);
-        mesh.Box(0, .5f, -.49f, new(.5f, .05f, .05f), .02f, 1);
-        mesh.In(trim.Mix(Palette.Night, .2f).Shine(.2f)).Both(.34f,
+        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(0, .02f, 0, new(1.1f, 1.35f, .7f), .3f, 4);
+        mesh.SetPaint(trim.WithGloss(.2f)).AddStandingBox(0, .12f, -.3f, new(.82f, .55f, .34f), .15f, 3);
+        using (mesh.PushTransform(new Vector3(0, 1.08f, -.12f), pitch: 8)) mesh.AddBox(new(1.08f, .42f, .78f), .18f, 3);
+        mesh.SetPaint(Palette.Honey).AddBox(0, .88f, -.5f, new(.13f, .2f, .06f), .025f);
+        mesh.AddBox(0, .5f, -.49f, new(.5f, .05f, .05f), .02f, 1);
+        mesh.SetPaint(trim.Mix(Palette.Night, .2f).WithGloss(.2f)).ForBothSides(.34f,
             x => mesh.AddTube(.075f, 7, new(x, 1.2f, .28f), new(x * 1.15f, .95f, .55f), new(x * 1.15f, .5f, .55f), new(x, .2f, .3f)));
         mesh.AddTube(.05f, 7, new(-.14f, 1.3f, .2f), new(-.1f, 1.5f, .2f), new(.1f, 1.5f, .2f), new(.14f, 1.3f, .2f));
-        using (mesh.At(new Vector3(-.62f, 1.52f, .05f), roll: -90))
-            mesh.In(Palette.Lime.Shine(.1f)).Revolve(20, .08f, new(0, 0), new(.19f, 0), new(.19f, 1.24f), new(0, 1.24f));
+        using (mesh.PushTransform(new Vector3(-.62f, 1.52f, .05f), roll: -90))
+            mesh.SetPaint(Palette.Lime.WithGloss(.1f)).AddRevolved(20, .08f, new(0, 0), new(.19f, 0), new(.19f, 1.24f), new(0, 1.24f));
     }
 
     /// <summary>Draws a thick sleeping bag with a pillow.</summary>
-    public static void SleepingBag(MeshBuilder mesh, Colour colour, Colour lining)
+    public static void DrawSleepingBag(MeshBuilder mesh, Colour colour, Colour lining)
     {
-        mesh.In(colour.Shine(.2f)).Block(.45f, 0, 0, new(2.7f, .95f, 1.8f), .4f, 4);
-        mesh.In(colour.Mix(Palette.Milk, .2f).Shine(.2f));
-        for (int i = 0; i < 4; i++) mesh.Block(-.4f + i * .55f, -.01f, 0, new(.1f, .98f, 1.84f), .05f);
-        mesh.In(lining.Shine(.1f)).Block(-1.35f, 0, 0, new(1.3f, .3f, 1.75f), .14f, 3);
-        mesh.In(Palette.Milk.Shine(.1f)).Box(-1.4f, .38f, 0, new(.95f, .3f, 1.4f), .14f, 3);
-        mesh.In(lining.Shine(.1f)).Block(-.85f, 0, 0, new(.3f, .98f, 1.86f), .14f, 3);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(.45f, 0, 0, new(2.7f, .95f, 1.8f), .4f, 4);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .2f).WithGloss(.2f));
+        for (int i = 0; i < 4; i++) mesh.AddStandingBox(-.4f + i * .55f, -.01f, 0, new(.1f, .98f, 1.84f), .05f);
+        mesh.SetPaint(lining.WithGloss(.1f)).AddStandingBox(-1.35f, 0, 0, new(1.3f, .3f, 1.75f), .14f, 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddBox(-1.4f, .38f, 0, new(.95f, .3f, 1.4f), .14f, 3);
+        mesh.SetPaint(lining.WithGloss(.1f)).AddStandingBox(-.85f, 0, 0, new(.3f, .98f, 1.86f), .14f, 3);
     }
 
-    public static void Binoculars(MeshBuilder mesh, Colour colour)
+    public static void DrawBinoculars(MeshBuilder mesh, Colour colour)
     {
-        mesh.Both(.24f, x =>
+        mesh.ForBothSides(.24f, x =>
         {
-            using var _ = mesh.At(new Vector3(x, .24f, .38f), pitch: -90);
-            mesh.In(colour).Revolve(22, .03f, new(0, 0), new(.15f, 0), new(.16f, .3f), new(.23f, .5f), new(.23f, .8f), new(0, .78f));
-            mesh.In(Palette.Night).Turn(new(0, -.05f, 0), 20, .02f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
-            mesh.In(Palette.Sky.Mix(Palette.Milk, .3f)).Turn(new(0, .78f, 0), 18, .01f, new(0, 0), new(.19f, 0), new(0, .04f));
+            using var _ = mesh.PushTransform(new Vector3(x, .24f, .38f), pitch: -90);
+            mesh.SetPaint(colour).AddRevolved(22, .03f, new(0, 0), new(.15f, 0), new(.16f, .3f), new(.23f, .5f), new(.23f, .8f),
+                new(0, .78f));
+            mesh.SetPaint(Palette.Night).AddRevolved(new(0, -.05f, 0), 20, .02f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f)).AddRevolved(new(0, .78f, 0), 18, .01f, new(0, 0), new(.19f, 0), new(0, .04f));
         });
-        mesh.In(colour.Mix(Palette.Night, .3f)).Box(0, .28f, .05f, new(.3f, .16f, .32f), .05f);
-        mesh.In(Palette.Honey);
-        using (mesh.At(0, .38f, .05f)) mesh.Revolve(14, .02f, new(0, 0), new(.07f, 0), new(.07f, .08f), new(0, .08f));
+        mesh.SetPaint(colour.Mix(Palette.Night, .3f)).AddBox(0, .28f, .05f, new(.3f, .16f, .32f), .05f);
+        mesh.SetPaint(Palette.Honey);
+        using (mesh.PushTransform(0, .38f, .05f)) mesh.AddRevolved(14, .02f, new(0, 0), new(.07f, 0), new(.07f, .08f), new(0, .08f));
     }
 
-    public static void DivingMask(MeshBuilder mesh, Colour colour)
+    public static void DrawDivingMask(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).Extrude(mesh.Closed(.2f, new(-.55f, .1f), new(-.14f, .06f), new(0, .22f),
-            new(.14f, .06f), new(.57f, .08f), new(.64f, .66f), new(-.64f, .66f)), .26f, .045f, mesh.Closed(.14f, new(-.44f, .2f),
+        mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.2f, new(-.55f, .1f), new(-.14f, .06f), new(0, .22f),
+            new(.14f, .06f), new(.57f, .08f), new(.64f, .66f), new(-.64f, .66f)), .26f, .045f, mesh.RoundedOutline(.14f, new(-.44f, .2f),
             new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f), new(.17f, .18f), new(.44f, .2f), new(.46f, .51f), new(-.46f, .51f)));
-        mesh.In(Palette.Sky.Mix(Palette.Milk, .4f)).Box(0, .36f, .02f, new(1, .4f, .06f), .02f, 1);
-        mesh.In(Palette.Night).AddTube(.05f, 7, new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f),
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(0, .36f, .02f, new(1, .4f, .06f), .02f, 1);
+        mesh.SetPaint(Palette.Night).AddTube(.05f, 7, new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f),
             new(.58f, .4f, 0));
-        mesh.In(colour.Mix(Palette.Milk, .25f)).AddTube(.07f, 9, new(.3f, .1f, -.2f), new(.6f, .08f, -.12f), new(.74f, .3f, 0),
+        mesh.SetPaint(colour.Mix(Palette.Milk, .25f)).AddTube(.07f, 9, new(.3f, .1f, -.2f), new(.6f, .08f, -.12f), new(.74f, .3f, 0),
             new(.74f, 1.15f, .05f));
-        mesh.In(Palette.Poppy).AddTube(.08f, 9, new(.74f, 1.02f, .045f), new(.74f, 1.18f, .05f));
+        mesh.SetPaint(Palette.Poppy).AddTube(.08f, 9, new(.74f, 1.02f, .045f), new(.74f, 1.18f, .05f));
     }
 
-    public static void Flippers(MeshBuilder mesh, Colour colour) => mesh.Both(.36f, x =>
+    public static void DrawFlippers(MeshBuilder mesh, Colour colour) => mesh.ForBothSides(.36f, x =>
     {
-        using var _ = mesh.At(new Vector3(x, .09f, 0), pitch: 90, yaw: x * 14);
-        mesh.In(colour).Extrude(mesh.Closed(.09f, new(-.15f, .5f), new(-.32f, -.62f), new(-.1f, -.56f), new(0, -.68f), new(.1f, -.56f),
+        using var _ = mesh.PushTransform(new Vector3(x, .09f, 0), pitch: 90, yaw: x * 14);
+        mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.09f, new(-.15f, .5f), new(-.32f, -.62f), new(-.1f, -.56f), new(0, -.68f),
+            new(.1f, -.56f),
             new(.32f, -.62f), new(.15f, .5f)), .1f, .04f);
-        mesh.In(colour.Mix(Palette.Night, .25f));
+        mesh.SetPaint(colour.Mix(Palette.Night, .25f));
         foreach (float side in stackalloc[] { -.13f, 0, .13f })
-            using (mesh.At(new Vector3(side, -.15f, -.06f), roll: side * 45)) mesh.AddBox(new(.04f, .72f, .06f), .02f, 1);
+            using (mesh.PushTransform(new Vector3(side, -.15f, -.06f), roll: side * 45)) mesh.AddBox(new(.04f, .72f, .06f), .02f, 1);
         mesh.AddSphere(new(0, .45f, -.06f), new Vector3(.17f, .3f, .16f), 5);
     });
 
-    public static void Anchor(MeshBuilder mesh, Colour colour)
+    public static void DrawAnchor(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).AddTube(.09f, 10, new(0, .12f, 0), new(0, 1.45f, 0));
-        using (mesh.At(0, 1.62f, 0)) mesh.Hoop(.17f, .06f, 18);
+        mesh.SetPaint(colour).AddTube(.09f, 10, new(0, .12f, 0), new(0, 1.45f, 0));
+        using (mesh.PushTransform(0, 1.62f, 0)) mesh.AddUprightRing(.17f, .06f, 18);
         mesh.AddTube(.075f, 9, new(-.4f, 1.25f, 0), new(.4f, 1.25f, 0));
         mesh.AddTube(.09f, 10,
             [.. Angle.DirectionsBetween(-165, -15, 8).Select(direction => new Vector3(direction.X * .68f, .78f + direction.Y * .68f, 0))]);
-        mesh.Both(1, side =>
+        mesh.ForBothSides(1, side =>
         {
-            using (mesh.At(new Vector3(side * .69f, .68f, 0), roll: side * 18))
-                mesh.Extrude(mesh.Closed(.04f, new(-.18f, -.05f), new(.18f, -.05f), new(0, .28f)), .16f, .06f);
+            using (mesh.PushTransform(new Vector3(side * .69f, .68f, 0), roll: side * 18))
+                mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.18f, -.05f), new(.18f, -.05f), new(0, .28f)), .16f, .06f);
         });
     }
 
     /// <summary>Draws a seashell.</summary>
     /// <param name="kind">0 for a snail shell, any other number for a long, pointed shell.</param>
-    public static void Shell(MeshBuilder mesh, Colour colour, int kind)
+    public static void DrawShell(MeshBuilder mesh, Colour colour, int kind)
     {
         if (kind == 0)
         {
-            mesh.In(colour).AddTube(12, t => .05f + .24f * t * t + .05f * t, [.. Enumerable.Range(0, 22).Select(i =>
+            mesh.SetPaint(colour).AddTube(12, t => .05f + .24f * t * t + .05f * t, [.. Enumerable.Range(0, 22).Select(i =>
             {
                 float t = i / 21f;
                 var direction = Angle.Direction(i * 42 + 30);
@@ -310,268 +317,276 @@ static class Outdoors
             })]);
             return;
         }
-        using var _ = mesh.At(new Vector3(-.6f, .24f, 0), roll: -78);
+        using var _ = mesh.PushTransform(new Vector3(-.6f, .24f, 0), roll: -78);
         for (int i = 0; i < 7; i++)
-            mesh.In(colour.Mix(Palette.Milk, i % 2 * .4f))
+            mesh.SetPaint(colour.Mix(Palette.Milk, i % 2 * .4f))
                 .AddSphere(new(0, .1f + i * .16f - i * i * .006f, 0), new Vector3(.27f - i * .034f, .14f, .27f - i * .034f), 5);
-        mesh.In(Palette.Blossom.Mix(Palette.Milk, .3f)).AddSphere(new(-.08f, -.02f, -.06f), new Vector3(.18f, .1f, .18f), 4);
+        mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .3f)).AddSphere(new(-.08f, -.02f, -.06f), new Vector3(.18f, .1f, .18f), 4);
     }
 
-    public static void Barbecue(MeshBuilder mesh, Colour colour)
+    public static void DrawBarbecue(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(HandTools.Steel);
+        mesh.SetPaint(HandTools.Steel);
         foreach (var direction in Angle.Directions(3, from: 90))
             mesh.AddTube(.05f, 7, new(direction.X * .62f, .05f, direction.Y * .62f), new(direction.X * .34f, 1.1f, direction.Y * .34f));
-        mesh.In(colour).Turn(new(0, .95f, 0), 32,
-            mesh.SmoothProfile(new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f), new(.4f, .3f), new(0, .3f)));
-        mesh.In(Palette.Poppy.Emissive(.9f, coloured: true)).Turn(new(0, 1.28f, 0), 22, .03f, new(0, 0), new(.6f, 0),
+        mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), 32,
+            mesh.CreateSmoothProfile(new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f), new(.4f, .3f),
+            new(0, .3f)));
+        mesh.SetPaint(Palette.Poppy.WithGlow(.9f, coloured: true)).AddRevolved(new(0, 1.28f, 0), 22, .03f, new(0, 0), new(.6f, 0),
             new(.5f, .06f), new(0, .07f));
-        mesh.In(HandTools.Steel);
+        mesh.SetPaint(HandTools.Steel);
         for (int i = -3; i < 4; i++)
         {
             float half = MathF.Sqrt(.52f - i * i * .048f);
             mesh.AddTube(.02f, 4, new(i * .2f, 1.46f, -half), new(i * .2f, 1.46f, half));
         }
-        using (mesh.At(new Vector3(-.15f, 1.44f, -.1f), scale: .24f, yaw: 30)) Food.Meals.Sausage(mesh);
-        using (mesh.At(new Vector3(.12f, 1.44f, .22f), scale: .24f, yaw: 24)) Food.Meals.Sausage(mesh);
+        using (mesh.PushTransform(new Vector3(-.15f, 1.44f, -.1f), scale: .24f, yaw: 30)) Food.Meals.DrawSausage(mesh);
+        using (mesh.PushTransform(new Vector3(.12f, 1.44f, .22f), scale: .24f, yaw: 24)) Food.Meals.DrawSausage(mesh);
     }
 
     /// <summary>Draws a picnic table with two benches.</summary>
-    public static void PicnicTable(MeshBuilder mesh, Colour top)
+    public static void DrawPicnicTable(MeshBuilder mesh, Colour top)
     {
-        mesh.In(top.Shine(.4f));
-        for (int i = 0; i < 5; i++) mesh.Box(0, 1.55f, (i - 2) * .37f, new(3.9f, .16f, .34f), .06f);
+        mesh.SetPaint(top.WithGloss(.4f));
+        for (int i = 0; i < 5; i++) mesh.AddBox(0, 1.55f, (i - 2) * .37f, new(3.9f, .16f, .34f), .06f);
         foreach (float z in stackalloc[] { -1.55f, 1.55f })
-            for (int i = 0; i < 2; i++) mesh.Box(0, .78f, z + (i - .5f) * .37f, new(3.9f, .14f, .34f), .06f);
-        mesh.In(top.Mix(Palette.Cocoa, .3f).Shine(.4f)).Both(1.35f, x =>
+            for (int i = 0; i < 2; i++) mesh.AddBox(0, .78f, z + (i - .5f) * .37f, new(3.9f, .14f, .34f), .06f);
+        mesh.SetPaint(top.Mix(Palette.Cocoa, .3f).WithGloss(.4f)).ForBothSides(1.35f, x =>
         {
             mesh.AddTube(.1f, 8, new(x, .1f, -1.25f), new(x, 1.45f, -.45f));
             mesh.AddTube(.1f, 8, new(x, .1f, 1.25f), new(x, 1.45f, .45f));
-            mesh.Box(x, .65f, 0, new(.18f, .16f, 3.6f), .06f);
-            mesh.Box(x, 1.42f, 0, new(.18f, .14f, 1.8f), .05f);
+            mesh.AddBox(x, .65f, 0, new(.18f, .16f, 3.6f), .06f);
+            mesh.AddBox(x, 1.42f, 0, new(.18f, .14f, 1.8f), .05f);
         });
     }
 
     // Bird houses and garden ornaments
 
-    public static void BirdHouse(MeshBuilder mesh, Colour walls, Colour roof)
+    public static void DrawBirdHouse(MeshBuilder mesh, Colour walls, Colour roof)
     {
-        mesh.In(wood.Shine(.4f)).AddTube(.08f, 8, new(0, .08f, 0), new(0, 1.5f, 0));
-        using var _ = mesh.At(0, 1.45f, 0);
-        mesh.In(walls).Extrude(mesh.Closed(.05f, new(-.5f, 0), new(.5f, 0), new(.5f, .8f), new(0, 1.25f), new(-.5f, .8f)), .85f, .08f);
-        mesh.In(Palette.Night).Dot(new(0, .62f, -.42f), -Vector3.UnitZ, .2f, 5);
-        mesh.In(wood.Shine(.4f)).AddTube(.035f, 6, new(0, .3f, -.35f), new(0, .3f, -.68f));
-        mesh.In(roof);
+        mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.08f, 8, new(0, .08f, 0), new(0, 1.5f, 0));
+        using var _ = mesh.PushTransform(0, 1.45f, 0);
+        mesh.SetPaint(walls).AddExtruded(mesh.RoundedOutline(.05f, new(-.5f, 0), new(.5f, 0), new(.5f, .8f), new(0, 1.25f), new(-.5f, .8f)),
+            .85f, .08f);
+        mesh.SetPaint(Palette.Night).AddDot(new(0, .62f, -.42f), -Vector3.UnitZ, .2f, 5);
+        mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.035f, 6, new(0, .3f, -.35f), new(0, .3f, -.68f));
+        mesh.SetPaint(roof);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.At(new Vector3(side * .36f, 1.07f, -.04f), roll: side * -42)) mesh.AddBox(new(.98f, .12f, 1.15f), .05f);
-        using (mesh.At(0, .95f, -.44f)) mesh.In(Palette.Milk).Extrude(Symbols.Heart(mesh, .1f), .05f, .015f);
+            using (mesh.PushTransform(new Vector3(side * .36f, 1.07f, -.04f), roll: side * -42)) mesh.AddBox(new(.98f, .12f, 1.15f), .05f);
+        using (mesh.PushTransform(0, .95f, -.44f)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .1f), .05f, .015f);
     }
 
-    public static void BirdTable(MeshBuilder mesh, Colour roof)
+    public static void DrawBirdTable(MeshBuilder mesh, Colour roof)
     {
-        mesh.In(wood.Shine(.4f)).AddTube(.08f, 8, new(0, .08f, 0), new(0, 1.6f, 0));
-        mesh.Both(.45f, x => mesh.AddTube(.06f, 7, new(x, .06f, x), new(0, .6f, 0)));
-        mesh.Both(.45f, x => mesh.AddTube(.06f, 7, new(x, .06f, -x), new(0, .6f, 0)));
-        using (mesh.At(0, 1.58f, 0)) Storage.OpenBox(mesh, 1.5f, .2f, 1.1f, .1f);
+        mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.08f, 8, new(0, .08f, 0), new(0, 1.6f, 0));
+        mesh.ForBothSides(.45f, x => mesh.AddTube(.06f, 7, new(x, .06f, x), new(0, .6f, 0)));
+        mesh.ForBothSides(.45f, x => mesh.AddTube(.06f, 7, new(x, .06f, -x), new(0, .6f, 0)));
+        using (mesh.PushTransform(0, 1.58f, 0)) Storage.OpenBox(mesh, 1.5f, .2f, 1.1f, .1f);
         foreach (float z in stackalloc[] { -.42f, .42f })
-            mesh.In(wood.Shine(.4f)).Both(.6f, x => mesh.AddTube(.045f, 6, new(x, 1.65f, z), new(x, 2.35f, z)));
-        mesh.In(roof);
+            mesh.SetPaint(wood.WithGloss(.4f)).ForBothSides(.6f, x => mesh.AddTube(.045f, 6, new(x, 1.65f, z), new(x, 2.35f, z)));
+        mesh.SetPaint(roof);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.At(new Vector3(side * .42f, 2.55f, 0), roll: side * -30)) mesh.AddBox(new(1.05f, .11f, 1.35f), .045f);
-        mesh.In(Palette.Honey);
+            using (mesh.PushTransform(new Vector3(side * .42f, 2.55f, 0), roll: side * -30)) mesh.AddBox(new(1.05f, .11f, 1.35f), .045f);
+        mesh.SetPaint(Palette.Honey);
         var random = new Random(3);
         for (int i = 0; i < 14; i++)
             mesh.AddSphere(new(random.NextSingle() * 1.1f - .55f, 1.73f, random.NextSingle() * .7f - .35f), .05f, 2);
     }
 
     /// <summary>Draws a bird's nest with three eggs.</summary>
-    public static void Nest(MeshBuilder mesh, Colour eggs)
+    public static void DrawNest(MeshBuilder mesh, Colour eggs)
     {
         for (int i = 0; i < 26; i++)
         {
             float angle = i * 137.5f;
             float height = .1f + i % 4 * .085f;
             float radius = .52f + i % 4 * .04f;
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .2f + i % 5 * .12f).Shine(.1f);
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .2f + i % 5 * .12f).WithGloss(.1f);
             mesh.AddTube(.05f, 5, [.. Angle.DirectionsBetween(angle, angle + 75, 4)
                 .Select((direction, k) => new Vector3(direction.X * radius, height + (k % 2 * .04f), direction.Y * radius))]);
         }
-        mesh.In(Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.1f))
-            .Revolve(24, mesh.SmoothProfile(new(0, .02f), new(.35f, .02f), new(.56f, .2f), new(.5f, .34f), new(.3f, .16f), new(0, .12f)));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.1f))
+            .AddRevolved(24,
+                mesh.CreateSmoothProfile(new(0, .02f), new(.35f, .02f), new(.56f, .2f), new(.5f, .34f), new(.3f, .16f), new(0, .12f)));
         foreach (var (i, direction) in Angle.Directions(3, from: 30).Index())
-            using (mesh.At(new Vector3(direction.X * .18f, .16f, direction.Y * .18f),
+            using (mesh.PushTransform(new Vector3(direction.X * .18f, .16f, direction.Y * .18f),
                 roll: direction.X * -22, pitch: direction.Y * 22, scale: .2f))
-                Food.Meals.Egg(mesh, eggs.Mix(Palette.Milk, i * .15f));
+                Food.Meals.DrawEgg(mesh, eggs.Mix(Palette.Milk, i * .15f));
     }
 
     /// <summary>Creates a pinwheel that turns in the wind.</summary>
-    public static Toy Pinwheel(Colour colour, Colour secondColour)
+    public static Toy CreatePinwheel(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh => mesh.In(Palette.Milk).AddTube(.045f, 7, new(0, .05f, 0), new(0, 1.5f, 0))));
+        model.AddPart(Joint.Body, Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddTube(.045f, 7, new(0, .05f, 0), new(0, 1.5f, 0))));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.45f, -.1f));
-        model.Add(Joint.Rotor, Model.Create(mesh =>
+        model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
             for (int i = 0; i < 6; i++)
-                using (mesh.At(Vector3.Zero, roll: i * 60))
-                using (mesh.At(new Vector3(0, 0, -.02f), yaw: 16))
-                    mesh.In((i % 2 == 0 ? colour : secondColour).Shine(.4f))
-                        .Extrude(mesh.Closed(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f), new(0, .64f)), .05f, .02f);
-            mesh.In(Palette.Honey).AddSphere(new(0, 0, -.07f), .1f, 4);
+                using (mesh.PushTransform(Vector3.Zero, roll: i * 60))
+                using (mesh.PushTransform(new Vector3(0, 0, -.02f), yaw: 16))
+                    mesh.SetPaint((i % 2 == 0 ? colour : secondColour).WithGloss(.4f))
+                        .AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f), new(0, .64f)), .05f, .02f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.07f), .1f, 4);
         }));
-        return new() { Name = "Pinwheel", Puppet = model, IdleClip = Clip.Loop("Pinwheel", 3, (pose, t) =>
-            pose.Turn(Joint.Rotor, z: -240 * t)) };
+        return new() { Name = "Pinwheel", RiggedModel = model, IdleClip = Clip.Loop("Pinwheel", 3, (pose, t) =>
+            pose.Rotate(Joint.Rotor, z: -240 * t)) };
     }
 
     /// <summary>Draws a garden gnome.</summary>
-    public static void Gnome(MeshBuilder mesh, Colour coat, Colour hat)
+    public static void DrawGnome(MeshBuilder mesh, Colour coat, Colour hat)
     {
-        mesh.In(Palette.Cocoa).Both(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), 4));
-        mesh.In(coat).Revolve(26,
-            mesh.SmoothProfile(new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
-        mesh.In(Palette.Night).Turn(new(0, .38f, 0), 26, .02f, new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
-        mesh.In(Palette.Honey).Box(0, .43f, -.46f, new(.14f, .13f, .06f), .025f);
-        mesh.In(coat).Both(.42f, x => mesh.AddTube(.1f, 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f)));
-        var skin = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f);
-        mesh.In(skin).Both(.52f, x => mesh.AddSphere(new(x, .46f, -.16f), .1f, 4));
+        mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), 4));
+        mesh.SetPaint(coat).AddRevolved(26,
+            mesh.CreateSmoothProfile(new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
+        mesh.SetPaint(Palette.Night).AddRevolved(new(0, .38f, 0), 26, .02f, new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
+        mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, new(.14f, .13f, .06f), .025f);
+        mesh.SetPaint(coat).ForBothSides(.42f, x => mesh.AddTube(.1f, 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f)));
+        var skin = Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f);
+        mesh.SetPaint(skin).ForBothSides(.52f, x => mesh.AddSphere(new(x, .46f, -.16f), .1f, 4));
         mesh.AddSphere(new(0, 1.08f, 0), .3f, 7);
-        mesh.In(Palette.Milk.Shine(.2f)).AddMetaballs([new(0, .92f, -.18f, .22f), new(-.16f, 1, -.14f, .16f), new(.16f, 1, -.14f, .16f),
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddMetaballs([new(0, .92f, -.18f, .22f), new(-.16f, 1, -.14f, .16f),
+            new(.16f, 1, -.14f, .16f),
             new(0, .7f, -.26f, .12f), new(0, .56f, -.3f, .05f)], .1f, 8);
-        mesh.In(skin).AddSphere(new(0, 1.09f, -.33f), .085f, 4);
-        mesh.In(Palette.Night).Both(.12f, x => mesh.AddSphere(new(x, 1.18f, -.27f), new Vector3(.035f, .045f, .03f), 3));
-        mesh.In(hat).Turn(new(0, 1.2f, 0), 24, .05f, new(.2f, 0), new(.36f, -.02f), new(.34f, .1f), new(.05f, .95f), new(0, .96f));
+        mesh.SetPaint(skin).AddSphere(new(0, 1.09f, -.33f), .085f, 4);
+        mesh.SetPaint(Palette.Night).ForBothSides(.12f, x => mesh.AddSphere(new(x, 1.18f, -.27f), new Vector3(.035f, .045f, .03f), 3));
+        mesh.SetPaint(hat).AddRevolved(new(0, 1.2f, 0), 24, .05f, new(.2f, 0), new(.36f, -.02f), new(.34f, .1f), new(.05f, .95f),
+            new(0, .96f));
     }
 
     // Plants
 
-    public static void FlowerPot(MeshBuilder mesh, Colour pot)
+    public static void DrawFlowerPot(MeshBuilder mesh, Colour pot)
     {
-        mesh.In(pot).Revolve(26, .05f, new(0, 0), new(.36f, 0), new(.48f, .62f), new(.55f, .64f), new(.55f, .82f), new(.44f, .82f),
+        mesh.SetPaint(pot).AddRevolved(26, .05f, new(0, 0), new(.36f, 0), new(.48f, .62f), new(.55f, .64f), new(.55f, .82f),
+            new(.44f, .82f),
             new(.42f, .7f));
-        mesh.In(soil).Turn(new(0, .68f, 0), 22, .02f, new(.46f, 0), new(.2f, .06f), new(0, .07f));
+        mesh.SetPaint(soil).AddRevolved(new(0, .68f, 0), 22, .02f, new(.46f, 0), new(.2f, .06f), new(0, .07f));
     }
 
     /// <summary>Draws a seedling.</summary>
     /// <param name="stage">Stage of growth, from 0 for a seed on a heap of soil to 3 for a plant with a bud.</param>
-    public static void Seedling(MeshBuilder mesh, int stage, Colour bud)
+    public static void DrawSeedling(MeshBuilder mesh, int stage, Colour bud)
     {
-        mesh.In(soil).AddSphere(new(0, .01f, 0), new Vector3(.36f, .13f, .36f), 6);
+        mesh.SetPaint(soil).AddSphere(new(0, .01f, 0), new Vector3(.36f, .13f, .36f), 6);
         if (stage < 1)
         {
-            mesh.In(Palette.Straw).AddSphere(new(.05f, .14f, -.05f), new Vector3(.06f, .045f, .05f), 3);
+            mesh.SetPaint(Palette.Straw).AddSphere(new(.05f, .14f, -.05f), new Vector3(.06f, .045f, .05f), 3);
             return;
         }
         float height = .12f + stage * .24f;
-        mesh.In(Palette.Lime.Mix(Palette.Leaf, .3f)).AddTube(.04f, 7, new(0, .08f, 0), new(.03f, height * .6f, 0), new(0, height, 0));
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f)).AddTube(.04f, 7, new(0, .08f, 0), new(.03f, height * .6f, 0), new(0, height, 0));
         for (int i = 0; i < stage; i++)
-            mesh.Both(1, side =>
+            mesh.ForBothSides(1, side =>
             {
-                using (mesh.At(new Vector3(0, height - i * .22f, 0), roll: side * (34 - i * 6), yaw: i * 70))
+                using (mesh.PushTransform(new Vector3(0, height - i * .22f, 0), roll: side * (34 - i * 6), yaw: i * 70))
                     mesh.AddSphere(new(side * (.16f + i * .03f), 0, 0), new Vector3(.18f + i * .03f, .04f, .1f), 4);
             });
         if (stage > 2)
-            mesh.In(bud).Turn(new(0, height - .02f, 0), 16,
-                mesh.SmoothProfile(new(0, 0), new(.1f, .04f), new(.12f, .14f), new(.05f, .28f), new(0, .3f)));
+            mesh.SetPaint(bud).AddRevolved(new(0, height - .02f, 0), 16,
+                mesh.CreateSmoothProfile(new(0, 0), new(.1f, .04f), new(.12f, .14f), new(.05f, .28f), new(0, .3f)));
     }
 
-    public static void SeedPacket(MeshBuilder mesh, Colour flower)
+    public static void DrawSeedPacket(MeshBuilder mesh, Colour flower)
     {
-        mesh.In(Palette.Straw.Mix(Palette.Milk, .4f).Shine(.15f))
-            .Extrude(mesh.Closed(.04f, new(-.42f, 0), new(.42f, 0), new(.42f, 1.1f), new(-.42f, 1.1f)), .14f, .05f);
-        mesh.In(Palette.Leaf.Shine(.15f)).Box(0, 1.02f, 0, new(.86f, .2f, .16f), .05f);
-        using (mesh.At(new Vector3(0, .12f, -.08f), scale: .62f)) mesh.Flower(flower, Palette.Honey, .75f);
-        mesh.In(Palette.Cocoa);
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .4f).WithGloss(.15f))
+            .AddExtruded(mesh.RoundedOutline(.04f, new(-.42f, 0), new(.42f, 0), new(.42f, 1.1f), new(-.42f, 1.1f)), .14f, .05f);
+        mesh.SetPaint(Palette.Leaf.WithGloss(.15f)).AddBox(0, 1.02f, 0, new(.86f, .2f, .16f), .05f);
+        using (mesh.PushTransform(new Vector3(0, .12f, -.08f), scale: .62f)) mesh.AddFlower(flower, Palette.Honey, .75f);
+        mesh.SetPaint(Palette.Cocoa);
         foreach (var (x, z) in new[] { (.55f, -.25f), (.68f, -.1f), (.6f, -.42f) })
             mesh.AddSphere(new(x, .035f, z), new Vector3(.05f, .035f, .035f), 2);
     }
 
-    static void Stem(MeshBuilder mesh, float height, int leaves = 2)
+    static void DrawStem(MeshBuilder mesh, float height, int leaves = 2)
     {
-        mesh.In(Palette.Leaf).AddTube(.05f, 7, new(0, 0, 0), new(.03f, height * .5f, 0), new(0, height, 0));
+        mesh.SetPaint(Palette.Leaf).AddTube(.05f, 7, new(0, 0, 0), new(.03f, height * .5f, 0), new(0, height, 0));
         for (int i = 0; i < leaves; i++)
         {
             float side = i % 2 * 2 - 1;
-            using (mesh.At(new Vector3(0, height * (.25f + i * .2f), 0), roll: side * 30, yaw: i * 40))
+            using (mesh.PushTransform(new Vector3(0, height * (.25f + i * .2f), 0), roll: side * 30, yaw: i * 40))
                 mesh.AddSphere(new(side * .2f, 0, 0), new Vector3(.22f, .05f, .1f), 4);
         }
     }
 
-    public static void Daisy(MeshBuilder mesh, Colour petals)
+    public static void DrawDaisy(MeshBuilder mesh, Colour petals)
     {
-        Stem(mesh, .95f);
-        using var _ = mesh.At(new Vector3(0, 1, -.05f), pitch: 24);
-        mesh.In(petals);
+        DrawStem(mesh, .95f);
+        using var _ = mesh.PushTransform(new Vector3(0, 1, -.05f), pitch: 24);
+        mesh.SetPaint(petals);
         for (int i = 0; i < 11; i++)
-            using (mesh.At(Vector3.Zero, roll: i * 360f / 11)) mesh.AddSphere(new(0, .3f, 0), new Vector3(.085f, .19f, .04f), 4);
-        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.04f), new Vector3(.17f, .17f, .1f), 5);
+            using (mesh.PushTransform(Vector3.Zero, roll: i * 360f / 11)) mesh.AddSphere(new(0, .3f, 0), new Vector3(.085f, .19f, .04f), 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.04f), new Vector3(.17f, .17f, .1f), 5);
     }
 
-    public static void Rose(MeshBuilder mesh, Colour petals)
+    public static void DrawRose(MeshBuilder mesh, Colour petals)
     {
-        Stem(mesh, 1);
-        mesh.In(Palette.Leaf);
+        DrawStem(mesh, 1);
+        mesh.SetPaint(Palette.Leaf);
         foreach (var direction in Angle.Directions(5))
             mesh.AddSphere(new(direction.X * .14f, .97f, direction.Y * .14f), new Vector3(.13f, .04f, .13f), 3);
         for (int ring = 0; ring < 3; ring++)
             foreach (var direction in Angle.Directions(5 - ring, from: ring * 40))
             {
-                mesh.Paint = petals.Mix(Palette.Night, ring * .06f).Shine(.4f);
+                mesh.Paint = petals.Mix(Palette.Night, ring * .06f).WithGloss(.4f);
                 float reach = .2f - ring * .07f;
-                using (mesh.At(new Vector3(direction.X * reach, 1.16f + ring * .05f, direction.Y * reach),
+                using (mesh.PushTransform(new Vector3(direction.X * reach, 1.16f + ring * .05f, direction.Y * reach),
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
-                using (mesh.At(Vector3.Zero, roll: -16 + ring * 8)) mesh.AddSphere(default, new Vector3(.075f, .2f, .19f - ring * .03f), 5);
+                using (mesh.PushTransform(Vector3.Zero, roll: -16 + ring * 8)) mesh.AddSphere(default,
+                    new Vector3(.075f, .2f, .19f - ring * .03f), 5);
             }
-        mesh.In(petals.Mix(Palette.Night, .12f).Shine(.4f)).AddSphere(new(0, 1.22f, 0), new Vector3(.09f, .17f, .09f), 4);
+        mesh.SetPaint(petals.Mix(Palette.Night, .12f).WithGloss(.4f)).AddSphere(new(0, 1.22f, 0), new Vector3(.09f, .17f, .09f), 4);
     }
 
-    public static void Daffodil(MeshBuilder mesh)
+    public static void DrawDaffodil(MeshBuilder mesh)
     {
-        Stem(mesh, 1, 0);
-        mesh.In(Palette.Leaf);
-        mesh.Both(.12f, x =>
+        DrawStem(mesh, 1, 0);
+        mesh.SetPaint(Palette.Leaf);
+        mesh.ForBothSides(.12f, x =>
         {
-            using (mesh.Scaled(z: .5f))
+            using (mesh.PushScale(z: .5f))
                 mesh.AddTube(7, t => .075f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.5f, .5f, 0), new(x * 2.8f, .85f, 0));
         });
-        using var _ = mesh.At(new Vector3(0, 1.05f, -.06f), pitch: 16);
-        mesh.In(Palette.Honey);
+        using var _ = mesh.PushTransform(new Vector3(0, 1.05f, -.06f), pitch: 16);
+        mesh.SetPaint(Palette.Honey);
         for (int i = 0; i < 6; i++)
-            using (mesh.At(Vector3.Zero, roll: i * 60)) mesh.AddSphere(new(0, .24f, 0), new Vector3(.14f, .2f, .05f), 4);
-        using (mesh.At(Vector3.Zero, pitch: -90))
-            mesh.In(Palette.Carrot).Revolve(18, .02f, new(.08f, 0), new(.13f, .2f), new(.19f, .27f),
+            using (mesh.PushTransform(Vector3.Zero, roll: i * 60)) mesh.AddSphere(new(0, .24f, 0), new Vector3(.14f, .2f, .05f), 4);
+        using (mesh.PushTransform(Vector3.Zero, pitch: -90))
+            mesh.SetPaint(Palette.Carrot).AddRevolved(18, .02f, new(.08f, 0), new(.13f, .2f), new(.19f, .27f),
                 new(.13f, .26f), new(.06f, .08f), new(0, .08f));
     }
 
-    public static void Lavender(MeshBuilder mesh, Colour petals)
+    public static void DrawLavender(MeshBuilder mesh, Colour petals)
     {
         for (int i = 0; i < 5; i++)
         {
             float x = (i - 2) * .13f;
             float height = .75f + i % 3 * .16f;
-            mesh.In(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(.025f, 5, new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
+            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(.025f, 5, new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
             for (int k = 0; k < 5; k++)
-                mesh.In(petals.Mix(Palette.Milk, k * .07f)).AddSphere(new(x * 1.5f + x * k * .06f, height + k * .09f, i % 2 * .1f),
+                mesh.SetPaint(petals.Mix(Palette.Milk, k * .07f)).AddSphere(new(x * 1.5f + x * k * .06f, height + k * .09f, i % 2 * .1f),
                     new Vector3(.085f - k * .01f, .065f, .085f - k * .01f), 3);
         }
-        mesh.In(Palette.Leaf).Both(.2f, x =>
+        mesh.SetPaint(Palette.Leaf).ForBothSides(.2f, x =>
         {
-            using (mesh.At(new Vector3(0, .1f, 0), roll: x * 180)) mesh.AddSphere(new(x, .05f, 0), new Vector3(.2f, .045f, .06f), 3);
+            using (mesh.PushTransform(new Vector3(0, .1f, 0), roll: x * 180)) mesh.AddSphere(new(x, .05f, 0),
+                new Vector3(.2f, .045f, .06f), 3);
         });
     }
 
-    public static void Bluebell(MeshBuilder mesh, Colour petals)
+    public static void DrawBluebell(MeshBuilder mesh, Colour petals)
     {
-        mesh.In(Palette.Leaf).AddTube(.045f, 7, new(0, 0, 0), new(.02f, .7f, 0), new(-.08f, 1.15f, 0), new(-.38f, 1.25f, 0));
-        mesh.Both(.12f, x =>
+        mesh.SetPaint(Palette.Leaf).AddTube(.045f, 7, new(0, 0, 0), new(.02f, .7f, 0), new(-.08f, 1.15f, 0), new(-.38f, 1.25f, 0));
+        mesh.ForBothSides(.12f, x =>
         {
-            using (mesh.Scaled(z: .5f))
+            using (mesh.PushScale(z: .5f))
                 mesh.AddTube(7, t => .07f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.6f, .4f, 0), new(x * 3, .62f, 0));
         });
         foreach (var (x, y, z) in new[] { (-.4f, 1.24f, 0f), (-.2f, 1.2f, -.12f), (.06f, 1, -.1f), (-.16f, .84f, .02f) })
         {
-            mesh.In(Palette.Leaf).AddTube(.02f, 4, new(MathF.Max(x, -.1f), y + .02f, 0), new(x, y, z));
-            mesh.In(petals).Turn(new(x, y - .27f, z), 16,
-                mesh.SmoothProfile(new(.08f, .04f), new(.15f, 0), new(.12f, .08f), new(.1f, .2f), new(.04f, .27f), new(0, .28f)));
+            mesh.SetPaint(Palette.Leaf).AddTube(.02f, 4, new(MathF.Max(x, -.1f), y + .02f, 0), new(x, y, z));
+            mesh.SetPaint(petals).AddRevolved(new(x, y - .27f, z), 16,
+                mesh.CreateSmoothProfile(new(.08f, .04f), new(.15f, 0), new(.12f, .08f), new(.1f, .2f), new(.04f, .27f), new(0, .28f)));
         }
     }
 }

@@ -12,41 +12,41 @@ static class Parties
 
     /// <summary>Creates a balloon on a string. Its origin is at the lower end of the string, where a figure holds it.</summary>
     /// <param name="shape">Draws the balloon without its string.</param>
-    public static Toy Balloon(string name, Colour colour, Action<MeshBuilder> shape)
+    public static Toy CreateBalloon(string name, Colour colour, Action<MeshBuilder> shape)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.Add(Joint.Root, Model.Create(mesh => mesh.In(Palette.Milk)
+        model.AddPart(Joint.Root, Model.Create(mesh => mesh.SetPaint(Palette.Milk)
             .AddTube(.014f, 5, default, new(.05f, StringLength * .4f, 0), new(-.03f, StringLength * .75f, 0), new(0, StringLength, 0))));
         model.AddBone(Joint.Body, Joint.Root, new(0, StringLength, 0));
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.Revolve(12, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
+            mesh.AddRevolved(12, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
             shape(mesh);
         }), colour);
-        return new() { Name = name, Puppet = model, Controller = ThingMoves.Balloon,
+        return new() { Name = name, RiggedModel = model, Controller = ObjectControllers.Balloon,
             CollisionShapes = [CollisionShape.Sphere(.62f, new(0, StringLength + .62f, 0))] };
     }
 
-    public static void RoundBalloon(MeshBuilder mesh) =>
-        mesh.Revolve(28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8))
+    public static void DrawRoundBalloon(MeshBuilder mesh) =>
+        mesh.AddRevolved(28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8))
             .Select(direction => new Vector2(MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y), .62f + .63f * direction.Y))]));
 
-    public static void LongBalloon(MeshBuilder mesh) =>
+    public static void DrawLongBalloon(MeshBuilder mesh) =>
         mesh.AddTube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f), new(0, .08f, 0),
         new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
 
-    public static void FoilBalloon(MeshBuilder mesh, Func<MeshBuilder, float,
-        Outline> shape) { using (mesh.At(0, .62f, 0)) mesh.Extrude(shape(mesh, .68f),
+    public static void DrawFoilBalloon(MeshBuilder mesh, Func<MeshBuilder, float,
+        Outline> shape) { using (mesh.PushTransform(0, .62f, 0)) mesh.AddExtruded(shape(mesh, .68f),
         .42f, .15f); }
 
-    public static void Number(MeshBuilder mesh, string signs)
+    public static void DrawNumber(MeshBuilder mesh, string signs)
     {
         for (int i = 0; i < signs.Length; i++)
-            using (mesh.At((i - (signs.Length - 1) / 2f) * .78f, -.02f, 0)) mesh.Glyph(signs[i], 1.35f, .13f);
+            using (mesh.PushTransform((i - (signs.Length - 1) / 2f) * .78f, -.02f, 0)) mesh.AddGlyph(signs[i], 1.35f, .13f);
     }
 
     /// <summary>Draws a long balloon that is twisted into the shape of a dog.</summary>
-    public static void BalloonDog(MeshBuilder mesh, Colour colour)
+    public static void DrawBalloonDog(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
         void Link(Vector3 from, Vector3 to, float thickness = .16f) => mesh.AddTube(14, t =>
@@ -66,61 +66,63 @@ static class Parties
     }
 
     /// <summary>Draws a bunch of five balloons.</summary>
-    public static void BalloonBunch(MeshBuilder mesh, ReadOnlySpan<Colour> colours)
+    public static void DrawBalloonBunch(MeshBuilder mesh, ReadOnlySpan<Colour> colours)
     {
         foreach (var (i, position) in new Vector3[] { new(0, 2.35f, 0),
             new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0), new(-.22f, 1.6f, -.42f), new(.34f, 1.55f, -.35f) }.Index())
         {
-            mesh.In(Palette.Milk).AddTube(.012f, 4, default, position * new Vector3(.3f, .5f, .3f), position);
-            using (mesh.At(position, roll: -position.X * 14, scale: .82f))
+            mesh.SetPaint(Palette.Milk).AddTube(.012f, 4, default, position * new Vector3(.3f, .5f, .3f), position);
+            using (mesh.PushTransform(position, roll: -position.X * 14, scale: .82f))
             {
-                mesh.In(colours[i % colours.Length]).Revolve(10, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
-                RoundBalloon(mesh);
+                mesh.SetPaint(colours[i % colours.Length]).AddRevolved(10, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f),
+                    new(0, .02f));
+                DrawRoundBalloon(mesh);
             }
         }
     }
 
     /// <summary>Creates a present whose lid jumps off when it opens.</summary>
-    public static Toy Present(Colour paper, Colour ribbon, Vector3 size)
+    public static Toy CreatePresent(Colour paper, Colour ribbon, Vector3 size)
     {
         var model = Bodywork.CreateStandingRig();
         float edge = MathF.Min(size.X, size.Z) * .07f;
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            Storage.OpenBox(mesh.In(paper.Shine(.5f)), size.X, size.Y, size.Z, .08f);
-            mesh.In(ribbon);
-            mesh.Block(0, 0, -size.Z / 2, new(size.X * .17f, size.Y, .05f), .02f, 1);
-            mesh.Both(size.X / 2, x => mesh.Block(x, 0, 0, new(.05f, size.Y, size.Z * .17f), .02f, 1));
-            mesh.In(paper.Mix(Palette.Milk, .45f).Shine(.5f));
+            Storage.OpenBox(mesh.SetPaint(paper.WithGloss(.5f)), size.X, size.Y, size.Z, .08f);
+            mesh.SetPaint(ribbon);
+            mesh.AddStandingBox(0, 0, -size.Z / 2, new(size.X * .17f, size.Y, .05f), .02f, 1);
+            mesh.ForBothSides(size.X / 2, x => mesh.AddStandingBox(x, 0, 0, new(.05f, size.Y, size.Z * .17f), .02f, 1));
+            mesh.SetPaint(paper.Mix(Palette.Milk, .45f).WithGloss(.5f));
             if (mesh.Level == DetailLevel.Far) return;
             foreach (var (x, y) in new[] { (-.3f, .28f), (.3f, .5f), (-.32f, .75f), (.32f, .2f) })
-                mesh.Dot(new(x * size.X, y * size.Y, -size.Z / 2), -Vector3.UnitZ, .075f, 3);
-            mesh.In(Palette.Milk.Shine(.1f));
+                mesh.AddDot(new(x * size.X, y * size.Y, -size.Z / 2), -Vector3.UnitZ, .075f, 3);
+            mesh.SetPaint(Palette.Milk.WithGloss(.1f));
             for (int i = 0; i < 7; i++)
                 mesh.AddSphere(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f), size.X * .17f, 3);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, size.Y, 0));
-        model.Add(Joint.Lid, Model.Create(mesh =>
+        model.AddPart(Joint.Lid, Model.Create(mesh =>
         {
-            mesh.In(paper.Mix(Palette.Milk, .12f).Shine(.5f)).Block(0, -.06f, 0, new(size.X + .1f, .24f, size.Z + .1f),
+            mesh.SetPaint(paper.Mix(Palette.Milk, .12f).WithGloss(.5f)).AddStandingBox(0, -.06f, 0, new(size.X + .1f, .24f, size.Z + .1f),
                 MathF.Min(edge, .08f));
-            mesh.In(ribbon);
-            mesh.Block(0, -.07f, 0, new(size.X * .17f, .27f, size.Z + .14f), .025f, 1);
-            mesh.Block(0, -.07f, 0, new(size.X + .14f, .27f, size.Z * .17f), .025f, 1);
-            Bow(mesh, new(0, .2f, 0), MathF.Min(size.X, 1.1f));
+            mesh.SetPaint(ribbon);
+            mesh.AddStandingBox(0, -.07f, 0, new(size.X * .17f, .27f, size.Z + .14f), .025f, 1);
+            mesh.AddStandingBox(0, -.07f, 0, new(size.X + .14f, .27f, size.Z * .17f), .025f, 1);
+            DrawBow(mesh, new(0, .2f, 0), MathF.Min(size.X, 1.1f));
         }));
         return new()
         {
-            Name = "Present", Puppet = model,
+            Name = "Present", RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, size.Y * .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Move(Joint.Lid, (size.X * .75f + .1f) * open,
-                .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open); pose.Turn(Joint.Lid, z: -62 * open); }),
+            Controller =
+            WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => { pose.Move(Joint.Lid, (size.X * .75f + .1f) * open,
+                .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open); pose.Rotate(Joint.Lid, z: -62 * open); }),
         };
     }
 
-    static void Bow(MeshBuilder mesh, Vector3 position, float size)
+    static void DrawBow(MeshBuilder mesh, Vector3 position, float size)
     {
-        using var _ = mesh.At(position, scale: size);
+        using var _ = mesh.PushTransform(position, scale: size);
         foreach (var direction in Angle.Directions(4, from: 45))
             mesh.AddTube(8, t => .05f, new(0, .02f, 0), new(direction.X * .25f, .2f, direction.Y * .25f),
                 new(direction.X * .4f, .13f, direction.Y * .4f),
@@ -129,51 +131,52 @@ static class Parties
     }
 
     /// <summary>Draws a gift bag with two handles.</summary>
-    public static void GiftBag(MeshBuilder mesh, Colour paper, Colour ribbon)
+    public static void DrawGiftBag(MeshBuilder mesh, Colour paper, Colour ribbon)
     {
-        Storage.OpenBox(mesh.In(paper.Shine(.4f)), .95f, 1.15f, .55f, .05f);
-        mesh.In(Palette.Milk.Shine(.05f)).AddMetaballs([new(-.2f, 1.1f, 0, .22f), new(.2f, 1.12f, 0, .22f), new(0, 1.24f, .05f, .18f),
+        Storage.OpenBox(mesh.SetPaint(paper.WithGloss(.4f)), .95f, 1.15f, .55f, .05f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddMetaballs([new(-.2f, 1.1f, 0, .22f), new(.2f, 1.12f, 0, .22f),
+            new(0, 1.24f, .05f, .18f),
             new(-.33f, 1.2f, .05f, .11f), new(.32f, 1.24f, 0, .11f)], .05f, 7);
-        mesh.In(ribbon);
+        mesh.SetPaint(ribbon);
         foreach (float z in stackalloc[] { -.27f, .27f })
             mesh.AddTube(.03f, 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z), new(.24f, 1, z));
-        using (mesh.At(0, .55f, -.29f)) mesh.Extrude(Symbols.Heart(mesh, .24f), .05f, .02f);
+        using (mesh.PushTransform(0, .55f, -.29f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .24f), .05f, .02f);
     }
 
     // Decorations that hang between two walls, with their origin in the middle
 
-    public static void Bunting(MeshBuilder mesh, float width, ReadOnlySpan<Colour> colours)
+    public static void DrawBunting(MeshBuilder mesh, float width, ReadOnlySpan<Colour> colours)
     {
         int count = (int)(width / .55f);
-        var line = Lights.SaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * .07f, count + 1);
-        mesh.In(Palette.Milk).AddTube(.025f, 5, line);
+        var line = Lights.CreateSaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * .07f, count + 1);
+        mesh.SetPaint(Palette.Milk).AddTube(.025f, 5, line);
         for (int i = 0; i < count; i++)
         {
             var offset = line[i + 1] - line[i];
-            using (mesh.At((line[i] + line[i + 1]) / 2, roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
-                mesh.In(colours[i % colours.Length].Shine(.2f))
-                    .Extrude(mesh.Closed(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)), .05f, .02f);
+            using (mesh.PushTransform((line[i] + line[i + 1]) / 2, roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
+                mesh.SetPaint(colours[i % colours.Length].WithGloss(.2f))
+                    .AddExtruded(mesh.RoundedOutline(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)), .05f, .02f);
         }
     }
 
-    public static void PaperChain(MeshBuilder mesh, float width, ReadOnlySpan<Colour> colours)
+    public static void DrawPaperChain(MeshBuilder mesh, float width, ReadOnlySpan<Colour> colours)
     {
         int count = (int)(width / .26f);
-        var line = Lights.SaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * .09f, count);
+        var line = Lights.CreateSaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * .09f, count);
         for (int i = 0; i < count; i++)
-            using (mesh.At(line[i], yaw: i % 2 * 90))
-            using (mesh.Scaled(z: 2.2f))
-                mesh.In(colours[i % colours.Length].Shine(.3f)).AddTube(.028f, 5, [.. Angle.DirectionsBetween(0,
+            using (mesh.PushTransform(line[i], yaw: i % 2 * 90))
+            using (mesh.PushScale(z: 2.2f))
+                mesh.SetPaint(colours[i % colours.Length].WithGloss(.3f)).AddTube(.028f, 5, [.. Angle.DirectionsBetween(0,
                     360, mesh.Level == DetailLevel.Near ? 10 : 6).Select(direction => new Vector3(direction * .18f, 0))]);
     }
 
-    public static void Hat(MeshBuilder mesh, Colour colour, Colour secondColour)
+    public static void DrawHat(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        mesh.In(colour.Shine(.4f)).Revolve(26, .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
+        mesh.SetPaint(colour.WithGloss(.4f)).AddRevolved(26, .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
         mesh.Paint = secondColour;
         foreach (var (y, count, angle) in new[] { (.2f, 6, 0f), (.46f, 4, 30f), (.7f, 3, 10f) })
             foreach (var direction in Angle.Directions(count, from: angle + 90))
-                mesh.Dot(new(direction.X * (.42f - y * .39f), y, direction.Y * (.42f - y * .39f)),
+                mesh.AddDot(new(direction.X * (.42f - y * .39f), y, direction.Y * (.42f - y * .39f)),
                     new(direction.X, .4f, direction.Y), .055f, 2);
         mesh.AddMetaballs([new(0, 1.03f, 0, .09f), .. Sdf.PointsOnSphere(9)
             .Select(direction => new Vector4(direction.X * .09f, 1.03f + direction.Y * .09f, direction.Z * .09f, .05f))], .02f, 5);
@@ -181,92 +184,94 @@ static class Parties
     }
 
     /// <summary>Creates a party blower that rolls out while "IsWorking" is true.</summary>
-    public static Toy Blower(Colour colour, Colour secondColour)
+    public static Toy CreateBlower(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            using (mesh.At(new Vector3(.45f, .52f, 0), roll: 90))
+            using (mesh.PushTransform(new Vector3(.45f, .52f, 0), roll: 90))
             {
-                mesh.In(colour).Revolve(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f), new(0, .4f));
-                mesh.In(secondColour).Turn(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f));
+                mesh.SetPaint(colour).AddRevolved(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f), new(0, .4f));
+                mesh.SetPaint(secondColour).AddRevolved(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f));
             }
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), size: new(.1f, 1, 1));
-        model.Add(Joint.Stick, Model.Create(mesh =>
+        model.AddPart(Joint.Stick, Model.Create(mesh =>
         {
             for (int i = 0; i < 8; i++)
-                mesh.In((i % 2 == 0 ? secondColour : colour).Shine(.3f)).Box(-.07f - i * .14f, 0, 0, new(.145f, .13f, .22f), .03f, 1);
+                mesh.SetPaint((i % 2 == 0 ? secondColour : colour).WithGloss(.3f)).AddBox(-.07f - i * .14f, 0, 0,
+                    new(.145f, .13f, .22f), .03f, 1);
         }));
         model.AddBone(Joint.Tail, Joint.Body, new(-.06f, .52f, 0));
         // The end of the paper is rolled up in a spiral.
-        model.Add(Joint.Tail, Model.Create(mesh =>
+        model.AddPart(Joint.Tail, Model.Create(mesh =>
         {
-            using var _ = mesh.Scaled(z: 3.6f);
+            using var _ = mesh.PushScale(z: 3.6f);
             for (int part = 0; part < 5; part++)
-                mesh.In((part % 2 == 0 ? secondColour : colour).Shine(.3f))
+                mesh.SetPaint((part % 2 == 0 ? secondColour : colour).WithGloss(.3f))
                     .AddTube(.032f, 6, [.. Enumerable.Range(0, 6).Select(i => part * 5 + i)
                     .Select(i => new Vector3(Angle.Direction(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0, -.24f + i * .0f, 0))]);
         }));
         return new()
         {
-            Name = "Party blower", Puppet = model,
-            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Party blower", 1.2f, (pose, t) =>
+            Name = "Party blower", RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Party blower", 1.2f, (pose, t) =>
             {
-                float extension = Keys(t, 0, 0, .18f, 1.05f, .3f, 1, .7f, 1, 1, 0);
+                float extension = InterpolateKeys(t, 0, 0, .18f, 1.05f, .3f, 1, .7f, 1, 1, 0);
                 pose.Scale(Joint.Stick, 1 + 9 * extension, 1, 1);
                 pose.Move(Joint.Tail, x: -1 * extension);
                 pose.Scale(Joint.Tail, 1 - .6f * extension, 1 - .6f * extension, 1);
-                pose.Turn(Joint.Tail, z: 330 * extension);
+                pose.Rotate(Joint.Tail, z: 330 * extension);
             })),
         };
     }
 
     /// <summary>Creates a party popper that shoots out paper while "IsWorking" is true.</summary>
-    public static Toy Popper(Colour colour)
+    public static Toy CreatePopper(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.In(colour).Revolve(24, .04f, new(0, .12f), new(.16f, .12f), new(.3f, .75f), new(.25f, .75f), new(0, .55f));
-            mesh.In(Palette.Honey).Turn(new(0, .66f, 0), 24, .02f, new(.22f, 0), new(.31f, 0), new(.315f, .1f), new(.24f, .1f));
-            mesh.In(Palette.Milk).AddTube(.018f, 5, new(0, .14f, 0), new(.04f, .05f, 0), new(.1f, .02f, -.05f));
-            using (mesh.At(0, .4f, -.235f)) mesh.Extrude(Symbols.Star(mesh, .13f), .04f, .015f);
+            mesh.SetPaint(colour).AddRevolved(24, .04f, new(0, .12f), new(.16f, .12f), new(.3f, .75f), new(.25f, .75f), new(0, .55f));
+            mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .66f, 0), 24, .02f, new(.22f, 0), new(.31f, 0), new(.315f, .1f),
+                new(.24f, .1f));
+            mesh.SetPaint(Palette.Milk).AddTube(.018f, 5, new(0, .14f, 0), new(.04f, .05f, 0), new(.1f, .02f, -.05f));
+            using (mesh.PushTransform(0, .4f, -.235f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .13f), .04f, .015f);
         }));
-        model.AddBone(Joint.Scoop, Joint.Body, new(0, .6f, 0), size: new(Kitchens.Hidden));
-        model.Add(Joint.Scoop, Model.Create(mesh =>
+        model.AddBone(Joint.Scoop, Joint.Body, new(0, .6f, 0), size: new(Kitchens.HiddenScale));
+        model.AddPart(Joint.Scoop, Model.Create(mesh =>
         {
             foreach (var (i, direction) in Sdf.PointsOnSphere(30, .25f).Index())
-                using (mesh.At(direction * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70))
+                using (mesh.PushTransform(direction * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70))
                 {
-                    mesh.Paint = Bright[i % 6].Shine(.4f);
+                    mesh.Paint = Bright[i % 6].WithGloss(.4f);
                     if (i % 3 == 0) mesh.AddSphere(default, new Vector3(.06f, .015f, .06f), 2);
                     else mesh.AddBox(new(.12f, .018f, .08f), .006f, 1);
                 }
         }));
         return new()
         {
-            Name = "Party popper", Puppet = model,
-            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Party popper", 1.6f, (pose, t) =>
+            Name = "Party popper", RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Party popper", 1.6f, (pose, t) =>
             {
-                float burst = Keys(t, .2f, 0, .36f, 1, 1.3f, 1.25f, 1.5f, 0);
-                pose.Show(Joint.Scoop, burst, burst * (1 - .25f * t));
-                pose.Squash(Joint.Body, .16f * Keys(t, 0, 0, .2f, 1, .28f, -.6f, .45f, 0));
+                float burst = InterpolateKeys(t, .2f, 0, .36f, 1, 1.3f, 1.25f, 1.5f, 0);
+                pose.ScaleJoint(Joint.Scoop, burst, burst * (1 - .25f * t));
+                pose.Squash(Joint.Body, .16f * InterpolateKeys(t, 0, 0, .2f, 1, .28f, -.6f, .45f, 0));
             })),
         };
     }
 
     /// <summary>Creates a rotating disco ball that hangs down from its origin.</summary>
-    public static Toy DiscoBall(Colour colour)
+    public static Toy CreateDiscoBall(Colour colour)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            using var _ = mesh.At(0, -1.6f, 0);
-            mesh.In(HandTools.Steel).AddTube(.03f, 6, new(0, 1.6f, 0), new(0, .6f, 0));
-            mesh.Turn(new(0, .6f, 0), 16, .02f, new(0, 0), new(.15f, 0), new(.1f, .1f), new(0, .1f));
-            mesh.In(colour.Mix(Palette.Night, .25f)).AddSphere(default, .66f, 7);
+            using var _ = mesh.PushTransform(0, -1.6f, 0);
+            mesh.SetPaint(HandTools.Steel).AddTube(.03f, 6, new(0, 1.6f, 0), new(0, .6f, 0));
+            mesh.AddRevolved(new(0, .6f, 0), 16, .02f, new(0, 0), new(.15f, 0), new(.1f, .1f), new(0, .1f));
+            mesh.SetPaint(colour.Mix(Palette.Night, .25f)).AddSphere(default, .66f, 7);
             if (mesh.Level == DetailLevel.Far) return;
             for (int row = -4; row <= 4; row++)
             {
@@ -278,79 +283,79 @@ static class Parties
                     mesh.Paint = ((i * 5 + row * 3 + 20) % 7) switch { 0 => Palette.Milk, 1 => colour.Mix(Palette.Milk, .7f), 2 =>
                         Palette.Sky.Mix(Palette.Milk, .3f), 3 => Palette.Blossom.Mix(Palette.Milk, .4f), _ =>
                         colour.Mix(Palette.Milk, .4f) };
-                    using (mesh.At(Vector3.Zero, yaw: i * 360f / count + row * 7))
-                    using (mesh.At(Vector3.Zero, pitch: up))
-                    using (mesh.At(0, 0, -.67f)) mesh.AddBox(new(.2f, .2f, .03f), .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
+                    using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + row * 7))
+                    using (mesh.PushTransform(Vector3.Zero, pitch: up))
+                    using (mesh.PushTransform(0, 0, -.67f)) mesh.AddBox(new(.2f, .2f, .03f), .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
                 }
             }
         }));
-        return new() { Name = "Disco ball", Puppet = model, IdleClip = Clip.Loop("Disco ball", 8, (pose, t) =>
-            pose.Turn(Joint.Body, y: 45 * t)), CollisionShapes = [CollisionShape.Sphere(.7f, new(0, -1.6f, 0))] };
+        return new() { Name = "Disco ball", RiggedModel = model, IdleClip = Clip.Loop("Disco ball", 8, (pose, t) =>
+            pose.Rotate(Joint.Body, y: 45 * t)), CollisionShapes = [CollisionShape.Sphere(.7f, new(0, -1.6f, 0))] };
     }
 
     /// <summary>Creates a kite on a line. Its origin is at the lower end of the line.</summary>
-    public static Toy Kite(Colour colour, Colour secondColour)
+    public static Toy CreateKite(Colour colour, Colour secondColour)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.Add(Joint.Root,
-            Model.Create(mesh => mesh.In(Palette.Milk).AddTube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
+        model.AddPart(Joint.Root,
+            Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddTube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
         model.AddBone(Joint.Body, Joint.Root, new(.62f, 2.75f, .15f), new(0, 0, -14));
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             foreach (var (i, corner) in new Vector2[] { new(-.85f, .35f), new(.85f, .35f) }.Index())
             {
-                mesh.In((i == 0 ? colour : secondColour).Shine(.3f))
-                    .Extrude(mesh.Closed(.03f, new(0, 1.1f), corner, new(0, .35f)), .06f, .025f);
-                mesh.In((i == 0 ? secondColour : colour).Shine(.3f))
-                    .Extrude(mesh.Closed(.03f, new(0, .35f), corner, new(0, -1.05f)), .06f, .025f);
+                mesh.SetPaint((i == 0 ? colour : secondColour).WithGloss(.3f))
+                    .AddExtruded(mesh.RoundedOutline(.03f, new(0, 1.1f), corner, new(0, .35f)), .06f, .025f);
+                mesh.SetPaint((i == 0 ? secondColour : colour).WithGloss(.3f))
+                    .AddExtruded(mesh.RoundedOutline(.03f, new(0, .35f), corner, new(0, -1.05f)), .06f, .025f);
             }
-            mesh.In(Palette.Milk).AddTube(.035f, 6, new(0, 1.1f, -.02f), new(0, -1.05f, -.02f));
+            mesh.SetPaint(Palette.Milk).AddTube(.035f, 6, new(0, 1.1f, -.02f), new(0, -1.05f, -.02f));
             mesh.AddTube(.035f, 6, new(-.85f, .35f, -.02f), new(.85f, .35f, -.02f));
-            mesh.In(Palette.Night).Both(.2f, x => mesh.AddSphere(new(x, .52f, -.06f), new Vector3(.05f, .07f, .03f), 3));
-            mesh.Smile(new(0, .2f, -.065f), .17f, .025f);
+            mesh.SetPaint(Palette.Night).ForBothSides(.2f, x => mesh.AddSphere(new(x, .52f, -.06f), new Vector3(.05f, .07f, .03f), 3));
+            mesh.AddSmile(new(0, .2f, -.065f), .17f, .025f);
         }));
         Joint[] tail = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
         for (int i = 0; i < 3; i++)
         {
             model.AddBone(tail[i], i == 0 ? Joint.Body : tail[i - 1], i == 0 ? new(0, -1.05f, 0) : new(.08f, -.42f, 0));
             int index = i;
-            model.Add(tail[i], Model.Create(mesh =>
+            model.AddPart(tail[i], Model.Create(mesh =>
             {
-                mesh.In(Palette.Milk).AddTube(.018f, 4, default, new(.08f, -.42f, 0));
-                mesh.In(Bright[index * 2].Shine(.3f)).Both(.09f,
+                mesh.SetPaint(Palette.Milk).AddTube(.018f, 4, default, new(.08f, -.42f, 0));
+                mesh.SetPaint(Bright[index * 2].WithGloss(.3f)).ForBothSides(.09f,
                     x => mesh.AddSphere(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), 3));
             }));
         }
         return new()
         {
-            Name = "Kite", Puppet = model, CollisionShapes = [CollisionShape.Box(new(1.7f, 2.2f, .4f), new(.75f, 2.75f, .15f))],
+            Name = "Kite", RiggedModel = model, CollisionShapes = [CollisionShape.Box(new(1.7f, 2.2f, .4f), new(.75f, 2.75f, .15f))],
             IdleClip = Clip.Loop("Kite", 4, (pose, t) =>
             {
-                pose.Turn(Joint.Body, z: 7 * Swing(t, .25f), x: 6 * Swing(t, .5f));
-                for (int i = 0; i < 3; i++) pose.Turn(tail[i], z: 20 * Swing(t, .75f, -.15f * i));
+                pose.Rotate(Joint.Body, z: 7 * SineWave(t, .25f), x: 6 * SineWave(t, .5f));
+                for (int i = 0; i < 3; i++) pose.Rotate(tail[i], z: 20 * SineWave(t, .75f, -.15f * i));
             }),
         };
     }
 
-    public static void PaperLantern(MeshBuilder mesh, Colour colour)
+    public static void DrawPaperLantern(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(Palette.Cocoa).AddTube(.02f, 5, default, new(0, -.5f, 0));
-        mesh.In(colour.Emissive(.6f, coloured: true).Shine(.2f));
+        mesh.SetPaint(Palette.Cocoa).AddTube(.02f, 5, default, new(0, -.5f, 0));
+        mesh.SetPaint(colour.WithGlow(.6f, coloured: true).WithGloss(.2f));
         for (int i = 0; i < 7; i++)
         {
             float y = -1.4f + i * .15f;
             float radius = .55f * MathF.Sqrt(1 - MathF.Pow((i - 3) / 4.2f, 2));
-            mesh.Turn(new(0, y, 0), 26, Outline.SmoothOpen(new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
+            mesh.AddRevolved(new(0, y, 0), 26, Outline.SmoothOpen(new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
         }
-        mesh.In(Palette.Honey);
+        mesh.SetPaint(Palette.Honey);
         foreach (float y in stackalloc[] { -1.45f, -.4f })
-            mesh.Turn(new(0, y, 0), 20, .02f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
+            mesh.AddRevolved(new(0, y, 0), 20, .02f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
         for (int i = -1; i < 2; i++) mesh.AddTube(.022f, 4, new(i * .05f, -1.45f, 0), new(i * .08f, -1.85f, 0));
     }
 
     // Festivals
 
-    public static void PaintedEgg(MeshBuilder mesh, Colour first, Colour second)
+    public static void DrawPaintedEgg(MeshBuilder mesh, Colour first, Colour second)
     {
         Vector2 Side(float angle)
         {
@@ -359,20 +364,20 @@ static class Parties
         }
         foreach (var (from, to, colour) in new[] { (-90f, -45f, first), (-45f, -18f, second), (-18f, 12f, Palette.Milk), (12f, 38f, second),
             (38f, 90f, first) })
-            mesh.In(colour).Revolve(28, Outline.SmoothOpen(
-                [.. Enumerable.Range(0, mesh.Steps(6, 2) + 1).Select(i => Side(from + (to - from) * i / mesh.Steps(6, 2)))]));
+            mesh.SetPaint(colour).AddRevolved(28, Outline.SmoothOpen(
+                [.. Enumerable.Range(0, mesh.GetStepCount(6, 2) + 1).Select(i => Side(from + (to - from) * i / mesh.GetStepCount(6, 2)))]));
         if (mesh.Level == DetailLevel.Far) return;
         foreach (var direction in Angle.Directions(9))
         {
             var position = Side(-3);
-            mesh.In(Palette.Poppy)
-                .Dot(new(direction.X * position.X, position.Y, direction.Y * position.X), new(direction.X, 0, direction.Y), .06f, 2);
+            mesh.SetPaint(Palette.Poppy)
+                .AddDot(new(direction.X * position.X, position.Y, direction.Y * position.X), new(direction.X, 0, direction.Y), .06f, 2);
         }
     }
 
-    public static void FestiveTree(MeshBuilder mesh)
+    public static void DrawFestiveTree(MeshBuilder mesh)
     {
-        mesh.RingTree(Palette.Pine, Palette.Leaf);
+        mesh.AddRingTree(Palette.Pine, Palette.Leaf);
         // Each decoration is on the sloping part of a ring, which is neither rounded nor covered by the ring above.
         Vector3[] garland = [.. Enumerable.Range(0, 30).Select(static i =>
         {
@@ -385,74 +390,76 @@ static class Parties
         })];
         foreach (var (i, position) in garland.Index())
         {
-            mesh.Paint = i % 2 == 0 ? Bright[i / 2 % 6] : Palette.Honey.Emissive(1);
+            mesh.Paint = i % 2 == 0 ? Bright[i / 2 % 6] : Palette.Honey.WithGlow(1);
             mesh.AddSphere(position, i % 2 == 0 ? .16f : .08f, mesh.Level == DetailLevel.Near ? 4 : 2);
         }
-        using (mesh.At(0, 4.35f, 0)) mesh.In(Palette.Honey.Emissive(.7f)).Extrude(Symbols.Star(mesh, .42f), .18f, .07f);
+        using (mesh.PushTransform(0, 4.35f, 0)) mesh.SetPaint(Palette.Honey.WithGlow(.7f)).AddExtruded(Symbols.CreateStar(mesh, .42f), .18f,
+            .07f);
     }
 
     /// <summary>Draws a bauble whose loop is at the origin.</summary>
-    public static void Bauble(MeshBuilder mesh, Colour colour)
+    public static void DrawBauble(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).AddSphere(new(0, -.62f, 0), .4f, 8);
-        mesh.In(Palette.Milk).Turn(new(0, -.67f, 0), 28, .02f, new(.3f, 0), new(.408f, 0), new(.408f, .1f), new(.3f, .1f));
-        mesh.In(Palette.Honey).Turn(new(0, -.26f, 0), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .1f), new(0, .1f));
-        using (mesh.At(0, -.09f, 0)) mesh.Hoop(.07f, .018f, 12);
+        mesh.SetPaint(colour).AddSphere(new(0, -.62f, 0), .4f, 8);
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(0, -.67f, 0), 28, .02f, new(.3f, 0), new(.408f, 0), new(.408f, .1f), new(.3f, .1f));
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, -.26f, 0), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .1f), new(0, .1f));
+        using (mesh.PushTransform(0, -.09f, 0)) mesh.AddUprightRing(.07f, .018f, 12);
     }
 
-    public static void Stocking(MeshBuilder mesh, Colour colour)
+    public static void DrawStocking(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour.Shine(.08f)).Extrude(mesh.Closed(.16f, new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f), new(.2f, -1.45f),
+        mesh.SetPaint(colour.WithGloss(.08f)).AddExtruded(mesh.RoundedOutline(.16f, new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f),
+            new(.2f, -1.45f),
             new(-.55f, -1.45f), new(-.72f, -1.22f), new(-.6f, -1), new(-.3f, -.92f)), .36f, .16f);
-        mesh.In(Palette.Milk.Shine(.05f)).Box(0, -.12f, 0, new(.78f, .3f, .46f), .14f, 3);
-        mesh.In(Palette.Leaf.Shine(.08f)).AddSphere(new(-.5f, -1.22f, 0), new Vector3(.23f, .22f, .2f), 5);
-        mesh.In(Palette.Honey).AddSphere(new(-.08f, .12f, 0), .14f, 4);
-        mesh.In(Palette.Poppy).AddTube(.045f, 7, new(.12f, 0, 0), new(.14f, .28f, 0), new(.28f, .34f, 0), new(.34f, .2f, 0));
-        mesh.In(colour).AddTube(.03f, 5, new(.32f, -.05f, 0), new(.42f, .1f, 0), new(.34f, .02f, 0));
+        mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddBox(0, -.12f, 0, new(.78f, .3f, .46f), .14f, 3);
+        mesh.SetPaint(Palette.Leaf.WithGloss(.08f)).AddSphere(new(-.5f, -1.22f, 0), new Vector3(.23f, .22f, .2f), 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-.08f, .12f, 0), .14f, 4);
+        mesh.SetPaint(Palette.Poppy).AddTube(.045f, 7, new(.12f, 0, 0), new(.14f, .28f, 0), new(.28f, .34f, 0), new(.34f, .2f, 0));
+        mesh.SetPaint(colour).AddTube(.03f, 5, new(.32f, -.05f, 0), new(.42f, .1f, 0), new(.34f, .02f, 0));
     }
 
-    public static void CandyCane(MeshBuilder mesh, Colour stripe)
+    public static void DrawCandyCane(MeshBuilder mesh, Colour stripe)
     {
         Vector3[] line = [new(.18f, .08f, 0), new(.18f, .45f, 0), new(.18f, .82f, 0),
             .. Angle.DirectionsBetween(15, 180, 5).Select(direction => new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0)),
             new(-.23f, .82f, 0)];
-        mesh.In(Palette.Milk).AddTube(.08f, 10, line);
+        mesh.SetPaint(Palette.Milk).AddTube(.08f, 10, line);
         mesh.Paint = stripe;
         for (int i = 0; i < 7; i++)
-            using (mesh.At(new Vector3(.18f, .16f + i * .12f, 0), roll: 32))
-                mesh.Revolve(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f), new(.06f, .05f));
+            using (mesh.PushTransform(new Vector3(.18f, .16f + i * .12f, 0), roll: 32))
+                mesh.AddRevolved(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f), new(.06f, .05f));
         foreach (float angle in stackalloc[] { 55f, 100, 150 })
         {
             var direction = Angle.Direction(angle);
-            using (mesh.At(new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0), roll: angle + 25))
-                mesh.Revolve(14, .008f, new(.06f, -.02f), new(.092f, -.02f), new(.092f, .03f), new(.06f, .03f));
+            using (mesh.PushTransform(new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0), roll: angle + 25))
+                mesh.AddRevolved(14, .008f, new(.06f, -.02f), new(.092f, -.02f), new(.092f, .03f), new(.06f, .03f));
         }
     }
 
     /// <summary>Draws the base and the contents of a snow globe, without the glass.</summary>
-    public static void SnowGlobe(MeshBuilder mesh, Colour foot)
+    public static void DrawSnowGlobe(MeshBuilder mesh, Colour foot)
     {
-        mesh.In(foot).Revolve(30, .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
-        using (mesh.At(0, .2f, -.55f)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, .12f), .04f, .015f);
-        mesh.In(Palette.Milk.Shine(.1f)).AddSphere(new(0, .32f, 0), new Vector3(.45f, .13f, .45f), 6);
-        using (mesh.At(new Vector3(.12f, .38f, .08f), scale: .13f)) mesh.RingTree(Palette.Pine, Palette.Leaf, 3);
-        using (mesh.At(new Vector3(-.16f, .4f, -.12f), scale: 1))
+        mesh.SetPaint(foot).AddRevolved(30, .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
+        using (mesh.PushTransform(0, .2f, -.55f)) mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .12f), .04f, .015f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(0, .32f, 0), new Vector3(.45f, .13f, .45f), 6);
+        using (mesh.PushTransform(new Vector3(.12f, .38f, .08f), scale: .13f)) mesh.AddRingTree(Palette.Pine, Palette.Leaf, 3);
+        using (mesh.PushTransform(new Vector3(-.16f, .4f, -.12f), scale: 1))
         {
-            mesh.In(Palette.Milk).AddSphere(new(0, .07f, 0), .11f, 4);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(0, .07f, 0), .11f, 4);
             mesh.AddSphere(new(0, .22f, 0), .08f, 4);
-            mesh.In(Palette.Carrot).AddSphere(new(0, .22f, -.09f), new Vector3(.015f, .015f, .04f), 2);
-            mesh.In(Palette.Poppy).Turn(new(0, .28f, 0), 10, .01f, new(0, 0), new(.06f, 0), new(.05f, .06f), new(0, .06f));
+            mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .22f, -.09f), new Vector3(.015f, .015f, .04f), 2);
+            mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .28f, 0), 10, .01f, new(0, 0), new(.06f, 0), new(.05f, .06f), new(0, .06f));
         }
-        mesh.In(Palette.Milk);
+        mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Sdf.PointsOnSphere(22))
                 mesh.AddSphere(new Vector3(0, .75f, 0) + direction * (.25f + .18f * MathF.Abs(direction.X + direction.Z)), .022f, 2);
     }
 
-    public static void Globe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), .56f, 9);
+    public static void DrawGlobe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), .56f, 9);
 
     /// <summary>Returns a pumpkin lantern with a glowing grin.</summary>
-    public static Model PumpkinLantern()
+    public static Model CreatePumpkinLantern()
     {
         Shape Prism(params ReadOnlySpan<Vector3> sides)
         {
@@ -466,14 +473,14 @@ static class Parties
             Sdf.Cylinder(.6f, 4, .01f).Rotated(x: 90).At(0, .36f, 0))
             .Subtract(0, Sdf.Box(.07f, .09f, 4, .01f).At(0, -.2f, 0)).Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
             .Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(-.2f, -.36f, 0));
-        var skin = Sdf.Join(.09f, [.. Angle.Directions(9, from: 10)
+        var skin = Sdf.SmoothUnion(.09f, [.. Angle.Directions(9, from: 10)
             .Select(direction => Sdf.Ellipsoid(.52f, .62f, .52f).At(direction.X * .5f, .62f, direction.Y * .5f))]);
-        var pumpkin = ShapeMesher.Build(skin, Palette.Carrot.Shine(.6f), [new(eye.At(-.34f, .82f, 0), Palette.Honey.Emissive(1)),
-            new(eye.At(.34f, .82f, 0), Palette.Honey.Emissive(1)), new(grin.At(0, .68f, 0), Palette.Honey.Emissive(1))], .06f);
+        var pumpkin = ShapeMesher.Build(skin, Palette.Carrot.WithGloss(.6f), [new(eye.At(-.34f, .82f, 0), Palette.Honey.WithGlow(1)),
+            new(eye.At(.34f, .82f, 0), Palette.Honey.WithGlow(1)), new(grin.At(0, .68f, 0), Palette.Honey.WithGlow(1))], .06f);
         return Model.Create(mesh =>
         {
-            mesh.Put(pumpkin);
-            mesh.In(Palette.Leaf).AddTube(10, t => .13f - .04f * t, new(0, 1.05f, 0), new(.03f, 1.3f, 0), new(.2f, 1.5f, 0));
+            mesh.AddModel(pumpkin);
+            mesh.SetPaint(Palette.Leaf).AddTube(10, t => .13f - .04f * t, new(0, 1.05f, 0), new(.03f, 1.3f, 0), new(.2f, 1.5f, 0));
         });
     }
 }

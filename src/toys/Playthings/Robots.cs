@@ -12,60 +12,64 @@ static class Robots
 
     static readonly Paint dark = Palette.Night.Mix(Palette.Sky, .15f);
 
-    public static void Body(MeshBuilder mesh, Colour colour, Colour trim)
+    public static void DrawBody(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.In(colour).AddBlock(new(Width, Height, 1), .2f, 4);
-        mesh.In(dark).Turn(new(0, Height - .03f, 0), 20, .03f, new(0, 0), new(.26f, 0), new(.26f, .12f), new(0, .12f));
-        mesh.Both(1, side =>
+        mesh.SetPaint(colour).AddStandingBox(new(Width, Height, 1), .2f, 4);
+        mesh.SetPaint(dark).AddRevolved(new(0, Height - .03f, 0), 20, .03f, new(0, 0), new(.26f, 0), new(.26f, .12f), new(0, .12f));
+        mesh.ForBothSides(1, side =>
         {
-            using (mesh.At(new Vector3(side * (Width / 2 - .03f), Shoulder, 0), roll: side * -90))
-                mesh.In(dark).Revolve(18, .03f, new(0, 0), new(.2f, 0), new(.2f, .1f), new(0, .1f));
+            using (mesh.PushTransform(new Vector3(side * (Width / 2 - .03f), Shoulder, 0), roll: side * -90))
+                mesh.SetPaint(dark).AddRevolved(18, .03f, new(0, 0), new(.2f, 0), new(.2f, .1f), new(0, .1f));
         });
-        mesh.In(Palette.Milk).Box(0, .92f, -.5f, new(1, .7f, .08f), .03f);
-        mesh.In(trim).Box(-.2f, 1.06f, -.56f, new(.42f, .24f, .06f), .025f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .92f, -.5f, new(1, .7f, .08f), .03f);
+        mesh.SetPaint(trim).AddBox(-.2f, 1.06f, -.56f, new(.42f, .24f, .06f), .025f);
         foreach (var (i, light) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index())
-            mesh.In(light.Emissive(.8f, coloured: true)).AddSphere(new(-.3f + i * .2f, .74f, -.55f), new Vector3(.075f, .075f, .05f), 4);
-        using (mesh.At(new Vector3(.3f, .95f, -.56f), scale: .23f)) using (mesh.At(0, 0, 0)) HandTools.Gear(mesh, 8, Palette.Carrot);
-        mesh.In(dark).Both(.38f, x => mesh.Turn(new(x, -.001f, 0), 16, .02f, new(0, 0), new(.2f, 0), new(.2f, .06f), new(0, .06f)));
+            mesh.SetPaint(light.WithGlow(.8f, coloured: true)).AddSphere(new(-.3f + i * .2f, .74f, -.55f),
+                new Vector3(.075f, .075f, .05f), 4);
+        using (mesh.PushTransform(new Vector3(.3f, .95f, -.56f), scale: .23f)) using (mesh.PushTransform(0, 0, 0)) HandTools.DrawGear(mesh,
+            8, Palette.Carrot);
+        mesh.SetPaint(dark).ForBothSides(.38f,
+            x => mesh.AddRevolved(new(x, -.001f, 0), 16, .02f, new(0, 0), new(.2f, 0), new(.2f, .06f), new(0, .06f)));
     }
 
     /// <summary>Draws a head with lamps as eyes.</summary>
     /// <param name="kind">0 for a rounded box, 1 for a dome, and 2 for a box with a single eye.</param>
-    public static void Head(MeshBuilder mesh, Colour colour, Colour trim, int kind)
+    public static void DrawHead(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
         if (kind == 1)
-            mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(0, 0), new(.6f, 0),
+            mesh.SetPaint(colour).AddRevolved(30, mesh.CreateSmoothProfile(new(0, 0), new(.6f, 0),
                 new(.65f, .05f), new(.64f, .35f), new(.5f, .75f), new(.22f, .95f), new(0, .97f)));
-        else mesh.In(colour).AddBlock(new(1.2f, .95f, .95f), kind == 0 ? .2f : .1f, 3);
+        else mesh.SetPaint(colour).AddStandingBox(new(1.2f, .95f, .95f), kind == 0 ? .2f : .1f, 3);
         float front = kind == 1 ? -.55f : -.46f;
-        mesh.In(dark).Box(0, .52f, front, new(.95f, .46f, .14f), .07f, 3);
-        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Emissive(1, coloured: true));
+        mesh.SetPaint(dark).AddBox(0, .52f, front, new(.95f, .46f, .14f), .07f, 3);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1, coloured: true));
         if (kind == 2) mesh.AddSphere(new(0, .53f, front - .07f), new Vector3(.19f, .17f, .05f), 5);
-        else mesh.Both(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), 4));
-        mesh.In(Palette.Milk);
-        mesh.Smile(new(0, .2f, front - (kind == 1 ? .06f : .02f)), .14f, .022f);
-        mesh.In(trim);
-        mesh.Both(1, side =>
+        else mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), 4));
+        mesh.SetPaint(Palette.Milk);
+        mesh.AddSmile(new(0, .2f, front - (kind == 1 ? .06f : .02f)), .14f, .022f);
+        mesh.SetPaint(trim);
+        mesh.ForBothSides(1, side =>
         {
-            using (mesh.At(new Vector3(side * (kind == 1 ? .58f : .58f), .5f, 0), roll: side * -90))
-                mesh.Revolve(18, .04f, new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f));
+            using (mesh.PushTransform(new Vector3(side * (kind == 1 ? .58f : .58f), .5f, 0), roll: side * -90))
+                mesh.AddRevolved(18, .04f, new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f));
         });
-        mesh.In(dark).AddTube(.035f, 6, new(0, .9f, 0), new(0, 1.25f, 0));
-        mesh.In(Palette.Poppy.Emissive(1, coloured: true)).AddSphere(new(0, 1.32f, 0), .11f, 5);
+        mesh.SetPaint(dark).AddTube(.035f, 6, new(0, .9f, 0), new(0, 1.25f, 0));
+        mesh.SetPaint(Palette.Poppy.WithGlow(1, coloured: true)).AddSphere(new(0, 1.32f, 0), .11f, 5);
     }
 
     /// <summary>Draws an arm that hangs down from its shoulder, which is at the origin.</summary>
     /// <param name="kind">0 for a claw, 1 for a hand, and 2 for a spanner.</param>
-    public static void Arm(MeshBuilder mesh, Colour colour, Colour trim, int kind)
+    public static void DrawArm(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
-        mesh.In(colour).AddSphere(new(0, 0, 0), .21f, 6);
-        mesh.In(dark).AddTube(.1f, 9, new(0, 0, 0), new(0, -.45f, 0));
+        mesh.SetPaint(colour).AddSphere(new(0, 0, 0), .21f, 6);
+        mesh.SetPaint(dark).AddTube(.1f, 9, new(0, 0, 0), new(0, -.45f, 0));
         for (int i = 0; i < 4; i++)
-            mesh.In(dark).Turn(new(0, -.2f - i * .085f, 0), 14, .015f, new(0, 0), new(.13f, 0), new(.13f, .045f), new(0, .045f));
-        mesh.In(colour).Turn(new(0, -.9f, 0), 18, .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
-        mesh.In(trim);
+            mesh.SetPaint(dark).AddRevolved(new(0, -.2f - i * .085f, 0), 14, .015f, new(0, 0), new(.13f, 0), new(.13f, .045f),
+                new(0, .045f));
+        mesh.SetPaint(colour).AddRevolved(new(0, -.9f, 0), 18, .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
+        mesh.SetPaint(trim);
         if (kind == 0)
-            mesh.Both(1, side => mesh.AddTube(.065f, 8, new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0),
+            mesh.ForBothSides(1, side => mesh.AddTube(.065f, 8, new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0),
                 new(side * .2f, -1.25f, 0), new(side * .06f, -1.33f, 0)));
         else if (kind == 1)
         {
@@ -75,74 +79,75 @@ static class Robots
         }
         else
         {
-            using (mesh.At(new Vector3(0, -.82f, 0), roll: 180, scale: .8f))
-                mesh.Extrude(mesh.Closed(.07f, new(-.12f, 0), new(.12f, 0), new(.29f, .2f), new(.31f, .4f),
+            using (mesh.PushTransform(new Vector3(0, -.82f, 0), roll: 180, scale: .8f))
+                mesh.AddExtruded(mesh.RoundedOutline(.07f, new(-.12f, 0), new(.12f, 0), new(.29f, .2f), new(.31f, .4f),
                     new(.15f, .55f), new(.14f, .3f), new(-.14f, .3f), new(-.15f, .55f), new(-.31f, .4f), new(-.29f, .2f)), .16f, .06f);
         }
     }
 
     /// <summary>Draws the part on which a robot stands.</summary>
     /// <param name="kind">0 for two boots, 1 for two tracks, and 2 for a wheel.</param>
-    public static void Legs(MeshBuilder mesh, Colour colour, Colour trim, int kind)
+    public static void DrawLegs(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
         switch (kind)
         {
             case 0:
-                mesh.Both(.38f, x =>
+                mesh.ForBothSides(.38f, x =>
                 {
-                    mesh.In(dark).AddTube(.11f, 9, new(x, .25f, 0), new(x, .8f, 0));
-                    mesh.In(colour).Block(x, 0, -.06f, new(.52f, .34f, .8f), .13f, 3);
-                    mesh.In(trim).Turn(new(x, .68f, 0), 16, .03f, new(0, 0), new(.19f, 0), new(.19f, .14f), new(0, .14f));
+                    mesh.SetPaint(dark).AddTube(.11f, 9, new(x, .25f, 0), new(x, .8f, 0));
+                    mesh.SetPaint(colour).AddStandingBox(x, 0, -.06f, new(.52f, .34f, .8f), .13f, 3);
+                    mesh.SetPaint(trim).AddRevolved(new(x, .68f, 0), 16, .03f, new(0, 0), new(.19f, 0), new(.19f, .14f), new(0, .14f));
                 });
                 break;
             case 1:
-                mesh.Both(.5f, x =>
+                mesh.ForBothSides(.5f, x =>
                 {
-                    using var _ = mesh.At(new Vector3(x, 0, 0), yaw: 90);
-                    mesh.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f))
-                        .Extrude(mesh.Closed(.26f, new(-.72f, 0), new(.72f, 0), new(.72f, .56f), new(-.72f, .56f)), .4f, .06f);
-                    mesh.In(trim);
+                    using var _ = mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90);
+                    mesh.SetPaint(Palette.Night.Mix(Palette.Straw, .13f).WithGloss(.3f))
+                        .AddExtruded(mesh.RoundedOutline(.26f, new(-.72f, 0), new(.72f, 0), new(.72f, .56f), new(-.72f, .56f)), .4f, .06f);
+                    mesh.SetPaint(trim);
                     foreach (float wheelX in stackalloc[] { -.42f, 0, .42f })
                         foreach (float side in stackalloc[] { -.2f, .2f })
-                            using (mesh.At(wheelX, .28f, side)) mesh.Extrude(Outline.Circle(default, .17f, mesh.Steps(16, 8)), .06f, .025f);
+                            using (mesh.PushTransform(wheelX, .28f, side)) mesh.AddExtruded(Outline.Circle(default, .17f,
+                                mesh.GetStepCount(16, 8)), .06f, .025f);
                 });
-                mesh.In(colour).Block(0, .3f, 0, new(.9f, .52f, .8f), .12f);
+                mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(.9f, .52f, .8f), .12f);
                 break;
             default:
-                using (mesh.At(new Vector3(0, .45f, 0), roll: 90))
+                using (mesh.PushTransform(new Vector3(0, .45f, 0), roll: 90))
                 {
-                    mesh.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f))
-                        .Revolve(30, .12f, new(0, -.2f), new(.45f, -.2f), new(.45f, .2f), new(0, .2f));
-                    mesh.In(trim).Revolve(22, .05f, new(0, -.24f), new(.24f, -.24f), new(.24f, .24f), new(0, .24f));
+                    mesh.SetPaint(Palette.Night.Mix(Palette.Straw, .13f).WithGloss(.3f))
+                        .AddRevolved(30, .12f, new(0, -.2f), new(.45f, -.2f), new(.45f, .2f), new(0, .2f));
+                    mesh.SetPaint(trim).AddRevolved(22, .05f, new(0, -.24f), new(.24f, -.24f), new(.24f, .24f), new(0, .24f));
                 }
-                mesh.In(colour).Both(.32f, x => mesh.AddTube(.08f, 8, new(x, .45f, 0), new(x * 1.1f, .85f, 0)));
-                mesh.Block(0, .72f, 0, new(.95f, .12f, .6f), .05f);
+                mesh.SetPaint(colour).ForBothSides(.32f, x => mesh.AddTube(.08f, 8, new(x, .45f, 0), new(x * 1.1f, .85f, 0)));
+                mesh.AddStandingBox(0, .72f, 0, new(.95f, .12f, .6f), .05f);
                 break;
         }
     }
 
     /// <summary>Creates a complete robot that dances while "IsWorking" is true.</summary>
-    public static Toy Whole(Colour colour, Colour trim)
+    public static Toy CreateRobot(Colour colour, Colour trim)
     {
         const float BodyHeight = .82f;
         var model = new RiggedModel { UnitSize = 1 };
-        model.Add(Joint.Root, Model.Create(mesh => Legs(mesh, colour, trim, 0)));
+        model.AddPart(Joint.Root, Model.Create(mesh => DrawLegs(mesh, colour, trim, 0)));
         model.AddBone(Joint.Body, Joint.Root, new(0, BodyHeight, 0));
-        model.Add(Joint.Body, Model.Create(mesh => Body(mesh, colour, trim)));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawBody(mesh, colour, trim)));
         model.AddBone(Joint.Head, Joint.Body, new(0, Height + .08f, 0));
-        model.Add(Joint.Head, Model.Create(mesh => Head(mesh, colour, trim, 0)));
-        var arm = Model.Create(mesh => Arm(mesh, colour, trim, 0));
-        model.AddPair(Joint.ArmRight, Joint.Body, new(Width / 2 + .18f, Shoulder, 0), arm, lean: new(0, 0, 8));
+        model.AddPart(Joint.Head, Model.Create(mesh => DrawHead(mesh, colour, trim, 0)));
+        var arm = Model.Create(mesh => DrawArm(mesh, colour, trim, 0));
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Width / 2 + .18f, Shoulder, 0), arm, lean: new(0, 0, 8));
         return new()
         {
-            Name = "Robot", Puppet = model,
-            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Robot", 2, (pose, t) =>
+            Name = "Robot", RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Robot", 2, (pose, t) =>
             {
-                pose.Turn(Joint.Body, y: 16 * Swing(t, .5f), z: 4 * Swing(t, 1));
-                pose.Turn(Joint.Head, y: -22 * Swing(t, .5f), z: -7 * Swing(t, 1));
-                pose.Turn(Joint.ArmRight, x: -70 * MathF.Max(Swing(t, 1), 0));
-                pose.Turn(Joint.ArmLeft, x: -70 * MathF.Max(-Swing(t, 1), 0));
-                pose.Squash(Joint.Body, .05f * MathF.Abs(Swing(t, 1)));
+                pose.Rotate(Joint.Body, y: 16 * SineWave(t, .5f), z: 4 * SineWave(t, 1));
+                pose.Rotate(Joint.Head, y: -22 * SineWave(t, .5f), z: -7 * SineWave(t, 1));
+                pose.Rotate(Joint.ArmRight, x: -70 * MathF.Max(SineWave(t, 1), 0));
+                pose.Rotate(Joint.ArmLeft, x: -70 * MathF.Max(-SineWave(t, 1), 0));
+                pose.Squash(Joint.Body, .05f * MathF.Abs(SineWave(t, 1)));
             })),
             CollisionShapes = [CollisionShape.Box(new(2.2f, 3.4f, 1.1f), new(0, 1.7f, 0))],
         };

@@ -16,7 +16,7 @@ static class Sports
     }).Select(Vector3.Normalize)];
 
     /// <summary>Returns a football with dark pentagons.</summary>
-    public static Model Football(Colour patchColour) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(p =>
+    public static Model CreateFootball(Colour patchColour) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(p =>
     {
         var direction = Vector3.Normalize(p);
         var centre = corners.MaxBy(corner => Vector3.Dot(corner, direction));
@@ -31,15 +31,15 @@ static class Sports
     }, patchColour)], .08f);
 
     /// <summary>Returns a basketball with two crossed seams and two curved ones.</summary>
-    public static Model Basketball(Colour skin) => ShapeMesher.Build(Sdf.Sphere(1), skin.Shine(.35f),
+    public static Model CreateBasketball(Colour skin) => ShapeMesher.Build(Sdf.Sphere(1), skin.WithGloss(.35f),
         [new(p => MathF.Min(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y)), MathF.Abs(MathF.Abs(p.X) - .55f - .35f * p.Z * p.Z)) - .035f,
-        Palette.Night.Shine(.3f))], .06f);
+        Palette.Night.WithGloss(.3f))], .06f);
 
     /// <summary>Returns a tennis ball with a single winding seam.</summary>
-    public static Model TennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.Shine(.08f),
-        [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.Shine(.08f))], .07f);
+    public static Model CreateTennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.WithGloss(.08f),
+        [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.WithGloss(.08f))], .07f);
 
-    public static Model Volleyball(Colour colour, Colour other) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
+    public static Model CreateVolleyball(Colour colour, Colour other) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
         [new(p => Stripe(p, 0), colour), new(p => Stripe(p, 1), other)], .07f);
 
     // Returns the signed distance from a stripe. The surface of the ball is divided like the six sides of a cube, each with three stripes
@@ -51,51 +51,52 @@ static class Sports
         return index == 0 ? .36f - along : along + .36f;
     }
 
-    public static void RugbyBall(MeshBuilder mesh, Colour skin)
+    public static void DrawRugbyBall(MeshBuilder mesh, Colour skin)
     {
-        using (mesh.At(new Vector3(-.58f, .36f, 0), roll: -90))
+        using (mesh.PushTransform(new Vector3(-.58f, .36f, 0), roll: -90))
         {
-            mesh.In(skin.Shine(.4f)).Revolve(28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(16, 8))
+            mesh.SetPaint(skin.WithGloss(.4f)).AddRevolved(28,
+                Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, 8))
                 .Select(direction => new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
-            mesh.In(Palette.Milk.Shine(.4f));
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f));
             foreach (float y in stackalloc[] { .2f, .88f })
-                mesh.Turn(new(0, y, 0), 28, .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f), new(.2f, .07f));
+                mesh.AddRevolved(new(0, y, 0), 28, .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f), new(.2f, .07f));
         }
-        mesh.In(Palette.Milk);
-        for (int i = 0; i < 5; i++) mesh.Box((i - 2) * .09f, .715f, -.02f, new(.03f, .03f, .16f), .012f, 1);
-        mesh.Box(0, .722f, -.02f, new(.46f, .025f, .03f), .01f, 1);
+        mesh.SetPaint(Palette.Milk);
+        for (int i = 0; i < 5; i++) mesh.AddBox((i - 2) * .09f, .715f, -.02f, new(.03f, .03f, .16f), .012f, 1);
+        mesh.AddBox(0, .722f, -.02f, new(.46f, .025f, .03f), .01f, 1);
     }
 
-    public static void BowlingBall(MeshBuilder mesh, Colour colour)
+    public static void DrawBowlingBall(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).AddSphere(new(0, .5f, 0), .5f, 9);
-        mesh.In(Palette.Night);
+        mesh.SetPaint(colour).AddSphere(new(0, .5f, 0), .5f, 9);
+        mesh.SetPaint(Palette.Night);
         foreach (var (x, y) in new[] { (-.1f, .82f), (.09f, .84f), (0f, .68f) })
         {
             var direction = Vector3.Normalize(new Vector3(x, y - .5f, -MathF.Sqrt(.25f - x * x - (y - .5f) * (y - .5f))));
-            mesh.Dot(new Vector3(0, .5f, 0) + direction * .495f, direction, .055f, 3);
+            mesh.AddDot(new Vector3(0, .5f, 0) + direction * .495f, direction, .055f, 3);
         }
     }
 
-    public static void Skittle(MeshBuilder mesh, Colour stripe)
+    public static void DrawSkittle(MeshBuilder mesh, Colour stripe)
     {
-        mesh.In(Palette.Milk).Revolve(24, mesh.SmoothProfile(new(0, 0), new(.17f, 0),
+        mesh.SetPaint(Palette.Milk).AddRevolved(24, mesh.CreateSmoothProfile(new(0, 0), new(.17f, 0),
             new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f), new(.15f, 1.12f), new(.12f, 1.28f), new(0, 1.35f)));
-        mesh.In(stripe);
+        mesh.SetPaint(stripe);
         foreach (var (y, radius) in new[] { (.82f, .172f), (.93f, .143f) })
-            mesh.Turn(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0), new(radius - .01f, .055f), new(.08f, .055f));
-        mesh.In(Palette.Night).Both(.05f, x => mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), 2));
-        mesh.Smile(new(0, 1.1f, -.145f), .045f, .01f);
+            mesh.AddRevolved(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0), new(radius - .01f, .055f), new(.08f, .055f));
+        mesh.SetPaint(Palette.Night).ForBothSides(.05f, x => mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), 2));
+        mesh.AddSmile(new(0, 1.1f, -.145f), .045f, .01f);
     }
 
-    public static void Racket(MeshBuilder mesh, Colour rim, Colour grip)
+    public static void DrawRacket(MeshBuilder mesh, Colour rim, Colour grip)
     {
-        mesh.In(grip).AddTube(.065f, 9, new(0, .065f, 0), new(0, .5f, 0));
-        mesh.In(rim).Both(.16f, x => mesh.AddTube(.04f, 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
-        using var _ = mesh.At(0, 1.28f, 0);
-        mesh.AddTube(.05f, 8, [.. Angle.DirectionsBetween(-90, 270, mesh.Steps(26, 12))
+        mesh.SetPaint(grip).AddTube(.065f, 9, new(0, .065f, 0), new(0, .5f, 0));
+        mesh.SetPaint(rim).ForBothSides(.16f, x => mesh.AddTube(.04f, 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
+        using var _ = mesh.PushTransform(0, 1.28f, 0);
+        mesh.AddTube(.05f, 8, [.. Angle.DirectionsBetween(-90, 270, mesh.GetStepCount(26, 12))
             .Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
-        mesh.In(Palette.Milk);
+        mesh.SetPaint(Palette.Milk);
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = -3; i < 4; i++)
         {
@@ -108,38 +109,38 @@ static class Sports
         }
     }
 
-    public static void Bat(MeshBuilder mesh, Colour grip)
+    public static void DrawBat(MeshBuilder mesh, Colour grip)
     {
-        mesh.In(wood.Shine(.45f)).Revolve(18, mesh.SmoothProfile(new(0, 0), new(.09f, .01f),
+        mesh.SetPaint(wood.WithGloss(.45f)).AddRevolved(18, mesh.CreateSmoothProfile(new(0, 0), new(.09f, .01f),
             new(.09f, .05f), new(.05f, .1f), new(.055f, .5f), new(.13f, 1.1f), new(.15f, 1.45f), new(.1f, 1.62f), new(0, 1.65f)));
-        mesh.In(grip).Turn(new(0, .1f, 0), 16, .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
+        mesh.SetPaint(grip).AddRevolved(new(0, .1f, 0), 16, .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
     }
 
-    public static void HockeyStick(MeshBuilder mesh, Colour colour)
+    public static void DrawHockeyStick(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(wood.Shine(.45f)).AddTube(.06f, 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
-        mesh.In(colour).AddTube(.07f, 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
-        mesh.Box(-.3f, .11f, 0, new(.42f, .2f, .1f), .04f);
-        mesh.In(Palette.Night).Turn(new(-.8f, 0, -.15f), 22, .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
+        mesh.SetPaint(wood.WithGloss(.45f)).AddTube(.06f, 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
+        mesh.SetPaint(colour).AddTube(.07f, 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
+        mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), .04f);
+        mesh.SetPaint(Palette.Night).AddRevolved(new(-.8f, 0, -.15f), 22, .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
     }
 
-    public static void GolfClub(MeshBuilder mesh, Colour grip)
+    public static void DrawGolfClub(MeshBuilder mesh, Colour grip)
     {
-        mesh.In(HandTools.Steel).AddTube(.035f, 7, new(.25f, 2, 0), new(0, .16f, 0));
-        mesh.In(grip).AddTube(.055f, 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
-        mesh.In(Palette.Poppy).AddSphere(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), 5);
-        mesh.In(Palette.Milk).AddSphere(new(-.52f, .16f, -.1f), .1f, 4);
-        mesh.In(Palette.Carrot).Turn(new(-.52f, 0, -.1f), 10, .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
+        mesh.SetPaint(HandTools.Steel).AddTube(.035f, 7, new(.25f, 2, 0), new(0, .16f, 0));
+        mesh.SetPaint(grip).AddTube(.055f, 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), 5);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-.52f, .16f, -.1f), .1f, 4);
+        mesh.SetPaint(Palette.Carrot).AddRevolved(new(-.52f, 0, -.1f), 10, .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
     }
 
     /// <summary>Draws a football goal, four toy units wide.</summary>
-    public static void Goal(MeshBuilder mesh, Colour frame)
+    public static void DrawGoal(MeshBuilder mesh, Colour frame)
     {
         const float Half = 2;
         const float Height = 2.4f;
         const float Depth = 1.3f;
-        mesh.In(frame);
-        mesh.Both(Half, x =>
+        mesh.SetPaint(frame);
+        mesh.ForBothSides(Half, x =>
         {
             mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, Height, 0));
             mesh.AddTube(.06f, 7, new(x, Height, 0), new(x, Height, Depth * .5f), new(x, .07f, Depth));
@@ -147,7 +148,7 @@ static class Sports
         });
         mesh.AddTube(.1f, 9, new(-Half, Height, 0), new(Half, Height, 0));
         mesh.AddTube(.06f, 7, new(-Half, .07f, Depth), new(Half, .07f, Depth));
-        mesh.In(Palette.Milk);
+        mesh.SetPaint(Palette.Milk);
         int cords = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 7, _ => 0 };
         for (int i = 1; i < cords; i++)
         {
@@ -160,23 +161,23 @@ static class Sports
             float y = Height * (1 - t);
             float z = Depth * (.5f + .5f * t);
             mesh.AddTube(.014f, 3, new(-Half, y, z), new(Half, y, z));
-            mesh.Both(Half, side => mesh.AddTube(.014f, 3, new(side, y, 0), new(side, y, z)));
+            mesh.ForBothSides(Half, side => mesh.AddTube(.014f, 3, new(side, y, 0), new(side, y, z)));
         }
     }
 
     /// <summary>Draws a basketball hoop.</summary>
-    public static void Hoop(MeshBuilder mesh, Colour post, Colour board)
+    public static void DrawHoop(MeshBuilder mesh, Colour post, Colour board)
     {
-        mesh.In(post).Turn(new(0, 0, .5f), 26, .08f, new(0, 0), new(.75f, 0), new(.7f, .22f), new(.14f, .34f), new(.12f, 3.2f),
+        mesh.SetPaint(post).AddRevolved(new(0, 0, .5f), 26, .08f, new(0, 0), new(.75f, 0), new(.7f, .22f), new(.14f, .34f), new(.12f, 3.2f),
             new(0, 3.2f));
-        mesh.In(board).Block(0, 2.8f, .3f, new(2, 1.45f, .16f), .07f);
-        mesh.In(Palette.Milk).Block(0, 2.9f, .24f, new(1.8f, 1.25f, .12f), .05f);
-        mesh.In(board);
+        mesh.SetPaint(board).AddStandingBox(0, 2.8f, .3f, new(2, 1.45f, .16f), .07f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, 2.9f, .24f, new(1.8f, 1.25f, .12f), .05f);
+        mesh.SetPaint(board);
         foreach (var (x, y, w, h) in new[] { (0f, 3.06f, .8f, .07f), (0, 3.62f, .8f, .07f), (-.38f, 3.34f, .07f, .6f),
             (.38f, 3.34f, .07f, .6f) })
-            mesh.Box(x, y, .17f, new(w, h, .05f), .02f, 1);
-        using (mesh.At(0, 2.98f, -.32f)) mesh.In(Palette.Carrot).Ring(.44f, .05f, 26);
-        mesh.In(Palette.Milk);
+            mesh.AddBox(x, y, .17f, new(w, h, .05f), .02f, 1);
+        using (mesh.PushTransform(0, 2.98f, -.32f)) mesh.SetPaint(Palette.Carrot).AddFlatRing(.44f, .05f, 26);
+        mesh.SetPaint(Palette.Milk);
         int cords = mesh.Level == DetailLevel.Near ? 12 : 6;
         for (int i = 0; i < cords; i++)
         {
@@ -191,94 +192,98 @@ static class Sports
     }
 
     /// <summary>Creates a roller skate that faces along the z axis.</summary>
-    public static Toy RollerSkate(Colour boot, Colour wheels)
+    public static Toy CreateRollerSkate(Colour boot, Colour wheels)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            using var _ = mesh.At(0, 0, 0, yaw: -90);
-            mesh.In(boot).AddMetaballs([new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f),
+            using var _ = mesh.PushTransform(0, 0, 0, yaw: -90);
+            mesh.SetPaint(boot).AddMetaballs([new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f),
                 new(.36f, .46f, 0, .17f), new(-.24f, .88f, 0, .23f), new(-.25f, 1.08f, 0, .22f)], .12f, 9);
-            mesh.In(Palette.Milk).Turn(new(-.25f, 1.2f, 0), 20, .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
-            mesh.Box(.02f, .28f, 0, new(1.05f, .1f, .38f), .045f);
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(-.25f, 1.2f, 0), 20, .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
+            mesh.AddBox(.02f, .28f, 0, new(1.05f, .1f, .38f), .045f);
             for (int i = 0; i < 3; i++)
                 mesh.AddTube(.025f, 5, new(.02f - i * .06f, .7f + i * .13f, -.14f),
                     new(.05f - i * .06f, .73f + i * .13f, 0), new(.02f - i * .06f, .7f + i * .13f, .14f));
-            mesh.In(Palette.Poppy).AddTube(.08f, 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
+            mesh.SetPaint(Palette.Poppy).AddTube(.08f, 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
         }));
         model.AddAxles(.2f, .15f, .13f, wheels, .34f, -.32f);
-        return new() { Name = "Roller skate", Puppet = model, IdleClip = RideClips.Parked };
+        return new() { Name = "Roller skate", RiggedModel = model, IdleClip = RideClips.Parked };
     }
 
-    public static void IceSkate(MeshBuilder mesh, Colour boot)
+    public static void DrawIceSkate(MeshBuilder mesh, Colour boot)
     {
-        mesh.In(boot).AddMetaballs([new(-.22f, .54f, 0, .26f), new(.12f, .46f, 0, .2f), new(.36f, .42f, 0, .17f), new(-.24f, .84f, 0, .23f),
+        mesh.SetPaint(boot).AddMetaballs([new(-.22f, .54f, 0, .26f), new(.12f, .46f, 0, .2f), new(.36f, .42f, 0, .17f),
+            new(-.24f, .84f, 0, .23f),
             new(-.25f, 1.04f, 0, .22f)], .12f, 9);
-        mesh.In(Palette.Milk.Shine(.1f)).Turn(new(-.25f, 1.14f, 0), 20, .07f, new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .12f));
-        mesh.In(Palette.Night);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddRevolved(new(-.25f, 1.14f, 0), 20, .07f, new(0, 0), new(.28f, 0), new(.28f, .18f),
+            new(0, .12f));
+        mesh.SetPaint(Palette.Night);
         for (int i = 0; i < 3; i++)
             mesh.AddTube(.025f, 5, new(.02f - i * .06f, .66f + i * .13f, -.14f),
                 new(.05f - i * .06f, .69f + i * .13f, 0), new(.02f - i * .06f, .66f + i * .13f, .14f));
-        mesh.In(HandTools.Steel).Extrude(mesh.Closed(.05f, new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f),
+        mesh.SetPaint(HandTools.Steel).AddExtruded(mesh.RoundedOutline(.05f, new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f),
+            new(.5f, .07f),
             new(-.5f, .07f)), .06f, .02f);
-        foreach (float x in stackalloc[] { -.3f, .3f }) mesh.Box(x, .17f, 0, new(.1f, .24f, .07f), .025f, 1);
+        foreach (float x in stackalloc[] { -.3f, .3f }) mesh.AddBox(x, .17f, 0, new(.1f, .24f, .07f), .025f, 1);
     }
 
     /// <summary>Draws a wooden sledge for two figures, which faces along the z axis.</summary>
-    public static void Sledge(MeshBuilder mesh, Colour cushion)
+    public static void DrawSledge(MeshBuilder mesh, Colour cushion)
     {
-        using var _ = mesh.At(0, 0, 0, yaw: -90);
-        mesh.In(Palette.Poppy);
+        using var _ = mesh.PushTransform(0, 0, 0, yaw: -90);
+        mesh.SetPaint(Palette.Poppy);
         foreach (float z in stackalloc[] { -.5f, .5f })
             mesh.AddTube(.08f, 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z), new(1.5f, .55f, z), new(1.3f, .78f, z));
         mesh.AddTube(.06f, 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
-        mesh.In(wood.Shine(.4f));
+        mesh.SetPaint(wood.WithGloss(.4f));
         foreach (float x in stackalloc[] { -1f, 0, .9f })
             foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.055f, 7, new(x, .1f, z), new(x, .46f, z));
-        foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f }) mesh.Box(-.05f, .52f, z, new(2.5f, .1f, .24f), .045f);
-        mesh.In(cushion.Shine(.1f)).Box(-.3f, .62f, 0, new(1.5f, .16f, .85f), .075f, 3);
-        mesh.In(Palette.Straw).AddTube(.03f, 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0), new(2, .35f, .2f),
+        foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f }) mesh.AddBox(-.05f, .52f, z, new(2.5f, .1f, .24f), .045f);
+        mesh.SetPaint(cushion.WithGloss(.1f)).AddBox(-.3f, .62f, 0, new(1.5f, .16f, .85f), .075f, 3);
+        mesh.SetPaint(Palette.Straw).AddTube(.03f, 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0), new(2, .35f, .2f),
             new(1.42f, .6f, .5f));
     }
 
-    public static void Frisbee(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawFrisbee(MeshBuilder mesh, Colour colour, Colour other)
     {
-        mesh.In(colour).Revolve(38, .04f, new(.6f, .03f), new(.66f, 0), new(.7f, .05f), new(.66f, .15f), new(.5f, .2f), new(0, .2f));
-        mesh.In(other).Turn(new(0, .18f, 0), 34, .01f, new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
-        using (mesh.At(new Vector3(0, .21f, 0), pitch: 90)) mesh.Extrude(Symbols.Star(mesh, .2f), .04f, .015f);
+        mesh.SetPaint(colour).AddRevolved(38, .04f, new(.6f, .03f), new(.66f, 0), new(.7f, .05f), new(.66f, .15f),
+            new(.5f, .2f), new(0, .2f));
+        mesh.SetPaint(other).AddRevolved(new(0, .18f, 0), 34, .01f, new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
+        using (mesh.PushTransform(new Vector3(0, .21f, 0), pitch: 90)) mesh.AddExtruded(Symbols.CreateStar(mesh, .2f), .04f, .015f);
     }
 
-    public static void HulaHoop(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawHulaHoop(MeshBuilder mesh, Colour colour, Colour other)
     {
-        using var _ = mesh.At(0, 1.05f, 0);
+        using var _ = mesh.PushTransform(0, 1.05f, 0);
         for (int i = 0; i < 12; i++)
-            mesh.In(i % 2 == 0 ? colour : other).AddTube(.06f, 9,
+            mesh.SetPaint(i % 2 == 0 ? colour : other).AddTube(.06f, 9,
                 [.. Angle.DirectionsBetween(i * 30 + 2, i * 30 + 28, 3).Select(direction => new Vector3(direction * .99f, 0))]);
     }
 
-    public static void SkippingRope(MeshBuilder mesh, Colour grips)
+    public static void DrawSkippingRope(MeshBuilder mesh, Colour grips)
     {
-        mesh.In(Palette.Honey).AddTube(.045f, 7, [.. Enumerable.Range(0, 15).Select(i => i / 7f - 1).Select(x =>
+        mesh.SetPaint(Palette.Honey).AddTube(.045f, 7, [.. Enumerable.Range(0, 15).Select(i => i / 7f - 1).Select(x =>
             new Vector3(x * .55f + .1f * MathF.Sin(x * 3.1f), .05f + .9f * MathF.Pow(MathF.Abs(x), 3.5f), .12f * MathF.Sin(x * 4)))]);
-        mesh.Both(.55f, x =>
+        mesh.ForBothSides(.55f, x =>
         {
-            mesh.In(grips).Turn(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));
-            mesh.In(Palette.Milk).AddSphere(new(x, 1.35f, 0), .085f, 4);
+            mesh.SetPaint(grips).AddRevolved(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));
+            mesh.SetPaint(Palette.Milk).AddSphere(new(x, 1.35f, 0), .085f, 4);
         });
     }
 
     /// <summary>Draws a net between two posts for ball games, five toy units wide.</summary>
-    public static void Net(MeshBuilder mesh, Colour posts, float height)
+    public static void DrawNet(MeshBuilder mesh, Colour posts, float height)
     {
         const float Half = 2.5f;
-        mesh.In(posts).Both(Half, x =>
+        mesh.SetPaint(posts).ForBothSides(Half, x =>
         {
             mesh.AddTube(.08f, 9, new(x, .08f, 0), new(x, height + .15f, 0));
-            mesh.Turn(new(x, 0, 0), 20, .05f, new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f));
+            mesh.AddRevolved(new(x, 0, 0), 20, .05f, new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f));
         });
-        mesh.In(Palette.Milk).Box(0, height, 0, new(2 * Half, .13f, .05f), .02f, 1);
+        mesh.SetPaint(Palette.Milk).AddBox(0, height, 0, new(2 * Half, .13f, .05f), .02f, 1);
         float low = height - .9f;
-        mesh.Box(0, low, 0, new(2 * Half, .05f, .04f), .015f, 1);
+        mesh.AddBox(0, low, 0, new(2 * Half, .05f, .04f), .015f, 1);
         int cords = mesh.Level switch { DetailLevel.Near => 18, DetailLevel.Middle => 9, _ => 0 };
         for (int i = 1; i < cords; i++)
             mesh.AddTube(.012f, 3, new(-Half + 2 * Half * i / cords, low, 0), new(-Half + 2 * Half * i / cords, height, 0));

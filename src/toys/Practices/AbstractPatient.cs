@@ -8,7 +8,7 @@ namespace Toybox.Toys.Practices;
 /// </summary>
 public abstract class AbstractPatient : Component
 {
-    /// <summary>Maximum distance at which a treatment is applied to a slot, in steps (<see cref="CanvasPictures.Step"/>).</summary>
+    /// <summary>Maximum distance at which a treatment is applied to a slot, in steps (<see cref="CanvasPictures.StepPixels"/>).</summary>
     const float TreatmentRange = 1.1f;
 
     /// <summary>Maximum distance at which a bandage is applied to a slot, in steps.</summary>
@@ -16,7 +16,7 @@ public abstract class AbstractPatient : Component
 
     const float OffscreenY = 1750;
 
-    public PatientAnimation life = null!;
+    public PatientAnimation patientAnimation = null!;
     public List<UiImage> bandages = [];
     public List<UiImage> breaks = [];
     public List<UiImage> plasters = [];
@@ -55,13 +55,13 @@ public abstract class AbstractPatient : Component
     /// <summary>Returns the index of the image closest to the pointer, or -1 if no image is in range.</summary>
     /// <param name="active">Whether to ignore hidden images.</param>
     /// <param name="checkRange">Maximum distance, in steps.</param>
-    public static int Closest(Vector2 pointer, List<UiImage> ailments, bool active, float checkRange)
+    public static int FindClosest(Vector2 pointer, List<UiImage> ailments, bool active, float checkRange)
     {
         int closest = -1;
         foreach (var (i, mark) in ailments.Index())
         {
             if (active && !mark.IsShown()) continue;
-            float distance = Vector2.Distance(pointer, mark.PositionInSteps());
+            float distance = Vector2.Distance(pointer, mark.GetPositionInSteps());
             if (distance < checkRange)
             {
                 closest = i;
@@ -97,7 +97,7 @@ public abstract class AbstractPatient : Component
     public void SetAilment(Ailment ailment)
     {
         AilmentId = ailment;
-        foreach (var mark in MarksOf(ailment)) mark.SetShown(true);
+        foreach (var mark in GetMarks(ailment)) mark.SetShown(true);
     }
 
     /// <summary>Shows the happy face of a cured patient.</summary>
@@ -127,7 +127,7 @@ public abstract class AbstractPatient : Component
 
     public UiImage? PickUpPlaster(Vector2 position)
     {
-        if (Closest(position, plasters, active: true, TreatmentRange) is not (>= 0 and var i)) return null;
+        if (FindClosest(position, plasters, active: true, TreatmentRange) is not (>= 0 and var i)) return null;
         plasters[i].SetShown(false);
         return plasters[i];
     }
@@ -139,13 +139,13 @@ public abstract class AbstractPatient : Component
         {
             ResetPose(dressing);
             var from = dressing.Rect.AnchoredPosition;
-            float duration = Chance.Range(1, 2f);
-            float angle = Chance.Range(-90, 90f);
+            float duration = GameRandom.Range(1, 2f);
+            float angle = GameRandom.Range(-90, 90f);
             float flutter = 8 * CanvasPictures.RandomSign();
             fades[dressing] = Over(duration, t =>
             {
                 dressing.Rect.AnchoredPosition = Blend.Lerp(from, new Vector2(from.X, OffscreenY), Easing.Exponential.In(t));
-                dressing.Tilt(angle * MathF.Min(2 * t, 1) + flutter * ArcTween.HalfSine(13 * t));
+                dressing.SetTilt(angle * MathF.Min(2 * t, 1) + flutter * ArcTween.HalfSine(13 * t));
             }, onComplete: () =>
             {
                 dressing.SetShown(false);
@@ -155,13 +155,13 @@ public abstract class AbstractPatient : Component
     }
 
     /// <summary>Returns the images to show for an ailment. Some of them are chosen at random.</summary>
-    protected virtual IEnumerable<UiImage> MarksOf(Ailment ailment) => ailment switch
+    protected virtual IEnumerable<UiImage> GetMarks(Ailment ailment) => ailment switch
     {
-        Ailment.Eyes => [Chance.Pick(eyes)],
+        Ailment.Eyes => [GameRandom.Pick(eyes)],
         Ailment.Nausea => [nauseaFace],
         Ailment.Spots => spots,
-        Ailment.Scrapes => scrapes.OrderBy(static _ => Chance.Value).Take(3),
-        _ => [Chance.Pick(breaks)],
+        Ailment.Scrapes => scrapes.OrderBy(static _ => GameRandom.NextValue).Take(3),
+        _ => [GameRandom.Pick(breaks)],
     };
 
     /// <summary>Returns whether the patient swallows the medicine in a slot. If not, the medicine has no effect.</summary>
@@ -201,9 +201,9 @@ public abstract class AbstractPatient : Component
     }
 
     /// <summary>Shows a treatment in the slot closest to a position. Returns false if no slot is in range.</summary>
-    static bool Land(Vector2 position, List<UiImage> slots, float range, Texture? texture, out int i)
+    static bool TryPlace(Vector2 position, List<UiImage> slots, float range, Texture? texture, out int i)
     {
-        i = Closest(position, slots, active: false, range);
+        i = FindClosest(position, slots, active: false, range);
         if (i < 0) return false;
         slots[i].SetShown(true);
         if (texture is not null) slots[i].Texture = texture;
@@ -212,7 +212,7 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithPlaster(Treatment item)
     {
-        if (!Land(item.PositionInSteps(), plasters, TreatmentRange, item.DraggingSprite, out int i)) return false;
+        if (!TryPlace(item.GetPositionInSteps(), plasters, TreatmentRange, item.DraggingSprite, out int i)) return false;
         ResetPose(plasters[i]);
         if (plasters[i].Transform.LocalRotation.IsIdentity)
             plasters[i].Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
@@ -222,7 +222,7 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithBandage(Treatment item)
     {
-        if (!Land(item.PositionInSteps(), bandages, BandageRange, null, out int i)) return false;
+        if (!TryPlace(item.GetPositionInSteps(), bandages, BandageRange, null, out int i)) return false;
         ResetPose(bandages[i]);
         bandages[i].Alpha = 1;
         breaks[i].SetShown(false);
@@ -232,7 +232,7 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithCream(Treatment item)
     {
-        if (!Land(item.PositionInSteps(), creams, TreatmentRange, item.DraggingSprite, out int i)) return false;
+        if (!TryPlace(item.GetPositionInSteps(), creams, TreatmentRange, item.DraggingSprite, out int i)) return false;
         FadeOut(creams[i], 10);
         if (!spots[i].IsShown() || IsFading(spots[i])) return true;
         spotCount--;
@@ -242,18 +242,18 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithDrops(Treatment item)
     {
-        if (!Land(PourTarget(item), drops, TreatmentRange, item.TreatmentSprite, out int i)) return false;
+        if (!TryPlace(GetPourTarget(item), drops, TreatmentRange, item.TreatmentSprite, out int i)) return false;
         FadeOut(drops[i], 8.3f);
         HandleDrops();
         return true;
     }
 
     // Returns the position at which a poured treatment lands, slightly below the spout.
-    static Vector2 PourTarget(Treatment item) => item.TippingOrigin - new Vector2(0, .2f);
+    static Vector2 GetPourTarget(Treatment item) => item.PourOrigin - new Vector2(0, .2f);
 
     bool TreatWithMedicine(Treatment item)
     {
-        if (!Land(PourTarget(item), medicines, TreatmentRange, item.TreatmentSprite, out int i)) return false;
+        if (!TryPlace(GetPourTarget(item), medicines, TreatmentRange, item.TreatmentSprite, out int i)) return false;
         FadeOut(medicines[i], 10.3f);
         if (!CanSwallow(i)) return true;
         mouthCount--;

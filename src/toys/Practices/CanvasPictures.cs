@@ -8,7 +8,7 @@ namespace Toybox.Toys.Practices;
 public static class CanvasPictures
 {
     /// <summary>Length of a step, in canvas units. Flat games measure distances in steps. The canvas is 11.5 steps high.</summary>
-    public const float Step = 134;
+    public const float StepPixels = 134;
 
     public static void SetShown(this Component component, bool isShown) => component.Object.IsActive = isShown;
     public static bool IsShown(this Component component) => component.Object.IsActive;
@@ -23,9 +23,9 @@ public static class CanvasPictures
     /// </summary>
     public static void SetScale(this Component component, float scale) => component.Transform.LocalScale = new(MathF.Max(scale, .001f));
 
-    public static float Scale(this Component component) => component.Transform.LocalScale.Y;
-    public static void Tilt(this Component component, float degrees) => component.Transform.LocalAngles = new(0, 0, degrees);
-    public static float RandomSign() => Chance.Happens(.5f) ? 1 : -1;
+    public static float GetScale(this Component component) => component.Transform.LocalScale.Y;
+    public static void SetTilt(this Component component, float degrees) => component.Transform.LocalEulerAngles = new(0, 0, degrees);
+    public static float RandomSign() => GameRandom.Happens(.5f) ? 1 : -1;
 
     /// <summary>Rocks a component from side to side to attract the player's attention.</summary>
     /// <param name="degrees">Amplitude, in degrees.</param>
@@ -33,30 +33,31 @@ public static class CanvasPictures
         component.Transform.PunchRotation(new(0, 0, degrees), 1, vibrato);
 
     /// <summary>Returns the position of a component in the local space of another component.</summary>
-    public static Vector2 PositionIn(this Component component, Component other) =>
+    public static Vector2 GetPositionIn(this Component component, Component other) =>
         other.Transform.PointFromWorld(component.Transform.Position).AsVector2();
 
     /// <summary>Returns the position of a component on its canvas, in steps.</summary>
-    public static Vector2 PositionInSteps(this Component component) => component.PositionIn(component.Transform.Root) / Step;
+    public static Vector2 GetPositionInSteps(this Component component) => component.GetPositionIn(component.Transform.Root) / StepPixels;
 
-    public static UiRect Holder(this UiRect rect) => rect.Transform.Parent!.Object.Require<UiRect>();
+    public static UiRect GetHolder(this UiRect rect) => rect.Transform.Parent!.Object.Require<UiRect>();
 
     /// <summary>Adds an image that ignores touches.</summary>
-    public static UiImage Show(this UiRect parent, string name, Texture? texture, Vector2 size, Vector2 position = default) =>
-        parent.Add(name, size, position).Add<UiImage>(image =>
+    public static UiImage AddPicture(this UiRect parent, string name, Texture? texture, Vector2 size, Vector2 position = default) =>
+        parent.AddChild(name, size, position).Add<UiImage>(image =>
         {
             image.Texture = texture;
             image.ReceivesTouches = false;
         });
 
     /// <summary>Makes a rectangle follow a joint of an animator.</summary>
-    public static void Follow(this UiRect rect, Animator animator, Joint joint = FlatMoves.Whole) => rect.Add<AnimatedRect>(posed =>
+    public static void FollowJoint(this UiRect rect, Animator animator, Joint joint = CanvasAnimations.Whole) =>
+        rect.Add<AnimatedRect>(posed =>
     {
         posed.animator = animator;
         posed.joint = joint;
     });
 
-    public static Animator WithAnimator(this SceneObject sceneObject, AnimatorController moves)
+    public static Animator AddCanvasAnimator(this SceneObject sceneObject, AnimatorController moves)
     {
         var animator = sceneObject.GetOrAdd<Animator>();
         animator.Controller = moves;
@@ -65,7 +66,7 @@ public static class CanvasPictures
 
     /// <summary>Adds a particle effect in front of the canvas. Sizes and distances of the effect are in steps.</summary>
     public static ParticleSystem AddParticleEffect(this UiRect parent, ParticleEffect spray, Vector2 position = default, float scale = 1) =>
-        parent.AddToy(spray, Step * scale, new(position, -60)).Require<ParticleSystem>();
+        parent.AddToy(spray, StepPixels * scale, new(position, -60)).Require<ParticleSystem>();
 
     /// <summary>Adds sparkles at the position of touches that hit nothing else, in the lower half of the screen.</summary>
     public static void AddSparkles(this UiRect sheet)
@@ -73,12 +74,12 @@ public static class CanvasPictures
         const float Height = 6, Large = 2;
         sheet.AddToy(new InteractiveToy("Sparkles", static area =>
         {
-            area.Touchable(new Vector3(30, Height, .1f) / Large);
+            area.AddTouchArea(new Vector3(30, Height, .1f) / Large);
             area.Add<ParticleFloor>().pattern = Pattern.Plain(Palette.Milk) with { GroundParticles = GroundParticles.Sparkles };
-        }), Large * Step, new(0, -Height / 2 * Step, -60));
+        }), Large * StepPixels, new(0, -Height / 2 * StepPixels, -60));
     }
 
-    public static MobbiTouchInput ForTaps(this Component component) => component.Add<MobbiTouchInput>(static input =>
+    public static MobbiTouchInput AddTapInput(this Component component) => component.Add<MobbiTouchInput>(static input =>
     {
         input.isDraggable = false;
         input.isLongPressable = false;
@@ -95,7 +96,7 @@ public static class CanvasPictures
         input.OnBeginDrag(pointer);
     }
 
-    public static void WhenTapped(this MobbiTouchInput input, Action<PointerEvent> action) => input.OnPlainTouch += (pointer, _, type) =>
+    public static void AddTapHandler(this MobbiTouchInput input, Action<PointerEvent> action) => input.OnPlainTouch += (pointer, _, type) =>
     {
         if (type == MobbiTouchInputType.Tap) action(pointer!);
     };

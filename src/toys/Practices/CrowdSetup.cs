@@ -15,7 +15,7 @@ public static class CrowdSetup
     });
 
     /// <summary>Makes a figure run away when another figure comes too close.</summary>
-    public static T WithAvoidance<T>(this SceneObject figure, AgentBounds floor) where T : FigureCollisionHandler, new()
+    public static T AddCollisionAvoidance<T>(this SceneObject figure, AgentBounds floor) where T : FigureCollisionHandler, new()
     {
         figure.AddSteering(floor);
         figure.Add<PhysicsBody>(static body =>

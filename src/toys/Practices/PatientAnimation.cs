@@ -35,11 +35,11 @@ public sealed class PatientAnimation : Component
         time += Time.Delta;
         laughTimeLeft = MathF.Max(0, laughTimeLeft - Time.Delta);
         timeUntilBlink -= Time.Delta;
-        if (timeUntilBlink < -BlinkSeconds) timeUntilBlink = Chance.Range(1.5f, 4);
+        if (timeUntilBlink < -BlinkSeconds) timeUntilBlink = GameRandom.Range(1.5f, 4);
         foreach (var pair in lids) pair.SetShown(timeUntilBlink < 0);
         laughingFace.SetShown(laughTimeLeft > 0);
         float squash = .007f * MathF.Sin(2.2f * time) + .05f * laughTimeLeft / LaughSeconds * MathF.Sin(26 * laughTimeLeft);
         Transform.LocalScale = new(1 - squash, 1 + squash, 1);
-        this.Tilt(3 * laughTimeLeft / LaughSeconds * MathF.Sin(13 * laughTimeLeft));
+        this.SetTilt(3 * laughTimeLeft / LaughSeconds * MathF.Sin(13 * laughTimeLeft));
     }
 }

@@ -16,7 +16,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     AttachPoint IPlaything.AttachPoint => bottomAttachpoint;
 
     /// <summary>Whether the bottom of the slide is free and no figure is on its way to it.</summary>
-    bool IPlaything.IsAvailable => IsAvailable && comingKid.OrNull()?.IsGoingTo(this) != true;
+    bool IPlaything.IsAvailable => IsAvailable && comingKid.AliveOrNull()?.IsGoingTo(this) != true;
 
     void IPlaything.Play(WaitingFigure figure)
     {
@@ -41,9 +41,9 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     }
 
     protected override bool CanClimb(MobbiTottle figure) => ((WaitingFigure)figure).HasTimeToPlay;
-    protected override void Send(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => ((WaitingFigure)figure).Go(job);
+    protected override void Send(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => ((WaitingFigure)figure).StartTask(job);
     protected override void HandleSent(MobbiTottle figure) => ((WaitingFigure)figure).TryPlayAfterTime();
-    protected override void HandleTopReached(MobbiTottle figure) => ((WaitingFigure)figure).DoSomethingElse();
+    protected override void HandleTopReached(MobbiTottle figure) => ((WaitingFigure)figure).TryOtherActivity();
 
     protected override void HandleSliding(MobbiTottle figure)
     {
@@ -55,7 +55,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     protected override bool HandleDone(MobbiTottle figure)
     {
         var waitingFigure = (WaitingFigure)figure;
-        if (waitingFigure.DoSomethingElse()) return true;
+        if (waitingFigure.TryOtherActivity()) return true;
         if (IsBothAttachPointsAvailable) return false;
         waitingFigure.TryPlayAfterTime();
         return true;

@@ -8,7 +8,7 @@ namespace Toybox.Toys.Practices;
 /// <summary>Base class for the figures in a doctor's practice. They can hop onto seats of any height, and down again.</summary>
 public abstract class PracticeFigure : MobbiTottle
 {
-    public KeyCurve jumpCurve = new((0, 0), (.25f, .70710677f), (.5f, 1), (.75f, .70710677f), (1, 0));
+    public KeyframeCurve jumpCurve = new((0, 0), (.25f, .70710677f), (.5f, 1), (.75f, .70710677f), (1, 0));
 
     Transform? jumpPoint;
 
@@ -30,7 +30,7 @@ public abstract class PracticeFigure : MobbiTottle
     }, seconds, height);
 
     /// <summary>Returns a point on the floor, at an offset from the figure's position.</summary>
-    public Vector3 FloorAt(float x, float z) => Transform.Position.Add(x: x, z: z) with { Y = groundLevel };
+    public Vector3 GetFloorPosition(float x, float z) => Transform.Position.Add(x: x, z: z) with { Y = groundLevel };
 
     /// <summary>Shows the figure at a position and cancels its task.</summary>
     public void AppearAt(Vector3 position)

@@ -13,7 +13,7 @@ public sealed class RockingRide : Component, IPlaything
     const float RockSeconds = 3;
 
     public AttachPoint AttachPoint { get; set; } = null!;
-    public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
+    public KeyframeCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
     public string forwardSound = "";
     public string backSound = "";
 
@@ -27,7 +27,7 @@ public sealed class RockingRide : Component, IPlaything
     public IWaitingRoom Room { get; internal set; } = null!;
 
     /// <summary>Whether the ride is free and no figure is on its way to it.</summary>
-    public bool IsAvailable => AttachPoint.IsAvailable && currentKid.OrNull()?.IsGoingTo(this) != true;
+    public bool IsAvailable => AttachPoint.IsAvailable && currentKid.AliveOrNull()?.IsGoingTo(this) != true;
 
     public WaitingFigure? Rider => AttachPoint.Attached as WaitingFigure;
 
@@ -38,7 +38,7 @@ public sealed class RockingRide : Component, IPlaything
         set
         {
             field = value;
-            Transform.LocalAngles = new(0, 0, value);
+            Transform.LocalEulerAngles = new(0, 0, value);
         }
     }
 
@@ -67,7 +67,7 @@ public sealed class RockingRide : Component, IPlaything
                 finger = new(-Tilt, -MaxTilt, MaxTilt);
                 break;
             case MobbiTouchInputType.DragUpdate when finger is not null:
-                if (finger.Follow(touch!.Delta.X)) RockRider(forward: finger.Direction > 0);
+                if (finger.MoveAndCheckReversal(touch!.Delta.X)) RockRider(forward: finger.Direction > 0);
                 Tilt = -finger.Angle;
                 break;
             case MobbiTouchInputType.DragEnd:
@@ -88,7 +88,7 @@ public sealed class RockingRide : Component, IPlaything
         var figure = (WaitingFigure)item;
         currentKid = figure;
         figure.CurrentNonDraggableProp = this;
-        figure.WhenIdle(() => figure.DoSomethingElse());
+        figure.WhenIdle(() => figure.TryOtherActivity());
     }
 
     void Rock(bool forward)

@@ -10,19 +10,19 @@ public static class RoomSounds
     /// <param name="word">Middle part of the sound's name, "ambience_WORD_loop".</param>
     /// <param name="times">Number of quiet sounds in the loop.</param>
     /// <param name="sound">Generates a quiet sound. The argument is its index in the loop.</param>
-    public static SoundRecipe AmbienceWith(string word, int times, Func<int, Audio> sound)
+    public static SoundRecipe CreateAmbience(string word, int times, Func<int, Audio> sound)
     {
         const double Seconds = 9;
         return new($"ambience+{word}", -41, Make) { Kind = SoundKind.Ambience };
 
         Audio Make(SoundName name)
         {
-            var air = Noise.Pink(Seconds + 1, name.Random).BandPass(((Curve)300).Wobble(2 / Seconds, .25), .6) * .2;
+            var air = Noise.Pink(Seconds + 1, name.Random).BandPass(((Curve)300).WithVibrato(2 / Seconds, .25), .6) * .2;
             var room = air + Audio.Sequence(times + 1, Seconds / times, turn => sound(turn % times));
-            return new Audio(room.Samples[..Audio.Length(Seconds + 1)]).Loop(1);
+            return new Audio(room.Samples[..Audio.ToSampleCount(Seconds + 1)]).MakeLoop(1);
         }
     }
 
     /// <summary>Generates a sound that is defined in the shared sound books.</summary>
-    public static Audio SharedSound(string sound, int take) => SoundRecipe.Alias("", sound).Generate(new(sound, take));
+    public static Audio CreateSharedSound(string sound, int take) => SoundRecipe.Alias("", sound).Generate(new(sound, take));
 }

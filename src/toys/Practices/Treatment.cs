@@ -8,10 +8,12 @@ namespace Toybox.Toys.Practices;
 /// </summary>
 public sealed class Treatment : AbstractTouchable
 {
-    /// <summary>Maximum distance from the tipping point at which a bottle pours, in steps (<see cref="CanvasPictures.Step"/>).</summary>
-    const float tippingTrigger = 11.25f;
+    /// <summary>
+    /// Maximum distance from the tipping point at which a bottle pours, in steps (<see cref="CanvasPictures.StepPixels"/>).
+    /// </summary>
+    const float maxPourDistance = 11.25f;
 
-    static readonly Tint inActiveColour = new(.7843137f, .7843137f, .7843137f);
+    static readonly RgbaColour inactiveColour = new(.7843137f, .7843137f, .7843137f);
 
     public Ailment Id;
     public Texture idleSprite = null!;
@@ -20,7 +22,7 @@ public sealed class Treatment : AbstractTouchable
     public Colour[] varietyColours = [];
 
     /// <summary>Particle system at the spout of a bottle, or null for other treatments.</summary>
-    public ParticleSystem? tippingTreatments;
+    public ParticleSystem? pourParticles;
 
     public float pourRate = 24;
     public UiImage emptyImage = null!;
@@ -34,23 +36,23 @@ public sealed class Treatment : AbstractTouchable
     /// <summary>Room of the treatment. The room sets this property itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
-    public bool isTipper => tippingTreatments is not null;
+    public bool canPour => pourParticles is not null;
     public bool IsPouring { get; private set; }
     public Texture DraggingSprite { get; private set; } = null!;
     public Texture? TreatmentSprite { get; private set; }
 
     /// <summary>Position of the bottle's spout, in steps.</summary>
-    public Vector2 TippingOrigin => tippingTreatments!.PositionInSteps();
+    public Vector2 PourOrigin => pourParticles!.GetPositionInSteps();
 
     UiRect treatmentRect => this.Require<UiRect>();
 
-    public void SetActive() => treatmentImage.Colour = Tint.White;
+    public void SetActive() => treatmentImage.Colour = RgbaColour.White;
 
     public void SetInactive()
     {
         if (IsDragging) return;
         ResetTreatmentLocation();
-        treatmentImage.Colour = inActiveColour;
+        treatmentImage.Colour = inactiveColour;
     }
 
     public void SetTransitionAwayState()
@@ -70,13 +72,13 @@ public sealed class Treatment : AbstractTouchable
 
     /// <summary>Moves the treatment to a position on the screen. A bottle near the tipping point starts to pour.</summary>
     /// <param name="pixel">Position on the screen, in pixels.</param>
-    public void SetToPosition(Vector2 pixel)
+    public void MoveToPixel(Vector2 pixel)
     {
-        if (treatmentRect.Holder().ToLocal(pixel) is not { } point) return;
+        if (treatmentRect.GetHolder().PixelToLocal(pixel) is not { } point) return;
         flight?.Stop();
         treatmentRect.AnchoredPosition = point;
         treatmentImage.Texture = DraggingSprite;
-        bool tips = isTipper && Vector2.Distance(Room.TippingPoint.PositionInSteps(), this.PositionInSteps()) < tippingTrigger;
+        bool tips = canPour && Vector2.Distance(Room.TippingPoint.GetPositionInSteps(), this.GetPositionInSteps()) < maxPourDistance;
         if (tips && !IsPouring) Room.PlayAudio(sfxAddTreatment);
         Pour(tips);
     }
@@ -92,9 +94,9 @@ public sealed class Treatment : AbstractTouchable
         }
         ResetTreatmentLocation();
         if (maxRandomRotation <= minRandomRotation) return;
-        int angle = Chance.Range(minRandomRotation, maxRandomRotation);
-        emptyImage.Tilt(angle);
-        treatmentImage.Tilt(angle);
+        int angle = GameRandom.Range(minRandomRotation, maxRandomRotation);
+        emptyImage.SetTilt(angle);
+        treatmentImage.SetTilt(angle);
     }
 
     public void ReturnTreatment(float duration)
@@ -105,10 +107,10 @@ public sealed class Treatment : AbstractTouchable
 
     public void SetRandomVariety()
     {
-        int i = Chance.Range(0, varietySprites.Length);
+        int i = GameRandom.Range(0, varietySprites.Length);
         DraggingSprite = varietySprites[i];
         TreatmentSprite = varietySplats.ElementAtOrDefault(i);
-        tippingTreatments?.StartColours = [varietyColours[i]];
+        pourParticles?.StartColours = [varietyColours[i]];
     }
 
     public void SetDraggingTreatmentSprite(Texture sprite)
@@ -126,14 +128,14 @@ public sealed class Treatment : AbstractTouchable
 
     protected override void HandleTap()
     {
-        TakeUp();
+        PickUp();
         treatmentImage.ShakeForAttention(12);
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData) => TakeUp();
-    protected override void HandleDragUpdate(PointerEvent eventData) => SetToPosition(eventData.Position);
+    protected override void HandleDragBegin(PointerEvent eventData) => PickUp();
+    protected override void HandleDragUpdate(PointerEvent eventData) => MoveToPixel(eventData.Position);
 
-    void TakeUp()
+    void PickUp()
     {
         SetActive();
         treatmentImage.Texture = DraggingSprite;
@@ -143,6 +145,6 @@ public sealed class Treatment : AbstractTouchable
     void Pour(bool isOn)
     {
         IsPouring = isOn;
-        tippingTreatments?.Rate = isOn ? pourRate : 0;
+        pourParticles?.Rate = isOn ? pourRate : 0;
     }
 }

@@ -34,16 +34,16 @@ public static class TreatmentPrefabs
     public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 position, Texture idle,
         IEnumerable<Texture> varieties)
     {
-        var compartment = suitcase.Add($"Place of the {name}", at: position);
-        var ghost = compartment.Show("Ghost", idle, new(ItemSize));
-        ghost.Colour = new Tint(.735849f, .735849f, .735849f, .4117647f);
-        var item = compartment.Add(name, new(ItemSize)).Add<Treatment>();
+        var compartment = suitcase.AddChild($"Place of the {name}", at: position);
+        var ghost = compartment.AddPicture("Ghost", idle, new(ItemSize));
+        ghost.Colour = new RgbaColour(.735849f, .735849f, .735849f, .4117647f);
+        var item = compartment.AddChild(name, new(ItemSize)).Add<Treatment>();
         item.Id = id;
         item.idleSprite = idle;
         item.varietySprites = [.. varieties];
         item.emptyImage = ghost;
         // An additional invisible image makes the treatment easier to touch.
-        item.Require<UiRect>().Add("Around it", new(285, 330)).Add<UiImage>(static area => area.Colour = Tint.Clear);
+        item.Require<UiRect>().AddChild("Around it", new(285, 330)).Add<UiImage>(static area => area.Colour = RgbaColour.Clear);
         item.treatmentImage = item.Require<UiRect>().AddImage("Look", idle, new(ItemSize));
         return item;
     }
@@ -51,28 +51,28 @@ public static class TreatmentPrefabs
     public static Treatment WithPouring(this Treatment bottle, Colour[] colours)
     {
         bottle.varietyColours = colours;
-        bottle.varietySplats = [.. colours.Select(TreatmentArt.Splash)];
-        bottle.tippingTreatments = bottle.Require<UiRect>().AddParticleEffect(pouring, new(-92, -30));
+        bottle.varietySplats = [.. colours.Select(TreatmentArt.CreateSplash)];
+        bottle.pourParticles = bottle.Require<UiRect>().AddParticleEffect(pouring, new(-92, -30));
         bottle.sfxAddTreatment = "water_drip";
         return bottle;
     }
 
     public static TreatmentReward AddReward(this UiRect sheet, IEnumerable<IPrefab> treats)
     {
-        var reward = sheet.Add("Reward").Add<TreatmentReward>();
-        reward.celebrationBunting = reward.Object.WithAnimator(FlatMoves.Bunting);
-        var bunting = sheet.Add("Bunting", at: new(0, 1200));
-        bunting.Follow(reward.celebrationBunting);
+        var reward = sheet.AddChild("Reward").Add<TreatmentReward>();
+        reward.celebrationBunting = reward.Object.AddCanvasAnimator(CanvasAnimations.Bunting);
+        var bunting = sheet.AddChild("Bunting", at: new(0, 1200));
+        bunting.FollowJoint(reward.celebrationBunting);
         foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(width: 7), 190, new(side * 960, 0, -20));
         reward.starStartPosition = new(-170, -90);
         reward.celebrationStar =
-            sheet.AddImage("Star", SvgPictures.RenderToy(Toy.Star(Palette.Honey, face: true), 448), new(440)).Add<UiButton>();
+            sheet.AddImage("Star", SvgPictures.Render(Toy.Star(Palette.Honey, face: true), 448), new(440)).Add<UiButton>();
         reward.celebrationBaseStartPosition = new(1160, 240);
-        reward.treats = [.. treats.Select(toy => sheet.Show("Treat", SvgPictures.RenderToy(toy, 448), new(300)).Rect)];
+        reward.treats = [.. treats.Select(toy => sheet.AddPicture("Treat", SvgPictures.Render(toy, 448), new(300)).Rect)];
         reward.celebrationConfetti = [.. new float[] { -1, 1 }.Select(side =>
         {
             var confetti = sheet.AddParticleEffect(Shower, new(side * 800, 820));
-            confetti.Tilt(180 - side * 15);
+            confetti.SetTilt(180 - side * 15);
             return confetti;
         })];
         return reward;

@@ -29,9 +29,9 @@ public sealed class TreatmentReward : Component
     /// <summary>Room of the reward. The room sets this property itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
-    public bool starShowing { get; private set; }
-    public bool starLeaving { get; private set; }
-    public bool IsUnderWay => starShowing || starLeaving;
+    public bool isStarShowing { get; private set; }
+    public bool isStarLeaving { get; private set; }
+    public bool IsRunning => isStarShowing || isStarLeaving;
 
     UiRect Star => celebrationStar.Rect;
 
@@ -40,8 +40,8 @@ public sealed class TreatmentReward : Component
     public void Clear()
     {
         StopCoroutines();
-        starLeaving = false;
-        starShowing = false;
+        isStarLeaving = false;
+        isStarShowing = false;
         this.Trigger(celebrationBunting, "Reset");
         CanvasPictures.Hide([Star, .. treats]);
         foreach (var confetti in celebrationConfetti) confetti.Stop(clear: true);
@@ -55,29 +55,29 @@ public sealed class TreatmentReward : Component
         rect.SetScale(ArcTween.Lerp(fromScale, toScale, arc, t));
     }
 
-    Coroutine Rock(UiRect rect, float seconds) => Over(seconds, t => rect.Tilt(5 * MathF.Sin(2 * t * seconds)));
+    Coroutine Rock(UiRect rect, float seconds) => Over(seconds, t => rect.SetTilt(5 * MathF.Sin(2 * t * seconds)));
 
     void Celebrate()
     {
         Room.PlayResponse(tapSound);
-        if (!starShowing) return;
-        starShowing = false;
-        starLeaving = true;
+        if (!isStarShowing) return;
+        isStarShowing = false;
+        isStarLeaving = true;
         Room.HandleCelebration();
         var position = Star.AnchoredPosition;
-        float size = Star.Scale();
+        float size = Star.GetScale();
         Over(ref starMove, .3f, t => Move(Star, position, position, size, 0, .3f, t), () =>
         {
             Room.PlayAudio(goneSound);
             Star.SetShown(false);
         });
         foreach (string sound in cheerSounds) Room.PlayAudio(sound);
-        Run(AwardTreat(Chance.Pick(treats)));
+        RunCoroutine(AwardTreat(GameRandom.Pick(treats)));
     }
 
     IEnumerator<Wait> ShowStar()
     {
-        starShowing = true;
+        isStarShowing = true;
         Star.SetShown(true);
         Room.PlayAudio(starSound);
         foreach (var (to, fromScale, rockSeconds) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + starOffset, 1, 3) })
@@ -99,6 +99,6 @@ public sealed class TreatmentReward : Component
         yield return Rock(treat, 3);
         Room.Outro();
         celebrationBunting.SetTrigger("Disappear");
-        Run(treat.Grow(2, 0, 0, .3f, () => Room.ResetScene(first: false)));
+        RunCoroutine(treat.Grow(2, 0, 0, .3f, () => Room.ResetScene(first: false)));
     }
 }

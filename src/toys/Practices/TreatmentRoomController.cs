@@ -14,7 +14,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     static readonly Vector2 patientIntroPosition = new(-1800, 0);
     static readonly Vector2 patientOutroPosition = new(1200, 0);
 
-    public UiRect patient = null!;
+    public UiRect patientRect = null!;
     public readonly List<TPatient> patients = [];
     public readonly List<Treatment> treatments = [];
 
@@ -22,7 +22,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public Treatment treatmentPlaster = null!;
 
     public TreatmentReward reward = null!;
-    public UiButton hoover = null!;
+    public UiButton hooverButton = null!;
     public TapCatcher tapCatcher = null!;
 
     Treatment? tapped;
@@ -30,14 +30,14 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     Coroutine? wobble;
     Coroutine? application;
     Coroutine? healing;
-    bool healed;
+    bool isHealed;
 
     public UiRect TippingPoint { get; set; } = null!;
-    public TPatient Ailed { get; private set; } = null!;
+    public TPatient CurrentPatient { get; private set; } = null!;
     public Treatment? ActiveTreatment { get; private set; }
 
     /// <summary>Whether the current patient has arrived and is not cured yet.</summary>
-    public bool IsTreating => slide is { IsRunning: false } && healing is not { IsRunning: true } && !healed;
+    public bool IsTreating => slide is { IsRunning: false } && healing is not { IsRunning: true } && !isHealed;
 
     protected virtual string PromptSound => "default_prompt";
 
@@ -65,32 +65,32 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         PlayAudio(PromptSound);
         StopSignal();
-        Component[] icons = reward.IsUnderWay ? [reward.celebrationStar] : [.. treatments.Select(static item => item.Transform.Parent!)];
+        Component[] icons = reward.IsRunning ? [reward.celebrationStar] : [.. treatments.Select(static item => item.Transform.Parent!)];
         float time = 0;
         Over(ref wobble, .95f, progress =>
         {
             for (int i = 0; i < icons.Length; i++)
             {
-                icons[i].Tilt((1 - progress) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
+                icons[i].SetTilt((1 - progress) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
                 time += Time.Delta;
             }
         });
     }
 
-    public void HandleCelebration() => hoover.IsInteractable = false;
+    public void HandleCelebration() => hooverButton.IsInteractable = false;
 
-    public void HandleTreat() => Ailed.life.Tickle();
+    public void HandleTreat() => CurrentPatient.patientAnimation.Tickle();
 
     public void Outro()
     {
         PutTreatmentsAway();
-        Restart(ref slide, patient.Sway(patientOutroPosition, default, .3f));
+        Restart(ref slide, patientRect.Sway(patientOutroPosition, default, .3f));
     }
 
     public void ResetScene(bool first)
     {
-        hoover.IsInteractable = false;
-        healed = false;
+        hooverButton.IsInteractable = false;
+        isHealed = false;
         healing?.Stop();
         PutTreatmentsAway();
         reward.Clear();
@@ -101,21 +101,21 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     protected override void Prepare()
     {
         reward.Clear();
-        hoover.IsInteractable = false;
+        hooverButton.IsInteractable = false;
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         reward.Room = this;
-        foreach (var figure in patients) figure.life.Room = this;
+        foreach (var figure in patients) figure.patientAnimation.Room = this;
         foreach (var treatment in treatments) treatment.Room = this;
         // The first patient must exist before the player arrives, because a second finger can reach the medicine case while the scene is
         // still scrolling into view.
-        Ailed = patients[0];
-        Ailed.Init();
-        patient.AnchoredPosition = patientOutroPosition;
-        hoover.Clicked += Hoover;
+        CurrentPatient = patients[0];
+        CurrentPatient.Init();
+        patientRect.AnchoredPosition = patientOutroPosition;
+        hooverButton.Clicked += Hoover;
         tapCatcher.Add<IdleTimerExempt>();
         tapCatcher.OnPlainTouch += HandleOffTreatmentTap;
         foreach (var treatment in treatments)
@@ -126,7 +126,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         }
     }
 
-    protected abstract TPatient NextPatient(bool first);
+    protected abstract TPatient GetNextPatient(bool first);
     protected abstract Ailment PickAilment();
 
     /// <summary>Called when a patient starts to slide onto the screen.</summary>
@@ -140,7 +140,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     /// <summary>Called when the player has picked up a treatment.</summary>
     /// <param name="isDragged">Whether the player drags the treatment. False if the player has selected it with a tap.</param>
-    protected abstract void HandleTaken(Treatment treatment, bool isDragged);
+    protected abstract void HandlePickedUp(Treatment treatment, bool isDragged);
 
     /// <summary>Called when a treatment is put down. Stop its looping sounds here.</summary>
     protected abstract void HandlePutDown(Treatment treatment);
@@ -179,13 +179,13 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     /// <returns>Whether the treatment was applied.</returns>
     protected bool Apply(Treatment treatment)
     {
-        if (!Ailed.TreatWith(treatment))
+        if (!CurrentPatient.TreatWith(treatment))
         {
             treatment.ReturnTreatment(.5f);
             return false;
         }
         treatment.NewTreatment();
-        if (IsRemovable(treatment) && !reward.starLeaving) hoover.IsInteractable = true;
+        if (IsRemovable(treatment) && !reward.isStarLeaving) hooverButton.IsInteractable = true;
         HandleApplied(treatment);
         return true;
     }
@@ -198,27 +198,27 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     void SetupPatient(bool first)
     {
-        var next = NextPatient(first);
+        var next = GetNextPatient(first);
         foreach (var figure in patients) figure.SetShown(figure == next);
-        Ailed = next;
-        Ailed.Init();
-        Ailed.SetAilment(PickAilment());
-        patient.AnchoredPosition = patientIntroPosition;
+        CurrentPatient = next;
+        CurrentPatient.Init();
+        CurrentPatient.SetAilment(PickAilment());
+        patientRect.AnchoredPosition = patientIntroPosition;
         Restart(ref slide, ComeIn());
     }
 
     IEnumerator<Wait> ComeIn()
     {
         // Wait for the patient's images. Otherwise, the injuries would appear before the patient does.
-        while (Ailed.GetAllBelow<UiImage>().Exists(static image => image.IsPending)) yield return Wait.Frame;
+        while (CurrentPatient.GetAllInChildren<UiImage>().Exists(static image => image.IsPending)) yield return Wait.NextFrame;
         HandlePatientComing();
-        yield return Wait.For(patient.Sway(default, default, .6f, HandlePatientArrived));
+        yield return Wait.For(patientRect.Sway(default, default, .6f, HandlePatientArrived));
     }
 
     void StopSignal()
     {
         wobble?.Stop();
-        foreach (var treatment in treatments) treatment.Transform.Parent!.Tilt(0);
+        foreach (var treatment in treatments) treatment.Transform.Parent!.SetTilt(0);
     }
 
     void PutTreatmentsAway()
@@ -241,24 +241,24 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
             else if (other != treatment) other.SetInactive();
     }
 
-    void Take(Treatment treatment, bool isDragged)
+    void PickUp(Treatment treatment, bool isDragged)
     {
         SetActiveTreatment(treatment);
-        Ailed.life.CalmDown();
+        CurrentPatient.patientAnimation.CalmDown();
         if (treatment.Id == Ailment.Nausea)
         {
-            if (Ailed.AilmentId == Ailment.Nausea) Ailed.PrepareForMedicine();
+            if (CurrentPatient.AilmentId == Ailment.Nausea) CurrentPatient.PrepareForMedicine();
             treatment.SetRandomVariety();
         }
-        HandleTaken(treatment, isDragged);
-        if (GetApplyInterval(treatment, isDragged) is { } seconds) application = Run(KeepApplying(treatment, seconds));
+        HandlePickedUp(treatment, isDragged);
+        if (GetApplyInterval(treatment, isDragged) is { } seconds) application = RunCoroutine(KeepApplying(treatment, seconds));
     }
 
     IEnumerator<Wait> KeepApplying(Treatment treatment, float seconds)
     {
         while (true)
         {
-            HandleHeld(treatment, Ailed.TreatWith(treatment));
+            HandleHeld(treatment, CurrentPatient.TreatWith(treatment));
             yield return Wait.Seconds(seconds);
         }
     }
@@ -267,20 +267,20 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         ResetTimeout();
         tapped = treatment;
-        Take(treatment, isDragged: false);
+        PickUp(treatment, isDragged: false);
     }
 
     void HandleTreatmentDragBegin(Treatment treatment)
     {
         CancelTimeout();
-        Take(treatment, isDragged: true);
+        PickUp(treatment, isDragged: true);
     }
 
     void HandleTreatmentDragEnd(Treatment treatment)
     {
         ResetTimeout();
         tapCatcher.CancelDrag();
-        if (treatment.isTipper) treatment.ReturnTreatment(.5f);
+        if (treatment.canPour) treatment.ReturnTreatment(.5f);
         else Apply(treatment);
         CheckForHealed();
         SetActiveTreatment(null);
@@ -291,18 +291,18 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         if (type == MobbiTouchInputType.Tap && tapped is not null && tapped == ActiveTreatment)
         {
             ResetTimeout();
-            tapped.SetToPosition(pointer!.Position);
+            tapped.MoveToPixel(pointer!.Position);
             ApplyTapped(tapped);
             CheckForHealed();
         }
-        else if (type == MobbiTouchInputType.Tap) Ailed.life.Tickle();
+        else if (type == MobbiTouchInputType.Tap) CurrentPatient.patientAnimation.Tickle();
         else if (type == MobbiTouchInputType.DragBegin && !treatmentPlaster.IsDragging) PeelPlaster(pointer!);
     }
 
     void PeelPlaster(PointerEvent pointer)
     {
-        treatmentPlaster.SetToPosition(pointer.Position);
-        if (Ailed.PickUpPlaster(treatmentPlaster.PositionInSteps())?.Texture is { } texture)
+        treatmentPlaster.MoveToPixel(pointer.Position);
+        if (CurrentPatient.PickUpPlaster(treatmentPlaster.GetPositionInSteps())?.Texture is { } texture)
         {
             treatmentPlaster.SetDraggingTreatmentSprite(texture);
             treatmentPlaster.TransferDrag(pointer);
@@ -312,13 +312,13 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     void CheckForHealed()
     {
-        if (!healed && Ailed.IsCured && healing is not { IsRunning: true }) healing = After(1.4f, Healed);
+        if (!isHealed && CurrentPatient.IsCured && healing is not { IsRunning: true }) healing = After(1.4f, FinishTreatment);
     }
 
-    void Healed()
+    void FinishTreatment()
     {
-        healed = true;
-        Ailed.Smile();
+        isHealed = true;
+        CurrentPatient.Smile();
         reward.AwardStar();
         HandleHealed();
     }
@@ -327,7 +327,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         ResetTimeout();
         HandleHoover();
-        Ailed.RemoveDressings();
-        hoover.IsInteractable = false;
+        CurrentPatient.RemoveDressings();
+        hooverButton.IsInteractable = false;
     }
 }

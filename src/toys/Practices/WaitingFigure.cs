@@ -60,7 +60,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     };
 
     /// <summary>Starts a task. Returns null if the figure is leaving or on the slide, and therefore ignores the task.</summary>
-    public FigureTask? Go(Func<FigureTask, IEnumerator<Wait>> job)
+    public FigureTask? StartTask(Func<FigureTask, IEnumerator<Wait>> job)
     {
         if (IsLeavingScene || IsOnSlide) return null;
         RemoveFromStandPosition();
@@ -74,7 +74,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     /// <summary>
     /// Starts an activity that takes precedence over playing in this room, such as a dance. Returns false if there is none.
     /// </summary>
-    public virtual bool DoSomethingElse() => false;
+    public virtual bool TryOtherActivity() => false;
 
     public void TryPlayAfterTime()
     {
@@ -82,12 +82,12 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         // At the end of the delay, the figure may still be laughing or frightened.
         playAttempt = After(Pause, () => WhenIdle(() =>
         {
-            if (!IsBusy && !IsInAir && !IsAttached && !IsDragging && !DoSomethingElse()) FindPlace();
+            if (!IsBusy && !IsInAir && !IsAttached && !IsDragging && !TryOtherActivity()) FindPlace();
         }));
     }
 
-    public virtual void TryToGrabStool(AttachPoint stool) => Go(task => RunTo(task, stool, ShowDisappointment));
-    public void RunAndAttach(AttachPoint attachPoint) => Go(task => RunTo(task, attachPoint, FindPlace));
+    public virtual void TryToGrabStool(AttachPoint stool) => StartTask(task => RunTo(task, stool, ShowDisappointment));
+    public void RunAndAttach(AttachPoint attachPoint) => StartTask(task => RunTo(task, attachPoint, FindPlace));
 
     public void StandInPosition(StandingPlace? standPosition)
     {
@@ -100,7 +100,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     public void GoToPositionAndLookTheCamera(Transform position)
     {
-        if ((Transform.Position - position.Position).With(y: 0).Length() > 1) Go(task => WalkTo(task, position));
+        if ((Transform.Position - position.Position).With(y: 0).Length() > 1) StartTask(task => WalkTo(task, position));
     }
 
     public void LeaveWithDoctor(Transform finalPosition, Action doOnComplete)
@@ -132,10 +132,10 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     protected override void OnStarted()
     {
         base.OnStarted();
-        collisionHandler?.OnTottleCollision += HandleOnFlee;
+        collisionHandler?.OnTottleCollision += HandleFlee;
     }
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(Transform.Position with { Z = dragPlaneOffset });
+    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(Transform.Position with { Z = dragPlaneOffset });
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
@@ -162,8 +162,8 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     /// <summary>Hops from a seat or another raised place to the floor in front of it.</summary>
     protected virtual Wait HopDown(FigureTask task)
     {
-        if (IsSitting) return HopTo(task, () => FloorAt(1, -1), JumpTime, .5f);
-        if (Transform.Position.Y > groundLevel + .01f) return HopTo(task, () => FloorAt(.5f, -2), JumpTime, .5f);
+        if (IsSitting) return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, .5f);
+        if (Transform.Position.Y > groundLevel + .01f) return HopTo(task, () => GetFloorPosition(.5f, -2), JumpTime, .5f);
         return task.Idle();
     }
 
@@ -173,7 +173,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         else Room.Places.HandleSitOrStanding(this);
     }
 
-    protected virtual void HandleOnFlee(MobbiTottle other)
+    protected virtual void HandleFlee(MobbiTottle other)
     {
         RemoveFromStandPosition();
         TryPlayAfterTime();
@@ -192,7 +192,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     void ResumePlay()
     {
-        if (!DoSomethingElse()) TryPlayAfterTime();
+        if (!TryOtherActivity()) TryPlayAfterTime();
     }
 
     void ShowDisappointment()

@@ -16,8 +16,8 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 {
     const int MaxFamilies = 3;
 
-    public Transform keeperRespawnPosition = null!;
-    public Transform chargeRespawnPosition = null!;
+    public Transform carerRespawnPosition = null!;
+    public Transform patientRespawnPosition = null!;
     public Transform doctorRespawnPoint = null!;
     public Transform doctorStandingPoint = null!;
 
@@ -56,8 +56,8 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public bool HasDoctorCalled { get; private set; }
     public PlayroomSlide Slide => Playroom.Slide;
 
-    protected IEnumerable<TFigure> Charges => FamiliesInScene.Select(static family => family.Charge);
-    protected IEnumerable<TFigure> Keepers => FamiliesInScene.Select(static family => family.Keeper);
+    protected IEnumerable<TFigure> Patients => FamiliesInScene.Select(static family => family.Patient);
+    protected IEnumerable<TFigure> Carers => FamiliesInScene.Select(static family => family.Carer);
 
     /// <summary>Whether the doctor must wait before calling the next family, because the call would interrupt something.</summary>
     protected virtual bool MustDoctorWait => false;
@@ -66,7 +66,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     {
         base.HandleTransitionInComplete();
         Populate();
-        Restart(ref doctorEntering, GoDoctor(firstCallDelay));
+        Restart(ref doctorEntering, SendDoctor(firstCallDelay));
     }
 
     public override void HandleTransitionAway()
@@ -75,30 +75,30 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         doctorEntering?.Stop();
     }
 
-    public void FamilyLeaves()
+    public void SendFamilyAway()
     {
         if (CurrentFamily is not { IsLeaving: false } family) return;
         callEnd?.Stop();
         doctor.Leave(doctorRespawnPoint);
         HandleLeaving(family);
         family.IsLeaving = true;
-        family.Charge.LeaveWithDoctor(doctorRespawnPoint, () => GoIn(family.Charge));
-        family.Keeper.LeaveWithDoctor(doctorRespawnPoint, () => GoIn(family.Keeper));
+        family.Patient.LeaveWithDoctor(doctorRespawnPoint, () => EnterTreatmentRoom(family.Patient));
+        family.Carer.LeaveWithDoctor(doctorRespawnPoint, () => EnterTreatmentRoom(family.Carer));
         HasDoctorCalled = false;
     }
 
     public bool SendIn(WaitingFigure figure)
     {
         if (!HasDoctorCalled || CurrentFamily?.Contains(figure) != true) return false;
-        FamilyLeaves();
+        SendFamilyAway();
         return true;
     }
 
     /// <summary>Sends the two nearest idle figures to a free stool.</summary>
-    public void StoolAvailableWarning(AttachPoint stool)
+    public void HandleStoolAvailable(AttachPoint stool)
     {
         if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOfferDelay, CheckForAvailableStool);
-        var candidates = Keepers.Where(static keeper => !keeper.IsHoldingProp).Concat(Charges)
+        var candidates = Carers.Where(static keeper => !keeper.IsHoldingProp).Concat(Patients)
             .Where(static fig => fig is { IsAttached: false, IsIdle: true, IsLeavingScene: false, IsBusy: false, WasJustDropped: false })
             .OrderBy(fig => Vector3.DistanceSquared(fig.Transform.Position, stool.Transform.Position));
         foreach (var fig in candidates.Take(2)) fig.TryToGrabStool(stool);
@@ -108,12 +108,12 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     {
         base.OnCreated();
         doctor.SpeechBubble.Tapped += HandleSpeechBubbleTap;
-        Places.StoolFreed += StoolAvailableWarning;
+        Places.StoolFreed += HandleStoolAvailable;
         foreach (var ride in Playroom.nonDraggableProps.OfType<RockingRide>()) ride.Room = this;
     }
 
     /// <summary>Returns the templates for the figures of the next family.</summary>
-    protected abstract (TFigure Keeper, TFigure Charge) NextFamily();
+    protected abstract (TFigure Keeper, TFigure Charge) GetNextFamily();
 
     /// <summary>Called when a family has entered the room. Give its figures something to do here.</summary>
     protected abstract void HandleArrival(Family<TFigure> family);
@@ -127,23 +127,24 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     protected virtual void HandleLeaving(Family<TFigure> family) { }
 
     /// <summary>Returns the image for the doctor's speech bubble.</summary>
-    protected abstract Texture? PictureOf(Family<TFigure> family);
+    protected abstract Texture? GetFamilyPicture(Family<TFigure> family);
 
-    protected void WavesToDoctor(IEnumerable<TFigure> figures)
+    protected void WaveToDoctor(IEnumerable<TFigure> figures)
     {
-        foreach (var fig in figures.OrderBy(static _ => Chance.Value).Take(Chance.Range(1, 3))) fig.WaveAt(doctor.HeadTransform);
+        foreach (var fig in figures.OrderBy(static _ =>
+            GameRandom.NextValue).Take(GameRandom.Range(1, 3))) fig.WaveAt(doctor.HeadTransform);
     }
 
     protected virtual void HandleSpeechBubbleTap()
     {
         ResetTimeout();
-        FamilyLeaves();
+        SendFamilyAway();
     }
 
     // Starts to fill the room with families. Has no effect while the coroutine is running, so that there are never too many.
     void Populate()
     {
-        if (populating is not { IsRunning: true }) populating = Run(PopulateScene());
+        if (populating is not { IsRunning: true }) populating = RunCoroutine(PopulateScene());
     }
 
     IEnumerator<Wait> PopulateScene()
@@ -157,8 +158,8 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
     void RespawnFamily()
     {
-        var (keeper, charge) = NextFamily();
-        Family<TFigure> family = new(Spawn(keeper, keeperRespawnPosition), Spawn(charge, chargeRespawnPosition));
+        var (keeper, charge) = GetNextFamily();
+        Family<TFigure> family = new(Spawn(keeper, carerRespawnPosition), Spawn(charge, patientRespawnPosition));
         HandleArrival(family);
         FamiliesInScene.Add(family);
 
@@ -171,7 +172,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         }
     }
 
-    IEnumerator<Wait> GoDoctor(float after)
+    IEnumerator<Wait> SendDoctor(float after)
     {
         yield return Wait.Seconds(after);
         yield return Wait.Until(() => !MustDoctorWait);
@@ -181,16 +182,16 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         CurrentFamily = family;
         HandleCall(family);
         doctor.AppearAt(doctorRespawnPoint.Position);
-        doctor.GoToCallingPosition(PictureOf(family), doctorStandingPoint, () =>
+        doctor.GoToCallingPosition(GetFamilyPicture(family), doctorStandingPoint, () =>
         {
             HasDoctorCalled = true;
             HandleCalled(family);
         });
-        After(ref callEnd, callTimeout, FamilyLeaves);
+        After(ref callEnd, callTimeout, SendFamilyAway);
     }
 
     // Hides a figure that has reached the doctor's door. The door stays open for the other figure and the doctor.
-    void GoIn(TFigure figure)
+    void EnterTreatmentRoom(TFigure figure)
     {
         figure.Object.IsActive = false;
         CleanFamilyFromScene();
@@ -202,10 +203,10 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         family.NumFamilyOutScene++;
         if (family.NumFamilyOutScene < 2) return;
         FamiliesInScene.Remove(family);
-        family.Charge.Object.Destroy();
-        family.Keeper.Object.Destroy();
+        family.Patient.Object.Destroy();
+        family.Carer.Object.Destroy();
         CurrentFamily = null;
-        if (IsActiveScene) Restart(ref doctorEntering, GoDoctor(callInterval));
+        if (IsActiveScene) Restart(ref doctorEntering, SendDoctor(callInterval));
         NextFrame(Populate);
     }
 
@@ -214,6 +215,6 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         stoolCheck = null;
         if (!IsActiveScene) return;
         foreach (var stool in Places.StoolAttachPoints)
-            if (stool.IsAvailable) StoolAvailableWarning(stool);
+            if (stool.IsAvailable) HandleStoolAvailable(stool);
     }
 }

@@ -29,11 +29,11 @@ public sealed class BubbleSquirter : Component
     /// <summary>Average speed at which bubbles leave the nozzles, in units per second.</summary>
     public float squirtVelocity = 15;
 
-    public Animator burstAnimnator = null!;
+    public Animator burstAnimator = null!;
 
     public float burstForce = 10;
 
-    public SoundClip bubbleBurstClip = Sound.Clip("bubble_pop");
+    public SoundClip bubbleBurstClip = Sound.GetClip("bubble_pop");
 
     /// <summary>Sound that plays while bubbles are squirted, or null for no sound.</summary>
     public FadingLoop? loop;
@@ -51,7 +51,7 @@ public sealed class BubbleSquirter : Component
     /// <param name="launch">Returns the initial velocity of each bubble. Null to squirt upward.</param>
     /// <param name="leadIn">Delay before the first bubble, in seconds.</param>
     public void Squirt(float seconds, Func<Vector3>? launch = null, float leadIn = 0) =>
-        Restart(ref squirting, SquirtFor(seconds, launch ?? Upwards, leadIn));
+        Restart(ref squirting, SquirtFor(seconds, launch ?? GetLaunchVelocity, leadIn));
 
     /// <summary>Emits a single bubble. If all bubbles of the pool are in use, the oldest one is used again.</summary>
     public void EmitBubble(Vector3 velocity, Vector3 position)
@@ -62,8 +62,8 @@ public sealed class BubbleSquirter : Component
 
     public void Burst(Vector3 position)
     {
-        burstAnimnator.Transform.Position = position;
-        burstAnimnator.SetTrigger("Burst");
+        burstAnimator.Transform.Position = position;
+        burstAnimator.SetTrigger("Burst");
         foreach (var bubble in Bubbles)
         {
             var away = bubble.Transform.Position - position;
@@ -71,7 +71,7 @@ public sealed class BubbleSquirter : Component
                 bubble.Velocity += away.Normalized() * burstForce / MathF.Max(away.LengthSquared(), MinSquaredDistance);
         }
         burstCounter = (burstCounter + 1) % PopsAtOnce;
-        burstAudioSources[burstCounter].Pitch = Chance.Range(1, 1.2f);
+        burstAudioSources[burstCounter].Pitch = GameRandom.Range(1, 1.2f);
         burstAudioSources[burstCounter].Play();
     }
 
@@ -82,7 +82,8 @@ public sealed class BubbleSquirter : Component
         burstAudioSources = [.. Enumerable.Range(0, PopsAtOnce).Select(_ => Object.Add<SoundSource>(pop => pop.Clip = bubbleBurstClip))];
     }
 
-    Vector3 Upwards() => squirtVelocity * (Transform.Up * Chance.Range(.75f, 1.25f) + Vector3.UnitX * Chance.Range(-.5f, .5f));
+    Vector3 GetLaunchVelocity() =>
+        squirtVelocity * (Transform.Up * GameRandom.Range(.75f, 1.25f) + Vector3.UnitX * GameRandom.Range(-.5f, .5f));
 
     IEnumerator<Wait> SquirtFor(float seconds, Func<Vector3> launch, float leadIn)
     {
@@ -95,7 +96,7 @@ public sealed class BubbleSquirter : Component
                 EmitBubble(launch(), squirters[squirterPointer].Position);
                 squirterPointer = (squirterPointer + 1) % squirters.Length;
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         loop?.target = 0;
     }

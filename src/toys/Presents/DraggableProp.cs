@@ -32,7 +32,8 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
     public virtual void OnDrag(PointerEvent pointer)
     {
         if (pointer == touchEventData)
-            Transform.Position = DragPlane.Through(new(0, 0, dragZPos)).PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
+            Transform.Position = DragPlane.CreateThrough(new(0, 0, dragZPos)).GetPointUnder(pointer, Camera.GetCameraOf(this))
+                ?? Transform.Position;
     }
 
     public virtual void SnapBack()
@@ -42,7 +43,7 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
     }
 
     /// <summary>Demonstrates what the prop can do, without a touch.</summary>
-    public virtual void DelightTriggered() { }
+    public virtual void HandleDelight() { }
 
     protected override void OnStarted() => InitPosition = Transform.Position;
 }

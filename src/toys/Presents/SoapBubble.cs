@@ -38,15 +38,15 @@ public class SoapBubble : Component, IPointerDown
     public void Burst()
     {
         Object.IsActive = false;
-        emitter.OrNull()?.Burst(Transform.Position);
+        emitter.AliveOrNull()?.Burst(Transform.Position);
     }
 
     public void OnPointerDown(PointerEvent pointer) => Burst();
 
     protected override void OnStarted()
     {
-        ConstantVelocity = Chance.InSphere();
-        wobbleSpeed = Chance.Range(1, 1.67f);
+        ConstantVelocity = GameRandom.PointInSphere();
+        wobbleSpeed = GameRandom.Range(1, 1.67f);
     }
 
     /// <summary>Makes the bubble bounce off the floor, from where it keeps rising.</summary>
@@ -59,8 +59,8 @@ public class SoapBubble : Component, IPointerDown
 
     IEnumerator<Wait> LifeCycleCoroutine()
     {
-        float lifetime = Chance.Range(5, 10f);
-        float size = Sizes.Lerp(Chance.Value);
+        float lifetime = GameRandom.Range(5, 10f);
+        float size = Sizes.Lerp(GameRandom.NextValue);
         for (timeAlive = 0; timeAlive < lifetime; timeAlive += Time.Delta)
         {
             if (timeAlive < .3f) Transform.LocalScale = new(Blend.Lerp(InitialSize, size, 4 * timeAlive));
@@ -68,10 +68,10 @@ public class SoapBubble : Component, IPointerDown
             if (Velocity.LengthSquared() > .1f) Velocity *= 1 - damp * Time.Delta;
             Transform.Position += Velocity * Time.Delta;
             Bounce(size);
-            float wobble = .07f * Curves.Swing(timeAlive, wobbleSpeed);
+            float wobble = .07f * Curves.SineWave(timeAlive, wobbleSpeed);
             spriteRenderer.Transform.LocalScale = new(1 + wobble, 1 - wobble, 1);
             spriteRenderer.SortingOrder = Transform.Position.Z < -1.5f ? 3 : 0;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Object.IsActive = false;
     }

@@ -8,9 +8,9 @@ public static class SoapBubblePrefabs
     /// <summary>Ring of drops that fly apart when the trigger "Burst" is set.</summary>
     public static readonly Toy Pop = new()
     {
-        Name = "Pop", Puppet = Ring(), CollisionShapes = [],
+        Name = "Pop", RiggedModel = CreateRing(), CollisionShapes = [],
         Controller = new AnimatorController("Pop").With(new AnimatorLayer("Whole",
-            On("Burst", Clip.Once("Burst", .18f, static (pose, t) => Resize(pose, .5f + 4 * t))) with { BlendSeconds = 0 },
+            WhenTriggered("Burst", Clip.Once("Burst", .18f, static (pose, t) => Resize(pose, .5f + 4 * t))) with { BlendSeconds = 0 },
             Else(Clip.Loop("Gone", 1, static (pose, _) => Resize(pose, .001f))) with { BlendSeconds = 0 })),
     };
 
@@ -19,28 +19,28 @@ public static class SoapBubblePrefabs
     /// the bubbles should collide with other objects.
     /// </summary>
     /// <param name="width">Width of the largest bubbles, in the units of their parent.</param>
-    public static BubbleSquirter WithBubbles<T>(this SceneObject sceneObject, float width, params Transform[] nozzles)
+    public static BubbleSquirter AddBubbleSquirter<T>(this SceneObject sceneObject, float width, params Transform[] nozzles)
         where T : SoapBubble, new()
     {
         var template = sceneObject.Scene.Add("Bubble");
         template.IsActive = false;
         template.Add<T>().spriteRenderer = template.AddChild("Skin").AddRenderer(ParticleArt.Bubble, new(width));
-        template.Touchable(width * .56f);
+        template.AddTouchArea(width * .56f);
         var pop = sceneObject.Scene.Add("Bubble burst");
         Pop.Build(pop);
         return sceneObject.Add<BubbleSquirter>(squirter =>
         {
             squirter.bubblePrefab = template;
             squirter.squirters = nozzles;
-            squirter.burstAnimnator = pop.Require<Animator>();
+            squirter.burstAnimator = pop.Require<Animator>();
         });
     }
 
-    static RiggedModel Ring()
+    static RiggedModel CreateRing()
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        model.Add(Joint.Body, Model.Create(static mesh =>
+        model.AddPart(Joint.Body, Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Sky.Mix(Palette.Milk, .7f).Unlit();
             foreach (var direction in Angle.Directions(8)) mesh.AddTube(.035f, 5, new(direction * .42f, 0), new(direction * .6f, 0));

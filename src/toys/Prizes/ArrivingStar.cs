@@ -32,10 +32,10 @@ public class ArrivingStar : Component
         Object.IsActive = true;
         Over(1, progress =>
         {
-            star.LocalPosition = Curves.Throw(startPosition, default, ArcHeight, progress);
+            star.LocalPosition = Curves.GetThrowPosition(startPosition, default, ArcHeight, progress);
             star.LocalScale = Vector3.Lerp(startScale, Vector3.One, progress) + new Vector3(SwellScale * Curves.Arc(progress));
         }, onComplete: () => InTransition = false);
-        foreach (var shine in starShines) Run(Shine(shine));
+        foreach (var shine in starShines) RunCoroutine(Shine(shine));
     }
 
     public void RemoveStar()
@@ -55,9 +55,9 @@ public class ArrivingStar : Component
         while (true)
         {
             shine.LocalScale = default;
-            yield return Wait.Seconds(Chance.Range(.5f, 1.5f));
-            shine.LocalPosition = 10 * new Vector3(Chance.Range(-9, 9), Chance.Range(-9, 9), 0);
-            yield return Over(Chance.Range(2, 4), progress => shine.LocalScale = new(Curves.Arc(progress)));
+            yield return Wait.Seconds(GameRandom.Range(.5f, 1.5f));
+            shine.LocalPosition = 10 * new Vector3(GameRandom.Range(-9, 9), GameRandom.Range(-9, 9), 0);
+            yield return Over(GameRandom.Range(2, 4), progress => shine.LocalScale = new(Curves.Arc(progress)));
         }
     }
 }

@@ -34,7 +34,7 @@ public static class StarRow
         canvas.ReferenceSize = new(2048, 1152);
         canvas.PlaneDistance = distance;
         canvas.Object.Add<CameraCanvas>();
-        var row = canvas.Rect.Add("Row", new(900, 100), new(0, -34), new(.5f, 1));
+        var row = canvas.Rect.AddChild("Row", new(900, 100), new(0, -34), new(.5f, 1));
         row.Object.Add<UiRow>(layout => layout.Align = Align.Centre);
         // CollectableObject requires slots that are 300 units wide.
         float scale = MathF.Min(StarSpacing, MaxRowWidth / amount) / 300;
@@ -45,7 +45,7 @@ public static class StarRow
         var missing = Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false).Model;
         for (int i = 0; i < amount; i++)
         {
-            var slot = row.Add($"Slot {i + 1}", new(300, 100));
+            var slot = row.AddChild($"Slot {i + 1}", new(300, 100));
             AddCentred(new Toy { Name = "Missing star", Model = missing, Role = RenderRole.Backdrop }, slot.Transform, Small / scale);
             var icon = slot.Object.AddChild("Collected").Transform;
             AddCentred(new Toy { Name = "Collected star", Model = star.Model, CollisionShapes = [] }, icon, Small * 1.04f / scale);
@@ -56,7 +56,7 @@ public static class StarRow
         var container = canvas.Object.AddChild("Prize").Transform;
         stars.CollectableObjectContainer = container;
         var prize = AddCentred(star, container, Large);
-        stars.ObjectAnimator = prize.Add<Animator>(animator => animator.Controller = PrizeMoves.Star);
+        stars.ObjectAnimator = prize.Add<Animator>(animator => animator.Controller = PrizeControllers.Star);
         stars.ParticleGroup = AddSparkles(canvas.Transform, 2.2f, 30);
         stars.ParticleGroup.Object.IsActive = false;
 

@@ -8,63 +8,63 @@ static class Amusements
     // The cabins rotate in the opposite direction, so that they stay upright.
     static readonly Clip wheeling = Clip.Loop("Ferris wheel", 24, (pose, t) =>
     {
-        pose.Turn(Joint.Rotor, z: t * 15);
-        foreach (var cabin in cabins) pose.Turn(cabin, z: -t * 15 + 2 * Curves.Swing(t, .5f, (int)cabin * .13f));
+        pose.Rotate(Joint.Rotor, z: t * 15);
+        foreach (var cabin in cabins) pose.Rotate(cabin, z: -t * 15 + 2 * Curves.SineWave(t, .5f, (int)cabin * .13f));
     });
 
     static readonly Clip riding = Clip.Loop("Carousel", 12, (pose, t) =>
     {
-        pose.Turn(Joint.Rotor, y: t * 30);
-        for (int i = 0; i < cabins.Length; i++) pose.Move(cabins[i], y: .28f * Curves.Swing(t, .5f, i / 6f));
+        pose.Rotate(Joint.Rotor, y: t * 30);
+        for (int i = 0; i < cabins.Length; i++) pose.Move(cabins[i], y: .28f * Curves.SineWave(t, .5f, i / 6f));
     });
 
     static readonly Clip whirling = Clip.Loop("Teacups", 12, (pose, t) =>
     {
-        pose.Turn(Joint.Rotor, y: t * 30);
-        for (int i = 0; i < 4; i++) pose.Turn(cabins[i], y: t * (i % 2 == 0 ? -90 : 60));
+        pose.Rotate(Joint.Rotor, y: t * 30);
+        for (int i = 0; i < 4; i++) pose.Rotate(cabins[i], y: t * (i % 2 == 0 ? -90 : 60));
     });
 
     static readonly Clip swinging = Clip.Loop("Swings", 2.4f, (pose, t) =>
     {
-        pose.Turn(Joint.ArmRight, x: -30 * Curves.Swing(t, 1 / 2.4f));
-        pose.Turn(Joint.ArmLeft, x: 24 * Curves.Swing(t, 1 / 2.4f, .1f));
+        pose.Rotate(Joint.ArmRight, x: -30 * Curves.SineWave(t, 1 / 2.4f));
+        pose.Rotate(Joint.ArmLeft, x: 24 * Curves.SineWave(t, 1 / 2.4f, .1f));
     });
 
     /// <summary>Creates a frame with two swings.</summary>
-    public static Toy Swings(Colour frame, Colour bar, Colour seats)
+    public static Toy CreateSwings(Colour frame, Colour bar, Colour seats)
     {
-        var single = Playgrounds.Swing(seats);
+        var single = Playgrounds.CreateSwing(seats);
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh => mesh.SwingFrame(frame, bar)));
-        model.AddPair(Joint.ArmRight, Joint.Body, single.Find(Joint.Body).Pivot with { X = 1.3f }, single.Parts[0].Model);
+        model.AddPart(Joint.Body, Model.Create(mesh => mesh.AddSwingFrame(frame, bar)));
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, single.FindBone(Joint.Body).Pivot with { X = 1.3f }, single.Parts[0].Model);
         return new()
         {
-            Name = "Swings", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, swinging),
+            Name = "Swings", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, swinging),
             Sockets = [new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
                 new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmLeft, "Second seat")],
         };
     }
 
     /// <summary>Creates a Ferris wheel with six cabins that stay upright.</summary>
-    public static Toy FerrisWheel(Colour frame, params ReadOnlySpan<Colour> colours)
+    public static Toy CreateFerrisWheel(Colour frame, params ReadOnlySpan<Colour> colours)
     {
         const float Radius = 4.3f, Hub = 6.4f;
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = frame;
             foreach (float z in stackalloc[] { -1.35f, 1.35f })
             {
                 foreach (float x in stackalloc[] { -2.6f, 2.6f }) mesh.AddTube(.2f, 10, new(x, .1f, z * 1.15f), new(0, Hub, z));
-                using (mesh.At(new Vector3(0, Hub, z), pitch: 90))
-                    mesh.Revolve(24, .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
+                using (mesh.PushTransform(new Vector3(0, Hub, z), pitch: 90))
+                    mesh.AddRevolved(24, .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
             }
             mesh.Paint = Palette.Milk.Mix(Palette.Sky, .2f);
-            mesh.AddBlock(new(6.6f, .3f, 4), .12f);
+            mesh.AddStandingBox(new(6.6f, .3f, 4), .12f);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, Hub, 0));
         var lamps = colours.ToArray();
-        model.Add(Joint.Rotor, Model.Create(mesh =>
+        model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Milk;
             foreach (float z in stackalloc[] { -.95f, .95f })
@@ -75,30 +75,30 @@ static class Amusements
             }
             for (int i = 0; i < 12; i++)
             {
-                mesh.Paint = lamps[i % lamps.Length].Emissive(1, coloured: true);
+                mesh.Paint = lamps[i % lamps.Length].WithGlow(1, coloured: true);
                 mesh.AddSphere(new(Angle.Direction(i * 30 + 15) * (Radius - .5f), -1.1f), .16f, 4);
             }
             mesh.Paint = Palette.Honey;
-            using (mesh.At(0, 0, -1.6f)) mesh.Extrude(Garden.Petals(mesh, 6, .45f, .85f), .2f, .08f);
+            using (mesh.PushTransform(0, 0, -1.6f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 6, .45f, .85f), .2f, .08f);
         }));
         for (int i = 0; i < cabins.Length; i++)
         {
             var colour = colours[i % colours.Length];
             model.AddBone(cabins[i], Joint.Rotor, new(Angle.Direction(30 + i * 60) * Radius, 0));
-            model.Add(cabins[i], Model.Create(mesh =>
+            model.AddPart(cabins[i], Model.Create(mesh =>
             {
                 mesh.Paint = colour;
-                mesh.CabinTub(2, 1.5f);
+                mesh.AddCabinTub(2, 1.5f);
                 mesh.Paint = Palette.Milk;
                 foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(.06f, 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
                 mesh.Paint = colour;
-                using (mesh.At(0, -.2f, 0))
-                    mesh.Revolve(18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
+                using (mesh.PushTransform(0, -.2f, 0))
+                    mesh.AddRevolved(18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
             }));
         }
         return new()
         {
-            Name = "Ferris wheel", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, wheeling),
+            Name = "Ferris wheel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, wheeling),
             CollisionShapes = [CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, Hub, 0)),
                 CollisionShape.Box(new(6.6f, 2, 4), new(0, 1, 0))],
             Sockets = [.. cabins.Select((cabin, i) => new Socket(SocketKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin,
@@ -107,46 +107,49 @@ static class Amusements
     }
 
     // Draws the open tub of a cabin.
-    static void CabinTub(this MeshBuilder mesh, float width, float depth)
+    static void AddCabinTub(this MeshBuilder mesh, float width, float depth)
     {
-        using (mesh.At(0, -2.75f, 0)) mesh.AddBlock(new(width, .3f, depth), .12f);
+        using (mesh.PushTransform(0, -2.75f, 0)) mesh.AddStandingBox(new(width, .3f, depth), .12f);
         foreach (float z in stackalloc[] { -1f, 1f })
-            using (mesh.At(0, -2.7f, z * depth / 2))
-                mesh.AddBlock(new(width, .95f, .2f), .09f, 1);
+            using (mesh.PushTransform(0, -2.7f, z * depth / 2))
+                mesh.AddStandingBox(new(width, .95f, .2f), .09f, 1);
         foreach (float x in stackalloc[] { -1f, 1f })
-            using (mesh.At(x * width / 2, -2.7f, 0))
-                mesh.AddBlock(new(.2f, 1.2f, depth + .1f), .09f, 1);
+            using (mesh.PushTransform(x * width / 2, -2.7f, 0))
+                mesh.AddStandingBox(new(.2f, 1.2f, depth + .1f), .09f, 1);
     }
 
     /// <summary>Creates a carousel with six horses that rise and fall under a striped roof.</summary>
-    public static Toy Carousel(Colour colour, Colour other)
+    public static Toy CreateCarousel(Colour colour, Colour other)
     {
         const float Radius = 2.9f, Height = 4.7f;
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            mesh.Revolve(36, .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
+            mesh.AddRevolved(36, .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .3f, 0));
-        model.Add(Joint.Rotor, Model.Create(mesh =>
+        model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
-            Paint a = colour.Shine(.5f);
-            Paint b = Palette.Milk.Shine(.5f);
-            mesh.RevolvePanels(4, Outline.Open(.08f, mesh.Steps(2, 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f)), other.Shine(.5f), b,
-                other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b);
+            Paint a = colour.WithGloss(.5f);
+            Paint b = Palette.Milk.WithGloss(.5f);
+            mesh.AddRevolvedPanels(4, Outline.RoundedOpen(.08f, mesh.GetStepCount(2, 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f)),
+                other.WithGloss(.5f), b,
+                other.WithGloss(.5f), b, other.WithGloss(.5f), b, other.WithGloss(.5f), b, other.WithGloss(.5f), b,
+                other.WithGloss(.5f), b);
             mesh.Paint = Palette.Honey;
-            mesh.Revolve(24, .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, Height - .6f), new(1, Height), new(0, Height));
-            using (mesh.At(0, Height - .1f, 0))
+            mesh.AddRevolved(24, .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, Height - .6f), new(1, Height), new(0, Height));
+            using (mesh.PushTransform(0, Height - .1f, 0))
             {
-                mesh.RevolvePanels(4, Outline.Open(.1f, mesh.Steps(2, 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
+                mesh.AddRevolvedPanels(4,
+                    Outline.RoundedOpen(.1f, mesh.GetStepCount(2, 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
                     new(0, 2.05f)), a, b, a, b, a, b, a, b, a, b, a, b);
                 mesh.Paint = Palette.Honey;
                 mesh.AddSphere(new(0, 2.2f, 0), .34f, 5);
                 for (int i = 0; i < 12; i++)
                 {
                     var direction = Angle.Direction(i * 30 + 15);
-                    mesh.Paint = (i % 2 == 0 ? Palette.Honey : other).Emissive(1, coloured: true);
+                    mesh.Paint = (i % 2 == 0 ? Palette.Honey : other).WithGlow(1, coloured: true);
                     mesh.AddSphere(new(direction.X * 4.32f, .02f, direction.Y * 4.32f), .2f, 4);
                 }
             }
@@ -158,18 +161,18 @@ static class Amusements
             Colour reins = i % 2 == 0 ? Palette.Poppy : Palette.Plum;
             var direction = Angle.Direction(i * 60);
             model.AddBone(cabins[i], Joint.Rotor, new(direction.X * Radius, 1.2f, direction.Y * Radius), lean: new(0, -i * 60, 0));
-            model.Add(cabins[i], Model.Create(mesh => HobbyHorse(mesh, coat, reins, Height - 1.2f)));
+            model.AddPart(cabins[i], Model.Create(mesh => DrawHobbyHorse(mesh, coat, reins, Height - 1.2f)));
         }
         return new()
         {
-            Name = "Carousel", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, riding),
+            Name = "Carousel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, riding),
             Sockets = [.. cabins.Select((cabin, i) =>
                 new Socket(SocketKind.Seat, new(0, .62f, -.15f), ParentJoint: cabin, CustomName: i == 0 ? null : $"Seat {i + 1}"))],
         };
     }
 
     // Draws a carousel horse on a golden pole. It faces the positive z axis.
-    static void HobbyHorse(MeshBuilder mesh, Colour coat, Colour saddle, float pole)
+    static void DrawHobbyHorse(MeshBuilder mesh, Colour coat, Colour saddle, float pole)
     {
         mesh.Paint = Palette.Honey;
         mesh.AddTube(.07f, 6, new(0, -.9f, .45f), new(0, pole, .45f));
@@ -190,19 +193,19 @@ static class Amusements
     }
 
     /// <summary>Creates a ride with four cups that spin on a rotating saucer.</summary>
-    public static Toy Teacups(Colour saucer, params ReadOnlySpan<Colour> colours)
+    public static Toy CreateTeacups(Colour saucer, params ReadOnlySpan<Colour> colours)
     {
         var model = Bodywork.CreateStandingRig();
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .1f, 0));
-        model.Add(Joint.Rotor, Model.Create(mesh =>
+        model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Milk;
-            mesh.Revolve(36, .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f), new(3.3f, .15f), new(0, .15f));
+            mesh.AddRevolved(36, .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f), new(3.3f, .15f), new(0, .15f));
             mesh.Paint = saucer;
-            using (mesh.At(0, .14f, 0))
-                mesh.Revolve(36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
-            using (mesh.At(0, .1f, 0))
-                mesh.Revolve(24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f), new(0, 1.35f));
+            using (mesh.PushTransform(0, .14f, 0))
+                mesh.AddRevolved(36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
+            using (mesh.PushTransform(0, .1f, 0))
+                mesh.AddRevolved(24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f), new(0, 1.35f));
             mesh.AddSphere(new(0, 1.5f, 0), .18f, 4);
         }));
         for (int i = 0; i < 4; i++)
@@ -210,18 +213,18 @@ static class Amusements
             var colour = colours[i % colours.Length];
             var direction = Angle.Direction(45 + i * 90);
             model.AddBone(cabins[i], Joint.Rotor, new(direction.X * 2.1f, .15f, direction.Y * 2.1f));
-            model.Add(cabins[i], Model.Create(mesh =>
+            model.AddPart(cabins[i], Model.Create(mesh =>
             {
                 mesh.Paint = colour;
-                mesh.Revolve(26, .06f, new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f), new(.95f, .5f), new(0, .4f));
+                mesh.AddRevolved(26, .06f, new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f), new(.95f, .5f), new(0, .4f));
                 mesh.AddTube(.11f, 8, new(1.1f, .95f, 0), new(1.55f, .95f, 0), new(1.6f, .5f, 0), new(1, .38f, 0));
                 mesh.Paint = Palette.Milk;
-                mesh.Revolve(26, .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
+                mesh.AddRevolved(26, .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
             }));
         }
         return new()
         {
-            Name = "Teacups", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, whirling),
+            Name = "Teacups", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, whirling),
             Sockets = [.. cabins.Take(4).Select((cabin, i) => new Socket(SocketKind.Seat, new(0, .5f, 0), new(0, 180, 0), cabin,
                 i == 0 ? null : $"Seat {i + 1}"))],
         };

@@ -3,8 +3,8 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Extension methods that add common parts of a backdrop: ground tiles, hills, sun and clouds.</summary>
 public static class Backdrops
 {
-    static readonly Model plainTile = Model.Create(mesh => mesh.Tile(.45f));
-    static readonly Model peggedTile = Model.Create(mesh => mesh.Tile(.6f, pegs: true));
+    static readonly Model plainTile = Model.Create(mesh => mesh.AddTile(.45f));
+    static readonly Model peggedTile = Model.Create(mesh => mesh.AddTile(.6f, pegs: true));
 
     /// <summary>Adds a grid of ground tiles with randomly varied colours.</summary>
     /// <param name="halfWidth">Number of tiles to the left and to the right of the centre.</param>
@@ -18,7 +18,7 @@ public static class Backdrops
             for (int z = firstRow; z <= lastRow; z++)
             {
                 var model = pegged?.Invoke(x, z) == true ? peggedTile : plainTile;
-                var position = new Vector3((x + .5f) * Grid.TileSize, 0, z * Grid.TileSize + 1) * ToyUnit(scene, parent);
+                var position = new Vector3((x + .5f) * Grid.TileSize, 0, z * Grid.TileSize + 1) * GetToyUnit(scene, parent);
                 scene.AddBackdropPart("Tile", model, position, colour(x, z, random.NextSingle()), parent);
             }
     }
@@ -64,10 +64,10 @@ public static class Backdrops
         {
             var model = Model.Create(mesh =>
             {
-                mesh.Paint = colour.Shine(.15f);
-                mesh.Hills(ridge);
+                mesh.Paint = colour.WithGloss(.15f);
+                mesh.AddHills(ridge);
             });
-            scene.AddBackdropPart("Hills", model, new Vector3(0, height, z) * ToyUnit(scene, parent), parent: parent);
+            scene.AddBackdropPart("Hills", model, new Vector3(0, height, z) * GetToyUnit(scene, parent), parent: parent);
         }
         return (near, middle, far);
     }
@@ -78,9 +78,9 @@ public static class Backdrops
         for (int i = 0; i < clouds.Length; i++)
         {
             int kind = i;
-            scene.AddBackdropPart("Cloud", Model.Create(mesh => mesh.Cloud(kind)), clouds[i]).LocalScale = new(1.8f - .2f * i);
+            scene.AddBackdropPart("Cloud", Model.Create(mesh => mesh.AddCloud(kind)), clouds[i]).LocalScale = new(1.8f - .2f * i);
         }
-        var model = Model.Create(mesh => { if (night) mesh.Moon(); else mesh.Sun(); });
+        var model = Model.Create(mesh => { if (night) mesh.AddMoon(); else mesh.AddSun(); });
         scene.AddBackdropPart(night ? "Moon" : "Sun", model, sun).LocalScale = new(1.35f);
     }
 
@@ -97,5 +97,5 @@ public static class Backdrops
         return part.Transform;
     }
 
-    static float ToyUnit(Scene scene, Transform? parent) => scene.ToySize / (parent?.Unit ?? 1);
+    static float GetToyUnit(Scene scene, Transform? parent) => scene.ToyScale / (parent?.UnitScale ?? 1);
 }

@@ -4,19 +4,19 @@ namespace Toybox.Toys.Scenery;
 public static class Grounds
 {
     /// <summary>Draws a boulder that consists of several blended stones.</summary>
-    public static void Boulder(this MeshBuilder mesh, Colour colour, int seed = 0, float size = 1)
+    public static void AddBoulder(this MeshBuilder mesh, Colour colour, int seed = 0, float size = 1)
     {
         var random = new Random(seed);
         float Next(float from, float to) => from + (to - from) * random.NextSingle();
-        using var _ = mesh.At(Vector3.Zero, scale: size);
-        mesh.Paint = colour.Shine(.25f);
+        using var _ = mesh.PushTransform(Vector3.Zero, scale: size);
+        mesh.Paint = colour.WithGloss(.25f);
         mesh.AddMetaballs([new(0, .5f, 0, 1), new(Next(.7f, 1), .2f, Next(-.3f, .3f), Next(.55f, .75f)),
             new(Next(-1, -.7f), .15f, Next(-.2f, .4f), Next(.5f, .8f)), new(Next(-.3f, .3f), Next(.9f, 1.3f), 0, .6f)], .25f, 9,
-            Garden.Foot / size);
+            Garden.GroundCutHeight / size);
     }
 
     /// <summary>Creates an iceberg with faceted peaks, rounded edges and snow on top.</summary>
-    public static Model Iceberg(float size = 1)
+    public static Model CreateIceberg(float size = 1)
     {
         (Vector3 Position, float Width, float Height, float Rotation)[] peaks =
         [
@@ -31,17 +31,19 @@ public static class Grounds
                 shape = shape.Intersect(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Width));
             return shape.At(peak.Position);
         }
-        var ice = Sdf.Join(.12f, [.. peaks.Select(Peak)]).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
+        var ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(Peak)]).Intersect(.05f,
+            Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
         // Each peak has its own snow cap.
-        var snow = Sdf.Join(0, [.. peaks.Select(peak =>
+        var snow = Sdf.SmoothUnion(0, [.. peaks.Select(peak =>
             Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
-        return ShapeMesher.Build(ice, Palette.Sky.Mix(Palette.Milk, .42f).Shine(1), [new(snow.Scaled(size, size, size), WildPlants.Snow)]);
+        return ShapeMesher.Build(ice, Palette.Sky.Mix(Palette.Milk, .42f).WithGloss(1),
+            [new(snow.Scaled(size, size, size), WildPlants.Snow)]);
     }
 
     /// <summary>Draws a prism with flat sides that tapers toward its top.</summary>
     /// <param name="top">Radius at the top, relative to the radius at the bottom.</param>
     /// <param name="edge">Width of the bevel at the edges.</param>
-    internal static void Crystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edge)
+    internal static void AddCrystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edge)
     {
         // The sides are flat, so neighbouring sides do not share normals.
         Vector3 At(float angle, float y, float size) =>
@@ -53,72 +55,72 @@ public static class Grounds
             float middle = (from + to) / 2;
             var direction = new Vector3(Angle.Direction(middle).X, .35f, Angle.Direction(middle).Y);
             float bevel = edge / radius * 40;
-            uint a = mesh.Add(At(from + bevel, 0, radius), direction);
-            uint b = mesh.Add(At(to - bevel, 0, radius), direction);
-            uint c = mesh.Add(At(to - bevel, height - edge, radius * top), direction);
-            uint d = mesh.Add(At(from + bevel, height - edge, radius * top), direction);
+            uint a = mesh.AddVertex(At(from + bevel, 0, radius), direction);
+            uint b = mesh.AddVertex(At(to - bevel, 0, radius), direction);
+            uint c = mesh.AddVertex(At(to - bevel, height - edge, radius * top), direction);
+            uint d = mesh.AddVertex(At(from + bevel, height - edge, radius * top), direction);
             mesh.AddQuad(a, b, c, d);
             var corner = new Vector3(Angle.Direction(to).X, .35f, Angle.Direction(to).Y);
-            mesh.AddQuad(mesh.Add(At(to - bevel, 0, radius), corner), mesh.Add(At(to + bevel, 0, radius), corner),
-                mesh.Add(At(to + bevel, height - edge, radius * top), corner),
-                    mesh.Add(At(to - bevel, height - edge, radius * top), corner));
+            mesh.AddQuad(mesh.AddVertex(At(to - bevel, 0, radius), corner), mesh.AddVertex(At(to + bevel, 0, radius), corner),
+                mesh.AddVertex(At(to + bevel, height - edge, radius * top), corner),
+                    mesh.AddVertex(At(to - bevel, height - edge, radius * top), corner));
             var lid = new Vector3(direction.X * .8f, 1, direction.Z * .8f);
-            mesh.AddQuad(mesh.Add(At(from + bevel, height - edge, radius * top), lid),
-                mesh.Add(At(to + bevel, height - edge, radius * top), lid),
-                mesh.Add(At(to + bevel, height, radius * top - edge), Vector3.UnitY),
-                mesh.Add(At(from + bevel, height, radius * top - edge), Vector3.UnitY));
-            mesh.AddTriangle(mesh.Add(new(0, height, 0), Vector3.UnitY),
-                mesh.Add(At(from - bevel, height, radius * top - edge), Vector3.UnitY),
-                mesh.Add(At(to + bevel, height, radius * top - edge), Vector3.UnitY));
+            mesh.AddQuad(mesh.AddVertex(At(from + bevel, height - edge, radius * top), lid),
+                mesh.AddVertex(At(to + bevel, height - edge, radius * top), lid),
+                mesh.AddVertex(At(to + bevel, height, radius * top - edge), Vector3.UnitY),
+                mesh.AddVertex(At(from + bevel, height, radius * top - edge), Vector3.UnitY));
+            mesh.AddTriangle(mesh.AddVertex(new(0, height, 0), Vector3.UnitY),
+                mesh.AddVertex(At(from - bevel, height, radius * top - edge), Vector3.UnitY),
+                mesh.AddVertex(At(to + bevel, height, radius * top - edge), Vector3.UnitY));
         }
     }
 
     /// <summary>Draws a flat ice floe.</summary>
-    public static void IceFloe(this MeshBuilder mesh, float width = 4)
+    public static void AddIceFloe(this MeshBuilder mesh, float width = 4)
     {
-        using var _ = mesh.At(Vector3.Zero, pitch: 90);
+        using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
         Vector2[] Rim(float size) =>
             [.. Angle.Directions(11).Select((direction, i) =>
             direction * width / 2 * size * (1 + .09f * MathF.Sin(i * 2.3f)) * new Vector2(1, .72f))];
-        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
-        using (mesh.At(0, 0, -.16f)) mesh.Extrude(mesh.Closed(.3f, Rim(1)), .32f, .1f);
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
+        using (mesh.PushTransform(0, 0, -.16f)) mesh.AddExtruded(mesh.RoundedOutline(.3f, Rim(1)), .32f, .1f);
         mesh.Paint = WildPlants.Snow;
-        using (mesh.At(0, 0, -.38f)) mesh.Extrude(mesh.Closed(.3f, Rim(.93f)), .22f, .1f);
+        using (mesh.PushTransform(0, 0, -.38f)) mesh.AddExtruded(mesh.RoundedOutline(.3f, Rim(.93f)), .22f, .1f);
     }
 
-    public static void SnowMound(this MeshBuilder mesh, float width = 3, int seed = 0)
+    public static void AddSnowMound(this MeshBuilder mesh, float width = 3, int seed = 0)
     {
         mesh.Paint = WildPlants.Snow;
         float x = seed % 2 * .3f - .15f;
         mesh.AddMetaballs([new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f),
             new(width * .3f, -.12f, .1f, width * .22f)], .5f, 9,
-            Garden.Foot);
+            Garden.GroundCutHeight);
     }
 
     /// <summary>Draws a snowman with a scarf and a hat.</summary>
-    public static void Snowman(this MeshBuilder mesh, Colour scarf, Colour hat)
+    public static void AddSnowman(this MeshBuilder mesh, Colour scarf, Colour hat)
     {
         mesh.Paint = WildPlants.Snow;
-        mesh.AddMetaballs([new(0, .75f, 0, .95f)], .1f, 10, Garden.Foot);
+        mesh.AddMetaballs([new(0, .75f, 0, .95f)], .1f, 10, Garden.GroundCutHeight);
         mesh.AddSphere(new(0, 2, 0), .7f, 9);
         mesh.AddSphere(new(0, 2.95f, 0), .58f, 9);
         mesh.Paint = Palette.Carrot;
         mesh.AddTube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
         mesh.Paint = Palette.Night;
         foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(side, 3.1f, -.53f), .075f, 4);
-        mesh.Smile(new(0, 2.74f, -.545f), .2f, .035f);
+        mesh.AddSmile(new(0, 2.74f, -.545f), .2f, .035f);
         foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f })
             mesh.AddSphere(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), .09f, 4);
-        mesh.Paint = scarf.Shine(.2f);
+        mesh.Paint = scarf.WithGloss(.2f);
         mesh.AddTube(.16f, 9,
             [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(direction.X * .5f, 2.5f, direction.Y * .5f))]);
-        using (mesh.At(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) mesh.AddBox(new(.3f, .85f, .12f), .05f);
-        mesh.Paint = hat.Shine(.3f);
-        using (mesh.At(new Vector3(.05f, 3.4f, 0), roll: -8))
+        using (mesh.PushTransform(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) mesh.AddBox(new(.3f, .85f, .12f), .05f);
+        mesh.Paint = hat.WithGloss(.3f);
+        using (mesh.PushTransform(new Vector3(.05f, 3.4f, 0), roll: -8))
         {
-            mesh.Revolve(22, .06f, new(0, 0), new(.62f, 0), new(.62f, .09f), new(.4f, .1f), new(.42f, .62f), new(0, .62f));
+            mesh.AddRevolved(22, .06f, new(0, 0), new(.62f, 0), new(.62f, .09f), new(.4f, .1f), new(.42f, .62f), new(0, .62f));
             mesh.Paint = scarf;
-            mesh.Revolve(22, .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
+            mesh.AddRevolved(22, .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
         }
         mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
@@ -129,25 +131,27 @@ public static class Grounds
     }
 
     /// <summary>Draws a ring of rock around a hollow. The ring lies on the ground.</summary>
-    public static void Crater(this MeshBuilder mesh, Colour ground, float radius = 1.5f)
+    public static void AddCrater(this MeshBuilder mesh, Colour ground, float radius = 1.5f)
     {
-        mesh.Paint = ground.Shine(.2f);
-        mesh.Revolve(32, Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius), new(radius * .98f, .26f * radius),
+        mesh.Paint = ground.WithGloss(.2f);
+        mesh.AddRevolved(32,
+            Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius), new(radius * .98f, .26f * radius),
             new(radius * .84f, .24f * radius), new(radius * .72f, .1f * radius)));
-        mesh.Paint = ground.Mix(Palette.Night, .18f).Shine(.15f);
-        mesh.Revolve(28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
+        mesh.Paint = ground.Mix(Palette.Night, .18f).WithGloss(.15f);
+        mesh.AddRevolved(28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
     }
 
     /// <summary>Draws a volcano with a glowing crater and streams of lava.</summary>
-    public static void Volcano(this MeshBuilder mesh, Colour rock, float width = 8, float height = 6)
+    public static void AddVolcano(this MeshBuilder mesh, Colour rock, float width = 8, float height = 6)
     {
         float rim = width * .14f;
-        mesh.Paint = rock.Shine(.2f);
-        mesh.Revolve(30, .25f, new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f, height * .58f),
+        mesh.Paint = rock.WithGloss(.2f);
+        mesh.AddRevolved(30, .25f, new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f, height * .58f),
             new(rim + .2f, height), new(rim - .1f, height), new(rim * .7f, height - .5f), new(0, height - .5f));
-        mesh.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).Emissive(.9f, coloured: true);
-        using (mesh.At(0, height - .42f, 0)) mesh.Revolve(20, Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
-        mesh.Revolve(28, .14f, new(rim - .12f, height - .3f), new(rim + .42f, height - .42f), new(rim + .32f, height + .12f),
+        mesh.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).WithGlow(.9f, coloured: true);
+        using (mesh.PushTransform(0, height - .42f, 0)) mesh.AddRevolved(20,
+            Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
+        mesh.AddRevolved(28, .14f, new(rim - .12f, height - .3f), new(rim + .42f, height - .42f), new(rim + .32f, height + .12f),
             new(rim - .12f, height + .1f));
         // Returns the radius and the height of a point on the slope.
         Vector2 Slope(float progress)
@@ -175,20 +179,20 @@ public static class Grounds
     }
 
     /// <summary>Draws a mountain with three peaks.</summary>
-    public static void Mountain(this MeshBuilder mesh, Colour rock, float width = 8, float height = 7, bool snow = true)
+    public static void AddMountain(this MeshBuilder mesh, Colour rock, float width = 8, float height = 7, bool snow = true)
     {
         foreach (var (x, z, size, shade) in new[] { (0f, 0f, 1f, 0f), (-.3f, -.04f, .66f, .1f), (.32f, -.06f, .52f, .16f) })
-            using (mesh.At(x * width, 0, z * width))
+            using (mesh.PushTransform(x * width, 0, z * width))
             {
                 float half = width * .36f * (.4f + .6f * size);
                 float top = height * size;
-                mesh.Paint = rock.Mix(Palette.Milk, shade).Shine(.2f);
+                mesh.Paint = rock.Mix(Palette.Milk, shade).WithGloss(.2f);
                 Vector2 At(float progress) => new(half * MathF.Pow(1 - progress, .82f), top * progress);
-                mesh.Revolve(26, Outline.SmoothOpen(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
+                mesh.AddRevolved(26, Outline.SmoothOpen(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
                 if (!snow) continue;
                 mesh.Paint = WildPlants.Snow;
                 float thickness = .07f * size;
-                mesh.Revolve(26,
+                mesh.AddRevolved(26,
                     Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f), At(.8f) + new Vector2(thickness * 1.4f, 0),
                     At(.9f) + new Vector2(thickness * 1.2f, 0), At(.975f) + new Vector2(thickness, thickness), new(0, top + thickness)));
                 int drops = 9;
@@ -204,97 +208,97 @@ public static class Grounds
     }
 
     /// <summary>Draws a table mountain of layered rock.</summary>
-    public static void Mesa(this MeshBuilder mesh, Colour rock, float width = 5, float height = 4.5f)
+    public static void AddMesa(this MeshBuilder mesh, Colour rock, float width = 5, float height = 4.5f)
     {
         for (int i = 0; i < 5; i++)
         {
             float size = width / 2 * (1 - .07f * i + (i % 2 == 1 ? .05f : 0));
             float each = height / 5;
-            mesh.Paint = rock.Mix(i % 2 == 0 ? Palette.Straw : Palette.Cocoa, .22f).Shine(.2f);
-            using (mesh.At(0, i * each, 0))
-            using (mesh.Scaled(z: .7f)) mesh.Revolve(22, .2f, new(size, 0), new(size * .96f, each + .03f), new(0, each + .03f));
+            mesh.Paint = rock.Mix(i % 2 == 0 ? Palette.Straw : Palette.Cocoa, .22f).WithGloss(.2f);
+            using (mesh.PushTransform(0, i * each, 0))
+            using (mesh.PushScale(z: .7f)) mesh.AddRevolved(22, .2f, new(size, 0), new(size * .96f, each + .03f), new(0, each + .03f));
         }
     }
 
-    public static void Dune(this MeshBuilder mesh, float width, Colour sand)
+    public static void AddDune(this MeshBuilder mesh, float width, Colour sand)
     {
-        mesh.Paint = sand.Shine(.15f);
-        using var _ = mesh.Scaled(width / 5, width / 6, width / 5.5f);
+        mesh.Paint = sand.WithGloss(.15f);
+        using var _ = mesh.PushScale(width / 5, width / 6, width / 5.5f);
         mesh.AddMetaballs([new(.5f, -.2f, 0, 1.5f), new(-.9f, -.4f, 0, 1.2f), new(-2, -.5f, .1f, .8f), new(1.7f, -.5f, -.1f, .9f)], .6f, 12,
-            Garden.Foot);
+            Garden.GroundCutHeight);
     }
 
     /// <summary>Draws a ribbed seashell that lies open on the ground.</summary>
-    public static void Shell(this MeshBuilder mesh, Colour colour)
+    public static void AddShell(this MeshBuilder mesh, Colour colour)
     {
-        using var _ = mesh.At(new Vector3(0, .1f, .25f), pitch: 62);
+        using var _ = mesh.PushTransform(new Vector3(0, .1f, .25f), pitch: 62);
         for (int i = 0; i < 7; i++)
         {
             var direction = Angle.Direction(90 + (i - 3) * 22);
             float length = .95f - MathF.Abs(i - 3) * .07f;
-            mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).Shine(.7f);
+            mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).WithGloss(.7f);
             mesh.AddTube(8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0),
                 new(direction.X * length * .6f, direction.Y * length * .6f, -.16f), new(direction * length, -.06f));
         }
-        mesh.Paint = colour.Shine(.7f);
+        mesh.Paint = colour.WithGloss(.7f);
         mesh.AddSphere(default, new Vector3(.24f, .14f, .13f), 4);
     }
 
     /// <summary>Draws a striped planet, optionally with a ring.</summary>
-    public static void Planet(this MeshBuilder mesh, Colour colour, Colour other, bool ring, float radius = 1.6f)
+    public static void AddPlanet(this MeshBuilder mesh, Colour colour, Colour other, bool ring, float radius = 1.6f)
     {
-        using var _ = mesh.At(new Vector3(0, radius, 0), roll: 18);
+        using var _ = mesh.PushTransform(new Vector3(0, radius, 0), roll: 18);
         Vector2[] arc = [.. Angle.DirectionsBetween(-90, 90, 18).Select(direction => direction * radius)];
         for (int i = 0; i < 6; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? colour : other).Shine(.4f);
-            mesh.Revolve(32, Outline.Arc(new(radius), mesh.Steps(4, 2), i / 6f, (i + 1) / 6f));
+            mesh.Paint = (i % 2 == 0 ? colour : other).WithGloss(.4f);
+            mesh.AddRevolved(32, Outline.Arc(new(radius), mesh.GetStepCount(4, 2), i / 6f, (i + 1) / 6f));
         }
         if (!ring) return;
-        mesh.Paint = other.Mix(Palette.Milk, .35f).Shine(.5f);
-        mesh.Revolve(40, .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f),
+        mesh.Paint = other.Mix(Palette.Milk, .35f).WithGloss(.5f);
+        mesh.AddRevolved(40, .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f),
             new(radius * 1.35f, .06f), new(radius * 1.35f, -.06f));
     }
 
     /// <summary>Draws a five-pointed star, optionally with a face.</summary>
-    public static void Star(this MeshBuilder mesh, Colour colour, bool face, float radius = .9f)
+    public static void AddStar(this MeshBuilder mesh, Colour colour, bool face, float radius = .9f)
     {
-        using var _ = mesh.At(0, radius, 0);
-        mesh.Paint = colour.Emissive(.8f, coloured: true);
+        using var _ = mesh.PushTransform(0, radius, 0);
+        mesh.Paint = colour.WithGlow(.8f, coloured: true);
         var corners = Angle.Directions(10, from: 90).Select((direction, i) => direction * (i % 2 == 0 ? radius * 1.08f : radius * .58f));
-        mesh.Extrude(mesh.Closed(radius * .2f, [.. corners]), radius * .5f, radius * .22f);
+        mesh.AddExtruded(mesh.RoundedOutline(radius * .2f, [.. corners]), radius * .5f, radius * .22f);
         if (!face) return;
         mesh.Paint = Palette.Night;
         foreach (float side in stackalloc[] { -.2f, .2f })
             mesh.AddSphere(new(side * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, 4);
-        mesh.Smile(new(0, -.1f * radius, -.27f * radius), .19f * radius, .035f * radius);
+        mesh.AddSmile(new(0, -.1f * radius, -.27f * radius), .19f * radius, .035f * radius);
     }
 
     /// <summary>Draws a semicircular rainbow of six colours that stands on the ground.</summary>
-    public static void Rainbow(this MeshBuilder mesh, float radius = 9)
+    public static void AddRainbow(this MeshBuilder mesh, float radius = 9)
     {
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Sky, Palette.Plum];
         for (int i = 0; i < colours.Length; i++)
         {
             float outer = radius - i * .42f;
-            mesh.Paint = colours[i].Mix(Palette.Milk, .18f).Shine(.3f);
-            mesh.Extrude(mesh.Closed(.05f, Angle.RingSector(outer - .42f, outer, 0, 180, mesh.Steps(36, 16))), .5f, .1f);
+            mesh.Paint = colours[i].Mix(Palette.Milk, .18f).WithGloss(.3f);
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, Angle.RingSector(outer - .42f, outer, 0, 180, mesh.GetStepCount(36, 16))), .5f, .1f);
         }
         // Both ends rest on a cloud.
-        mesh.Paint = Palette.Milk.Shine(.25f);
+        mesh.Paint = Palette.Milk.WithGloss(.25f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.At(side * (radius - 1.25f), 0, 0))
+            using (mesh.PushTransform(side * (radius - 1.25f), 0, 0))
                 mesh.AddMetaballs([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f),
-                    new(.3f, .2f, -.8f, .6f)], .3f, 10, Garden.Foot);
+                    new(.3f, .2f, -.8f, .6f)], .3f, 10, Garden.GroundCutHeight);
     }
 
     /// <summary>Draws the mossy rocks of a waterfall.</summary>
-    public static void WaterfallRock(this MeshBuilder mesh, Colour rock)
+    public static void AddWaterfallRock(this MeshBuilder mesh, Colour rock)
     {
-        mesh.Paint = rock.Shine(.25f);
+        mesh.Paint = rock.WithGloss(.25f);
         mesh.AddMetaballs([new(-2, 1.6f, .9f, 1.7f), new(2, 1.5f, .9f, 1.6f), new(0, 1.8f, 1.5f, 1.9f), new(-1.4f, 3.3f, 1.2f, 1.1f),
-            new(1.5f, 3.2f, 1.2f, 1)], .3f, 12, Garden.Foot);
-        mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .4f).Shine(.3f);
+            new(1.5f, 3.2f, 1.2f, 1)], .3f, 12, Garden.GroundCutHeight);
+        mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .4f).WithGloss(.3f);
         foreach (var (x, y, z, size) in new[] { (-1.5f, 4.05f, 1.2f, 1f), (1.6f, 3.9f, 1.2f, .92f), (-2.75f, 2.75f, .9f, .9f),
             (2.7f, 2.65f, .9f, .8f) })
             mesh.AddSphere(new(x, y, z), new Vector3(size, .42f, size * .85f), 6);

@@ -7,44 +7,46 @@ static class Heavens
 {
     static readonly Clip shining = Clip.Loop("Shining", 12, (pose, t) =>
     {
-        pose.Turn(Joint.Rotor, z: -t * 30);
-        pose.Squash(Joint.Body, .015f * Swing(t, .25f));
+        pose.Rotate(Joint.Rotor, z: -t * 30);
+        pose.Squash(Joint.Body, .015f * SineWave(t, .25f));
     });
 
-    static readonly Clip rocking = Clip.Loop("Rocking", 6, (pose, t) => pose.Turn(Joint.Body, z: 5 * Swing(t, 1 / 6f)));
+    static readonly Clip rocking = Clip.Loop("Rocking", 6, (pose, t) => pose.Rotate(Joint.Body, z: 5 * SineWave(t, 1 / 6f)));
 
     static readonly Clip drifting = Clip.Loop("Drifting", 8, (pose, t) =>
     {
-        pose.Move(Joint.Body, x: .25f * Swing(t, .125f));
-        pose.Squash(Joint.Body, .02f * Swing(t, .25f));
+        pose.Move(Joint.Body, x: .25f * SineWave(t, .125f));
+        pose.Squash(Joint.Body, .02f * SineWave(t, .25f));
     });
 
-    public static Toy Sun() => new()
+    public static Toy CreateSun() => new()
     {
-        Name = "Sun", IdleClip = shining, Puppet = Parts((Joint.Body, mesh => mesh.SunFace()), (Joint.Rotor, mesh => mesh.SunRays())),
+        Name = "Sun", IdleClip = shining,
+        RiggedModel = CreateRig((Joint.Body, mesh => mesh.AddSunFace()), (Joint.Rotor, mesh => mesh.AddSunRays())),
         CollisionShapes = [CollisionShape.Sphere(2, default)],
         Lamps = [(new(0, 0, -1), 3.5f)],
     };
 
-    public static Toy Moon() => new()
+    public static Toy CreateMoon() => new()
     {
-        Name = "Moon", IdleClip = rocking, Puppet = Parts((Joint.Body, mesh => mesh.Moon())),
+        Name = "Moon", IdleClip = rocking, RiggedModel = CreateRig((Joint.Body, mesh => mesh.AddMoon())),
         CollisionShapes = [CollisionShape.Sphere(1.7f, new(-.3f, 0, 0))], Lamps = [(new(-.95f, 0, -.7f), 2.2f)],
     };
 
-    public static Toy Cloud(int kind, bool stick, Colour colour) => new()
+    public static Toy CreateCloud(int kind, bool stick, Colour colour) => new()
     {
-        Name = "Cloud", IdleClip = stick ? null : drifting, Puppet = Parts((Joint.Body, mesh => mesh.Cloud(kind, stick, colour))),
+        Name = "Cloud", IdleClip = stick ? null : drifting,
+        RiggedModel = CreateRig((Joint.Body, mesh => mesh.AddCloud(kind, stick, colour))),
         CollisionShapes = [CollisionShape.Sphere(1.5f, new(0, .8f, 0))],
     };
 
-    static RiggedModel Parts(params ReadOnlySpan<(Joint Joint, Action<MeshBuilder> Draw)> parts)
+    static RiggedModel CreateRig(params ReadOnlySpan<(Joint Joint, Action<MeshBuilder> Draw)> parts)
     {
         var model = new RiggedModel { UnitSize = 1 };
         foreach (var (joint, draw) in parts)
         {
             model.AddBone(joint, joint == Joint.Body ? Joint.Root : Joint.Body, default);
-            model.Add(joint, Model.Create(draw));
+            model.AddPart(joint, Model.Create(draw));
         }
         return model;
     }

@@ -19,92 +19,95 @@ static class Interiors
     static readonly Vector2 windowPosition = new(1.6f, 5.32f);
     static readonly Vector2 windowSize = new(3.96f, 3.84f);
 
-    public static Toy Room(string name, WallCovering paper, Colour walls, Colour panels, Colour floor, bool window, bool door)
+    public static Toy CreateRoom(string name, WallCovering paper, Colour walls, Colour panels, Colour floor, bool window, bool door)
     {
-        List<Piece> pieces =
+        List<ToyPiece> pieces =
         [
             new(new()
             {
                 Name = "Wall", Role = RenderRole.Wall, CollisionShapes = [],
-                Model = Model.Create(mesh => BackWall(mesh, paper, walls, panels, window)),
+                Model = Model.Create(mesh => DrawBackWall(mesh, paper, walls, panels, window)),
             }, new(0, 0, Back)),
             new(new()
             {
                 Name = "Side walls", Role = RenderRole.Wall, CollisionShapes = [],
-                Model = Model.Create(mesh => SideWalls(mesh, walls)),
+                Model = Model.Create(mesh => DrawSideWalls(mesh, walls)),
             }),
-            new(new() { Name = "Ceiling", Role = RenderRole.Backdrop, Model = Model.Create(Beams) }),
+            new(new() { Name = "Ceiling", Role = RenderRole.Backdrop, Model = Model.Create(DrawBeams) }),
         ];
         if (window)
         {
-            Toy view = new() { Name = "View", Role = RenderRole.Backdrop, Model = Model.Create(WindowView) };
+            Toy view = new() { Name = "View", Role = RenderRole.Backdrop, Model = Model.Create(DrawWindowView) };
             pieces.Add(new(view, new(windowPosition.X, 3.4f, Back)));
         }
-        if (door) pieces.Add(new(Door(panels.Mix(Palette.Carrot, .5f), panels), new(-6.6f, 0, Back - .75f)));
+        if (door) pieces.Add(new(CreateDoor(panels.Mix(Palette.Carrot, .5f), panels), new(-6.6f, 0, Back - .75f)));
         return new()
         {
             Name = name, Role = RenderRole.Backdrop, Pieces = pieces,
             Model = Model.Create(mesh =>
             {
-                using (mesh.At(0, 0, Middle))
-                    if (paper == WallCovering.Tiles) Checks(mesh, floor);
-                    else mesh.Boards(Width, Depth, floor);
+                using (mesh.PushTransform(0, 0, Middle))
+                    if (paper == WallCovering.Tiles) DrawChecks(mesh, floor);
+                    else mesh.AddBoards(Width, Depth, floor);
             }),
         };
     }
 
     /// <summary>Creates a door with a frame. The space behind the door is dark.</summary>
-    public static Toy Door(Colour leaf, Colour frame)
+    public static Toy CreateDoor(Colour leaf, Colour frame)
     {
         const float Half = 1.2f, Top = 4.3f;
         IEnumerable<Vector2> Arch(MeshBuilder mesh, float from, float to, float radius) =>
-            Angle.DirectionsBetween(from, to, mesh.Steps(14, 6)).Select(direction => direction * radius + new Vector2(0, Top - Half));
+            Angle.DirectionsBetween(from, to,
+            mesh.GetStepCount(14, 6)).Select(direction => direction * radius + new Vector2(0, Top - Half));
         Vector2[] DoorShape(MeshBuilder mesh, float margin) =>
             [new(-Half - margin, 0), new(Half + margin, 0), .. Arch(mesh, 0, 180, Half + margin)];
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(builder =>
+        model.AddPart(Joint.Body, Model.Create(builder =>
         {
             builder.Paint = frame;
-            builder.Extrude(builder.Closed(.04f,
+            builder.AddExtruded(builder.RoundedOutline(.04f,
                 [new(-Half - .3f, 0), new(-Half, 0), .. Arch(builder, 180, 0, Half), new(Half, 0), new(Half + .3f, 0),
                     .. Arch(builder, 0, 180, Half + .3f)]), .5f, .1f);
-            builder.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).Shine(0);
-            using (builder.At(0, 0, .12f)) builder.Extrude(builder.Closed(.04f, DoorShape(builder, .05f)), .08f, .02f);
+            builder.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
+            using (builder.PushTransform(0, 0, .12f)) builder.AddExtruded(builder.RoundedOutline(.04f, DoorShape(builder, .05f)), .08f,
+                .02f);
         }));
         model.AddBone(Joint.DoorRight, Joint.Body, new(Half - .04f, .04f, -.08f));
-        model.Add(Joint.DoorRight, Model.Create(builder =>
+        model.AddPart(Joint.DoorRight, Model.Create(builder =>
         {
-            using var _ = builder.At(-Half + .04f, 0, 0);
+            using var _ = builder.PushTransform(-Half + .04f, 0, 0);
             builder.Paint = leaf;
-            builder.Extrude(builder.Closed(.04f, DoorShape(builder, -.05f)), .2f, .08f);
+            builder.AddExtruded(builder.RoundedOutline(.04f, DoorShape(builder, -.05f)), .2f, .08f);
             builder.Paint = leaf.Mix(Palette.Milk, .22f);
-            using (builder.At(0, .45f, -.1f)) builder.AddBlock(new(1.5f, 1.1f, .1f), .04f);
+            using (builder.PushTransform(0, .45f, -.1f)) builder.AddStandingBox(new(1.5f, 1.1f, .1f), .04f);
             builder.Paint = WindowsAndDoors.Pane;
-            using (builder.At(0, 2.85f, -.1f)) builder.Extrude(Outline.Circle(default, .5f, builder.Steps(24, 10)), .1f, .04f);
+            using (builder.PushTransform(0, 2.85f, -.1f)) builder.AddExtruded(Outline.Circle(default, .5f, builder.GetStepCount(24, 10)),
+                .1f, .04f);
             builder.Paint = Palette.Honey;
             builder.AddSphere(new(-.85f, 1.85f, -.22f), .15f, 5);
         }));
-        return new() { Name = "Door", Puppet = model, IdleClip = RideClips.Parked,
+        return new() { Name = "Door", RiggedModel = model, IdleClip = RideClips.Parked,
             CollisionShapes = [CollisionShape.Box(new(2 * Half, Top, .6f), new(0, Top / 2, 0))] };
     }
 
-    static void BackWall(MeshBuilder mesh, WallCovering paper, Colour walls, Colour panels, bool window)
+    static void DrawBackWall(MeshBuilder mesh, WallCovering paper, Colour walls, Colour panels, bool window)
     {
-        if (paper == WallCovering.Logs) Logs(mesh, walls, window);
-        else if (window) mesh.RoomWall(Width, Height, walls, panels, (windowPosition, windowSize));
-        else mesh.RoomWall(Width, Height, walls, panels);
+        if (paper == WallCovering.Logs) DrawLogs(mesh, walls, window);
+        else if (window) mesh.AddRoomWall(Width, Height, walls, panels, (windowPosition, windowSize));
+        else mesh.AddRoomWall(Width, Height, walls, panels);
         if (window)
-            using (mesh.At(windowPosition.X, 3.4f, 0))
-                mesh.Window(5, 4, paper == WallCovering.Logs ? Palette.Honey : panels, glass: false);
-        if (paper == WallCovering.Tiles) Tiles(mesh, panels, walls, window);
-        if (paper == WallCovering.Stars) Stars(mesh, panels, window);
+            using (mesh.PushTransform(windowPosition.X, 3.4f, 0))
+                mesh.AddWindow(5, 4, paper == WallCovering.Logs ? Palette.Honey : panels, glass: false);
+        if (paper == WallCovering.Tiles) DrawTiles(mesh, panels, walls, window);
+        if (paper == WallCovering.Stars) DrawStars(mesh, panels, window);
     }
 
     static bool IsInWindow(float x, float y, bool window, float margin) =>
         window && MathF.Abs(x - windowPosition.X) < windowSize.X / 2 + margin
             && MathF.Abs(y - windowPosition.Y) < windowSize.Y / 2 + margin;
 
-    static void Tiles(MeshBuilder mesh, Colour colour, Colour other, bool window)
+    static void DrawTiles(MeshBuilder mesh, Colour colour, Colour other, bool window)
     {
         const float Size = 1.25f;
         for (int x = 0; x < 16; x++)
@@ -112,32 +115,32 @@ static class Interiors
             {
                 Vector2 position = new((x - 7.5f) * Size, .3f + (y + .5f) * Size);
                 if (IsInWindow(position.X, position.Y, window, Size / 2 - .1f)) continue;
-                mesh.Paint = ((x + y) % 2 == 0 ? colour : other.Mix(Palette.Milk, .35f)).Shine(.9f);
-                using (mesh.At(position.X, position.Y, -.58f)) mesh.AddBox(new(Size - .05f, Size - .05f, .16f), .06f, 1);
+                mesh.Paint = ((x + y) % 2 == 0 ? colour : other.Mix(Palette.Milk, .35f)).WithGloss(.9f);
+                using (mesh.PushTransform(position.X, position.Y, -.58f)) mesh.AddBox(new(Size - .05f, Size - .05f, .16f), .06f, 1);
             }
     }
 
-    static void Stars(MeshBuilder mesh, Colour colour, bool window)
+    static void DrawStars(MeshBuilder mesh, Colour colour, bool window)
     {
-        mesh.Paint = colour.Shine(.1f);
+        mesh.Paint = colour.WithGloss(.1f);
         for (int i = 0; i < 26; i++)
         {
             float x = -9 + i * .72f;
             float y = 3.4f + i * 2.17f % 5.2f;
             if (IsInWindow(x, y, window, .6f)) continue;
-            using (mesh.At(new Vector3(x, y, -.4f), roll: i * 31))
-                mesh.Extrude(Symbols.Star(mesh, .2f + i % 3 * .06f), .06f, .02f);
+            using (mesh.PushTransform(new Vector3(x, y, -.4f), roll: i * 31))
+                mesh.AddExtruded(Symbols.CreateStar(mesh, .2f + i % 3 * .06f), .06f, .02f);
         }
     }
 
-    static void Logs(MeshBuilder mesh, Colour wood, bool window)
+    static void DrawLogs(MeshBuilder mesh, Colour wood, bool window)
     {
         const int Count = 10;
         float thickness = Height / Count;
         for (int i = 0; i < Count; i++)
         {
             float y = (i + .5f) * thickness;
-            mesh.Paint = wood.Mix(Palette.Cocoa, .1f + i % 3 * .08f).Shine(.35f);
+            mesh.Paint = wood.Mix(Palette.Cocoa, .1f + i % 3 * .08f).WithGloss(.35f);
             void Part(float from, float to) => mesh.AddTube(thickness * .54f, 12, new(from, y, 0), new(to, y, 0));
             if (IsInWindow(windowPosition.X, y, window, 0))
             {
@@ -148,48 +151,49 @@ static class Interiors
         }
     }
 
-    static void Checks(MeshBuilder mesh, Colour floor)
+    static void DrawChecks(MeshBuilder mesh, Colour floor)
     {
         const int Across = 10, Along = 5;
         Vector2 tileSize = new(Width / Across, Depth / Along);
         for (int x = 0; x < Across; x++)
             for (int z = 0; z < Along; z++)
             {
-                mesh.Paint = ((x + z) % 2 == 0 ? Palette.Milk : floor).Shine(.7f);
-                using (mesh.At((x + .5f) * tileSize.X - Width / 2, -.5f, (z + .5f) * tileSize.Y - Depth / 2))
-                    mesh.AddBlock(new(tileSize.X - .03f, .5f, tileSize.Y - .03f), .05f);
+                mesh.Paint = ((x + z) % 2 == 0 ? Palette.Milk : floor).WithGloss(.7f);
+                using (mesh.PushTransform((x + .5f) * tileSize.X - Width / 2, -.5f, (z + .5f) * tileSize.Y - Depth / 2))
+                    mesh.AddStandingBox(new(tileSize.X - .03f, .5f, tileSize.Y - .03f), .05f);
             }
     }
 
-    static void SideWalls(MeshBuilder mesh, Colour walls)
+    static void DrawSideWalls(MeshBuilder mesh, Colour walls)
     {
-        mesh.Paint = walls.Mix(Palette.Milk, .55f).Shine(.3f);
+        mesh.Paint = walls.Mix(Palette.Milk, .55f).WithGloss(.3f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.At(side * (Width + Wall) / 2, -.5f, Middle)) mesh.AddBlock(new(Wall, Height + .5f, Depth), .12f);
+            using (mesh.PushTransform(side * (Width + Wall) / 2, -.5f, Middle)) mesh.AddStandingBox(new(Wall, Height + .5f, Depth), .12f);
     }
 
-    static void Beams(MeshBuilder mesh)
+    static void DrawBeams(MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.5f);
-        using (mesh.At(0, Height, Middle)) mesh.AddBlock(new(Width + 2 * Wall, .8f, Depth + .6f), .25f);
-        using (mesh.At(0, -1.1f, Middle)) mesh.AddBlock(new(Width + 2 * Wall, .7f, Depth + .1f), .15f);
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f).WithGloss(.5f);
+        using (mesh.PushTransform(0, Height, Middle)) mesh.AddStandingBox(new(Width + 2 * Wall, .8f, Depth + .6f), .25f);
+        using (mesh.PushTransform(0, -1.1f, Middle)) mesh.AddStandingBox(new(Width + 2 * Wall, .7f, Depth + .1f), .15f);
     }
 
     // Draws a painted landscape behind the window panes.
-    static void WindowView(MeshBuilder mesh)
+    static void DrawWindowView(MeshBuilder mesh)
     {
-        using var _ = mesh.At(0, 1.92f, .75f);
-        mesh.Paint = Palette.Sky.Emissive(.2f).Shine(0);
+        using var _ = mesh.PushTransform(0, 1.92f, .75f);
+        mesh.Paint = Palette.Sky.WithGlow(.2f).WithGloss(0);
         mesh.AddBox(new(6, 6, .1f), .02f, 1);
-        mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f).Shine(.1f);
-        using (mesh.At(-.6f, -2.2f, -.1f)) mesh.Extrude(Outline.Circle(default, 1.9f, mesh.Steps(28, 12)), .1f, .03f);
-        mesh.Paint = Palette.Leaf.Shine(.1f);
-        using (mesh.At(1.9f, -2.6f, -.16f)) mesh.Extrude(Outline.Circle(default, 1.9f, mesh.Steps(28, 12)), .1f, .03f);
-        mesh.Paint = Palette.Honey.Emissive(.4f);
-        using (mesh.At(1.05f, 1, -.1f)) mesh.Extrude(Outline.Circle(default, .5f, mesh.Steps(22, 10)), .1f, .03f);
-        mesh.Paint = Palette.Milk.Shine(.1f);
+        mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f).WithGloss(.1f);
+        using (mesh.PushTransform(-.6f, -2.2f, -.1f)) mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, 12)), .1f, .03f);
+        mesh.Paint = Palette.Leaf.WithGloss(.1f);
+        using (mesh.PushTransform(1.9f, -2.6f, -.16f)) mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, 12)), .1f,
+            .03f);
+        mesh.Paint = Palette.Honey.WithGlow(.4f);
+        using (mesh.PushTransform(1.05f, 1, -.1f)) mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(22, 10)), .1f, .03f);
+        mesh.Paint = Palette.Milk.WithGloss(.1f);
         foreach (var (x, size) in new[] { (-1.35f, .3f), (-.95f, .42f), (-.5f, .28f) })
-            using (mesh.At(x, .95f, -.12f))
-                mesh.Extrude(Outline.Circle(default, size, mesh.Steps(18, 8)), .1f, .03f);
+            using (mesh.PushTransform(x, .95f, -.12f))
+                mesh.AddExtruded(Outline.Circle(default, size, mesh.GetStepCount(18, 8)), .1f, .03f);
     }
 }

@@ -7,7 +7,7 @@ public class NightLight : AbstractTappable
 {
     const float FadeSeconds = 1;
 
-    public FlatRenderer look = null!;
+    public FlatRenderer visual = null!;
 
     /// <summary>Opacity of the light before it is tapped, from 0 to 1.</summary>
     public float idleOpacity = .25f;
@@ -35,10 +35,10 @@ public class NightLight : AbstractTappable
     protected override void HandleTap()
     {
         HandleTouched();
-        if (!IsShining) Run(Shine());
+        if (!IsShining) RunCoroutine(Shine());
     }
 
-    void Show() => look.Colour = look.Colour with { Alpha = Blend.Lerp(Math.Clamp(idleOpacity, 0, 1), 1, glow) };
+    void Show() => visual.Colour = visual.Colour with { Alpha = Blend.Lerp(Math.Clamp(idleOpacity, 0, 1), 1, glow) };
 
     IEnumerator<Wait> Shine()
     {

@@ -28,11 +28,11 @@ public abstract class NightLights<T> : Component where T : NightLight
     protected T Scatter(Vector3 around)
     {
         var light = Template.Object.Copy(Transform, GetRandomRelativePosition(around), isActive: true).Require<T>();
-        light.Transform.LocalScale = new(Sizes.Lerp(Chance.Value));
-        light.Transform.LocalAngles = new(0, 0, Chance.Range(0, 360f));
+        light.Transform.LocalScale = new(Sizes.Lerp(GameRandom.NextValue));
+        light.Transform.LocalEulerAngles = new(0, 0, GameRandom.Range(0, 360f));
         light.OnTap += _ => HandleTap(light);
         return light;
     }
 
-    static float RandomOffset(float size) => Chance.Range(-size / 2, size / 2);
+    static float RandomOffset(float size) => GameRandom.Range(-size / 2, size / 2);
 }

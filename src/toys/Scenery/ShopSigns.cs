@@ -4,10 +4,10 @@ namespace Toybox.Toys.Scenery;
 public static class ShopSigns
 {
     /// <summary>Draws an ice cream cone with two scoops.</summary>
-    public static void IceCream(MeshBuilder mesh)
+    public static void DrawIceCream(MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .4f).Shine(.5f);
-        mesh.Revolve(20, .06f, new(0, 0), new(.1f, 0), new(.62f, 1.25f), new(.66f, 1.35f), new(0, 1.35f));
+        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .4f).WithGloss(.5f);
+        mesh.AddRevolved(20, .06f, new(0, 0), new(.1f, 0), new(.62f, 1.25f), new(.66f, 1.35f), new(0, 1.35f));
         mesh.Paint = Palette.Blossom;
         mesh.AddSphere(new(0, 1.6f, 0), .66f, 7);
         mesh.Paint = Palette.Milk;
@@ -17,36 +17,36 @@ public static class ShopSigns
     }
 
     /// <summary>Draws a slice of pizza that stands on its tip.</summary>
-    public static void Pizza(MeshBuilder mesh)
+    public static void DrawPizza(MeshBuilder mesh)
     {
-        using var _ = mesh.At(new Vector3(0, -.1f, 0), roll: -6);
-        mesh.Paint = Palette.Honey.Mix(Palette.Straw, .3f).Shine(.6f);
-        var slice = mesh.Closed(.1f,
-            [new(0, .1f), .. Angle.DirectionsBetween(66, 114, mesh.Steps(10, 4)).Select(direction => direction * 2.3f)]);
-        mesh.Extrude(slice, .34f, .1f);
-        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .3f).Shine(.5f);
+        using var _ = mesh.PushTransform(new Vector3(0, -.1f, 0), roll: -6);
+        mesh.Paint = Palette.Honey.Mix(Palette.Straw, .3f).WithGloss(.6f);
+        var slice = mesh.RoundedOutline(.1f,
+            [new(0, .1f), .. Angle.DirectionsBetween(66, 114, mesh.GetStepCount(10, 4)).Select(direction => direction * 2.3f)]);
+        mesh.AddExtruded(slice, .34f, .1f);
+        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .3f).WithGloss(.5f);
         mesh.AddTube(.2f, 9,
             [.. Angle.DirectionsBetween(66, 114, 6).Select(direction => new Vector3(direction.X, direction.Y, 0) * 2.28f)]);
         foreach (float side in stackalloc[] { -.17f, .17f })
         {
             mesh.Paint = Palette.Poppy;
             foreach (var (x, y) in new[] { (-.36f, 1.75f), (.3f, 1.5f), (-.05f, 1.02f) })
-                using (mesh.At(new Vector3(x, y, side), pitch: 90))
-                    mesh.Revolve(14, Outline.SmoothOpen(new(0, -.07f), new(.21f, -.05f), new(.21f, .05f), new(0, .07f)));
+                using (mesh.PushTransform(new Vector3(x, y, side), pitch: 90))
+                    mesh.AddRevolved(14, Outline.SmoothOpen(new(0, -.07f), new(.21f, -.05f), new(.21f, .05f), new(0, .07f)));
             mesh.Paint = Palette.Leaf;
             foreach (var (x, y) in new[] { (.08f, 1.9f), (-.2f, 1.35f) }) mesh.AddSphere(new(x, y, side), new Vector3(.12f, .06f, .06f), 3);
         }
     }
 
     /// <summary>Draws a sponge cake with icing and a cherry.</summary>
-    public static void Cake(MeshBuilder mesh)
+    public static void DrawCake(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        mesh.Revolve(26, .06f, new(0, 0), new(1.1f, 0), new(1.1f, .14f), new(0, .14f));
-        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f).Shine(.3f);
-        using (mesh.At(0, .14f, 0)) mesh.Revolve(26, .08f, new(0, 0), new(.9f, 0), new(.9f, .75f), new(0, .75f));
+        mesh.AddRevolved(26, .06f, new(0, 0), new(1.1f, 0), new(1.1f, .14f), new(0, .14f));
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f).WithGloss(.3f);
+        using (mesh.PushTransform(0, .14f, 0)) mesh.AddRevolved(26, .08f, new(0, 0), new(.9f, 0), new(.9f, .75f), new(0, .75f));
         mesh.Paint = Palette.Blossom;
-        using (mesh.At(0, .72f, 0)) mesh.Revolve(26, .16f, new(.85f, 0), new(.98f, 0), new(.98f, .34f), new(0, .38f));
+        using (mesh.PushTransform(0, .72f, 0)) mesh.AddRevolved(26, .16f, new(.85f, 0), new(.98f, 0), new(.98f, .34f), new(0, .38f));
         foreach (var direction in Angle.Directions(9))
             mesh.AddSphere(new(direction.X * .9f, .72f, direction.Y * .9f), new Vector3(.16f, .24f, .16f), 4);
         mesh.Paint = Palette.Milk;
@@ -56,43 +56,43 @@ public static class ShopSigns
     }
 
     /// <summary>Draws a loaf of bread with cuts.</summary>
-    public static void Bread(MeshBuilder mesh)
+    public static void DrawBread(MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .35f).Shine(.6f);
+        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .35f).WithGloss(.6f);
         mesh.AddMetaballs([new(-.75f, .5f, 0, .52f), new(0, .58f, 0, .62f), new(.75f, .5f, 0, .52f)], .3f, 9, 0);
-        mesh.Paint = Palette.Straw.Shine(.4f);
+        mesh.Paint = Palette.Straw.WithGloss(.4f);
         foreach (float x in stackalloc[] { -.7f, 0, .7f })
             mesh.AddTube(8, t => .05f + .09f * MathF.Sin(t * MathF.PI), new(x - .18f, .92f, -.42f), new(x, 1.16f - .1f * MathF.Abs(x), 0),
                 new(x + .18f, .92f, .42f));
     }
 
-    public static void Apple(MeshBuilder mesh)
+    public static void DrawApple(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Poppy;
         mesh.AddMetaballs([new(-.3f, .85f, 0, .72f), new(.3f, .85f, 0, .72f), new(0, .7f, 0, .72f)], .15f, 10, 0);
         mesh.Paint = Palette.Cocoa;
         mesh.AddTube(.07f, 7, new(0, 1.3f, 0), new(.04f, 1.6f, 0), new(.14f, 1.85f, 0));
         mesh.Paint = Palette.Leaf;
-        using (mesh.At(new Vector3(.42f, 1.68f, 0), roll: 25)) mesh.AddSphere(default, new Vector3(.34f, .09f, .18f), 5);
+        using (mesh.PushTransform(new Vector3(.42f, 1.68f, 0), roll: 25)) mesh.AddSphere(default, new Vector3(.34f, .09f, .18f), 5);
     }
 
     /// <summary>Draws a parcel with a bow.</summary>
-    public static void Parcel(MeshBuilder mesh)
+    public static void DrawParcel(MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .35f).Shine(.3f);
-        mesh.AddBlock(new(1.3f, 1, 1.1f), .1f);
-        mesh.Paint = Palette.Poppy.Shine(.6f);
-        using (mesh.At(0, .5f, 0)) mesh.AddBox(new(.24f, 1.04f, 1.14f), .03f, 1);
-        using (mesh.At(0, .5f, 0)) mesh.AddBox(new(1.34f, 1.04f, .24f), .03f, 1);
+        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .35f).WithGloss(.3f);
+        mesh.AddStandingBox(new(1.3f, 1, 1.1f), .1f);
+        mesh.Paint = Palette.Poppy.WithGloss(.6f);
+        using (mesh.PushTransform(0, .5f, 0)) mesh.AddBox(new(.24f, 1.04f, 1.14f), .03f, 1);
+        using (mesh.PushTransform(0, .5f, 0)) mesh.AddBox(new(1.34f, 1.04f, .24f), .03f, 1);
         foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(side, 1.1f, 0), new Vector3(.2f, .12f, .12f), 4);
     }
 
-    public static void HoneyPot(MeshBuilder mesh)
+    public static void DrawHoneyPot(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey;
-        mesh.Revolve(22, .12f, new(0, 0), new(.6f, 0), new(.85f, .45f), new(.8f, .95f), new(.6f, 1.2f), new(0, 1.2f));
+        mesh.AddRevolved(22, .12f, new(0, 0), new(.6f, 0), new(.85f, .45f), new(.8f, .95f), new(.6f, 1.2f), new(0, 1.2f));
         mesh.Paint = Palette.Milk;
-        using (mesh.At(0, 1.12f, 0)) mesh.Revolve(22, .08f, new(.55f, 0), new(.74f, 0), new(.74f, .2f), new(0, .22f));
+        using (mesh.PushTransform(0, 1.12f, 0)) mesh.AddRevolved(22, .08f, new(.55f, 0), new(.74f, 0), new(.74f, .2f), new(0, .22f));
         mesh.Paint = Palette.Carrot;
         mesh.AddTube(.09f, 8, new(.1f, 1.2f, 0), new(.5f, 1.95f, 0));
         mesh.AddSphere(new(0, 1.33f, 0), new Vector3(.5f, .1f, .5f), 5);

@@ -5,15 +5,15 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Prefabs of interactive objects that hang or fly in the sky.</summary>
 public static class SkyPrefabs
 {
-    static readonly AnimatorController gullMoves = AnimalMoves.Animal.WithAliases("Bounce = Somersault");
+    static readonly AnimatorController gullMoves = AnimalControllers.Animal.WithAliases("Bounce = Somersault");
 
-    static readonly Model rays = Model.Create(static mesh => mesh.SunRays());
-    static readonly Model face = Model.Create(static mesh => mesh.SunFace());
+    static readonly Model rays = Model.Create(static mesh => mesh.AddSunRays());
+    static readonly Model face = Model.Create(static mesh => mesh.AddSunFace());
     static readonly Model flake = Model.Create(static mesh =>
         {
-            mesh.Paint = Paint.Tinted.Shine(.2f);
+            mesh.Paint = Paint.Tinted.WithGloss(.2f);
             for (int i = 0; i < 3; i++)
-                using (mesh.At(default, roll: i * 60)) mesh.AddBox(new(.9f, .2f, .2f), .09f);
+                using (mesh.PushTransform(default, roll: i * 60)) mesh.AddBox(new(.9f, .2f, .2f), .09f);
         });
 
     /// <summary>
@@ -23,7 +23,7 @@ public static class SkyPrefabs
     {
         var spinningRays = sceneObject.AddChild("Rays");
         spinningRays.Add<ModelRenderer>().Model = rays;
-        var animator = spinningRays.Add<Animator>(static animator => animator.Controller = ThingMoves.Sun);
+        var animator = spinningRays.Add<Animator>(static animator => animator.Controller = ObjectControllers.Sun);
         var uprightFace = sceneObject.AddChild("Face");
         uprightFace.Add<ModelRenderer>().Model = face;
         uprightFace.Add<StaysUpright>();
@@ -34,7 +34,7 @@ public static class SkyPrefabs
             sun.sunSprites = [spinningRays.Require<ModelRenderer>(), uprightFace.Require<ModelRenderer>()];
             sun.animator = animator;
             sun.aSource = source;
-            sun.aClip = Sound.Clip("sun_spin");
+            sun.aClip = Sound.GetClip("sun_spin");
         });
     });
 
@@ -48,7 +48,7 @@ public static class SkyPrefabs
         {
             sun.animator = sceneObject.Get<Animator>();
             sun.sunTransform = raysTransform;
-            sun.audioVarriables = new(source, Sound.Clip("sun_spin"));
+            sun.audioVarriables = new(source, Sound.GetClip("sun_spin"));
         });
     });
 
@@ -60,7 +60,7 @@ public static class SkyPrefabs
         sceneObject.Add<SpriteMoon2022>(moon =>
         {
             moon.animator = sceneObject.Get<Animator>();
-            moon.audioVarriables = new(source, Sound.Clip("moon_bounce"));
+            moon.audioVarriables = new(source, Sound.GetClip("moon_bounce"));
         });
     });
 
@@ -83,7 +83,7 @@ public static class SkyPrefabs
             cloud.snowflakeSrpiteMesh = flake;
             cloud.animator = sceneObject.Get<Animator>();
             cloud.aSource = source;
-            cloud.aClip = Sound.Clip("sfx_default_cloud_puff");
+            cloud.aClip = Sound.GetClip("sfx_default_cloud_puff");
         });
     });
 
@@ -98,7 +98,7 @@ public static class SkyPrefabs
         sceneObject.Add<Cloud2022>(cloud =>
         {
             cloud.rainParticleSystem = rain;
-            cloud.audioVarriables = new(source, Sound.Clip("sfx_default_cloud_puff"));
+            cloud.audioVarriables = new(source, Sound.GetClip("sfx_default_cloud_puff"));
         });
     });
 
@@ -122,25 +122,25 @@ public static class SkyPrefabs
         smoke.Bursts.AddRange([new(0, 2), new(.12f, 2), new(.26f, 2)]);
         SoundSource oneShotSource = sceneObject.Add<SoundSource>();
         SoundSource engineSource = sceneObject.Add<SoundSource>(static source => source.Loops = true);
-        engineSource.Clip = Sound.Clip("sfx_default_plane_engine_loop");
+        engineSource.Clip = Sound.GetClip("sfx_default_plane_engine_loop");
         sceneObject.Add<ScreenCrossingPlane>(plane =>
         {
             plane.smokePuffs = [smoke];
             plane.oneShotAudio = oneShotSource;
             plane.engineLoopAudio = engineSource;
-            plane.enginePuttSound = Sound.Clip("sfx_default_plane_engine_putt");
-            plane.loopTheLoopSound = Sound.Clip("plane_engine_swoop");
+            plane.enginePuttSound = Sound.GetClip("sfx_default_plane_engine_putt");
+            plane.loopTheLoopSound = Sound.GetClip("plane_engine_swoop");
         });
     });
 
     /// <summary>
     /// Seagull that crosses the screen, squawks and bounces. The scene starts each flight. See <see cref="ScreenCrosser.transitionData"/>.
     /// </summary>
-    public static InteractiveToy Seagull { get; } = SeagullAs<ScreenCrossingSeagull>();
+    public static InteractiveToy Seagull { get; } = CreateSeagull<ScreenCrossingSeagull>();
 
     /// <summary>Returns a seagull like <see cref="Seagull"/>, but with a derived component.</summary>
     /// <typeparam name="T">Component of the seagull.</typeparam>
-    public static InteractiveToy SeagullAs<T>() where T : ScreenCrossingSeagull, new() => new("Seagull", static sceneObject =>
+    public static InteractiveToy CreateSeagull<T>() where T : ScreenCrossingSeagull, new() => new("Seagull", static sceneObject =>
     {
         Toy.Animal("seagull").Build(sceneObject);
         var animator = sceneObject.Require<Animator>();
@@ -155,7 +155,7 @@ public static class SkyPrefabs
             gull.animator = animator;
             gull.poopParticles = droppings;
             gull.oneShotAudio = source;
-            gull.squawkSounds = [Sound.Clip("seagull_01"), Sound.Clip("seagull_02")];
+            gull.squawkSounds = [Sound.GetClip("seagull_01"), Sound.GetClip("seagull_02")];
         });
     });
 }

@@ -11,55 +11,57 @@ public static class Streets
 
     static readonly Colour asphalt = Palette.Night.Mix(Palette.Milk, .42f);
 
-    public static void Road(MeshBuilder mesh, TileShape shape)
+    public static void DrawRoad(MeshBuilder mesh, TileShape shape)
     {
-        mesh.Paint = asphalt.Shine(.25f);
-        Bed(mesh, shape, Half - .02f, 0, Thickness);
-        mesh.Paint = Palette.Milk.Shine(.4f);
+        mesh.Paint = asphalt.WithGloss(.25f);
+        DrawRoadBed(mesh, shape, Half - .02f, 0, Thickness);
+        mesh.Paint = Palette.Milk.WithGloss(.4f);
         if (shape == TileShape.Bend)
         {
-            Strip(mesh, [.. Angle.RingSector(.2f, .36f, 0, 90, mesh.Steps(4, 2))], new(-Half, -Half));
-            Strip(mesh, [.. Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.Steps(12, 5))], new(-Half, -Half));
+            DrawStrip(mesh, [.. Angle.RingSector(.2f, .36f, 0, 90, mesh.GetStepCount(4, 2))], new(-Half, -Half));
+            DrawStrip(mesh, [.. Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.GetStepCount(12, 5))], new(-Half, -Half));
             for (int i = 0; i < 2; i++)
-                Strip(mesh, [.. Angle.RingSector(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.Steps(4, 2))], new(-Half, -Half));
+                DrawStrip(mesh, [.. Angle.RingSector(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.GetStepCount(4, 2))],
+                    new(-Half, -Half));
             return;
         }
         if (shape == TileShape.Crossing)
         {
             foreach (float x in stackalloc[] { -1f, 1f })
-                foreach (float z in stackalloc[] { -1f, 1f }) RoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
+                foreach (float z in stackalloc[] { -1f, 1f }) DrawRoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
             return;
         }
         float end = shape == TileShape.End ? -.08f : Half;
-        foreach (float side in stackalloc[] { -1f, 1f }) RoadMarking(mesh, (end - Half) / 2, side * (Half - .28f), end + Half, .16f);
-        if (shape == TileShape.End) Strip(mesh, [.. Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.Steps(16, 6))], new(end, 0));
+        foreach (float side in stackalloc[] { -1f, 1f }) DrawRoadMarking(mesh, (end - Half) / 2, side * (Half - .28f), end + Half, .16f);
+        if (shape == TileShape.End) DrawStrip(mesh,
+            [.. Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.GetStepCount(16, 6))], new(end, 0));
         if (shape == TileShape.Stripes)
-            for (int i = 0; i < 5; i++) RoadMarking(mesh, 0, (i - 2) * .62f, 2, .34f);
+            for (int i = 0; i < 5; i++) DrawRoadMarking(mesh, 0, (i - 2) * .62f, 2, .34f);
         else foreach (float x in (ReadOnlySpan<float>)(shape == TileShape.End ? [-Half / 2] : [-Half / 2, Half / 2]))
-            RoadMarking(mesh, x, 0, 1, .18f);
+            DrawRoadMarking(mesh, x, 0, 1, .18f);
     }
 
-    public static void River(MeshBuilder mesh, TileShape shape, Colour water)
+    public static void DrawRiver(MeshBuilder mesh, TileShape shape, Colour water)
     {
-        mesh.Paint = Palette.Straw.Mix(Palette.Honey, .1f).Shine(.2f);
-        Bed(mesh, shape, Half - .02f, 0, .1f);
-        mesh.Paint = water.Shine(1);
-        Bed(mesh, shape, Half - .45f, .03f, .1f);
-        mesh.Paint = water.Mix(Palette.Milk, .5f).Shine(.8f);
+        mesh.Paint = Palette.Straw.Mix(Palette.Honey, .1f).WithGloss(.2f);
+        DrawRoadBed(mesh, shape, Half - .02f, 0, .1f);
+        mesh.Paint = water.WithGloss(1);
+        DrawRoadBed(mesh, shape, Half - .45f, .03f, .1f);
+        mesh.Paint = water.Mix(Palette.Milk, .5f).WithGloss(.8f);
         if (shape is TileShape.Straight or TileShape.Stripes)
             foreach (var (x, z, width) in new[] { (-1f, .7f, .9f), (.8f, .2f, .7f), (-.4f, -.5f, .8f), (1.1f, -.9f, .6f) })
-                using (mesh.At(x, .13f, z)) mesh.AddSphere(default, new Vector3(width / 2, .025f, .07f), 3);
-        mesh.Paint = Palette.Milk.Mix(Palette.Night, .3f).Shine(.3f);
+                using (mesh.PushTransform(x, .13f, z)) mesh.AddSphere(default, new Vector3(width / 2, .025f, .07f), 3);
+        mesh.Paint = Palette.Milk.Mix(Palette.Night, .3f).WithGloss(.3f);
         if (shape is TileShape.Straight or TileShape.Stripes)
             foreach (var (x, z) in new[] { (-1.5f, 1.72f), (.3f, 1.78f), (1.45f, -1.75f), (-.6f, -1.74f) })
                 mesh.AddSphere(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
     }
 
     /// <summary>Draws a path of flat stones that lie in sand.</summary>
-    public static void Path(MeshBuilder mesh, TileShape shape, Colour sand)
+    public static void DrawPath(MeshBuilder mesh, TileShape shape, Colour sand)
     {
-        mesh.Paint = sand.Shine(.15f);
-        Bed(mesh, shape, 1.15f, 0, .05f);
+        mesh.Paint = sand.WithGloss(.15f);
+        DrawRoadBed(mesh, shape, 1.15f, 0, .05f);
         var random = new Random(3);
         for (int i = 0; i < 5; i++)
         {
@@ -72,24 +74,24 @@ public static class Streets
                 position = new Vector2(-Half, -Half) + direction * Half + direction * sideOffset;
             }
             else position = new((progress - .5f) * TileSize * (shape == TileShape.End ? .8f : 1), sideOffset);
-            mesh.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).Shine(.3f);
+            mesh.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).WithGloss(.3f);
             mesh.AddSphere(new(position.X, .05f, position.Y), new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), 5);
         }
     }
 
     // Draws the surface of a road, river or path, without its markings.
-    static void Bed(MeshBuilder mesh, TileShape shape, float halfWidth, float bottom, float thickness)
+    static void DrawRoadBed(MeshBuilder mesh, TileShape shape, float halfWidth, float bottom, float thickness)
     {
-        using var _ = mesh.At(new Vector3(0, bottom + thickness / 2, 0), pitch: 90);
-        void Board(params ReadOnlySpan<Vector2> corners) => mesh.Extrude(Outline.Closed(.01f, 0, corners), thickness, .02f);
+        using var _ = mesh.PushTransform(new Vector3(0, bottom + thickness / 2, 0), pitch: 90);
+        void Board(params ReadOnlySpan<Vector2> corners) => mesh.AddExtruded(Outline.RoundedClosed(.01f, 0, corners), thickness, .02f);
         switch (shape)
         {
             case TileShape.Bend:
-                Vector2[] curve = Angle.RingSector(MathF.Max(Half - halfWidth, .02f), Half + halfWidth, 0, 90, mesh.Steps(14, 6));
+                Vector2[] curve = Angle.RingSector(MathF.Max(Half - halfWidth, .02f), Half + halfWidth, 0, 90, mesh.GetStepCount(14, 6));
                 Board([.. curve.Select(p => p - new Vector2(Half))]);
                 break;
             case TileShape.End:
-                var roundEnd = Angle.DirectionsBetween(-90, 90, mesh.Steps(12, 5))
+                var roundEnd = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(12, 5))
                     .Select(direction => direction * halfWidth + new Vector2(Half - halfWidth - .1f, 0));
                 Board([new(-Half, -halfWidth), .. roundEnd, new(-Half, halfWidth)]);
                 break;
@@ -104,192 +106,197 @@ public static class Streets
         }
     }
 
-    static void RoadMarking(MeshBuilder mesh, float x, float z, float width, float depth)
+    static void DrawRoadMarking(MeshBuilder mesh, float x, float z, float width, float depth)
     {
-        using (mesh.At(x, Thickness, z)) mesh.AddBox(new(width, .03f, depth), .012f, 1);
+        using (mesh.PushTransform(x, Thickness, z)) mesh.AddBox(new(width, .03f, depth), .012f, 1);
     }
 
-    static void Strip(MeshBuilder mesh, Vector2[] shape, Vector2 position)
+    static void DrawStrip(MeshBuilder mesh, Vector2[] shape, Vector2 position)
     {
-        using (mesh.At(new Vector3(position.X, Thickness, position.Y), pitch: 90))
-            mesh.Extrude(Outline.Closed(.01f, 0, shape), .03f, .012f);
+        using (mesh.PushTransform(new Vector3(position.X, Thickness, position.Y), pitch: 90))
+            mesh.AddExtruded(Outline.RoundedClosed(.01f, 0, shape), .03f, .012f);
     }
 
     /// <summary>
     /// Creates a traffic light. Its lamps are the model's parts 1 to 3, from red to green, so that scenes can recolour them.
     /// </summary>
-    public static Toy TrafficLight()
+    public static Toy CreateTrafficLight()
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = Bodywork.Dark;
-            mesh.Revolve(16, .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
+            mesh.AddRevolved(16, .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
             mesh.Paint = Palette.Honey;
-            using (mesh.At(0, 2, 0)) mesh.AddBlock(new(1.15f, 3.05f, .75f), .22f);
+            using (mesh.PushTransform(0, 2, 0)) mesh.AddStandingBox(new(1.15f, 3.05f, .75f), .22f);
             mesh.Paint = Bodywork.Dark;
-            using (mesh.At(0, 2.15f, -.36f)) mesh.AddBlock(new(.9f, 2.75f, .12f), .05f);
+            using (mesh.PushTransform(0, 2.15f, -.36f)) mesh.AddStandingBox(new(.9f, 2.75f, .12f), .05f);
             foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })
-                using (mesh.At(0, y, -.45f))
-                    mesh.Extrude(mesh.Closed(.02f, Angle.RingSector(.36f, .44f, 10, 170, mesh.Steps(10, 4))), .45f, .03f);
+                using (mesh.PushTransform(0, y, -.45f))
+                    mesh.AddExtruded(mesh.RoundedOutline(.02f, Angle.RingSector(.36f, .44f, 10, 170, mesh.GetStepCount(10, 4))), .45f,
+                        .03f);
         }));
         Colour[] colours = [Palette.Poppy, Palette.Carrot.Mix(Palette.Honey, .4f), Palette.Lime];
         for (int i = 0; i < 3; i++)
         {
             float y = 4.38f - i * .88f;
-            model.Add(Joint.Body, Model.Create(mesh =>
+            model.AddPart(Joint.Body, Model.Create(mesh =>
             {
-                mesh.Paint = Paint.Tinted.Emissive(1, coloured: true);
-                using (mesh.At(new Vector3(0, y, -.42f), pitch: -90))
-                    mesh.Revolve(20, Outline.SmoothOpen(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
+                mesh.Paint = Paint.Tinted.WithGlow(1, coloured: true);
+                using (mesh.PushTransform(new Vector3(0, y, -.42f), pitch: -90))
+                    mesh.AddRevolved(20, Outline.SmoothOpen(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
             }), colours[i]);
         }
-        return new() { Name = "Traffic light", Puppet = model, Lamps = [(new(0, 3.5f, -1), 1.2f)] };
+        return new() { Name = "Traffic light", RiggedModel = model, Lamps = [(new(0, 3.5f, -1), 1.2f)] };
     }
 
     /// <summary>Creates a barrier with a boom that can be raised, and a warning lamp.</summary>
-    public static Toy Barrier()
+    public static Toy CreateBarrier()
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddBlock(new(.7f, 1.9f, .7f), .16f);
-            mesh.Paint = Palette.Poppy.Emissive(1, coloured: true);
-            using (mesh.At(0, 1.88f, 0)) mesh.Revolve(16, Outline.SmoothOpen(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
+            mesh.AddStandingBox(new(.7f, 1.9f, .7f), .16f);
+            mesh.Paint = Palette.Poppy.WithGlow(1, coloured: true);
+            using (mesh.PushTransform(0, 1.88f, 0)) mesh.AddRevolved(16, Outline.SmoothOpen(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
         }));
         model.AddBone(Joint.Boom, Joint.Body, new(0, 1.45f, -.45f));
-        model.Add(Joint.Boom, Model.Create(mesh =>
+        model.AddPart(Joint.Boom, Model.Create(mesh =>
         {
             for (int i = 0; i < 6; i++)
             {
                 mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                using (mesh.At(.35f + i * .72f, 0, 0)) mesh.AddBox(new(.73f, .3f, .2f), .08f);
+                using (mesh.PushTransform(.35f + i * .72f, 0, 0)) mesh.AddBox(new(.73f, .3f, .2f), .08f);
             }
             mesh.Paint = Bodywork.Dark;
-            using (mesh.At(-.45f, 0, 0)) mesh.AddBox(new(.75f, .6f, .3f), .1f);
+            using (mesh.PushTransform(-.45f, 0, 0)) mesh.AddBox(new(.75f, .6f, .3f), .1f);
         }));
         return new()
         {
-            Name = "Barrier", Puppet = model,
-            Controller = WorkMoves.Opening(RideClips.Parked, .9f, (pose, open) => pose.Turn(Joint.Boom, z: 82 * open)),
+            Name = "Barrier", RiggedModel = model,
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .9f, (pose, open) => pose.Rotate(Joint.Boom, z: 82 * open)),
         };
     }
 
     /// <summary>Creates a fence section with a double gate.</summary>
-    public static Toy Gate(Colour colour)
+    public static Toy CreateGate(Colour colour)
     {
         const float Post = 1.75f;
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = colour;
             foreach (float x in stackalloc[] { -Post, Post })
             {
-                using (mesh.At(x, 0, 0)) mesh.Revolve(14, .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
+                using (mesh.PushTransform(x, 0, 0)) mesh.AddRevolved(14, .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
                 mesh.AddSphere(new(x, 1.95f, 0), .24f, 5);
             }
         }));
         var leaf = Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            foreach (float y in stackalloc[] { .45f, 1.05f }) using (mesh.At(-.72f, y, 0)) mesh.AddBox(new(1.42f, .2f, .14f), .06f, 1);
+            foreach (float y in stackalloc[] { .45f, 1.05f }) using (mesh.PushTransform(-.72f, y, 0)) mesh.AddBox(new(1.42f, .2f, .14f),
+                .06f, 1);
             for (int i = 0; i < 3; i++)
-                using (mesh.At(-.25f - i * .47f, .12f, -.06f))
-                    mesh.AddBlock(new(.3f, 1.25f + .1f * i, .14f), .06f);
+                using (mesh.PushTransform(-.25f - i * .47f, .12f, -.06f))
+                    mesh.AddStandingBox(new(.3f, 1.25f + .1f * i, .14f), .06f);
         });
-        model.AddPair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, left: leaf.Mirrored());
+        model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, left: leaf.Mirrored());
         return new()
         {
-            Name = "Gate", Puppet = model, IdleClip = RideClips.Parked,
+            Name = "Gate", RiggedModel = model, IdleClip = RideClips.Parked,
             CollisionShapes = [CollisionShape.Capsule(.3f, 2.1f, new(-Post, 1.05f, 0)),
                 CollisionShape.Capsule(.3f, 2.1f, new(Post, 1.05f, 0))],
         };
     }
 
     /// <summary>Draws a road sign: a post with a plate.</summary>
-    public static void Sign(MeshBuilder mesh, Action<MeshBuilder> plate)
+    public static void DrawSign(MeshBuilder mesh, Action<MeshBuilder> plate)
     {
         mesh.Paint = Palette.Milk;
-        mesh.Revolve(14, .05f, new(0, 0), new(.32f, 0), new(.26f, .16f), new(.1f, .25f), new(.1f, 2.6f), new(0, 2.6f));
-        using (mesh.At(0, 2.9f, -.16f)) plate(mesh);
+        mesh.AddRevolved(14, .05f, new(0, 0), new(.32f, 0), new(.26f, .16f), new(.1f, .25f), new(.1f, 2.6f), new(0, 2.6f));
+        using (mesh.PushTransform(0, 2.9f, -.16f)) plate(mesh);
     }
 
     /// <summary>Draws an octagonal stop sign with a hand.</summary>
-    public static void StopPlate(MeshBuilder mesh)
+    public static void DrawStopPlate(MeshBuilder mesh)
     {
         Vector2[] Corners(float size) => [.. Angle.Directions(8, from: 22.5f).Select(direction => direction * size)];
         mesh.Paint = Palette.Milk;
-        mesh.Extrude(mesh.Closed(.08f, Corners(.95f)), .14f, .05f);
+        mesh.AddExtruded(mesh.RoundedOutline(.08f, Corners(.95f)), .14f, .05f);
         mesh.Paint = Palette.Poppy;
-        mesh.Extrude(mesh.Closed(.07f, Corners(.84f)), .2f, .05f);
+        mesh.AddExtruded(mesh.RoundedOutline(.07f, Corners(.84f)), .2f, .05f);
         mesh.Paint = Palette.Milk;
-        using var _ = mesh.At(0, -.05f, -.12f);
-        mesh.Extrude(mesh.Closed(.12f, new(-.26f, -.4f), new(.24f, -.4f), new(.32f, .1f), new(-.3f, .1f)), .1f, .04f);
+        using var _ = mesh.PushTransform(0, -.05f, -.12f);
+        mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.26f, -.4f), new(.24f, -.4f), new(.32f, .1f), new(-.3f, .1f)), .1f, .04f);
         for (int i = 0; i < 4; i++)
             mesh.AddTube(.075f, 6, new(-.23f + i * .155f, 0, 0), new(-.25f + i * .165f, .42f - MathF.Abs(i - 1.4f) * .08f, 0));
         mesh.AddTube(.08f, 6, new(.24f, -.15f, 0), new(.46f, .08f, 0));
     }
 
-    public static void ArrowPlate(MeshBuilder mesh, Colour colour, float angle)
+    public static void DrawArrowPlate(MeshBuilder mesh, Colour colour, float angle)
     {
         mesh.Paint = colour;
-        mesh.Extrude(Outline.Circle(default, .95f, mesh.Steps(28, 12)), .16f, .06f);
+        mesh.AddExtruded(Outline.Circle(default, .95f, mesh.GetStepCount(28, 12)), .16f, .06f);
         mesh.Paint = Palette.Milk;
-        using (mesh.At(new Vector3(0, 0, -.1f), roll: angle))
-            mesh.Extrude(mesh.Closed(.07f, new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0), new(0, .45f), new(0, .15f),
+        using (mesh.PushTransform(new Vector3(0, 0, -.1f), roll: angle))
+            mesh.AddExtruded(mesh.RoundedOutline(.07f, new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0),
+                new(0, .45f), new(0, .15f),
                 new(-.6f, .15f)), .1f, .04f);
     }
 
     /// <summary>Draws a signpost with arrow-shaped boards that point to alternating sides.</summary>
-    public static void Signpost(MeshBuilder mesh, ReadOnlySpan<Colour> boards)
+    public static void DrawSignpost(MeshBuilder mesh, ReadOnlySpan<Colour> boards)
     {
-        mesh.Paint = Palette.Cocoa.Shine(.4f);
-        mesh.Revolve(14, .08f, new(.2f, 0), new(.17f, 3.6f), new(0, 3.7f));
+        mesh.Paint = Palette.Cocoa.WithGloss(.4f);
+        mesh.AddRevolved(14, .08f, new(.2f, 0), new(.17f, 3.6f), new(0, 3.7f));
         for (int i = 0; i < boards.Length; i++)
-            using (mesh.At(new Vector3(0, 3.1f - i * .8f, -.2f), yaw: i % 2 * 180 + 8 - i * 5))
+            using (mesh.PushTransform(new Vector3(0, 3.1f - i * .8f, -.2f), yaw: i % 2 * 180 + 8 - i * 5))
             {
                 mesh.Paint = boards[i];
-                using (mesh.At(0, 0, i % 2 == 0 ? 0 : -.4f))
-                    mesh.Extrude(mesh.Closed(.1f, new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f), new(-.5f, .3f)),
+                using (mesh.PushTransform(0, 0, i % 2 == 0 ? 0 : -.4f))
+                    mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f),
+                        new(-.5f, .3f)),
                         .18f, .07f);
             }
     }
 
     /// <summary>Draws an arched stone bridge along the x axis, with a walkway on top and a round opening below.</summary>
-    public static void Bridge(MeshBuilder mesh, Colour stone, float length = 9, float depth = 3.4f)
+    public static void DrawBridge(MeshBuilder mesh, Colour stone, float length = 9, float depth = 3.4f)
     {
         const float Rise = 2.1f;
         float half = length / 2;
         float HeightAt(float x) => Rise * (.5f + .5f * MathF.Cos(x / half * MathF.PI)) + .12f;
-        int parts = mesh.Steps(20, 10);
+        int parts = mesh.GetStepCount(20, 10);
         Vector2[] top = [.. Enumerable.Range(0, parts + 1).Select(i => half - length * i / parts).Select(x => new Vector2(x, HeightAt(x)))];
         const float Radius = 1.55f;
-        Vector2[] opening = [.. Angle.DirectionsBetween(180, 0, mesh.Steps(12, 6)).Select(direction => direction * new Vector2(Radius))];
-        mesh.Paint = stone.Shine(.3f);
-        mesh.Extrude(mesh.Closed(.02f, [new(-half, 0), .. opening, new(half, 0), .. top]), depth - .5f, .05f);
-        mesh.Paint = stone.Mix(Palette.Milk, .3f).Shine(.3f);
+        Vector2[] opening =
+            [.. Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, 6)).Select(direction => direction * new Vector2(Radius))];
+        mesh.Paint = stone.WithGloss(.3f);
+        mesh.AddExtruded(mesh.RoundedOutline(.02f, [new(-half, 0), .. opening, new(half, 0), .. top]), depth - .5f, .05f);
+        mesh.Paint = stone.Mix(Palette.Milk, .3f).WithGloss(.3f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.At(0, 0, side * (depth - .35f) / 2))
+            using (mesh.PushTransform(0, 0, side * (depth - .35f) / 2))
             {
-                mesh.Extrude(mesh.Closed(.04f,
+                mesh.AddExtruded(mesh.RoundedOutline(.04f,
                     [.. top.Select(p => p + new Vector2(0, .62f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), .42f, .12f);
                 int stones = mesh.Level == DetailLevel.Far ? 3 : 9;
                 for (int i = 0; i < stones; i++)
                 {
-                    mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .14f).Shine(.3f);
-                    var wedge = Angle.RingSector(Radius, Radius + .42f, 180f * i / stones, 180f * (i + 1) / stones, mesh.Steps(3));
-                    mesh.Extrude(Outline.Closed(.05f, 1, wedge), .5f, .07f);
+                    mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .14f).WithGloss(.3f);
+                    var wedge = Angle.RingSector(Radius, Radius + .42f, 180f * i / stones, 180f * (i + 1) / stones, mesh.GetStepCount(3));
+                    mesh.AddExtruded(Outline.RoundedClosed(.05f, 1, wedge), .5f, .07f);
                 }
-                mesh.Paint = stone.Mix(Palette.Milk, .3f).Shine(.3f);
+                mesh.Paint = stone.Mix(Palette.Milk, .3f).WithGloss(.3f);
             }
-        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .1f).Shine(.2f);
-        mesh.Extrude(mesh.Closed(.02f,
+        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .1f).WithGloss(.2f);
+        mesh.AddExtruded(mesh.RoundedOutline(.02f,
             [.. top.Select(p => p + new Vector2(0, .05f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), depth - 1, .03f);
     }
 
     /// <summary>Draws a rope bridge along the x axis, which sags between two posts at each end.</summary>
-    public static void RopeBridge(MeshBuilder mesh, float length = 9)
+    public static void DrawRopeBridge(MeshBuilder mesh, float length = 9)
     {
         const float Width = 1.9f;
         float half = length / 2;
@@ -298,14 +305,14 @@ public static class Streets
         for (int i = 0; i < planks; i++)
         {
             float x = (i + .5f - planks / 2f) * length / planks;
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .2f + i % 3 * .1f).Shine(.35f);
-            using (mesh.At(new Vector3(x, HeightAt(x), 0), roll: float.RadiansToDegrees(1.5f * x / half / half)))
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .2f + i % 3 * .1f).WithGloss(.35f);
+            using (mesh.PushTransform(new Vector3(x, HeightAt(x), 0), roll: float.RadiansToDegrees(1.5f * x / half / half)))
                 mesh.AddBox(new(length / planks - .07f, .14f, Width), .05f, 1);
         }
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             float z = side * Width / 2;
-            mesh.Paint = Palette.Straw.Shine(.1f);
+            mesh.Paint = Palette.Straw.WithGloss(.1f);
             Vector3[] Rope(float lift) =>
                 [.. Enumerable.Range(0, 9).Select(i => half * (i / 4f - 1)).Select(x => new Vector3(x, HeightAt(x) + lift, z))];
             mesh.AddTube(.07f, 6, Rope(1.25f));
@@ -317,8 +324,8 @@ public static class Streets
                 }
             mesh.Paint = Palette.Cocoa;
             foreach (float x in stackalloc[] { -half, half })
-                using (mesh.At(x, 0, z))
-                    mesh.Revolve(14, .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
+                using (mesh.PushTransform(x, 0, z))
+                    mesh.AddRevolved(14, .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
         }
     }
 }

@@ -3,46 +3,47 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Draws symbols that children understand without reading, such as stars, hearts and drops.</summary>
 public static class Symbols
 {
-    public static Outline Star(MeshBuilder mesh, float radius, int points = 5) =>
-        mesh.Closed(radius * .14f,
+    public static Outline CreateStar(MeshBuilder mesh, float radius, int points = 5) =>
+        mesh.RoundedOutline(radius * .14f,
             [.. Angle.Directions(2 * points, from: 90).Select((direction, i) => direction * (i % 2 == 0 ? radius : radius * .52f))]);
 
-    public static Outline Heart(MeshBuilder mesh, float radius)
+    public static Outline CreateHeart(MeshBuilder mesh, float radius)
     {
-        var lobe = Angle.DirectionsBetween(-42, 157, mesh.Steps(12, 6))
+        var lobe = Angle.DirectionsBetween(-42, 157, mesh.GetStepCount(12, 6))
             .Select(direction => (direction * .52f + new Vector2(.48f, .3f)) * radius).ToArray();
-        return mesh.Closed(radius * .3f, [new(0, -.95f * radius), .. lobe, .. lobe.Reverse().Skip(1).Select(p => p with { X = -p.X })]);
+        return mesh.RoundedOutline(radius * .3f,
+            [new(0, -.95f * radius), .. lobe, .. lobe.Reverse().Skip(1).Select(p => p with { X = -p.X })]);
     }
 
     /// <summary>Returns the outline of a drop that points up.</summary>
-    public static Outline Drop(MeshBuilder mesh, float radius) =>
-        mesh.Closed(.03f,
-        [.. Angle.DirectionsBetween(-215, 35, mesh.Steps(14, 8)).Select(direction => direction * radius), new(0, radius * 1.9f)]);
+    public static Outline CreateDrop(MeshBuilder mesh, float radius) =>
+        mesh.RoundedOutline(.03f,
+        [.. Angle.DirectionsBetween(-215, 35, mesh.GetStepCount(14, 8)).Select(direction => direction * radius), new(0, radius * 1.9f)]);
 
-    public static Outline Plus(MeshBuilder mesh, float half, float thickness)
+    public static Outline CreatePlus(MeshBuilder mesh, float half, float thickness)
     {
         float inner = thickness / 2;
-        return mesh.Closed(.06f, new(-inner, -half), new(inner, -half), new(inner, -inner), new(half, -inner), new(half, inner),
+        return mesh.RoundedOutline(.06f, new(-inner, -half), new(inner, -half), new(inner, -inner), new(half, -inner), new(half, inner),
             new(inner, inner), new(inner, half), new(-inner, half), new(-inner, inner), new(-half, inner), new(-half, -inner),
             new(-inner, -inner));
     }
 
-    public static Outline Box(MeshBuilder mesh, float width, float height, float round = .1f, float low = 0) =>
-        mesh.Closed(round, new(-width / 2, low), new(width / 2, low), new(width / 2, low + height), new(-width / 2, low + height));
+    public static Outline CreateBox(MeshBuilder mesh, float width, float height, float round = .1f, float low = 0) =>
+        mesh.RoundedOutline(round, new(-width / 2, low), new(width / 2, low), new(width / 2, low + height), new(-width / 2, low + height));
 
     /// <summary>Draws a smile that faces the camera.</summary>
     /// <param name="half">Half the width of the smile.</param>
-    public static void Smile(this MeshBuilder mesh, Vector3 centre, float half, float thickness) =>
+    public static void AddSmile(this MeshBuilder mesh, Vector3 centre, float half, float thickness) =>
         mesh.AddTube(thickness, 6, [.. Angle.DirectionsBetween(205, 335, 6)
             .Select(direction => centre + new Vector3(direction.X * half * 1.1f, (direction.Y + .45f) * half * 1.1f, 0))]);
 
     /// <summary>Draws a round plate that faces the camera, with a symbol on it.</summary>
     /// <param name="shape">Returns the outline of the symbol. The second argument is its radius.</param>
-    public static void Disc(this MeshBuilder mesh, float radius, Colour colour, Colour sign, Func<MeshBuilder, float, Outline> shape)
+    public static void AddDisc(this MeshBuilder mesh, float radius, Colour colour, Colour sign, Func<MeshBuilder, float, Outline> shape)
     {
         mesh.Paint = colour;
-        mesh.Extrude(Outline.Circle(default, radius, mesh.Steps(24, 12)), .1f, .04f);
+        mesh.AddExtruded(Outline.Circle(default, radius, mesh.GetStepCount(24, 12)), .1f, .04f);
         mesh.Paint = sign;
-        if (mesh.Level != DetailLevel.Far) using (mesh.At(0, 0, -.06f)) mesh.Extrude(shape(mesh, radius * .62f), .08f, .03f);
+        if (mesh.Level != DetailLevel.Far) using (mesh.PushTransform(0, 0, -.06f)) mesh.AddExtruded(shape(mesh, radius * .62f), .08f, .03f);
     }
 }

@@ -8,7 +8,7 @@ public static class WaterEffects
 {
     static readonly Model crown = Model.Create(static mesh =>
     {
-        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
         // Draw eight jets that lean outwards, each with a drop at its tip.
         for (int i = 0; i < 8; i++)
         {
@@ -18,18 +18,18 @@ public static class WaterEffects
                 new(direction.X * .56f, height * .5f, direction.Y * .56f), new(direction.X * .85f, height, direction.Y * .85f));
             mesh.AddSphere(new(direction.X * .92f, height + .12f, direction.Y * .92f), new Vector3(.11f), 4);
         }
-        mesh.Paint = Palette.Milk.Shine(.8f);
-        mesh.Revolve(24, .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
+        mesh.Paint = Palette.Milk.WithGloss(.8f);
+        mesh.AddRevolved(24, .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
     });
 
     /// <summary>Creates the inactive template of a splash in the shape of a crown.</summary>
     /// <param name="hides">Whether the splash deactivates itself at its end, as <see cref="SplashController"/> requires.</param>
-    public static SceneObject SplashCrown(Transform? parent = null, bool hides = true)
+    public static SceneObject CreateSplashCrown(Transform? parent = null, bool hides = true)
     {
         var splash = new SceneObject("Splash", parent, isActive: false);
         var visual = splash.AddChild("Crown");
         visual.Add<ModelRenderer>().Model = crown;
-        visual.Add<Animator>(static animator => animator.Controller = ThingMoves.Splashing);
+        visual.Add<Animator>(static animator => animator.Controller = ObjectControllers.Splashing);
         if (hides) splash.Add<Splash>();
         return splash;
     }
@@ -37,13 +37,13 @@ public static class WaterEffects
     /// <summary>Controller of the splashes in a scene. Add one to each scene with water.</summary>
     public static InteractiveToy Splashes { get; } = new("Splashes", static sceneObject => sceneObject.Add<SplashController>(controller =>
     {
-        controller.splashPrefab = SplashCrown(sceneObject.Transform);
-        controller.genericSplashClips = [Sound.Clip("sfx_default_splash"), Sound.Clip("default_splash")];
+        controller.splashPrefab = CreateSplashCrown(sceneObject.Transform);
+        controller.genericSplashClips = [Sound.GetClip("sfx_default_splash"), Sound.GetClip("default_splash")];
     }));
 
     /// <summary>Returns rings that spread on the water. Call <see cref="WaterWave.StartWaves"/> to start them.</summary>
     /// <param name="width">Width of the largest ring.</param>
-    public static InteractiveToy Rings(float width) => new("Rings", sceneObject =>
+    public static InteractiveToy CreateRings(float width) => new("Rings", sceneObject =>
     {
         sceneObject.Add<MeshRenderer>(sheet =>
         {
@@ -62,7 +62,7 @@ public static class WaterEffects
             waves.endTilingValue = Vector2.One;
             waves.waveDuration = 3;
             waves.waveDensity = 2;
-            waves.waveGradient = new(Palette.Milk) { Opacity = KeyCurve.Linear((0, 0), (.25f, .8f), (1, 0)) };
+            waves.waveGradient = new(Palette.Milk) { Opacity = KeyframeCurve.Linear((0, 0), (.25f, .8f), (1, 0)) };
             waves.startOnAwake = false;
             waves.prewarm = false;
         });
@@ -70,7 +70,7 @@ public static class WaterEffects
 
     /// <summary>Makes an object a cross-section of the sea: a sheet of water with waves along its upper edge.</summary>
     /// <param name="stops">Colours from the upper edge down, as stops of an SVG gradient.</param>
-    public static ProceduralWater WithWaterSection(this SceneObject sceneObject, Vector2 size, string stops)
+    public static ProceduralWater AddWaterSection(this SceneObject sceneObject, Vector2 size, string stops)
     {
         var water = sceneObject.Add<ProceduralWater>();
         water.waterSize = size;
@@ -78,7 +78,7 @@ public static class WaterEffects
         water.waterEdgeHeight = .3f;
         water.idleWaveHeight = .22f;
         water.idleWaveLength = 2.4f;
-        water.splashPrefab = SplashCrown(hides: false);
+        water.splashPrefab = CreateSplashCrown(hides: false);
         water.splashPoolSize = 3;
         water.waterEdgeMaterial = new();
         water.waterEdgeMaterial.Properties.Set(Surface.Decal, Texture.FromSvg($"""
@@ -92,7 +92,7 @@ public static class WaterEffects
     /// Returns steam that rises from the upward-facing parts of a surface. Call <see cref="Mobbi.Steam.StartSteam"/> to start it.
     /// </summary>
     /// <param name="mouth">Model of the surface.</param>
-    public static InteractiveToy Steam(Model mouth) => new("Steam", sceneObject =>
+    public static InteractiveToy CreateSteam(Model mouth) => new("Steam", sceneObject =>
     {
         var puff = new SceneObject("Puff", sceneObject.Transform, isActive: false);
         var cotton = puff.AddChild("Cotton");
@@ -112,7 +112,7 @@ public static class WaterEffects
 
     /// <summary>Returns columns of soap bubbles above a tub. Call <see cref="MobbiSuds.StartSuds"/> to start them.</summary>
     /// <param name="width">Distance from the first to the last column, in units.</param>
-    public static InteractiveToy Suds(int columns, float width) => new("Suds", sceneObject =>
+    public static InteractiveToy CreateSuds(int columns, float width) => new("Suds", sceneObject =>
     {
         var bubble = new SceneObject("Bubble", sceneObject.Transform, isActive: false);
         bubble.Add<SpriteRenderer>(static sprite =>

@@ -11,38 +11,39 @@ static class Waterfalls
     const float Band = .6f;
     const float Top = 3.3f;
 
-    public static Toy Waterfall(Colour rock)
+    public static Toy CreateWaterfall(Colour rock)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.WaterfallRock(rock);
-            mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).Shine(1);
-            mesh.FallingWater();
-            using (mesh.At(0, 0, -1.6f)) mesh.Revolve(30, .1f, new(2.1f, 0), new(2.1f, .16f), new(0, .18f));
-            mesh.Paint = rock.Mix(Palette.Milk, .2f).Shine(.25f);
+            mesh.AddWaterfallRock(rock);
+            mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(1);
+            mesh.AddFallingWater();
+            using (mesh.PushTransform(0, 0, -1.6f)) mesh.AddRevolved(30, .1f, new(2.1f, 0), new(2.1f, .16f), new(0, .18f));
+            mesh.Paint = rock.Mix(Palette.Milk, .2f).WithGloss(.25f);
             foreach (var direction in Angle.Directions(9, from: 200))
                 if (direction.Y < .75f)
                     mesh.AddSphere(new(direction.X * 2.15f, .12f, direction.Y * 2.1f - 1.6f), new Vector3(.5f, .32f, .42f), 5);
-            mesh.Paint = Palette.Milk.Shine(.3f);
+            mesh.Paint = Palette.Milk.WithGloss(.3f);
             var spray = Enumerable.Range(0, 5).Select(i => new Vector4((i - 2) * .48f, .2f, -.75f - i % 2 * .14f, .3f));
             mesh.AddMetaballs([.. spray], .1f, 7, .05f);
         }));
         model.AddBone(Joint.Tail, Joint.Body, default);
-        model.Add(Joint.Tail, Model.Create(mesh =>
+        model.AddPart(Joint.Tail, Model.Create(mesh =>
         {
-            mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).Shine(.6f);
+            mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.6f);
             for (int i = 0; i < 5; i++)
                 foreach (var (x, drop) in new[] { (-.7f, 0f), (-.1f, .3f), (.55f, .12f) })
-                    using (mesh.At(x, .75f + i * Band - drop + .3f, -.66f)) mesh.AddBox(new(.13f, .42f, .1f), .05f, 1);
+                    using (mesh.PushTransform(x, .75f + i * Band - drop + .3f, -.66f)) mesh.AddBox(new(.13f, .42f, .1f), .05f, 1);
         }));
-        return new() { Name = "Waterfall", Puppet = model, IdleClip = falling };
+        return new() { Name = "Waterfall", RiggedModel = model, IdleClip = falling };
     }
 
-    static void FallingWater(this MeshBuilder mesh)
+    static void AddFallingWater(this MeshBuilder mesh)
     {
-        var fall = mesh.Closed(.25f, new(-.62f, .05f), new(-.35f, .05f), new(-.3f, Top - .3f), new(1.3f, Top), new(1.3f, Top + .22f),
+        var fall = mesh.RoundedOutline(.25f, new(-.62f, .05f), new(-.35f, .05f), new(-.3f, Top - .3f), new(1.3f, Top),
+            new(1.3f, Top + .22f),
             new(-.45f, Top + .1f), new(-.62f, Top - .5f));
-        using (mesh.At(Vector3.Zero, yaw: -90)) mesh.Extrude(fall, 2.1f, .1f);
+        using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(fall, 2.1f, .1f);
     }
 }

@@ -4,21 +4,22 @@ namespace Toybox.Toys.Scenery;
 public static class WildPlants
 {
     /// <summary>Draws a fir that is covered with snow.</summary>
-    public static void SnowFir(this MeshBuilder mesh, Colour needles, int rings = 4)
+    public static void AddSnowFir(this MeshBuilder mesh, Colour needles, int rings = 4)
     {
-        mesh.Paint = Palette.Cocoa.Shine(.5f);
-        mesh.Revolve(14, .1f, new(.4f, 0), new(.3f, .45f), new(.25f, 1.2f), new(0, 1.2f));
+        mesh.Paint = Palette.Cocoa.WithGloss(.5f);
+        mesh.AddRevolved(14, .1f, new(.4f, 0), new(.3f, .45f), new(.25f, 1.2f), new(0, 1.2f));
         float height = .8f;
         for (int i = 0; i < rings; i++)
         {
             float size = 1.5f - i * (1.05f / rings);
             float thickness = .95f - i * .06f;
-            mesh.Paint = needles.Mix(Palette.Milk, .04f * i).Shine(.5f);
-            using (mesh.At(0, height, 0)) mesh.Revolve(24, .3f, new(0, 0), new(size, 0), new(size * .62f, thickness), new(0, thickness));
+            mesh.Paint = needles.Mix(Palette.Milk, .04f * i).WithGloss(.5f);
+            using (mesh.PushTransform(0, height, 0)) mesh.AddRevolved(24, .3f, new(0, 0), new(size, 0), new(size * .62f, thickness),
+                new(0, thickness));
             // Draw snow on each ring, which hangs over its edge.
             mesh.Paint = Snow;
-            using (mesh.At(0, height + thickness * .5f, 0))
-                mesh.Revolve(24, .16f, new(size * .7f, 0), new(size * .9f, -.05f), new(size * .62f, thickness * .56f),
+            using (mesh.PushTransform(0, height + thickness * .5f, 0))
+                mesh.AddRevolved(24, .16f, new(size * .7f, 0), new(size * .9f, -.05f), new(size * .62f, thickness * .56f),
                     new(0, thickness * .58f));
             height += thickness - .04f;
         }
@@ -26,12 +27,12 @@ public static class WildPlants
         mesh.AddSphere(new(0, height + .1f, 0), .3f, 5);
     }
 
-    internal static readonly Paint Snow = Palette.Milk.Mix(Palette.Sky, .08f).Shine(.35f);
+    internal static readonly Paint Snow = Palette.Milk.Mix(Palette.Sky, .08f).WithGloss(.35f);
 
     /// <summary>Draws a tall, crooked tree with umbrella-shaped foliage and lianas.</summary>
-    public static void JungleTree(this MeshBuilder mesh, Colour leaves, Colour blossom)
+    public static void AddJungleTree(this MeshBuilder mesh, Colour leaves, Colour blossom)
     {
-        mesh.Paint = Palette.Cocoa.Mix(Palette.Pine, .2f).Shine(.4f);
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Pine, .2f).WithGloss(.4f);
         mesh.AddTube(12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0),
             new(.2f, 5.6f, 0));
         foreach (var direction in Angle.Directions(5, from: 20))
@@ -41,7 +42,7 @@ public static class WildPlants
         foreach (var (x, y, z, size, shade) in new[] { (.2f, 5.6f, 0f, 2.3f, 0f), (-1.7f, 4.85f, -.2f, 1.35f, .25f),
             (1.55f, 4.75f, -.3f, 1.15f, .4f) })
         {
-            mesh.Paint = leaves.Mix(Palette.Lime, shade).Shine(.55f);
+            mesh.Paint = leaves.Mix(Palette.Lime, shade).WithGloss(.55f);
             var foliage = Angle.Directions(6, from: x * 50)
                 .Select(direction => new Vector4(x + direction.X * size * .55f, y - .05f * size, z + direction.Y * size * .5f, size * .4f));
             mesh.AddMetaballs([new(x, y, z, size * .52f), .. foliage], .2f, 10, y - size * .22f);
@@ -50,32 +51,32 @@ public static class WildPlants
         foreach (var (x, y, z) in new[] { (-.6f, 5.75f, -1.85f), (.9f, 6, -1.75f), (.15f, 6.6f, -1.2f), (-2.1f, 4.95f, -1.2f),
             (1.75f, 4.85f, -1.2f) }) mesh.AddSphere(new(x, y, z), .2f, 4);
         if (mesh.Level == DetailLevel.Far) return;
-        Liana(mesh, new(-1.2f, 4.5f, -.5f), 2.6f, 0);
-        Liana(mesh, new(1.3f, 4.45f, -.6f), 2.1f, 1);
+        AddLiana(mesh, new(-1.2f, 4.5f, -.5f), 2.6f, 0);
+        AddLiana(mesh, new(1.3f, 4.45f, -.6f), 2.1f, 1);
     }
 
     /// <summary>Draws a liana that hangs down from a point.</summary>
-    public static void Liana(this MeshBuilder mesh, Vector3 from, float length, int kind = 0)
+    public static void AddLiana(this MeshBuilder mesh, Vector3 from, float length, int kind = 0)
     {
-        mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .4f).Shine(.4f);
+        mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .4f).WithGloss(.4f);
         Vector3 PointAt(float t) => from + new Vector3(.12f * MathF.Sin(t * 7 + kind), -length * t, .05f * MathF.Cos(t * 5));
         mesh.AddTube(.06f, 6, [.. Enumerable.Range(0, 6).Select(i => PointAt(i / 5f))]);
-        mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .35f).Shine(.5f);
+        mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .35f).WithGloss(.5f);
         int leaves = (int)(length * 2.2f);
         for (int i = 1; i <= leaves; i++)
-            using (mesh.At(PointAt(i / (float)leaves), yaw: i * 140, roll: -35))
+            using (mesh.PushTransform(PointAt(i / (float)leaves), yaw: i * 140, roll: -35))
                 mesh.AddSphere(new(.17f, 0, 0), new Vector3(.19f, .05f, .1f), 3);
     }
 
     /// <summary>Draws a plant with large leaves around its centre.</summary>
-    public static void BroadLeaf(this MeshBuilder mesh, Colour leaves, int count = 6, float height = 1.6f)
+    public static void AddBroadLeaf(this MeshBuilder mesh, Colour leaves, int count = 6, float height = 1.6f)
     {
         for (int i = 0; i < count; i++)
         {
-            mesh.Paint = leaves.Mix(Palette.Lime, i % 2 * .35f).Shine(.55f);
+            mesh.Paint = leaves.Mix(Palette.Lime, i % 2 * .35f).WithGloss(.55f);
             float reach = .75f + i % 3 * .16f;
-            using (mesh.At(Vector3.Zero, yaw: i * 360f / count + i % 2 * 9))
-            using (mesh.Scaled(z: 3.4f))
+            using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + i % 2 * 9))
+            using (mesh.PushScale(z: 3.4f))
                 mesh.AddTube(8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), new(0, 0, 0),
                     new(reach * .3f, height * .55f, 0), new(reach * .95f, height * .95f, 0), new(reach * 1.7f, height * .8f, 0),
                     new(reach * 2.1f, height * .35f, 0));
@@ -83,16 +84,16 @@ public static class WildPlants
     }
 
     /// <summary>Draws a cactus with up to two arms that bend upwards.</summary>
-    public static void Cactus(this MeshBuilder mesh, Colour skin, Colour blossom, int arms = 2)
+    public static void AddCactus(this MeshBuilder mesh, Colour skin, Colour blossom, int arms = 2)
     {
-        mesh.Paint = skin.Shine(.6f);
+        mesh.Paint = skin.WithGloss(.6f);
         void Limb(float radius, params ReadOnlySpan<Vector3> points) => mesh.AddTube(radius, 14, points);
         Limb(.52f, new(0, -.05f, 0), new(0, 3, 0));
         if (arms > 0) Limb(.3f, new(0, 1.35f, 0), new(.85f, 1.35f, 0), new(1.12f, 1.7f, 0), new(1.12f, 2.5f, 0));
         if (arms > 1) Limb(.27f, new(0, 1.9f, 0), new(-.8f, 1.9f, 0), new(-1.05f, 2.2f, 0), new(-1.05f, 2.75f, 0));
         if (mesh.Level == DetailLevel.Near)
         {
-            mesh.Paint = skin.Mix(Palette.Milk, .4f).Shine(.5f);
+            mesh.Paint = skin.Mix(Palette.Milk, .4f).WithGloss(.5f);
             foreach (var direction in Angle.Directions(8, from: 22))
                 for (int i = 0; i < 5; i++)
                     mesh.AddSphere(new(direction.X * .52f, .45f + i * .55f + direction.X * .1f, direction.Y * .52f), .05f, 2);
@@ -105,12 +106,12 @@ public static class WildPlants
     }
 
     /// <summary>Draws a small, round cactus.</summary>
-    public static void BallCactus(this MeshBuilder mesh, Colour skin, Colour blossom)
+    public static void AddBallCactus(this MeshBuilder mesh, Colour skin, Colour blossom)
     {
-        mesh.Paint = skin.Shine(.6f);
-        using (mesh.Scaled(y: 1.25f))
+        mesh.Paint = skin.WithGloss(.6f);
+        using (mesh.PushScale(y: 1.25f))
             mesh.AddMetaballs([.. Angle.Directions(9).Select(direction => new Vector4(.26f * direction.X, .36f, .26f * direction.Y, .4f))],
-                .03f, 12, Garden.Foot);
+                .03f, 12, Garden.GroundCutHeight);
         mesh.Paint = blossom;
         foreach (var direction in Angle.Directions(5))
             mesh.AddSphere(new(direction.X * .17f, .95f, direction.Y * .17f), new Vector3(.15f, .1f, .15f), 4);
@@ -119,15 +120,15 @@ public static class WildPlants
     }
 
     /// <summary>Draws long blades of sea grass.</summary>
-    public static void SeaGrass(this MeshBuilder mesh, Colour colour, int blades = 7, float height = 2.6f)
+    public static void AddSeaGrass(this MeshBuilder mesh, Colour colour, int blades = 7, float height = 2.6f)
     {
         for (int i = 0; i < blades; i++)
         {
             float x = (i - (blades - 1) / 2f) * .2f;
             float bladeHeight = height * (.6f + .4f * MathF.Sin(i * 2.1f + 1) * .5f + .2f);
             float bend = .2f + .08f * MathF.Sin(i * 1.7f);
-            mesh.Paint = colour.Mix(Palette.Lime, i % 3 * .22f).Shine(.5f);
-            using (mesh.Scaled(z: .45f))
+            mesh.Paint = colour.Mix(Palette.Lime, i % 3 * .22f).WithGloss(.5f);
+            using (mesh.PushScale(z: .45f))
                 mesh.AddTube(7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, i % 2 * .5f),
                     new(x + bend, bladeHeight * .33f, i % 2 * .5f), new(x - bend, bladeHeight * .66f, i % 2 * .5f),
                     new(x + bend * 1.6f, bladeHeight, i % 2 * .5f));
@@ -135,9 +136,9 @@ public static class WildPlants
     }
 
     /// <summary>Draws a branching coral with round ends.</summary>
-    public static void BranchCoral(this MeshBuilder mesh, Colour colour)
+    public static void AddBranchCoral(this MeshBuilder mesh, Colour colour)
     {
-        mesh.Paint = colour.Shine(.6f);
+        mesh.Paint = colour.WithGloss(.6f);
         void Branch(Vector3 from, float lean, float angle, float length, float thickness, int forks)
         {
             var direction = Vector3.Transform(Vector3.UnitY, Angle.Euler(0, angle, lean));
@@ -154,26 +155,26 @@ public static class WildPlants
     }
 
     /// <summary>Draws a coral of round tubes with different heights.</summary>
-    public static void TubeCoral(this MeshBuilder mesh, Colour colour)
+    public static void AddTubeCoral(this MeshBuilder mesh, Colour colour)
     {
         foreach (var (x, z, height, size) in new[] { (0f, .15f, 1.7f, .34f), (-.55f, 0f, 1.25f, .3f), (.55f, -.05f, 1.05f, .3f),
             (-.2f, -.45f, .8f, .26f), (.35f, -.5f, .6f, .24f) })
-            using (mesh.At(x, 0, z))
+            using (mesh.PushTransform(x, 0, z))
             {
-                mesh.Paint = colour.Mix(Palette.Milk, (1.7f - height) * .2f).Shine(.6f);
-                mesh.Revolve(16, .08f, new(size * .8f, 0), new(size, height), new(size * .66f, height), new(size * .6f, height - .25f),
+                mesh.Paint = colour.Mix(Palette.Milk, (1.7f - height) * .2f).WithGloss(.6f);
+                mesh.AddRevolved(16, .08f, new(size * .8f, 0), new(size, height), new(size * .66f, height), new(size * .6f, height - .25f),
                     new(0, height - .3f));
             }
     }
 
     /// <summary>Draws a round coral with a maze-like surface.</summary>
-    public static void BrainCoral(this MeshBuilder mesh, Colour colour)
+    public static void AddBrainCoral(this MeshBuilder mesh, Colour colour)
     {
-        mesh.Paint = colour.Shine(.5f);
-        using (mesh.At(0, .15f, 0))
-        using (mesh.Scaled(z: .9f)) mesh.Revolve(30, Outline.Arc(new(1, .85f), mesh.Steps(12, 6), .42f, 1));
+        mesh.Paint = colour.WithGloss(.5f);
+        using (mesh.PushTransform(0, .15f, 0))
+        using (mesh.PushScale(z: .9f)) mesh.AddRevolved(30, Outline.Arc(new(1, .85f), mesh.GetStepCount(12, 6), .42f, 1));
         if (mesh.Level == DetailLevel.Far) return;
-        mesh.Paint = colour.Mix(Palette.Milk, .35f).Shine(.5f);
+        mesh.Paint = colour.Mix(Palette.Milk, .35f).WithGloss(.5f);
         for (int i = 0; i < 5; i++)
         {
             float y = .25f + i * .16f;
@@ -189,16 +190,16 @@ public static class WildPlants
     }
 
     /// <summary>Draws a mushroom with a dotted cap.</summary>
-    public static void Mushroom(this MeshBuilder mesh, Colour hat, Colour dots, float size = 1)
+    public static void AddMushroom(this MeshBuilder mesh, Colour hat, Colour dots, float size = 1)
     {
-        using var _ = mesh.At(Vector3.Zero, scale: size);
-        mesh.Paint = Palette.Milk.Mix(Palette.Straw, .25f).Shine(.4f);
-        mesh.Revolve(18, .12f, new(0, 0), new(.36f, 0), new(.3f, .5f), new(.26f, .9f), new(0, .95f));
-        mesh.Paint = Palette.Straw.Shine(.3f);
-        using (mesh.At(0, .8f, 0)) mesh.Revolve(24, Outline.SmoothOpen(new(.2f, .02f), new(.85f, 0), new(.88f, .08f)));
+        using var _ = mesh.PushTransform(Vector3.Zero, scale: size);
+        mesh.Paint = Palette.Milk.Mix(Palette.Straw, .25f).WithGloss(.4f);
+        mesh.AddRevolved(18, .12f, new(0, 0), new(.36f, 0), new(.3f, .5f), new(.26f, .9f), new(0, .95f));
+        mesh.Paint = Palette.Straw.WithGloss(.3f);
+        using (mesh.PushTransform(0, .8f, 0)) mesh.AddRevolved(24, Outline.SmoothOpen(new(.2f, .02f), new(.85f, 0), new(.88f, .08f)));
         mesh.Paint = hat;
-        using (mesh.At(0, .82f, 0))
-            mesh.Revolve(26, Outline.SmoothOpen(new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .6f), new(.36f, .76f),
+        using (mesh.PushTransform(0, .82f, 0))
+            mesh.AddRevolved(26, Outline.SmoothOpen(new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .6f), new(.36f, .76f),
                 new(0, .82f)));
         mesh.Paint = dots;
         foreach (var (angle, lean) in new[] { (0f, 0f), (-90f, 40f), (-18f, 44f), (54f, 42f), (126f, 43f), (198f, 44f), (-54f, 70f),
@@ -213,28 +214,28 @@ public static class WildPlants
     }
 
     /// <summary>Draws a tall sunflower.</summary>
-    public static void Sunflower(this MeshBuilder mesh, float height = 3)
+    public static void AddSunflower(this MeshBuilder mesh, float height = 3)
     {
         mesh.Paint = Palette.Leaf;
         mesh.AddTube(.1f, 8, new(0, 0, 0), new(.08f, height * .5f, 0), new(0, height, 0));
         foreach (var (y, side) in new[] { (.35f, 1f), (.55f, -1f) })
-            using (mesh.At(new Vector3(side * .35f, height * y, -.05f), roll: side * 24))
+            using (mesh.PushTransform(new Vector3(side * .35f, height * y, -.05f), roll: side * 24))
                 mesh.AddSphere(default, new Vector3(.42f, .08f, .22f), 5);
-        using (mesh.At(new Vector3(0, height + .15f, -.1f), pitch: 14))
+        using (mesh.PushTransform(new Vector3(0, height + .15f, -.1f), pitch: 14))
         {
             mesh.Paint = Palette.Honey;
-            mesh.Extrude(Garden.Petals(mesh, 12, .55f, .95f), .18f, .08f);
-            mesh.Paint = Palette.Cocoa.Shine(.4f);
+            mesh.AddExtruded(Garden.CreatePetals(mesh, 12, .55f, .95f), .18f, .08f);
+            mesh.Paint = Palette.Cocoa.WithGloss(.4f);
             mesh.AddSphere(new(0, 0, -.1f), new Vector3(.5f, .5f, .18f), 7);
         }
     }
 
-    public static void Tulip(this MeshBuilder mesh, Colour petals)
+    public static void AddTulip(this MeshBuilder mesh, Colour petals)
     {
         mesh.Paint = Palette.Leaf;
         mesh.AddTube(.06f, 6, new(0, 0, 0), new(0, .8f, 0));
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.Scaled(z: 2))
+            using (mesh.PushScale(z: 2))
                 mesh.AddTube(6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0),
                     new(side * .3f, .75f, 0));
         mesh.Paint = petals;
@@ -243,29 +244,29 @@ public static class WildPlants
     }
 
     /// <summary>Draws three jointed canes of bamboo.</summary>
-    public static void Bamboo(this MeshBuilder mesh, Colour colour)
+    public static void AddBamboo(this MeshBuilder mesh, Colour colour)
     {
         foreach (var (x, z, height) in new[] { (-.5f, .1f, 4.6f), (.05f, -.15f, 5.4f), (.55f, .15f, 3.9f) })
         {
             int parts = (int)(height / .9f);
             for (int i = 0; i < parts; i++)
             {
-                mesh.Paint = colour.Mix(Palette.Lime, .3f + i % 2 * .12f).Shine(.7f);
-                using (mesh.At(x, i * height / parts, z))
-                    mesh.Revolve(12, .05f, new(.19f, 0), new(.15f, .1f), new(.15f, height / parts - .08f), new(.19f, height / parts),
+                mesh.Paint = colour.Mix(Palette.Lime, .3f + i % 2 * .12f).WithGloss(.7f);
+                using (mesh.PushTransform(x, i * height / parts, z))
+                    mesh.AddRevolved(12, .05f, new(.19f, 0), new(.15f, .1f), new(.15f, height / parts - .08f), new(.19f, height / parts),
                         new(0, height / parts));
             }
-            mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).Shine(.5f);
+            mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).WithGloss(.5f);
             for (int i = 0; i < 5; i++)
-                using (mesh.At(new Vector3(x, height * (.62f + i * .085f), z), yaw: i * 140 + x * 90, roll: -28))
+                using (mesh.PushTransform(new Vector3(x, height * (.62f + i * .085f), z), yaw: i * 140 + x * 90, roll: -28))
                     mesh.AddSphere(new(.48f, 0, 0), new Vector3(.42f, .04f, .12f), 4);
         }
     }
 
     /// <summary>Draws a tree without leaves.</summary>
-    public static void BareTree(this MeshBuilder mesh, Colour bark, bool snow)
+    public static void AddBareTree(this MeshBuilder mesh, Colour bark, bool snow)
     {
-        mesh.Paint = bark.Shine(.4f);
+        mesh.Paint = bark.WithGloss(.4f);
         mesh.AddTube(11, t => .42f - .22f * t, new(0, -.05f, 0), new(.08f, 1.4f, 0), new(-.05f, 2.8f, 0), new(.1f, 4.1f, 0));
         Vector3[][] boughs =
         [
@@ -283,29 +284,29 @@ public static class WildPlants
     }
 
     /// <summary>Draws a tree stump with annual rings.</summary>
-    public static void Stump(this MeshBuilder mesh)
+    public static void AddStump(this MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Cocoa.Shine(.35f);
-        mesh.Revolve(20, .1f, new(.85f, 0), new(.66f, .3f), new(.62f, .82f), new(0, .82f));
+        mesh.Paint = Palette.Cocoa.WithGloss(.35f);
+        mesh.AddRevolved(20, .1f, new(.85f, 0), new(.66f, .3f), new(.62f, .82f), new(0, .82f));
         foreach (var direction in Angle.Directions(4, from: 30))
             mesh.AddTube(8, t => .2f - .1f * t, new(direction.X * .55f, .2f, direction.Y * .55f),
                 new(direction.X * 1.05f, .04f, direction.Y * 1.05f));
         for (int i = 0; i < 3; i++)
         {
-            mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 2 * .3f).Shine(.3f);
+            mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 2 * .3f).WithGloss(.3f);
             float size = .55f - i * .17f;
-            using (mesh.At(0, .8f + i * .012f, 0))
-                mesh.Revolve(20, Outline.SmoothOpen(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
+            using (mesh.PushTransform(0, .8f + i * .012f, 0))
+                mesh.AddRevolved(20, Outline.SmoothOpen(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
         }
     }
 
     /// <summary>Draws a log that lies along the x axis.</summary>
-    public static void Log(this MeshBuilder mesh, float length = 3)
+    public static void AddLog(this MeshBuilder mesh, float length = 3)
     {
-        using var _ = mesh.At(new Vector3(-length / 2, .5f, 0), roll: -90);
-        mesh.Paint = Palette.Cocoa.Shine(.35f);
-        mesh.Revolve(20, .09f, new(.38f, 0), new(.5f, 0), new(.5f, length), new(.38f, length));
-        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).Shine(.3f);
-        mesh.Revolve(20, .03f, new(0, -.01f), new(.42f, -.01f), new(.42f, length + .01f), new(0, length + .01f));
+        using var _ = mesh.PushTransform(new Vector3(-length / 2, .5f, 0), roll: -90);
+        mesh.Paint = Palette.Cocoa.WithGloss(.35f);
+        mesh.AddRevolved(20, .09f, new(.38f, 0), new(.5f, 0), new(.5f, length), new(.38f, length));
+        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.3f);
+        mesh.AddRevolved(20, .03f, new(0, -.01f), new(.42f, -.01f), new(.42f, length + .01f), new(0, length + .01f));
     }
 }

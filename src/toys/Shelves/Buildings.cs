@@ -4,137 +4,141 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     /// <summary>Barn with open doors and a light inside.</summary>
-    public static Toy Barn(Colour? walls = null, Colour? trim = null, Colour? roof = null) => Once((nameof(Barn), walls, trim, roof), () =>
-        StaticToy("Barn", mesh => mesh.Barn(walls ?? Palette.Poppy, trim ?? Palette.Milk, roof ?? Palette.Night.Mix(Palette.Ocean, .3f)))
+    public static Toy Barn(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
+        GetOrBuild((nameof(Barn), walls, trim, roof), () =>
+        CreateStaticToy("Barn",
+            mesh => mesh.AddBarn(walls ?? Palette.Poppy, trim ?? Palette.Milk, roof ?? Palette.Night.Mix(Palette.Ocean, .3f)))
             .WithLamps((new(0, 2, -3.4f), 2.4f)));
 
     /// <summary>Windmill with turning sails.</summary>
     public static Toy Windmill(Colour? walls = null, Colour? roof = null, Colour? cloth = null) =>
-        Once((nameof(Windmill), walls, roof, cloth), () =>
-            Houses.Windmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw));
+        GetOrBuild((nameof(Windmill), walls, roof, cloth), () =>
+            Houses.CreateWindmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw));
 
     /// <summary>Cottage with shutters and window boxes.</summary>
     public static Toy House(Colour? walls = null, Colour? roof = null, Colour? door = null) =>
-        Once((nameof(House), walls, roof, door), () =>
-            StaticToy("House", mesh =>
-                Houses.Cottage(mesh, walls ?? Palette.Honey.Mix(Palette.Milk, .5f), roof ?? Palette.Poppy, door ?? Palette.Lagoon)));
+        GetOrBuild((nameof(House), walls, roof, door), () =>
+            CreateStaticToy("House", mesh =>
+                Houses.DrawCottage(mesh, walls ?? Palette.Honey.Mix(Palette.Milk, .5f), roof ?? Palette.Poppy, door ?? Palette.Lagoon)));
 
     /// <summary>Narrow terraced house.</summary>
     /// <param name="width">Number of windows side by side.</param>
     public static Toy TownHouse(Colour? walls = null, Colour? roof = null, Colour? door = null, int width = 2, int storeys = 2) =>
-        Once((nameof(TownHouse), walls, roof, door, width, storeys), () =>
-            StaticToy("Town house", mesh =>
-                mesh.TownHouse(width, storeys, walls ?? Palette.Blossom.Mix(Palette.Milk, .4f), roof ?? Palette.Ocean,
+        GetOrBuild((nameof(TownHouse), walls, roof, door, width, storeys), () =>
+            CreateStaticToy("Town house", mesh =>
+                mesh.AddTownHouse(width, storeys, walls ?? Palette.Blossom.Mix(Palette.Milk, .4f), roof ?? Palette.Ocean,
                     door ?? Palette.Poppy)));
 
-    public static Toy Bakery() => Once(nameof(Bakery), () =>
-        Houses.Shop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot, ShopSigns.Bread, 4, 1.05f, (mesh, i) =>
+    public static Toy Bakery() => GetOrBuild(nameof(Bakery), () =>
+        Houses.CreateShop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot, ShopSigns.DrawBread, 4, 1.05f, (mesh, i) =>
         {
-            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .3f + i % 2 * .15f).Shine(.5f);
+            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .3f + i % 2 * .15f).WithGloss(.5f);
             if (i % 2 == 0) mesh.AddSphere(new(0, .2f, 0), new Vector3(.42f, .26f, .24f), 5);
             else mesh.AddMetaballs([new(-.2f, .14f, 0, .2f), new(.2f, .14f, 0, .2f), new(0, .18f, 0, .24f)], .06f, 6);
         }));
 
-    public static Toy PizzaShop() => Once(nameof(PizzaShop), () =>
-        Houses.Shop("Pizza shop", Palette.Leaf, Palette.Poppy, ShopSigns.Pizza, 3, 1.35f, (mesh, _) =>
+    public static Toy PizzaShop() => GetOrBuild(nameof(PizzaShop), () =>
+        Houses.CreateShop("Pizza shop", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza, 3, 1.35f, (mesh, _) =>
         {
-            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).Shine(.5f);
-            mesh.Revolve(20, .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
+            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).WithGloss(.5f);
+            mesh.AddRevolved(20, .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
             mesh.Paint = Palette.Honey;
-            mesh.Revolve(18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
+            mesh.AddRevolved(18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
             mesh.Paint = Palette.Poppy;
             foreach (var direction in Angle.Directions(4))
                 mesh.AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), 3);
         }));
 
-    public static Toy Grocer() => Once(nameof(Grocer), () =>
-        Houses.Shop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.Apple, 9, .48f, (mesh, i) =>
+    public static Toy Grocer() => GetOrBuild(nameof(Grocer), () =>
+        Houses.CreateShop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple, 9, .48f, (mesh, i) =>
         {
             Colour[] fruit = [Palette.Poppy, Palette.Carrot, Palette.Lime, Palette.Honey, Palette.Plum];
             mesh.Paint = fruit[i / 2 % fruit.Length];
             mesh.AddSphere(new(0, .2f, i % 2 * .1f), .22f, 4);
         }));
 
-    public static Toy CakeShop() => Once(nameof(CakeShop), () =>
-        Houses.Shop("Cake shop", Palette.Sky, Palette.Blossom, ShopSigns.Cake, 5, .85f, (mesh, i) =>
+    public static Toy CakeShop() => GetOrBuild(nameof(CakeShop), () =>
+        Houses.CreateShop("Cake shop", Palette.Sky, Palette.Blossom, ShopSigns.DrawCake, 5, .85f, (mesh, i) =>
         {
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.3f);
-            mesh.Revolve(14, .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f);
+            mesh.AddRevolved(14, .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
             mesh.Paint = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
             mesh.AddSphere(new(0, .3f, 0), new Vector3(.28f, .18f, .28f), 4);
             mesh.Paint = Palette.Poppy;
             mesh.AddSphere(new(0, .5f, 0), .08f, 3);
         }));
 
-    public static Toy PostOffice() => Once(nameof(PostOffice), () =>
-        Houses.Shop("Post office", Palette.Poppy, Palette.Honey, ShopSigns.Parcel, 4, 1.05f, (mesh, i) =>
+    public static Toy PostOffice() => GetOrBuild(nameof(PostOffice), () =>
+        Houses.CreateShop("Post office", Palette.Poppy, Palette.Honey, ShopSigns.DrawParcel, 4, 1.05f, (mesh, i) =>
         {
-            mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .2f + i % 2 * .2f).Shine(.3f);
-            mesh.AddBlock(new(.6f, .35f + i % 3 * .12f, .45f), .05f, 1);
+            mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .2f + i % 2 * .2f).WithGloss(.3f);
+            mesh.AddStandingBox(new(.6f, .35f + i % 3 * .12f, .45f), .05f, 1);
             mesh.Paint = i % 2 == 0 ? Palette.Ocean : Palette.Leaf;
-            using (mesh.At(0, .2f, 0)) mesh.AddBox(new(.1f, .42f + i % 3 * .12f, .47f), .02f, 1);
+            using (mesh.PushTransform(0, .2f, 0)) mesh.AddBox(new(.1f, .42f + i % 3 * .12f, .47f), .02f, 1);
         }));
 
     /// <summary>Fire station with a roller door that is large enough for all fire engines.</summary>
-    public static Toy FireStation() => Once(nameof(FireStation), Houses.FireStation);
+    public static Toy FireStation() => GetOrBuild(nameof(FireStation), Houses.CreateFireStation);
 
-    public static Toy PoliceStation() => Once(nameof(PoliceStation), Houses.PoliceStation);
+    public static Toy PoliceStation() => GetOrBuild(nameof(PoliceStation), Houses.CreatePoliceStation);
 
     public static Toy Garage(Colour? walls = null, Colour? door = null) =>
-        Once((nameof(Garage), walls, door), () => Houses.Garage(walls ?? Palette.Carrot, door ?? Palette.Ocean));
+        GetOrBuild((nameof(Garage), walls, door), () => Houses.CreateGarage(walls ?? Palette.Carrot, door ?? Palette.Ocean));
 
-    public static Toy Hospital() => Once(nameof(Hospital), Houses.Hospital);
+    public static Toy Hospital() => GetOrBuild(nameof(Hospital), Houses.CreateHospital);
 
     /// <summary>School with a bell that rings.</summary>
-    public static Toy School(Colour? walls = null) => Once((nameof(School), walls), () => Houses.School(walls ?? Palette.Honey));
+    public static Toy School(Colour? walls = null) =>
+        GetOrBuild((nameof(School), walls), () => Houses.CreateSchool(walls ?? Palette.Honey));
 
     /// <summary>Control tower with a rotating antenna. A controller can stand behind the windows.</summary>
     public static Toy AirportTower(Colour? trim = null) =>
-        Once((nameof(AirportTower), trim), () => Houses.AirportTower(trim ?? Palette.Carrot));
+        GetOrBuild((nameof(AirportTower), trim), () => Houses.CreateAirportTower(trim ?? Palette.Carrot));
 
     /// <summary>Car wash that cars drive through along the x axis.</summary>
     public static Toy CarWash(Colour? frame = null, Colour? brushes = null) =>
-        Once((nameof(CarWash), frame, brushes), () => Houses.CarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky));
+        GetOrBuild((nameof(CarWash), frame, brushes), () => Houses.CreateCarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky));
 
     /// <summary>Filling station with a fuel pump and a charging point.</summary>
     public static Toy FillingStation(Colour? roof = null, Colour? pump = null) =>
-        Once((nameof(FillingStation), roof, pump), () => Houses.FillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy));
+        GetOrBuild((nameof(FillingStation), roof, pump), () => Houses.CreateFillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy));
 
     public static Toy StationHouse(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
-        Once((nameof(StationHouse), walls, trim, roof), () =>
-        StaticToy("Station",
-            mesh => mesh.StationHouse(walls ?? Palette.Straw.Mix(Palette.Milk, .5f), trim ?? Palette.Milk, roof ?? Palette.Lagoon),
+        GetOrBuild((nameof(StationHouse), walls, trim, roof), () =>
+        CreateStaticToy("Station",
+            mesh => mesh.AddStationHouse(walls ?? Palette.Straw.Mix(Palette.Milk, .5f), trim ?? Palette.Milk, roof ?? Palette.Lagoon),
             // Two separate colliders leave the roof beside the gable free, so that figures who sit there can be tapped.
             CollisionShape.Box(new(13.8f * Grid.PegSpacing, 4, 7 * Grid.PegSpacing), new(0, 2, 0)),
             CollisionShape.Box(new(3.5f, 3, 1.2f), new(0, 5, -3 * Grid.PegSpacing))));
 
     /// <summary>Ice cream kiosk with a large ice cream cone on its roof.</summary>
-    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => Once((nameof(Kiosk), wood, stripe), () =>
-        StaticToy("Kiosk", mesh => mesh.Kiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.IceCream))
+    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => GetOrBuild((nameof(Kiosk), wood, stripe), () =>
+        CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
             .With(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
 
     public static Toy BeachHut(Colour? stripe = null, Colour? roof = null, Colour? door = null) =>
-        Once((nameof(BeachHut), stripe, roof, door), () =>
-            StaticToy("Beach hut", mesh => mesh.Hut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey)));
+        GetOrBuild((nameof(BeachHut), stripe, roof, door), () =>
+            CreateStaticToy("Beach hut", mesh => mesh.AddHut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey)));
 
     /// <summary>Lighthouse whose lamp glows in the dark.</summary>
-    public static Toy Lighthouse(Colour? stripe = null) => Once((nameof(Lighthouse), stripe), () =>
-        StaticToy("Lighthouse", mesh => mesh.Lighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
+    public static Toy Lighthouse(Colour? stripe = null) => GetOrBuild((nameof(Lighthouse), stripe), () =>
+        CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
 
     /// <summary>Hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
-        Once((nameof(TreeHouse), leaves, walls, roof), () =>
-            Shelters.TreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy));
+        GetOrBuild((nameof(TreeHouse), leaves, walls, roof), () =>
+            Shelters.CreateTreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy));
 
     /// <summary>Castle with a drawbridge that opens.</summary>
     public static Toy Castle(Colour? stone = null, Colour? roof = null, Colour? flag = null) =>
-        Once((nameof(Castle), stone, roof, flag), () =>
-            Shelters.Castle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
+        GetOrBuild((nameof(Castle), stone, roof, flag), () =>
+            Shelters.CreateCastle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
 
-    public static Toy Tent(Colour? cloth = null, Colour? trim = null) => Once((nameof(Tent), cloth, trim), () =>
-        StaticToy("Tent", mesh => Shelters.Tent(mesh, cloth ?? Palette.Carrot, trim ?? Palette.Honey))
+    public static Toy Tent(Colour? cloth = null, Colour? trim = null) => GetOrBuild((nameof(Tent), cloth, trim), () =>
+        CreateStaticToy("Tent", mesh => Shelters.DrawTent(mesh, cloth ?? Palette.Carrot, trim ?? Palette.Honey))
             .With(new Socket(SocketKind.Hold, new(0, .1f, 0), new(0, 90, 0), CustomName: "Bed"),
             new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0))).WithLamps((new(0, 1.4f, -2.6f), 2)));
 
-    public static Toy Igloo() => Once(nameof(Igloo), () => StaticToy("Igloo", Shelters.Igloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
+    public static Toy Igloo() =>
+        GetOrBuild(nameof(Igloo), () => CreateStaticToy("Igloo", Shelters.DrawIgloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
 }

@@ -4,26 +4,27 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     /// <summary>Small figure. Its animations are in <c>FigureMoves</c>.</summary>
-    public static Toy Person(Appearance appearance) => Once(appearance, () =>
+    public static Toy Person(Appearance appearance) => GetOrBuild(appearance, () =>
     {
         var model = People.FigureBuilder.Build(appearance);
         return new()
         {
-            Name = appearance.Name, Puppet = model, Controller = appearance.Wheelchair is null
-                ? FigureMoves.Figure : WheelchairMoves.Figure,
-            HasProceduralAnimation = true, Voice = Voice.Of(appearance), CollisionShapes = UprightCollider(model), Sockets = Hold.Spots,
+            Name = appearance.Name, RiggedModel = model, Controller = appearance.WheelchairColour is null
+                ? FigureControllers.Figure : WheelchairControllers.Figure,
+            HasProceduralAnimation = true, Voice = Voice.ForAppearance(appearance), CollisionShapes = CreateUprightCollider(model),
+            Sockets = HoldSockets.All,
         };
     });
 
     /// <summary>Round figure with slower movements. Its animations are in <c>AnimalMoves.Person</c>.</summary>
-    public static Toy RoundPerson(Appearance appearance) => Once(("Round", appearance), () =>
+    public static Toy RoundPerson(Appearance appearance) => GetOrBuild(("Round", appearance), () =>
     {
         var model = RoundFigureBuilder.Build(appearance);
         return new()
         {
-            Name = appearance.Name, Puppet = model, Controller = AnimalMoves.Person, HasProceduralAnimation = true,
-            Voice = Voice.Of(appearance),
-            CollisionShapes = UprightCollider(model), Sockets = Hold.Spots,
+            Name = appearance.Name, RiggedModel = model, Controller = AnimalControllers.Person, HasProceduralAnimation = true,
+            Voice = Voice.ForAppearance(appearance),
+            CollisionShapes = CreateUprightCollider(model), Sockets = HoldSockets.All,
         };
     });
 
@@ -31,42 +32,43 @@ public partial class Toy
     /// <param name="species">Name from <c>Species</c>, such as "dog", "baby elephant", "t-rex" or "robot".</param>
     public static Toy Animal(string species)
     {
-        string name = Species.NameOf(species);
-        return Once(("Animal", name), () => CreateAnimal(name, AnimalMoves.Animal));
+        string name = AnimalCatalogue.FindName(species);
+        return GetOrBuild(("Animal", name), () => CreateAnimal(name, AnimalControllers.Animal));
     }
 
     /// <summary>Animal with the triggers and parameters of a small figure, for animals that live among people.</summary>
     public static Toy AnimalFigure(string species)
     {
-        string name = Species.NameOf(species);
-        return Once(("Animal figure", name), () =>
-            CreateAnimal(name, Species.Get(name).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.Quadruped));
+        string name = AnimalCatalogue.FindName(species);
+        return GetOrBuild(("Animal figure", name), () =>
+            CreateAnimal(name, AnimalCatalogue.GetModel(name).HasJoint(Joint.ElbowRight)
+            ? FigureControllers.Figure : FigureControllers.Quadruped));
     }
 
     /// <summary>Animal with a sad face.</summary>
     public static Toy SadAnimal(string species)
     {
-        string name = Species.NameOf(species);
-        return Once(("Sad animal", name), () => CreateAnimal(name, AnimalMoves.Animal, Species.GetSad(name)));
+        string name = AnimalCatalogue.FindName(species);
+        return GetOrBuild(("Sad animal", name), () => CreateAnimal(name, AnimalControllers.Animal, AnimalCatalogue.GetSadModel(name)));
     }
 
     static Toy CreateAnimal(string species, AnimatorController moves, RiggedModel? body = null)
     {
-        var model = body ?? Species.Get(species);
+        var model = body ?? AnimalCatalogue.GetModel(species);
         var bounds = model.RestBounds;
         bool isLong = bounds.Max.Z - bounds.Min.Z > bounds.Max.Y * .8f;
         return new()
         {
-            Name = species, Puppet = model, Controller = moves, HasProceduralAnimation = true, Voice = Voice.OfAnimal(species),
-            CollisionShapes = isLong ? [CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre)] : UprightCollider(model),
-            Sockets = AnimalSockets(model, isLong),
+            Name = species, RiggedModel = model, Controller = moves, HasProceduralAnimation = true, Voice = Voice.ForAnimal(species),
+            CollisionShapes = isLong ? [CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre)] : CreateUprightCollider(model),
+            Sockets = CreateAnimalSockets(model, isLong),
         };
     }
 
     /// <summary>Returns the hold sockets of an animal with hands, or the seat on the back of a long animal.</summary>
-    static IReadOnlyList<Socket> AnimalSockets(RiggedModel model, bool isLong)
+    static IReadOnlyList<Socket> CreateAnimalSockets(RiggedModel model, bool isLong)
     {
-        if (model.Has(Joint.HandRight)) return Hold.Spots;
+        if (model.HasJoint(Joint.HandRight)) return HoldSockets.All;
         if (!isLong) return [];
         return [new(SocketKind.Seat, new(0, model.SeatHeight * model.UnitSize, -.05f), ParentJoint: Joint.Body)];
     }
@@ -75,10 +77,10 @@ public partial class Toy
     /// Returns the colliders of a standing figure: a capsule around the body, without the arms. If the head is far in front of the body, it
     /// has an additional box.
     /// </summary>
-    static CollisionShape[] UprightCollider(RiggedModel model)
+    static CollisionShape[] CreateUprightCollider(RiggedModel model)
     {
         Bounds bounds = model.RestBounds;
-        Bounds head = model.BoundsOf(Joint.Head);
+        Bounds head = model.GetJointBounds(Joint.Head);
         float radius = MathF.Min((bounds.Max.X - bounds.Min.X) * .42f, bounds.Max.Y * .4f);
         var rod = CollisionShape.Capsule(radius, bounds.Max.Y, new(0, bounds.Max.Y / 2, 0));
         return head.Centre.Z < radius / 2 ? [rod] : [rod, CollisionShape.Box(head.Max - head.Min, head.Centre)];

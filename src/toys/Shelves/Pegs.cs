@@ -9,6 +9,7 @@ static class Pegs
     {
         for (int z = 0; z < depth; z++)
             for (int x = 0; x < width; x++)
-                yield return new(SocketKind.Peg, centre + Grid.At(x - (width - 1) / 2f, 0, z - (depth - 1) / 2f), ParentJoint: joint);
+                yield return new(SocketKind.Peg, centre + Grid.GetPosition(x - (width - 1) / 2f, 0, z - (depth - 1) / 2f),
+                    ParentJoint: joint);
     }
 }

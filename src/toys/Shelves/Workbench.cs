@@ -11,46 +11,47 @@ public partial class Toy
     /// <param name="size">Scale of the model.</param>
     static Toy FromModel(string name, Model model, float size = 1, params CollisionShape[] colliders) => new()
     {
-        Name = name, Model = size == 1 ? model : model.Flattened(size, size, size),
+        Name = name, Model = size == 1 ? model : model.Scaled(size, size, size),
         CollisionShapes = colliders.Length > 0 ? colliders : null,
     };
 
     /// <summary>Creates a model with a body and moving parts, each on its own joint.</summary>
-    static RiggedModel JointedModel(Action<MeshBuilder> body,
+    static RiggedModel CreateJointedModel(Action<MeshBuilder> body,
         params ReadOnlySpan<(Joint Joint, Vector3 At, Action<MeshBuilder> Draw)> parts)
     {
         var model = Bodywork.CreateStandingRig();
-        model.Add(Joint.Body, Model.Create(body));
+        model.AddPart(Joint.Body, Model.Create(body));
         foreach (var (joint, position, draw) in parts)
         {
             model.AddBone(joint, Joint.Body, position);
-            model.Add(joint, Model.Create(draw));
+            model.AddPart(joint, Model.Create(draw));
         }
         return model;
     }
 
     /// <summary>Creates a toy that can be opened and closed with the animator parameters "Open", "Close" and "IsOpen".</summary>
     /// <param name="poseOpening">Poses the toy for an opening from 0 (closed) to 1 (open).</param>
-    static Toy OpeningToy(string name, RiggedModel model, Action<Pose, float> poseOpening, params Socket[] sockets) => new()
+    static Toy CreateOpeningToy(string name, RiggedModel model, Action<Pose, float> poseOpening, params Socket[] sockets) => new()
     {
-        Name = name, Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, .7f, poseOpening), Sockets = sockets,
+        Name = name, RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, poseOpening), Sockets = sockets,
     };
 
     /// <summary>Creates a toy with an animation. The trigger "Work" plays it once, and it repeats while "IsWorking" is set.</summary>
     /// <param name="seconds">Duration of the animation, in seconds.</param>
-    static Toy WorkingToy(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] sockets) => new()
+    static Toy CreateWorkingToy(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] sockets) => new()
     {
-        Name = name, Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Sockets = sockets,
+        Name = name, RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop(name, seconds, work)),
+        Sockets = sockets,
     };
 
     /// <summary>Returns a socket for a seated figure that faces the camera.</summary>
-    static Socket Seat(float x, float height, float z = 0, string? name = null, Joint? joint = null) =>
+    static Socket CreateSeatSocket(float x, float height, float z = 0, string? name = null, Joint? joint = null) =>
         new(SocketKind.Seat, new(x, height, z), facingViewer, joint, name);
 
-    static Socket HoldSocket(string name, float x, float height, float z = 0, Joint? joint = null) =>
+    static Socket CreateHoldSocket(string name, float x, float height, float z = 0, Joint? joint = null) =>
         new(SocketKind.Hold, new(x, height, z), ParentJoint: joint, CustomName: name);
 
     /// <summary>Returns a socket at the point at which a hand holds the toy.</summary>
-    static Socket GripSocket(float x, float height, float z = 0, Joint? joint = null) =>
-        HoldSocket("Grip", x, height, z, joint);
+    static Socket CreateGripSocket(float x, float height, float z = 0, Joint? joint = null) =>
+        CreateHoldSocket("Grip", x, height, z, joint);
 }

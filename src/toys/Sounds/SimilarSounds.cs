@@ -5,23 +5,23 @@ namespace Toybox.Toys.Sounds;
 
 /// <summary>
 /// Finds sounds that are easily confused, although they have different meanings. Sounds may be similar if they have the same recipe or a
-/// common <see cref="SoundRecipe.Meaning"/>.
+/// common <see cref="SoundRecipe.SharedSound"/>.
 /// </summary>
 public static class SimilarSounds
 {
     /// <summary>Similarity at which children start to confuse two sounds, from 0 to 1.</summary>
     public const double SimilarityThreshold = .95;
 
-    public readonly record struct Pair(double Similarity, string One, string Other)
+    public readonly record struct Pair(double Similarity, string First, string Second)
     {
-        public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Similarity:0.00}  {One,-32} {Other}");
+        public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Similarity:0.00}  {First,-32} {Second}");
     }
 
     /// <summary>Returns all pairs of sounds that are too similar, starting with the most similar pair. Ignores ambiences.</summary>
     /// <param name="alike">Minimum similarity of a pair, from 0 to 1.</param>
     public static List<Pair> Find(double alike = SimilarityThreshold)
     {
-        var sounds = NamesOf(recipe => recipe.Kind != SoundKind.Ambience && recipe.Meaning is null).AsParallel()
+        var sounds = GetNames(recipe => recipe.Kind != SoundKind.Ambience && recipe.SharedSound is null).AsParallel()
             .Select(name => (Name: name, Fingerprint: new AudioFingerprint(RecipeBook.Synthesise(name)))).ToArray();
         var pairs = Enumerable.Range(0, sounds.Length).AsParallel().SelectMany(i => sounds.Take(i)
             .Select(other => new Pair(other.Fingerprint.Similarity(sounds[i].Fingerprint), other.Name, sounds[i].Name)));
@@ -29,7 +29,7 @@ public static class SimilarSounds
     }
 
     /// <summary>Returns one sound name for each recipe that meets a condition. Leaves out silent recipes.</summary>
-    public static IEnumerable<string> NamesOf(Func<SoundRecipe, bool> isWanted) => RecipeBook.All
+    public static IEnumerable<string> GetNames(Func<SoundRecipe, bool> isWanted) => RecipeBook.All
         .Where(entry => entry.Recipe.Loudness > -90 && isWanted(entry.Recipe))
         .Select(entry => FindExample(entry.Book, entry.Recipe)).OfType<string>();
 

@@ -28,9 +28,9 @@ public sealed class SoundBank
     public static implicit operator AudioSourceAsset(SoundBank bank) => bank.asset;
 
     /// <summary>Declares ids that play the sounds of the same names. Sounds with "loop" in their name are looped.</summary>
-    public SoundBank With(params IEnumerable<string> ids)
+    public SoundBank WithIds(params IEnumerable<string> ids)
     {
-        foreach (string id in ids) Play(id, id);
+        foreach (string id in ids) AddMapping(id, id);
         return this;
     }
 
@@ -38,51 +38,51 @@ public sealed class SoundBank
     /// Declares all members of an enumeration as ids, which play the sounds of the same names. Later declarations can only change the
     /// sounds of these members. Therefore, declare other ids before.
     /// </summary>
-    public SoundBank With<TId>() where TId : struct, Enum
+    public SoundBank WithIds<TId>() where TId : struct, Enum
     {
         ids = typeof(TId);
-        return With(Enum.GetNames<TId>());
+        return WithIds(Enum.GetNames<TId>());
     }
 
     /// <summary>Declares an id that plays a sound with another name.</summary>
-    public SoundBank Map(string id, string sound, float volume = 1) => Play(CheckId(id), sound, volume);
+    public SoundBank Map(string id, string sound, float volume = 1) => AddMapping(ValidateId(id), sound, volume);
 
     /// <summary>Declares an id whose sound loops until it is stopped, even without "loop" in its name.</summary>
-    public SoundBank Loop(string id, string? sound = null, float volume = 1)
+    public SoundBank MapLoop(string id, string? sound = null, float volume = 1)
     {
         sound ??= id;
-        return Map(id, Sound.Library.TraitsOf(NameOf(sound)).Loops ? sound : sound + "_loop", volume);
+        return Map(id, Sound.Library.GetTraits(GetSoundName(sound)).Loops ? sound : sound + "_loop", volume);
     }
 
     /// <summary>
     /// Declares an id that plays several sounds in turn. <see cref="AudioSourceAsset.ResetAudio"/> restarts the sequence.
     /// </summary>
-    public SoundBank Sequence(string id, IEnumerable<string> sounds, float volume = 1) =>
-        Declare(CheckId(id), AudioAssetType.SeqentialOneShot, sounds.Select(ClipOf), volume);
+    public SoundBank MapSequence(string id, IEnumerable<string> sounds, float volume = 1) =>
+        Declare(ValidateId(id), AudioAssetType.SeqentialOneShot, sounds.Select(GetClip), volume);
 
     /// <summary>Declares an id that plays one of several sounds at random.</summary>
-    public SoundBank RandomOf(string id, IEnumerable<string> sounds, float volume = 1) =>
-        Declare(CheckId(id), AudioAssetType.RandomOneShot, sounds.Select(ClipOf), volume);
+    public SoundBank MapRandom(string id, IEnumerable<string> sounds, float volume = 1) =>
+        Declare(ValidateId(id), AudioAssetType.RandomOneShot, sounds.Select(GetClip), volume);
 
-    SoundBank Play(string id, string sound, float volume = 1)
+    SoundBank AddMapping(string id, string sound, float volume = 1)
     {
-        string name = NameOf(sound);
-        var traits = Sound.Library.TraitsOf(name);
-        var takes = Enumerable.Range(0, Math.Max(traits.TakeCount, 1)).Select(take => Sound.Library.Find(name, take));
+        string name = GetSoundName(sound);
+        var traits = Sound.Library.GetTraits(name);
+        var takes = Enumerable.Range(0, Math.Max(traits.VariantCount, 1)).Select(take => Sound.Library.Find(name, take));
         return Declare(id, traits.Loops ? AudioAssetType.Loop : AudioAssetType.SeqentialOneShot, takes, volume);
     }
 
     // A misspelt id would be silent or play the wrong sound. The logged error makes the tests of the activity fail.
-    string CheckId(string id)
+    string ValidateId(string id)
     {
         if (ids is not null && !asset.Assets.Exists(entry => entry.AudioID.Equals(id, StringComparison.OrdinalIgnoreCase)))
             Log.Error($"\"{asset.Name}\" is told how \"{id}\" sounds, but {ids.DeclaringType?.Name}.{ids.Name} has no such member.");
         return id;
     }
 
-    string NameOf(string sound) => book is null || sound.Contains('/') ? sound : book[sound];
+    string GetSoundName(string sound) => book is null || sound.Contains('/') ? sound : book[sound];
 
-    SoundClip ClipOf(string sound) => Sound.Clip(NameOf(sound));
+    SoundClip GetClip(string sound) => Sound.GetClip(GetSoundName(sound));
 
     SoundBank Declare(string id, AudioAssetType type, IEnumerable<SoundClip> clips, float volume)
     {

@@ -59,25 +59,25 @@ public sealed class SoundBook(string title)
         return this;
     }
 
-    public SoundClip Clip(string id) => Sound.Clip(Install()[id]);
+    public SoundClip GetClip(string id) => Sound.GetClip(Install()[id]);
 
     internal static SoundBook? FindByTitle(string title) =>
         Array.Find(installed, book => book.Title.Equals(title, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Returns the book for the name of a sound, or null if the name does not belong to a book.</summary>
-    internal static SoundBook? FindFor(SoundName name) =>
+    internal static SoundBook? FindOwner(SoundName name) =>
         name.Book is { } title ? FindByTitle(title) : Array.Find(installed, book => book.claimQuery.Matches(name));
 
-    internal static SoundRecipe? RecipeFor(SoundName name) => FindFor(name)?.Recipes.FirstOrDefault(recipe => recipe.Matches(name));
+    internal static SoundRecipe? FindRecipe(SoundName name) => FindOwner(name)?.Recipes.FirstOrDefault(recipe => recipe.Matches(name));
 
     /// <summary>Returns the full name of the tune that a book has for the name of a sound. Null if there is none.</summary>
-    internal static string? TuneFor(SoundName name)
+    internal static string? FindTune(SoundName name)
     {
-        if (FindFor(name) is not { } book || book.Tunes.Keys.FirstOrDefault(name.Has) is not { } tune) return null;
+        if (FindOwner(name) is not { } book || book.Tunes.Keys.FirstOrDefault(name.Has) is not { } tune) return null;
         return book[tune];
     }
 
-    internal static Action<Transform?>? ActionFor(string name)
+    internal static Action<Transform?>? FindAction(string name)
     {
         foreach (var book in installed)
             if (book.Events.TryGetValue(name, out var action)) return action;

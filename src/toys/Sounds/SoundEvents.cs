@@ -35,21 +35,21 @@ static class SoundEvents
         ["cancel_ticking"] = _ => Sound.Stop("sfx_fg_timer_up"),
 
         ["PlayMusicPlaylist"] = _ => ResumePlaylist("PlayMusicPlaylist"),
-        ["StopMusicPlaylist"] = _ => Sound.Playlist().Stop(FadeSeconds),
+        ["StopMusicPlaylist"] = _ => Sound.GetPlaylist().Stop(FadeSeconds),
         ["play_music_loop"] = _ => ResumePlaylist("play_music_loop"),
-        ["stop_music_loop"] = _ => Sound.Playlist().Stop(FadeSeconds),
-        ["mute_master_playlist"] = _ => Sound.Playlist().IsMuted = true,
+        ["stop_music_loop"] = _ => Sound.GetPlaylist().Stop(FadeSeconds),
+        ["mute_master_playlist"] = _ => Sound.GetPlaylist().IsMuted = true,
         // The train wash has its own music.
-        ["mute_train_music"] = _ => Sound.Playlist().Play("mus_wash_loop"),
+        ["mute_train_music"] = _ => Sound.GetPlaylist().Play("mus_wash_loop"),
         ["unmute_train_music"] = _ => ResumePlaylist("mus_tsg_train_loop"),
         ["switchto_train_music"] = _ => ResumePlaylist("mus_tsg_train_loop"),
-        ["switchto_scene02_music"] = _ => Sound.Playlist().Play("mus_station_loop"),
-        ["switchto_scene04_music"] = _ => Sound.Playlist().Play("mus_cafe_loop"),
-        ["play_music_bee_notflying"] = _ => Sound.Playlist().Volume = .6f,
-        ["play_music_bee_flying"] = _ => Sound.Playlist().Volume = 1,
-        ["lullaby_ducks_main_music"] = _ => Sound.Playlist().Volume = .04f,
-        ["lullaby_unducks_main_music"] = _ => Sound.Playlist().Volume = 1,
-        ["unduck_buildrocket_music"] = _ => Sound.Group("mus_spsh_buildrocket_loop").Volume = 1,
+        ["switchto_scene02_music"] = _ => Sound.GetPlaylist().Play("mus_station_loop"),
+        ["switchto_scene04_music"] = _ => Sound.GetPlaylist().Play("mus_cafe_loop"),
+        ["play_music_bee_notflying"] = _ => Sound.GetPlaylist().Volume = .6f,
+        ["play_music_bee_flying"] = _ => Sound.GetPlaylist().Volume = 1,
+        ["lullaby_ducks_main_music"] = _ => Sound.GetPlaylist().Volume = .04f,
+        ["lullaby_unducks_main_music"] = _ => Sound.GetPlaylist().Volume = 1,
+        ["unduck_buildrocket_music"] = _ => Sound.GetGroup("mus_spsh_buildrocket_loop").Volume = 1,
         ["lower_grandprix_ambience_volume"] = _ => SetVolumes("ambience_grandprix", .4f),
         ["lower_springup_music_volume"] = _ => SetVolumes("springup_level", .5f),
     };
@@ -59,25 +59,26 @@ static class SoundEvents
     /// <summary>Known sound groups by the suffixes of their names. For example, "brick_click" finds "sfx_fr_brick_click".</summary>
     static readonly ILookup<string, string> groupsBySuffix = SoundNameList.All
         .Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
-        .SelectMany(entry => Suffixes(entry.Name).Select(suffix => (Suffix: suffix, entry.Name)))
+        .SelectMany(entry => GetSuffixes(entry.Name).Select(suffix => (Suffix: suffix, entry.Name)))
         .ToLookup(pair => pair.Suffix, pair => pair.Name);
 
     static readonly HashSet<string> allNames = new(SoundNameList.All.Select(entry => entry.Name), StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Initialises the tables in the background, so that the first event does not have to wait for them.</summary>
-    public static void Prepare() => Task.Run(static () => RuntimeHelpers.RunClassConstructor(typeof(SoundEvents).TypeHandle));
+    public static void InitialiseInBackground() =>
+        Task.Run(static () => RuntimeHelpers.RunClassConstructor(typeof(SoundEvents).TypeHandle));
 
     public static bool IsKnown(string name)
     {
         foreach (string suffix in (string[])["_started", "_ended"])
             if (name.EndsWith(suffix, StringComparison.Ordinal)) return IsKnown(name[..^suffix.Length]);
-        return actions.ContainsKey(name) || SoundBook.ActionFor(name) is not null
+        return actions.ContainsKey(name) || SoundBook.FindAction(name) is not null
             || allNames.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
     }
 
     public static void HandleEvent(string name, Transform? from)
     {
-        var action = SoundBook.ActionFor(name);
+        var action = SoundBook.FindAction(name);
         if (action is null && !actions.TryGetValue(name, out action))
         {
             action = CreateAction(name);
@@ -88,14 +89,14 @@ static class SoundEvents
 
     static Action<Transform?> CreateAction(string name)
     {
-        if (RemoveAffixes(name, "toggle_") is { } mutedGroup) return _ => Sound.Group(mutedGroup).IsMuted ^= true;
-        if (StoppedSound(name) is { } stopped)
+        if (RemoveAffixes(name, "toggle_") is { } mutedGroup) return _ => Sound.GetGroup(mutedGroup).IsMuted ^= true;
+        if (GetStoppedSound(name) is { } stopped)
         {
-            string stoppedGroup = GroupOf(stopped);
+            string stoppedGroup = GetGroup(stopped);
             return _ => Stop(stopped, stoppedGroup);
         }
         if (SoundLibrary.IsTune(new(name))) return _ => PlayTune(name);
-        string group = GroupOf(name);
+        string group = GetGroup(name);
         return from => Play(group, from);
     }
 
@@ -103,7 +104,7 @@ static class SoundEvents
     /// Returns the sound group that an event starts. Prefers a known group whose name ends with the event's name and that has the same
     /// recipe. Otherwise, returns the event's name.
     /// </summary>
-    static string GroupOf(string name)
+    static string GetGroup(string name)
     {
         string plain = RemoveAffixes(name, end: "_start") ?? RemoveAffixes(name, end: "_Play") ?? name;
         // "truck_engine_loop_start" starts a loop that can be stopped, but "truck_engine_start" is the sound of an engine that is started.
@@ -118,7 +119,7 @@ static class SoundEvents
     /// Returns the sound that an event stops, for names such as "truck_engine_loop_stop", "StopHoseLoop" or "stop_calmcomfort_music". Null
     /// if the event starts a sound.
     /// </summary>
-    static string? StoppedSound(string name)
+    static string? GetStoppedSound(string name)
     {
         foreach (string ending in (string[])["_loop_stop", "_Loop_Stop", "_fire_stop", "_scribbling_stop"])
             if (RemoveAffixes(name, end: ending) is not null) return name[..^"_stop".Length];
@@ -129,9 +130,9 @@ static class SoundEvents
     // A loop that is already playing for the same object is not started again.
     static void Play(string group, Transform? from)
     {
-        if (Sound.Library.TraitsOf(group).Loops)
+        if (Sound.Library.GetTraits(group).Loops)
         {
-            foreach (var sound in Sound.Group(group).Sounds)
+            foreach (var sound in Sound.GetGroup(group).Sounds)
                 if (sound.IsPlaying && sound.FollowTarget == from) return;
         }
         Sound.Play(group, from);
@@ -139,7 +140,7 @@ static class SoundEvents
 
     static void Stop(string name, string group)
     {
-        var playlist = Sound.Playlist();
+        var playlist = Sound.GetPlaylist();
         if (playlist.Current != name) Sound.Stop(group);
         else if (playlist.Tunes.Count == 0 || playlist.Tunes[0] == name) playlist.Stop(FadeSeconds);
         else playlist.Play();
@@ -148,15 +149,15 @@ static class SoundEvents
     // Background music replaces the playlist. Other tunes interrupt the playlist, which continues afterwards.
     static void PlayTune(string name)
     {
-        if (name.Contains("_bg_", StringComparison.Ordinal)) Sound.Playlist().With(name).Play();
-        else if (name.StartsWith("play_", StringComparison.Ordinal)) Sound.Playlist().Play(name);
+        if (name.Contains("_bg_", StringComparison.Ordinal)) Sound.GetPlaylist().SetTunes(name).Play();
+        else if (name.StartsWith("play_", StringComparison.Ordinal)) Sound.GetPlaylist().Play(name);
         else Play(name, null);
     }
 
     static void ResumePlaylist(string defaultTune)
     {
-        var playlist = Sound.Playlist();
-        if (playlist.Tunes.Count == 0) playlist.With(defaultTune);
+        var playlist = Sound.GetPlaylist();
+        if (playlist.Tunes.Count == 0) playlist.SetTunes(defaultTune);
         playlist.Play();
     }
 
@@ -164,7 +165,7 @@ static class SoundEvents
     static void SetVolumes(string text, float volume)
     {
         foreach (string name in allNames)
-            if (name.Contains(text, StringComparison.Ordinal)) Sound.Group(name).Volume = volume;
+            if (name.Contains(text, StringComparison.Ordinal)) Sound.GetGroup(name).Volume = volume;
     }
 
     /// <summary>Returns a name without a prefix and a suffix. Null if the name does not have both, or if nothing would remain.</summary>
@@ -174,7 +175,7 @@ static class SoundEvents
             && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
 
     /// <summary>Returns the rest of a name after each underscore, in lower case.</summary>
-    static IEnumerable<string> Suffixes(string name)
+    static IEnumerable<string> GetSuffixes(string name)
     {
         name = name.ToLowerInvariant();
         for (int underscore = name.IndexOf('_'); underscore >= 0; underscore = name.IndexOf('_', underscore + 1))

@@ -38,7 +38,7 @@ public static class SoundFiles
             sound = new([.. samples.Where((_, i) => i % 2 == 0)]) { Loops = true };
         }
         else WaveFile.Write(path, sound.Samples);
-        var metrics = AudioMetrics.Of(sound);
+        var metrics = AudioMetrics.Measure(sound);
         string recipe = isTune ? TuneCatalogue.FindTune(name) : RecipeBook.Find(name).Title;
         return string.Create(CultureInfo.InvariantCulture, $"{text}\t{recipe}\t{metrics.Seconds:0.00}\t{metrics.Peak:0.0}\t"
             + $"{metrics.Lufs:0.0}\t{metrics.SpectralCentroid:0}\t{metrics.Harshness:0.0}\t{metrics.MaxEdgeJump:0.000}");

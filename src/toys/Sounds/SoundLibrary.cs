@@ -11,7 +11,7 @@ namespace Toybox.Toys.Sounds;
 public sealed class SoundLibrary : ISoundLibrary
 {
     /// <summary>Number of takes of each sound, which are played in turn so that repeated sounds differ.</summary>
-    const int TakeCount = 3;
+    const int VariantCount = 3;
 
     /// <summary>Maximum number of cached clips. The cache then uses about 60 MB.</summary>
     const int CacheSize = 400;
@@ -49,48 +49,49 @@ public sealed class SoundLibrary : ISoundLibrary
 
     public void WarmUp()
     {
-        SoundEvents.Prepare();
+        SoundEvents.InitialiseInBackground();
         // Generating these sounds runs most of the code that generates sounds, which is thus compiled before the first real sound.
-        Sound.Prepare("mobbi_tap", "brick_click", "pop", "swish", "star", "laugh", "splash", "door_open");
+        Sound.Preload("mobbi_tap", "brick_click", "pop", "swish", "star", "laugh", "splash", "door_open");
     }
 
-    public SoundTraits TraitsOf(string name) => traits.GetOrAdd(name, static text =>
+    public SoundTraits GetTraits(string name) => traits.GetOrAdd(name, static text =>
     {
         var name = new SoundName(text);
         string? bus = buses.FirstOrDefault(bus => bus.Words.Any(words => words.Split('+').All(word => name.Has(word)))).Bus;
         if (IsTune(name)) return new(SoundKind.Music, !TuneCatalogue.IsOneShot(name), Bus: bus);
-        return new(RecipeBook.Find(name).Kind, name.Loops, name.Loops ? 1 : TakeCount, bus);
+        return new(RecipeBook.Find(name).Kind, name.IsLoop, name.IsLoop ? 1 : VariantCount, bus);
     });
 
     public SoundClip Find(string name, int take)
     {
-        return clips.Get((name, take), key =>
+        return clips.GetOrCreate((name, take), key =>
         {
             var (text, take) = key;
-            var (kind, loops, takes, _) = TraitsOf(text);
+            var (kind, loops, takes, _) = GetTraits(text);
             if (kind != SoundKind.Music)
             {
                 var recipe = RecipeBook.Find(new(text));
                 return new(text, () => Synthesise(key), loops, kind)
                 {
-                    KnownLength = frameCounts.TryGetValue(key, out int frames) ? frames : null,
-                    TakeCount = takes, ExpectedSeconds = ListedLength(text),
+                    KnownSampleCount = frameCounts.TryGetValue(key, out int frames) ? frames : null,
+                    VariantCount = takes, ExpectedSeconds = FindListedSeconds(text),
                     Power = Math.Pow(10, recipe.Loudness / 10), Cooldown = recipe.Cooldown,
-                    BackgroundVolume = recipe.BackgroundVolume, IsInvitation = recipe.Invites, EndsOnChord = recipe.EndsOnChord,
+                    BackgroundVolume = recipe.BackgroundVolume, IsInvitation = recipe.IsInvitation,
+                    MatchesMusicKey = recipe.MatchesMusicKey,
                 };
             }
             var name = new SoundName(text);
-            return new(text, () => TuneCatalogue.Open(name), TuneCatalogue.SyncGroupOf(name));
+            return new(text, () => TuneCatalogue.Open(name), TuneCatalogue.GetSyncGroup(name));
         });
     }
 
-    public int KeyOf(string tune) => TuneCatalogue.KeyOf(new(tune));
+    public int GetMusicKey(string tune) => TuneCatalogue.GetMusicKey(new(tune));
 
     /// <summary>
     /// Returns the clips in a folder. The only folders are those of spoken numbers: "VO/German" contains the numbers from one to twenty in
     /// German.
     /// </summary>
-    public IReadOnlyList<SoundClip> ClipsInFolder(string path) =>
+    public IReadOnlyList<SoundClip> GetClipsInFolder(string path) =>
         path.Split('/') is ["VO", var language] && SpokenNumbers.CodeOf(language) is { } code
             ? [.. Enumerable.Range(1, SpokenNumbers.Last).Select(number => SpokenNumbers.Clip(code, number))] : [];
 
@@ -105,8 +106,8 @@ public sealed class SoundLibrary : ISoundLibrary
         return IsTune(name) ? TuneCatalogue.IsKnown(name) : RecipeBook.Find(name).Words != "*";
     }
 
-    internal static bool IsTune(SoundName name) => name.IsMusic && (SoundBook.TuneFor(name) is not null
-        || SoundBook.RecipeFor(name) is null && RecipeBook.Find(name).Generate.Method.DeclaringType != typeof(Sting));
+    internal static bool IsTune(SoundName name) => name.IsMusic && (SoundBook.FindTune(name) is not null
+        || SoundBook.FindRecipe(name) is null && RecipeBook.Find(name).Generate.Method.DeclaringType != typeof(Sting));
 
     /// <summary>Generates a sound and stores its length.</summary>
     Audio Synthesise((string Text, int Take) key)
@@ -118,6 +119,6 @@ public sealed class SoundLibrary : ISoundLibrary
 
     // The list only contains the lengths of shared sounds. They also apply to "farm/footsteps_cow" if the farm has no recipe of its own for
     // it.
-    static float? ListedLength(string text) =>
-        lengths.TryGetValue(text[(text.IndexOf('/') + 1)..], out var seconds) && SoundBook.RecipeFor(new(text)) is null ? seconds : null;
+    static float? FindListedSeconds(string text) =>
+        lengths.TryGetValue(text[(text.IndexOf('/') + 1)..], out var seconds) && SoundBook.FindRecipe(new(text)) is null ? seconds : null;
 }

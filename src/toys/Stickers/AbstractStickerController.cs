@@ -23,12 +23,12 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
     protected virtual int NumBackgrounds => 3;
 
     /// <summary>Returns the <see cref="Sticker.audio"/> of the sticker for a number.</summary>
-    public static string NumberWord(int number) => numberWords[number];
+    public static string GetNumberWord(int number) => numberWords[number];
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        int lastIndex = backgroundIndex ?? Chance.Range(0, NumBackgrounds);
+        int lastIndex = backgroundIndex ?? GameRandom.Range(0, NumBackgrounds);
         backgroundIndex = (lastIndex + 1) % NumBackgrounds;
         numbers = new(Object.GetOrAdd<SoundSource>());
         stickerGame.InitGame(backgroundIndex.Value);
@@ -37,7 +37,7 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        stickerGame.DeinitGame();
+        stickerGame.EndGame();
     }
 
     protected override void OnCreated()

@@ -60,7 +60,7 @@ public class Sticker : AbstractTouchable
     }
 
     /// <summary>Makes the sticker wiggle to attract the player's attention. Has no effect if the sticker is leaving the sheet.</summary>
-    public void Signal()
+    public void Wiggle()
     {
         if (IsOnSheet) React();
     }
@@ -76,7 +76,7 @@ public class Sticker : AbstractTouchable
     /// <summary>Ends a drag or a wiggle, and disables touches. Called when the sticker leaves the sheet.</summary>
     public void Disable()
     {
-        wiggle?.Finish();
+        wiggle?.CompleteNow();
         IsTouchable = false;
     }
 
@@ -112,13 +112,13 @@ public class Sticker : AbstractTouchable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         finger = new(Transform.LocalPosition);
-        dragOffset = Position - (Game.SheetPointOf(eventData) ?? Position);
+        dragOffset = Position - (Game.GetSheetPoint(eventData) ?? Position);
         Transform.LocalScale = IdentityScale * LiftedScale;
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        if (Game.SheetPointOf(eventData) is { } point) Position = point + dragOffset;
+        if (Game.GetSheetPoint(eventData) is { } point) Position = point + dragOffset;
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -126,7 +126,7 @@ public class Sticker : AbstractTouchable
         if (Transform.Parent != Game.stickerContainer.Transform) Transform.SetParent(Game.stickerContainer.Transform, keepWorld: true);
         if (!IsOnSheet) return;
         // Use the velocity of the finger, so that a finger that has come to rest does not fling the sticker.
-        velocity = finger.Velocity.AsVector2() * Time.Step;
+        velocity = finger.Velocity.AsVector2() * Time.FrameSeconds;
         // Remove a sticker that is released off the screen as well.
         if (velocity.Length() > Game.flingStep || !this.Require<UiRect>().IsPartiallyVisible(Game.Camera))
         {
@@ -145,7 +145,7 @@ public class Sticker : AbstractTouchable
     protected virtual float PlayAudio()
     {
         if (clips.Length == 0) return 1;
-        var clip = Chance.Pick(clips);
+        var clip = GameRandom.Pick(clips);
         Object.GetOrAdd<SoundSource>().PlayOneShot(clip);
         return (float)clip.Seconds;
     }
@@ -159,8 +159,8 @@ public class Sticker : AbstractTouchable
         OnReaction?.Invoke(this);
         IsTouchable = false;
         float seconds = PlayAudio();
-        float direction = Chance.Happens(.5f) ? 1 : -1;
-        wiggle?.Finish();
+        float direction = GameRandom.Happens(.5f) ? 1 : -1;
+        wiggle?.CompleteNow();
         wiggle = Tweening.Sequence(this)
             .Append(Transform.PunchScale(WiggleScale(direction), seconds, 5))
             .Join(Transform.PunchRotation(new(0, 0, 10 * direction), .75f * seconds, 7))

@@ -71,7 +71,7 @@ public class StickerGame : Component
     }
 
     /// <summary>Fades out the game, and then deactivates it.</summary>
-    public virtual void DeinitGame()
+    public virtual void EndGame()
     {
         sliding?.Stop();
         swapBGButton.IsInteractable = false;
@@ -107,7 +107,7 @@ public class StickerGame : Component
             if (!sticker.IsOnSheet) continue;
             sticker.IsBeingHoovered = true;
             sticker.Disable();
-            if (stickerContainer.ToLocal(new(0, Screen.Height + 500)) is { } above) SuckUp(sticker, above.Y);
+            if (stickerContainer.PixelToLocal(new(0, Screen.Height + 500)) is { } above) SuckUp(sticker, above.Y);
         }
     }
 
@@ -138,16 +138,16 @@ public class StickerGame : Component
     /// Prompts an idle player by making a random sticker and the buttons in the tray wiggle. Has no effect during a drag.
     /// </summary>
     /// <returns>Whether anything wiggles.</returns>
-    public virtual bool Prompt()
+    public virtual bool TryPrompt()
     {
         if (placedStickers.Exists(static sticker => sticker.IsDragging)) return false;
-        placedStickers.RandomElement()?.Signal();
+        placedStickers.RandomElement()?.Wiggle();
         scrollView.Prompt();
         return true;
     }
 
     /// <summary>Returns the position of a pointer on the sheet, or null if the pointer does not hit its plane.</summary>
-    internal Vector2? SheetPointOf(PointerEvent pointer) => stickerDragContainer.ToLocal(pointer.Position);
+    internal Vector2? GetSheetPoint(PointerEvent pointer) => stickerDragContainer.PixelToLocal(pointer.Position);
 
     /// <summary>Moves a sticker back into view if it is off the screen, or covered by the tray, the buttons or other objects.</summary>
     internal void KeepInSight(Sticker sticker)
@@ -156,17 +156,17 @@ public class StickerGame : Component
         var position = target.LocalPosition;
         // Move the sticker toward the middle in small steps until it can be touched.
         for (int i = 0; i < 20 && IsOutOfReach(position); i++) position.X *= .95f;
-        if (position != target.LocalPosition) target.MoveLocalTo(.3f, x: position.X).Eased(Ease.OutBack);
-        if (target.LocalPosition.Y < minStickerY) target.MoveLocalTo(.3f, y: minStickerY).Eased(Ease.OutBack);
+        if (position != target.LocalPosition) target.MoveLocalTo(.3f, x: position.X).WithEase(Ease.OutBack);
+        if (target.LocalPosition.Y < minStickerY) target.MoveLocalTo(.3f, y: minStickerY).WithEase(Ease.OutBack);
         float half = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
         float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(uiPanel.Area.Min, 0))).Y;
-        if (target.LocalPosition.Y + half / 2 > edge) target.MoveLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
+        if (target.LocalPosition.Y + half / 2 > edge) target.MoveLocalTo(.3f, y: edge - half).WithEase(Ease.OutBack);
     }
 
     bool IsOutOfReach(Vector3 position)
     {
         var pixel = Camera.ToScreen(stickerContainer.Transform.PointToWorld(position)).AsVector2();
-        return pixel.X < 0 || pixel.X > Screen.Width || Pointers.HitsAt(pixel) is [{ Layer: >= Pointers.TopLayer }, ..];
+        return pixel.X < 0 || pixel.X > Screen.Width || Pointers.FindHits(pixel) is [{ Layer: >= Pointers.TopLayer }, ..];
     }
 
     protected override void OnCreated()
@@ -192,7 +192,7 @@ public class StickerGame : Component
     }
 
     // Moves the stickers back into view, after the sheet has adapted to the new size of the screen.
-    void CallBackStickers() => After(Time.Step, () =>
+    void CallBackStickers() => After(Time.FrameSeconds, () =>
     {
         foreach (var sticker in placedStickers)
             if (sticker is { IsOnSheet: true, IsDragging: false }) KeepInSight(sticker);
@@ -204,11 +204,11 @@ public class StickerGame : Component
     protected virtual Tweener SuckUp(Sticker sticker, float height)
     {
         var target = sticker.Transform;
-        float seconds = Chance.Range(1, 2f);
+        float seconds = GameRandom.Range(1, 2f);
         return Tweening.Sequence(sticker)
-            .Append(target.MoveLocalTo(target.LocalPosition with { Y = height, Z = 0 }, seconds).Eased(Ease.InExpo))
-            .Join(target.RotateLocalTo(target.LocalAngles + new Vector3(0, 0, Chance.Range(-90, 90f)), seconds / 2))
-            .Join(target.PunchAbout(Camera.Transform.Forward, Chance.Happens(.5f) ? 8 : -8, .75f * seconds, 13, .5f))
+            .Append(target.MoveLocalTo(target.LocalPosition with { Y = height, Z = 0 }, seconds).WithEase(Ease.InExpo))
+            .Join(target.RotateLocalTo(target.LocalEulerAngles + new Vector3(0, 0, GameRandom.Range(-90, 90f)), seconds / 2))
+            .Join(target.PunchAroundAxis(Camera.Transform.Forward, GameRandom.Happens(.5f) ? 8 : -8, .75f * seconds, 13, .5f))
             .WhenKilled(() => RemoveSticker(sticker));
     }
 }

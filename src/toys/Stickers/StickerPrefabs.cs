@@ -34,9 +34,10 @@ public static class StickerPrefabs
     /// <summary>Renders a toy as the texture of a sticker, with a white outline.</summary>
     /// <param name="at">Time in the clip <paramref name="pose"/>, in seconds.</param>
     public static Texture RenderPicture(IPrefab toy, float? yaw = null, Joint? closeUp = null, Clip? pose = null, float at = 0) =>
-        RenderPicture(new Portrait(toy) { Yaw = yaw, CloseUp = closeUp, Pose = pose, PoseTime = at });
+        RenderPicture(new Portrait(toy) { Yaw = yaw, CloseUpJoint = closeUp, PoseClip = pose, PoseTime = at });
 
-    public static Texture RenderPicture(Portrait portrait) => (portrait with { Width = Pixels, OutlineWidth = 7, Margin = .05f }).Take();
+    public static Texture RenderPicture(Portrait portrait) =>
+        (portrait with { Width = Pixels, OutlineWidth = 7, Margin = .05f }).CreateTexture();
 
     /// <summary>Adds an inactive sticker game without sheets. The controller of the scene activates it.</summary>
     /// <param name="colour">Colour of the tray.</param>
@@ -48,21 +49,21 @@ public static class StickerPrefabs
     {
         // Draw the game below the navigation buttons.
         canvas.SortingOrder = -1;
-        var all = canvas.Rect.Add("Sticker game").Fill();
+        var all = canvas.Rect.AddChild("Sticker game").FillParent();
         all.Object.IsActive = false;
         var game = all.Add<T>();
-        var sheet = sheetSize is { } size ? all.Add("Sheet", size) : all.Add("Sheet").Fill();
+        var sheet = sheetSize is { } size ? all.AddChild("Sheet", size) : all.AddChild("Sheet").FillParent();
         game.backgroundImage = sheet.Add<UiImage>();
         game.backgroundImage.Alpha = 0;
         sheet.Add<PlayingField>();
-        game.stickerContainer = all.Add("Stickers").Fill();
-        var edge = all.Add("Upper edge");
+        game.stickerContainer = all.AddChild("Stickers").FillParent();
+        var edge = all.AddChild("Upper edge");
         edge.AnchorMin = new(0, 1);
         edge.AnchorMax = Vector2.One;
         edge.OffsetMin = new(PanelLeft, -PanelHeight);
         edge.OffsetMax = new(-24, 0);
-        game.uiPanel = edge.Add("Tray").Fill();
-        game.stickerDragContainer = all.Add("In the hand").Fill();
+        game.uiPanel = edge.AddChild("Tray").FillParent();
+        game.stickerDragContainer = all.AddChild("In the hand").FillParent();
         FillPanel(game, colour, hasOneSheet);
         return game;
     }
@@ -71,7 +72,7 @@ public static class StickerPrefabs
     public static void AddSheet(this StickerGame game, Texture texture, IEnumerable<StickerUIElement> stickers)
     {
         // Reading a pixel draws the texture immediately. Otherwise, it would be drawn in the frame in which it is first shown.
-        texture.Read(0, 0);
+        texture.GetPixel(0, 0);
         game.backgrounds.Add(texture);
         game.backgroundImage.Texture ??= texture;
         game.stickerCollections.Add([.. stickers]);
@@ -112,12 +113,12 @@ public static class StickerPrefabs
         game.swapBGButton.Object.IsActive = !hasOneSheet;
         float swapButtonWidth = hasOneSheet ? 0 : ButtonSize + 16;
         game.hooverButton = panel.AddRoundButton("Vacuum", vacuum, Palette.Plum, ButtonSize, new(-swapButtonWidth - 4, -Drop), new(1, .5f));
-        var plate = panel.Add("Plate").Fill(new(0, 0, swapButtonWidth + ButtonSize + 28, Drop));
-        plate.Add<UiImage>().StyleAsPlate(colour);
-        var window = plate.Add("Window").Fill(new(22, 26, 22, 18));
-        window.Add<UiImage>().Colour = Tint.Clear;
+        var plate = panel.AddChild("Plate").FillParent(new(0, 0, swapButtonWidth + ButtonSize + 28, Drop));
+        plate.Add<UiImage>().StyleAsPanel(colour);
+        var window = plate.AddChild("Window").FillParent(new(22, 26, 22, 18));
+        window.Add<UiImage>().Colour = RgbaColour.Clear;
         window.Add<UiMask>().Radius = 40;
-        var content = window.Add("Content", new(SlotSize), default, new(0, .5f));
+        var content = window.AddChild("Content", new(SlotSize), default, new(0, .5f));
         content.FitsWidth = true;
         content.Add<UiRow>().Spacing = 16;
         var strip = window.Add<MultiEventMultiTouchScrollRect>();

@@ -18,7 +18,7 @@ public class StickerUIElement : Component, IDragSource
     public void DragOut(PointerEvent pointer)
     {
         var sticker = CreateNewSticker(Game.stickerDragContainer);
-        if (sticker.Transform.Parent!.Object.Require<UiRect>().ToLocal(pointer.Position) is { } point)
+        if (sticker.Transform.Parent!.Object.Require<UiRect>().PixelToLocal(pointer.Position) is { } point)
             sticker.Transform.LocalPosition = new(point, 0);
         Pointers.Transfer(pointer, sticker.Object);
     }
@@ -26,7 +26,7 @@ public class StickerUIElement : Component, IDragSource
     /// <summary>Places a new sticker in the middle of the screen. Called when the button is clicked.</summary>
     public virtual void HandleButtonClick()
     {
-        if (Game.stickerContainer.ToLocal(Screen.Size / 2) is not { } centre) return;
+        if (Game.stickerContainer.PixelToLocal(Screen.Size / 2) is not { } centre) return;
         var sticker = CreateNewSticker(Game.stickerContainer);
         sticker.Transform.LocalPosition = new(centre, 0);
         sticker.HandlePlacement();

@@ -16,26 +16,26 @@ public class StickersScrollViewController : DragOutController
     {
         RemoveAllStickerUIElements();
         List<StickerUIElement> shuffled = [.. elements];
-        Chance.Shuffle(shuffled);
+        GameRandom.Shuffle(shuffled);
         foreach (var element in shuffled) element.Object.Copy(content, isActive: true).Require<StickerUIElement>().Game = game;
     }
 
     public void RemoveAllStickerUIElements()
     {
-        foreach (var element in content.Object.GetAllBelow<StickerUIElement>(inactive: true))
+        foreach (var element in content.Object.GetAllInChildren<StickerUIElement>(inactive: true))
         {
             element.Transform.SetParent(null, keepWorld: false);
             element.Object.Destroy();
         }
     }
 
-    public void ResetScroll() => scrollRect.Position = default;
+    public void ResetScroll() => scrollRect.ScrollFraction = default;
 
     /// <summary>Wobbles all buttons to prompt the player, in alternating directions.</summary>
     public virtual void Prompt()
     {
         float direction = 1;
-        foreach (var element in content.Object.GetAllBelow<StickerUIElement>())
+        foreach (var element in content.Object.GetAllInChildren<StickerUIElement>())
         {
             element.Signal(direction);
             direction = -direction;

@@ -49,14 +49,14 @@ public static class BubbleArt
         system.Drag = 4;
         system.Size = (.4f, .95f);
         system.Lifetime = (.35f, .6f);
-        system.SizeOverLife = KeyCurve.Linear((0, 1), (.3f, 1.05f), (1, 0));
+        system.SizeOverLife = KeyframeCurve.Linear((0, 1), (.3f, 1.05f), (1, 0));
         system.SortingOrder = PictureBubble.SortingOrder;
     });
 
     /// <summary>Draws a bubble.</summary>
     /// <param name="outline">Adds the outline of the bubble to a path. Its x coordinates are from -1 to 1, and y points down.</param>
     static Texture Draw(int width, float aspectRatio, float rim, Action<SKPathBuilder> outline) =>
-        Texture.Draw(width, (int)(width * aspectRatio), canvas =>
+        Texture.FromDrawing(width, (int)(width * aspectRatio), canvas =>
     {
         canvas.Translate(width / 2f, width * aspectRatio / 2);
         canvas.Scale(width / 2f);

@@ -18,7 +18,7 @@ public class DreamBubble : PictureBubble
 
     public string? tapSound;
 
-    readonly RunToken cycleToken = new();
+    readonly GenerationCounter cycleToken = new();
     int dreamIndex;
 
     public DreamBubble()
@@ -43,13 +43,13 @@ public class DreamBubble : PictureBubble
         if (IsShown) return;
         cycleToken.Cancel();
         dreamIndex = 0;
-        Chance.Shuffle(dreamImages);
+        GameRandom.Shuffle(dreamImages);
         Show(null);
     }
 
     public void CycleDreamImage(bool fadeOutPrevious)
     {
-        if (IsShown && dreamImages.Count > 0) Run(Cycle(cycleToken.Next(), fadeOutPrevious));
+        if (IsShown && dreamImages.Count > 0) RunCoroutine(Cycle(cycleToken.StartNew(), fadeOutPrevious));
     }
 
     protected override void HandleGrown() => CycleDreamImage(fadeOutPrevious: false);
@@ -62,7 +62,7 @@ public class DreamBubble : PictureBubble
         base.HandleTap();
     }
 
-    IEnumerator<Wait> Cycle(RunToken.RunOf run, bool fadeOutPrevious)
+    IEnumerator<Wait> Cycle(GenerationCounter.Generation run, bool fadeOutPrevious)
     {
         IsCycling = true;
         Changing?.Invoke(dreamIndex);
@@ -77,8 +77,8 @@ public class DreamBubble : PictureBubble
         if (ShouldContinue(run)) CycleDreamImage(fadeOutPrevious: true);
     }
 
-    bool ShouldContinue(RunToken.RunOf run) => run.IsNewest && IsShown;
+    bool ShouldContinue(GenerationCounter.Generation run) => run.IsCurrent && IsShown;
 
-    Coroutine Fade(RunToken.RunOf run, float to) => Over(FadeSeconds,
-        progress => image.Colour = Tint.White.WithAlpha(float.Lerp(1 - to, to, progress)), asLongAs: () => ShouldContinue(run));
+    Coroutine Fade(GenerationCounter.Generation run, float to) => Over(FadeSeconds,
+        progress => image.Colour = RgbaColour.White.WithAlpha(float.Lerp(1 - to, to, progress)), asLongAs: () => ShouldContinue(run));
 }

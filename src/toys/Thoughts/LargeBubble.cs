@@ -26,7 +26,7 @@ public class LargeBubble : Component, IPointerClick
     internal UiImage veil = null!;
     internal UiRect[] puffs = [];
 
-    readonly RunToken flightToken = new();
+    readonly GenerationCounter flightToken = new();
     TransitionData? transitionData;
 
     /// <summary>Whether the copy is visible. Also true while it is flying.</summary>
@@ -48,18 +48,18 @@ public class LargeBubble : Component, IPointerClick
         image.IsEnabled = small.Picture is not null;
         SetOpen(isOpen: true);
         small.PlaySound(openSound);
-        Run(Fly(flightToken.Next(), isOpening: true));
+        RunCoroutine(Fly(flightToken.StartNew(), isOpening: true));
     }
 
     public void Close()
     {
         if (!IsOpen || IsFlying) return;
         small.PlaySound(closeSound);
-        Run(Fly(flightToken.Next(), isOpening: false));
+        RunCoroutine(Fly(flightToken.StartNew(), isOpening: false));
     }
 
     /// <summary>Closes the copy at once, without an animation, and shows the original again.</summary>
-    public void Shut()
+    public void CloseImmediately()
     {
         if (!IsOpen) return;
         flightToken.Cancel();
@@ -73,11 +73,11 @@ public class LargeBubble : Component, IPointerClick
     internal void Burst()
     {
         var centre = cloud.AnchoredPosition;
-        Shut();
+        CloseImmediately();
         small.cloud.Object.IsActive = false;
         foreach (var puff in puffs)
         {
-            var offset = Chance.InCircle() * BurstRadius;
+            var offset = GameRandom.PointInCircle() * BurstRadius;
             puff.Object.IsActive = true;
             Over(BurstSeconds, progress =>
             {
@@ -90,10 +90,10 @@ public class LargeBubble : Component, IPointerClick
     protected override void OnStarted()
     {
         transitionData = Object.Scene.FindAll<TransitionData>().FirstOrDefault();
-        transitionData?.OnTransitionAway += Shut;
+        transitionData?.OnTransitionAway += CloseImmediately;
     }
 
-    protected override void OnDestroyed() => transitionData?.OnTransitionAway -= Shut;
+    protected override void OnDestroyed() => transitionData?.OnTransitionAway -= CloseImmediately;
 
     void SetOpen(bool isOpen)
     {
@@ -103,18 +103,18 @@ public class LargeBubble : Component, IPointerClick
         small.face.Object.IsActive = !isOpen;
     }
 
-    IEnumerator<Wait> Fly(RunToken.RunOf run, bool isOpening)
+    IEnumerator<Wait> Fly(GenerationCounter.Generation run, bool isOpening)
     {
         IsFlying = true;
         for (float time = 0; time < FlightSeconds; time += Time.Delta)
         {
             ApplyProgress(isOpening ? time / FlightSeconds : 1 - time / FlightSeconds);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
         }
         IsFlying = false;
         if (isOpening) ApplyProgress(1);
-        else Shut();
+        else CloseImmediately();
     }
 
     /// <summary>Sets the position and scale of the copy during its flight.</summary>
@@ -122,7 +122,7 @@ public class LargeBubble : Component, IPointerClick
     void ApplyProgress(float progress)
     {
         var pixel = Camera.Main?.ToScreen(small.cloud.Position) ?? default;
-        var smallPosition = sheet.ToLocal(new(pixel.X, pixel.Y)) ?? default;
+        var smallPosition = sheet.PixelToLocal(new(pixel.X, pixel.Y)) ?? default;
         cloud.AnchoredPosition = smallPosition * (1 - progress) + new Vector2(0, arc * MathF.Sin(progress * MathF.PI));
         cloud.Transform.LocalScale = new(float.Lerp(SmallScale, 1, progress));
         veil.Alpha = .3f * progress;

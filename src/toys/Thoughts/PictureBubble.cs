@@ -36,7 +36,7 @@ public class PictureBubble : Component, IPointerClick
     public Transform? followTarget;
 
     /// <summary>
-    /// Enlarged copy that opens when the bubble is tapped, or null. See <see cref="ThoughtBubblePrefabs.WithLargeCopy"/>.
+    /// Enlarged copy that opens when the bubble is tapped, or null. See <see cref="ThoughtBubblePrefabs.AddLargeCopy"/>.
     /// </summary>
     public LargeBubble? largeCopy;
 
@@ -48,7 +48,7 @@ public class PictureBubble : Component, IPointerClick
     internal ParticleSystem burst = null!;
     internal float width;
 
-    readonly RunToken change = new();
+    readonly GenerationCounter change = new();
     TransitionData? transitionData;
     Vector2 rise;
     int puffsInUse;
@@ -78,14 +78,14 @@ public class PictureBubble : Component, IPointerClick
         {
             image.Texture = value;
             image.IsEnabled = value is not null;
-            if (value is not null) image.Size = new Vector2(value.Width, value.Height) * FitScale(value);
+            if (value is not null) image.Size = new Vector2(value.Width, value.Height) * GetFitScale(value);
         }
     }
 
     /// <summary>Changes the positions of the cloud and the puffs.</summary>
     /// <param name="rise">Offset from the bubble's object to the centre of the cloud, as seen by the camera.</param>
     /// <param name="puffCount">Number of puffs to show, or null for all.</param>
-    public void Arrange(Vector2 rise, int? puffCount = null)
+    public void ArrangePuffs(Vector2 rise, int? puffCount = null)
     {
         this.rise = rise;
         puffsInUse = Math.Min(puffCount ?? puffs.Length, puffs.Length);
@@ -117,7 +117,7 @@ public class PictureBubble : Component, IPointerClick
         Object.IsActive = true;
         age = 0;
         FaceCamera();
-        return Run(Rise(change.Next()));
+        return RunCoroutine(Rise(change.StartNew()));
     }
 
     /// <summary>Makes the bubble and its enlarged copy burst into small clouds. Has no effect if the bubble is hidden.</summary>
@@ -127,7 +127,7 @@ public class PictureBubble : Component, IPointerClick
         tapArea.IsEnabled = false;
         IsShown = false;
         if (largeCopy is { IsOpen: true }) largeCopy.Burst();
-        Run(SwellAndBurst(change.Next()));
+        RunCoroutine(SwellAndBurst(change.StartNew()));
         Popped?.Invoke();
     }
 
@@ -137,7 +137,7 @@ public class PictureBubble : Component, IPointerClick
         change.Cancel();
         tapArea.IsEnabled = false;
         IsShown = false;
-        largeCopy.OrNull()?.Shut();
+        largeCopy.AliveOrNull()?.CloseImmediately();
         face.Object.IsActive = true;
         cloud.Object.IsActive = false;
         foreach (var puff in puffs) puff.Object.IsActive = false;
@@ -158,7 +158,7 @@ public class PictureBubble : Component, IPointerClick
         if (!IsShown) return;
         if (popsOnTap) Pop();
         else if (largeCopy is not null) largeCopy.Open();
-        else Run(Grow(cloud, change.Next(), from: 1));
+        else RunCoroutine(Grow(cloud, change.StartNew(), from: 1));
     }
 
     /// <summary>Called when the cloud has grown to its full size.</summary>
@@ -173,7 +173,7 @@ public class PictureBubble : Component, IPointerClick
 
     protected override void OnDisabled() => Hide();
 
-    protected override void OnDestroyed() => largeCopy.OrNull()?.Object.Destroy();
+    protected override void OnDestroyed() => largeCopy.AliveOrNull()?.Object.Destroy();
 
     protected override void OnLateUpdate()
     {
@@ -181,11 +181,11 @@ public class PictureBubble : Component, IPointerClick
         age += Time.Delta;
         FaceCamera();
         cloud.LocalPosition = new(rise.X, rise.Y + MathF.Sin(age * 1.7f) * .015f * width, 0);
-        cloud.LocalAngles = new(0, 0, MathF.Sin(age * 1.1f) * 1.5f);
+        cloud.LocalEulerAngles = new(0, 0, MathF.Sin(age * 1.1f) * 1.5f);
         if (age >= lifeTime) Pop();
     }
 
-    float FitScale(Texture texture) => width * BubbleArt.PictureFraction / MathF.Max(texture.Width, texture.Height * 1.08f);
+    float GetFitScale(Texture texture) => width * BubbleArt.PictureFraction / MathF.Max(texture.Width, texture.Height * 1.08f);
 
     void FaceCamera()
     {
@@ -193,23 +193,23 @@ public class PictureBubble : Component, IPointerClick
         if (Camera.Main is { } camera) face.Rotation = camera.Transform.Rotation;
     }
 
-    IEnumerator<Wait> Rise(RunToken.RunOf run)
+    IEnumerator<Wait> Rise(GenerationCounter.Generation run)
     {
         for (int i = 0; i < puffsInUse; i++)
         {
             PlaySound(puffSound);
-            Run(Grow(puffs[i], run, from: 0));
+            RunCoroutine(Grow(puffs[i], run, from: 0));
             yield return Wait.Seconds(stepSeconds);
-            if (!run.IsNewest) yield break;
+            if (!run.IsCurrent) yield break;
         }
         PlaySound(cloudSound);
         yield return Wait.For(Grow(cloud, run, from: 0));
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         tapArea.IsEnabled = true;
         HandleGrown();
     }
 
-    IEnumerator<Wait> Grow(Transform part, RunToken.RunOf run, float from)
+    IEnumerator<Wait> Grow(Transform part, GenerationCounter.Generation run, float from)
     {
         part.Object.IsActive = true;
         float overshoot = from == 0 ? .45f : .12f;
@@ -217,20 +217,20 @@ public class PictureBubble : Component, IPointerClick
         {
             float progress = time / growSeconds;
             part.LocalScale = new(float.Lerp(from, 1, progress) + overshoot * MathF.Sin(progress * MathF.PI));
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
         }
         part.LocalScale = Vector3.One;
     }
 
-    IEnumerator<Wait> SwellAndBurst(RunToken.RunOf run)
+    IEnumerator<Wait> SwellAndBurst(GenerationCounter.Generation run)
     {
         float size = cloud.LocalScale.X;
         for (float time = 0; time < swellSeconds; time += Time.Delta)
         {
             cloud.LocalScale = new(size + .3f * time / swellSeconds);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
         }
         if (cloud.Object.IsActiveInHierarchy)
         {

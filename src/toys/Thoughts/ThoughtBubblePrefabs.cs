@@ -13,11 +13,11 @@ public static class ThoughtBubblePrefabs
     /// <example section="Thought bubbles" seen="Farm/Bedtime">
     /// `toy.WithThoughtBubble&lt;PictureBubble&gt;()`, then `Show(picture)` and `Pop()`. See also `WithSpeechBubble`, `WithLargeCopy`
     /// </example>
-    public static T WithThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? rise = null, int puffs = 2)
+    public static T AddThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? rise = null, int puffs = 2)
         where T : PictureBubble, new() => Build<T>(sceneObject, BubbleArt.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);
 
     /// <summary>Adds a speech bubble. The tip of its tail is at the object.</summary>
-    public static T WithSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false)
+    public static T AddSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false)
         where T : PictureBubble, new()
     {
         var bubble = Build<T>(sceneObject, BubbleArt.Speech, width, new Vector2(toTheLeft ? -.31f : .31f, .42f) * width, puffs: 0);
@@ -27,12 +27,12 @@ public static class ThoughtBubblePrefabs
     }
 
     /// <summary>Adds an enlarged copy to a bubble. When the bubble is tapped, the copy opens in the middle of the screen.</summary>
-    public static T WithLargeCopy<T>(this PictureBubble bubble) where T : LargeBubble, new()
+    public static T AddLargeCopy<T>(this PictureBubble bubble) where T : LargeBubble, new()
     {
         var canvas = bubble.Object.Scene.Add($"{bubble.Name}, large").Add<UiRoot>(root => root.ReferenceSize = new(2048, 1152));
         // Draw the copy below the navigation buttons.
         canvas.SortingOrder = -1;
-        var veil = canvas.Rect.Add("Veil").Fill().Object.Add<UiImage>(image => image.Colour = Palette.Night);
+        var veil = canvas.Rect.AddChild("Veil").FillParent().Object.Add<UiImage>(image => image.Colour = Palette.Night);
         var size = new Vector2(1, BubbleArt.AspectRatio) * 1180;
         var cloud = AddImage(canvas.Rect, "Large cloud", BubbleArt.Cloud, size).Rect;
         var picture = AddImage(cloud, "Large picture", null, new Vector2(1, .93f) * size.X * BubbleArt.PictureFraction);
@@ -75,7 +75,7 @@ public static class ThoughtBubblePrefabs
             bubble.puffs = [.. Enumerable.Range(1, puffs)
                 .Select(i => AddSprite(face, "Puff", BubbleArt.Puff, new(width * (.05f + .13f * i / puffs)), order: 0).Transform)];
             bubble.Picture = null;
-            bubble.Arrange(rise);
+            bubble.ArrangePuffs(rise);
             bubble.Hide();
         });
     }
@@ -89,7 +89,7 @@ public static class ThoughtBubblePrefabs
         });
 
     static UiImage AddImage(UiRect parent, string name, Texture? texture, Vector2 size) =>
-        parent.Add(name, size).Object.Add<UiImage>(image =>
+        parent.AddChild(name, size).Object.Add<UiImage>(image =>
         {
             image.Texture = texture;
             image.PreservesAspect = true;

@@ -7,121 +7,123 @@ namespace Toybox.Toys.Vehicles;
 static class Aircraft
 {
     /// <summary>Creates a small plane with two open seats and a propeller.</summary>
-    public static Toy Plane(Colour body, Colour wings)
+    public static Toy CreatePlane(Colour body, Colour wings)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.25f, 1.2f, 2.6f).At(0, 1.85f, .9f)
-            .With(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), 1, .34f));
+            .UnionWith(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), 1, .34f));
         Shape Cockpit(float z) => Sdf.Ellipsoid(.85f, 1.5f, .72f).At(0, 3, z);
-        model.Add(Joint.Body, ShapeMesher.Build(skin.Subtract(.12f, Cockpit(.95f)).Subtract(.12f, Cockpit(-.75f)), body.Shine(1),
-            [new(Sdf.HalfSpace(Vector3.UnitY, 1.5f), wings.Shine(1)), new(Sdf.HalfSpace(-Vector3.UnitZ, -2.7f), wings.Shine(1))]));
-        model.Add(Joint.Body, SideViewModel(mesh =>
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Subtract(.12f, Cockpit(.95f)).Subtract(.12f, Cockpit(-.75f)), body.WithGloss(1),
+            [new(Sdf.HalfSpace(Vector3.UnitY, 1.5f), wings.WithGloss(1)), new(Sdf.HalfSpace(-Vector3.UnitZ, -2.7f), wings.WithGloss(1))]));
+        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             mesh.Paint = wings;
-            Wing(mesh, .75f, 1.3f, 4.6f, 1.7f);
-            Wing(mesh, -3.2f, 2.3f, 1.7f, 1);
-            using (mesh.At(-3.2f, 2.5f, 0))
-                mesh.Extrude(mesh.Closed(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), .24f, .11f);
+            DrawWing(mesh, .75f, 1.3f, 4.6f, 1.7f);
+            DrawWing(mesh, -3.2f, 2.3f, 1.7f, 1);
+            using (mesh.PushTransform(-3.2f, 2.5f, 0))
+                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), .24f, .11f);
             mesh.Paint = Metal;
             foreach (float side in stackalloc[] { -1.05f, 1.05f })
                 mesh.AddTube(.09f, 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
             mesh.AddTube(.09f, 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
             mesh.Paint = Glass;
             foreach (float x in stackalloc[] { 1.72f, .05f })
-                using (mesh.At(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0))
-                    mesh.Extrude(mesh.Closed(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)), .1f, .04f);
-            mesh.Signs(-1.95f, 2.25f, 1.3f, b =>
+                using (mesh.PushTransform(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0))
+                    mesh.AddExtruded(mesh.RoundedOutline(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)), .1f,
+                        .04f);
+            mesh.AddSigns(-1.95f, 2.25f, 1.3f, b =>
             {
                 b.Paint = Palette.Honey;
-                using (b.At(Vector3.Zero, yaw: 7)) b.Extrude(Symbols.Star(b, .38f), .16f, .05f);
+                using (b.PushTransform(Vector3.Zero, yaw: 7)) b.AddExtruded(Symbols.CreateStar(b, .38f), .16f, .05f);
             });
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.85f, 3.5f));
-        model.Add(Joint.Rotor, Model.Create(mesh => Propeller(mesh, 1.5f)));
-        var wheel = Model.Create(b => b.Wheel(.42f, .34f, Palette.Honey));
+        model.AddPart(Joint.Rotor, Model.Create(mesh => DrawPropeller(mesh, 1.5f)));
+        var wheel = Model.Create(b => b.AddWheel(.42f, .34f, Palette.Honey));
         var left = wheel.Mirrored();
-        model.AddPair(Joint.WheelBackRight, Joint.Root, new(1.05f, .42f, -.2f), wheel, left: left);
-        model.AddPair(Joint.WheelFrontRight, Joint.Root, new(.22f, .42f, 2.5f), wheel, left: left);
-        return new() { Name = "Plane", Puppet = model, IdleClip = WorkClips.Flying,
-            Sockets = [SeatSocket(.85f, 1.62f), SeatSocket(-.85f, 1.62f, "Back seat")] };
+        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.05f, .42f, -.2f), wheel, left: left);
+        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.22f, .42f, 2.5f), wheel, left: left);
+        return new() { Name = "Plane", RiggedModel = model, IdleClip = WorkClips.Flying,
+            Sockets = [CreateSeatSocket(.85f, 1.62f), CreateSeatSocket(-.85f, 1.62f, "Back seat")] };
     }
 
     /// <summary>Creates an airliner whose passengers sit at large, round windows.</summary>
-    public static Toy Airliner(Colour stripe, Colour tail)
+    public static Toy CreateAirliner(Colour stripe, Colour tail)
     {
         float[] seatPositions = [2.5f, .65f, -1.2f];
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Capsule(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), 1.7f, 1.7f)
-            .With(.3f, Sdf.Capsule(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), 1.7f, .4f));
+            .UnionWith(.3f, Sdf.Capsule(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), 1.7f, .4f));
         Shape[] windows = [.. seatPositions.Select(z => Porthole(.84f, 2.95f, z))];
         var bow = Sdf.Box(1.3f, .45f, 1.5f, .3f).At(0, 3.3f, 5.5f);
-        model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.5f, windows), Palette.Milk.Shine(1),
-            [new(Sdf.Box(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.Shine(1)), new(bow, Glass)], .18f));
-        model.Add(Joint.Body, Rims(skin, stripe, .12f, [.. seatPositions.Select(z => (2.95f, (float?)z, .88f))]));
-        model.Add(Joint.Body, SideViewModel(mesh =>
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.5f, windows), Palette.Milk.WithGloss(1),
+            [new(Sdf.Box(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.WithGloss(1)), new(bow, Glass)], .18f));
+        model.AddPart(Joint.Body, CreateRims(skin, stripe, .12f, [.. seatPositions.Select(z => (2.95f, (float?)z, .88f))]));
+        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             mesh.Paint = stripe;
-            Wing(mesh, .2f, 1.7f, 5.4f, 2.1f, sweep: 1.6f);
-            Wing(mesh, -4.4f, 3.6f, 2, 1.1f, sweep: .7f);
+            DrawWing(mesh, .2f, 1.7f, 5.4f, 2.1f, sweep: 1.6f);
+            DrawWing(mesh, -4.4f, 3.6f, 2, 1.1f, sweep: .7f);
             mesh.Paint = tail;
-            using (mesh.At(-4.4f, 3.7f, 0))
-                mesh.Extrude(mesh.Closed(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f)), .28f, .13f);
+            using (mesh.PushTransform(-4.4f, 3.7f, 0))
+                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f)), .28f, .13f);
             foreach (float side in stackalloc[] { -2.7f, 2.7f })
-                using (mesh.At(new Vector3(.4f, 1.15f, side), roll: -90))
+                using (mesh.PushTransform(new Vector3(.4f, 1.15f, side), roll: -90))
                 {
                     mesh.Paint = tail;
-                    mesh.Revolve(22, .1f, new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f), new(.42f, .7f), new(.4f, .4f),
+                    mesh.AddRevolved(22, .1f, new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f), new(.42f, .7f), new(.4f, .4f),
                         new(0, .4f));
                 }
             mesh.Paint = Metal;
-            using (mesh.At(3.4f, .3f, 0)) mesh.AddBlock(new(.2f, 1, .2f), .05f, 1);
+            using (mesh.PushTransform(3.4f, .3f, 0)) mesh.AddStandingBox(new(.2f, 1, .2f), .05f, 1);
             foreach (float side in stackalloc[] { -.9f, .9f })
-                using (mesh.At(-.9f, .3f, side))
-                    mesh.AddBlock(new(.2f, 1.2f, .2f), .05f, 1);
+                using (mesh.PushTransform(-.9f, .3f, side))
+                    mesh.AddStandingBox(new(.2f, 1.2f, .2f), .05f, 1);
         }));
-        var wheel = Model.Create(b => b.Wheel(.4f, .4f, Palette.Milk));
-        model.AddPair(Joint.WheelBackRight, Joint.Root, new(1.1f, .4f, -.9f), wheel, left: wheel.Mirrored());
-        model.AddPair(Joint.WheelFrontRight, Joint.Root, new(.26f, .4f, 3.4f), wheel, left: wheel.Mirrored());
+        var wheel = Model.Create(b => b.AddWheel(.4f, .4f, Palette.Milk));
+        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.1f, .4f, -.9f), wheel, left: wheel.Mirrored());
+        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.26f, .4f, 3.4f), wheel, left: wheel.Mirrored());
         return new()
         {
-            Name = "Airliner", Puppet = model, IdleClip = RideClips.Parked,
-            Sockets = [.. seatPositions.Select((z, i) => SeatSocket(z - .15f, 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
+            Name = "Airliner", RiggedModel = model, IdleClip = RideClips.Parked,
+            Sockets = [.. seatPositions.Select((z, i) => CreateSeatSocket(z - .15f, 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
         };
     }
 
-    public static Toy HotAirBalloon(params Colour[] colours)
+    public static Toy CreateHotAirBalloon(params Colour[] colours)
     {
         const float Foot = 5.4f, Radius = 3;
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            Basket(mesh, 1.25f, 1.2f);
+            DrawBasket(mesh, 1.25f, 1.2f);
             mesh.Paint = Palette.Cocoa;
             foreach (var direction in Angle.Directions(4, from: 45))
                 mesh.AddTube(.05f, 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f),
                     new(direction.X * .85f, Foot + .15f, direction.Y * .85f));
             mesh.Paint = Metal;
-            using (mesh.At(0, Foot - .75f, 0)) mesh.Revolve(16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
-            mesh.Paint = Palette.Carrot.Emissive(1, coloured: true);
-            using (mesh.At(0, Foot - .42f, 0))
-                mesh.Revolve(14, Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
-            using (mesh.At(0, Foot, 0))
+            using (mesh.PushTransform(0, Foot - .75f, 0)) mesh.AddRevolved(16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f),
+                new(0, .35f));
+            mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
+            using (mesh.PushTransform(0, Foot - .42f, 0))
+                mesh.AddRevolved(14, Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
+            using (mesh.PushTransform(0, Foot, 0))
             {
-                Vector2[] line = [.. Angle.DirectionsBetween(-90, 90, mesh.Steps(16, 9)).Select(direction =>
+                Vector2[] line = [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, 9)).Select(direction =>
                     new Vector2(MathF.Max(direction.X, .28f * (direction.Y < 0 ? 1 : 0)) * Radius * (1 + .12f * direction.Y),
                     (direction.Y + 1) * Radius * 1.08f))];
-                mesh.RevolvePanels(4, Outline.SmoothOpen(line),
-                    [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].Shine(.5f))]);
+                mesh.AddRevolvedPanels(4, Outline.SmoothOpen(line),
+                    [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].WithGloss(.5f))]);
                 mesh.Paint = colours[0];
-                mesh.Revolve(24, .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
+                mesh.AddRevolved(24, .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
             }
         }));
         return new()
         {
-            Name = "Hot-air balloon", Puppet = model, IdleClip = WorkClips.Floating,
+            Name = "Hot-air balloon", RiggedModel = model, IdleClip = WorkClips.Floating,
             CollisionShapes = [CollisionShape.Sphere(Radius, new(0, Foot + Radius, 0)),
                 CollisionShape.Box(new(2.6f, 1.3f, 2.6f), new(0, .65f, 0))],
             Sockets = [new(SocketKind.Stand, new(0, .16f, 0), new(0, 180, 0), Joint.Body, "Basket")],
@@ -130,46 +132,46 @@ static class Aircraft
 
     /// <summary>Draws a woven basket.</summary>
     /// <param name="half">Half the width and depth of the square basket.</param>
-    internal static void Basket(MeshBuilder mesh, float half, float height)
+    internal static void DrawBasket(MeshBuilder mesh, float half, float height)
     {
-        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.3f);
-        using (mesh.At(0, 0, 0)) mesh.AddBlock(new(2 * half - .1f, .16f, 2 * half - .1f), .06f, 1);
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.3f);
+        using (mesh.PushTransform(0, 0, 0)) mesh.AddStandingBox(new(2 * half - .1f, .16f, 2 * half - .1f), .06f, 1);
         int rows = mesh.Level == DetailLevel.Far ? 1 : 4;
         for (int row = 0; row < rows; row++)
         {
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f + row % 2 * .2f).Mix(Palette.Straw, .15f).Shine(.3f);
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f + row % 2 * .2f).Mix(Palette.Straw, .15f).WithGloss(.3f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
                 float each = height / rows;
-                using (mesh.At(0, (row + .5f) * each, side * half)) mesh.AddBox(new(2 * half + .12f, each + .03f, .24f), .11f);
-                using (mesh.At(side * half, (row + .5f) * each, 0)) mesh.AddBox(new(.24f, each + .03f, 2 * half + .12f), .11f);
+                using (mesh.PushTransform(0, (row + .5f) * each, side * half)) mesh.AddBox(new(2 * half + .12f, each + .03f, .24f), .11f);
+                using (mesh.PushTransform(side * half, (row + .5f) * each, 0)) mesh.AddBox(new(.24f, each + .03f, 2 * half + .12f), .11f);
             }
         }
         mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            using (mesh.At(0, height, side * half)) mesh.AddBox(new(2 * half + .3f, .2f, .34f), .1f);
-            using (mesh.At(side * half, height, 0)) mesh.AddBox(new(.34f, .2f, 2 * half + .3f), .1f);
+            using (mesh.PushTransform(0, height, side * half)) mesh.AddBox(new(2 * half + .3f, .2f, .34f), .1f);
+            using (mesh.PushTransform(side * half, height, 0)) mesh.AddBox(new(.34f, .2f, 2 * half + .3f), .1f);
         }
     }
 
     // Draws a pair of flat wings.
-    internal static void Wing(MeshBuilder mesh, float x, float y, float reach, float depth, float sweep = .35f, float thickness = .26f)
+    internal static void DrawWing(MeshBuilder mesh, float x, float y, float reach, float depth, float sweep = .35f, float thickness = .26f)
     {
-        using var _ = mesh.At(new Vector3(x, y, 0), pitch: 90);
+        using var _ = mesh.PushTransform(new Vector3(x, y, 0), pitch: 90);
         float tip = depth * .62f;
-        mesh.Extrude(mesh.Closed(.4f, new(-depth / 2 - sweep, -reach), new(-depth / 2 - sweep + tip, -reach), new(depth / 2, 0),
+        mesh.AddExtruded(mesh.RoundedOutline(.4f, new(-depth / 2 - sweep, -reach), new(-depth / 2 - sweep + tip, -reach), new(depth / 2, 0),
             new(-depth / 2 - sweep + tip, reach), new(-depth / 2 - sweep, reach), new(-depth / 2, 0)), thickness, thickness * .45f);
     }
 
-    static void Propeller(MeshBuilder mesh, float radius)
+    static void DrawPropeller(MeshBuilder mesh, float radius)
     {
         mesh.Paint = Palette.Honey;
-        using (mesh.At(Vector3.Zero, pitch: 90))
-            mesh.Revolve(20, Outline.SmoothOpen(new(.4f, -.15f), new(.36f, .2f), new(.2f, .45f), new(0, .55f)));
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+            mesh.AddRevolved(20, Outline.SmoothOpen(new(.4f, -.15f), new(.36f, .2f), new(.2f, .45f), new(0, .55f)));
         mesh.Paint = Palette.Milk;
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.At(new Vector3(0, side * radius * .55f, .12f), yaw: side * 18))
+            using (mesh.PushTransform(new Vector3(0, side * radius * .55f, .12f), yaw: side * 18))
                 mesh.AddSphere(default, new Vector3(.2f, radius * .5f, .07f), 6);
     }
 }

@@ -8,7 +8,7 @@ namespace Toybox.Toys.Vehicles;
 /// </summary>
 static class Bicycles
 {
-    public static Toy Bicycle(Colour frame, Colour trim)
+    public static Toy CreateBicycle(Colour frame, Colour trim)
     {
         const float Radius = .72f;
         var model = CreateVehicleRig(mesh =>
@@ -19,117 +19,118 @@ static class Bicycles
             mesh.AddTube(.08f, 8, new(1.32f, Radius, 0), new(1.1f, 1.75f, 0));
             mesh.AddTube(.08f, 8, new(-1.25f, Radius, 0), new(-.55f, 1.05f, 0));
             mesh.Paint = Dark;
-            using (mesh.At(-.5f, 1.15f, 0)) mesh.AddBlock(new(.85f, .2f, .8f), .1f);
+            using (mesh.PushTransform(-.5f, 1.15f, 0)) mesh.AddStandingBox(new(.85f, .2f, .8f), .1f);
             mesh.AddTube(.07f, 7, new(.7f, 1.98f, -.68f), new(1.05f, 1.92f, -.4f), new(1.08f, 1.9f, .4f), new(.7f, 1.98f, .68f));
             mesh.Paint = trim;
-            using (mesh.At(1.5f, 1.35f, 0))
-                mesh.Revolve(18, .05f, new(.25f, 0), new(.44f, .62f), new(.38f, .62f), new(.24f, .1f), new(0, .1f));
+            using (mesh.PushTransform(1.5f, 1.35f, 0))
+                mesh.AddRevolved(18, .05f, new(.25f, 0), new(.44f, .62f), new(.38f, .62f), new(.24f, .1f), new(0, .1f));
             mesh.AddSphere(new(.72f, 2.08f, .5f), .13f, 4);
-            Stabilisers(mesh, -1.25f, .95f);
+            DrawStabilisers(mesh, -1.25f, .95f);
         });
-        AddWheel(model, Joint.WheelFrontRight, 1.32f, Radius, b => Spoked(b, Radius, trim));
-        AddWheel(model, Joint.WheelBackRight, -1.25f, Radius, b => Spoked(b, Radius, trim));
-        return new() { Name = "Bicycle", Puppet = model, IdleClip = RideClips.Parked, Sockets = [SeatSocket(-.5f, 1.32f)] };
+        AddWheel(model, Joint.WheelFrontRight, 1.32f, Radius, b => DrawSpokedWheel(b, Radius, trim));
+        AddWheel(model, Joint.WheelBackRight, -1.25f, Radius, b => DrawSpokedWheel(b, Radius, trim));
+        return new() { Name = "Bicycle", RiggedModel = model, IdleClip = RideClips.Parked, Sockets = [CreateSeatSocket(-.5f, 1.32f)] };
     }
 
-    public static Toy Motorbike(Colour body, Colour trim)
+    public static Toy CreateMotorbike(Colour body, Colour trim)
     {
         const float Radius = .8f;
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = body;
-            mesh.Slab(.95f, .3f, .24f, new(-2, 1.1f), new(-1, .55f), new(.55f, .45f), new(.75f, .8f), new(-.1f, .95f), new(-.3f, 1.3f),
+            mesh.AddSlab(.95f, .3f, .24f, new(-2, 1.1f), new(-1, .55f), new(.55f, .45f), new(.75f, .8f), new(-.1f, .95f), new(-.3f, 1.3f),
                 new(-1.9f, 1.5f));
             // Draw the shield in front of the rider's legs.
-            mesh.Slab(1.25f, .2f, .14f, new(.72f, .6f), new(.95f, .6f), new(1.35f, 1.5f), new(1.12f, 2.35f), new(.85f, 2.35f),
+            mesh.AddSlab(1.25f, .2f, .14f, new(.72f, .6f), new(.95f, .6f), new(1.35f, 1.5f), new(1.12f, 2.35f), new(.85f, 2.35f),
                 new(1.05f, 1.5f));
-            mesh.Slab(.8f, .1f, .14f,
-                [.. Angle.RingSector(1, 1.18f, 20, 130, mesh.Steps(8, 4)).Select(p => p + new Vector2(1.75f, Radius))]);
+            mesh.AddSlab(.8f, .1f, .14f,
+                [.. Angle.RingSector(1, 1.18f, 20, 130, mesh.GetStepCount(8, 4)).Select(p => p + new Vector2(1.75f, Radius))]);
             mesh.Paint = Dark;
-            using (mesh.At(-1.05f, 1.35f, 0)) mesh.AddBlock(new(1.75f, .26f, .95f), .12f);
+            using (mesh.PushTransform(-1.05f, 1.35f, 0)) mesh.AddStandingBox(new(1.75f, .26f, .95f), .12f);
             mesh.AddTube(.08f, 8, new(.55f, 2.5f, -.8f), new(.95f, 2.42f, -.4f), new(.95f, 2.42f, .4f), new(.55f, 2.5f, .8f));
             mesh.Paint = Metal;
             mesh.AddTube(.1f, 8, new(1.05f, 2.1f, 0), new(1.75f, Radius, 0));
             foreach (float side in stackalloc[] { -.55f, .55f })
                 mesh.AddTube(8, t => .12f + .06f * t, new(-.2f, .5f, side), new(-1.3f, .5f, side), new(-2.2f, .7f, side));
             mesh.Paint = LampPaint;
-            mesh.Button(new(1.3f, 2.05f, 0), .27f, .14f);
+            mesh.AddButton(new(1.3f, 2.05f, 0), .27f, .14f);
             mesh.Paint = trim;
-            using (mesh.At(-2.15f, 1.45f, 0)) mesh.AddBox(new(.6f, .55f, .85f), .12f);
+            using (mesh.PushTransform(-2.15f, 1.45f, 0)) mesh.AddBox(new(.6f, .55f, .85f), .12f);
         });
-        AddWheel(model, Joint.WheelFrontRight, 1.75f, Radius, b => Fat(b, Radius, trim));
-        AddWheel(model, Joint.WheelBackRight, -1.6f, Radius, b => Fat(b, Radius, trim));
+        AddWheel(model, Joint.WheelFrontRight, 1.75f, Radius, b => DrawFatWheel(b, Radius, trim));
+        AddWheel(model, Joint.WheelBackRight, -1.6f, Radius, b => DrawFatWheel(b, Radius, trim));
         return new()
         {
-            Name = "Motorbike", Puppet = model, IdleClip = RideClips.Chugging, Sockets = [SeatSocket(-.45f, 1.6f)],
+            Name = "Motorbike", RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = [CreateSeatSocket(-.45f, 1.6f)],
         };
     }
 
     /// <summary>Creates a kick scooter.</summary>
-    public static Toy Scooter(Colour deck, Colour trim)
+    public static Toy CreateScooter(Colour deck, Colour trim)
     {
         const float Radius = .36f;
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = deck;
-            using (mesh.At(-.15f, .42f, 0)) mesh.AddBox(new(2.2f, .2f, 1), .09f);
+            using (mesh.PushTransform(-.15f, .42f, 0)) mesh.AddBox(new(2.2f, .2f, 1), .09f);
             mesh.AddTube(.11f, 9, new(.85f, .42f, 0), new(1.2f, .6f, 0), new(1.1f, 2.35f, 0));
             mesh.Paint = trim;
             mesh.AddTube(.09f, 8, new(1.05f, 2.35f, -.65f), new(1.1f, 2.35f, .65f));
             mesh.Paint = Dark;
-            using (mesh.At(-.2f, .53f, 0)) mesh.AddBox(new(1.6f, .04f, .7f), .02f, 1);
+            using (mesh.PushTransform(-.2f, .53f, 0)) mesh.AddBox(new(1.6f, .04f, .7f), .02f, 1);
             foreach (float side in stackalloc[] { -.62f, .62f }) mesh.AddSphere(new(1.06f, 2.35f, side), new Vector3(.13f, .13f, .2f), 4);
         });
-        AddWheel(model, Joint.WheelFrontRight, 1.25f, Radius, b => Fat(b, Radius, trim, .4f));
-        AddWheel(model, Joint.WheelBackRight, -1.25f, Radius, b => Fat(b, Radius, trim, .4f));
-        return new() { Name = "Scooter", Puppet = model, IdleClip = RideClips.Parked,
+        AddWheel(model, Joint.WheelFrontRight, 1.25f, Radius, b => DrawFatWheel(b, Radius, trim, .4f));
+        AddWheel(model, Joint.WheelBackRight, -1.25f, Radius, b => DrawFatWheel(b, Radius, trim, .4f));
+        return new() { Name = "Scooter", RiggedModel = model, IdleClip = RideClips.Parked,
             Sockets = [new(SocketKind.Stand, new(0, .54f, -.15f), ParentJoint: Joint.Body)] };
     }
 
     /// <summary>Creates a skateboard with four small wheels.</summary>
-    public static Toy Skateboard(Colour deck, Colour wheels)
+    public static Toy CreateSkateboard(Colour deck, Colour wheels)
     {
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = deck;
-            mesh.Slab(1.1f, .05f, .08f, new(-1.6f, .62f), new(-1.05f, .42f), new(1.05f, .42f), new(1.6f, .62f), new(1.55f, .78f),
+            mesh.AddSlab(1.1f, .05f, .08f, new(-1.6f, .62f), new(-1.05f, .42f), new(1.05f, .42f), new(1.6f, .62f), new(1.55f, .78f),
                 new(1, .58f), new(-1, .58f), new(-1.55f, .78f));
             mesh.Paint = Metal;
-            foreach (float x in stackalloc[] { -.85f, .85f }) using (mesh.At(x, .32f, 0)) mesh.AddBox(new(.2f, .24f, .7f), .06f, 1);
+            foreach (float x in stackalloc[] { -.85f, .85f }) using (mesh.PushTransform(x, .32f, 0)) mesh.AddBox(new(.2f, .24f, .7f),
+                .06f, 1);
         });
         model.AddAxles(.42f, .23f, .22f, wheels, .85f, -.85f);
-        return new() { Name = "Skateboard", Puppet = model, IdleClip = RideClips.Parked,
+        return new() { Name = "Skateboard", RiggedModel = model, IdleClip = RideClips.Parked,
             Sockets = [new(SocketKind.Stand, new(0, .58f, 0), ParentJoint: Joint.Body)] };
     }
 
     static void AddWheel(RiggedModel model, Joint joint, float ahead, float radius, Action<MeshBuilder> wheel)
     {
         model.AddBone(joint, Joint.Root, new(0, radius, ahead));
-        model.Add(joint, Model.Create(wheel));
+        model.AddPart(joint, Model.Create(wheel));
     }
 
     // Draws a thick wheel with a hub on both sides.
-    static void Fat(MeshBuilder mesh, float radius, Colour rim, float thickness = .5f)
+    static void DrawFatWheel(MeshBuilder mesh, float radius, Colour rim, float thickness = .5f)
     {
-        using (mesh.At(Vector3.Zero, roll: -90))
+        using (mesh.PushTransform(Vector3.Zero, roll: -90))
         {
-            mesh.Paint = Dark.Shine(.35f);
+            mesh.Paint = Dark.WithGloss(.35f);
             float half = thickness / 2;
-            mesh.Revolve(26, .14f * radius, new(0, -half * .7f), new(radius * .6f, -half), new(radius, -half), new(radius, half),
+            mesh.AddRevolved(26, .14f * radius, new(0, -half * .7f), new(radius * .6f, -half), new(radius, -half), new(radius, half),
                 new(radius * .6f, half), new(0, half * .7f));
             mesh.Paint = rim;
             foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.Revolve(20, Outline.SmoothOpen(new(radius * .56f, side * half * .8f), new(radius * .45f, side * (half + .04f)),
+                mesh.AddRevolved(20, Outline.SmoothOpen(new(radius * .56f, side * half * .8f), new(radius * .45f, side * (half + .04f)),
                     new(0, side * (half + .06f))));
         }
     }
 
-    static void Spoked(MeshBuilder mesh, float radius, Colour trim)
+    static void DrawSpokedWheel(MeshBuilder mesh, float radius, Colour trim)
     {
         void Hoop(float size, float thickness) =>
             mesh.AddTube(thickness, 7,
             [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(0, direction.X, direction.Y) * size)]);
-        mesh.Paint = Dark.Shine(.35f);
+        mesh.Paint = Dark.WithGloss(.35f);
         Hoop(radius - .11f, .11f);
         mesh.Paint = trim;
         mesh.AddSphere(default, new Vector3(.2f, .14f, .14f), 4);
@@ -139,15 +140,15 @@ static class Bicycles
     }
 
     // Draws the small wheels at the sides that keep the bicycle upright.
-    static void Stabilisers(MeshBuilder mesh, float x, float sideOffset)
+    static void DrawStabilisers(MeshBuilder mesh, float x, float sideOffset)
     {
         foreach (float side in stackalloc[] { -sideOffset, sideOffset })
         {
             mesh.Paint = Metal;
             mesh.AddTube(.05f, 6, new(x, .72f, 0), new(x, .3f, side * .85f));
             mesh.Paint = Dark;
-            using (mesh.At(new Vector3(x, .2f, side * .9f), pitch: 90))
-                mesh.Revolve(16, .04f, new(0, -.07f), new(.2f, -.07f), new(.2f, .07f), new(0, .07f));
+            using (mesh.PushTransform(new Vector3(x, .2f, side * .9f), pitch: 90))
+                mesh.AddRevolved(16, .04f, new(0, -.07f), new(.2f, -.07f), new(.2f, .07f), new(0, .07f));
         }
     }
 }

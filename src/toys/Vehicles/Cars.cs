@@ -8,100 +8,101 @@ static class Cars
     const float Width = 2.6f;
     const float BeltHeight = 1.85f;
 
-    static readonly Socket[] seats = [SeatSocket(.15f, 1.1f), SeatSocket(-1.4f, 1.1f, "Back seat")];
+    static readonly Socket[] seats = [CreateSeatSocket(.15f, 1.1f), CreateSeatSocket(-1.4f, 1.1f, "Back seat")];
 
-    public static Toy Car(string name, Colour body, Colour roof, Colour rims, Action<MeshBuilder>? extras = null)
+    public static Toy CreateCar(string name, Colour body, Colour roof, Colour rims, Action<MeshBuilder>? extras = null)
     {
         var model = CreateVehicleRig(mesh =>
         {
-            Underbody(mesh, body);
-            Cabin(mesh, roof);
-            mesh.Face(3.02f, 1.35f, .85f, Palette.Milk, .78f);
-            mesh.TailLamps(-3.02f, 1.4f, .9f);
-            mesh.Bumper(-3, .78f, 2.5f, Palette.Milk);
-            mesh.Handles(-.35f, 1.62f, Width + .08f);
+            DrawUnderbody(mesh, body);
+            DrawCabin(mesh, roof);
+            mesh.AddFront(3.02f, 1.35f, .85f, Palette.Milk, .78f);
+            mesh.AddTailLamps(-3.02f, 1.4f, .9f);
+            mesh.AddBumper(-3, .78f, 2.5f, Palette.Milk);
+            mesh.AddHandles(-.35f, 1.62f, Width + .08f);
             extras?.Invoke(mesh);
         });
         model.AddAxles(1.12f, .7f, .52f, rims, 1.95f, -1.95f);
-        return new() { Name = name, Puppet = model, IdleClip = RideClips.Chugging, Sockets = seats };
+        return new() { Name = name, RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = seats };
     }
 
-    public static Toy PoliceCar() => Car("Police car", Palette.Milk, Palette.Ocean, Palette.Honey, mesh =>
+    public static Toy CreatePoliceCar() => CreateCar("Police car", Palette.Milk, Palette.Ocean, Palette.Honey, mesh =>
     {
         mesh.Paint = Palette.Ocean;
-        mesh.Sides(Width + .06f, .1f, .04f, mesh.Closed(.1f, new(-1.05f, 1.02f), new(1.05f, 1.02f), new(1.05f, 1.72f), new(-1.05f, 1.72f)));
-        mesh.Signs(0, 1.37f, Width + .1f, b =>
+        mesh.AddSides(Width + .06f, .1f, .04f,
+            mesh.RoundedOutline(.1f, new(-1.05f, 1.02f), new(1.05f, 1.02f), new(1.05f, 1.72f), new(-1.05f, 1.72f)));
+        mesh.AddSigns(0, 1.37f, Width + .1f, b =>
         {
             b.Paint = Palette.Honey;
-            b.Extrude(Symbols.Star(b, .34f), .1f, .04f);
+            b.AddExtruded(Symbols.CreateStar(b, .34f), .1f, .04f);
         });
-        mesh.Beacon(-.6f, 4.02f, -.5f, Palette.Ocean);
-        mesh.Beacon(-.6f, 4.02f, .5f, Palette.Poppy);
+        mesh.AddBeacon(-.6f, 4.02f, -.5f, Palette.Ocean);
+        mesh.AddBeacon(-.6f, 4.02f, .5f, Palette.Poppy);
     });
 
-    public static Toy Taxi() => Car("Taxi", Palette.Honey, Palette.Honey, Palette.Milk, mesh =>
+    public static Toy CreateTaxi() => CreateCar("Taxi", Palette.Honey, Palette.Honey, Palette.Milk, mesh =>
     {
         for (int i = 0; i < 10; i++)
         {
             mesh.Paint = i % 2 == 0 ? Palette.Night : Palette.Milk;
             foreach (float side in stackalloc[] { -1f, 1f })
-                using (mesh.At((i - 4.5f) * .22f, 1.5f, side * (Width / 2 + .01f))) mesh.AddBox(new(.22f, .22f, .08f), .02f, 1);
+                using (mesh.PushTransform((i - 4.5f) * .22f, 1.5f, side * (Width / 2 + .01f))) mesh.AddBox(new(.22f, .22f, .08f), .02f, 1);
         }
-        mesh.Paint = Palette.Milk.Emissive(1);
-        using (mesh.At(-.6f, 4, 0)) mesh.AddBlock(new(.5f, .42f, 1.2f), .14f);
+        mesh.Paint = Palette.Milk.WithGlow(1);
+        using (mesh.PushTransform(-.6f, 4, 0)) mesh.AddStandingBox(new(.5f, .42f, 1.2f), .14f);
     });
 
-    public static Toy RacingCar(Colour body, Colour stripe)
+    public static Toy CreateRacingCar(Colour body, Colour stripe)
     {
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = body;
-            mesh.Slab(1.7f, .3f, .28f, new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f), new(2, 1.2f), new(.9f, 1.45f), new(-1.6f, 1.5f),
+            mesh.AddSlab(1.7f, .3f, .28f, new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f), new(2, 1.2f), new(.9f, 1.45f), new(-1.6f, 1.5f),
                 new(-2.9f, 1.2f));
-            mesh.Slab(2.5f, .25f, .22f, new(-1.4f, .45f), new(1f, .45f), new(.7f, 1.05f), new(-1.4f, 1.1f));
+            mesh.AddSlab(2.5f, .25f, .22f, new(-1.4f, .45f), new(1f, .45f), new(.7f, 1.05f), new(-1.4f, 1.1f));
             // Draw the headrest behind the driver.
-            mesh.Slab(1.3f, .35f, .3f, new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f), new(-1.5f, 2.5f));
+            mesh.AddSlab(1.3f, .35f, .3f, new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f), new(-1.5f, 2.5f));
             mesh.Paint = stripe;
-            mesh.Slab(.5f, .12f, .05f, new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
-            using (mesh.At(3.3f, .42f, 0)) mesh.AddBox(new(.8f, .16f, 3.1f), .07f);
+            mesh.AddSlab(.5f, .12f, .05f, new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
+            using (mesh.PushTransform(3.3f, .42f, 0)) mesh.AddBox(new(.8f, .16f, 3.1f), .07f);
             foreach (float side in stackalloc[] { -1.5f, 1.5f })
             {
-                using (mesh.At(3.3f, .55f, side)) mesh.AddBox(new(.85f, .5f, .14f), .06f, 1);
-                using (mesh.At(-2.8f, 2.15f, side)) mesh.AddBox(new(1, .7f, .16f), .07f);
+                using (mesh.PushTransform(3.3f, .55f, side)) mesh.AddBox(new(.85f, .5f, .14f), .06f, 1);
+                using (mesh.PushTransform(-2.8f, 2.15f, side)) mesh.AddBox(new(1, .7f, .16f), .07f);
             }
-            using (mesh.At(-2.8f, 2.3f, 0)) mesh.AddBox(new(.85f, .16f, 3), .07f);
+            using (mesh.PushTransform(-2.8f, 2.3f, 0)) mesh.AddBox(new(.85f, .16f, 3), .07f);
             mesh.Paint = Dark;
             foreach (float side in stackalloc[] { -.5f, .5f })
-                using (mesh.At(-2.6f, 1, side))
-                    mesh.AddBlock(new(.3f, 1.3f, .14f), .05f, 1);
+                using (mesh.PushTransform(-2.6f, 1, side))
+                    mesh.AddStandingBox(new(.3f, 1.3f, .14f), .05f, 1);
             // Draw the cockpit, in which the driver sits low.
-            using (mesh.At(-.1f, 1.48f, 0)) mesh.AddBox(new(1.9f, .1f, 1.35f), .05f);
-            mesh.SteeringWheel(.7f, 1.75f, 55);
-            mesh.Signs(-.3f, .8f, 2.52f, b => b.Disc(.4f, Palette.Milk, stripe, (s, size) => Symbols.Star(s, size * 1.1f)));
+            using (mesh.PushTransform(-.1f, 1.48f, 0)) mesh.AddBox(new(1.9f, .1f, 1.35f), .05f);
+            mesh.AddTiltedSteeringWheel(.7f, 1.75f, 55);
+            mesh.AddSigns(-.3f, .8f, 2.52f, b => b.AddDisc(.4f, Palette.Milk, stripe, (s, size) => Symbols.CreateStar(s, size * 1.1f)));
         });
-        var rear = Model.Create(b => b.Wheel(.85f, .8f, stripe));
-        model.AddWheels(Joint.WheelFrontRight, 1.3f, 2.15f, .66f, Model.Create(b => b.Wheel(.66f, .6f, stripe)));
+        var rear = Model.Create(b => b.AddWheel(.85f, .8f, stripe));
+        model.AddWheels(Joint.WheelFrontRight, 1.3f, 2.15f, .66f, Model.Create(b => b.AddWheel(.66f, .6f, stripe)));
         model.AddWheels(Joint.WheelBackRight, 1.4f, -2.1f, .85f, rear);
-        return new() { Name = "Racing car", Puppet = model, IdleClip = RideClips.Chugging, Sockets = [SeatSocket(-.35f, .85f)] };
+        return new() { Name = "Racing car", RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = [CreateSeatSocket(-.35f, .85f)] };
     }
 
-    static void Underbody(MeshBuilder mesh, Colour body)
+    static void DrawUnderbody(MeshBuilder mesh, Colour body)
     {
         mesh.Paint = body;
-        mesh.Extrude(mesh.BodyOutline(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, BeltHeight),
+        mesh.AddExtruded(mesh.BodyOutline(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, BeltHeight),
             new(1.1f, BeltHeight), new(2.6f, 1.7f), new(3.05f, 1.2f)), Width, .24f);
         mesh.Paint = Dark;
-        using (mesh.At(-.6f, BeltHeight, 0)) mesh.AddBox(new(2.9f, .06f, Width - .55f), .03f, 1);
-        mesh.SteeringWheel(.85f, 2.05f);
+        using (mesh.PushTransform(-.6f, BeltHeight, 0)) mesh.AddBox(new(2.9f, .06f, Width - .55f), .03f, 1);
+        mesh.AddTiltedSteeringWheel(.85f, 2.05f);
     }
 
-    static void Cabin(MeshBuilder mesh, Colour roof)
+    static void DrawCabin(MeshBuilder mesh, Colour roof)
     {
         mesh.Paint = roof;
-        var wall = mesh.Closed(.2f, new(-2.4f, BeltHeight - .12f), new(1.4f, BeltHeight - .12f), new(.65f, 3.72f), new(-2, 3.72f));
-        var back = mesh.Closed(.18f, new(-2, 2.1f), new(-.72f, 2.1f), new(-.72f, 3.42f), new(-1.78f, 3.42f));
-        var front = mesh.Closed(.18f, new(-.45f, 2.1f), new(.95f, 2.1f), new(.45f, 3.42f), new(-.45f, 3.42f));
-        mesh.Sides(Width - .2f, .18f, .07f, wall, back, front);
-        mesh.Slab(Width - .1f, .25f, .18f, new(-2.15f, 3.6f), new(.8f, 3.6f), new(.5f, 4.02f), new(-1.85f, 4.02f));
+        var wall = mesh.RoundedOutline(.2f, new(-2.4f, BeltHeight - .12f), new(1.4f, BeltHeight - .12f), new(.65f, 3.72f), new(-2, 3.72f));
+        var back = mesh.RoundedOutline(.18f, new(-2, 2.1f), new(-.72f, 2.1f), new(-.72f, 3.42f), new(-1.78f, 3.42f));
+        var front = mesh.RoundedOutline(.18f, new(-.45f, 2.1f), new(.95f, 2.1f), new(.45f, 3.42f), new(-.45f, 3.42f));
+        mesh.AddSides(Width - .2f, .18f, .07f, wall, back, front);
+        mesh.AddSlab(Width - .1f, .25f, .18f, new(-2.15f, 3.6f), new(.8f, 3.6f), new(.5f, 4.02f), new(-1.85f, 4.02f));
     }
 }

@@ -9,56 +9,57 @@ static class Diggers
 
     static readonly Socket driver = new(SocketKind.Seat, new(-.1f, .55f, .3f), ParentJoint: Joint.Turret);
 
-    public static Toy Digger(Colour body, Colour arm)
+    public static Toy CreateDigger(Colour body, Colour arm)
     {
-        var model = Base(body, 0);
+        var model = CreateBase(body, 0);
         model.AddBone(Joint.Boom, Joint.Turret, new(1.05f, .75f, 1));
-        model.Add(Joint.Boom, SideViewModel(mesh =>
+        model.AddPart(Joint.Boom, CreateSideViewModel(mesh =>
         {
             mesh.Paint = arm;
-            mesh.Slab(.5f, .2f, .12f, new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f), new(3.05f, 2.35f), new(3.05f, 2.85f),
+            mesh.AddSlab(.5f, .2f, .12f, new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f), new(3.05f, 2.35f), new(3.05f, 2.85f),
                 new(.85f, 2.65f));
-            mesh.Hinge(0, 0, .7f);
+            mesh.AddHinge(0, 0, .7f);
             mesh.Paint = Metal;
             mesh.AddTube(.1f, 8, new(.75f, .35f, 0), new(2, 2.2f, 0));
         }));
         model.AddBone(Joint.Stick, Joint.Boom, new(0, 2.6f, 2.85f));
-        model.Add(Joint.Stick, SideViewModel(mesh =>
+        model.AddPart(Joint.Stick, CreateSideViewModel(mesh =>
         {
             mesh.Paint = arm;
-            mesh.Slab(.42f, .18f, .1f, new(-.5f, .4f), new(.25f, .25f), new(.45f, -1.9f), new(.12f, -1.95f), new(-.25f, -.1f));
-            mesh.Hinge(0, 0, .64f);
+            mesh.AddSlab(.42f, .18f, .1f, new(-.5f, .4f), new(.25f, .25f), new(.45f, -1.9f), new(.12f, -1.95f), new(-.25f, -.1f));
+            mesh.AddHinge(0, 0, .64f);
         }));
         model.AddBone(Joint.Scoop, Joint.Stick, new(0, -1.85f, .28f));
-        model.Add(Joint.Scoop, SideViewModel(mesh =>
+        model.AddPart(Joint.Scoop, CreateSideViewModel(mesh =>
         {
             mesh.Paint = Metal.Mix(Palette.Night, .25f);
-            var side = mesh.Closed(.2f, new(.15f, .1f), new(.3f, -.6f), new(-.15f, -1.15f), new(-.95f, -1.05f), new(-.3f, .05f));
-            mesh.Sides(1.35f, .14f, .06f, side);
-            mesh.Slab(1.3f, .1f, .06f, new(.1f, .12f), new(.32f, -.6f), new(-.12f, -1.2f), new(-.95f, -1.08f), new(-.92f, -.95f),
+            var side = mesh.RoundedOutline(.2f, new(.15f, .1f), new(.3f, -.6f), new(-.15f, -1.15f), new(-.95f, -1.05f), new(-.3f, .05f));
+            mesh.AddSides(1.35f, .14f, .06f, side);
+            mesh.AddSlab(1.3f, .1f, .06f, new(.1f, .12f), new(.32f, -.6f), new(-.12f, -1.2f), new(-.95f, -1.08f), new(-.92f, -.95f),
                 new(-.2f, -1), new(.12f, -.55f), new(-.1f, .1f));
-            mesh.Hinge(0, 0, .6f);
+            mesh.AddHinge(0, 0, .6f);
             for (int i = 0; i < 4; i++)
-                using (mesh.At(new Vector3(-1.08f, -1.02f, (i - 1.5f) * .36f), roll: 10)) mesh.AddBox(new(.3f, .13f, .16f), .05f, 1);
+                using (mesh.PushTransform(new Vector3(-1.08f, -1.02f, (i - 1.5f) * .36f), roll: 10)) mesh.AddBox(new(.3f, .13f, .16f),
+                    .05f, 1);
         }));
         return new()
         {
-            Name = "Digger", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, WorkClips.Digging),
+            Name = "Digger", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, WorkClips.Digging),
             Sockets = [driver, new(SocketKind.Hold, new(0, -.95f, -.35f), ParentJoint: Joint.Scoop, CustomName: "Scoop")],
         };
     }
 
     /// <summary>Creates a crane with a hook on a rope. The rope is on <see cref="Joint.Stick"/>.</summary>
-    public static Toy Crane(Colour body, Colour arm) => Hoist("Crane", body, arm, WorkClips.Hoisting, mesh =>
+    public static Toy CreateCrane(Colour body, Colour arm) => CreateHoist("Crane", body, arm, WorkClips.Hoisting, mesh =>
     {
         mesh.Paint = Palette.Poppy;
-        using (mesh.At(0, -.35f, 0)) mesh.AddBox(new(.6f, .55f, .5f), .15f);
+        using (mesh.PushTransform(0, -.35f, 0)) mesh.AddBox(new(.6f, .55f, .5f), .15f);
         mesh.Paint = Metal;
         mesh.AddTube(.09f, 8, new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0), new(0, -1.42f, 0),
             new(-.25f, -1.25f, 0));
     }, new(0, -1.3f, 0));
 
-    public static Toy WreckingBall(Colour body, Colour arm) => Hoist("Wrecking ball", body, arm, WorkClips.Wrecking, mesh =>
+    public static Toy CreateWreckingBall(Colour body, Colour arm) => CreateHoist("Wrecking ball", body, arm, WorkClips.Wrecking, mesh =>
     {
         mesh.Paint = Palette.Night.Mix(Palette.Milk, .12f);
         mesh.AddSphere(new(0, -.95f, 0), 1, 9);
@@ -68,71 +69,72 @@ static class Diggers
         mesh.AddTube(.1f, 8, [.. ring]);
     }, new(0, -2, 0));
 
-    public static Toy Bulldozer(Colour body, Colour blade)
+    public static Toy CreateBulldozer(Colour body, Colour blade)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        Crawler(model, 2.6f);
+        AddCrawler(model, 2.6f);
         model.AddBone(Joint.Body, Joint.Root, new(0, .95f, 0));
-        model.Add(Joint.Body, SideViewModel(mesh =>
+        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             mesh.Paint = body;
-            mesh.Slab(1.9f, .3f, .22f, new(.2f, 0), new(2.5f, 0), new(2.45f, 1.25f), new(.2f, 1.5f));
-            mesh.Slab(2.1f, .2f, .16f, new(-1.9f, 0), new(.4f, 0), new(.4f, .5f), new(-1.9f, .75f));
+            mesh.AddSlab(1.9f, .3f, .22f, new(.2f, 0), new(2.5f, 0), new(2.45f, 1.25f), new(.2f, 1.5f));
+            mesh.AddSlab(2.1f, .2f, .16f, new(-1.9f, 0), new(.4f, 0), new(.4f, .5f), new(-1.9f, .75f));
             mesh.Paint = Dark;
             mesh.AddTube(.13f, 9, new(1.7f, 1.2f, .55f), new(1.7f, 2.2f, .55f));
-            for (int i = 0; i < 3; i++) using (mesh.At(2.46f, .35f + i * .26f, 0)) mesh.AddBox(new(.12f, .12f, 1.2f), .05f, 1);
+            for (int i = 0; i < 3; i++) using (mesh.PushTransform(2.46f, .35f + i * .26f, 0)) mesh.AddBox(new(.12f, .12f, 1.2f), .05f, 1);
             mesh.Paint = Palette.Milk;
             foreach (float x in stackalloc[] { -1.75f, .2f })
                 foreach (float z in stackalloc[] { -.85f, .85f }) mesh.AddTube(.09f, 8, new(x, .4f, z), new(x, 3.45f, z));
             mesh.Paint = body;
-            using (mesh.At(-.77f, 3.5f, 0)) mesh.AddBox(new(2.5f, .32f, 2.2f), .15f);
-            mesh.Seat(-.85f, .85f, Palette.Night);
-            mesh.SteeringWheel(-.05f, 1.6f);
-            mesh.Beacon(-.77f, 3.65f, 0, Palette.Carrot);
+            using (mesh.PushTransform(-.77f, 3.5f, 0)) mesh.AddBox(new(2.5f, .32f, 2.2f), .15f);
+            mesh.AddSeat(-.85f, .85f, Palette.Night);
+            mesh.AddTiltedSteeringWheel(-.05f, 1.6f);
+            mesh.AddBeacon(-.77f, 3.65f, 0, Palette.Carrot);
         }));
         model.AddBone(Joint.Boom, Joint.Body, new(0, .25f, .6f));
-        model.Add(Joint.Boom, SideViewModel(mesh =>
+        model.AddPart(Joint.Boom, CreateSideViewModel(mesh =>
         {
             mesh.Paint = blade;
-            var curve = Angle.DirectionsBetween(150, 215, mesh.Steps(8, 3))
+            var curve = Angle.DirectionsBetween(150, 215, mesh.GetStepCount(8, 3))
                 .Select(direction => new Vector2(4.35f, .1f) + direction * 1.45f);
-            var back = Angle.DirectionsBetween(215, 150, mesh.Steps(8, 3)).Select(direction => new Vector2(4.35f, .1f) + direction * 1.7f);
-            mesh.Slab(4.1f, .06f, .08f, [.. curve, .. back]);
+            var back = Angle.DirectionsBetween(215, 150, mesh.GetStepCount(8, 3)).Select(direction => new Vector2(4.35f, .1f)
+                + direction * 1.7f);
+            mesh.AddSlab(4.1f, .06f, .08f, [.. curve, .. back]);
             mesh.Paint = Metal;
             foreach (float side in stackalloc[] { -1.66f, 1.66f })
-                using (mesh.At(1.4f, -.1f, side))
+                using (mesh.PushTransform(1.4f, -.1f, side))
                     mesh.AddBox(new(2.9f, .26f, .2f), .09f);
         }));
         return new()
         {
-            Name = "Bulldozer", Puppet = model, Controller = WorkMoves.Working(RideClips.Chugging, WorkClips.Pushing),
+            Name = "Bulldozer", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.Pushing),
             Sockets = [new(SocketKind.Seat, new(0, .85f, -.8f), ParentJoint: Joint.Body)],
         };
     }
 
-    static Toy Hoist(string name, Colour body, Colour arm, Clip work, Action<MeshBuilder> load, Vector3 hold)
+    static Toy CreateHoist(string name, Colour body, Colour arm, Clip work, Action<MeshBuilder> load, Vector3 hold)
     {
         const float Rope = 3.3f;
-        var model = Base(body, .55f);
+        var model = CreateBase(body, .55f);
         var tip = new Vector2(3.3f, 5.2f);
         model.AddBone(Joint.Boom, Joint.Turret, new(1, .5f, .9f));
-        model.Add(Joint.Boom, SideViewModel(mesh => Lattice(mesh, tip, arm)));
+        model.AddPart(Joint.Boom, CreateSideViewModel(mesh => DrawLattice(mesh, tip, arm)));
         model.AddBone(Joint.Stick, Joint.Boom, new(0, tip.Y, tip.X + .1f));
-        model.Add(Joint.Stick, SideViewModel(mesh =>
+        model.AddPart(Joint.Stick, CreateSideViewModel(mesh =>
         {
             mesh.Paint = Dark;
             mesh.AddTube(.05f, 6, default, new(0, -Rope, 0));
-            using (mesh.At(0, -Rope, 0)) load(mesh);
+            using (mesh.PushTransform(0, -Rope, 0)) load(mesh);
         }));
         return new()
         {
-            Name = name, Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, work),
+            Name = name, RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, work),
             Sockets = [driver, new(SocketKind.Hold, hold - new Vector3(0, Rope, 0), ParentJoint: Joint.Stick, CustomName: "Hook")],
         };
     }
 
     // Draws the boom of a crane, which consists of two rails that converge toward the tip, with struts between them.
-    static void Lattice(MeshBuilder mesh, Vector2 tip, Colour colour)
+    static void DrawLattice(MeshBuilder mesh, Vector2 tip, Colour colour)
     {
         mesh.Paint = colour;
         Vector2 direction = Vector2.Normalize(tip);
@@ -141,82 +143,86 @@ static class Diggers
         foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddTube(.14f, 8, PointOnRail(0, side, 0), PointOnRail(1, side, 0));
         for (int i = 0; i < 7; i++)
             mesh.AddTube(.08f, 6, PointOnRail((i + .2f) / 7, i % 2 * 2 - 1, 0), PointOnRail((i + 1.2f) / 7, 1 - i % 2 * 2, 0));
-        mesh.Hinge(0, 0, .8f);
+        mesh.AddHinge(0, 0, .8f);
         mesh.Paint = Palette.Poppy;
-        using (mesh.At(new Vector3(tip, 0), pitch: 90))
-            mesh.Revolve(20, .06f, new(0, -.16f), new(.36f, -.16f), new(.36f, .16f), new(0, .16f));
+        using (mesh.PushTransform(new Vector3(tip, 0), pitch: 90))
+            mesh.AddRevolved(20, .06f, new(0, -.16f), new(.36f, -.16f), new(.36f, .16f), new(0, .16f));
     }
 
-    static RiggedModel Base(Colour body, float counterweight)
+    static RiggedModel CreateBase(Colour body, float counterweight)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        Crawler(model, 2.3f);
+        AddCrawler(model, 2.3f);
         model.AddBone(Joint.Body, Joint.Root, new(0, FloorHeight, 0));
         model.AddBone(Joint.Turret, Joint.Body, default);
-        model.Add(Joint.Turret, SideViewModel(mesh =>
+        model.AddPart(Joint.Turret, CreateSideViewModel(mesh =>
         {
             mesh.Paint = Dark;
-            mesh.Revolve(22, .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
+            mesh.AddRevolved(22, .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
             mesh.Paint = body;
-            mesh.Slab(3, .25f, .16f, new(-1.9f - counterweight, .05f), new(1.3f, .05f), new(1.3f, .4f), new(-1.9f - counterweight, .4f));
-            mesh.Slab(2.9f, .35f, .25f, new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f), new(-1.9f - counterweight, 1.6f));
+            mesh.AddSlab(3, .25f, .16f, new(-1.9f - counterweight, .05f), new(1.3f, .05f), new(1.3f, .4f), new(-1.9f - counterweight, .4f));
+            mesh.AddSlab(2.9f, .35f, .25f, new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f),
+                new(-1.9f - counterweight, 1.6f));
             mesh.Paint = Dark;
             mesh.AddTube(.13f, 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
             // The cab is beside the arm.
             mesh.Paint = body;
-            var wall = mesh.Closed(.2f, new(-.85f, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, 3.1f), new(-.85f, 3.1f));
-            var window = mesh.Closed(.18f, new(-.6f, 1.05f), new(1.02f, 1.05f), new(.75f, 2.8f), new(-.6f, 2.8f));
-            using (mesh.At(0, 0, .32f)) mesh.Sides(2.05f, .17f, .07f, wall, window);
+            var wall = mesh.RoundedOutline(.2f, new(-.85f, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, 3.1f), new(-.85f, 3.1f));
+            var window = mesh.RoundedOutline(.18f, new(-.6f, 1.05f), new(1.02f, 1.05f), new(.75f, 2.8f), new(-.6f, 2.8f));
+            using (mesh.PushTransform(0, 0, .32f)) mesh.AddSides(2.05f, .17f, .07f, wall, window);
             mesh.Paint = Palette.Milk;
-            using (mesh.At(0, 0, .32f))
-                mesh.Slab(2.15f, .16f, .12f, new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
-            mesh.Beacon(-.4f, 3.3f, .32f, Palette.Carrot);
+            using (mesh.PushTransform(0, 0, .32f))
+                mesh.AddSlab(2.15f, .16f, .12f, new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
+            mesh.AddBeacon(-.4f, 3.3f, .32f, Palette.Carrot);
             mesh.Paint = LampPaint;
-            mesh.Button(new(1.34f, .75f, .85f), .2f, .1f);
+            mesh.AddButton(new(1.34f, .75f, .85f), .2f, .1f);
         }));
         return model;
     }
 
     // Adds caterpillar tracks. Their wheels turn, but the tracks themselves do not move.
-    static void Crawler(RiggedModel model, float half)
+    static void AddCrawler(RiggedModel model, float half)
     {
         const float Radius = .62f;
-        model.Add(Joint.Root, SideViewModel(mesh =>
+        model.AddPart(Joint.Root, CreateSideViewModel(mesh =>
         {
-            mesh.Paint = Dark.Shine(.35f);
+            mesh.Paint = Dark.WithGloss(.35f);
             float end = half - Radius;
             Vector2[] belt =
             [
-                .. Angle.DirectionsBetween(-90, 90, mesh.Steps(10, 4)).Select(direction => direction * Radius + new Vector2(end, Radius)),
-                .. Angle.DirectionsBetween(90, 270, mesh.Steps(10, 4)).Select(direction => direction * Radius + new Vector2(-end, Radius)),
+                .. Angle.DirectionsBetween(-90, 90,
+                    mesh.GetStepCount(10, 4)).Select(direction => direction * Radius + new Vector2(end, Radius)),
+                .. Angle.DirectionsBetween(90, 270,
+                mesh.GetStepCount(10, 4)).Select(direction => direction * Radius + new Vector2(-end, Radius)),
             ];
             foreach (float side in stackalloc[] { -1.25f, 1.25f })
             {
-                using (mesh.At(0, 0, side)) mesh.Extrude(mesh.Closed(.05f, belt), .8f, .12f);
+                using (mesh.PushTransform(0, 0, side)) mesh.AddExtruded(mesh.RoundedOutline(.05f, belt), .8f, .12f);
                 if (mesh.Level == DetailLevel.Far) continue;
                 int treads = (int)(half * 3.4f);
                 for (int i = 0; i < treads; i++)
                     foreach (float y in stackalloc[] { .06f, 2 * Radius - .02f })
-                        using (mesh.At((i + .5f - treads / 2f) * 2 * end / treads, y, side)) mesh.AddBox(new(.2f, .12f, .84f), .05f, 1);
+                        using (mesh.PushTransform((i + .5f - treads / 2f) * 2 * end / treads, y, side)) mesh.AddBox(new(.2f, .12f, .84f),
+                            .05f, 1);
             }
-            using (mesh.At(0, .4f, 0)) mesh.AddBlock(new(1.8f, .7f, 1.9f), .1f, 1);
+            using (mesh.PushTransform(0, .4f, 0)) mesh.AddStandingBox(new(1.8f, .7f, 1.9f), .1f, 1);
         }));
         var wheel = Model.Create(mesh =>
         {
-            using var _ = mesh.At(Vector3.Zero, roll: -90);
+            using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
             mesh.Paint = Palette.Honey;
-            mesh.Revolve(20, .05f, new(.44f, 0), new(.42f, .1f), new(.24f, .1f), new(.2f, .05f), new(0, .05f));
+            mesh.AddRevolved(20, .05f, new(.44f, 0), new(.42f, .1f), new(.24f, .1f), new(.2f, .05f), new(0, .05f));
         });
         var left = wheel.Mirrored();
-        model.AddPair(Joint.WheelFrontRight, Joint.Root, new(1.64f, Radius, half - Radius), wheel, left: left);
-        model.AddPair(Joint.WheelMiddleRight, Joint.Root, new(1.64f, Radius, 0), wheel, left: left);
-        model.AddPair(Joint.WheelBackRight, Joint.Root, new(1.64f, Radius, Radius - half), wheel, left: left);
+        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(1.64f, Radius, half - Radius), wheel, left: left);
+        model.AddLimbPair(Joint.WheelMiddleRight, Joint.Root, new(1.64f, Radius, 0), wheel, left: left);
+        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.64f, Radius, Radius - half), wheel, left: left);
     }
 
-    static void Hinge(this MeshBuilder mesh, float x, float y, float width)
+    static void AddHinge(this MeshBuilder mesh, float x, float y, float width)
     {
         mesh.Paint = Metal;
-        using (mesh.At(new Vector3(x, y, 0), pitch: 90))
-            mesh.Revolve(16, .05f, new(0, -width / 2), new(.2f, -width / 2), new(.2f, width / 2), new(0, width / 2));
+        using (mesh.PushTransform(new Vector3(x, y, 0), pitch: 90))
+            mesh.AddRevolved(16, .05f, new(0, -width / 2), new(.2f, -width / 2), new(.2f, width / 2), new(0, width / 2));
     }
 }

@@ -6,12 +6,12 @@ public static class Hulls
     /// <summary>Draws a hollow hull with a rim.</summary>
     /// <param name="stern">Width of the stern, relative to the middle of the hull. 0 for a stern that is as pointed as the bow.</param>
     /// <param name="sheer">Height by which the ends rise above the middle.</param>
-    public static void Hull(this MeshBuilder mesh, float length, float width, float height, float stern, float sheer, Paint outside,
+    public static void AddHull(this MeshBuilder mesh, float length, float width, float height, float stern, float sheer, Paint outside,
         Paint inside, Paint rim)
     {
         const float Thickness = .16f;
-        int ribs = mesh.Steps(18, 8);
-        int planks = mesh.Steps(10, 6);
+        int ribs = mesh.GetStepCount(18, 8);
+        int planks = mesh.GetStepCount(10, 6);
         // In the local functions, s is the position along the hull, from -1 at the stern to 1 at the bow. The angle goes from 0 to 1 around
         // the hull, from rim to rim.
         float HalfWidth(float s)
@@ -48,14 +48,14 @@ public static class Hulls
                     if (normal.LengthSquared() < 1e-12f) normal = new(s, -.5f, 0);
                     var position = PointAt(s, angle, inset);
                     if (Vector3.Dot(normal, position - new Vector3(position.X * .8f, height, 0)) < 0 != inward) normal = -normal;
-                    grid[i, j] = mesh.Add(position, normal);
+                    grid[i, j] = mesh.AddVertex(position, normal);
                 }
             for (int i = 0; i < ribs; i++)
                 for (int j = 0; j < planks; j++) mesh.AddQuad(grid[i, j], grid[i + 1, j], grid[i + 1, j + 1], grid[i, j + 1]);
             if (stern == 0) return;
             // Close the stern with a flat board.
             uint[] board = [.. Enumerable.Range(0, planks + 1)
-                .Select(j => mesh.Add(PointAt(-1, j / (float)planks, inset), new(inward ? 1 : -1, 0, 0)))];
+                .Select(j => mesh.AddVertex(PointAt(-1, j / (float)planks, inset), new(inward ? 1 : -1, 0, 0)))];
             for (int j = 1; j < planks; j++) mesh.AddTriangle(board[0], board[j], board[j + 1]);
         }
         mesh.Paint = outside;
@@ -63,7 +63,7 @@ public static class Hulls
         mesh.Paint = inside;
         AddSkin(Thickness, true);
         mesh.Paint = rim;
-        int parts = mesh.Steps(12, 6);
+        int parts = mesh.GetStepCount(12, 6);
         foreach (float side in stackalloc[] { 0f, 1 })
             mesh.AddTube(.13f, 8, [.. Enumerable.Range(0, parts + 1).Select(i => PointAt((2f * i / parts - 1) * .998f, side, .06f))]);
         if (stern > 0) mesh.AddTube(.13f, 8, PointAt(-.998f, 0, .06f), PointAt(-.998f, 1, .06f));

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Vehicles;
 static class Spacecraft
 {
     /// <summary>Creates a rocket that stands on its fins and faces the camera. Its pilot sits at a large, round window.</summary>
-    public static Toy Rocket(Colour body, Colour trim)
+    public static Toy CreateRocket(Colour body, Colour trim)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
@@ -15,86 +15,87 @@ static class Spacecraft
         var window = Sdf.Cylinder(1, 2, .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
         var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -2.55f))
             .Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, 5.5f));
-        model.Add(Joint.Body, ShapeMesher.Build(skin.Subtract(.05f, room).Subtract(.16f, window), body.Shine(1),
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Subtract(.05f, room).Subtract(.16f, window), body.WithGloss(1),
         [
-            new(Sdf.HalfSpace(-Vector3.UnitY, -5.9f), trim.Shine(1)), new(Sdf.HalfSpace(Vector3.UnitY, 1.9f), trim.Shine(1)),
-            Frame(window, .26f, Palette.Honey),
+            new(Sdf.HalfSpace(-Vector3.UnitY, -5.9f), trim.WithGloss(1)), new(Sdf.HalfSpace(Vector3.UnitY, 1.9f), trim.WithGloss(1)),
+            CreateFrame(window, .26f, Palette.Honey),
         ], .13f));
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = trim;
             for (int i = 0; i < 4; i++)
-                using (mesh.At(Vector3.Zero, yaw: 45 + i * 90))
-                    mesh.Extrude(mesh.Closed(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
+                using (mesh.PushTransform(Vector3.Zero, yaw: 45 + i * 90))
+                    mesh.AddExtruded(mesh.RoundedOutline(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
                         new(1.2f, 3.4f)), .34f, .15f);
             mesh.Paint = Dark;
-            using (mesh.At(0, .55f, 0)) mesh.Revolve(22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
+            using (mesh.PushTransform(0, .55f, 0)) mesh.AddRevolved(22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(0, 7.85f, 0), .24f, 5);
         }));
         return new()
         {
-            Name = "Rocket", Puppet = model, IdleClip = RideClips.Parked,
+            Name = "Rocket", RiggedModel = model, IdleClip = RideClips.Parked,
             Sockets = [new(SocketKind.Seat, new(0, 2.6f, .15f), new(0, 180, 0), Joint.Body)],
             Lamps = [(new(0, 3.95f, -2.2f), 1.4f)],
         };
     }
 
     /// <summary>Creates a space shuttle with a window for each of its two pilots.</summary>
-    public static Toy Shuttle(Colour trim)
+    public static Toy CreateShuttle(Colour trim)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2).With(.5f, Sdf.Box(1.5f, 1.5f, 2.9f, 1).At(0, 2.3f, -1.4f));
+        var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2).UnionWith(.5f, Sdf.Box(1.5f, 1.5f, 2.9f, 1).At(0, 2.3f, -1.4f));
         Shape[] windows = [Porthole(.84f, 2.5f, 2.3f), Porthole(.84f, 2.5f, .45f)];
         var bow = Sdf.Box(1, .4f, 1.5f, .3f).At(0, 2.95f, 4.9f);
-        model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.15f, windows), Palette.Milk.Shine(1),
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.15f, windows), Palette.Milk.WithGloss(1),
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, 1.25f), Dark.Shine(.8f)), new(Sdf.HalfSpace(-Vector3.UnitZ, -3.85f), Dark.Shine(.8f)),
+            new(Sdf.HalfSpace(Vector3.UnitY, 1.25f), Dark.WithGloss(.8f)), new(Sdf.HalfSpace(-Vector3.UnitZ, -3.85f), Dark.WithGloss(.8f)),
             new(bow, Glass),
         ], .18f));
-        model.Add(Joint.Body, Rims(skin, trim, .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
-        model.Add(Joint.Body, SideViewModel(mesh =>
+        model.AddPart(Joint.Body, CreateRims(skin, trim, .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
+        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             mesh.Paint = Palette.Milk;
-            Aircraft.Wing(mesh, -1.6f, 1.15f, 4, 4.4f, sweep: .3f, thickness: .3f);
+            Aircraft.DrawWing(mesh, -1.6f, 1.15f, 4, 4.4f, sweep: .3f, thickness: .3f);
             mesh.Paint = trim;
-            using (mesh.At(-3.6f, 3.5f, 0))
-                mesh.Extrude(mesh.Closed(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), .3f, .14f);
+            using (mesh.PushTransform(-3.6f, 3.5f, 0))
+                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), .3f, .14f);
             foreach (var (y, z) in new[] { (2.1f, -.7f), (2.1f, .7f), (3.1f, 0f) })
-                using (mesh.At(new Vector3(-4.2f, y, z), roll: 90))
+                using (mesh.PushTransform(new Vector3(-4.2f, y, z), roll: 90))
                 {
                     mesh.Paint = Dark;
-                    mesh.Revolve(20, .05f, new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f), new(.3f, .2f), new(0, .2f));
+                    mesh.AddRevolved(20, .05f, new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f), new(.3f, .2f), new(0, .2f));
                 }
             mesh.Paint = Metal;
             foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) })
-                using (mesh.At(x, .3f, z))
-                    mesh.AddBlock(new(.18f, .8f, .18f), .05f, 1);
-            mesh.Signs(-1.9f, 2.35f, 3.02f, b =>
+                using (mesh.PushTransform(x, .3f, z))
+                    mesh.AddStandingBox(new(.18f, .8f, .18f), .05f, 1);
+            mesh.AddSigns(-1.9f, 2.35f, 3.02f, b =>
             {
                 b.Paint = trim;
-                b.Extrude(Symbols.Star(b, .6f), .14f, .05f);
+                b.AddExtruded(Symbols.CreateStar(b, .6f), .14f, .05f);
             });
         }));
-        var wheel = Model.Create(b => b.Wheel(.36f, .34f, Palette.Milk));
-        model.AddPair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, left: wheel.Mirrored());
-        model.AddPair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, left: wheel.Mirrored());
-        return new() { Name = "Shuttle", Puppet = model, IdleClip = RideClips.Parked,
-            Sockets = [SeatSocket(2.15f, 1.15f), SeatSocket(.3f, 1.15f, "Back seat")] };
+        var wheel = Model.Create(b => b.AddWheel(.36f, .34f, Palette.Milk));
+        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, left: wheel.Mirrored());
+        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, left: wheel.Mirrored());
+        return new() { Name = "Shuttle", RiggedModel = model, IdleClip = RideClips.Parked,
+            Sockets = [CreateSeatSocket(2.15f, 1.15f), CreateSeatSocket(.3f, 1.15f, "Back seat")] };
     }
 
     /// <summary>Creates a rover with six wheels, two seats and an antenna.</summary>
-    public static Toy Rover(Colour body, Colour trim)
+    public static Toy CreateRover(Colour body, Colour trim)
     {
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = body;
-            mesh.Slab(2.2f, .3f, .22f, new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
+            mesh.AddSlab(2.2f, .3f, .22f, new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
             mesh.Paint = trim;
-            mesh.Sides(2.3f, .14f, .06f, mesh.Closed(.08f, new(-2.7f, 1.2f), new(2.8f, 1.2f), new(2.8f, 1.4f), new(-2.7f, 1.4f)));
-            mesh.Seat(1.05f, 1.95f, trim);
-            mesh.Seat(-.6f, 1.95f, trim);
+            mesh.AddSides(2.3f, .14f, .06f,
+                mesh.RoundedOutline(.08f, new(-2.7f, 1.2f), new(2.8f, 1.2f), new(2.8f, 1.4f), new(-2.7f, 1.4f)));
+            mesh.AddSeat(1.05f, 1.95f, trim);
+            mesh.AddSeat(-.6f, 1.95f, trim);
             mesh.Paint = Metal;
             foreach (float side in stackalloc[] { -.95f, .95f })
             {
@@ -102,100 +103,101 @@ static class Spacecraft
                 mesh.AddTube(.1f, 7, new(-2, .95f, side * 1.2f), new(0, 1.15f, side * 1.2f), new(2, .95f, side * 1.2f));
             }
             mesh.AddTube(.08f, 7, new(2.05f, 3, -.95f), new(2.05f, 3, .95f));
-            mesh.SteeringWheel(1.9f, 2.35f);
+            mesh.AddTiltedSteeringWheel(1.9f, 2.35f);
             mesh.Paint = body;
-            mesh.Slab(1.9f, .25f, .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
+            mesh.AddSlab(1.9f, .25f, .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
             // Draw the solar panels.
             mesh.Paint = Metal;
-            using (mesh.At(-2.1f, 1.5f, 0)) mesh.AddBlock(new(.3f, .5f, .3f), .06f, 1);
+            using (mesh.PushTransform(-2.1f, 1.5f, 0)) mesh.AddStandingBox(new(.3f, .5f, .3f), .06f, 1);
             mesh.Paint = Palette.Ocean;
-            using (mesh.At(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.AddBox(new(1.3f, .12f, 2.9f), .05f);
+            using (mesh.PushTransform(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.AddBox(new(1.3f, .12f, 2.9f), .05f);
             mesh.Paint = Palette.Sky;
             for (int i = 0; i < 3; i++)
-                using (mesh.At(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14))
+                using (mesh.PushTransform(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14))
                     mesh.AddBox(new(1.1f, .1f, .78f), .03f, 1);
             mesh.Paint = LampPaint;
-            foreach (float side in stackalloc[] { -.7f, .7f }) mesh.Button(new(2.98f, 1.35f, side), .22f, .12f);
+            foreach (float side in stackalloc[] { -.7f, .7f }) mesh.AddButton(new(2.98f, 1.35f, side), .22f, .12f);
         });
         model.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, 0);
         // Add the camera, which has two lenses on a short neck and looks around.
         model.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
-        model.Add(Joint.Neck, SideViewModel(mesh =>
+        model.AddPart(Joint.Neck, CreateSideViewModel(mesh =>
         {
             mesh.Paint = Metal;
             mesh.AddTube(.08f, 7, default, new(0, .4f, 0));
             mesh.Paint = trim;
-            using (mesh.At(0, .58f, 0)) mesh.AddBox(new(.42f, .42f, 1), .16f);
+            using (mesh.PushTransform(0, .58f, 0)) mesh.AddBox(new(.42f, .42f, 1), .16f);
             foreach (float side in stackalloc[] { -.24f, .24f })
             {
                 mesh.Paint = Palette.Milk;
-                mesh.Button(new(.24f, .6f, side), .19f, .08f);
+                mesh.AddButton(new(.24f, .6f, side), .19f, .08f);
                 mesh.Paint = Palette.Night;
-                mesh.Button(new(.3f, .6f, side), .11f, .05f);
+                mesh.AddButton(new(.3f, .6f, side), .11f, .05f);
             }
         }));
         model.AddBone(Joint.Turret, Joint.Body, new(0, 1.65f, -1.45f));
-        model.Add(Joint.Turret, SideViewModel(mesh =>
+        model.AddPart(Joint.Turret, CreateSideViewModel(mesh =>
         {
             mesh.Paint = Metal;
             mesh.AddTube(.08f, 7, default, new(0, 2.4f, 0));
-            using (mesh.At(new Vector3(.05f, 2.5f, 0), roll: -58))
+            using (mesh.PushTransform(new Vector3(.05f, 2.5f, 0), roll: -58))
             {
                 mesh.Paint = Palette.Milk;
-                mesh.Revolve(24, .05f, new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
+                mesh.AddRevolved(24, .05f, new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
                 mesh.AddTube(.04f, 5, new(0, .1f, 0), new(0, .75f, 0));
-                mesh.Paint = Palette.Poppy.Emissive(.8f, coloured: true);
+                mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
                 mesh.AddSphere(new(0, .8f, 0), .13f, 4);
             }
         }));
         return new()
         {
-            Name = "Rover", Puppet = model, IdleClip = WorkClips.Searching,
-            Sockets = [SeatSocket(1, 1.95f), SeatSocket(-.55f, 1.95f, "Back seat")],
+            Name = "Rover", RiggedModel = model, IdleClip = WorkClips.Searching,
+            Sockets = [CreateSeatSocket(1, 1.95f), CreateSeatSocket(-.55f, 1.95f, "Back seat")],
         };
     }
 
     /// <summary>Creates a flying saucer with a glass dome for one figure and a ring of lamps.</summary>
-    public static Toy FlyingSaucer(Colour body, Colour trim)
+    public static Toy CreateFlyingSaucer(Colour body, Colour trim)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, new(0, 1, 0));
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = body;
-            mesh.Revolve(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f), new(1.6f, 1.05f),
+            mesh.AddRevolved(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f),
+                new(1.6f, 1.05f),
                 new(1.5f, .5f), new(0, .5f));
             mesh.Paint = trim;
-            using (mesh.At(0, .98f, 0))
-                mesh.Revolve(30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
-            using (mesh.At(0, -.6f, 0)) mesh.Revolve(24, .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
+            using (mesh.PushTransform(0, .98f, 0))
+                mesh.AddRevolved(30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
+            using (mesh.PushTransform(0, -.6f, 0)) mesh.AddRevolved(24, .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
             mesh.Paint = Dark;
             for (int i = 0; i < 3; i++)
-                using (mesh.At(Vector3.Zero, yaw: i * 120 + 60))
+                using (mesh.PushTransform(Vector3.Zero, yaw: i * 120 + 60))
                 {
                     mesh.AddTube(.09f, 7, new(1, -.2f, 0), new(1.7f, -.85f, 0));
                     mesh.AddSphere(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), 4);
                 }
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .48f, 0));
-        model.Add(Joint.Rotor, Model.Create(mesh =>
+        model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
             Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime];
             for (int i = 0; i < 12; i++)
             {
                 var direction = Angle.Direction(i * 30);
-                mesh.Paint = colours[i % 4].Emissive(1, coloured: true);
+                mesh.Paint = colours[i % 4].WithGlow(1, coloured: true);
                 mesh.AddSphere(new(direction.X * 3.28f, 0, direction.Y * 3.28f), .23f, 4);
             }
         }));
         var dome = new Toy
         {
             Name = "Dome", Role = RenderRole.Transparent, Opacity = .28f, Colour = Palette.Sky, CollisionShapes = [],
-            Model = Model.Create(mesh => mesh.Revolve(30, Outline.Arc(new(1.62f, 2.35f), mesh.Steps(14, 6), .5f, 1))),
+            Model = Model.Create(mesh => mesh.AddRevolved(30, Outline.Arc(new(1.62f, 2.35f), mesh.GetStepCount(14, 6), .5f, 1))),
         };
         return new()
         {
-            Name = "Flying saucer", Puppet = model, IdleClip = WorkClips.Floating,
+            Name = "Flying saucer", RiggedModel = model, IdleClip = WorkClips.Floating,
             Sockets = [new(SocketKind.Seat, new(0, .68f, -.2f), new(0, 180, 0), Joint.Body)],
             Pieces = [new(dome, new(0, 1.1f, 0), Joint.Body)],
         };

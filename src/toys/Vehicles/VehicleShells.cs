@@ -11,7 +11,7 @@ static class VehicleShells
     public static Shape Hollow(this Shape skin, float thickness, float floor, params Shape[] windows)
     {
         var room = skin.Inflated(-thickness).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -floor));
-        return skin.Subtract(.05f, room).Subtract(.16f, Sdf.Join(0, windows));
+        return skin.Subtract(.05f, room).Subtract(.16f, Sdf.SmoothUnion(0, windows));
     }
 
     /// <summary>Returns a cylinder that cuts a round window into both sides.</summary>
@@ -27,7 +27,7 @@ static class VehicleShells
     /// <summary>Creates round window frames on the surface of a hull.</summary>
     /// <param name="windows">Height, z coordinate and radius of each window. With a z coordinate, there is a window on both sides. With
     /// null, there is one at the front.</param>
-    public static Model Rims(Shape skin, Colour colour, float thickness, params (float Y, float? Z, float Radius)[] windows) =>
+    public static Model CreateRims(Shape skin, Colour colour, float thickness, params (float Y, float? Z, float Radius)[] windows) =>
         Model.Create(mesh =>
         {
             mesh.Paint = colour;
@@ -37,40 +37,41 @@ static class VehicleShells
                     Vector3 PointOnSkin(Vector2 direction)
                     {
                         var offset = direction * radius;
-                        return z is { } centreZ ? skin.SurfacePoint(new(0, y + offset.Y, centreZ + offset.X), new(side, 0, 0))
-                            : skin.SurfacePoint(new(offset.X, y + offset.Y, 0), Vector3.UnitZ);
+                        return z is { } centreZ ? skin.FindSurfacePoint(new(0, y + offset.Y, centreZ + offset.X), new(side, 0, 0))
+                            : skin.FindSurfacePoint(new(offset.X, y + offset.Y, 0), Vector3.UnitZ);
                     }
-                    mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(20, 12)).Select(PointOnSkin)]);
+                    mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(20, 12)).Select(PointOnSkin)]);
                 }
         });
 
     /// <summary>Returns a region for painting the frame around a window onto the hull.</summary>
-    public static PaintRegion Frame(Shape window, float width, Colour colour) => new(window.Inflated(width), colour.Shine(1));
+    public static PaintRegion CreateFrame(Shape window, float width, Colour colour) => new(window.Inflated(width), colour.WithGloss(1));
 
-    public static Toy Submarine(Colour hull, Colour trim)
+    public static Toy CreateSubmarine(Colour hull, Colour trim)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0).With(.35f, Sdf.Box(.75f, .7f, 1.05f, .5f).At(0, 3.85f, -.3f));
+        var skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0).UnionWith(.35f, Sdf.Box(.75f, .7f, 1.05f, .5f).At(0, 3.85f, -.3f));
         Shape ahead = Porthole(.85f, 2.25f, 1.05f);
         Shape behind = Porthole(.85f, 2.25f, -.95f);
         Shape bow = FrontPorthole(.72f, 2.15f, 1.2f);
-        model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, .95f, ahead, behind), hull.Shine(1),
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, .95f, ahead, behind), hull.WithGloss(1),
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, 1.02f), trim.Shine(1)), new(bow, Glass),
+            new(Sdf.HalfSpace(Vector3.UnitY, 1.02f), trim.WithGloss(1)), new(bow, Glass),
         ]));
-        model.Add(Joint.Body, Rims(skin, Palette.Milk, .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
-        model.Add(Joint.Body, SideViewModel(mesh =>
+        model.AddPart(Joint.Body, CreateRims(skin, Palette.Milk, .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
+        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             mesh.Paint = trim;
             foreach (var roll in stackalloc[] { 0f, 90, 180, 270 })
-                using (mesh.At(new Vector3(-2.95f, 1.95f, 0), pitch: roll))
-                    mesh.Extrude(mesh.Closed(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f)), .2f, .09f);
-            mesh.Bumper(.1f, .2f, 2.6f, Palette.Milk);
-            mesh.Bumper(-1.3f, .2f, 2.6f, Palette.Milk);
+                using (mesh.PushTransform(new Vector3(-2.95f, 1.95f, 0), pitch: roll))
+                    mesh.AddExtruded(mesh.RoundedOutline(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f)), .2f,
+                        .09f);
+            mesh.AddBumper(.1f, .2f, 2.6f, Palette.Milk);
+            mesh.AddBumper(-1.3f, .2f, 2.6f, Palette.Milk);
         }));
         model.AddBone(Joint.Neck, Joint.Body, new(0, 4.3f, -.4f));
-        model.Add(Joint.Neck, SideViewModel(mesh =>
+        model.AddPart(Joint.Neck, CreateSideViewModel(mesh =>
         {
             mesh.Paint = Palette.Milk;
             mesh.AddTube(.13f, 10, new(0, 0, 0), new(0, .75f, 0), new(.12f, 1, 0), new(.5f, 1.02f, 0));
@@ -78,42 +79,43 @@ static class VehicleShells
             mesh.AddSphere(new(.56f, 1.02f, 0), new Vector3(.08f, .15f, .15f), 4);
         }));
         model.AddBone(Joint.TailRotor, Joint.Body, new(0, 1.95f, -3.55f));
-        model.Add(Joint.TailRotor, Model.Create(mesh => Screw(mesh, .75f, Palette.Honey)));
-        return new() { Name = "Submarine", Puppet = model, IdleClip = WorkClips.Diving,
-            Sockets = [SeatSocket(.95f, 1), SeatSocket(-1, 1, "Back seat")] };
+        model.AddPart(Joint.TailRotor, Model.Create(mesh => DrawScrew(mesh, .75f, Palette.Honey)));
+        return new() { Name = "Submarine", RiggedModel = model, IdleClip = WorkClips.Diving,
+            Sockets = [CreateSeatSocket(.95f, 1), CreateSeatSocket(-1, 1, "Back seat")] };
     }
 
     /// <summary>Draws a ship's propeller that turns around the z axis.</summary>
-    public static void Screw(MeshBuilder mesh, float radius, Colour colour)
+    public static void DrawScrew(MeshBuilder mesh, float radius, Colour colour)
     {
         mesh.Paint = colour;
         mesh.AddSphere(default, new Vector3(.2f, .2f, .3f), 5);
         for (int i = 0; i < 3; i++)
-            using (mesh.At(Vector3.Zero, roll: i * 120))
-            using (mesh.At(new Vector3(0, radius * .55f, 0), yaw: 25))
+            using (mesh.PushTransform(Vector3.Zero, roll: i * 120))
+            using (mesh.PushTransform(new Vector3(0, radius * .55f, 0), yaw: 25))
                 mesh.AddSphere(default, new Vector3(radius * .3f, radius * .5f, .07f), 5);
     }
 
-    public static Toy Helicopter(Colour body, Colour trim)
+    public static Toy CreateHelicopter(Colour body, Colour trim)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, -.75f))
-            .With(.5f, Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), .55f, .24f));
+            .UnionWith(.5f, Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), .55f, .24f));
         Shape door = SideOpening(1.3f, .88f, .6f, 2.55f, .05f);
         Shape bow = Sdf.Box(.78f, .72f, 2, .45f).At(0, 2.6f, 3.6f);
-        model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, 1, door), body.Shine(1),
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, 1, door), body.WithGloss(1),
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, 1.3f), trim.Shine(1)), new(Sdf.HalfSpace(Vector3.UnitZ, -3.3f), trim.Shine(1)),
-            Frame(bow, .14f, trim), new(bow, Glass),
+            new(Sdf.HalfSpace(Vector3.UnitY, 1.3f), trim.WithGloss(1)), new(Sdf.HalfSpace(Vector3.UnitZ, -3.3f), trim.WithGloss(1)),
+            CreateFrame(bow, .14f, trim), new(bow, Glass),
         ]));
-        model.Add(Joint.Body, SideViewModel(mesh =>
+        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             mesh.Paint = trim;
-            using (mesh.At(-4.25f, 3.5f, 0))
-                mesh.Extrude(mesh.Closed(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f), new(-.45f, -.5f)),
+            using (mesh.PushTransform(-4.25f, 3.5f, 0))
+                mesh.AddExtruded(mesh.RoundedOutline(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f),
+                    new(-.45f, -.5f)),
                     .24f, .1f);
-            using (mesh.At(-3.3f, 3.3f, 0)) mesh.AddBox(new(.55f, .14f, 2), .06f);
+            using (mesh.PushTransform(-3.3f, 3.3f, 0)) mesh.AddBox(new(.55f, .14f, 2), .06f);
             mesh.Paint = Palette.Milk;
             foreach (float side in stackalloc[] { -1.15f, 1.15f })
             {
@@ -122,37 +124,38 @@ static class VehicleShells
             }
             mesh.Paint = Dark;
             mesh.AddTube(.16f, 9, new(.45f, 3.9f, 0), new(.45f, 4.5f, 0));
-            mesh.SteeringWheel(1.6f, 1.9f);
+            mesh.AddTiltedSteeringWheel(1.6f, 1.9f);
             mesh.Paint = LampPaint;
             mesh.AddSphere(new(2.55f, 1.35f, 0), .22f, 5);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 4.5f, .45f));
-        model.Add(Joint.Rotor, Model.Create(mesh =>
+        model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(0, .08f, 0), new Vector3(.34f, .2f, .34f), 5);
             foreach (float yaw in stackalloc[] { 25f, 115 })
-                using (mesh.At(new Vector3(0, .05f, 0), yaw: yaw))
+                using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: yaw))
                 {
                     mesh.Paint = Palette.Milk;
                     mesh.AddBox(new(6.6f, .09f, .46f), .04f);
                     mesh.Paint = Palette.Poppy;
                     foreach (float end in stackalloc[] { -3.05f, 3.05f })
-                        using (mesh.At(end, 0, 0))
+                        using (mesh.PushTransform(end, 0, 0))
                             mesh.AddBox(new(.5f, .11f, .48f), .05f, 1);
                 }
         }));
         model.AddBone(Joint.TailRotor, Joint.Body, new(.25f, 3.5f, -4.35f));
-        model.Add(Joint.TailRotor, Model.Create(mesh =>
+        model.AddPart(Joint.TailRotor, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(default, .14f, 4);
             mesh.Paint = Palette.Milk;
             foreach (float angle in stackalloc[] { 20f, 110 })
-                using (mesh.At(new Vector3(.08f, 0, 0), pitch: angle))
+                using (mesh.PushTransform(new Vector3(.08f, 0, 0), pitch: angle))
                     mesh.AddBox(new(.07f, 1.7f, .24f), .03f, 1);
         }));
-        return new() { Name = "Helicopter", Puppet = model, Controller = WorkMoves.Working(WorkClips.Whirling, WorkClips.Hovering),
-            Sockets = [SeatSocket(.8f, 1.1f), SeatSocket(-.75f, 1.1f, "Back seat")] };
+        return new() { Name = "Helicopter", RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(WorkClips.Whirling, WorkClips.Hovering),
+            Sockets = [CreateSeatSocket(.8f, 1.1f), CreateSeatSocket(-.75f, 1.1f, "Back seat")] };
     }
 }

@@ -8,42 +8,42 @@ public static class WorkClips
     /// <summary>Raising, rotating and extending the ladder of a fire engine, and returning it to its rest position.</summary>
     public static readonly Clip Ladder = Clip.Loop("Ladder", 12, (pose, t) =>
     {
-        float lift = Keys(t, 1, 0, 3, 38, 9, 38, 11, 0);
-        pose.Turn(Joint.Boom, x: -lift);
-        pose.Turn(Joint.Scoop, x: lift);
-        pose.Turn(Joint.Turret, y: Keys(t, 3, 0, 5, 70, 7, -40, 9, 0));
-        pose.Move(Joint.Stick, z: Keys(t, 3.5f, 0, 5, 3, 7.5f, 3, 9, 0));
+        float lift = InterpolateKeys(t, 1, 0, 3, 38, 9, 38, 11, 0);
+        pose.Rotate(Joint.Boom, x: -lift);
+        pose.Rotate(Joint.Scoop, x: lift);
+        pose.Rotate(Joint.Turret, y: InterpolateKeys(t, 3, 0, 5, 70, 7, -40, 9, 0));
+        pose.Move(Joint.Stick, z: InterpolateKeys(t, 3.5f, 0, 5, 3, 7.5f, 3, 9, 0));
     });
 
     /// <summary>Digging: the arm goes down, and the scoop is filled, lifted, turned and emptied.</summary>
     public static readonly Clip Digging = Clip.Loop("Digging", 8, (pose, t) =>
     {
-        pose.Turn(Joint.Boom, x: Keys(t, .5f, 0, 1.8f, 16, 3, 16, 4, -14, 6, -14, 7.5f, 0));
-        pose.Turn(Joint.Stick, x: Keys(t, .5f, 0, 1.8f, -18, 3, 14, 4, 10, 6, -10, 7.5f, 0));
-        pose.Turn(Joint.Scoop, x: Keys(t, 1.8f, 0, 3, 55, 5, 55, 5.6f, -35, 6.4f, -35, 7.5f, 0));
-        pose.Turn(Joint.Turret, y: Keys(t, 3.6f, 0, 4.8f, 65, 6.2f, 65, 7.5f, 0));
+        pose.Rotate(Joint.Boom, x: InterpolateKeys(t, .5f, 0, 1.8f, 16, 3, 16, 4, -14, 6, -14, 7.5f, 0));
+        pose.Rotate(Joint.Stick, x: InterpolateKeys(t, .5f, 0, 1.8f, -18, 3, 14, 4, 10, 6, -10, 7.5f, 0));
+        pose.Rotate(Joint.Scoop, x: InterpolateKeys(t, 1.8f, 0, 3, 55, 5, 55, 5.6f, -35, 6.4f, -35, 7.5f, 0));
+        pose.Rotate(Joint.Turret, y: InterpolateKeys(t, 3.6f, 0, 4.8f, 65, 6.2f, 65, 7.5f, 0));
     });
 
     /// <summary>Lowering and lifting the blade of a bulldozer.</summary>
     public static readonly Clip Pushing = Clip.Loop("Pushing", 5, (pose, t) =>
-        pose.Turn(Joint.Boom, x: -Keys(t, 1, 0, 2, 17, 3, 15, 4, 0)));
+        pose.Rotate(Joint.Boom, x: -InterpolateKeys(t, 1, 0, 2, 17, 3, 15, 4, 0)));
 
     /// <summary>Rotation of a crane from side to side, while its load swings.</summary>
     public static readonly Clip Hoisting = Clip.Loop("Hoisting", 10, (pose, t) =>
     {
-        pose.Turn(Joint.Turret, y: 50 * Swing(t, .1f));
-        pose.Turn(Joint.Stick, x: 5 * Swing(t, .4f), z: 9 * Swing(t, .4f, .15f));
+        pose.Rotate(Joint.Turret, y: 50 * SineWave(t, .1f));
+        pose.Rotate(Joint.Stick, x: 5 * SineWave(t, .4f), z: 9 * SineWave(t, .4f, .15f));
     });
 
     /// <summary>Swinging of a wrecking ball.</summary>
-    public static readonly Clip Wrecking = Clip.Loop("Wrecking", 4, (pose, t) => pose.Turn(Joint.Stick, x: -12 - 22 * Swing(t, .25f)));
+    public static readonly Clip Wrecking = Clip.Loop("Wrecking", 4, (pose, t) => pose.Rotate(Joint.Stick, x: -12 - 22 * SineWave(t, .25f)));
 
     /// <summary>Hovering of a helicopter with spinning rotors.</summary>
     public static readonly Clip Hovering = Clip.Loop("Hovering", 4, (pose, t) =>
     {
         Whirl(pose, t);
-        pose.Move(Joint.Body, y: .35f + .16f * Swing(t, .25f));
-        pose.Turn(Joint.Body, x: 2 * Swing(t, .25f, .2f), z: 2.5f * Swing(t, .5f));
+        pose.Move(Joint.Body, y: .35f + .16f * SineWave(t, .25f));
+        pose.Rotate(Joint.Body, x: 2 * SineWave(t, .25f, .2f), z: 2.5f * SineWave(t, .5f));
     });
 
     /// <summary>Spinning rotors of a helicopter on the ground.</summary>
@@ -52,45 +52,45 @@ public static class WorkClips
     /// <summary>Flight of a plane that sways in the wind, with a spinning propeller.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", 4, (pose, t) =>
     {
-        pose.Turn(Joint.Rotor, z: t * 720 % 360);
-        pose.Turn(Joint.Body, x: 1.5f * Swing(t, .25f, .2f), z: 3 * Swing(t, .25f));
+        pose.Rotate(Joint.Rotor, z: t * 720 % 360);
+        pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, .25f, .2f), z: 3 * SineWave(t, .25f));
     });
 
     /// <summary>Rowing: a pair of oars moves forward in the air and back through the water.</summary>
     public static readonly Clip Rowing = Clip.Loop("Rowing", 2.4f, (pose, t) =>
     {
-        pose.TurnBoth(Joint.ArmRight, y: 24 * Swing(t, 1 / 2.4f), z: 11 * Swing(t, 1 / 2.4f, .25f));
-        pose.Move(Joint.Body, y: .05f * Swing(t, 1 / 2.4f));
-        pose.Turn(Joint.Body, x: 1.5f * Swing(t, 1 / 2.4f, .2f));
+        pose.RotatePair(Joint.ArmRight, y: 24 * SineWave(t, 1 / 2.4f), z: 11 * SineWave(t, 1 / 2.4f, .25f));
+        pose.Move(Joint.Body, y: .05f * SineWave(t, 1 / 2.4f));
+        pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, 1 / 2.4f, .2f));
     });
 
     /// <summary>Rotation of an antenna and a camera that search for something.</summary>
     public static readonly Clip Searching = Clip.Loop("Searching", 8, (pose, t) =>
     {
-        pose.Turn(Joint.Turret, y: Keys(t, 0, 0, 1.5f, 70, 3, 70, 5, -80, 6.5f, -80, 8, 0));
-        pose.Turn(Joint.Neck, x: 8 * Swing(t, .25f), y: Keys(t, 0, 0, 1, -35, 2.5f, -35, 4, 40, 5.5f, 40, 7, 0));
-        pose.Squash(Joint.Body, .01f * Swing(t, 6));
+        pose.Rotate(Joint.Turret, y: InterpolateKeys(t, 0, 0, 1.5f, 70, 3, 70, 5, -80, 6.5f, -80, 8, 0));
+        pose.Rotate(Joint.Neck, x: 8 * SineWave(t, .25f), y: InterpolateKeys(t, 0, 0, 1, -35, 2.5f, -35, 4, 40, 5.5f, 40, 7, 0));
+        pose.Squash(Joint.Body, .01f * SineWave(t, 6));
     });
 
     /// <summary>Up-and-down movement of a floating balloon or flying saucer.</summary>
     public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) =>
     {
-        pose.Move(Joint.Body, y: .25f + .25f * Swing(t, 1 / 6f));
-        pose.Turn(Joint.Body, y: 4 * Swing(t, 1 / 6f, .1f), z: 2 * Swing(t, 1 / 3f));
-        pose.Turn(Joint.Rotor, y: t * 60);
+        pose.Move(Joint.Body, y: .25f + .25f * SineWave(t, 1 / 6f));
+        pose.Rotate(Joint.Body, y: 4 * SineWave(t, 1 / 6f, .1f), z: 2 * SineWave(t, 1 / 3f));
+        pose.Rotate(Joint.Rotor, y: t * 60);
     });
 
     /// <summary>Drifting of a submarine whose periscope looks around.</summary>
     public static readonly Clip Diving = Clip.Loop("Diving", 8, (pose, t) =>
     {
-        pose.Turn(Joint.TailRotor, z: t * 225 % 360);
-        pose.Turn(Joint.Neck, y: Keys(t, 1, 0, 2, 60, 3, 60, 5, -75, 6, -75, 7, 0));
-        pose.Turn(Joint.Body, x: 1.5f * Swing(t, .25f), z: 1.5f * Swing(t, .125f));
+        pose.Rotate(Joint.TailRotor, z: t * 225 % 360);
+        pose.Rotate(Joint.Neck, y: InterpolateKeys(t, 1, 0, 2, 60, 3, 60, 5, -75, 6, -75, 7, 0));
+        pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, .25f), z: 1.5f * SineWave(t, .125f));
     });
 
     static void Whirl(Pose pose, float t)
     {
-        pose.Turn(Joint.Rotor, y: t * 720 % 360);
-        pose.Turn(Joint.TailRotor, x: t * 990 % 360);
+        pose.Rotate(Joint.Rotor, y: t * 720 % 360);
+        pose.Rotate(Joint.TailRotor, x: t * 990 % 360);
     }
 }

@@ -16,10 +16,10 @@ public sealed class AirportTests
     public void A_visitor_dropped_anywhere_on_the_plane_gets_a_seat(float x, float y)
     {
         var (play, airport) = Visit();
-        play.RunUntil(() => airport.ParkedAirplane is not null, 60).Run(1);
+        play.WaitUntil(() => airport.ParkedAirplane is not null, 60).Wait(1);
         var visitor = FindFreeVisitor(play, airport);
         int pointerId = play.Press(Middle(visitor));
-        play.Move(pointerId, Screen.Size * new Vector2(x, y)).Release(pointerId).Run(.3f);
+        play.Move(pointerId, Screen.Size * new Vector2(x, y)).Release(pointerId).Wait(.3f);
         Assert.NotNull(visitor.Seat);
     }
 
@@ -30,48 +30,50 @@ public sealed class AirportTests
         var toilet = (Toilet)airport.toiletStation;
         var visitor = FindFreeVisitor(play, airport);
         visitor.GoToStation(toilet);
-        play.RunUntil(() => toilet.StationPeg!.AttachedItem == visitor && !toilet.IsOpen, 60).Run(3);
+        play.WaitUntil(() => toilet.StationPeg!.AttachedItem == visitor && !toilet.IsOpen, 60).Wait(3);
         int pointerId = play.Press(Middle(visitor));
-        play.Move(pointerId, Middle(visitor) + new Vector2(0, 30)).Release(pointerId).Run(.3f);
+        play.Move(pointerId, Middle(visitor) + new Vector2(0, 30)).Release(pointerId).Wait(.3f);
         Assert.Same(toilet.StationPeg, visitor.Seat);
-        play.RunUntil(() => visitor.Seat is null, 20);
+        play.WaitUntil(() => visitor.Seat is null, 20);
     }
 
     [Fact]
     public void A_visitor_caught_in_mid_air_and_released_at_once_still_reaches_the_seat()
     {
         var (play, airport) = Visit();
-        play.RunUntil(() => airport.ParkedAirplane is not null, 60);
+        play.WaitUntil(() => airport.ParkedAirplane is not null, 60);
         var visitor = FindFreeVisitor(play, airport);
         visitor.GoToStation(airport.planeBoardingStation);
-        play.RunUntil(() => visitor.Seat is not null, 60).Run(.1f);
+        play.WaitUntil(() => visitor.Seat is not null, 60).Wait(.1f);
         int pointerId = play.Press(Middle(visitor));
-        play.Move(pointerId, Middle(visitor) + new Vector2(25, 0), .05f).Release(pointerId).Run(1);
+        play.Move(pointerId, Middle(visitor) + new Vector2(25, 0), .05f).Release(pointerId).Wait(1);
         Assert.NotNull(visitor.Seat);
         // The short drag also counts as a tap, so the visitor waves first.
-        play.RunUntil(visitor.IsSitting, 5);
+        play.WaitUntil(visitor.IsSitting, 5);
     }
 
     [Fact]
     public void All_visitors_in_the_toilet_queue_get_their_turn()
     {
         var (play, airport) = Visit();
-        play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static visitor => visitor.IsLoitering), 60);
+        play.WaitUntil(() => airport.AirportVisitors.Count == 5
+            && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), 60);
         List<AirportVisitor> waiting = [.. airport.AirportVisitors];
         waiting.ForEach(visitor => visitor.GoToStation(airport.toiletStation));
-        play.RunUntil(() => waiting.RemoveAll(static visitor => visitor.Seat is not null) > 0 && waiting.Count == 0, 120);
+        play.WaitUntil(() => waiting.RemoveAll(static visitor => visitor.Seat is not null) > 0 && waiting.Count == 0, 120);
     }
 
     [Fact]
     public void Visitors_queueing_for_the_x_ray_stand_still_and_do_not_cover_its_door()
     {
         var (play, airport) = Visit();
-        play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static visitor => visitor.IsLoitering), 60);
+        play.WaitUntil(() => airport.AirportVisitors.Count == 5
+            && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), 60);
         foreach (var visitor in airport.AirportVisitors) visitor.GoToStation(airport.xRayStation);
-        play.RunUntil(() => airport.xRayStation.StationPeg!.AttachedItem is not null).Run(4);
+        play.WaitUntil(() => airport.xRayStation.StationPeg!.AttachedItem is not null).Wait(4);
         List<Vector3> before = [.. Positions()];
 
-        play.Run(1);
+        play.Wait(1);
 
         Assert.All(before.Zip(Positions(), Vector3.Distance), static distance => Assert.InRange(distance, 0, .1f));
         var xRay = (XRayMachine)airport.xRayStation;
@@ -87,7 +89,7 @@ public sealed class AirportTests
         var (play, airport) = Visit();
         var visitor = FindFreeVisitor(play, airport);
         visitor.Transform.Position = new(6.4f, 0, -.5f);
-        play.RunUntil(visitor.IsInSceneView, 20);
+        play.WaitUntil(visitor.IsInSceneView, 20);
     }
 
     /// <summary>Positive speeds run against the visitor's direction, negative speeds along it.</summary>
@@ -100,24 +102,25 @@ public sealed class AirportTests
     {
         var (play, airport) = Visit();
         airport.conveyorBelt.CurrentSpeed = speed;
-        play.RunUntil(() => airport.AirportVisitors.Count == 5 && airport.AirportVisitors.All(static visitor => visitor.IsLoitering), 60);
+        play.WaitUntil(() => airport.AirportVisitors.Count == 5
+            && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), 60);
         var visitor = airport.AirportVisitors.MinBy(static visitor => visitor.Transform.Position.X)!;
         visitor.GoToStation(airport.seatStations[0]);
-        play.RunUntil(() => visitor.Seat is not null, 12);
+        play.WaitUntil(() => visitor.Seat is not null, 12);
     }
 
     static (PlaySession, AtTheAirportController) Visit()
     {
         AirplaneAdventuresSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("AirplaneAdventures/Airport"))
-            .RunUntil(static () => Mobbi.SubSceneSession.Current is { HasArrived: true });
+        var play = PlaySession.Open(PlaySet.GetEntryScene("AirplaneAdventures/Airport"))
+            .WaitUntil(static () => Mobbi.SubSceneSession.Current is { HasArrived: true });
         return (play, AtTheAirportController.Instance!);
     }
 
     static AirportVisitor FindFreeVisitor(PlaySession play, AtTheAirportController airport)
     {
         AirportVisitor? free = null;
-        play.RunUntil(() => (free = airport.AirportVisitors.FirstOrDefault(static visitor => visitor.IsLoitering
+        play.WaitUntil(() => (free = airport.AirportVisitors.FirstOrDefault(static visitor => visitor.IsWaitingAround
             && visitor.IsVisible)) is not null, 60);
         return free!;
     }

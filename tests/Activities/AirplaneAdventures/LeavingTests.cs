@@ -7,11 +7,11 @@ public sealed class LeavingTests
     public LeavingTests()
     {
         AirplaneAdventuresSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("AirplaneAdventures/Airport")).RunUntil(CanSwipe);
+        play = PlaySession.Open(PlaySet.GetEntryScene("AirplaneAdventures/Airport")).WaitUntil(CanSwipe);
         Swipe("Luggage");
-        play.RunUntil(CanSwipe);
+        play.WaitUntil(CanSwipe);
         Swipe("Flying");
-        play.RunUntil(CanSwipe).Run(.5f);
+        play.WaitUntil(CanSwipe).Wait(.5f);
     }
 
     static Vector2 Sky => new(.4f * Screen.Width, .6f * Screen.Height);
@@ -22,9 +22,9 @@ public sealed class LeavingTests
         var game = ChoosePlane();
 
         Swipe("WorldTrip");
-        play.Run(.05f);
+        play.Wait(.05f);
         int pointerId = play.Press(Sky);
-        play.Move(pointerId, Sky + new Vector2(0, 150)).Run(2.5f);
+        play.Move(pointerId, Sky + new Vector2(0, 150)).Wait(2.5f);
 
         Assert.False(game.airplane.IsUnderWay);
     }
@@ -36,22 +36,22 @@ public sealed class LeavingTests
         for (int tap = 0; tap < 10 && !game.airplane.IsInAir; tap++)
         {
             game.airplane.HandleOnTap();
-            play.Run(1.5f);
+            play.Wait(1.5f);
         }
-        play.RunUntil(() => game.airplane.IsInAir).Run(3);
+        play.WaitUntil(() => game.airplane.IsInAir).Wait(3);
         while (!game.starController.AllStarsCollected)
         {
             game.starController.StarCollected();
-            play.RunUntil(() => !game.starController.IsCelebrating || game.starController.AllStarsCollected);
+            play.WaitUntil(() => !game.starController.IsCelebrating || game.starController.AllStarsCollected);
         }
-        play.Run(1);
+        play.Wait(1);
 
         Swipe("WorldTrip");
-        play.RunUntil(CanSwipe);
+        play.WaitUntil(CanSwipe);
         TransitionSystem.Instance!.TransitionLeft();
-        play.RunUntil(CanSwipe);
+        play.WaitUntil(CanSwipe);
         int pointerId = play.Press(Sky);
-        play.Move(pointerId, Sky + new Vector2(0, 150)).Run(.2f);
+        play.Move(pointerId, Sky + new Vector2(0, 150)).Wait(.2f);
 
         Assert.True(game.airplane.IsDragged);
     }
@@ -70,7 +70,7 @@ public sealed class LeavingTests
         var game = Scenes.FindAll<FH_SceneController>().Single();
         game.airplane.choice.SelectOption(0);
         game.airplane.choice.SelectOption(0);
-        play.Run(2);
+        play.Wait(2);
         return game;
     }
 }

@@ -15,19 +15,19 @@ public sealed class LoopModeTests
         game = play.Find<FH_SceneController>(nameof(FH_SceneController));
         plane = game.airplane;
         game.starController.starCloudCollectableCollider.IsEnabled = false;
-        play.Run(1).Tap("Colours 1").Run(2).Tap("Pilots 1").Run(1);
+        play.Wait(1).Tap("Colours 1").Wait(2).Tap("Pilots 1").Wait(1);
     }
 
     [Fact]
     public void The_plane_is_released_even_if_the_pressed_object_has_been_destroyed()
     {
         int pointerId = play.Press(low);
-        play.Release(pointerId).Run(4);
+        play.Release(pointerId).Wait(4);
         pointerId = play.Press(low);
-        play.Move(pointerId, high).Run(.5f);
+        play.Move(pointerId, high).Wait(.5f);
         Assert.True(plane.IsDragged);
         play.Find("Sky").Destroy();
-        play.Run(.5f).Release(pointerId).Run(4);
+        play.Wait(.5f).Release(pointerId).Wait(4);
         Assert.False(plane.IsDragged);
     }
 
@@ -37,13 +37,13 @@ public sealed class LoopModeTests
         int pointerId = play.Press(low);
         for (int presses = 0; presses < 60 && !plane.tricks.animator.IsInState("Loop"); presses++)
         {
-            pointerId = play.Release(pointerId).Run(2).Press(low);
-            play.Run(.3f);
+            pointerId = play.Release(pointerId).Wait(2).Press(low);
+            play.Wait(.3f);
         }
         Assert.True(plane.tricks.animator.IsInState("Loop"));
 
         float height = plane.Transform.Position.Y;
-        play.Move(pointerId, high).Run(4);
+        play.Move(pointerId, high).Wait(4);
         Assert.True(plane.IsDragged);
         Assert.True(plane.Transform.Position.Y > height + 3);
     }
@@ -52,10 +52,10 @@ public sealed class LoopModeTests
     public void The_plane_flies_upright_again_after_a_tap()
     {
         int pointerId = play.Press(low);
-        play.Move(pointerId, high).Release(pointerId).RunUntil(() => plane.IsInAir).Run(2);
+        play.Move(pointerId, high).Release(pointerId).WaitUntil(() => plane.IsInAir).Wait(2);
         foreach (var (x, y) in ((float, float)[])[(.9f, .7f), (.1f, .3f), (.8f, .9f), (.2f, .6f), (.6f, .2f), (.3f, .8f)])
         {
-            play.Tap(new Vector2(x, y) * Screen.Size).Run(5);
+            play.Tap(new Vector2(x, y) * Screen.Size).Wait(5);
             Assert.True(plane.choice.airplaneTexture.Transform.Up.Y > .9f);
         }
     }
@@ -67,7 +67,7 @@ public sealed class LoopModeTests
     {
         CollectAllStars();
         int pointerId = play.Press(new Vector2(x, .08f) * Screen.Size);
-        play.Move(pointerId, new Vector2(x, .1f) * Screen.Size).RunUntil(() => !plane.IsInAir);
+        play.Move(pointerId, new Vector2(x, .1f) * Screen.Size).WaitUntil(() => !plane.IsInAir);
         float pilot = PixelOf(game.Pilot!).X;
         Assert.All(Scenes.FindAll<Transform>(inactive: true).Where(static target => target.Name is "cow" or "sheep"),
             animal => Assert.True(MathF.Abs(PixelOf(animal).X - pilot) > .1f * Screen.Width));
@@ -86,7 +86,7 @@ public sealed class LoopModeTests
             int pointerId = play.Press(new Vector2(x, .47f) * Screen.Size);
             for (int frame = 0; frame < 150; frame++)
             {
-                play.Move(pointerId, new Vector2(x, MathF.Max(.47f - frame * .005f, .18f)) * Screen.Size, Time.Step);
+                play.Move(pointerId, new Vector2(x, MathF.Max(.47f - frame * .005f, .18f)) * Screen.Size, Time.FrameSeconds);
                 if (plane.Transform.Position.Y < 2.6f) Assert.True(plane.choice.airplaneTexture.Transform.Up.Y > 0);
             }
             play.Release(pointerId);
@@ -96,13 +96,13 @@ public sealed class LoopModeTests
     void CollectAllStars()
     {
         int pointerId = play.Press(low);
-        play.Move(pointerId, high).Release(pointerId).RunUntil(() => plane.IsInAir);
+        play.Move(pointerId, high).Release(pointerId).WaitUntil(() => plane.IsInAir);
         var stars = game.starController;
         while (!stars.AllStarsCollected)
         {
             stars.StarCollected();
-            play.RunUntil(() => !stars.IsCelebrating || stars.AllStarsCollected);
+            play.WaitUntil(() => !stars.IsCelebrating || stars.AllStarsCollected);
         }
-        play.RunUntil(() => !stars.IsCelebrating, 60).Run(3);
+        play.WaitUntil(() => !stars.IsCelebrating, 60).Wait(3);
     }
 }

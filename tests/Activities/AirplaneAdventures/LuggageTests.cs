@@ -21,13 +21,13 @@ public sealed class LuggageTests
     {
         var play = PlaySession.Open("AirplaneAdventures/Luggage");
         var game = play.Find<LoadsOfLuggageController>(nameof(LoadsOfLuggageController));
-        play.Run(6);
+        play.Wait(6);
         play.Drag(game.cartDriver.Object.Name, new Vector3(4, 2, -3));
         Assert.False(game.cartDriver.InTruck);
 
         for (int piece = 0; piece < game.levelLuggageAmount[0]; piece++) game.CollectLuggage();
         Assert.True(game.IsLevelComplete);
-        play.Run(25);
+        play.Wait(25);
 
         Assert.True(game.cartDriver.InTruck);
         Assert.False(game.IsLevelComplete);
@@ -40,27 +40,27 @@ public sealed class LuggageTests
         var play = PlaySession.Open("AirplaneAdventures/Luggage");
         var game = play.Find<LoadsOfLuggageController>(nameof(LoadsOfLuggageController));
         while (game.LevelCount < 9) game.InitializeLevel();
-        var piece = play.Run(12).Find<Luggage>("Luggage 1");
+        var piece = play.Wait(12).Find<Luggage>("Luggage 1");
         piece.DropOnFloor();
-        play.Run(1.5f);
+        play.Wait(1.5f);
         piece.rigidBody.Velocity = new(-2, 6, 0);
 
         var previous = piece.Transform.Position;
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
             var position = piece.Transform.Position;
             float distance = Vector3.Distance(previous, position);
             previous = position;
             Assert.True(distance < .5f, $"The luggage jumped {distance:F1} units in one frame.");
-            return piece.journey.IsRiding;
+            return piece.movement.IsRiding;
         });
     }
 
     [Fact]
     public void Luggage_is_collected_by_an_inaccurate_tap_and_by_a_drop_anywhere_on_its_cart()
     {
-        var play = PlaySession.Open("AirplaneAdventures/Luggage").Run(8);
-        var position = play.TouchPointOf("Luggage 1");
+        var play = PlaySession.Open("AirplaneAdventures/Luggage").Wait(8);
+        var position = play.GetTouchPoint("Luggage 1");
         int pointerId = play.Press(position);
         play.Move(pointerId, position + new Vector2(20, -20), .1f).Release(pointerId);
         play.Drag("Luggage 2", play.Find<LuggageCart>("Cart 1").Transform.Position.Add(x: .6f, y: .4f));
@@ -72,9 +72,9 @@ public sealed class LuggageTests
     [Fact]
     public void Luggage_that_rolled_on_during_a_long_press_can_still_be_dragged_to_its_cart()
     {
-        var play = PlaySession.Open("AirplaneAdventures/Luggage").Run(8);
+        var play = PlaySession.Open("AirplaneAdventures/Luggage").Wait(8);
         int pointerId = play.Press("Luggage 1");
-        play.Run(2).Move(pointerId, "Cart 1").Release(pointerId);
+        play.Wait(2).Move(pointerId, "Cart 1").Release(pointerId);
 
         Assert.True(play.Find<Luggage>("Luggage 1").IsCollected);
     }
@@ -82,8 +82,8 @@ public sealed class LuggageTests
     [Fact]
     public void A_drag_beside_luggage_on_the_belt_does_not_change_the_scene()
     {
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("AirplaneAdventures/Luggage")).Run(8);
-        var beside = play.TouchPointOf("Luggage 1") + new Vector2(2.5f * Pointers.Fingertip, 0);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("AirplaneAdventures/Luggage")).Wait(8);
+        var beside = play.GetTouchPoint("Luggage 1") + new Vector2(2.5f * Pointers.FingertipPixels, 0);
         float initialValue = TransitionSystem.Instance!.floatTransitionValue;
 
         int pointerId = play.Press(beside);

@@ -10,7 +10,7 @@ public sealed class StarTests
         AirplaneAdventuresSet.Register();
         var play = PlaySession.Open("AirplaneAdventures/Flying");
         var game = play.Find<FH_SceneController>(nameof(FH_SceneController));
-        play.Run(1);
+        play.Wait(1);
         game.paralaxingTarget.SetDirection(direction);
         game.starController.SpawnStar();
 
@@ -31,8 +31,8 @@ public sealed class StarTests
         plane.Position = plane.Position with { Y = height };
         foreach (float offset in new[] { 15, 8 })
         {
-            star.Position = game.MainCam.RightEdge(star.Position with { Y = 25 }, offset);
-            play.Run(Time.Step);
+            star.Position = game.MainCam.GetRightEdge(star.Position with { Y = 25 }, offset);
+            play.Wait(Time.FrameSeconds);
         }
         Assert.InRange(star.Position.Y, height - 6, height + 6);
     }

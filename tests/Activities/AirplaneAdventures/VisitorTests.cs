@@ -8,7 +8,7 @@ public sealed class VisitorTests
     public VisitorTests()
     {
         AirplaneAdventuresSet.Register();
-        play = PlaySession.Open("AirplaneAdventures/Flying").Run(1);
+        play = PlaySession.Open("AirplaneAdventures/Flying").Wait(1);
         manager = Scenes.FindAll<IncidentalItemManager>().Single();
     }
 
@@ -16,9 +16,9 @@ public sealed class VisitorTests
     public void No_hot_air_balloon_is_visible_while_the_plane_is_on_the_ground()
     {
         for (int i = 0; i < 20; i++) Spawn(manager.hotAirBalloonPrefab, depth: 40 + i);
-        play.Run(1);
+        play.Wait(1);
 
-        Assert.All(Scenes.FindAll<HotAirBalloon>(), static balloon => Assert.False(balloon.Object.GetBelow<Renderer>()!.IsVisible));
+        Assert.All(Scenes.FindAll<HotAirBalloon>(), static balloon => Assert.False(balloon.Object.GetInChildren<Renderer>()!.IsVisible));
     }
 
     [Fact]
@@ -26,7 +26,7 @@ public sealed class VisitorTests
     {
         var gull = Spawn(manager.seagullPrefab, depth: 25);
         float x = gull.Transform.Position.X;
-        play.Run(1);
+        play.Wait(1);
 
         Assert.True(x - gull.Transform.Position.X > 2);
     }

@@ -8,11 +8,11 @@ public sealed class WalkwayTests
         AirplaneAdventuresSet.Register();
         var play = PlaySession.Open("AirplaneAdventures/Airport");
         var belt = play.Find<AtTheAirportController>(nameof(AtTheAirportController)).conveyorBelt;
-        play.Run(1);
+        play.Wait(1);
         foreach (float speedFactor in (float[])[2, -.9f, -2, .9f])
         {
             play.Tap(belt.Object.Name);
-            play.Run(.3f);
+            play.Wait(.3f);
             Assert.Equal(speedFactor * belt.charWalkMaxSpeed, belt.CurrentSpeed, 3);
         }
     }

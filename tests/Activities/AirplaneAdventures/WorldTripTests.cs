@@ -10,7 +10,7 @@ public sealed class WorldTripTests
         AirplaneAdventuresSet.Register();
         play = PlaySession.Open("AirplaneAdventures/WorldTrip");
         game = play.Find<WW_Controller>(nameof(WW_Controller));
-        play.Run(2);
+        play.Wait(2);
     }
 
     [Fact]
@@ -22,9 +22,9 @@ public sealed class WorldTripTests
         while (game.airplane.State == WW_Airplane.STATE.flying)
         {
             game.airplane.LidTapped();
-            play.Run(.2f);
+            play.Wait(.2f);
         }
-        play.Run(20);
+        play.Wait(20);
 
         Assert.Equal(WW_Airplane.STATE.landed, game.airplane.State);
         Assert.Equal(1, greetings);
@@ -34,18 +34,18 @@ public sealed class WorldTripTests
     public void The_plane_does_not_take_off_while_a_passenger_is_held_over_the_seat()
     {
         game.airplane.Open();
-        play.Run(2);
+        play.Wait(2);
         foreach (var peg in game.airplane.seatPegs[1..]) ((WW_Character)peg.AttachedItem!).LeaveSeat();
         var pilot = (WW_Character)game.airplane.seatPegs[0].AttachedItem!;
         var head = Camera.Main!.ToScreen(pilot.HeadTransform.Position).AsVector2();
         int pointerId = play.Press(head);
-        play.Move(pointerId, head + new Vector2(20, 0)).Run(.5f);
+        play.Move(pointerId, head + new Vector2(20, 0)).Wait(.5f);
         Assert.Equal((true, game.airplane.seatPegs[0]), (pilot.IsDragged, pilot.Seat));
 
         game.airplane.LidTapped();
         Assert.Equal(WW_Airplane.STATE.landed, game.airplane.State);
 
-        play.Release(pointerId).Run(1);
+        play.Release(pointerId).Wait(1);
         game.airplane.LidTapped();
         Assert.Equal(WW_Airplane.STATE.takingOff, game.airplane.State);
     }
@@ -66,11 +66,11 @@ public sealed class WorldTripTests
         LandIn(game.china);
         var box = game.china_foodbox;
         var elephant = game.characters.Single(static character => character.id == WW_Character.CharacterId.BabyElephant);
-        elephant.Transform.SetPose(new(3.1f, 0, WorldTripCast.FrontZ), Angle.Euler(0, 100, 0));
+        elephant.Transform.SetPose(new(3.1f, 0, WorldTripCharacters.FrontZ), Angle.Euler(0, 100, 0));
         box.randomSelection = false;
         box.DoorTapped();
-        play.Run(2);
-        var noodles = box.itemRef.GetBelow<WW_Item>()!;
+        play.Wait(2);
+        var noodles = box.itemRef.GetInChildren<WW_Item>()!;
         int pointerId = play.Press(Camera.Main!.ToScreen(noodles.Transform.Position.Add(.15f, .2f)).AsVector2());
         play.Move(pointerId, Screen.Size / 2);
         Assert.True(noodles.draggableItem.IsDragging);
@@ -83,10 +83,10 @@ public sealed class WorldTripTests
         var toucan = game.characters.OfType<Toucan>().Single();
         var perch = toucan.Transform.Position;
         play.Tap(toucan.Object.Name);
-        play.Run(2);
+        play.Wait(2);
         Assert.True(toucan.Transform.Position.Y > perch.Y + .5f);
 
-        play.Run(9);
+        play.Wait(9);
         Assert.Equal(Toucan.BirdState.Perched, toucan.State);
         Assert.Equal(perch, toucan.Transform.Position);
     }
@@ -97,13 +97,13 @@ public sealed class WorldTripTests
         LandOnTheIsland();
         var toucan = game.characters.OfType<Toucan>().Single();
         var monkey = game.characters.Single(static character => character.id == WW_Character.CharacterId.Monkey);
-        for (int tap = 0; tap < toucan.maxCount; tap++) play.Tap(toucan.Object.Name).Run(1.5f);
+        for (int tap = 0; tap < toucan.maxCount; tap++) play.Tap(toucan.Object.Name).Wait(1.5f);
         monkey.SnapToPeg(game.island.pegTree);
-        play.Run(12);
+        play.Wait(12);
         Assert.Equal(Toucan.BirdState.Waiting, toucan.State);
 
         monkey.LeaveSeat();
-        play.Run(4);
+        play.Wait(4);
         Assert.Equal(Toucan.BirdState.Perched, toucan.State);
     }
 
@@ -116,7 +116,7 @@ public sealed class WorldTripTests
         guest.Transform.Position += new Vector3(0, 20, 0);
         guest.Drop();
         game.LandAirplane();
-        play.Run(15);
+        play.Wait(15);
         Assert.False(guest.Object.IsActiveInHierarchy);
 
         LandOnTheIsland();
@@ -132,9 +132,9 @@ public sealed class WorldTripTests
         {
             guest.LeaveSeat();
             guest.IsDragged = true;
-            guest.Transform.Position = new(3.8f, 0, WorldTripCast.FrontZ);
+            guest.Transform.Position = new(3.8f, 0, WorldTripCharacters.FrontZ);
             guest.IsDragged = false;
-            play.Run(3);
+            play.Wait(3);
         }
         Assert.All(crowd, static guest => Assert.True(Camera.Main!.ToScreen(guest.Transform.Position).Y > 0));
     }
@@ -149,9 +149,9 @@ public sealed class WorldTripTests
         play.Move(pointerId, start with { X = .1f * Screen.Width }).Release(pointerId);
         Assert.False(game.antarctica.IsCharacterOnIce(penguin));
 
-        play.RunUntil(() => game.antarctica.IsCharacterOnIce(penguin), 30).RunUntil(() => penguin.CurrentWalkSpeed == 0, 5);
+        play.WaitUntil(() => game.antarctica.IsCharacterOnIce(penguin), 30).WaitUntil(() => penguin.CurrentWalkSpeed == 0, 5);
         var position = penguin.Transform.Position;
-        play.Run(2);
+        play.Wait(2);
         Assert.True(Vector3.Distance(position, penguin.Transform.Position) > .2f);
     }
 
@@ -162,7 +162,7 @@ public sealed class WorldTripTests
             character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
         rider.SnapToPeg(game.airplane.exteriorPegs[1]);
         game.airplane.Open();
-        play.Run(2);
+        play.Wait(2);
         int pointerId = play.Press(Camera.Main!.ToScreen(rider.Transform.Position.Add(y: .4f)).AsVector2());
         play.Move(pointerId, Screen.Size * new Vector2(.7f, .2f)).Release(pointerId);
         Assert.Null(rider.Seat);
@@ -178,12 +178,12 @@ public sealed class WorldTripTests
         game.island_foodbox.randomSelection = false;
         var food = game.island_foodbox.SpawnFood();
         food.Servings = servings;
-        play.Run(.1f);
+        play.Wait(.1f);
         guest.AssignItem(food);
-        play.Run(1);
+        play.Wait(1);
         Assert.False(food.Draggable);
 
-        play.Run(2);
+        play.Wait(2);
         Assert.False(guest.IsEating);
         Assert.Equal(hasLeftovers, food.IsAlive && food.Draggable);
     }
@@ -194,23 +194,23 @@ public sealed class WorldTripTests
         LandOnTheIsland();
         var box = game.island_foodbox;
         var guest = game.characters.Single(static character => character.id == WW_Character.CharacterId.IslandLady);
-        var food = box.Object.AddChild("Bun").Touchable(.8f).Add<WW_FoodItem>();
-        food.dragZPos = WorldTripCast.FrontZ;
+        var food = box.Object.AddChild("Bun").AddTouchArea(.8f).Add<WW_FoodItem>();
+        food.dragZPos = WorldTripCharacters.FrontZ;
         food.AddHolders(guest);
         box.Open();
         box.AssignItem(food);
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal((false, box.itemRef.Position), (box.IsOpen, food.Transform.Position));
 
         box.Open();
-        play.Run(2).Drag("Bun", guest.SnapRefTransform.Position).Run(.1f);
+        play.Wait(2).Drag("Bun", guest.SnapRefTransform.Position).Wait(.1f);
         Assert.Same(guest.ItemHoldParent, food.Transform.Parent);
     }
 
     void TakeOff()
     {
         game.NextLocation();
-        play.RunUntil(() => game.airplane.State == WW_Airplane.STATE.flying);
+        play.WaitUntil(() => game.airplane.State == WW_Airplane.STATE.flying);
     }
 
     void LandOnTheIsland() => LandIn(game.island);
@@ -220,6 +220,6 @@ public sealed class WorldTripTests
         TakeOff();
         game.ixLocation = game.locations.IndexOf(land);
         game.LandAirplane();
-        play.Run(15);
+        play.Wait(15);
     }
 }

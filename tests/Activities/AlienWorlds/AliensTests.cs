@@ -10,7 +10,7 @@ public sealed class AliensTests
     public AliensTests()
     {
         AlienWorldsSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Aliens")).Run(1).RunUntil(static () => Game.inScene);
+        play = PlaySession.Open(PlaySet.GetEntryScene("AlienWorlds/Aliens")).Wait(1).WaitUntil(static () => Game.inScene);
     }
 
     static SceneController_WHAC Game => SceneController_WHAC.Instance;
@@ -23,11 +23,11 @@ public sealed class AliensTests
         foreach (var (score, alienCount) in ((int, int)[])[(10, 2), (30, 3), (45, 4)])
         {
             TapUpTo(score);
-            play.Run(1.3f);
+            play.Wait(1.3f);
             Assert.Equal(alienCount, Aliens.activeMoles.Count(static mole => !mole.isTemporarilyRed));
         }
         TapUpTo(60);
-        play.Run(1.3f);
+        play.Wait(1.3f);
         Assert.Equal(0, Aliens.Score);
     }
 
@@ -35,12 +35,12 @@ public sealed class AliensTests
     public void Leaving_the_scene_ends_the_frenzy()
     {
         Aliens.OnRedAlienTapped(Aliens.moles[0]);
-        play.Run(1.2f);
+        play.Wait(1.2f);
         Assert.True(Aliens.activeMoles.Count > 4);
-        Assert.Equal(1.5f, Sound.Bus(MoleManager.Music_Whack).Pitch);
+        Assert.Equal(1.5f, Sound.GetBus(MoleManager.Music_Whack).Pitch);
         Game.HandleTransitionAway();
-        play.Run(2);
-        Assert.Equal(1, Sound.Bus(MoleManager.Music_Whack).Pitch);
+        play.Wait(2);
+        Assert.Equal(1, Sound.GetBus(MoleManager.Music_Whack).Pitch);
         Assert.Empty(Aliens.activeMoles);
         Assert.DoesNotContain(Aliens.moles, static mole => mole.IsOut);
     }
@@ -48,7 +48,7 @@ public sealed class AliensTests
     [Fact]
     public void A_red_alien_is_no_longer_red_after_the_player_leaves()
     {
-        play.RunUntil(static () => Aliens.activeMoles.Exists(static mole => mole.isTemporarilyRed));
+        play.WaitUntil(static () => Aliens.activeMoles.Exists(static mole => mole.isTemporarilyRed));
         Game.HandleTransitionAway();
         Assert.DoesNotContain(Aliens.moles, static mole => mole.isTemporarilyRed);
     }
@@ -58,7 +58,7 @@ public sealed class AliensTests
     {
         TapUpTo(9);
         Tottle_WHAC[] friends = [Aliens.tottle1, Aliens.tottle2];
-        play.RunUntil(() => friends.All(static tottle => tottle.IsIdle));
+        play.WaitUntil(() => friends.All(static tottle => tottle.IsIdle));
         Assert.All(friends, static tottle => Assert.True(tottle.WaveAt(null)));
         TapUpTo(10);
         Assert.All(friends, static tottle => Assert.IsType<CelebratingState>(tottle.CurrentState));
@@ -69,7 +69,7 @@ public sealed class AliensTests
         while (Aliens.Score < score)
         {
             if (Aliens.activeMoles.Find(static mole => !mole.isTemporarilyRed && mole.IsOut) is { } next) Aliens.OnMoleTapped(next);
-            else play.Run(.1f);
+            else play.Wait(.1f);
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed class RocketTests
     public RocketTests()
     {
         AlienWorldsSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Rocket")).Run(1).RunUntil(static () => Rocket.IsBuilding);
+        play = PlaySession.Open(PlaySet.GetEntryScene("AlienWorlds/Rocket")).Wait(1).WaitUntil(static () => Rocket.IsBuilding);
     }
 
     static SceneController_RCKT Game => SceneController_RCKT.Instance;
@@ -22,12 +22,12 @@ public sealed class RocketTests
     public void The_vacuum_resets_all_bricks_and_keeps_the_seated_astronaut()
     {
         SeatAstronaut();
-        play.RunUntil(static () => Game.panel.IsOpen);
+        play.WaitUntil(static () => Game.panel.IsOpen);
         Rocket.building.Reset();
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.False(Rocket.astronautFigMale.IsAttached);
         Assert.False(Game.panel.IsOpen);
-        play.Run(6);
+        play.Wait(6);
         Assert.All(Rocket.rktBricks,
             static brick => Assert.True(brick.IsAlive() && brick.Object.IsActive && brick.Transform.Position.Y < 7));
         Assert.Equal(Rocket.rktBricks.Count, Rocket.building.LooseBricks.Count);
@@ -37,19 +37,19 @@ public sealed class RocketTests
     public void Leaving_during_a_flight_finishes_it_and_the_rocket_lands_on_the_next_planet()
     {
         SeatAstronaut();
-        play.RunUntil(static () => Game.panel.IsReady);
+        play.WaitUntil(static () => Game.panel.IsReady);
         var flight = Rocket.planetTransitionController;
         Rocket.LaunchRocket();
-        play.RunUntil(() => flight.IsInHyperSpace).Run(1);
+        play.WaitUntil(() => flight.IsInHyperSpace).Wait(1);
         Game.HandleTransitionAway();
         Assert.True(flight.IsInHyperSpace);
         Game.HandleOutOfSight();
         Assert.False(flight.IsInHyperSpace);
         Assert.Equal(flight.planets.lightingPresets[1], flight.planets.stage.Lighting);
-        play.Run(1);
+        play.Wait(1);
         Game.HandleTransitionIn();
         Game.HandleTransitionInComplete();
-        play.RunUntil(static () => Rocket.rocketState == RocketState.Landed, 8).RunUntil(static () => Rocket.IsBuilding);
+        play.WaitUntil(static () => Rocket.rocketState == RocketState.Landed, 8).WaitUntil(static () => Rocket.IsBuilding);
         Assert.Equal(Rocket.rktBricks.Count, Rocket.building.LooseBricks.Count);
     }
 
@@ -58,7 +58,7 @@ public sealed class RocketTests
     {
         int pointerId = play.Press("Ball");
         play.Move(pointerId, Screen.Size * new Vector2(.98f, .1f), .3f).Release(pointerId)
-            .RunUntil(() => ViewportX() < .1f, 2).RunUntil(() => ViewportX() > .5f, 2);
+            .WaitUntil(() => ViewportX() < .1f, 2).WaitUntil(() => ViewportX() > .5f, 2);
 
         float ViewportX() => Camera.Main!.ToViewport(play.Find("Ball").Transform.Position).X;
     }
@@ -70,10 +70,10 @@ public sealed class RocketTests
     {
         int pointerId = play.Press("Ball");
         SeatAstronaut();
-        play.RunUntil(static () => Game.panel.IsReady);
+        play.WaitUntil(static () => Game.panel.IsReady);
         Rocket.LaunchRocket();
         play.Move(pointerId, Screen.Size * new Vector2(.9f, height), .12f).Release(pointerId)
-            .RunUntil(static () => Rocket.planetTransitionController.IsInHyperSpace);
+            .WaitUntil(static () => Rocket.planetTransitionController.IsInHyperSpace);
         var position = play.Find("Ball").Transform.Position;
         Assert.InRange(position.X, -10, 10);
         Assert.InRange(position.Y, 0, 1);
@@ -82,7 +82,7 @@ public sealed class RocketTests
     [Fact]
     public void Loose_bricks_float_side_by_side_without_touching()
     {
-        play.Run(12);
+        play.Wait(12);
         Assert.All(Rocket.rktBricks,
             static brick => Assert.Equal(0, Vector3.Distance(brick.floatPosition, brick.Transform.Position), .5f));
     }
@@ -90,21 +90,21 @@ public sealed class RocketTests
     [Fact]
     public void The_launch_panel_covers_no_loose_brick()
     {
-        play.Run(12);
+        play.Wait(12);
         SeatAstronaut(Rocket.rktBricks.Last(static brick => brick.RocketAttachPoints.Count > 0));
-        play.RunUntil(static () => Game.panel.IsReady);
+        play.WaitUntil(static () => Game.panel.IsReady);
         Assert.All(Rocket.building.LooseBricks, static brick => Assert.Equal(brick.Object,
-            Pointers.HitsAt(Camera.Main!.ToScreen(brick.Require<BoxCollider>().Bounds.Centre).AsVector2())[0].Object));
+            Pointers.FindHits(Camera.Main!.ToScreen(brick.Require<BoxCollider>().Bounds.Centre).AsVector2())[0].Object));
     }
 
     void SeatAstronaut() => SeatAstronaut(SeatBrick);
 
     void SeatAstronaut(KiroBrick_RCKT brick)
     {
-        brick.Transform.SetPose(Grid.At(0, 1, 0), Quaternion.Identity);
+        brick.Transform.SetPose(Grid.GetPosition(0, 1, 0), Quaternion.Identity);
         brick.Rigidbody!.IsDynamic = false;
         brick.SnapBrick();
-        play.Run(.1f);
+        play.Wait(.1f);
         Rocket.astronautFigMale.AttachToPoint(brick.RocketAttachPoints[0]);
     }
 }

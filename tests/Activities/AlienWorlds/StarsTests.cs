@@ -23,13 +23,13 @@ public sealed class StarsTests
     public void Each_line_counts_once_and_a_wrong_connection_only_changes_the_current_star()
     {
         AlienWorldsSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Stars")).Run(1);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("AlienWorlds/Stars")).Wait(1);
         var game = SceneController_CNST.Instance.starGazingController;
         var sky = SceneController_CNST.Instance.sky;
         Tap(new(0, 3, 0));
         Assert.Null(game.CurrentLevel);
 
-        play.Tap("Star brick").Run(4);
+        play.Tap("Star brick").Wait(4);
         var stars = game.CurrentLevel!.stars;
         int lines = sky.MissingLines.Count;
         Assert.Equal(stars[0], game.currentStar);
@@ -43,7 +43,7 @@ public sealed class StarsTests
         Tap(unconnected.Transform.Position);
         Assert.Equal((1, unconnected), (sky.PointsAdded, game.currentStar));
 
-        void Tap(Vector3 position) => play.Tap(Camera.Main!.ToScreen(position).AsVector2()).Run(.3f);
+        void Tap(Vector3 position) => play.Tap(Camera.Main!.ToScreen(position).AsVector2()).Wait(.3f);
     }
 
     static float Distance((int X, int Y) point, (int X, int Y) from, (int X, int Y) to)

@@ -11,7 +11,7 @@ public sealed class FacesTests
     public FacesTests()
     {
         AllTheFeelingsSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("AllTheFeelings/Faces")).Run(2);
+        play = PlaySession.Open(PlaySet.GetEntryScene("AllTheFeelings/Faces")).Wait(2);
     }
 
     static CharacterBuilder_FG Figure => Instance;
@@ -22,14 +22,14 @@ public sealed class FacesTests
     public void The_head_cannot_be_changed_during_the_celebration_even_if_the_legs_were_changed_just_before_it()
     {
         FindHead();
-        play.Run(1.8f);
+        play.Wait(1.8f);
         Figure.ReplaceLeg();
-        play.RunUntil(() => Figure.faceVfx.IsPlaying, .5f).Run(1);
+        play.WaitUntil(() => Figure.faceVfx.IsPlaying, .5f).Wait(1);
 
         Assert.False(Figure.BodyPartInteractionEnabled);
         Assert.All(Figure.bodyPartChangeMenu.buttons, static arrow => Assert.False(arrow.IsInteractable));
         int won = Head;
-        play.Run(5);
+        play.Wait(5);
         Assert.True(Figure.BodyPartInteractionEnabled);
         Assert.NotEqual(won, Figure.signpost.currentIndex);
     }
@@ -38,20 +38,20 @@ public sealed class FacesTests
     public void Changing_the_head_cancels_the_celebration_timer_but_changing_the_body_does_not()
     {
         FindHead();
-        play.Run(1);
+        play.Wait(1);
         Assert.True(Sound.IsPlaying(SFX.fg_timer_up));
         Figure.ReplaceHead();
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.False(Sound.IsPlaying(SFX.fg_timer_up));
-        play.Run(2);
+        play.Wait(2);
         Assert.False(Figure.faceVfx.IsPlaying);
 
         Figure.ReplacePart(BodyPartType.Head, reverseOrder: true);
-        play.Run(1);
+        play.Wait(1);
         Figure.ReplaceBody();
-        play.Run(.8f);
+        play.Wait(.8f);
         Assert.False(Figure.faceVfx.IsPlaying);
-        play.RunUntil(() => Figure.faceVfx.IsPlaying, .4f);
+        play.WaitUntil(() => Figure.faceVfx.IsPlaying, .4f);
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class FacesTests
             Figure.ReplacePart(type, reverseOrder: false);
             Assert.Equal(first, Figure.currentPartIndex[(int)type]);
         }
-        play.Run(1);
+        play.Wait(1);
         for (int i = 1; i < 4; i++)
         {
             var part = Figure.currentPartBrick[i].Transform;

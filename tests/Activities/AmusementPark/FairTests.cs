@@ -6,15 +6,15 @@ public sealed class FairTests
     public void A_new_customer_stands_in_front_of_the_carousel_if_all_tables_are_taken()
     {
         AmusementParkSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair"))
-            .RunUntil(static () => Fair is { stationFoodStand.Served: not null });
+        var play = PlaySession.Open(PlaySet.GetEntryScene("AmusementPark/Fair"))
+            .WaitUntil(static () => Fair is { stationFoodStand.Served: not null });
         var first = Fair.figs.FindAll(static figure => figure.Object.IsActive);
         var free = first.FindAll(static figure => !figure.IsAttached);
         for (int i = 0; i < free.Count; i++) free[i].AttachToPoint(Fair.stationTable.spots[i]);
 
         Fair.stationFoodStand.GetOrder();
         FU_Tottle? next = null;
-        play.RunUntil(() => (next = Fair.figs.Find(figure => figure.Object.IsActive && !first.Contains(figure))) is not null, atMost: 60);
+        play.WaitUntil(() => (next = Fair.figs.Find(figure => figure.Object.IsActive && !first.Contains(figure))) is not null, atMost: 60);
 
         Assert.Contains(next!.origin.Position.Z, Fair.draggingPlaneZLevels);
         Assert.Equal(next.origin.Position.Z, next.ZPlane);
@@ -24,12 +24,12 @@ public sealed class FairTests
     public void All_figures_that_fetch_a_balloon_get_one_and_stand_apart()
     {
         AmusementParkSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair"))
-            .RunUntil(static () => Fair is { seller.IsReadyToInteract: true });
+        var play = PlaySession.Open(PlaySet.GetEntryScene("AmusementPark/Fair"))
+            .WaitUntil(static () => Fair is { seller.IsReadyToInteract: true });
         var free = Fair.figs.FindAll(static figure => figure is { Object.IsActive: true, IsAttached: false });
-        foreach (var figure in free) play.Tap(PixelOf(figure.HeadTransform.Position)).Run(.3f);
+        foreach (var figure in free) play.Tap(PixelOf(figure.HeadTransform.Position)).Wait(.3f);
 
-        play.RunUntil(() => free.TrueForAll(static figure => figure is { HeldProps.Count: 1, IsBusy: false })).Run(2);
+        play.WaitUntil(() => free.TrueForAll(static figure => figure is { HeldProps.Count: 1, IsBusy: false })).Wait(2);
 
         Assert.Equal(2, free.Count);
         Assert.True(Vector3.Distance(free[0].Transform.Position, free[1].Transform.Position) > .5f);
@@ -39,16 +39,17 @@ public sealed class FairTests
     public void A_figure_floating_under_two_balloons_releases_them_to_ride_the_carousel()
     {
         AmusementParkSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair"))
-            .RunUntil(static () => Fair is { seller.IsReadyToInteract: true });
+        var play = PlaySession.Open(PlaySet.GetEntryScene("AmusementPark/Fair"))
+            .WaitUntil(static () => Fair is { seller.IsReadyToInteract: true });
         var figure = Fair.figs.Find(static figure => figure is { Object.IsActive: true, IsAttached: false })!;
-        foreach (var hand in figure.Object.GetAllBelow<PropHoldPoint>().Where(static hand => hand.holdPosition != HoldPosition.BothHands))
+        foreach (var hand in figure.Object.GetAllInChildren<PropHoldPoint>().Where(static hand =>
+            hand.holdPosition != HoldPosition.BothHands))
             Fair.seller.GetNewBalloon().AttachToPoint(hand);
-        play.RunUntil(() => figure.IsInAir).Run(3);
+        play.WaitUntil(() => figure.IsInAir).Wait(3);
         int pointerId = play.Press(PixelOf(figure.HeadTransform.Position));
 
         var seat = Fair.stationCarousel.spots.MinBy(static seat => seat.Transform.Position.Z)!;
-        play.Move(pointerId, PixelOf(seat.Transform.Position.Add(y: .8f))).Run(.5f).Release(pointerId).Run(2);
+        play.Move(pointerId, PixelOf(seat.Transform.Position.Add(y: .8f))).Wait(.5f).Release(pointerId).Wait(2);
 
         Assert.True(Fair.stationCarousel.IsInASpot(figure));
         Assert.Empty(figure.HeldProps);

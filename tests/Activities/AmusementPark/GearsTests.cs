@@ -7,7 +7,7 @@ public sealed class GearsTests
     public GearsTests()
     {
         AmusementParkSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Gears")).Run(6);
+        play = PlaySession.Open(PlaySet.GetEntryScene("AmusementPark/Gears")).Wait(6);
     }
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
@@ -42,13 +42,13 @@ public sealed class GearsTests
     {
         Game.CreateLevel();
         var small = Game.ActiveGears.OfType<SmallGear>().First(static gear => gear.IsTouchingMainGear());
-        float large = Game.MainLargeGear!.Transform.LocalAngles.Z;
-        float before = small.Transform.LocalAngles.Z;
+        float large = Game.MainLargeGear!.Transform.LocalEulerAngles.Z;
+        float before = small.Transform.LocalEulerAngles.Z;
         Game.MainLargeGear.SetGearRotationSpeed(10, 1, null);
 
-        float angle = Angle.Difference(large, Game.MainLargeGear.Transform.LocalAngles.Z);
+        float angle = Angle.Difference(large, Game.MainLargeGear.Transform.LocalEulerAngles.Z);
         Assert.True(angle > 0);
-        Assert.Equal(-1.5f * angle, Angle.Difference(before, small.Transform.LocalAngles.Z), .01f);
+        Assert.Equal(-1.5f * angle, Angle.Difference(before, small.Transform.LocalEulerAngles.Z), .01f);
     }
 
     [Fact]
@@ -63,9 +63,9 @@ public sealed class GearsTests
         for (int degrees = 0; degrees < 360; degrees += 6)
         {
             var offset = new Vector2(MathF.Sin(degrees * MathF.PI / 180), MathF.Cos(degrees * MathF.PI / 180));
-            play.Move(pointerId, centre + reach * offset).Run(.02f);
+            play.Move(pointerId, centre + reach * offset).Wait(.02f);
         }
-        play.Release(pointerId).Run(.2f);
+        play.Release(pointerId).Wait(.2f);
 
         Assert.True(train.Transform.LocalPosition.X > start + .3f);
     }
@@ -84,16 +84,16 @@ public sealed class GearsTests
     [Fact]
     public void The_big_gear_wiggles_if_the_player_is_idle()
     {
-        play.RunUntil(static () => Game.train.IsDriving).Run(1);
+        play.WaitUntil(static () => Game.train.IsDriving).Wait(1);
         var rest = Game.MainLargeGear!.Transform.Rotation;
-        play.RunUntil(() => Angle.Between(rest, Game.MainLargeGear!.Transform.Rotation) > 8, 20);
+        play.WaitUntil(() => Angle.Between(rest, Game.MainLargeGear!.Transform.Rotation) > 8, 20);
     }
 
     [Fact]
     public void A_long_press_on_the_big_gear_pushes_the_train_like_a_tap()
     {
         float start = Game.train.Transform.LocalPosition.X;
-        play.Hold("Big gear", .5f).Run(1.2f);
+        play.Hold("Big gear", .5f).Wait(1.2f);
         Assert.True(Game.train.Transform.LocalPosition.X > start + .8f);
     }
 
@@ -105,7 +105,7 @@ public sealed class GearsTests
         gear.InitilaizeSpawnedGear(Game.ActivePegs[^1]);
         foreach (var option in Game.gearUIOptions) option.SetActive(false);
         Game.CheckLevelComplete();
-        play.RunUntil(() => Angle.Between(gear.gearCanvas.LocalRotation, Quaternion.Identity) > 8, 1);
+        play.WaitUntil(() => Angle.Between(gear.gearCanvas.LocalRotation, Quaternion.Identity) > 8, 1);
     }
 
     [Fact]

@@ -9,8 +9,8 @@ public sealed class SlideTests
     public SlideTests()
     {
         AmusementParkSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Slide")).Run(3);
-        play.RunUntil(static () => Game.building.InvitationToPlayComplete).Run(3);
+        play = PlaySession.Open(PlaySet.GetEntryScene("AmusementPark/Slide")).Wait(3);
+        play.WaitUntil(static () => Game.building.InvitationToPlayComplete).Wait(3);
     }
 
     static BYOSlideSceneController Game => BYOSlideSceneController.Instance;
@@ -20,11 +20,11 @@ public sealed class SlideTests
     {
         var seller = Game.seller;
         seller.EnterScene(seller.EntrancePoint, doRun: true);
-        play.RunUntil(() => seller.IsTouchable && seller.IsIdle && !seller.IsBusy).Run(2);
+        play.WaitUntil(() => seller.IsTouchable && seller.IsIdle && !seller.IsBusy).Wait(2);
 
         play.Tap(PixelOf(seller.Transform.Position.Add(y: .5f)));
 
-        play.RunUntil(static () => Game.kids.Exists(static kid => kid.HeldProps.Count > 0), 5);
+        play.WaitUntil(static () => Game.kids.Exists(static kid => kid.HeldProps.Count > 0), 5);
     }
 
     [Fact]
@@ -32,16 +32,16 @@ public sealed class SlideTests
     {
         var seller = Game.seller;
         seller.Object.IsActive = true;
-        play.Run(1);
-        var bunch = seller.RequireBelow<AP_BalloonBunch>();
+        play.Wait(1);
+        var bunch = seller.RequireInChildren<AP_BalloonBunch>();
         bunch.ballonHolders[0].Attached!.Detach();
-        play.Run(.1f);
+        play.Wait(.1f);
         seller.Object.IsActive = false;
-        play.Run(1);
+        play.Wait(1);
         Assert.True(bunch.ballonHolders[0].IsAvailable);
 
         seller.Object.IsActive = true;
-        play.Run(1);
+        play.Wait(1);
         Assert.DoesNotContain(bunch.ballonHolders, static holder => holder.IsAvailable);
     }
 
@@ -51,10 +51,10 @@ public sealed class SlideTests
         var zuri = Game.kids[0];
         var leo = Game.kids[1];
         int pointerId = play.Press(PixelOf(leo.Transform.Position.Add(y: .8f)));
-        play.Move(pointerId, PixelOf(zuri.Transform.Position.Add(y: 5))).Release(pointerId).RunUntil(() =>
+        play.Move(pointerId, PixelOf(zuri.Transform.Position.Add(y: 5))).Release(pointerId).WaitUntil(() =>
             leo.CurrentState is TurnToObjectState);
         zuri.Laugh();
-        play.Run(4);
+        play.Wait(4);
         Assert.True(Vector3.Distance(leo.Transform.Position, zuri.Transform.Position) > .5f);
     }
 
@@ -62,20 +62,20 @@ public sealed class SlideTests
     public void Tapping_the_cloth_of_a_flag_makes_it_wave()
     {
         int pointerId = play.Press(PixelOf(Game.Menu.Buttons[^1].Transform.Position));
-        play.Move(pointerId, PixelOf(new(2.6f, .6f, 0)), .6f).Run(.5f).Release(pointerId).Run(1);
+        play.Move(pointerId, PixelOf(new(2.6f, .6f, 0)), .6f).Wait(.5f).Release(pointerId).Wait(1);
         var flag = Scenes.FindFirst<BYOSFlag>()!;
         Assert.True(flag.flagBrick.IsClicked);
 
-        play.Tap(PixelOf(flag.cloth.PointToWorld(new(.6f, 1.55f, 0)))).Run(.5f);
+        play.Tap(PixelOf(flag.cloth.PointToWorld(new(.6f, 1.55f, 0)))).Wait(.5f);
 
-        Assert.True(MathF.Abs(Angle.Difference(0, flag.cloth.LocalAngles.Y)) > 5);
+        Assert.True(MathF.Abs(Angle.Difference(0, flag.cloth.LocalEulerAngles.Y)) > 5);
     }
 
     [Fact]
     public void Tapping_all_menu_buttons_leaves_no_loose_bricks()
     {
-        foreach (var button in Game.Menu.Buttons) play.Tap(PixelOf(button.Transform.Position)).Run(.5f);
-        play.Run(3);
+        foreach (var button in Game.Menu.Buttons) play.Tap(PixelOf(button.Transform.Position)).Wait(.5f);
+        play.Wait(3);
         Assert.Empty(Game.building.LooseBricks);
     }
 
@@ -85,11 +85,11 @@ public sealed class SlideTests
         for (int i = 0; i < 3; i++)
         {
             var block = Game.Menu.Buttons[4].RespawnFirstBrick(Game.firstBrickPosition);
-            block.Transform.Position = Grid.At(0, 3 + 4 * i, 0);
+            block.Transform.Position = Grid.GetPosition(0, 3 + 4 * i, 0);
             block.SnapBrick();
         }
-        int pointerId = play.Press(PixelOf(Grid.At(-2.5f, 7, 0)));
-        play.Move(pointerId, PixelOf(Grid.At(4, 7, 0))).Release(pointerId).Run(2);
+        int pointerId = play.Press(PixelOf(Grid.GetPosition(-2.5f, 7, 0)));
+        play.Move(pointerId, PixelOf(Grid.GetPosition(4, 7, 0))).Release(pointerId).Wait(2);
         Assert.Equal("AmusementPark/Slide", SubSceneSession.Current?.Object.Scene.Name);
     }
 

@@ -9,10 +9,10 @@ public sealed class CareTests
     public CareTests()
     {
         AnimalNurturingSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor(AnimalNurturingSet.SceneName)).Run(1.5f);
+        play = PlaySession.Open(PlaySet.GetEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
         House.pet.SelectOption(PetType.Cat);
         // Waits for the greeting and the first wish.
-        play.Run(4);
+        play.Wait(4);
     }
 
     static SceneController_PETSMenu House => SceneController_PETSMenu.Instance;
@@ -25,11 +25,11 @@ public sealed class CareTests
     {
         SetWish(wish);
         Tap(wish);
-        play.RunUntil(() => House.expressions.Current is Expression.Happy or Expression.Sleeping, 5);
+        play.WaitUntil(() => House.expressions.Current is Expression.Happy or Expression.Sleeping, 5);
         Assert.Equal(2, House.hearts.Count);
         if (wish == Wish.Zzz)
         {
-            play.Run(1);
+            play.Wait(1);
             Tap("AlarmClock");
             Assert.Equal(Expression.Happy, House.expressions.Current);
         }
@@ -45,9 +45,9 @@ public sealed class CareTests
         {
             SetWish(treatment == Wish.Pear ? Wish.Toy : Wish.Pear);
             Tap(treatment);
-            play.Run(treatment == Wish.Toilet ? 3.6f : 1.2f);
+            play.Wait(treatment == Wish.Toilet ? 3.6f : 1.2f);
             faces.Add(House.expressions.Current);
-            play.RunUntil(() => !House.IsBusy(Busy.Washing | Busy.Eating | Busy.Playing), 8);
+            play.WaitUntil(() => !House.IsBusy(BusyStates.Washing | BusyStates.Eating | BusyStates.Playing), 8);
             AwaitNewWish();
         }
         bool isInBed = treatment is Wish.Toy or Wish.Zzz;
@@ -58,13 +58,13 @@ public sealed class CareTests
     public void The_third_wrong_treatment_removes_two_hearts_and_two_layers_of_the_music()
     {
         for (int i = 0; i < 4; i++) House.hearts.AddHeart();
-        play.Run(3);
+        play.Wait(3);
         Assert.True(Sound.IsPlaying(SFX.pets_background_layer_05));
         for (int i = 0; i < 3; i++)
         {
             SetWish(Wish.Toy);
             Tap(Wish.Soup);
-            play.Run(1.5f);
+            play.Wait(1.5f);
         }
         Assert.Equal(3, House.hearts.Count);
         Assert.True(Sound.IsPlaying(SFX.pets_background_layer_03));
@@ -77,10 +77,10 @@ public sealed class CareTests
     {
         var heart = House.hearts.hearts[0];
         House.hearts.RemoveHeart();
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.InRange(heart.Colour.Alpha, .1f, .4f);
-        play.Run(2);
-        Assert.Equal((1, Tint.White), (House.hearts.Count, heart.Colour));
+        play.Wait(2);
+        Assert.Equal((1, RgbaColour.White), (House.hearts.Count, heart.Colour));
     }
 
     [Fact]
@@ -99,12 +99,12 @@ public sealed class CareTests
         var body = House.pet.petObject!.Require<RiggedModelRenderer>();
         var originalColour = HeadColour();
         House.expressions.Show(Expression.Nauseous, turnsGreen: true);
-        play.Run(2.5f);
+        play.Wait(2.5f);
         Assert.NotEqual(originalColour, HeadColour());
         House.expressions.Show(Expression.Nauseous, turnsGreen: true);
-        play.Run(.5f);
+        play.Wait(.5f);
         House.expressions.Show(Expression.Happy);
-        play.Run(2.5f);
+        play.Wait(2.5f);
         Assert.Equal(originalColour, HeadColour());
 
         Colour HeadColour() => body.Colours[body.RiggedModel.Parts.FindIndex(static part => part.Joint == Joint.Head)];
@@ -115,13 +115,13 @@ public sealed class CareTests
     {
         SetWish(Wish.Zzz);
         play.Tap("Pet");
-        play.Run(.1f);
+        play.Wait(.1f);
         Tap(Wish.Zzz);
         // The jump after the stroke has ended by now.
-        play.Run(12);
+        play.Wait(12);
         Assert.False(House.roomButtons.panel.IsInteractable);
         play.Tap("Pet");
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal(Expression.Sleeping, House.expressions.Current);
         Assert.Equal(["AlarmClock brick"],
             House.rooms.CurrentRoom!.room_bricks.Where(static brick => brick.IsTouchable).Select(static brick => brick.Name));
@@ -133,12 +133,12 @@ public sealed class CareTests
         List<int> hearts = [];
         for (int i = 0; i < 7; i++)
         {
-            House.petting.Stroke();
-            play.Run(2.1f);
+            House.petting.StrokePet();
+            play.Wait(2.1f);
             hearts.Add(House.hearts.Count);
         }
         Assert.Equal([1, 1, 2, 2, 2, 2, 1], hearts);
-        play.Run(10);
+        play.Wait(10);
         Assert.Equal(0, House.petting.tapCount);
     }
 
@@ -147,15 +147,15 @@ public sealed class CareTests
     {
         for (int i = 0; i < 5; i++)
         {
-            House.petting.Stroke();
-            play.Run(2.1f);
+            House.petting.StrokePet();
+            play.Wait(2.1f);
         }
-        play.Run(4);
+        play.Wait(4);
         SetWish(Wish.Shower);
         Tap(Wish.Shower);
-        play.RunUntil(() => House.petting.tapCount == 0, 5);
-        play.Run(.1f);
-        Assert.True(House.IsBusy(Busy.Washing));
+        play.WaitUntil(() => House.petting.tapCount == 0, 5);
+        play.Wait(.1f);
+        Assert.True(House.IsBusy(BusyStates.Washing));
         Assert.Equal(Expression.Happy, House.expressions.Current);
     }
 
@@ -165,8 +165,8 @@ public sealed class CareTests
         SetWish(Wish.Soap);
         House.lackOfCare.ResetTimer();
         House.lackOfCare.RestartTimer();
-        play.RunUntil(() => House.expressions.Current == Expression.Grumpy, 21);
-        play.RunUntil(() => !House.thoughts.ThoughtBubbleVisible, 11);
+        play.WaitUntil(() => House.expressions.Current == Expression.Grumpy, 21);
+        play.WaitUntil(() => !House.thoughts.ThoughtBubbleVisible, 11);
         AwaitNewWish();
     }
 
@@ -174,22 +174,22 @@ public sealed class CareTests
     public void Changing_rooms_keeps_the_wish_but_ends_the_night_and_closes_the_door()
     {
         SetWish(Wish.Pear);
-        play.Tap("Leaf").Run(1);
+        play.Tap("Leaf").Wait(1);
         House.rooms.ChangeState(RoomState.Bathroom);
-        play.Run(1);
+        play.Wait(1);
         House.rooms.ChangeState(RoomState.Bedroom);
-        play.Run(1);
+        play.Wait(1);
         Tap("DayNight");
-        play.Run(1);
+        play.Wait(1);
         House.rooms.ChangeState(RoomState.Kitchen);
-        play.Run(3);
+        play.Wait(3);
         Assert.Equal(Wish.Pear, House.thoughts.CurrentThought);
         Assert.True(House.thoughts.ThoughtBubbleVisible);
         Assert.Equal(House.rooms.CurrentRoom!.lighting, House.rooms.CurrentRoom.stage.Lighting);
-        Assert.Equal(default, play.Find("Leaf").Transform.LocalAngles);
+        Assert.Equal(default, play.Find("Leaf").Transform.LocalEulerAngles);
     }
 
-    static HouseBrick BrickOf(Wish wish) => House.rooms.rooms.Select(room => room.BrickFor(wish)).First(static brick => brick is not null)!;
+    static HouseBrick BrickOf(Wish wish) => House.rooms.rooms.Select(room => room.GetBrick(wish)).First(static brick => brick is not null)!;
 
     [Theory]
     [InlineData(RoomState.Bathroom, "Toilet", Wish.Toilet)]
@@ -199,17 +199,17 @@ public sealed class CareTests
     public void Tapping_furniture_highlights_its_brick_without_using_it(RoomState room, string furniture, Wish wish)
     {
         House.rooms.ChangeState(room);
-        play.Run(1).Tap(furniture);
-        play.RunUntil(() => Angle.Between(BrickOf(wish).Transform.LocalRotation, Quaternion.Identity) > 4, .5f).Run(1);
+        play.Wait(1).Tap(furniture);
+        play.WaitUntil(() => Angle.Between(BrickOf(wish).Transform.LocalRotation, Quaternion.Identity) > 4, .5f).Wait(1);
         Assert.Equal(1, House.hearts.Count);
-        Assert.False(House.IsBusy(Busy.Washing | Busy.Playing));
+        Assert.False(House.IsBusy(BusyStates.Washing | BusyStates.Playing));
     }
 
     void SetWish(Wish wish)
     {
         House.thoughts.DisableThinking();
         House.thoughts.ShowWish(wish);
-        play.Run(1.2f);
+        play.Wait(1.2f);
     }
 
     void Tap(Wish wish)
@@ -217,7 +217,7 @@ public sealed class CareTests
         var brick = BrickOf(wish);
         var room = Array.FindIndex(House.rooms.rooms, room => room.room_bricks.Contains(brick));
         if ((int?)House.rooms.currentRoomState != room) House.rooms.ChangeState((RoomState)room);
-        play.Run(.1f);
+        play.Wait(.1f);
         Tap($"{wish}");
     }
 
@@ -225,6 +225,6 @@ public sealed class CareTests
 
     void AwaitNewWish()
     {
-        play.RunUntil(() => House.thoughts.ThoughtBubbleVisible && House.thoughts.CurrentThought is not null, 12);
+        play.WaitUntil(() => House.thoughts.ThoughtBubbleVisible && House.thoughts.CurrentThought is not null, 12);
     }
 }

@@ -6,7 +6,7 @@ public sealed class ChoiceTests
     public void A_drag_beside_a_pedestal_chooses_no_pet()
     {
         AnimalNurturingSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor(AnimalNurturingSet.SceneName)).Run(1.5f);
+        var play = PlaySession.Open(PlaySet.GetEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
         var house = SceneController_PETSMenu.Instance;
         var pedestals = Scenes.FindAll<Renderer>()
             .Where(static renderer => renderer.Name.StartsWith("Plinth", StringComparison.Ordinal));
@@ -14,10 +14,10 @@ public sealed class ChoiceTests
         {
             var beside = Camera.Main!.ToScreen(pedestal.Bounds.Min with { Z = 0 }).AsVector2();
             int pointerId = play.Press(beside);
-            play.Move(pointerId, beside - new Vector2(100, 0)).Release(pointerId).Run(1);
+            play.Move(pointerId, beside - new Vector2(100, 0)).Release(pointerId).Wait(1);
             Assert.Null(house.pet.petObject);
         }
-        play.Tap("Cat").Run(1);
+        play.Tap("Cat").Wait(1);
         Assert.Equal(PetType.Cat, house.pet.petType);
         Assert.NotNull(house.pet.petObject);
     }
@@ -26,10 +26,10 @@ public sealed class ChoiceTests
     public void The_elephant_can_be_stroked_on_its_large_ears()
     {
         AnimalNurturingSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor(AnimalNurturingSet.SceneName)).Run(1.5f);
+        var play = PlaySession.Open(PlaySet.GetEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
         var house = SceneController_PETSMenu.Instance;
         house.pet.SelectOption(PetType.Elephant);
-        play.Run(4);
+        play.Wait(4);
         var ear = house.pet.petObject!.Require(Joint.EarRight).PointToWorld(new(.8f, 0, 0));
         play.Tap(Camera.Main!.ToScreen(ear).AsVector2());
         Assert.Equal(1, house.petting.tapCount);

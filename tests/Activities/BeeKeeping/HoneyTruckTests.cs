@@ -8,9 +8,9 @@ public sealed class HoneyTruckTests
     public HoneyTruckTests()
     {
         BeeKeepingSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("BeeKeeping/HoneyTruck")).Run(1);
+        play = PlaySession.Open(PlaySet.GetEntryScene("BeeKeeping/HoneyTruck")).Wait(1);
         yard = HNEY_SceneController.Instance;
-        play.RunUntil(() => !yard.truck.IsMoving);
+        play.WaitUntil(() => !yard.truck.IsMoving);
     }
 
     static List<Jar_HNEY> Jars => Scenes.FindAll<Jar_HNEY>().ToList();
@@ -18,9 +18,9 @@ public sealed class HoneyTruckTests
     [Fact]
     public void The_place_of_a_jar_on_the_shelf_stays_reserved_while_the_jar_is_dragged()
     {
-        play.Tap("White hive").Run(1.5f);
+        play.Tap("White hive").Wait(1.5f);
         int pointerId = play.Press("Jar");
-        play.Move(pointerId, Screen.Size * new Vector2(.45f, .3f)).Tap("White hive").Run(1.5f).Release(pointerId).Run(1);
+        play.Move(pointerId, Screen.Size * new Vector2(.45f, .3f)).Tap("White hive").Wait(1.5f).Release(pointerId).Wait(1);
         Assert.Equal(2, Jars.Count);
         Assert.All(Jars, static jar => Assert.True(jar.IsOnShelf));
     }
@@ -28,11 +28,11 @@ public sealed class HoneyTruckTests
     [Fact]
     public void The_beekeeper_keeps_a_surplus_jar_for_the_next_truck()
     {
-        for (int i = 0; i < 3; i++) play.Tap("White hive").Run(1.2f);
+        for (int i = 0; i < 3; i++) play.Tap("White hive").Wait(1.2f);
         foreach (var jar in Jars) yard.Bellun.GoGetTheJar(jar);
-        play.RunUntil(() => yard.truck.IsFull).Run(6);
+        play.WaitUntil(() => yard.truck.IsFull).Wait(6);
         Assert.Single(Jars, static jar => !jar.IsAttached || jar.IsOnShelf || jar.AttachPoint is PropHoldPoint);
-        play.Tap("Lorry").RunUntil(() => yard.truck.IsMoving).RunUntil(() => !yard.truck.IsMoving);
+        play.Tap("Lorry").WaitUntil(() => yard.truck.IsMoving).WaitUntil(() => !yard.truck.IsMoving);
         Assert.Equal(4, yard.truck.AmountOfJars);
         Assert.All(Jars, static jar => Assert.True(jar.IsAttached));
     }
@@ -40,10 +40,10 @@ public sealed class HoneyTruckTests
     [Fact]
     public void A_jar_can_be_dragged_past_the_beekeeper_and_dropped_anywhere_on_the_truck_bed()
     {
-        play.Tap("White hive").Run(1.5f);
+        play.Tap("White hive").Wait(1.5f);
         int pointerId = play.Press("Jar");
-        play.Move(pointerId, OnScreen(yard.Bellun.jarHoldPoint)).Run(.3f);
-        play.Move(pointerId, OnScreen(yard.truck.attachPointManager.TruckAttachPoints[2])).Release(pointerId).Run(1);
+        play.Move(pointerId, OnScreen(yard.Bellun.jarHoldPoint)).Wait(.3f);
+        play.Move(pointerId, OnScreen(yard.truck.attachPointManager.TruckAttachPoints[2])).Release(pointerId).Wait(1);
         Assert.Equal(1, yard.truck.JarsLoaded);
 
         static Vector2 OnScreen(Component place) => Camera.Main!.ToScreen(place.Transform.Position).AsVector2();
@@ -52,20 +52,20 @@ public sealed class HoneyTruckTests
     [Fact]
     public void The_beekeeper_steps_aside_if_she_covers_the_jars()
     {
-        play.Tap("White hive").Run(1.5f).Drag("Beekeeper", new Vector3(-2.5f, .3f, -.9f)).Run(5);
-        play.Tap("Jar").RunUntil(() => yard.truck.JarsLoaded == 1);
+        play.Tap("White hive").Wait(1.5f).Drag("Beekeeper", new Vector3(-2.5f, .3f, -.9f)).Wait(5);
+        play.Tap("Jar").WaitUntil(() => yard.truck.JarsLoaded == 1);
     }
 
     [Fact]
     public void Mei_stays_visible_while_dragged_and_steps_aside_if_she_covers_the_jars()
     {
-        play.Tap("White hive").Run(1.5f);
+        play.Tap("White hive").Wait(1.5f);
         int pointerId = play.Press("Mei");
-        play.Move(pointerId, Camera.Main!.ToScreen(yard.hive.Transform.Position.Add(y: 1)).AsVector2()).Run(.3f);
+        play.Move(pointerId, Camera.Main!.ToScreen(yard.hive.Transform.Position.Add(y: 1)).AsVector2()).Wait(.3f);
         Assert.True(yard.Ismera.Transform.Position.Z < yard.hive.Transform.Position.Z - 1);
 
-        play.Move(pointerId, Camera.Main!.ToScreen(Jars.Single().Transform.Position).AsVector2()).Run(.3f).Release(pointerId).Run(4);
-        play.Tap("Jar").RunUntil(() => yard.truck.JarsLoaded == 1);
+        play.Move(pointerId, Camera.Main!.ToScreen(Jars.Single().Transform.Position).AsVector2()).Wait(.3f).Release(pointerId).Wait(4);
+        play.Tap("Jar").WaitUntil(() => yard.truck.JarsLoaded == 1);
     }
 
     [Fact]

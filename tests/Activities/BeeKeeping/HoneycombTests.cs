@@ -8,7 +8,7 @@ public sealed class HoneycombTests
     public HoneycombTests()
     {
         BeeKeepingSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("BeeKeeping/Honeycomb")).Run(1.5f);
+        play = PlaySession.Open(PlaySet.GetEntryScene("BeeKeeping/Honeycomb")).Wait(1.5f);
         comb = SceneController_PAIR.Instance;
     }
 
@@ -27,10 +27,10 @@ public sealed class HoneycombTests
     public void No_card_lies_next_to_an_arrow_button()
     {
         comb.grid.UpdateGameBoard(8);
-        play.Run(1);
+        play.Wait(1);
         foreach (string arrow in new[] { "Left arrow", "Right arrow" })
             Assert.DoesNotContain(Cards, card =>
-                Vector2.Distance(Camera.Main!.ToScreen(card.Transform.Position).AsVector2(), play.TouchPointOf(arrow))
+                Vector2.Distance(Camera.Main!.ToScreen(card.Transform.Position).AsVector2(), play.GetTouchPoint(arrow))
                     < .2f * Screen.Width);
     }
 
@@ -41,7 +41,7 @@ public sealed class HoneycombTests
         comb.HandleTransitionAway();
         comb.HandleTransitionIn();
         comb.HandleTransitionInComplete();
-        play.Run(1);
+        play.Wait(1);
         Turn(Cards[0]);
         Assert.False(comb.IsWon);
         Turn(Cards[1]);
@@ -57,7 +57,7 @@ public sealed class HoneycombTests
             Assert.Equal(pairs, Cards.Select(static card => card.Type).Distinct().Count());
             Assert.All(Cards.Chunk(2), static pair => Assert.Equal(pair[0].Type, pair[1].Type));
             foreach (var card in Cards.ToArray()) Turn(card);
-            play.Run(3);
+            play.Wait(3);
         }
         Assert.InRange(comb.PairCount, 2, 7);
     }
@@ -67,7 +67,7 @@ public sealed class HoneycombTests
     {
         Turn(Cards[0]);
         Turn(Cards[1]);
-        play.Run(3);
+        play.Wait(3);
         var first = Cards[0];
         var second = Cards[2];
         var third = Cards[3];
@@ -75,11 +75,11 @@ public sealed class HoneycombTests
         Turn(second);
         Turn(third);
         Assert.True(first.ShowsFront && second.ShowsFront && !third.ShowsFront);
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Assert.DoesNotContain(Cards, static card => card.ShowsFront);
         Turn(third);
         Assert.True(third.ShowsFront);
     }
 
-    void Turn(BKCard card) => play.Tap(Camera.Main!.ToScreen(card.Transform.Position).AsVector2()).Run(.3f);
+    void Turn(BKCard card) => play.Tap(Camera.Main!.ToScreen(card.Transform.Position).AsVector2()).Wait(.3f);
 }

@@ -8,7 +8,7 @@ public sealed class MeadowTests
     public MeadowTests()
     {
         BeeKeepingSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("BeeKeeping/Meadow")).Run(2);
+        play = PlaySession.Open(PlaySet.GetEntryScene("BeeKeeping/Meadow")).Wait(2);
         meadow = SceneController_BFLY.Instance;
     }
 
@@ -25,10 +25,10 @@ public sealed class MeadowTests
         var originalColour = image.Colour;
         bar.Object.IsActive = true;
         bar.FlashCompleted();
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.NotEqual(originalColour, image.Colour);
         bar.Object.IsActive = false;
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(originalColour, image.Colour);
     }
 
@@ -40,7 +40,7 @@ public sealed class MeadowTests
             var attachPoint = NextFlower.attachPoint;
             int pointerId = play.Press("Bee");
             while (!attachPoint.IsOccupiedBy(Bee)) play.Move(pointerId, PixelOf(attachPoint.Transform.Position), .1f);
-            play.Release(pointerId).RunUntil(() => !Bee.IsAttached);
+            play.Release(pointerId).WaitUntil(() => !Bee.IsAttached);
             Assert.Equal(i, meadow.pollen.PollenCount);
         }
     }
@@ -52,7 +52,7 @@ public sealed class MeadowTests
         int pointerId = play.Press("Bee");
         play.Move(pointerId, PixelOf(attachPoint.Transform.Position), .5f).Release(pointerId);
         Assert.False(attachPoint.IsOccupiedBy(Bee));
-        play.RunUntil(() => meadow.pollen.PollenCount == 1, 8);
+        play.WaitUntil(() => meadow.pollen.PollenCount == 1, 8);
     }
 
     [Theory, InlineData("ladybird"), InlineData("Flower"), InlineData("Bees' hive")]
@@ -69,7 +69,7 @@ public sealed class MeadowTests
     public void A_tap_near_the_edge_of_the_screen_leads_the_bee_there_and_the_flight_ends(float x, float y)
     {
         play.Tap(Screen.Size * new Vector2(.5f, .75f)).Tap(Screen.Size * new Vector2(x, 1 - y));
-        play.RunUntil(() => !meadow.beeNavigationController.IsTapFlying, 8);
+        play.WaitUntil(() => !meadow.beeNavigationController.IsTapFlying, 8);
         Assert.InRange(Bee.Transform.Position.Y, .4f, 4.7f);
     }
 
@@ -92,10 +92,10 @@ public sealed class MeadowTests
         var bar = meadow.pollen.progressBar.Object.Require<UiImage>();
         var colour = bar.Colour;
         meadow.pollen.AddPollen(3);
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.NotEqual(colour, bar.Colour);
         meadow.pollen.AddPollen(1);
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(colour, bar.Colour);
     }
 
@@ -117,13 +117,13 @@ public sealed class MeadowTests
     public void Tapping_a_flower_while_the_bee_is_at_home_shows_a_hint_but_does_not_interrupt_the_dance()
     {
         var home = meadow.hive.attachPoint;
-        play.Tap(PixelOf(NextFlower.attachPoint.Transform.Position)).Run(.2f);
-        Assert.True(meadow.invitation.Object.IsActive && home.IsOccupiedBy(Bee));
+        play.Tap(PixelOf(NextFlower.attachPoint.Transform.Position)).Wait(.2f);
+        Assert.True(meadow.hintParticles.Object.IsActive && home.IsOccupiedBy(Bee));
 
         Bee.Detach();
         meadow.pollen.AddPollen(meadow.pollen.Goal);
         Bee.AttachToPoint(home);
-        play.Run(.5f).Tap(PixelOf(NextFlower.attachPoint.Transform.Position)).Run(1);
+        play.Wait(.5f).Tap(PixelOf(NextFlower.attachPoint.Transform.Position)).Wait(1);
         Assert.False(meadow.beeNavigationController.IsInputActive);
     }
 

@@ -10,9 +10,9 @@ public sealed class BuildTests
             && slot.CarComponentPrefab.Name != "Base Small");
         Assert.DoesNotContain(Slots(yard), slot => slot.CarComponentPrefab == Customer(yard).carTopDreamComponent);
         Take(play, yard, static (_, _) => true);
-        play.RunUntil(() => yard.IsBuildComplete);
+        play.WaitUntil(() => yard.IsBuildComplete);
         Assert.Equal(Customer(yard).driverType, CarSelector.GetPlayerDefinedCar().Driver);
-        play.RunUntil(static () => !IsHere);
+        play.WaitUntil(static () => !IsHere);
     }
 
     [Fact]
@@ -30,7 +30,7 @@ public sealed class BuildTests
         for (int i = 0; i < 4; i++)
         {
             BuildDream(play, yard);
-            play.RunUntil(static () => !IsHere, atMost: 60).Run(3).Tap("Left arrow").RunUntil(static () => IsHere);
+            play.WaitUntil(static () => !IsHere, atMost: 60).Wait(3).Tap("Left arrow").WaitUntil(static () => IsHere);
         }
     }
 
@@ -43,9 +43,9 @@ public sealed class BuildTests
         int pointerId = play.Press(customer.Name);
         play.Move(pointerId, Screen.Size * new Vector2(.3f, .7f));
         yard.ActiveBaseCarComponent!.ExitScene(0);
-        play.RunUntil(() => !yard.IsCustomer(customer));
+        play.WaitUntil(() => !yard.IsCustomer(customer));
         Assert.True(customer.IsDragged);
-        play.Release(pointerId).RunUntil(() => !customer.IsAlive);
+        play.Release(pointerId).WaitUntil(() => !customer.IsAlive);
     }
 
     [Fact]
@@ -58,21 +58,21 @@ public sealed class BuildTests
         int pointerId = play.Press(yard.ActiveBaseCarComponent!.Name);
         play.Move(pointerId, Screen.Size * new Vector2(.68f, .25f), .1f).Release(pointerId);
         Assert.True(yard.ActiveBaseCarComponent.IsExiting);
-        play.RunUntil(() => !customer.IsAlive);
-        play.RunUntil(static () => !IsHere).Run(2).Tap("Left arrow").RunUntil(static () => IsHere)
-            .RunUntil(() => yard.buildACarSelectionPanel.IsActive);
+        play.WaitUntil(() => !customer.IsAlive);
+        play.WaitUntil(static () => !IsHere).Wait(2).Tap("Left arrow").WaitUntil(static () => IsHere)
+            .WaitUntil(() => yard.buildACarSelectionPanel.IsActive);
     }
 
     [Fact]
     public void Rapid_taps_do_not_choose_parts_that_are_not_visible_yet()
     {
         var (play, yard) = Open();
-        play.RunUntil(() => yard.buildACarSelectionPanel.IsActive).Run(.8f);
-        var position = play.TouchPointOf(Slots(yard)[0].Name);
-        for (int i = 0; i < 6; i++) play.Tap(position).Run(.2f);
+        play.WaitUntil(() => yard.buildACarSelectionPanel.IsActive).Wait(.8f);
+        var position = play.GetTouchPoint(Slots(yard)[0].Name);
+        for (int i = 0; i < 6; i++) play.Tap(position).Wait(.2f);
         Assert.NotNull(yard.ActiveBaseCarComponent);
         Assert.Null(yard.ActiveTopCarComponent);
-        play.Run(.5f).Tap(position);
+        play.Wait(.5f).Tap(position);
         Assert.NotNull(yard.ActiveTopCarComponent);
     }
 
@@ -83,7 +83,7 @@ public sealed class BuildTests
     {
         var (play, yard) = Open();
         Screen.Resize(width, height);
-        play.RunUntil(() => yard.buildACarSelectionPanel.IsActive).Run(.8f);
+        play.WaitUntil(() => yard.buildACarSelectionPanel.IsActive).Wait(.8f);
         var slot = Slots(yard)[0].Object.Get<UiRect>()!;
         var corners = new Vector3[4];
         slot.GetCorners(corners);
@@ -98,7 +98,7 @@ public sealed class BuildTests
         // No delay is needed after a drag, because the player has seen the part.
         Pull(pad);
         Assert.NotNull(yard.ActiveTopCarComponent);
-        play.RunUntil(() => yard.IsBuildComplete);
+        play.WaitUntil(() => yard.IsBuildComplete);
 
         void Pull(Vector2 to)
         {
@@ -112,8 +112,8 @@ public sealed class BuildTests
     {
         var (play, yard) = Open();
         var car = yard.invitationPlayCar;
-        play.RunUntil(() => car.Transform.Position.X > -3).Tap(car.carGroup.Name).Run(.5f);
-        Assert.InRange(car.RequireBelow<MobbiCharacterHead>().neckSegments[0].Forward.Z, -1, -.4f);
+        play.WaitUntil(() => car.Transform.Position.X > -3).Tap(car.carGroup.Name).Wait(.5f);
+        Assert.InRange(car.RequireInChildren<MobbiCharacterHead>().neckSegments[0].Forward.Z, -1, -.4f);
     }
 
     static bool IsHere => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == "Cars/Build";
@@ -121,7 +121,7 @@ public sealed class BuildTests
     static (PlaySession, BuildACarController) Open()
     {
         CarsSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Build")).RunUntil(static () => IsHere);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Build")).WaitUntil(static () => IsHere);
         return (play, BuildACarController.Instance!);
     }
 
@@ -133,12 +133,12 @@ public sealed class BuildTests
     {
         Take(play, yard, static (slot, customer) => slot.CarComponentPrefab == customer.carBaseDreamComponent);
         Take(play, yard, static (slot, customer) => slot.CarComponentPrefab == customer.carTopDreamComponent);
-        play.RunUntil(() => yard.IsBuildComplete).Run(.2f);
+        play.WaitUntil(() => yard.IsBuildComplete).Wait(.2f);
     }
 
     static void Take(PlaySession play, BuildACarController yard, Func<BuildACarUIElement, BuildACarCustomer, bool> matches)
     {
-        play.RunUntil(() => yard.buildACarSelectionPanel.IsActive).Run(.8f);
-        play.Tap(Slots(yard).First(slot => matches(slot, Customer(yard))).Name).Run(.6f);
+        play.WaitUntil(() => yard.buildACarSelectionPanel.IsActive).Wait(.8f);
+        play.Tap(Slots(yard).First(slot => matches(slot, Customer(yard))).Name).Wait(.6f);
     }
 }

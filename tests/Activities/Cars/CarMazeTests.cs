@@ -23,11 +23,11 @@ public sealed class CarMazeTests
     public void Large_decorations_cover_four_wall_tiles_each_and_leave_the_road_free(int seed)
     {
         CarsSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Maze"), seed)
-            .RunUntil(static () => CarMazeController.Instance is not null).Run(3);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Maze"), seed)
+            .WaitUntil(static () => CarMazeController.Instance is not null).Wait(3);
         var game = CarMazeController.Instance!;
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[0]);
-        play.RunUntil(() => game.IsPlaying);
+        play.WaitUntil(() => game.IsPlaying);
 
         var walls = game.board.WallPieces.Select(static wall => (wall.Cell.X, wall.Cell.Y)).ToHashSet();
         var large = game.board.WallPieces.Where(static wall => wall.ImageTransform.Transform.Parent!.LocalScale.X == 2).ToList();
@@ -42,14 +42,14 @@ public sealed class CarMazeTests
     public void The_cup_stands_on_the_last_tile_of_the_road()
     {
         CarsSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Maze"))
-            .RunUntil(static () => CarMazeController.Instance is not null).Run(3);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Maze"))
+            .WaitUntil(static () => CarMazeController.Instance is not null).Wait(3);
         var game = CarMazeController.Instance!;
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[0]);
-        play.RunUntil(() => game.IsPlaying);
+        play.WaitUntil(() => game.IsPlaying);
 
         var goal = game.board.Target;
-        var image = goal.GetBelow<UiImage>()!.Rect;
+        var image = goal.GetInChildren<UiImage>()!.Rect;
         float tile = goal.Require<UiRect>().Size.Y;
         float foot = image.AnchoredPosition.Y - image.Size.Y / 2;
         Assert.InRange(foot, -tile / 2, 0);
@@ -58,7 +58,7 @@ public sealed class CarMazeTests
     static CarMazeController Open(string place, int seed)
     {
         CarsSet.Register();
-        PlaySession.Open(PlaySet.EntrySceneFor(place), seed).RunUntil(static () => CarMazeController.Instance is not null).Run(2);
+        PlaySession.Open(PlaySet.GetEntryScene(place), seed).WaitUntil(static () => CarMazeController.Instance is not null).Wait(2);
         return CarMazeController.Instance!;
     }
 }

@@ -34,7 +34,7 @@ public sealed class CarWashTests : IDisposable
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.RedRacer, CarSelector.BaseType.Big_1_White, CarSelector.TopType.Truck_Fire);
         var (play, car) = Open();
         play.Tap("Ladder");
-        Assert.Equal(44, car.kind.Ladder!.Transform.LocalAngles.X, .1f);
+        Assert.Equal(44, car.kind.Ladder!.Transform.LocalEulerAngles.X, .1f);
     }
 
     [Fact]
@@ -55,13 +55,13 @@ public sealed class CarWashTests : IDisposable
     static (PlaySession Play, CarWashCar Car) Open()
     {
         CarsSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Wash"));
+        var play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Wash"));
         return (play, WaitForNextCar(play, null));
     }
 
     static CarWashCar WaitForNextCar(PlaySession play, CarWashCar? previous)
     {
-        play.RunUntil(() => CarWashController.Instance?.currentCar is { top.IsReadyToWash: true } current && current != previous, 20);
+        play.WaitUntil(() => CarWashController.Instance?.currentCar is { top.IsReadyToWash: true } current && current != previous, 20);
         return CarWashController.Instance!.currentCar!;
     }
 }

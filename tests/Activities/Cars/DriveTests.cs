@@ -8,10 +8,11 @@ public sealed class DriveTests
     public DriveTests()
     {
         CarsSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Drive")).RunUntil(static () => SubSceneSession.Current is { HasArrived: true });
+        play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Drive")).WaitUntil(static () =>
+            SubSceneSession.Current is { HasArrived: true });
         road = DB_SceneController.Instance!;
         Assert.NotNull(road.car.Driver.Seat);
-        play.RunUntil(() => !road.car.IsDriving).Run(1.5f);
+        play.WaitUntil(() => !road.car.IsDriving).Wait(1.5f);
     }
 
     [Fact]
@@ -19,12 +20,12 @@ public sealed class DriveTests
     {
         Tap(road.car);
         Assert.True(road.car.IsDriving);
-        play.Run(10);
+        play.Wait(10);
         Assert.False(road.car.IsDriving);
-        play.Run(20);
+        play.Wait(20);
         Assert.Null(road.ActiveStation);
         Tap(road.car);
-        play.Run(6);
+        play.Wait(6);
         Assert.NotNull(road.ActiveStation);
     }
 
@@ -32,18 +33,18 @@ public sealed class DriveTests
     public void The_player_returns_to_the_car_that_was_built_last()
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.HipsterDad, CarSelector.BaseType.Big_2_Aqua, CarSelector.TopType.Truck_Fire);
-        play.Tap("Left arrow").RunUntil(static () => IsAt("Cars/Wash"));
+        play.Tap("Left arrow").WaitUntil(static () => IsAt("Cars/Wash"));
         Tap(road.car);
         Assert.False(road.car.IsDriving);
-        play.Tap("Right arrow").RunUntil(static () => IsAt("Cars/Drive"));
+        play.Tap("Right arrow").WaitUntil(static () => IsAt("Cars/Drive"));
         Assert.Equal(CarSelector.DriverType.HipsterDad, ((DB_CarDriver)road.car.Driver).type);
-        Assert.Equal(CarSelector.BaseType.Big_2_Aqua, road.car.GetBelow<ComponentType_Base>()!.baseType);
-        var top = road.car.GetBelow<ComponentType_Top>()!;
+        Assert.Equal(CarSelector.BaseType.Big_2_Aqua, road.car.GetInChildren<ComponentType_Base>()!.baseType);
+        var top = road.car.GetInChildren<ComponentType_Top>()!;
         Assert.Equal(CarSelector.TopType.Truck_Fire, top.topType);
         Assert.Same(top.Seat, road.car.Driver.Seat);
         // The ladder of the new car can be tapped.
-        play.Run(4).Tap("Ladder");
-        Assert.Equal(44, top.Ladder!.Transform.LocalAngles.X, .1f);
+        play.Wait(4).Tap("Ladder");
+        Assert.Equal(44, top.Ladder!.Transform.LocalEulerAngles.X, .1f);
 
         static bool IsAt(string place) => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == place;
     }
@@ -52,18 +53,18 @@ public sealed class DriveTests
     public void A_tap_while_the_car_brakes_at_a_station_does_not_send_it_on()
     {
         Tap(road.car);
-        play.RunUntil(() => PreventTimeout() && !road.car.IsDriving);
+        play.WaitUntil(() => PreventTimeout() && !road.car.IsDriving);
         Assert.False(road.IsAtStation);
         Tap(road.car);
         Assert.False(road.car.IsDriving);
-        play.RunUntil(() => road.IsAtStation);
-        Assert.False(road.IsAttending);
+        play.WaitUntil(() => road.IsAtStation);
+        Assert.False(road.IsServing);
         Assert.Equal(1, road.ActiveStation!.Step);
 
         // Further taps do not start the service again.
         Tap(road.car);
         Tap(road.car);
-        play.RunUntil(() => !road.IsAttending);
+        play.WaitUntil(() => !road.IsServing);
         Assert.Equal(2, road.ActiveStation.Step);
     }
 
@@ -71,9 +72,9 @@ public sealed class DriveTests
     public void Tapping_the_mechanic_splashes_no_mud()
     {
         Tap(road.car);
-        play.RunUntil(() => PreventTimeout() && !road.car.IsDriving).RunUntil(() => road.IsAtStation).Run(4);
+        play.WaitUntil(() => PreventTimeout() && !road.car.IsDriving).WaitUntil(() => road.IsAtStation).Wait(4);
         play.Tap("Mechanic");
-        Assert.True(road.IsAttending);
+        Assert.True(road.IsServing);
         Assert.DoesNotContain(Scenes.FindFirst<DB_MudSplatterUI>()!.mudSplatterSprites, static mud => mud.Object.IsActive);
     }
 
@@ -84,15 +85,15 @@ public sealed class DriveTests
         station.Object.IsActive = true;
         var sign = station.stopSign;
         sign.ShowGo();
-        play.Run(1.1f);
-        Assert.Equal(180, sign.signMesh.LocalAngles.Z, 1f);
+        play.Wait(1.1f);
+        Assert.Equal(180, sign.signMesh.LocalEulerAngles.Z, 1f);
         sign.Spin();
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.True(Sound.IsPlaying("sfx_cr_mobbi_traffic_sign_stop"));
-        play.Run(.2f);
+        play.Wait(.2f);
         sign.ShowStop();
-        play.Run(2);
-        Assert.Equal(0, sign.signMesh.LocalAngles.Z, 1f);
+        play.Wait(2);
+        Assert.Equal(0, sign.signMesh.LocalEulerAngles.Z, 1f);
     }
 
     [Fact]
@@ -100,9 +101,9 @@ public sealed class DriveTests
     {
         var dirt = road.car.Get<DB_DirtyCar>()!;
         var gull = SubSceneSession.Current!.Object.Scene.FindAll<ScreenCrossingSeagull>(inactive: true)[0];
-        play.RunUntil(() => gull.Object.IsActive && MathF.Abs(gull.Transform.Position.X - road.car.Transform.Position.X) < .3f, 60);
+        play.WaitUntil(() => gull.Object.IsActive && MathF.Abs(gull.Transform.Position.X - road.car.Transform.Position.X) < .3f, 60);
         gull.poopParticles!.Play();
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(.25f, dirt.DirtinessLevel);
         for (int i = 0; i < 2; i++) dirt.IncreaseDirtLevel();
         Assert.Equal((.75f, false), (dirt.DirtinessLevel, dirt.fliesParticleSystem.IsEmitting));
@@ -113,13 +114,13 @@ public sealed class DriveTests
     /// <summary>Resets the idle timeout every four seconds. Always returns true, for use in a condition.</summary>
     bool PreventTimeout()
     {
-        if (Time.Frame % 240 == 0) road.ResetTimeout();
+        if (Time.FrameCount % 240 == 0) road.ResetTimeout();
         return true;
     }
 
     void Tap(IPointerClick click)
     {
         click.OnPointerClick(new());
-        play.Run(.1f);
+        play.Wait(.1f);
     }
 }

@@ -25,7 +25,7 @@ public sealed class KitTests
         foreach (var top in CarTops.All.Values)
             foreach (var carBase in CarBases.All.Values.Where(carBase => carBase.Type == BaseType.Small == top.IsSmall))
             {
-                var car = yard.Add(new Car(carBase.Type, top.Type)).GetBelow<ComponentType_Top>()!;
+                var car = yard.Add(new Car(carBase.Type, top.Type)).GetInChildren<ComponentType_Top>()!;
                 Assert.Equal(CarBase.DeckHeight, car.Transform.Position.Y, .001f);
                 Assert.InRange(MathF.Abs(car.Seat.Transform.Position.Z), 0, carBase.AxleOffset);
             }
@@ -36,12 +36,12 @@ public sealed class KitTests
     {
         var yard = new Yard();
         var play = PlaySession.Open(yard);
-        var ladder = yard.Add(new Car(BaseType.Big_1_White, TopType.Truck_Fire)).GetBelow<ComponentType_Top>()!.Ladder!;
-        play.Run(.1f);
+        var ladder = yard.Add(new Car(BaseType.Big_1_White, TopType.Truck_Fire)).GetInChildren<ComponentType_Top>()!.Ladder!;
+        play.Wait(.1f);
         float[] angles = [.. Enumerable.Range(0, 7).Select(_ =>
         {
             ladder.TapMoveLadder();
-            return MathF.Round(ladder.Transform.LocalAngles.X);
+            return MathF.Round(ladder.Transform.LocalEulerAngles.X);
         })];
         Assert.Equal([44, 33, 22, 11, 0, 11, 22], angles);
     }

@@ -13,16 +13,16 @@ public sealed class DigTests
     {
         (play, site) = Site.Open<DigItController>("Dig");
         arm = site.diggerArm;
-        play.RunUntil(() => site.TruckReady && site.IsDigReady).Tap("Hole").RunUntil(() => arm.DigState == DiggingState.DropWaiting);
+        play.WaitUntil(() => site.TruckReady && site.IsDigReady).Tap("Hole").WaitUntil(() => arm.DigState == DiggingState.DropWaiting);
     }
 
     [Fact]
     public void A_boulder_dropped_while_the_truck_leaves_is_kept_for_the_next_truck()
     {
         site.NewTruck();
-        play.Tap("Truck bed").RunUntil(() => site.TruckReady);
+        play.Tap("Truck bed").WaitUntil(() => site.TruckReady);
         Assert.True(arm.IsHoldingBoulder);
-        play.Tap("Truck bed").RunUntil(() => arm.load.BoulderCount == 1, 5);
+        play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1, 5);
     }
 
     [Fact]
@@ -32,44 +32,44 @@ public sealed class DigTests
         {
             int pointerId = play.Press("Digger body");
             play.Move(pointerId, Screen.Size * new Vector2(.3f, .6f), .05f)
-                .Move(pointerId, Screen.Size * new Vector2(.85f, .6f), .03f).Run(.03f).Release(pointerId);
+                .Move(pointerId, Screen.Size * new Vector2(.85f, .6f), .03f).Wait(.03f).Release(pointerId);
             Assert.True(arm.load.IsDropping);
         }
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(1, arm.load.BoulderCount);
     }
 
     [Fact]
     public void Rubble_buries_a_boulder_in_the_hole_but_not_in_the_truck()
     {
-        play.Tap("Truck bed").RunUntil(() => arm.load.BoulderCount == 1);
-        while (!arm.hole.HoleStateFull())
+        play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1);
+        while (!arm.hole.IsFull())
         {
             arm.jackHammer.JackHammerSpawn();
-            play.RunUntil(() => site.IsDigReady);
+            play.WaitUntil(() => site.IsDigReady);
         }
-        play.Run(2);
+        play.Wait(2);
         Assert.True(Assert.Single(site.Object.Scene.FindAll<DigItBoulder>()).Transform.IsDescendantOf(site.ActiveTruck!.container));
     }
 
     [Fact]
     public void Taps_dig_again_after_a_drag_that_ended_while_a_find_was_on_its_way()
     {
-        play.Tap("Truck bed").RunUntil(() => arm.load.BoulderCount == 1);
+        play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1);
         site.IsMiscObjectGone = false;
         play.Drag("Digger body", arm.Transform.Position + new Vector3(-2, 3, -2));
         site.IsMiscObjectGone = true;
-        play.Tap("Hole").RunUntil(() => arm.hole.State == DigHole.HoleState.Second, 4);
+        play.Tap("Hole").WaitUntil(() => arm.hole.State == DigHole.HoleState.Second, 4);
     }
 
     [Fact]
     public void The_arm_moves_aside_while_a_find_is_fetched_and_then_returns()
     {
-        play.Tap("Truck bed").RunUntil(() => arm.load.BoulderCount == 1);
+        play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1);
         site.SpawnObject();
-        play.RunUntil(() => !arm.IsInteractive).RunUntil(() => site.IsMiscObjectGone);
+        play.WaitUntil(() => !arm.IsInteractive).WaitUntil(() => site.IsMiscObjectGone);
         Assert.NotEqual(DiggerPose.Digging, arm.rig.Pose);
-        play.Run(3);
+        play.Wait(3);
         Assert.Equal(DiggerPose.Digging, arm.rig.Pose);
     }
 }

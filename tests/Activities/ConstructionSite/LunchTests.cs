@@ -7,13 +7,13 @@ public sealed class LunchTests
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
         var stall = lunch.foodStall;
-        play.RunUntil(() => stall.ServedFood is not null && stall.QueingWorkers.Count >= 4).Run(5);
+        play.WaitUntil(() => stall.ServedFood is not null && stall.QueingWorkers.Count >= 4).Wait(5);
         var first = stall.QueingWorkers[0];
         var last = stall.QueingWorkers[3];
         last.GrabFoodFromFoodStall();
-        play.Run(.3f);
-        stall.ServedFood!.Discard();
-        play.Run(8);
+        play.Wait(.3f);
+        stall.ServedFood!.RemoveFromScene();
+        play.Wait(8);
         Assert.Same(first, stall.QueingWorkers[0]);
         Assert.All(stall.QueingWorkers.Take(4), worker =>
             Assert.True(Vector3.Distance(worker.Transform.Position, stall.GetQueueSpot(worker)) < .3f));
@@ -28,10 +28,10 @@ public sealed class LunchTests
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
         Screen.Resize(width, 720);
-        play.RunUntil(() => lunch.foodStall.QueingWorkers.Count == lunch.maxWorkersInScene, 60).Run(8);
+        play.WaitUntil(() => lunch.foodStall.QueingWorkers.Count == lunch.maxWorkersInScene, 60).Wait(8);
         var positions = lunch.foodStall.QueingWorkers.Select(static worker => worker.Transform.Position).ToList();
-        Assert.DoesNotContain(positions, position => MathF.Abs(Camera.Main!.RightEdge(position).X - position.X) < .4f);
-        Assert.InRange(positions.Count(position => Camera.Main!.RightEdge(position).X > position.X), 4, 5);
+        Assert.DoesNotContain(positions, position => MathF.Abs(Camera.Main!.GetRightEdge(position).X - position.X) < .4f);
+        Assert.InRange(positions.Count(position => Camera.Main!.GetRightEdge(position).X > position.X), 4, 5);
     }
 
     [Fact]
@@ -45,7 +45,7 @@ public sealed class LunchTests
             lunch.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
             foreach (var worker in lunch.WorkersAtLunch)
                 if (worker.IsSittingBehindTable() && worker.IsHungry) worker.OnTap(new());
-            play.Run(1);
+            play.Wait(1);
         }
         Assert.Equal(12, seen.Count(static worker => !worker.IsAlive && worker.BitesTaken == 2 && worker.ToiletUsed));
     }
@@ -57,7 +57,7 @@ public sealed class LunchTests
         for (int second = 0; second < 60; second++)
         {
             lunch.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
-            play.Run(1);
+            play.Wait(1);
         }
         var waiting = lunch.WorkersAtLunch.Where(static worker => worker.SnapPeg is null).ToList();
         Assert.Equal(2, waiting.Count);
@@ -68,14 +68,14 @@ public sealed class LunchTests
     public void A_worker_finishes_a_bite_even_if_he_is_tapped_repeatedly()
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
-        play.RunUntil(() => lunch.foodStall.ServedFood is not null);
+        play.WaitUntil(() => lunch.foodStall.ServedFood is not null);
         var eater = lunch.WorkersAtLunch[0];
         eater.GrabFoodFromFoodStall();
-        play.RunUntil(() => eater.IsSittingBehindTable() && eater.HeldFood is not null);
+        play.WaitUntil(() => eater.IsSittingBehindTable() && eater.HeldFood is not null);
         for (int i = 0; i < 8 && eater.BitesTaken == 0; i++)
         {
             eater.OnTap(new());
-            play.Run(.5f);
+            play.Wait(.5f);
         }
         Assert.Equal(1, eater.BitesTaken);
     }
@@ -84,32 +84,32 @@ public sealed class LunchTests
     public void A_worker_who_has_finished_leaves_the_table_even_if_he_was_put_on_another_stool()
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
-        play.RunUntil(() => lunch.foodStall.ServedFood is not null);
+        play.WaitUntil(() => lunch.foodStall.ServedFood is not null);
         var eater = lunch.WorkersAtLunch[0];
         eater.GrabFoodFromFoodStall();
-        play.RunUntil(() => eater.BitesTaken == 1).Run(1);
+        play.WaitUntil(() => eater.BitesTaken == 1).Wait(1);
         eater.OnTap(new());
-        play.RunUntil(eater.IsFed).Run(.5f);
+        play.WaitUntil(eater.IsFed).Wait(.5f);
         var freeSeat = lunch.table.sitPegs.First(seat => seat.AttachedItem is null);
-        play.Drag(eater.Name, freeSeat.Transform.Position + new Vector3(0, .8f, 0)).Run(.5f);
+        play.Drag(eater.Name, freeSeat.Transform.Position + new Vector3(0, .8f, 0)).Wait(.5f);
         Assert.Same(freeSeat, eater.SnapPeg);
-        play.RunUntil(() => !eater.IsSittingBehindTable(), 12);
+        play.WaitUntil(() => !eater.IsSittingBehindTable(), 12);
     }
 
     [Fact]
     public void Workers_wait_side_by_side_for_the_toilet_until_it_is_their_turn()
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
-        play.RunUntil(() => lunch.WorkersAtLunch.Count == 4, 60);
+        play.WaitUntil(() => lunch.WorkersAtLunch.Count == 4, 60);
         List<WorkerAtLunch> workers = [.. lunch.WorkersAtLunch];
         foreach (var worker in workers) worker.GoUseToilet();
-        play.RunUntil(() => lunch.toilet.OccupantDoingBusiness is not null).Run(3);
+        play.WaitUntil(() => lunch.toilet.OccupantDoingBusiness is not null).Wait(3);
 
         var waiting = workers.FindAll(static worker => worker.SnapPeg is null);
         Assert.Equal(3, waiting.Count);
         Assert.All(waiting, worker => Assert.All(waiting, other =>
             Assert.True(worker == other || Vector3.Distance(worker.Transform.Position, other.Transform.Position) > .8f)));
-        play.RunUntil(() => workers.TrueForAll(static worker => worker.ToiletUsed), 120);
+        play.WaitUntil(() => workers.TrueForAll(static worker => worker.ToiletUsed), 120);
     }
 
     [Fact]
@@ -117,15 +117,15 @@ public sealed class LunchTests
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
         var toilet = lunch.toilet;
-        play.RunUntil(() => lunch.WorkersAtLunch.Count > 0);
+        play.WaitUntil(() => lunch.WorkersAtLunch.Count > 0);
         var sitter = lunch.WorkersAtLunch[0];
         sitter.GoUseToilet();
-        play.RunUntil(() => toilet.Occupant == sitter && !toilet.IsOpen);
+        play.WaitUntil(() => toilet.Occupant == sitter && !toilet.IsOpen);
         // The worker has only just sat down, so the open door does not frighten him.
         toilet.DoorTapped();
-        play.Run(2);
+        play.Wait(2);
         Assert.True(toilet.IsOpen);
-        play.RunUntil(() => toilet.OccupantDoingBusiness == sitter, 6).RunUntil(() => sitter.ToiletUsed);
+        play.WaitUntil(() => toilet.OccupantDoingBusiness == sitter, 6).WaitUntil(() => sitter.ToiletUsed);
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public sealed class LunchTests
         var position = Site.PixelOf(parasol.Transform.Position + new Vector3(0, 3.1f, 0));
 
         int pointerId = play.Press(position);
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.False(Sound.IsPlaying(Spin, parasol.Transform));
         play.Move(pointerId, position + new Vector2(30, 0), .5f);
 

@@ -12,7 +12,7 @@ public sealed class MazeTests
         for (int maze = 0; maze < 8; maze++)
         {
             game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[maze % 3]);
-            play.RunUntil(() => game.IsPlaying).Run(2);
+            play.WaitUntil(() => game.IsPlaying).Wait(2);
             var walls = game.board.WallPieces.Select(static wall => (wall.Cell.X, wall.Cell.Y)).ToHashSet();
             List<(int X, int Y)> coveredCells = [];
             foreach (var wall in game.board.WallPieces)
@@ -26,7 +26,7 @@ public sealed class MazeTests
             Assert.Equal(walls.Count, coveredCells.Count);
             Assert.Equal(walls, coveredCells.ToHashSet());
             game.board.Player.TriggerCollisionEvent(game.board.Target.Transform);
-            play.RunUntil(() => game.selectionScreenContainer.Object.IsActive);
+            play.WaitUntil(() => game.selectionScreenContainer.Object.IsActive);
         }
         Assert.InRange(largeDecorations, 8, 48);
     }
@@ -41,16 +41,16 @@ public sealed class MazeTests
             var choice = game.selectionScreenContainer.buttons[maze];
             game.selectionScreenContainer.HandleButtonClick(choice);
             var player = game.board.Player;
-            play.RunUntil(() => game.IsPlaying).RunUntil(() => player.IsInteractable).Run(3);
+            play.WaitUntil(() => game.IsPlaying).WaitUntil(() => player.IsInteractable).Wait(3);
             Assert.Same(choice.Get<UiImage>()!.Texture, player.Sprite);
-            while (game.board.NextStep() is { } next)
+            while (game.board.GetNextStep() is { } next)
             {
                 player.TryMoveToMazePiece(next);
-                play.Run(.6f);
+                play.Wait(.6f);
                 if (maze == 2) views.Add(player.Sprite);
             }
             player.TriggerCollisionEvent(game.board.Target.Transform);
-            play.RunUntil(() => game.selectionScreenContainer.Object.IsActive);
+            play.WaitUntil(() => game.selectionScreenContainer.Object.IsActive);
         }
         Assert.Equal(2, views.Count);
     }
@@ -61,10 +61,10 @@ public sealed class MazeTests
         var (play, game) = Site.Open<MazeController>("Maze");
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[1]);
         var player = game.board.Player;
-        play.RunUntil(() => game.IsPlaying).RunUntil(() => player.IsInteractable).Run(3);
+        play.WaitUntil(() => game.IsPlaying).WaitUntil(() => player.IsInteractable).Wait(3);
         foreach (float seconds in (float[])[.31f, .33f, .35f])
         {
-            play.Hold("Right button", seconds).Run(.6f);
+            play.Hold("Right button", seconds).Wait(.6f);
             Assert.Equal(1, player.Transform.Children[0].LocalScale.X);
         }
     }
@@ -75,14 +75,14 @@ public sealed class MazeTests
         var (play, game) = Site.Open<MazeController>("Maze");
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[1]);
         var player = game.board.Player;
-        play.RunUntil(() => game.IsPlaying).RunUntil(() => player.IsInteractable).Run(3);
+        play.WaitUntil(() => game.IsPlaying).WaitUntil(() => player.IsInteractable).Wait(3);
         var last = game.board.PathPieces.MaxBy(static tile => tile.Cell.X)!;
-        var grip = play.TouchPointOf("PlayerPiece");
+        var grip = play.GetTouchPoint("PlayerPiece");
         int pointerId = play.Press(grip);
-        play.Move(pointerId, grip + OnScreen(last) - OnScreen(player), seconds: 2).Run(.2f);
+        play.Move(pointerId, grip + OnScreen(last) - OnScreen(player), seconds: 2).Wait(.2f);
         Assert.Equal(last.Cell, player.Cell);
         Assert.True(game.IsPlaying);
-        play.Release(pointerId).Run(.5f);
+        play.Release(pointerId).Wait(.5f);
         Assert.False(game.IsPlaying);
 
         static Vector2 OnScreen(MobbiMazePiece piece) => Camera.Main!.ToScreen(piece.Transform.Position).AsVector2();

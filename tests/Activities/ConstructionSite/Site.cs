@@ -6,8 +6,8 @@ static class Site
     public static (PlaySession Play, T Controller) Open<T>(string place, int seed = 1) where T : Component
     {
         ConstructionSiteSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor($"ConstructionSite/{place}"), seed)
-            .RunUntil(static () => SubSceneSession.Current is { HasArrived: true });
+        var play = PlaySession.Open(PlaySet.GetEntryScene($"ConstructionSite/{place}"), seed)
+            .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true });
         return (play, SubSceneSession.Current!.Object.Scene.FindAll<T>()[0]);
     }
 

@@ -17,7 +17,7 @@ public sealed class WreckTests
         var plan = BuildTower(play, site, seed == 1
             ? TowerPlans.GetBoxArtTowerStructure() : site.wreckTower.GenerateRandomTowerStructure());
         int joints = CountJoints(plan);
-        play.Run(60).Tap("Wrecking ball").Run(5);
+        play.Wait(60).Tap("Wrecking ball").Wait(5);
         Assert.True(plan.IsStanding, $"It has fallen by itself: {string.Join(' ', plan.TowerBrickIDs)}.");
         Assert.Equal(joints, CountJoints(plan));
         Assert.All(plan.TowerBricks.Skip(1), static brick => Assert.True(brick.rigidBody.IsAsleep));
@@ -30,13 +30,13 @@ public sealed class WreckTests
     public void The_first_tower_is_at_rest_and_survives_a_tap(int brickIndex)
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        play.RunUntil(() => site.wreckTower.IsStanding, 90).Run(10);
+        play.WaitUntil(() => site.wreckTower.IsStanding, 90).Wait(10);
         var plan = site.wreckTower.CurrentStructure!;
         Assert.All(plan.TowerBricks.Skip(1), static brick => Assert.True(brick.rigidBody.IsAsleep));
 
-        play.Release(play.Press(Site.PixelOf(plan.TowerBricks[brickIndex].look.Bounds.Centre))).Run(.1f);
+        play.Release(play.Press(Site.PixelOf(plan.TowerBricks[brickIndex].look.Bounds.Centre))).Wait(.1f);
         Assert.Contains(plan.TowerBricks.Skip(1), static brick => !brick.rigidBody.IsAsleep);
-        play.Run(5);
+        play.Wait(5);
         Assert.True(plan.IsStanding);
     }
 
@@ -44,21 +44,21 @@ public sealed class WreckTests
     public void The_crowd_admires_a_full_swing_and_gasps_at_the_impact()
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        play.RunUntil(() => site.wreckTower.IsStanding, 90).Run(3);
+        play.WaitUntil(() => site.wreckTower.IsStanding, 90).Wait(3);
         int pointerId = play.Press("Wrecking ball");
-        play.Move(pointerId, Screen.Size * new Vector2(.8f, .45f)).Run(.8f).Release(pointerId);
-        play.RunUntil(() => site.crowdSfxSource.Clip?.Name.Contains("ohh") == true, 2);
-        play.RunUntil(() => site.crowdSfxSource.Clip?.Name.Contains("shocked") == true, 2);
+        play.Move(pointerId, Screen.Size * new Vector2(.8f, .45f)).Wait(.8f).Release(pointerId);
+        play.WaitUntil(() => site.crowdSfxSource.Clip?.Name.Contains("ohh") == true, 2);
+        play.WaitUntil(() => site.crowdSfxSource.Clip?.Name.Contains("shocked") == true, 2);
     }
 
     [Fact]
     public void Tapping_the_ship_reaches_the_ship_and_not_the_crew_in_front_of_it()
     {
         var (play, _) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        play.Run(10);
+        play.Wait(10);
         var ship = Scenes.FindAll<DistantBGElement>().Single(static element => element.Name == "Ship");
         int calls = 0;
-        ship.Require<TapResponse>().Touched += () => calls++;
+        ship.Require<TapResponse>().Tapped += () => calls++;
         play.Tap(Site.PixelOf(ship.Transform.Position.Add(y: 1.8f)));
         Assert.Equal(1, calls);
     }
@@ -89,7 +89,7 @@ public sealed class WreckTests
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         var crew = site.keepOnWreckers;
-        play.RunUntil(() => site.wreckTower.IsStanding, 90).Run(8);
+        play.WaitUntil(() => site.wreckTower.IsStanding, 90).Wait(8);
         AssertApart(1.2f);
         Assert.All(crew, builder => Assert.InRange(Site.PixelOf(builder.Transform.Position).X, 60,
             Site.PixelOf(site.wreckTower.Transform.Position).X - 110));
@@ -100,7 +100,7 @@ public sealed class WreckTests
         void Carry(KeepOnWrecker builder, Vector2 to)
         {
             int pointerId = play.Press(Site.PixelOf(builder.Transform.Position.Add(y: .8f)));
-            play.Move(pointerId, Screen.Size * to, 1).Run(.2f).Release(pointerId).Run(2);
+            play.Move(pointerId, Screen.Size * to, 1).Wait(.2f).Release(pointerId).Wait(2);
         }
 
         void AssertApart(float min) => Assert.All(crew, wrecker => Assert.All(crew.Where(other => other != wrecker),
@@ -112,20 +112,20 @@ public sealed class WreckTests
     public void Tower_segments_dropped_by_their_builders_are_still_brought_to_the_tower()
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        play.Run(1.5f);
+        play.Wait(1.5f);
         foreach (var builder in site.keepOnWreckers) builder.LetGo();
-        play.RunUntil(() => site.wreckTower.IsStanding, 60);
+        play.WaitUntil(() => site.wreckTower.IsStanding, 60);
     }
 
     [Fact]
     public void The_seagull_flies_off_when_its_brick_is_removed()
     {
         var (play, gull) = Site.Open<Seagull>("Wreck");
-        play.RunUntil(() => gull.Perch is { } brick && Vector3.Distance(gull.Transform.Position, brick.Top) < 1, atMost: 60);
+        play.WaitUntil(() => gull.Perch is { } brick && Vector3.Distance(gull.Transform.Position, brick.Top) < 1, atMost: 60);
         var tower = KeepOnWreckingActivityController.Instance.wreckTower;
         tower.CurrentStructure!.TowerBricks.Remove(gull.Perch!);
         gull.Perch!.Clear();
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Null(gull.Perch);
     }
 
@@ -134,7 +134,7 @@ public sealed class WreckTests
     {
         var (play, gull) = Site.Open<Seagull>("Wreck");
         var tower = KeepOnWreckingActivityController.Instance.wreckTower;
-        play.Run(5);
+        play.Wait(5);
         Assert.InRange(Site.PixelOf(gull.Transform.Position).Y, 0, Screen.Height - 60);
         for (int i = 0; i < 200; i++)
         {
@@ -150,10 +150,10 @@ public sealed class WreckTests
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         var cap = BuildTower(play, site, TowerPlans.GetBoxArtTowerStructure()).TowerBricks[^1];
         var gull = Scenes.FindAll<Seagull>().Single();
-        for (float seconds = 0; seconds < 7; seconds += Time.Step)
+        for (float seconds = 0; seconds < 7; seconds += Time.FrameSeconds)
         {
-            cap.Transform.LocalAngles = new(0, 0, 10);
-            play.Run(Time.Step);
+            cap.Transform.LocalEulerAngles = new(0, 0, 10);
+            play.Wait(Time.FrameSeconds);
             Assert.Null(gull.Perch);
         }
     }
@@ -165,16 +165,16 @@ public sealed class WreckTests
         var crew = site.keepOnWreckers;
         site.keepOnWreckers = [];
         foreach (var builder in crew) builder.LetGo();
-        play.Run(.5f);
+        play.Wait(.5f);
         tower.CurrentStructure = plan;
-        foreach (var segment in tower.MakeSegments())
+        foreach (var segment in tower.CreateSegments())
         {
             segment.Transform.Position = tower.Transform.Position;
             segment.IsActive = true;
-            play.Run(.1f);
+            play.Wait(.1f);
             tower.AddSegment(segment);
         }
-        play.Run(1.5f);
+        play.Wait(1.5f);
         return plan;
     }
 
@@ -184,6 +184,6 @@ public sealed class WreckTests
     static void Swing(PlaySession play, (float X, float Y, float Seconds) pull)
     {
         int pointerId = play.Press("Wrecking ball");
-        play.Move(pointerId, Screen.Size * new Vector2(pull.X, pull.Y)).Run(pull.Seconds).Release(pointerId).Run(8);
+        play.Move(pointerId, Screen.Size * new Vector2(pull.X, pull.Y)).Wait(pull.Seconds).Release(pointerId).Wait(8);
     }
 }

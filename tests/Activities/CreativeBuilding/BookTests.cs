@@ -31,9 +31,9 @@ public sealed class BookTests
     // Waits for the reference picture, closes it, and waits until all bricks lie on the ground.
     void TakeApart()
     {
-        play.Run(2);
+        play.Wait(2);
         Assert.True(Panel.IsEnlarged);
-        play.Tap(Screen.Size / 2).RunUntil(() => Model.FullyExploded).Run(3);
+        play.Tap(Screen.Size / 2).WaitUntil(() => Model.FullyExploded).Wait(3);
     }
 
     static (PositionMarker Spot, FreeBuildKiroBrick Brick) FindNextBrick()
@@ -58,7 +58,7 @@ public sealed class BookTests
         for (int i = 0; i < page; i++)
         {
             while (!Model.IsBuildComplete) TapNext();
-            play.Run(5).Tap("Next arrow");
+            play.Wait(5).Tap("Next arrow");
             TakeApart();
         }
     }
@@ -67,7 +67,7 @@ public sealed class BookTests
     {
         var (_, brick) = FindNextBrick();
         brick.Click();
-        play.RunUntil(() => brick.IsLocked, 3).Run(.2f);
+        play.WaitUntil(() => brick.IsLocked, 3).Wait(.2f);
     }
 
     [Fact]
@@ -85,11 +85,11 @@ public sealed class BookTests
             var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
             // Drags of small children are about half a peg off.
             var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
-            play.Move(pointerId, target).Run(.3f).Release(pointerId).Run(.3f);
+            play.Move(pointerId, target).Wait(.3f).Release(pointerId).Wait(.3f);
             brick.Object.Name = name;
         }
         Assert.True(Game.BuildComplete);
-        play.Run(5);
+        play.Wait(5);
         Assert.Equal(1, EarnedStars);
         Assert.True(Panel.nextArrow.Object.IsActive);
     }
@@ -109,19 +109,19 @@ public sealed class BookTests
                 if (Game.CurrentLevel == Game.MaxLevel && model.CorrectBricks.Count == model.buildComponenets.Length - 1) Panel.OnTap();
                 TapNext();
             }
-            play.Run(5);
+            play.Wait(5);
             if (model != Game.buildBlueprints[^1]) play.Tap("Next arrow");
         }
         Assert.Equal((true, 1), (Game.LevelComplete, dances));
-        play.RunUntil(() => !Stars.IsCelebrating).Run(5);
+        play.WaitUntil(() => !Stars.IsCelebrating).Wait(5);
         Assert.Equal(0, Panel.Transform.LocalScale.X);
 
-        play.Tap("Previous arrow").Run(2);
+        play.Tap("Previous arrow").Wait(2);
         int last = Game.MaxLevel - 1;
         Assert.Equal((last - 1, (last - 1) * 15f), (View.CurrentNavigatedLevel, Camera.Main!.Transform.Position.X));
 
         // After a while the last model can be built again from any page.
-        play.Run(6).Tap("Panel");
+        play.Wait(6).Tap("Panel");
         Assert.False(Game.buildBlueprints[^1].IsBuildComplete);
         TakeApart();
         Assert.Equal((last * 15f, last + 1), (Camera.Main.Transform.Position.X, Game.CurrentLevel));
@@ -131,7 +131,7 @@ public sealed class BookTests
         Panel.RightArrowPointerUp();
         Assert.Equal(last, View.CurrentNavigatedLevel);
         while (!Model.IsBuildComplete) TapNext();
-        play.Run(5);
+        play.Wait(5);
         Assert.Equal(1, EarnedStars);
     }
 
@@ -150,11 +150,11 @@ public sealed class BookTests
         Put(FindNextBrick().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.PegSpacing));
         while (!first.IsBuildComplete) TapNext();
         Assert.False(Game.BuildComplete);
-        play.RunUntil(() => second.FullyExploded).Run(3);
+        play.WaitUntil(() => second.FullyExploded).Wait(3);
         while (!level.IsBuildComplete) TapNext();
         Assert.True(Game.BuildComplete);
         Assert.Equal(first.buildComponenets.Length, first.CorrectBricks.Count);
-        play.Run(5).Tap("Next arrow").Run(3);
+        play.Wait(5).Tap("Next arrow").Wait(3);
         Assert.Equal(2, Game.CurrentLevel);
         Assert.All(first.buildComponenets.Concat(second.buildComponenets),
             brick => Assert.Same(level.Transform, brick.Transform.Parent!.Parent));
@@ -169,14 +169,14 @@ public sealed class BookTests
         TakeApart();
         Assert.Equal((true, false), (first.newBase!.Object.IsActive, second.newBase!.Object.IsActive));
         while (!first.IsBuildComplete) TapNext();
-        play.Run(5).Tap("Next arrow");
+        play.Wait(5).Tap("Next arrow");
         TakeApart();
         Assert.Equal((false, false, true), (first.Object.IsActive, first.newBase.Object.IsActive, second.newBase.Object.IsActive));
 
         // A half-built model stays in place when the player goes back a page.
         Panel.LeftArrowPointerDown();
         Panel.LeftArrowPointerUp();
-        play.Run(3);
+        play.Wait(3);
         Assert.True(first.Object.IsActive && first.newBase.Object.IsActive && second.newBase.Object.IsActive);
     }
 
@@ -185,11 +185,11 @@ public sealed class BookTests
     {
         OpenModel("Puzzle_Animals", 1);
         while (!Model.IsBuildComplete) TapNext();
-        int pointerId = play.Run(5).Press("Farmer");
-        play.Move(pointerId, Screen.Size / 2).Tap("Previous arrow").Run(2).Release(pointerId).Run(2);
+        int pointerId = play.Wait(5).Press("Farmer");
+        play.Move(pointerId, Screen.Size / 2).Tap("Previous arrow").Wait(2).Release(pointerId).Wait(2);
         var farmer = play.Find("Farmer").Transform;
         Assert.InRange(farmer.Position.X, -5, 5);
-        play.Tap("Next arrow").Run(10);
+        play.Tap("Next arrow").Wait(10);
         Assert.InRange(Camera.Main!.ToScreen(farmer.Position).X, 0, Screen.Width);
     }
 
@@ -199,14 +199,14 @@ public sealed class BookTests
         TakeApart();
         while (!Model.IsBuildComplete) TapNext();
         // The next page has a perch at this position.
-        play.Run(5).Drag("cat", new Vector3(9.1f, 1, Sitters.WalkZ)).Run(3);
+        play.Wait(5).Drag("cat", new Vector3(9.1f, 1, Sitters.WalkZ)).Wait(3);
         var cat = play.Find("cat");
         Assert.Equal(0, cat.Transform.Position.Y, 1e-3f);
-        play.Tap("Next arrow").Run(3);
+        play.Tap("Next arrow").Wait(3);
         Assert.False(cat.IsActiveInHierarchy);
         TakeApart();
         while (!Model.IsBuildComplete) TapNext();
-        play.Run(5).Tap("Previous arrow").Run(5).TouchPointOf("cat");
+        play.Wait(5).Tap("Previous arrow").Wait(5).GetTouchPoint("cat");
     }
 
     [Fact]
@@ -214,12 +214,12 @@ public sealed class BookTests
     {
         OpenModel("Puzzle_Animals", 1);
         while (!Model.IsBuildComplete) TapNext();
-        var farmer = play.Run(5).Find("Farmer").Transform;
+        var farmer = play.Wait(5).Find("Farmer").Transform;
         float size = farmer.Scale.X;
         int pointerId = play.Press("Farmer");
-        play.Move(pointerId, Screen.Size / 2).Tap("Previous arrow").Run(3);
+        play.Move(pointerId, Screen.Size / 2).Tap("Previous arrow").Wait(3);
 
-        play.Tap("Next arrow").Run(.2f).Release(pointerId).Run(.1f).Tap("Previous arrow").Run(3).Tap("Next arrow").Run(4);
+        play.Tap("Next arrow").Wait(.2f).Release(pointerId).Wait(.1f).Tap("Previous arrow").Wait(3).Tap("Next arrow").Wait(4);
 
         Assert.Equal(size, farmer.Scale.X, 1e-2f);
     }
@@ -233,11 +233,11 @@ public sealed class BookTests
         var seat = Model.buildComponenets[^1].Object.AddChild("Seat", new(0, 1, 0)).Add<BaseSnapPeg>();
         person.AttachToBaseSnapPeg(seat);
         BrickBuilding.Instance.AnchorBrick(person);
-        play.Run(5);
+        play.Wait(5);
         Game.NewBuild();
         Game.NewBuild();
         Assert.Equal((2, null), (Game.CurrentLevel, person.SnapPeg));
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal(0, person.Transform.Position.Y, 1e-3f);
     }
 
@@ -246,16 +246,16 @@ public sealed class BookTests
     {
         OpenModel("Puzzle_Wild", 0);
         while (!Model.IsBuildComplete) TapNext();
-        play.Run(5);
+        play.Wait(5);
         var camera = Camera.Main!.Transform;
         var initialPosition = camera.Position;
         var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
         person.AttachToBaseSnapPeg(BrickBuilding.Instance.SnapPegsForHuman.MaxBy(static seat => seat.Transform.Position.Y)!);
-        play.Run(2);
+        play.Wait(2);
         Assert.InRange(Camera.Main.ToScreen(person.Transform.Position.Add(y: Sitters.Height)).Y, Screen.Height * .7f, Screen.Height * .9f);
 
         person.JumpOff();
-        play.Run(3);
+        play.Wait(3);
         Assert.Equal(0, Vector3.Distance(initialPosition, camera.Position), .1f);
     }
 
@@ -267,9 +267,9 @@ public sealed class BookTests
         var head = Model.buildComponenets.First(static brick => brick.Name.Contains("head"));
         Put(head, Model.BrickPositions[0].Transform.Position);
         belly.Click();
-        play.Run(2);
+        play.Wait(2);
         Assert.False(belly.IsLocked);
-        play.RunUntil(() => !BrickBuilding.Instance.AnchoredKiroBricks.Contains(head), 60).Run(2);
+        play.WaitUntil(() => !BrickBuilding.Instance.AnchoredKiroBricks.Contains(head), 60).Wait(2);
         TapNext();
         Assert.True(belly.IsLocked);
     }
@@ -287,11 +287,11 @@ public sealed class BookTests
         for (int i = 0; i < bricks.Length; i++)
             Put(bricks[i], Model.BrickPositions[i].Transform.Position.Add(x: i == wrongIndex ? offset : 0));
         Assert.False(Game.BuildComplete);
-        play.Run(5);
+        play.Wait(5);
         var expected = bricks.Where((_, i) => wrongIndex == tailIndex ? i != tailIndex : i < wrongIndex);
         Assert.Equal(expected, bricks.Where(static brick => brick.IsLocked));
         Assert.Contains(bricks[wrongIndex], BrickBuilding.Instance.LooseBricks);
-        play.Run(2);
+        play.Wait(2);
         while (!Model.IsBuildComplete) TapNext();
     }
 
@@ -300,7 +300,7 @@ public sealed class BookTests
     {
         OpenModel("Puzzle_Cakes", 2);
         TapNext();
-        foreach (var layer in Model.buildComponenets.OfType<MultiSolutionFreeBuildKiroBrick>().Reverse()) play.Tap(layer.Name).Run(1);
+        foreach (var layer in Model.buildComponenets.OfType<MultiSolutionFreeBuildKiroBrick>().Reverse()) play.Tap(layer.Name).Wait(1);
         Assert.Equal(4, Model.CorrectBricks.Count);
     }
 
@@ -328,19 +328,19 @@ public sealed class BookTests
     [Fact]
     public void The_exits_are_never_covered_by_the_large_picture_and_both_scenes_keep_their_bricks()
     {
-        play.Run(2);
+        play.Wait(2);
         Assert.True(Panel.IsEnlarged);
         // TouchPointOf throws if the button is covered.
-        play.TouchPointOf("Home");
+        play.GetTouchPoint("Home");
         TakeApart();
         TapNext();
-        play.Tap("Doorway").Run(1);
+        play.Tap("Doorway").Wait(1);
         var building = Scenes.FindFirst<FreeBuilding>()!;
-        play.Tap("Vacuum").Run(3).Drag("Wheels in the menu", onto: "Base").Run(1);
+        play.Tap("Vacuum").Wait(3).Drag("Wheels in the menu", onto: "Base").Wait(1);
         Assert.Equal(2, building.AnchoredKiroBricks.Count);
-        play.Tap("Doorway").Run(1);
-        Assert.Equal((Game.Object.Scene, 1), (Scenes.Shown, Model.CorrectBricks.Count));
-        play.Tap("Doorway").Run(1);
+        play.Tap("Doorway").Wait(1);
+        Assert.Equal((Game.Object.Scene, 1), (Scenes.ShownScene, Model.CorrectBricks.Count));
+        play.Tap("Doorway").Wait(1);
         Assert.Equal(2, building.AnchoredKiroBricks.Count);
     }
 
@@ -348,8 +348,8 @@ public sealed class BookTests
     public void A_door_does_not_open_if_the_player_has_already_left_for_another_scene()
     {
         Scenes.Load("Puzzle_Bath");
-        Scenes.FindFirst<Doorway>()!.GoThrough();
-        play.Run(1);
+        Scenes.FindFirst<Doorway>()!.EnterOtherScene();
+        play.Wait(1);
         Assert.Equal("Puzzle_Bath", Assert.Single(Scenes.Loaded).Name);
     }
 
@@ -359,21 +359,21 @@ public sealed class BookTests
         TakeApart();
         Panel.OnTap();
         Panel.OnTap();
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.True(Panel.IsEnlarged);
         Panel.OnTap();
-        play.Run(.5f);
+        play.Wait(.5f);
         while (!Model.IsBuildComplete) TapNext();
-        play.Run(5).Hold("Next arrow", 1.2f).Run(1);
+        play.Wait(5).Hold("Next arrow", 1.2f).Wait(1);
         Assert.Equal((1, 0), (Game.CurrentLevel, View.CurrentNavigatedLevel));
 
         TakeApartAfterArrow();
         while (!Model.IsBuildComplete) TapNext();
-        play.Run(5).Tap("Previous arrow").Run(2);
+        play.Wait(5).Tap("Previous arrow").Wait(2);
         Panel.OnTap();
         Assert.Equal((0, false), (View.CurrentNavigatedLevel, Panel.IsEnlarged));
         // Returning to the current page does not start a new model.
-        play.Tap("Next arrow").Run(2);
+        play.Tap("Next arrow").Wait(2);
         Assert.Equal((2, 1, false), (Game.CurrentLevel, View.CurrentNavigatedLevel, Panel.IsEnlarged));
 
         void TakeApartAfterArrow()
@@ -388,10 +388,10 @@ public sealed class BookTests
     {
         OpenModel("Puzzle_Bath", 0);
         while (!Model.IsBuildComplete) TapNext();
-        play.Run(5).Tap("Next arrow").Run(.9f);
+        play.Wait(5).Tap("Next arrow").Wait(.9f);
         Panel.LeftArrowPointerDown();
         Panel.LeftArrowPointerUp();
-        play.RunUntil(() => Model.FullyExploded).Run(3).Tap("Next arrow").Run(2);
+        play.WaitUntil(() => Model.FullyExploded).Wait(3).Tap("Next arrow").Wait(2);
         Assert.All(Model.buildComponenets, static brick =>
             Assert.InRange(Camera.Main!.ToScreen(brick.Transform.Position).X, 0, Screen.Width));
     }
@@ -402,38 +402,38 @@ public sealed class BookTests
         TakeApart();
         var cat = play.Find<Pet>("cat");
         var perch = cat.Transform.Position;
-        play.Tap("cat").Run(.2f);
+        play.Tap("cat").Wait(.2f);
         Assert.True(cat.animator.IsInState("Tap"));
-        var position = play.Run(2).TouchPointOf("cat");
+        var position = play.Wait(2).GetTouchPoint("cat");
         int pointerId = play.Press(position);
-        play.Move(pointerId, Screen.Size / 2).Move(pointerId, position + new Vector2(0, 60)).Release(pointerId).Run(3);
+        play.Move(pointerId, Screen.Size / 2).Move(pointerId, position + new Vector2(0, 60)).Release(pointerId).Wait(3);
         Assert.InRange(Vector3.Distance(perch, cat.Transform.Position), 0, .1f);
     }
 
     [Fact]
     public void An_animal_that_stands_inside_a_perch_moves_out_of_it()
     {
-        play.Run(2);
+        play.Wait(2);
         var cat = Scenes.FindAll<AnimalBrick>().First();
         var perch = cat.Transform.Position;
         cat.Transform.Parent = null;
         cat.Transform.Position = perch with { Y = 0 };
-        play.Run(5);
+        play.Wait(5);
         Assert.InRange(MathF.Abs(cat.Transform.Position.X - perch.X), 1, 2);
     }
 
     [Fact]
     public void An_unfinished_model_cannot_be_restarted_and_only_the_first_of_several_page_changes_counts()
     {
-        play.Run(1);
+        play.Wait(1);
         Game.ResetPuzzle();
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal(1, Game.CurrentLevel);
         View.LevelTransition(1);
         View.LevelTransition(1);
-        play.Run(.1f);
+        play.Wait(.1f);
         View.LevelTransition(-1);
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(15, Camera.Main!.Transform.Position.X, 1e-3f);
     }
 
@@ -441,10 +441,10 @@ public sealed class BookTests
     public void The_play_time_is_reported_to_parents()
     {
         Preferences.DeleteAll();
-        play.Run(3);
+        play.Wait(3);
         Scenes.Unload(Game.Object.Scene);
-        play.Run(.1f);
-        var report = Lessons.Report([MobbiIAPProductID.CreativeBuilding]);
+        play.Wait(.1f);
+        var report = Lessons.CreateReport([MobbiIAPProductID.CreativeBuilding]);
         report.CalculateData();
         Assert.Equal(1, report.activities.Single().totalTime);
     }

@@ -10,7 +10,7 @@ public sealed class FreeBuildingTests
     public FreeBuildingTests()
     {
         CreativeBuildingSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor(CreativeBuildingSet.FreeName)).Run(2);
+        play = PlaySession.Open(PlaySet.GetEntryScene(CreativeBuildingSet.FreeName)).Wait(2);
     }
 
     [Theory]
@@ -23,11 +23,11 @@ public sealed class FreeBuildingTests
         var building = Scenes.FindFirst<FreeBuilding>()!;
         foreach (var figure in building.onlookers)
             figure.Transform.Position = figure.Transform.Position with { X = x };
-        play.Run(14);
+        play.Wait(14);
         foreach (var figure in building.onlookers)
         {
             var centre = Camera.Main!.ToScreen(figure.Transform.Position.Add(y: .7f)).AsVector2();
-            Assert.Same(figure.Object, Pointers.ListenerAbove<IPointerListener>(Pointers.HitsAt(centre)[0].Object));
+            Assert.Same(figure.Object, Pointers.FindListener<IPointerListener>(Pointers.FindHits(centre)[0].Object));
         }
     }
 
@@ -44,8 +44,8 @@ public sealed class FreeBuildingTests
 
         void Tap(int count)
         {
-            for (int i = 0; i < count; i++) play.Tap(building.menu.brickUIElements[i % 3].Name).Run(.6f);
-            play.Run(3);
+            for (int i = 0; i < count; i++) play.Tap(building.menu.brickUIElements[i % 3].Name).Wait(.6f);
+            play.Wait(3);
         }
     }
 
@@ -53,24 +53,24 @@ public sealed class FreeBuildingTests
     public void The_building_is_still_there_after_the_player_has_left_and_returned()
     {
         var building = Scenes.FindFirst<FreeBuilding>()!;
-        play.Drag("Eye in the menu", new Vector3(-5, building.AnchoredKiroBricks[0].pegs[0].Position.Y, 0)).Run(1);
+        play.Drag("Eye in the menu", new Vector3(-5, building.AnchoredKiroBricks[0].pegs[0].Position.Y, 0)).Wait(1);
         // The last menu item is a brick with a number.
         building.menu.brickUIElements[^1].OnTap();
-        play.Run(3);
+        play.Wait(3);
         building.LooseBricks[0].SnapBrick();
         var built = DescribeBuilding();
         Assert.Contains(built, static brick => brick.Print is not null);
         Scenes.Load(CreativeBuildingSet.PuzzlesName);
-        play.Run(2);
+        play.Wait(2);
         Scenes.Load(CreativeBuildingSet.FreeName);
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(built, DescribeBuilding());
 
-        static HashSet<(string, Tint, Texture? Print, Vector3)> DescribeBuilding() =>
+        static HashSet<(string, RgbaColour, Texture? Print, Vector3)> DescribeBuilding() =>
         [
             .. Scenes.FindFirst<FreeBuilding>()!.AnchoredKiroBricks
                 .Select(static brick => (brick.Name, brick.Require<KiroPlasticMaterial>().Color,
-                    brick.Require<Renderer>().SharedMaterial?.Properties.Texture(Surface.Decal), brick.Transform.Position)),
+                    brick.Require<Renderer>().SharedMaterial?.Properties.GetTexture(Surface.Decal), brick.Transform.Position)),
         ];
     }
 }

@@ -24,17 +24,17 @@ public sealed class ModelTests
         Assert.True(flaws.Count == 0, string.Join('\n', flaws));
 
         static bool Carries(ModelPlan plan, BrickPlan below, BrickPlan brick) =>
-            below.Shape.Pegs.Any(peg => MathF.Abs(plan.PositionOf(below).X + peg - plan.PositionOf(brick).X) < brick.Shape.Size.X / 2);
+            below.Shape.Pegs.Any(peg => MathF.Abs(plan.GetPosition(below).X + peg - plan.GetPosition(brick).X) < brick.Shape.Size.X / 2);
     }
 
     [Fact]
     public void Bricks_that_look_alike_share_a_shape_and_protruding_parts_are_not_cut_off()
     {
-        var plan = CutoutModel.Model("Table", "", "2 aa..bb..cc | 2 aaaaaaaaaa", static drawing =>
+        var plan = CutoutModel.CreatePlan("Table", "", "2 aa..bb..cc | 2 aaaaaaaaaa", static drawing =>
         {
-            drawing.Limb(Palette.Poppy, Box(44, 2, 60, 18).Moved(3, 10));
-            drawing.Body(Palette.Honey, Row(Box(-48, 0, -32, 14), 3, 40), Box(-50, 12, 50, 24));
-            drawing.Print(Palette.Ocean, Disc(40, 6, 3));
+            drawing.AddLimb(Palette.Poppy, Box(44, 2, 60, 18).Moved(3, 10));
+            drawing.AddBody(Palette.Honey, Row(Box(-48, 0, -32, 14), 3, 40), Box(-50, 12, 50, 24));
+            drawing.AddPrint(Palette.Ocean, Disc(40, 6, 3));
         });
         var left = plan.Bricks[0];
         var middle = plan.Bricks[1];

@@ -22,7 +22,7 @@ public sealed class PiecesTests
     {
         public List<string> playedSounds = [];
 
-        public KeyCurve HighlightAnimation => BrickCurves.Grow;
+        public KeyframeCurve HighlightAnimation => BrickCurves.Grow;
 
         public bool Is3DObjectBehindUI(Transform target) => false;
 
@@ -62,27 +62,27 @@ public sealed class PiecesTests
         var building = AddBuilding();
         building.AnchoredKiroBricks.AddRange([Brick(0, 0), Brick(0, 1)]);
         var zoom = new SceneObject("Rig").Add<CameraZoomController>();
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         var edge = zoom.ScreenLeftBounds.X - .5f + 1.7f;
         zoom.CheckCameraZoomOut(new(edge + .01f, 0, 0));
-        play.Run(3.1f);
+        play.Wait(3.1f);
         Assert.Equal(new(0, .6f, -.8f), zoom.Transform.LocalPosition);
 
         // Two more steps back, then the maximum distance.
         foreach (var (y, z) in new[] { (1.4f, -5f), (2.2f, -9.2f), (3f, -14f), (3f, -14f) })
         {
             zoom.CheckCameraZoomOut(new(-99, 0, 0));
-            play.Run(3.1f);
+            play.Wait(3.1f);
             Assert.Equal(0, Vector3.Distance(new(0, y, z), zoom.Transform.LocalPosition), 1e-4f);
         }
-        play.Run(3);
+        play.Wait(3);
         Assert.Equal(-14, zoom.Transform.LocalPosition.Z, 1e-4f);
-        play.Run(4);
+        play.Wait(4);
         Assert.Equal(0, Vector3.Distance(new(0, 2.2f, -9.8f), zoom.Transform.LocalPosition), 1e-4f);
 
         building.AnchoredKiroBricks.Add(Brick(99, 0));
         zoom.CheckAllBlocksPosition();
-        play.Run(3.1f);
+        play.Wait(3.1f);
         Assert.Equal(-9.8f, zoom.Transform.LocalPosition.Z, 1e-4f);
     }
 
@@ -92,14 +92,14 @@ public sealed class PiecesTests
         Screen.Resize(1680, 720);
         var zoom = new SceneObject("Rig").Add<CameraZoomController>();
         var building = AddBuilding();
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         building.AnchoredKiroBricks.AddRange([Brick(0, 0), Brick(zoom.ScreenLeftBounds.X + 2, 0)]);
         zoom.CheckCameraZoomOut(building.AnchoredKiroBricks[1].Transform.Position);
-        play.Run(3.1f);
+        play.Wait(3.1f);
         Assert.Equal(-.8f, zoom.Transform.LocalPosition.Z);
 
         Screen.Resize(960, 720);
-        play.Run(3.2f);
+        play.Wait(3.2f);
         Assert.True(zoom.Transform.LocalPosition.Z < -4);
     }
 
@@ -108,7 +108,7 @@ public sealed class PiecesTests
     {
         var recorder = new SoundRecorder();
         var root = new SceneObject("Canvas").Add<UiRoot>();
-        UiImage Image(string name, float x) => root.Rect.Add(name, at: new(x, 0)).Add<UiImage>();
+        UiImage Image(string name, float x) => root.Rect.AddChild(name, at: new(x, 0)).Add<UiImage>();
         var stars = new SceneObject("Stars").Add<StarController>(stars =>
         {
             stars.bigStar = Image("Big star", 0).Object;
@@ -119,24 +119,24 @@ public sealed class PiecesTests
             stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(
                 static star => star.Object.AddChild("Shine").Add<ParticleSystem>())];
             stars.starCirclePoints = [.. stars.starCollectablePosition.Select(static target => target.Object)];
-            stars.starAppearClip = Sound.Clip("appear");
-            stars.starIdleClip = Sound.Clip("idle");
-            stars.allStarsCollectionClip = Sound.Clip("all");
-            stars.kidsCheer = Sound.Clip("cheer");
+            stars.starAppearClip = Sound.GetClip("appear");
+            stars.starIdleClip = Sound.GetClip("idle");
+            stars.allStarsCollectionClip = Sound.GetClip("all");
+            stars.kidsCheer = Sound.GetClip("cheer");
         });
         stars.SetController(recorder);
-        play.Run(.1f);
+        play.Wait(.1f);
         var big = stars.bigStar!.Transform;
         var rest = big.Position;
         stars.CollectStar();
         Assert.Equal(rest.Y + 10, big.Position.Y, .1f);
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal((rest, true), (big.Position, stars.bigStarBackground!.IsActive));
         Assert.Equal(["idle", "cheer", "appear"], recorder.playedSounds);
-        play.Run(3);
+        play.Wait(3);
         // Without further models, this is the last star.
         Assert.Equal((false, true), (big.Object.IsActive, stars.starCollectables[0].Object.IsActive));
-        play.Run(7);
+        play.Wait(7);
         Assert.All(stars.starCollectables, static star => Assert.Equal(new(3), star.Transform.LocalScale));
         Assert.Contains("all", recorder.playedSounds);
     }

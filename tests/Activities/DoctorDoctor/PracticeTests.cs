@@ -12,13 +12,13 @@ public sealed class PracticeTests
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
-        play.RunUntil(() => room.doctor.SpeechBubble.IsGrown, 40);
+        play.WaitUntil(() => room.doctor.SpeechBubble.IsGrown, 40);
         var family = room.CurrentFamily!;
 
-        play.Tap("Doctor's bubble").Tap("Right arrow").Run(20);
+        play.Tap("Doctor's bubble").Tap("Right arrow").Wait(20);
 
-        Assert.Equal(family.Charge.CharId, CheckupSceneController.Room.ActiveCheckupTottle!.CharacterID);
-        play.Tap("Left arrow").RunUntil(() => room.HasDoctorCalled, 40);
+        Assert.Equal(family.Patient.CharId, CheckupSceneController.Room.ActiveCheckupTottle!.CharacterID);
+        play.Tap("Left arrow").WaitUntil(() => room.HasDoctorCalled, 40);
         Assert.DoesNotContain(family, room.FamiliesInScene);
         Assert.Equal(3, room.FamiliesInScene.Count);
     }
@@ -28,22 +28,22 @@ public sealed class PracticeTests
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
-        play.RunUntil(() => room.doctor.SpeechBubble.IsGrown, 40).Tap("Doctor's bubble");
-        play.RunUntil(() => room.FamiliesInScene.Count == 2, 30);
+        play.WaitUntil(() => room.doctor.SpeechBubble.IsGrown, 40).Tap("Doctor's bubble");
+        play.WaitUntil(() => room.FamiliesInScene.Count == 2, 30);
 
         room.HandleTransitionInComplete();
 
-        play.Run(6);
+        play.Wait(6);
         Assert.Equal(3, room.FamiliesInScene.Count);
     }
 
     [Fact]
     public void Picking_up_a_kid_on_the_way_to_the_rocking_horse_frees_the_horse()
     {
-        var play = Open("WaitingRoom").Run(.5f);
+        var play = Open("WaitingRoom").Wait(.5f);
         var room = WR_SceneController.Room;
-        var kid = room.FamiliesInScene[0].Charge;
-        play.RunUntil(() => kid.Transform.Position.X > -7);
+        var kid = room.FamiliesInScene[0].Patient;
+        play.WaitUntil(() => kid.Transform.Position.X > -7);
         Assert.False(room.rockingHorse.IsAvailable);
 
         int pointerId = play.Press(PixelOf(kid.HeadTransform));
@@ -56,11 +56,11 @@ public sealed class PracticeTests
     [Fact]
     public void A_parent_falls_asleep_and_is_woken_by_a_tap()
     {
-        var play = Open("WaitingRoom").Run(14);
-        var parent = WR_SceneController.Room.FamiliesInScene[0].Keeper;
+        var play = Open("WaitingRoom").Wait(14);
+        var parent = WR_SceneController.Room.FamiliesInScene[0].Carer;
         Assert.True(parent.isAsleep);
 
-        play.Tap(PixelOf(parent.HeadTransform)).Run(.2f);
+        play.Tap(PixelOf(parent.HeadTransform)).Wait(.2f);
 
         Assert.False(parent.isAsleep);
     }
@@ -70,13 +70,13 @@ public sealed class PracticeTests
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
-        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        play.WaitUntil(() => room.checkupClipboard.IsInPlace);
         var patient = room.ActiveCheckupTottle;
         var done = room.options.FindAll(option => option.IsClipboardActive);
-        done.ForEach(option => option.Succeed(1.2f));
+        done.ForEach(option => option.ShowSuccess(1.2f));
 
-        play.Tap("Right arrow").Run(3).Tap("Left arrow")
-            .RunUntil(() => room.ActiveCheckupTottle != patient && room.checkupClipboard.IsInPlace);
+        play.Tap("Right arrow").Wait(3).Tap("Left arrow")
+            .WaitUntil(() => room.ActiveCheckupTottle != patient && room.checkupClipboard.IsInPlace);
 
         var next = room.options.FindAll(option => option is { IsClipboardActive: true, IsComplete: false });
         Assert.Equal(3, next.Count);
@@ -88,18 +88,18 @@ public sealed class PracticeTests
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
-        play.RunUntil(() => room.HasDoctorCalled, 40);
+        play.WaitUntil(() => room.HasDoctorCalled, 40);
         var family = room.CurrentFamily!;
         if (room.Slide.topAttachpoint.Attached is WR_Tottle other) room.Slide.GoDownSlide(other);
-        play.RunUntil(() => room.Slide.topAttachpoint.IsAvailable);
-        family.Charge.Rest();
-        room.Slide.ClimbSlideAndPlay(family.Charge);
-        play.Run(.3f);
-        Assert.True(family.Charge.IsOnSlide);
+        play.WaitUntil(() => room.Slide.topAttachpoint.IsAvailable);
+        family.Patient.Rest();
+        room.Slide.ClimbSlideAndPlay(family.Patient);
+        play.Wait(.3f);
+        Assert.True(family.Patient.IsOnSlide);
 
-        room.FamilyLeaves();
+        room.SendFamilyAway();
 
-        play.RunUntil(() => !room.FamiliesInScene.Contains(family), 40).Run(3);
+        play.WaitUntil(() => !room.FamiliesInScene.Contains(family), 40).Wait(3);
         Assert.Equal(3, room.FamiliesInScene.Count);
         Assert.Equal(2, family.NumFamilyOutScene);
     }
@@ -107,12 +107,12 @@ public sealed class PracticeTests
     [Fact]
     public void The_disco_ends_in_silence_if_background_music_is_switched_off()
     {
-        var play = Open("WaitingRoom").Run(1);
+        var play = Open("WaitingRoom").Wait(1);
         var radio = WR_SceneController.Room.radio;
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
         MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
         radio.ToggleRadio(true);
-        play.Run(1);
+        play.Wait(1);
         Assert.True(radio.audioSource.IsPlaying);
         radio.ToggleRadio(false);
         Assert.False(radio.audioSource.IsPlaying);
@@ -126,9 +126,9 @@ public sealed class PracticeTests
         HashSet<DDPatientSelector.CharacterId> patients = [];
         for (int i = 0; i < 5; i++)
         {
-            play.RunUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.CharacterID), 40);
+            play.WaitUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.CharacterID), 40);
             patients.Add(room.ActiveCheckupTottle!.CharacterID);
-            room.options.FindAll(option => option.IsClipboardActive).ForEach(option => option.Succeed(.1f));
+            room.options.FindAll(option => option.IsClipboardActive).ForEach(option => option.ShowSuccess(.1f));
         }
         Assert.Equal(5, patients.Count);
     }
@@ -138,12 +138,12 @@ public sealed class PracticeTests
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
-        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        play.WaitUntil(() => room.checkupClipboard.IsInPlace);
         room.SetSelectedOption(room.options.Find(option => option.Get<BloodPressureController>() is not null)!);
         var game = room.ActiveCheckupOption!.Get<BloodPressureController>()!;
-        play.Run(2).Tap("Pump").Run(1).Tap("Pump").Run(4.3f).Tap("Pump").Run(1);
+        play.Wait(2).Tap("Pump").Wait(1).Tap("Pump").Wait(4.3f).Tap("Pump").Wait(1);
 
-        Assert.Equal(game.baseArrowRotation - 90, game.arrow.Transform.LocalAngles.Z - 360, .1f);
+        Assert.Equal(game.baseArrowRotation - 90, game.arrow.Transform.LocalEulerAngles.Z - 360, .1f);
     }
 
     [Fact]
@@ -151,11 +151,11 @@ public sealed class PracticeTests
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
-        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        play.WaitUntil(() => room.checkupClipboard.IsInPlace);
         var option = room.options.Find(option => option.Get<CheckupEyeTestController>() is not null)!;
         var test = option.Get<CheckupEyeTestController>()!;
         room.SetSelectedOption(option);
-        play.RunUntil(() => test.ActivePromptIconIDType is not null).Run(1);
+        play.WaitUntil(() => test.ActivePromptIconIDType is not null).Wait(1);
         bool isHelped = false;
         option.OnTimeout += () => isHelped = true;
 
@@ -163,7 +163,7 @@ public sealed class PracticeTests
         {
             play.Tap(PixelOf(test.icons.First(icon => !icon.IsRequested).Transform));
             Assert.True(Sound.IsPlaying("sfx_boing_small"));
-            play.Run(1);
+            play.Wait(1);
         }
 
         Assert.True(isHelped);
@@ -174,29 +174,29 @@ public sealed class PracticeTests
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
-        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        play.WaitUntil(() => room.checkupClipboard.IsInPlace);
         var option = room.options.Find(option => option.Get<CheckupHearingController>() is not null)!;
         var game = option.Get<CheckupHearingController>()!;
         room.SetSelectedOption(option);
-        play.RunUntil(() => game.hearingMatch!.activeCards.TrueForAll(card => card.isTappable));
+        play.WaitUntil(() => game.hearingMatch!.activeCards.TrueForAll(card => card.isTappable));
         var cards = game.hearingMatch!.activeCards;
         var sound = cards[^1];
         play.Tap(PixelOf(cards.First(card => card.Value == sound.Value).Transform)).Tap(PixelOf(sound.Transform));
         Assert.Empty(game.hearingMatch.activeCards);
 
         option.closeButton.CloseClick();
-        play.Run(4);
+        play.Wait(4);
         Assert.Null(game.hearingMatch);
 
         room.SetSelectedOption(option);
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal(3, game.hearingMatch!.activeCards.Count);
 
         // The test can also be opened again while it is still closing.
         option.closeButton.CloseClick();
-        play.Run(.5f);
+        play.Wait(.5f);
         room.SetSelectedOption(option);
-        play.RunUntil(() => game.hearingMatch!.activeCards.TrueForAll(card => card.isTappable));
+        play.WaitUntil(() => game.hearingMatch!.activeCards.TrueForAll(card => card.isTappable));
     }
 
     [Fact]
@@ -204,11 +204,11 @@ public sealed class PracticeTests
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
-        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        play.WaitUntil(() => room.checkupClipboard.IsInPlace);
         var option = room.options.Find(option => option.Get<CheckupHearingController>() is not null)!;
         room.SetSelectedOption(option);
         var match = option.Get<CheckupHearingController>()!.hearingMatch!;
-        play.RunUntil(() => match.activeCards.TrueForAll(card => card.isTappable));
+        play.WaitUntil(() => match.activeCards.TrueForAll(card => card.isTappable));
 
         var card = match.activeCards[0];
         int pointerId = play.Press(PixelOf(card.Transform));
@@ -222,10 +222,10 @@ public sealed class PracticeTests
     public void Eye_drops_drip_until_another_item_is_selected()
     {
         const string Dripping = "treatit_dropper_loop";
-        var play = Open("TreatIt").Run(1).Tap("Eye drops").Tap("Eye drops").Run(.3f);
+        var play = Open("TreatIt").Wait(1).Tap("Eye drops").Tap("Eye drops").Wait(.3f);
         Assert.True(Sound.IsPlaying(Dripping));
 
-        play.Tap("Plasters").Run(.5f);
+        play.Tap("Plasters").Wait(.5f);
         Assert.False(Sound.IsPlaying(Dripping));
     }
 
@@ -234,9 +234,9 @@ public sealed class PracticeTests
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
-        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        play.WaitUntil(() => room.checkupClipboard.IsInPlace);
         room.SetSelectedOption(room.options.Find(option => option.Get<HandwashingController>() is not null)!);
-        play.Run(3);
+        play.Wait(3);
         var game = room.ActiveCheckupOption!.Get<HandwashingController>()!;
         var hand = game.leftHandwashingHand;
         var germ = game.leftHandwashingHand.germController.Germs[0];
@@ -245,7 +245,7 @@ public sealed class PracticeTests
         play.Move(pointerId, PixelOf(germ.Transform) + new Vector2(0, 60), 1);
         Assert.True(hand.IsDragging && game.IsRubbingState);
 
-        play.Release(pointerId).Run(.6f);
+        play.Release(pointerId).Wait(.6f);
         Assert.False(game.IsRubbingState);
         Assert.Equal(hand.basePosition, hand.rect.AnchoredPosition);
     }
@@ -253,54 +253,54 @@ public sealed class PracticeTests
     [Fact]
     public void A_tickled_patient_laughs_for_a_moment()
     {
-        var play = Open("TreatIt").Run(1);
+        var play = Open("TreatIt").Wait(1);
         var room = TreatItSceneController.Room;
-        var face = room.Ailed.life.laughingFace;
+        var face = room.CurrentPatient.patientAnimation.laughingFace;
 
-        play.Tap(PixelOf(room.tapCatcher.Transform)).Run(.1f);
+        play.Tap(PixelOf(room.tapCatcher.Transform)).Wait(.1f);
         Assert.True(face.IsShown());
 
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Assert.False(face.IsShown());
     }
 
     [Fact]
     public void A_plaster_is_applied_by_two_taps_and_moved_by_a_drag_and_removed_by_the_vacuum()
     {
-        var play = Open("TreatIt").Run(2);
-        var patient = TreatItSceneController.Room.Ailed;
+        var play = Open("TreatIt").Wait(2);
+        var patient = TreatItSceneController.Room.CurrentPatient;
         Vector2 At(int slot) => PixelOf(patient.plasters[slot].Transform);
 
-        play.Tap("Plasters").Tap(At(1)).Run(.5f);
+        play.Tap("Plasters").Tap(At(1)).Wait(.5f);
         Assert.Equal([patient.plasters[1]], patient.plasters.Where(CanvasPictures.IsShown));
 
         int pointerId = play.Press(At(1));
-        play.Move(pointerId, At(2), 1).Release(pointerId).Run(.5f);
+        play.Move(pointerId, At(2), 1).Release(pointerId).Wait(.5f);
         Assert.Equal([patient.plasters[2]], patient.plasters.Where(CanvasPictures.IsShown));
 
-        play.Tap("Vacuum").Run(2.5f);
+        play.Tap("Vacuum").Wait(2.5f);
         Assert.DoesNotContain(patient.plasters, CanvasPictures.IsShown);
     }
 
     [Fact]
     public void A_patient_enters_only_when_its_portraits_are_loaded()
     {
-        var play = Open("TreatIt").Run(1);
+        var play = Open("TreatIt").Wait(1);
         var room = TreatItSceneController.Room;
         Scenes.LoadsInBackground = true;
         room.ResetScene(first: false);
-        play.Run(2);
+        play.Wait(2);
         Assert.False(room.IsTreating);
 
         Scenes.LoadsInBackground = false;
-        play.RunUntil(() => room.IsTreating, 1);
+        play.WaitUntil(() => room.IsTreating, 1);
     }
 
     [Fact]
     public void Dressings_are_drawn_below_all_injuries()
     {
         Open("TreatIt");
-        var patient = TreatItSceneController.Room.Ailed;
+        var patient = TreatItSceneController.Room.CurrentPatient;
         var layers = patient.Transform.Children.ToList();
         int LayerOf(UiImage mark) => layers.IndexOf(mark.Transform);
 
@@ -313,24 +313,24 @@ public sealed class PracticeTests
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
-        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        play.WaitUntil(() => room.checkupClipboard.IsInPlace);
         room.SetSelectedOption(room.options.Find(option => option.Get<HandwashingController>() is not null)!);
-        play.Run(3);
+        play.Wait(3);
         var germ = room.ActiveCheckupOption!.Get<HandwashingController>()!.leftHandwashingHand.germController.Germs[0];
         var position = PixelOf(germ.Transform);
 
         int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(-90, 90), .1f).Release(pointerId).Run(.4f);
+        play.Move(pointerId, position + new Vector2(-90, 90), .1f).Release(pointerId).Wait(.4f);
         Assert.True(Vector2.Distance(position, PixelOf(germ.Transform)) > 60);
 
-        play.Run(2);
+        play.Wait(2);
         Assert.True(Vector2.Distance(position, PixelOf(germ.Transform)) < 20);
     }
 
     [Fact]
     public void The_X_ray_room_is_empty_before_the_player_arrives()
     {
-        Open("CheckUp").RunUntil(() => HeartbeatSceneController.Instance is not null).Run(1);
+        Open("CheckUp").WaitUntil(() => HeartbeatSceneController.Instance is not null).Wait(1);
         var room = HeartbeatSceneController.Room;
 
         Assert.DoesNotContain(room.parents.Concat(room.children), CanvasPictures.IsShown);
@@ -340,12 +340,12 @@ public sealed class PracticeTests
     [Fact]
     public void The_doctor_can_be_tapped_before_the_first_patient_arrives()
     {
-        var play = Open("CheckUp").Run(3).Tap("Right arrow");
+        var play = Open("CheckUp").Wait(3).Tap("Right arrow");
         var room = HeartbeatSceneController.Room;
-        play.RunUntil(() => PixelOf(room.doctorWennet.Transform).X < Screen.Width - 100);
+        play.WaitUntil(() => PixelOf(room.doctorWennet.Transform).X < Screen.Width - 100);
         Assert.Null(room.child);
 
-        play.Tap(PixelOf(room.doctorWennet.HeadTransform)).Run(1);
+        play.Tap(PixelOf(room.doctorWennet.HeadTransform)).Wait(1);
     }
 
     [Fact]
@@ -353,13 +353,13 @@ public sealed class PracticeTests
     {
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
-        play.RunUntil(() => room.xRayBox.IsActive).Run(3).Tap(PixelOf(room.child.HeadTransform)).RunUntil(() => room.xrayUI.IsShowing);
+        play.WaitUntil(() => room.xRayBox.IsActive).Wait(3).Tap(PixelOf(room.child.HeadTransform)).WaitUntil(() => room.xrayUI.IsShowing);
         Carry(play, room.parent, room.couchAttachPoint.Transform.Position);
         Assert.True(room.couchAttachPoint.IsOccupiedBy(room.parent));
 
         FindToy(play);
 
-        play.RunUntil(() => room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.GameOver);
+        play.WaitUntil(() => room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.GameOver);
     }
 
     [Fact]
@@ -367,14 +367,14 @@ public sealed class PracticeTests
     {
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
-        play.RunUntil(() => room.xrayUI.IsShowing, 60);
+        play.WaitUntil(() => room.xrayUI.IsShowing, 60);
         FindToy(play);
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Carry(play, room.parent, room.child.Transform.Position + new Vector3(0, 1.5f, -1.5f));
 
-        play.Run(2).Tap(PixelOf(room.parent.HeadTransform));
+        play.Wait(2).Tap(PixelOf(room.parent.HeadTransform));
 
-        play.RunUntil(() => room.couchAttachPoint.IsOccupiedBy(room.child), 6);
+        play.WaitUntil(() => room.couchAttachPoint.IsOccupiedBy(room.child), 6);
     }
 
     [Fact]
@@ -382,14 +382,14 @@ public sealed class PracticeTests
     {
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
-        play.RunUntil(() => room.xRayBox.IsActive).Run(3);
+        play.WaitUntil(() => room.xRayBox.IsActive).Wait(3);
         Carry(play, room.child, new(-3, 2.6f, -1));
         Carry(play, room.doctorWennet, room.xRayBox.Point.Transform.Position.Add(y: 2.6f));
         Assert.True(room.xRayBox.Point.IsOccupiedBy(room.doctorWennet));
 
         FindToy(play);
 
-        play.RunUntil(() => room.xRayBox.Point.IsOccupiedBy(room.child), 60);
+        play.WaitUntil(() => room.xRayBox.Point.IsOccupiedBy(room.child), 60);
     }
 
     [Fact]
@@ -397,16 +397,16 @@ public sealed class PracticeTests
     {
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
-        play.RunUntil(() => room.xrayUI.IsShowing, 60);
+        play.WaitUntil(() => room.xrayUI.IsShowing, 60);
         FindToy(play);
         var patient = room.child;
-        play.RunUntil(() => room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.GameOver).Run(4);
+        play.WaitUntil(() => room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.GameOver).Wait(4);
         Carry(play, room.doctorWennet, room.xRayBox.Point.Transform.Position.Add(y: 2.6f));
-        play.RunUntil(() => room.child != patient && room.couchAttachPoint.IsOccupiedBy(room.child));
+        play.WaitUntil(() => room.child != patient && room.couchAttachPoint.IsOccupiedBy(room.child));
 
         FindToy(play);
 
-        play.RunUntil(() => room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.ChildWaitingForXRay);
+        play.WaitUntil(() => room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.ChildWaitingForXRay);
     }
 
     [Fact]
@@ -414,13 +414,13 @@ public sealed class PracticeTests
     {
         var play = Open("WaitingRoom");
         var slide = WR_SceneController.Room.Slide;
-        play.RunUntil(() => slide is { topAttachpoint.Attached: not null, bottomAttachpoint.Attached: not null });
+        play.WaitUntil(() => slide is { topAttachpoint.Attached: not null, bottomAttachpoint.Attached: not null });
         var first = (WR_Tottle)slide.topAttachpoint.Attached!;
         var next = (WR_Tottle)slide.bottomAttachpoint.Attached!;
 
         Carry(play, first, new(-3, 2.6f, -1.6f));
 
-        play.RunUntil(() => slide.topAttachpoint.IsOccupiedBy(next), 5);
+        play.WaitUntil(() => slide.topAttachpoint.IsOccupiedBy(next), 5);
     }
 
     [Fact]
@@ -428,15 +428,15 @@ public sealed class PracticeTests
     {
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
-        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        play.WaitUntil(() => room.checkupClipboard.IsInPlace);
         room.SetSelectedOption(room.options.Find(option => option.Get<HandwashingController>() is not null)!);
         var game = room.ActiveCheckupOption!.Get<HandwashingController>()!;
         var soap = game.handwashingSoap;
-        play.RunUntil(() => soap.isActive).Run(1);
+        play.WaitUntil(() => soap.isActive).Wait(1);
         var position = PixelOf(soap.Transform);
         int pointerId = play.Press(position);
         while (game.SoapBubbles.Count < 20) play.Move(pointerId, position + new Vector2(20, 0), .1f).Move(pointerId, position, .1f);
-        play.Release(pointerId).RunUntil(() => game.IsMaxBubbles).Run(1);
+        play.Release(pointerId).WaitUntil(() => game.IsMaxBubbles).Wait(1);
 
         Assert.Equal(HandwashingController.InteractionID.Wash, game.Interaction);
     }
@@ -444,14 +444,14 @@ public sealed class PracticeTests
     [Fact]
     public void A_parent_takes_the_book_and_the_player_can_take_it_back()
     {
-        var play = Open("WaitingRoom").Run(8);
-        var parent = WR_SceneController.Room.FamiliesInScene[0].Keeper;
+        var play = Open("WaitingRoom").Wait(8);
+        var parent = WR_SceneController.Room.FamiliesInScene[0].Carer;
         var book = WR_SceneController.Room.bookBrickProp;
 
-        play.Drag("Book", parent.Transform.Position.Add(y: 1.3f)).Run(1);
+        play.Drag("Book", parent.Transform.Position.Add(y: 1.3f)).Wait(1);
         Assert.True(parent.IsHoldingProp);
 
-        play.Drag("Book", new Vector3(0, 1, 1)).Run(2);
+        play.Drag("Book", new Vector3(0, 1, 1)).Wait(2);
         Assert.False(parent.IsHoldingProp || book.IsAttached);
     }
 
@@ -459,14 +459,14 @@ public sealed class PracticeTests
     static void Carry(PlaySession play, MobbiTottle figure, Vector3 to)
     {
         int pointerId = play.Press(PixelOf(figure.HeadTransform));
-        play.Move(pointerId, Camera.Main!.ToScreen(to).AsVector2()).Release(pointerId).Run(1);
+        play.Move(pointerId, Camera.Main!.ToScreen(to).AsVector2()).Release(pointerId).Wait(1);
     }
 
     static void FindToy(PlaySession play)
     {
         var view = HeartbeatSceneController.Room.xrayUI;
-        int pointerId = play.Run(1).Press(PixelOf(view.handHeldViewer.Transform));
-        play.Move(pointerId, PixelOf(view.propImage.Transform)).RunUntil(() => !view.IsShowing).Release(pointerId);
+        int pointerId = play.Wait(1).Press(PixelOf(view.handHeldViewer.Transform));
+        play.Move(pointerId, PixelOf(view.propImage.Transform)).WaitUntil(() => !view.IsShowing).Release(pointerId);
     }
 
     static Vector2 PixelOf(Transform target) => Camera.Main!.ToScreen(target.Position).AsVector2();
@@ -474,6 +474,6 @@ public sealed class PracticeTests
     static PlaySession Open(string place)
     {
         DoctorDoctorSet.Register();
-        return PlaySession.Open(PlaySet.EntrySceneFor($"DoctorDoctor/{place}")).Run(.1f);
+        return PlaySession.Open(PlaySet.GetEntryScene($"DoctorDoctor/{place}")).Wait(.1f);
     }
 }

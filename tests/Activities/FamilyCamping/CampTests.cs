@@ -25,20 +25,20 @@ public sealed class CampTests
         }
 
         Assert.True(Camp.isVanEmpty);
-        play.RunUntil(static () => !Camp.van.IsOpen, 3);
+        play.WaitUntil(static () => !Camp.van.IsOpen, 3);
     }
 
     [Fact]
     public void Tapping_the_held_ball_makes_its_holder_throw_it()
     {
         Unpack();
-        play.LeaveAndReturn().Run(3);
+        play.LeaveAndReturn().Wait(3);
         if (Ball.GetHolder() is null) Camp.children[0].AssignItem(Ball);
-        play.Run(1);
+        play.Wait(1);
 
         Ball.HandleTap(null!);
 
-        play.RunUntil(static () => Ball.State == BallState.Thrown, 3);
+        play.WaitUntil(static () => Ball.State == BallState.Thrown, 3);
     }
 
     [Theory]
@@ -51,10 +51,10 @@ public sealed class CampTests
         Ball.Release();
         Camp.parents[0].Transform.Position = new(-4.9f, 0, Camp.ballGameDepth);
         Ball.Transform.Position = new(x, y, Camp.ballGameDepth);
-        play.Run(3.5f);
+        play.Wait(3.5f);
         Assert.True(Ball.IsLost);
 
-        play.RunUntil(static () => !Ball.IsLost && Ball.Transform.Position.X > -4, 5);
+        play.WaitUntil(static () => !Ball.IsLost && Ball.Transform.Position.X > -4, 5);
     }
 
     [Fact]
@@ -64,12 +64,13 @@ public sealed class CampTests
         Ball.GetHolder()?.ReleaseItem();
         Ball.Release();
         foreach (var person in Camp.parents.Concat(Camp.children)) person.Transform.Position = new(-4, 0, 2);
-        foreach (float x in (float[])[-.75f, .75f]) Ball.Object.Scene.Add("Crate", new(x, .4f, Camp.ballGameDepth)).WithBox(new(1, .8f, 3));
+        foreach (float x in (float[])[-.75f, .75f]) Ball.Object.Scene.Add("Crate",
+            new(x, .4f, Camp.ballGameDepth)).WithBoxCollider(new(1, .8f, 3));
         Ball.Transform.Position = new(0, 1.2f, Camp.ballGameDepth);
         Ball.ThrowTo(Ball.Transform.Position, null, 0);
         Assert.Equal(BallState.Thrown, Ball.State);
 
-        play.RunUntil(static () => Ball.IsLoose, 8);
+        play.WaitUntil(static () => Ball.IsLoose, 8);
     }
 
     [Fact]
@@ -78,9 +79,9 @@ public sealed class CampTests
         Unpack();
         string dad = Camp.parents[1].Name;
         int pointerId = play.Press(dad);
-        play.Move(pointerId, new Vector2(-200, 200), 1).Release(pointerId).Run(2);
+        play.Move(pointerId, new Vector2(-200, 200), 1).Release(pointerId).Wait(2);
 
-        play.TouchPointOf(dad);
+        play.GetTouchPoint(dad);
     }
 
     [Fact]
@@ -91,7 +92,7 @@ public sealed class CampTests
         var others = Camp.children.Prepend(Camp.parents[0]);
         foreach (var (i, human) in others.Index()) human.Transform.Position = new(dad.maxXDrag - i, 0, Camp.ballGameDepth);
 
-        play.Drag(dad.Name, new Vector3(dad.maxXDrag, 1, Camp.ballGameDepth)).Run(5);
+        play.Drag(dad.Name, new Vector3(dad.maxXDrag, 1, Camp.ballGameDepth)).Wait(5);
 
         Assert.InRange(dad.Transform.Position.X, -5, dad.maxXDrag);
     }
@@ -100,7 +101,7 @@ public sealed class CampTests
     public void Children_can_be_put_into_the_canoe()
     {
         Unpack();
-        for (int i = 0; i < 2; i++) play.Drag(Camp.children[i].Name, Camp.canoePegs[i].Transform.Position.Add(y: .6f)).Run(1);
+        for (int i = 0; i < 2; i++) play.Drag(Camp.children[i].Name, Camp.canoePegs[i].Transform.Position.Add(y: .6f)).Wait(1);
 
         Assert.All(Camp.children, child => Assert.Contains(child.Seat, Camp.canoePegs));
     }
@@ -120,24 +121,24 @@ public sealed class CampTests
     public void Dragging_the_guitar_to_a_figure_during_a_scene_transition_starts_no_song()
     {
         Unpack();
-        string? tune = Sound.Playlist().Current;
+        string? tune = Sound.GetPlaylist().Current;
         string guitar = Scenes.FindAll<CampingFunGuitar>().Single().Name;
         string mom = Camp.parents[0].Name;
 
         play.Tap("Right arrow");
         int pointerId = play.Press(guitar);
-        play.Move(pointerId, mom, .05f).Release(pointerId).Run(1);
-        Assert.Equal(tune, Sound.Playlist().Current);
+        play.Move(pointerId, mom, .05f).Release(pointerId).Wait(1);
+        Assert.Equal(tune, Sound.GetPlaylist().Current);
 
-        play.Run(2).Tap("Left arrow").Run(3).Drag(guitar, onto: mom).Run(1);
-        Assert.NotEqual(tune, Sound.Playlist().Current);
+        play.Wait(2).Tap("Left arrow").Wait(3).Drag(guitar, onto: mom).Wait(1);
+        Assert.NotEqual(tune, Sound.GetPlaylist().Current);
     }
 
-    void TapVan() => play.RunUntil(static () => !Camp.van.IsInteracting, 3).Tap(Camp.van.Name).Run(.5f);
+    void TapVan() => play.WaitUntil(static () => !Camp.van.IsInteracting, 3).Tap(Camp.van.Name).Wait(.5f);
 
     void Unpack()
     {
         for (int taps = 0; taps <= Camp.sceneObjectGOs.Count; taps++) TapVan();
-        play.Run(3);
+        play.Wait(3);
     }
 }

@@ -11,9 +11,9 @@ public sealed class CanoesTests
         foreach (var figure in River.canoeAdventureCharacters)
         {
             Assert.False(River.IsParalaxingEnabled);
-            play.Tap(figure.Name).RunUntil(figure.IsInCanoe, 3);
+            play.Tap(figure.Name).WaitUntil(figure.IsInCanoe, 3);
         }
-        play.Run(2.2f);
+        play.Wait(2.2f);
     }
 
     static CanoeAdventureController River => CanoeAdventureController.Instance!;
@@ -26,7 +26,7 @@ public sealed class CanoesTests
         play.LeaveAndReturn();
 
         Assert.True(River.IsParalaxingEnabled);
-        play.RunUntil(static () => River.Object.Scene.FindAll<RiverFish>().Any(static fish => fish.Object.IsActive), 15);
+        play.WaitUntil(static () => River.Object.Scene.FindAll<RiverFish>().Any(static fish => fish.Object.IsActive), 15);
     }
 
     [Fact]
@@ -34,11 +34,11 @@ public sealed class CanoesTests
     {
         var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
         int pointerId = play.Press(swimmer.Name);
-        play.Move(pointerId, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(pointerId).RunUntil(() =>
+        play.Move(pointerId, play.GetTouchPoint("Right arrow") * new Vector2(.75f, 1)).Release(pointerId).WaitUntil(() =>
             swimmer.IsSwimming, 2);
         Assert.False(River.IsParalaxingEnabled);
 
-        play.Run(1).Tap(swimmer.Name).RunUntil(static () => River.IsBothCanoesFullyLoaded, 3);
+        play.Wait(1).Tap(swimmer.Name).WaitUntil(static () => River.IsBothCanoesFullyLoaded, 3);
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public sealed class CanoesTests
         var turtle = template.Object.Copy(null, canoe.Transform.Position.Add(x: 5, y: .1f), template.Transform.Rotation, isActive: true);
         turtle.Name = "Diver";
 
-        play.Run(.1f).Tap("Diver").RunUntil(() =>
+        play.Wait(.1f).Tap("Diver").WaitUntil(() =>
         {
             Assert.False(canoe.IsSpinningOut());
             return turtle.Transform.Position.X < canoe.Transform.Position.X;
@@ -65,9 +65,9 @@ public sealed class CanoesTests
         float farthest = rest;
         var template = River.rapidsRiverObstacle;
         template.Object.Copy(null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
-        play.RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
+        play.WaitUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
 
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
             float x = canoe.Transform.Position.X;
             Assert.InRange(x - previousX, -.5f, .5f);
@@ -85,14 +85,14 @@ public sealed class CanoesTests
         var canoe = River.foregroundCanoe;
         var template = River.rapidsRiverObstacle;
         template.Object.Copy(null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
-        play.RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
+        play.WaitUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
         string swimmer = ((CanoeAdventureCharacter)River.backgroundCanoe.canoeSnapPegs[0].AttachedItem!).Name;
         int pointerId = play.Press(swimmer);
-        play.Move(pointerId, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(pointerId).RunUntil(() => canoe.IsIdle, 12);
+        play.Move(pointerId, play.GetTouchPoint("Right arrow") * new Vector2(.75f, 1)).Release(pointerId).WaitUntil(() => canoe.IsIdle, 12);
 
         for (int frame = 0; frame < 600; frame++)
         {
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
             Assert.True(canoe.IsIdle);
         }
     }
@@ -104,13 +104,13 @@ public sealed class CanoesTests
         var template = River.rapidsRiverObstacle;
         template.Object.Copy(null, canoe.Transform.Position with { X = 5 }, template.Transform.Rotation, isActive: true);
         int pointerId = play.Press(canoe.Name);
-        play.Move(pointerId, play.TouchPointOf("Right arrow") - new Vector2(100, 100))
-            .RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
+        play.Move(pointerId, play.GetTouchPoint("Right arrow") - new Vector2(100, 100))
+            .WaitUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
         play.Release(pointerId);
 
         River.SetParallaxState(false);
 
-        play.RunUntil(() => canoe.IsIdle, 12);
+        play.WaitUntil(() => canoe.IsIdle, 12);
     }
 
     [Fact]
@@ -122,11 +122,11 @@ public sealed class CanoesTests
         template.Object.Copy(null, position, template.Transform.Rotation, isActive: true);
 
         play.Drag(swimmer.Name, position.Add(y: 1.5f), holdFor: .3f)
-            .RunUntil(() => swimmer.characterState == RiverSwimmer.CharacterState.Rapids, 4);
+            .WaitUntil(() => swimmer.characterState == RiverSwimmer.CharacterState.Rapids, 4);
         float x = swimmer.Transform.Position.X;
-        play.Run(.5f);
+        play.Wait(.5f);
 
         Assert.True(swimmer.Transform.Position.X > x + .3f);
-        play.Tap(swimmer.Name).RunUntil(swimmer.IsInCanoe, 3);
+        play.Tap(swimmer.Name).WaitUntil(swimmer.IsInCanoe, 3);
     }
 }

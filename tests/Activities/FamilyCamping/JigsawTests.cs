@@ -45,12 +45,12 @@ public sealed class JigsawTests
         edge.Transform.Position = new(4.4f, 1.2f, 0);
         moved.Transform.Position = new(-4, -1, 0);
 
-        play.Drag(moved.Name, new Vector3(7, -3, 0)).Run(.5f);
-        play.TouchPointOf(moved.Name);
+        play.Drag(moved.Name, new Vector3(7, -3, 0)).Wait(.5f);
+        play.GetTouchPoint(moved.Name);
         play.Drag(moved.Name, edge.Transform.Position.Add(x: moved.Size));
 
         Assert.Same(edge.Holder, moved.Holder);
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.All(Pieces, static piece => Assert.True(Camera.Main!.IsInView(piece.Transform.Position, piece.Size / 2)));
     }
 
@@ -60,9 +60,9 @@ public sealed class JigsawTests
         Begin(25);
         Screen.Resize(1680, 720);
         var piece = PieceAt(default);
-        play.Run(.5f).Drag(piece.Name, new Vector3(7, .4f, 0)).Run(.5f);
+        play.Wait(.5f).Drag(piece.Name, new Vector3(7, .4f, 0)).Wait(.5f);
         Screen.Resize(1280, 720);
-        play.Run(.5f).TouchPointOf(piece.Name);
+        play.Wait(.5f).GetTouchPoint(piece.Name);
     }
 
     [Theory]
@@ -98,10 +98,10 @@ public sealed class JigsawTests
     [Fact]
     public void A_difficulty_chosen_while_the_board_leaves_is_stored_for_the_next_puzzle()
     {
-        play.Tap("4 pieces").Run(.5f);
+        play.Tap("4 pieces").Wait(.5f);
         Jigsaw.puzzleBoard.HandleImageTap();
         Jigsaw.puzzleBoard.HandleDificultySet(JigsawPuzzleSelectionData.ForLevel(16));
-        play.Run(2);
+        play.Wait(2);
 
         Assert.Equal(4, Pieces.Count);
         Assert.Equal(16, Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, 0));
@@ -119,18 +119,18 @@ public sealed class JigsawTests
             piece.Transform.Position = new(piece.JigsawPiece.Coordinate.AsVector() * piece.Size, 0);
             piece.Holder.TryConnect(piece);
         }
-        play.Run(3).LeaveAndReturn();
+        play.Wait(3).LeaveAndReturn();
         Assert.Equal(PlayState.Complete, Jigsaw.playState);
 
-        play.Tap(first.Name).RunUntil(() => Jigsaw.puzzleBoard.IsShown, 2);
+        play.Tap(first.Name).WaitUntil(() => Jigsaw.puzzleBoard.IsShown, 2);
     }
 
     static Piece PieceAt(GridPoint cell) => Pieces.Single(piece => piece.JigsawPiece.Coordinate == cell);
 
     void Begin(int level)
     {
-        play.Tap($"{level} pieces").Run(.5f);
+        play.Tap($"{level} pieces").Wait(.5f);
         Jigsaw.puzzleBoard.HandleImageTap();
-        play.Run(2);
+        play.Wait(2);
     }
 }

@@ -13,7 +13,7 @@ public sealed class SwimTests
         var bather = SwinController.Instance!.swimmingCharacters.Where(static character => !character.IsSwimming)
             .MaxBy(static character => character.Transform.Position.X)!;
 
-        play.Drag(bather.Name, new Vector3(x, y, bather.boardingDraggablePlane.Z), holdFor: .5f).Run(2);
+        play.Drag(bather.Name, new Vector3(x, y, bather.boardingDraggablePlane.Z), holdFor: .5f).Wait(2);
 
         Assert.Equal(swims, bather.IsSwimming);
         Assert.Equal(swims ? bather.idleWaterLevel : 0, bather.Transform.Position.Y, .01f);

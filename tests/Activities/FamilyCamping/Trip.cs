@@ -6,8 +6,8 @@ static class Trip
     public static PlaySession ArriveAt(string place)
     {
         FamilyCampingSet.Register();
-        return PlaySession.Open(PlaySet.EntrySceneFor($"FamilyCamping/{place}")).Run(2);
+        return PlaySession.Open(PlaySet.GetEntryScene($"FamilyCamping/{place}")).Wait(2);
     }
 
-    public static PlaySession LeaveAndReturn(this PlaySession play) => play.Tap("Left arrow").Run(3).Tap("Right arrow").Run(3);
+    public static PlaySession LeaveAndReturn(this PlaySession play) => play.Tap("Left arrow").Wait(3).Tap("Right arrow").Wait(3);
 }

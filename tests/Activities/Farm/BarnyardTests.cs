@@ -7,15 +7,15 @@ public sealed class BarnyardTests
     [Fact]
     public void Picking_up_a_kid_beside_a_drinking_animal_frees_the_animal_and_the_kid_keeps_the_bucket()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
         var bucket = yard.feeding.Bucket;
-        play.Tap(yard.barn.doorStallL).Run(2);
+        play.Tap(yard.barn.doorStallL).Wait(2);
         // The kid reacts to about every second tap. The loop ends when no animal is left to serve.
-        for (int taps = 0; taps < 20 && yard.feeding.FindFeedableAnimal(null) is not null; taps++) play.Tap("Water kid").Run(.3f);
-        play.RunUntil(() => bucket.Transform.Parent == yard.lamb.attachmentBucket);
+        for (int taps = 0; taps < 20 && yard.feeding.FindFeedableAnimal(null) is not null; taps++) play.Tap("Water kid").Wait(.3f);
+        play.WaitUntil(() => bucket.Transform.Parent == yard.lamb.attachmentBucket);
 
-        play.Drag("Water kid", new Vector3(1, 2, -1.7f)).Run(3);
+        play.Drag("Water kid", new Vector3(1, 2, -1.7f)).Wait(3);
 
         Assert.Same(bucket, yard.waterkid.HeldItem);
         Assert.True(yard.lamb.Draggable.CanDrag);
@@ -24,45 +24,45 @@ public sealed class BarnyardTests
     [Fact]
     public void The_food_kid_feeds_the_first_animal_without_being_tapped()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
-        foreach (var door in yard.barn.Doors) play.Tap(door).Run(.5f);
+        foreach (var door in yard.barn.Doors) play.Tap(door).Wait(.5f);
 
-        play.RunUntil(() => yard.Animals.Exists(animal => animal.HeldItem is { isEdible: true }));
+        play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is { isEdible: true }));
     }
 
     [Fact]
     public void An_animal_wishes_for_an_available_food_until_it_gets_it()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
-        foreach (var door in yard.barn.Doors) play.Tap(door).Run(.5f);
-        play.RunUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
-            .RunUntil(() => yard.tractor.IsUnload() && yard.feeding.thoughts.IsGrown, atMost: 60);
+        foreach (var door in yard.barn.Doors) play.Tap(door).Wait(.5f);
+        play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
+            .WaitUntil(() => yard.tractor.IsUnload() && yard.feeding.thoughts.IsGrown, atMost: 60);
         var thinker = yard.feeding.thoughts.Thinker!;
         var wanted = yard.feeding.thoughts.WantedFood!;
         Assert.True(GM_Feeding.CanEat(thinker) && yard.tractor.IsInBucket(wanted));
 
-        play.Run(25);
+        play.Wait(25);
         Assert.Equal((thinker, wanted), (yard.feeding.thoughts.Thinker, yard.feeding.thoughts.WantedFood));
 
-        play.Drag(wanted.Name, thinker.ItemHoldParent.Position).Run(.5f);
+        play.Drag(wanted.Name, thinker.ItemHoldParent.Position).Wait(.5f);
         Assert.Equal((wanted, false), (thinker.HeldItem, yard.feeding.thoughts.IsShown));
     }
 
     [Fact]
     public void Food_held_by_the_kid_cannot_be_tapped()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
         var food = yard.feeding.SpawnFood();
         yard.foodkid.AssignItem(food);
         int taps = 0;
         food.HandleTapEvent += _ => taps++;
-        play.Run(.5f);
+        play.Wait(.5f);
 
         var centre = Camera.Main!.ToScreen(food.holdInHandsRef.Position).AsVector2();
-        for (int x = -60; x <= 60; x += 20) play.Tap(centre + new Vector2(x, 0)).Run(.1f);
+        for (int x = -60; x <= 60; x += 20) play.Tap(centre + new Vector2(x, 0)).Wait(.1f);
 
         Assert.Equal(0, taps);
     }
@@ -70,24 +70,24 @@ public sealed class BarnyardTests
     [Fact]
     public void The_food_kid_follows_an_animal_that_is_dragged_elsewhere()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
-        play.Tap(yard.barn.doorMain).Run(2).Drag("cow", new Vector3(2.5f, .1f, -1.5f)).Tap(yard.barn.doorMain);
+        play.Tap(yard.barn.doorMain).Wait(2).Drag("cow", new Vector3(2.5f, .1f, -1.5f)).Tap(yard.barn.doorMain);
         yard.SendInTractor();
-        play.RunUntil(() => yard.foodkid.IsHoldingItem).Run(.4f);
+        play.WaitUntil(() => yard.foodkid.IsHoldingItem).Wait(.4f);
 
         play.Drag("cow", new Vector3(-2.5f, .1f, -1.5f));
 
-        play.RunUntil(() => yard.cow.HeldItem is not null);
+        play.WaitUntil(() => yard.cow.HeldItem is not null);
         Assert.InRange(Vector3.Distance(yard.foodkid.Transform.Position, yard.cow.ItemHoldParent.Position), 0, 2.5f);
     }
 
     [Fact]
     public void A_cow_dropped_in_front_of_a_kid_does_not_cover_the_kid()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
-        play.Tap(yard.barn.doorMain).Run(2).Drag("cow", yard.foodkid.Transform.Position).Run(3);
+        play.Tap(yard.barn.doorMain).Wait(2).Drag("cow", yard.foodkid.Transform.Position).Wait(3);
 
         play.Press("Food kid");
     }
@@ -95,54 +95,54 @@ public sealed class BarnyardTests
     [Fact]
     public void The_food_kid_does_not_follow_food_that_is_driven_off_the_screen()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
-        foreach (var door in yard.barn.Doors) play.Tap(door).Run(.5f);
-        play.RunUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
-            .RunUntil(() => yard.tractor.IsUnload() && yard.feeding.foods.Count > 0 && !yard.foodkid.IsBusy, atMost: 60);
+        foreach (var door in yard.barn.Doors) play.Tap(door).Wait(.5f);
+        play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
+            .WaitUntil(() => yard.tractor.IsUnload() && yard.feeding.foods.Count > 0 && !yard.foodkid.IsBusy, atMost: 60);
 
         yard.TractorDriveThru();
-        for (int taps = 0; taps < 8; taps++) play.Tap("Food kid").Run(.5f);
+        for (int taps = 0; taps < 8; taps++) play.Tap("Food kid").Wait(.5f);
 
-        play.Run(3);
+        play.Wait(3);
         Assert.InRange(yard.foodkid.Transform.Position.X, -5, 5);
     }
 
     [Fact]
     public void A_tractor_sent_away_twice_at_the_same_time_comes_back()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
         yard.SendInTractor();
-        play.RunUntil(yard.tractor.IsUnload);
+        play.WaitUntil(yard.tractor.IsUnload);
 
         yard.TractorDriveThru();
         yard.SendOutTractor();
 
-        play.Run(1).RunUntil(yard.tractor.IsUnload, atMost: 40);
+        play.Wait(1).WaitUntil(yard.tractor.IsUnload, atMost: 40);
     }
 
     [Fact]
     public void Food_thrown_off_the_screen_is_removed()
     {
-        var play = FarmPlay.Open("Barnyard").Run(1);
+        var play = FarmPlay.Open("Barnyard").Wait(1);
         var food = GM_Controller.Instance!.feeding.SpawnFood();
         food.Transform.Position = new(-9, 12, -1.5f);
-        play.Run(.1f);
+        play.Wait(.1f);
 
         food.Require<PhysicsBody>().IsDynamic = true;
 
-        play.RunUntil(() => !food.IsAlive, atMost: 5);
+        play.WaitUntil(() => !food.IsAlive, atMost: 5);
     }
 
     [Fact]
     public void An_animal_cannot_be_dragged_off_the_screen()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var rooster = GM_Controller.Instance!.rooster;
         int pointerId = play.Press(play.TouchPointOf(rooster));
 
-        play.Move(pointerId, new Vector2(-200, 140)).Release(pointerId).Run(1);
+        play.Move(pointerId, new Vector2(-200, 140)).Release(pointerId).Wait(1);
 
         play.Tap(rooster);
     }
@@ -150,12 +150,12 @@ public sealed class BarnyardTests
     [Fact]
     public void An_animal_flicked_off_its_perch_lands_on_the_ground()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var rooster = GM_Controller.Instance!.rooster;
         var position = play.TouchPointOf(rooster);
         int pointerId = play.Press(position);
 
-        play.Move(pointerId, position + new Vector2(60, 120), Time.Step).Release(pointerId).Run(2);
+        play.Move(pointerId, position + new Vector2(60, 120), Time.FrameSeconds).Release(pointerId).Wait(2);
 
         Assert.Equal(0, rooster.Transform.Position.Y);
     }
@@ -163,15 +163,15 @@ public sealed class BarnyardTests
     [Fact]
     public void The_door_can_be_closed_while_another_finger_drags_an_animal_out()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var calf = GM_Controller.Instance!.calf;
         var door = GM_Controller.Instance.barn.doorMain;
-        play.Tap(door).Run(3);
+        play.Tap(door).Wait(3);
         var position = play.TouchPointOf(calf);
         int pointerId = play.Press(position);
         play.Move(pointerId, position + new Vector2(30, 0), .1f).Tap(door);
 
-        play.Move(pointerId, new Vector2(800, 150)).Release(pointerId).Run(1);
+        play.Move(pointerId, new Vector2(800, 150)).Release(pointerId).Wait(1);
 
         Assert.False(door.IsOpen);
         play.Tap(calf);
@@ -180,12 +180,12 @@ public sealed class BarnyardTests
     [Fact]
     public void A_closed_door_only_holds_the_animal_behind_it()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
-        play.Tap(yard.barn.doorMain).Run(3).Drag("cow", new Vector3(-2.5f, 2, -1.5f)).Run(2);
+        play.Tap(yard.barn.doorMain).Wait(3).Drag("cow", new Vector3(-2.5f, 2, -1.5f)).Wait(2);
         Assert.Null(yard.cow.Seat);
 
-        play.Tap(yard.barn.doorMain).Run(1);
+        play.Tap(yard.barn.doorMain).Wait(1);
         Assert.False(yard.barn.doorMain.IsOpen);
         Assert.Equal((true, false), (yard.cow.Draggable.IsEnabled, yard.calf.Draggable.IsEnabled));
     }
@@ -193,10 +193,10 @@ public sealed class BarnyardTests
     [Fact]
     public void Animals_cannot_be_dragged_through_the_wall_of_the_barn()
     {
-        var play = FarmPlay.Open("Barnyard").Run(6);
+        var play = FarmPlay.Open("Barnyard").Wait(6);
         // The position is beside the main door, in front of the sleeping cow.
         int pointerId = play.Press(new Vector2(590, 270));
-        play.Move(pointerId, new Vector2(700, 100)).Release(pointerId).Run(1);
+        play.Move(pointerId, new Vector2(700, 100)).Release(pointerId).Wait(1);
 
         var cow = GM_Controller.Instance!.cow;
         Assert.Same(cow.snapPeg, cow.Seat);
@@ -205,15 +205,15 @@ public sealed class BarnyardTests
     [Fact]
     public void Characters_in_front_of_the_tractor_jump_aside()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
         yard.SendInTractor();
-        play.RunUntil(yard.tractor.IsUnload);
+        play.WaitUntil(yard.tractor.IsUnload);
 
         yard.TractorDriveThru();
 
         var kid = yard.waterkid.Transform;
-        play.RunUntil(() => yard.tractor.Transform.Position.X > kid.Position.X - 2);
+        play.WaitUntil(() => yard.tractor.Transform.Position.X > kid.Position.X - 2);
         Assert.True(kid.Position.Z < -1.5f);
     }
 
@@ -224,7 +224,7 @@ public sealed class BarnyardTests
         var sky = DayNightCycle.Instance!;
         Assert.True(sky.InTransitionDelay);
 
-        play.Tap("Left arrow").Run(8);
+        play.Tap("Left arrow").Wait(8);
 
         Assert.True(TimeForBedSceneController.Instance!.IsCurrentScene);
         Assert.Equal((false, 1), (sky.InTransitionDelay, sky.Darkness));
@@ -233,22 +233,22 @@ public sealed class BarnyardTests
     [Fact]
     public void A_lifted_animal_faces_the_player_and_looks_around()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var cow = GM_Controller.Instance!.cow;
-        play.Tap("Main door").Run(3);
+        play.Tap("Main door").Wait(3);
         int pointerId = play.Press(play.TouchPointOf(cow));
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .6f)).Run(1);
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .6f)).Wait(1);
 
         Assert.True(cow.IsInAir);
         Assert.True(cow.Transform.Forward.Z < -.7f);
         var face = cow.head.neckSegments[0];
-        play.RunUntil(() => Angle.Between(face.Forward, cow.Transform.Forward) > 10);
+        play.WaitUntil(() => Angle.Between(face.Forward, cow.Transform.Forward) > 10);
     }
 
     [Fact]
     public void No_animal_sticks_out_through_a_closed_door()
     {
-        FarmPlay.Open("Barnyard").Run(8);
+        FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
         var cow = yard.cow;
         float nose = cow.Object.RestBounds().Max.Z * cow.Transform.Scale.Z;
@@ -261,17 +261,17 @@ public sealed class BarnyardTests
     [Fact]
     public void Animals_behind_a_closed_door_do_not_invite_the_player()
     {
-        var play = FarmPlay.Open("Barnyard").Run(8);
+        var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
         for (int taps = 0; taps < 2; taps++)
-            foreach (var door in yard.barn.Doors) play.Tap(door).Run(1);
+            foreach (var door in yard.barn.Doors) play.Tap(door).Wait(1);
         FarmCharacter[] indoors = [yard.cow, yard.calf, yard.piglet, yard.lamb, .. yard.hens];
         Assert.DoesNotContain(indoors, animal => animal.IsAsleep);
 
         for (int i = 0; i < 30; i++)
         {
             yard.HandleTimeOut();
-            play.Run(.2f);
+            play.Wait(.2f);
             Assert.DoesNotContain(indoors, animal => animal.animator.IsInState("Dancing"));
         }
     }

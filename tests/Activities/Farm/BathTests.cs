@@ -8,7 +8,7 @@ public sealed class BathTests
     [Theory, InlineData(true), InlineData(false)]
     public void An_animal_put_on_the_step_before_its_bath_leaves_the_step_after_a_tap(bool isMudFree)
     {
-        var play = FarmPlay.Open("Bath").Run(8);
+        var play = FarmPlay.Open("Bath").Wait(8);
         var bath = BathTimeController.Instance;
         if (isMudFree)
         {
@@ -17,26 +17,26 @@ public sealed class BathTests
         }
         Assert.True(bath.TrySpawnAnimal());
         var animal = bath.ActiveAnimals[^1];
-        play.Run(.2f);
+        play.Wait(.2f);
         animal.StopAgentBehavior();
         animal.AttachToBaseSnapPeg(animal.exitWashingPoolPoint);
-        play.RunUntil(animal.IsIdle).Run(1);
+        play.WaitUntil(animal.IsIdle).Wait(1);
         Assert.Equal(BathTimeAnimal.BTAnimalBathingState.Clean, animal.State);
 
         animal.Signal();
-        if (isMudFree) play.RunUntil(() => animal.IsInMud);
+        if (isMudFree) play.WaitUntil(() => animal.IsInMud);
         Assert.True(animal.exitWashingPoolPoint.IsAvailableAndUnoccupied);
     }
 
     [Fact]
     public void A_clean_animal_in_the_trough_makes_room_for_a_dirty_one()
     {
-        var play = FarmPlay.Open("Bath").Run(8);
+        var play = FarmPlay.Open("Bath").Wait(8);
         var bath = BathTimeController.Instance;
         var dirty = bath.ActiveAnimals[0];
         Assert.True(bath.TrySpawnAnimal());
         var clean = bath.ActiveAnimals[^1];
-        play.Run(3);
+        play.Wait(3);
         clean.StopAgentBehavior();
         clean.AttachToBaseSnapPeg(clean.snapPegs.OfType<WashingPoolSnapPeg>().First());
         Assert.True(clean.IsInWater);
@@ -44,7 +44,7 @@ public sealed class BathTests
         for (int tap = 0; tap < 12 && !dirty.IsInWater; tap++)
         {
             dirty.Signal();
-            play.Run(4);
+            play.Wait(4);
         }
 
         Assert.True(dirty.IsInWater);
@@ -53,7 +53,7 @@ public sealed class BathTests
     [Fact]
     public void An_animal_that_has_left_the_scene_frees_its_place()
     {
-        FarmPlay.Open("Bath").Run(8);
+        FarmPlay.Open("Bath").Wait(8);
         var bath = BathTimeController.Instance;
         var animal = bath.ActiveAnimals[0];
         var step = animal.exitWashingPoolPoint;
@@ -67,19 +67,19 @@ public sealed class BathTests
     [Fact]
     public void Animals_that_run_into_each_other_move_apart()
     {
-        var play = FarmPlay.Open("Bath").Run(8);
+        var play = FarmPlay.Open("Bath").Wait(8);
         var bath = BathTimeController.Instance;
         for (int i = 0; i < 2; i++)
         {
             Assert.True(bath.TrySpawnAnimal());
-            play.Run(3);
+            play.Wait(3);
         }
 
         var first = bath.ActiveAnimals[1];
         var second = bath.ActiveAnimals[2];
 
         foreach (var animal in new[] { first, second }) animal.RunToTarget(animal.frontAndCenterPoint, .2f, ignoreBounds: false, () => { });
-        play.Run(6);
+        play.Wait(6);
 
         Assert.True(Vector3.Distance(first.Transform.Position, second.Transform.Position) > 1);
     }
@@ -87,49 +87,49 @@ public sealed class BathTests
     [Theory, InlineData(0, .5f), InlineData(0, 1), InlineData(1, 1)]
     public void An_animal_can_be_dragged_by_its_back_into_the_mud_and_the_trough(int peg, float gripHeight)
     {
-        var play = FarmPlay.Open("Bath").Run(8);
+        var play = FarmPlay.Open("Bath").Wait(8);
         var bath = BathTimeController.Instance;
         bath.ReleaseAnimal(bath.ActiveAnimals[0], shouldSpawnNewAnimal: false);
         Assert.True(bath.TrySpawnAnimal());
         var animal = bath.ActiveAnimals[0];
-        play.Run(1);
+        play.Wait(1);
         animal.StopAgentBehavior();
         animal.Transform.Position = new(-.1f, 0, -7.4f);
-        play.Run(.1f);
+        play.Wait(.1f);
 
         int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: gripHeight * animal.bucketTarget.Position.Y)));
         play.Move(pointerId, PixelOf(animal.snapPegs[peg].Transform.Position)).Release(pointerId);
 
-        play.RunUntil(() => animal.Seat == animal.snapPegs[peg], 4);
+        play.WaitUntil(() => animal.Seat == animal.snapPegs[peg], 4);
     }
 
     [Fact]
     public void A_tap_that_slips_also_gets_a_response()
     {
-        var play = FarmPlay.Open("Bath").Run(8);
+        var play = FarmPlay.Open("Bath").Wait(8);
         var animal = BathTimeController.Instance.ActiveAnimals[0];
-        play.RunUntil(animal.IsIdle);
+        play.WaitUntil(animal.IsIdle);
         int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: .4f)));
-        play.Move(pointerId, PixelOf(animal.Transform.Position.Add(x: .2f, y: .4f)), .1f).Release(pointerId).Run(.1f);
+        play.Move(pointerId, PixelOf(animal.Transform.Position.Add(x: .2f, y: .4f)), .1f).Release(pointerId).Wait(.1f);
         Assert.False(animal.IsIdle());
     }
 
     [Fact]
     public void Tapping_an_animal_on_its_way_off_the_screen_does_not_stop_it()
     {
-        var play = FarmPlay.Open("Bath").Run(8);
+        var play = FarmPlay.Open("Bath").Wait(8);
         var animal = BathTimeController.Instance.ActiveAnimals[0];
         animal.LeaveSeat();
         animal.coat.DirtAmount = 0;
         animal.coat.SudsAmount = 1;
         animal.RunToTarget(animal.exitStageRightPoint, 1, ignoreBounds: true, () => { });
-        play.RunUntil(() => !animal.IsInScreenBounds);
+        play.WaitUntil(() => !animal.IsInScreenBounds);
 
         for (int tap = 0; tap < 20; tap++)
         {
             animal.Signal();
             Assert.True(animal.IsPerformingAction);
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
         }
     }
 

@@ -18,16 +18,16 @@ public sealed class BedtimeTests
             var previousBed = beds.ActiveBuild;
             beds.shortBuilds = [plan];
             beds.tallBuilds = [plan];
-            play.RunUntil(() => beds.ActiveBuild != previousBed && beds.ActiveBuild!.FullyExploded, atMost: 60).Run(2);
+            play.WaitUntil(() => beds.ActiveBuild != previousBed && beds.ActiveBuild!.FullyExploded, atMost: 60).Wait(2);
             Assert.Equal(night % 5, bedtime.stars.StarCount);
 
             var bed = beds.ActiveBuild!;
             for (int i = 0; i < bed.buildComponenets.Length; i++)
-                play.Tap(bed.buildComponenets.First(brick => !brick.IsClicked && bed.CorrectTapOption(brick))).Run(2);
+                play.Tap(bed.buildComponenets.First(brick => !brick.IsClicked && bed.CorrectTapOption(brick))).Wait(2);
             Assert.True(bed.IsBuildComplete, plan.Name);
 
-            play.RunUntil(() => bedtime.ActiveAnimal!.IsInBed).Tap(bed.buildDoor).RunUntil(() => bedtime.IsInCelebrationSequence);
-            if (night % 5 == 4) play.RunUntil(() => Array.TrueForAll(bedtime.stars.nightSkyStarCollectables, HasTrail));
+            play.WaitUntil(() => bedtime.ActiveAnimal!.IsInBed).Tap(bed.buildDoor).WaitUntil(() => bedtime.IsInCelebrationSequence);
+            if (night % 5 == 4) play.WaitUntil(() => Array.TrueForAll(bedtime.stars.nightSkyStarCollectables, HasTrail));
         }
 
         static bool HasTrail(NightSkyStar star) => star.celebrationParticle is { IsActiveAndEnabled: true, Count: > 0 };
@@ -38,25 +38,25 @@ public sealed class BedtimeTests
     {
         var play = FarmPlay.Open("Bedtime");
         var beds = TimeForBedSceneController.Instance!.buildController;
-        play.RunUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Run(2);
+        play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Wait(2);
         var bed = beds.ActiveBuild!;
         var mattress = bed.buildComponenets[0];
         var pillar = bed.buildComponenets[1];
         var position = bed.BrickPositions[0].Transform.Position;
         StandPillar(position);
-        Tap(pillar).Run(2);
+        Tap(pillar).Wait(2);
         Assert.False(pillar.IsClicked);
 
         StandPillar(position.Add(x: 4));
-        Tap(pillar).Run(2);
+        Tap(pillar).Wait(2);
         Assert.True(pillar is { IsClicked: true, IsLocked: false });
 
-        Tap(mattress).Run(2);
+        Tap(mattress).Wait(2);
         Assert.True(mattress.IsLocked);
         // The pillar is next now, and moves to its place without changing its size.
-        Tap(pillar).Run(.1f);
+        Tap(pillar).Wait(.1f);
         Assert.Equal(Vector3.One, pillar.Transform.LocalScale);
-        play.Run(2);
+        play.Wait(2);
         Assert.True(pillar.IsLocked);
 
         void StandPillar(Vector3 point)
@@ -64,7 +64,7 @@ public sealed class BedtimeTests
             pillar.Rigidbody!.IsDynamic = false;
             pillar.Transform.SetPose(point.Add(y: .1f), Quaternion.Identity);
             pillar.SnapBrick();
-            play.Run(1);
+            play.Wait(1);
             Assert.True(pillar is { IsClicked: true, IsLocked: false });
         }
 
@@ -83,14 +83,14 @@ public sealed class BedtimeTests
         var beds = TimeForBedSceneController.Instance!.buildController;
         beds.tallBuilds = [beds.tallBuilds.First(static plan => plan.Name == "Tower")];
         beds.shortBuilds = beds.tallBuilds;
-        play.RunUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Run(2);
+        play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Wait(2);
 
         var cone = beds.ActiveBuild!.buildComponenets[^1];
         var farmer = beds.sleepinngFarmer.Transform.Position;
         foreach (float height in (float[])[1.2f, 1.7f, 2.2f])
         {
             int pointerId = play.Press(play.TouchPointOf(cone));
-            play.Move(pointerId, Camera.Main!.ToScreen(farmer + height * Vector3.UnitY).AsVector2()).Run(1).Release(pointerId).Run(4);
+            play.Move(pointerId, Camera.Main!.ToScreen(farmer + height * Vector3.UnitY).AsVector2()).Wait(1).Release(pointerId).Wait(4);
         }
         play.TouchPointOf(cone);
     }
@@ -116,10 +116,10 @@ public sealed class BedtimeTests
             cart.AddDeliveryPoints(position);
         }
 
-        cart.Run(cart.CallVehicleDriveOn());
-        play.Run(2.5f);
+        cart.RunCoroutine(cart.CallVehicleDriveOn());
+        play.Wait(2.5f);
 
         Assert.Equal(positions, apples.Select(static apple => apple.Position).OrderBy(static position => position.X));
-        play.RunUntil(() => !cart.vehicle.Object.IsActive, atMost: 2);
+        play.WaitUntil(() => !cart.vehicle.Object.IsActive, atMost: 2);
     }
 }

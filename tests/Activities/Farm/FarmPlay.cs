@@ -9,7 +9,7 @@ static class FarmPlay
     public static PlaySession Open(string place)
     {
         FarmSet.Register();
-        return PlaySession.Open(PlaySet.EntrySceneFor($"Farm/{place}")).Run(1);
+        return PlaySession.Open(PlaySet.GetEntryScene($"Farm/{place}")).Wait(1);
     }
 
     public static PlaySession Tap(this PlaySession play, Component component) => play.Tap(play.TouchPointOf(component));
@@ -17,7 +17,7 @@ static class FarmPlay
     public static Vector2 TouchPointOf(this PlaySession play, Component component)
     {
         string name = component.Object.Name;
-        var position = play.TouchPointOf(component.Object.Name = "This one");
+        var position = play.GetTouchPoint(component.Object.Name = "This one");
         component.Object.Name = name;
         return position;
     }

@@ -29,7 +29,7 @@ public sealed class PairsTests
     [Fact]
     public void The_first_attempt_in_a_hand_never_matches_but_the_second_one_may()
     {
-        var play = FarmPlay.Open("Pairs").RunUntil(() => MatchingGameController.Instance!.Game is not null);
+        var play = FarmPlay.Open("Pairs").WaitUntil(() => MatchingGameController.Instance!.Game is not null);
         var game = MatchingGameController.Instance!.Game!;
         game.DealHandInSpecificRound(3);
 
@@ -38,15 +38,15 @@ public sealed class PairsTests
         Assert.All(game.ActiveCards.CountBy(card => card.Value), animal => Assert.Equal(2, animal.Value));
 
         (first, second) = TurnWhatLooksLikeAPair();
-        play.Run(4);
+        play.Wait(4);
         Assert.True(first.ShowsFront && second.ShowsFront);
 
         (Card, Card) TurnWhatLooksLikeAPair()
         {
-            play.Run(4);
+            play.Wait(4);
             var card = game.ActiveCards[0];
             var partner = game.ActiveCards.Last(other => other.Value == card.Value);
-            play.Tap(card).Run(1).Tap(partner);
+            play.Tap(card).Wait(1).Tap(partner);
             return (card, partner);
         }
     }
@@ -54,7 +54,7 @@ public sealed class PairsTests
     [Fact]
     public void A_drag_between_the_cards_does_not_change_the_scene()
     {
-        var play = FarmPlay.Open("Pairs").RunUntil(() => MatchingGameController.Instance!.Game is not null).Run(1);
+        var play = FarmPlay.Open("Pairs").WaitUntil(() => MatchingGameController.Instance!.Game is not null).Wait(1);
         float initialValue = TransitionSystem.Instance!.floatTransitionValue;
 
         int pointerId = play.Press(new Vector2(.5f, .6f) * Screen.Size);

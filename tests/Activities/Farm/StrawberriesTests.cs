@@ -8,26 +8,26 @@ public sealed class StrawberriesTests
     [Fact]
     public void Quick_taps_never_pick_more_than_ordered_and_each_meal_counts_once()
     {
-        var play = FarmPlay.Open("Strawberries").Run(4);
+        var play = FarmPlay.Open("Strawberries").Wait(4);
         var patch = ScrumptiousStrawberriesController.Instance!;
-        for (int taps = 0; taps < 40 && patch.wateringCan.IsActiveAndEnabled; taps++) play.Tap(patch.wateringCan).Run(2);
+        for (int taps = 0; taps < 40 && patch.wateringCan.IsActiveAndEnabled; taps++) play.Tap(patch.wateringCan).Wait(2);
         var berries = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys)
             .Where(berry => berry.IsActiveAndEnabled).ToList();
 
         int remaining = berries.Count;
         while (remaining > 0)
         {
-            play.RunUntil(() => patch.plates.IsPlateReady);
+            play.WaitUntil(() => patch.plates.IsPlateReady);
             int ordered = patch.StrawberryAmount;
             Assert.InRange(ordered, 1, remaining);
             var spots = berries.Where(berry => berry.IsActiveAndEnabled).Select(play.TouchPointOf).ToList();
             foreach (var position in spots) play.Tap(position);
-            play.RunUntil(() => !patch.plates.IsPlateReady);
+            play.WaitUntil(() => !patch.plates.IsPlateReady);
             remaining -= ordered;
             Assert.Equal(remaining, berries.Count(berry => berry.IsActiveAndEnabled));
         }
 
-        play.RunUntil(() => patch.strawberryPlants.All(plant => plant.IsSeed));
+        play.WaitUntil(() => patch.strawberryPlants.All(plant => plant.IsSeed));
     }
 
     [Theory]
@@ -36,25 +36,25 @@ public sealed class StrawberriesTests
     [InlineData(.6f, .6f)]
     public void A_strawberry_released_anywhere_on_the_plate_is_served(float x, float y)
     {
-        var play = FarmPlay.Open("Strawberries").Run(4);
+        var play = FarmPlay.Open("Strawberries").Wait(4);
         var patch = ScrumptiousStrawberriesController.Instance!;
-        for (int taps = 0; taps < 40 && patch.wateringCan.IsActiveAndEnabled; taps++) play.Tap(patch.wateringCan).Run(2);
-        play.RunUntil(() => patch.plates.IsPlateReady).Run(1);
+        for (int taps = 0; taps < 40 && patch.wateringCan.IsActiveAndEnabled; taps++) play.Tap(patch.wateringCan).Wait(2);
+        play.WaitUntil(() => patch.plates.IsPlateReady).Wait(1);
         var berry = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).First(berry => berry.IsStrawberry);
         int pointerId = play.Press(play.TouchPointOf(berry));
-        play.Move(pointerId, Camera.Main!.ToScreen(patch.plates.plate2D.Position + new Vector3(x, y, 0)).AsVector2(), .4f).Run(.1f);
-        play.Release(pointerId).Run(.1f);
+        play.Move(pointerId, Camera.Main!.ToScreen(patch.plates.plate2D.Position + new Vector3(x, y, 0)).AsVector2(), .4f).Wait(.1f);
+        play.Release(pointerId).Wait(.1f);
         Assert.True(patch.plates.Contains(berry));
     }
 
     [Fact]
     public void Strawberries_that_land_while_a_number_is_spoken_are_counted_too()
     {
-        var play = FarmPlay.Open("Strawberries").Run(4);
+        var play = FarmPlay.Open("Strawberries").Wait(4);
         var patch = ScrumptiousStrawberriesController.Instance!;
         patch.PlayVO(1);
         var voice = Scenes.FindAll<SoundSource>().Single(static source => source.IsPlaying && source.Name == "NUMBERS_VO");
-        play.RunUntil(() => !voice.IsPlaying);
+        play.WaitUntil(() => !voice.IsPlaying);
 
         double spokenSeconds = 0;
         foreach (var berry in patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).Take(3))
@@ -74,7 +74,7 @@ public sealed class StrawberriesTests
             while (Time.Now < end)
             {
                 double before = Time.Now;
-                play.Run(.01f);
+                play.Wait(.01f);
                 if (voice.IsPlaying) spokenSeconds += Time.Now - before;
             }
         }

@@ -9,7 +9,7 @@ public sealed class CarolTests
     public CarolTests()
     {
         FestiveFunSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("FestiveFun/Carol")).Run(2);
+        play = PlaySession.Open(PlaySet.GetEntryScene("FestiveFun/Carol")).Wait(2);
     }
 
     static SceneController_SING Scene => SceneController_SING.Instance;
@@ -26,7 +26,7 @@ public sealed class CarolTests
         AssertPlayingSingers(0);
         Tap(Scene.figs[1]);
         Assert.False(Scene.figs[1].IsPlaying);
-        play.RunUntil(static () => Scene.IsOneShotActive, 4);
+        play.WaitUntil(static () => Scene.IsOneShotActive, 4);
         AssertPlayingSingers(Scene.figs.Count);
         Tap(Scene.figs[2]);
         AssertPlayingSingers(Scene.figs.Count - 1);
@@ -42,13 +42,13 @@ public sealed class CarolTests
     {
         Tap(Scene.figs[0]);
         Scene.HandleTransitionAway();
-        play.Run(1);
+        play.Wait(1);
         Scene.HandleTransitionIn();
         Scene.HandleTransitionInComplete();
         AssertPlayingSingers(0);
-        play.Run(.5f);
+        play.Wait(.5f);
         Tap(Scene.figs[1]);
-        play.Run(3);
+        play.Wait(3);
         Assert.True(IsMusicOn);
         AssertPlayingSingers(1);
     }
@@ -56,12 +56,12 @@ public sealed class CarolTests
     static void AssertPlayingSingers(int count)
     {
         Assert.Equal(count, Scene.figs.Count(static singer => singer.IsPlaying));
-        foreach (var singer in Scene.figs) Assert.All(singer.stems, stem => Assert.Equal(singer.IsPlaying, !Sound.Group(stem).IsMuted));
+        foreach (var singer in Scene.figs) Assert.All(singer.stems, stem => Assert.Equal(singer.IsPlaying, !Sound.GetGroup(stem).IsMuted));
     }
 
     void Tap(Component component)
     {
-        int pointerId = play.Press(play.TouchPointOf(component.Object.Name));
-        play.Run(.1f).Release(pointerId).Run(.1f);
+        int pointerId = play.Press(play.GetTouchPoint(component.Object.Name));
+        play.Wait(.1f).Release(pointerId).Wait(.1f);
     }
 }

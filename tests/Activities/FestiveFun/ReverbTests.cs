@@ -7,7 +7,7 @@ public sealed class ReverbTests
     public ReverbTests()
     {
         FestiveFunSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("FestiveFun/Room")).Run(8);
+        play = PlaySession.Open(PlaySet.GetEntryScene("FestiveFun/Room")).Wait(8);
     }
 
     static SceneController_DECK Room => SceneController_DECK.Instance;
@@ -18,31 +18,31 @@ public sealed class ReverbTests
     public void Presents_taken_by_the_vacuum_in_mid_air_return_with_the_next_building()
     {
         Build(4);
-        play.RunUntil(static () => Room.GiftsInScene.Count == 2, 8).Run(.2f);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == 2, 8).Wait(.2f);
         var flying = Room.GiftsInScene[1];
         Assert.Contains(flying, Building.LooseBricks);
         Building.ClickedOnHoover();
-        play.Run(8);
+        play.Wait(8);
         Assert.Empty(Room.GiftsInScene);
         Assert.False(flying.IsAlive());
         Build(5);
-        play.RunUntil(static () => Room.GiftsInScene.Count == 3, 10).Run(2);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == 3, 10).Wait(2);
         Assert.All(Room.GiftsInScene, static gift => Assert.True(gift.Interactable));
     }
 
     [Fact]
     public void The_brick_of_the_demonstration_does_not_fall_into_a_house_that_already_stands_there()
     {
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("FestiveFun/Room")).Run(1);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("FestiveFun/Room")).Wait(1);
         Snap(Room.menu.Buttons[1].ItemDrop()!, 2);
-        play.RunUntil(static () => Building.InvitationToPlayComplete).Run(2);
+        play.WaitUntil(static () => Building.InvitationToPlayComplete).Wait(2);
         Assert.Equal(Building.looseDepth!.Value, Assert.Single(Building.LooseBricks).Transform.Position.Z, .1f);
     }
 
     [Fact]
     public void Decorations_on_the_mantelpiece_can_be_tapped_in_front_of_the_fire()
     {
-        play.Tap("Garland on the mantelpiece").Tap("Stocking").Run(.1f);
+        play.Tap("Garland on the mantelpiece").Tap("Stocking").Wait(.1f);
         Assert.True(Sound.IsPlaying("sfx_bell"));
     }
 
@@ -50,7 +50,7 @@ public sealed class ReverbTests
     public void Presents_are_celebrated_once_and_only_when_all_three_stand_on_the_plinth()
     {
         Build(4);
-        play.RunUntil(static () => Room.GiftsInScene.Count == 3, 10).Run(2);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == 3, 10).Wait(2);
         var confetti = Room.celebrationConfetti.confettiCenter;
         for (int i = 0; i < 3; i++)
         {
@@ -61,7 +61,7 @@ public sealed class ReverbTests
         confetti.Stop();
         Room.HasPlacedGiftOnPlinth();
         Build(1);
-        play.Run(9);
+        play.Wait(9);
         Assert.False(confetti.IsPlaying);
         Assert.Equal(3, Room.GiftsInScene.Count);
     }
@@ -71,18 +71,18 @@ public sealed class ReverbTests
     {
         foreach (float level in (float[])[.6f, .9f, 1, 1])
         {
-            int pointerId = play.Press(play.TouchPointOf(Room.fireplace.Object.Name));
-            play.Run(.1f).Release(pointerId).Run(.1f);
+            int pointerId = play.Press(play.GetTouchPoint(Room.fireplace.Object.Name));
+            play.Wait(.1f).Release(pointerId).Wait(.1f);
             Assert.Equal(level, Room.fireplace.CurrentFireLevel, .01f);
         }
-        play.Run(10);
+        play.Wait(10);
         Assert.Equal(.3f, Room.fireplace.CurrentFireLevel, .01f);
     }
 
     void Build(int count)
     {
         for (int i = 0; i < count; i++) Snap(Room.menu.Buttons[0].ItemDrop()!, 4 + 2 * i);
-        play.Run(.1f);
+        play.Wait(.1f);
     }
 
     /// <summary>Snaps a brick at the given layer, where nothing is in its way.</summary>
@@ -90,8 +90,8 @@ public sealed class ReverbTests
     {
         Building.ReleaseBrick(brick);
         brick.Rigidbody!.IsDynamic = false;
-        brick.Transform.Position = Grid.At(0, layer, 0);
+        brick.Transform.Position = Grid.GetPosition(0, layer, 0);
         brick.SnapBrick();
-        play.Run(.5f);
+        play.Wait(.5f);
     }
 }

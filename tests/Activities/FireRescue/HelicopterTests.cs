@@ -32,7 +32,7 @@ public sealed class HelicopterTests
             foreach (float x in (float[])[0, -direction * 16, direction * 16])
             {
                 Game.centerParallaxingElement.Position = new(x, 0, 0);
-                play.Run(Time.Step);
+                play.Wait(Time.FrameSeconds);
             }
         }
 
@@ -48,8 +48,8 @@ public sealed class HelicopterTests
         int pointerId = play.Press("Helicopter");
 
         play.Move(pointerId, new Vector2(Screen.Width / 2, Screen.Height - 5), .3f)
-            .RunUntil(() => Helicopter.HelicopterState == State.Aerobatic, 5);
-        play.Release(pointerId).RunUntil(() => Helicopter.IsFlying, 5);
+            .WaitUntil(() => Helicopter.HelicopterState == State.Aerobatic, 5);
+        play.Release(pointerId).WaitUntil(() => Helicopter.IsFlying, 5);
 
         Assert.False(Helicopter.IsDragging);
     }
@@ -59,13 +59,13 @@ public sealed class HelicopterTests
     [InlineData("Tower")]
     public void A_drag_that_starts_on_another_object_also_steers_the_helicopter_in_flight(string objectName)
     {
-        var play = TakeOff().Run(1);
-        play.Tap(objectName).Run(.1f);
+        var play = TakeOff().Wait(1);
+        play.Tap(objectName).Wait(.1f);
         Assert.NotEqual(State.Hovering, Helicopter.HelicopterState);
-        play.RunUntil(() => Helicopter.IsFlying);
+        play.WaitUntil(() => Helicopter.IsFlying);
         int pointerId = play.Press(objectName);
 
-        play.Move(pointerId, new Vector2(.9f, .4f) * Screen.Size, .3f).Run(1.5f);
+        play.Move(pointerId, new Vector2(.9f, .4f) * Screen.Size, .3f).Wait(1.5f);
         Assert.True(Helicopter.ParallaxSpeed > 1);
         play.Release(pointerId);
 
@@ -75,10 +75,10 @@ public sealed class HelicopterTests
     [Fact]
     public void Steering_continues_after_another_finger_has_tapped_the_helicopter()
     {
-        var play = TakeOff().Run(1);
+        var play = TakeOff().Wait(1);
         play.Press(new Vector2(.85f, .6f) * Screen.Size);
 
-        play.Run(2).Tap("Helicopter").Run(4);
+        play.Wait(2).Tap("Helicopter").Wait(4);
 
         Assert.True(Helicopter.ParallaxSpeed > 5);
     }
@@ -87,10 +87,10 @@ public sealed class HelicopterTests
     public void The_finger_that_lifts_the_helicopter_off_its_pad_keeps_steering_it()
     {
         var play = Arrive();
-        play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger);
+        play.Tap(Game.pilots[0].Name).WaitUntil(() => Helicopter.ActivePassenger);
         int pointerId = play.Press("Helicopter");
 
-        play.Move(pointerId, new Vector2(.9f, .5f) * Screen.Size).RunUntil(() => Helicopter.IsFlying).Run(1.5f);
+        play.Move(pointerId, new Vector2(.9f, .5f) * Screen.Size).WaitUntil(() => Helicopter.IsFlying).Wait(1.5f);
 
         Assert.True(Helicopter.ParallaxSpeed > 1);
     }
@@ -101,10 +101,10 @@ public sealed class HelicopterTests
     public void Only_a_strong_flick_of_the_rotor_makes_the_helicopter_take_off(float seconds, State expected)
     {
         var play = Arrive();
-        play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger).Run(1);
+        play.Tap(Game.pilots[0].Name).WaitUntil(() => Helicopter.ActivePassenger).Wait(1);
         int pointerId = play.Press("Rotor");
 
-        play.Move(pointerId, new Vector2(.9f, .6f) * Screen.Size, seconds).Release(pointerId).Run(3);
+        play.Move(pointerId, new Vector2(.9f, .6f) * Screen.Size, seconds).Release(pointerId).Wait(3);
 
         Assert.Equal(expected == State.Flying, Helicopter.IsFlying);
     }
@@ -113,21 +113,21 @@ public sealed class HelicopterTests
     public void Long_presses_on_the_rotor_also_make_the_helicopter_take_off()
     {
         var play = Arrive();
-        play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger).Run(1);
+        play.Tap(Game.pilots[0].Name).WaitUntil(() => Helicopter.ActivePassenger).Wait(1);
 
-        for (int press = 0; press < 3; press++) play.Hold("Rotor", .6f).Run(2.2f);
+        for (int press = 0; press < 3; press++) play.Hold("Rotor", .6f).Wait(2.2f);
 
-        play.RunUntil(() => Helicopter.IsFlying, 5);
+        play.WaitUntil(() => Helicopter.IsFlying, 5);
     }
 
     [Fact]
     public void A_long_press_on_the_sky_moves_the_helicopter_as_far_as_a_tap()
     {
-        var play = TakeOff().Run(3);
+        var play = TakeOff().Wait(3);
         float startX = Game.centerParallaxingElement.Position.X;
 
         int pointerId = play.Press(new Vector2(.9f, .75f) * Screen.Size);
-        play.Run(.5f).Release(pointerId).Run(2.5f);
+        play.Wait(.5f).Release(pointerId).Wait(2.5f);
 
         Assert.True(startX - Game.centerParallaxingElement.Position.X > 10);
     }
@@ -139,7 +139,7 @@ public sealed class HelicopterTests
         Game.centerParallaxingElement.Position = new(2.5f, 0, 0);
         Helicopter.StartLandingCoroutine();
 
-        play.Run(.3f).Tap("Left arrow").Run(4).Tap("Right arrow").Run(5);
+        play.Wait(.3f).Tap("Left arrow").Wait(4).Tap("Right arrow").Wait(5);
 
         Assert.Equal(State.Grounded, Helicopter.HelicopterState);
         Assert.Equal(Helicopter.Transform.Position.X, Helicopter.helicopterLandingPad.Position.X, .1f);
@@ -154,7 +154,7 @@ public sealed class HelicopterTests
         for (int throws = 0; throws < 8; throws++)
         {
             water.SpawnStoppingSplashes(new(0, 60, 0), default);
-            play.Run(1.6f);
+            play.Wait(1.6f);
         }
 
         Assert.All(water.waterDroplets, static drop => Assert.False(drop.IsActive));
@@ -163,13 +163,13 @@ public sealed class HelicopterTests
     static PlaySession Arrive()
     {
         FireRescueSet.Register();
-        return PlaySession.Open(PlaySet.EntrySceneFor("FireRescue/Helicopter")).Run(2);
+        return PlaySession.Open(PlaySet.GetEntryScene("FireRescue/Helicopter")).Wait(2);
     }
 
     static PlaySession TakeOff()
     {
         var play = Arrive();
-        play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger);
-        return play.Drag("Helicopter", new Vector3(1, 2, 0)).RunUntil(() => Helicopter.IsFlying);
+        play.Tap(Game.pilots[0].Name).WaitUntil(() => Helicopter.ActivePassenger);
+        return play.Drag("Helicopter", new Vector3(1, 2, 0)).WaitUntil(() => Helicopter.IsFlying);
     }
 }

@@ -8,10 +8,10 @@ public sealed class HoseTests
     public HoseTests()
     {
         FireRescueSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("FireRescue/Hose")).Run(.1f);
+        play = PlaySession.Open(PlaySet.GetEntryScene("FireRescue/Hose")).Wait(.1f);
         game = WhoseHoseSceneController.Instance!;
         // Waits until the demonstration has laid the first three bricks.
-        play.Run(5);
+        play.Wait(5);
     }
 
     WhoseHoseSystem Board => game.game;
@@ -22,7 +22,7 @@ public sealed class HoseTests
         for (int i = 0; i < 300; i++)
         {
             Board.StartNewLevel(9, setInteractive: true);
-            play.Run(.2f);
+            play.Wait(.2f);
             Assert.Equal(WhoseHoseSystem.MaxObstacles, Board.brickGrid.Count(static brick => brick.IsObstacle));
             HashSet<WhoseHoseBrick> reached = [Board.startBrick];
             while (Board.brickGrid.Find(brick => !brick.IsObstacle && !reached.Contains(brick)
@@ -51,18 +51,18 @@ public sealed class HoseTests
         Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3)], GetHosePositions());
 
         // The hose does not follow a jump of two bricks, but continues when the finger returns to an adjacent brick.
-        play.Move(pointerId, PixelAt(5, 5), 0).Run(.1f);
+        play.Move(pointerId, PixelAt(5, 5), 0).Wait(.1f);
         Assert.Equal((3, 3), GetHosePositions()[^1]);
-        play.Move(pointerId, PixelAt(4, 3), 0).Release(pointerId).Run(.1f);
+        play.Move(pointerId, PixelAt(4, 3), 0).Release(pointerId).Wait(.1f);
         Assert.Equal((4, 3), GetHosePositions()[^1]);
     }
 
     [Fact]
     public void A_tap_extends_the_hose_along_the_row_and_then_the_column_up_to_an_obstacle()
     {
-        Board.GetBrickFromGrid(4, 1)!.SetAsObstacle(Sleepers.All[0]);
+        Board.GetBrickFromGrid(4, 1)!.SetAsObstacle(SleepingAnimals.All[0]);
 
-        play.Tap(PixelAt(4, 0)).Run(1.5f);
+        play.Tap(PixelAt(4, 0)).Wait(1.5f);
 
         Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (4, 3), (4, 2)], GetHosePositions());
     }
@@ -71,17 +71,17 @@ public sealed class HoseTests
     public void A_tapped_sleeper_wakes_for_a_moment_and_disappears_in_the_next_level()
     {
         var brick = Board.GetBrickFromGrid(4, 1)!;
-        var sleeper = Sleepers.All[1];
+        var sleeper = SleepingAnimals.All[1];
         brick.SetAsObstacle(sleeper);
 
-        play.Tap(PixelAt(4, 1)).Run(.1f);
+        play.Tap(PixelAt(4, 1)).Wait(.1f);
         Assert.Equal(sleeper.Awake, brick.piece.Model);
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(sleeper.Asleep, brick.piece.Model);
 
-        brick.Nudge();
+        brick.WakeBriefly();
         Board.StartNewLevel(0, setInteractive: true);
-        play.Run(3);
+        play.Wait(3);
         Assert.False(brick.piece.IsEnabled);
     }
 
@@ -89,9 +89,9 @@ public sealed class HoseTests
     public void The_fireman_laughs_when_he_gets_wet_and_the_hose_is_rolled_up_for_another_try()
     {
         var fireman = game.fireman;
-        play.Tap(PixelAt(0, 3)).Run(1).Tap(PixelAt(0, 6)).RunUntil(() => Board.IsComplete);
+        play.Tap(PixelAt(0, 3)).Wait(1).Tap(PixelAt(0, 6)).WaitUntil(() => Board.IsComplete);
 
-        play.RunUntil(() => fireman.CurrentState is Tottle.States.LaughingState, 2).RunUntil(() => !Board.IsComplete, 3).Run(.2f);
+        play.WaitUntil(() => fireman.CurrentState is Tottle.States.LaughingState, 2).WaitUntil(() => !Board.IsComplete, 3).Wait(.2f);
 
         Assert.Empty(GetHosePositions());
         Assert.False(WhoseHoseSceneController.HasOnboarded);

@@ -13,10 +13,10 @@ public sealed class MissionTests
     {
         var (play, site) = Visit("Pool party");
         site.missionTargets[0].IsProgressComplete = isFull;
-        var guest = site.GetBelow<PoolPartyTottle>()!;
+        var guest = site.GetInChildren<PoolPartyTottle>()!;
         var start = guest.Transform.Position;
 
-        play.Drag(guest.Name, new Vector3(-2.5f, 1, start.Z)).Run(4);
+        play.Drag(guest.Name, new Vector3(-2.5f, 1, start.Z)).Wait(4);
 
         Assert.Equal(isFull, guest.IsSwimming);
         if (!isFull) Assert.Equal(start.X, guest.Transform.Position.X, .1f);
@@ -26,14 +26,14 @@ public sealed class MissionTests
     public void A_guest_who_jumps_out_of_the_pool_lands_in_the_right_place_even_if_the_landscape_moves()
     {
         var (play, site) = Visit("Pool party");
-        var guest = site.GetBelow<PoolPartyTottle>()!;
+        var guest = site.GetInChildren<PoolPartyTottle>()!;
         var position = guest.Transform.LocalPosition;
-        play.Drag(guest.Name, guest.Transform.Position with { X = -2.5f }).RunUntil(() => guest.CurrentState is JumpingState);
+        play.Drag(guest.Name, guest.Transform.Position with { X = -2.5f }).WaitUntil(() => guest.CurrentState is JumpingState);
 
         for (int frame = 0; frame < 90; frame++)
         {
             Game.centerParallaxingElement.Position += new Vector3(-.1f, 0, 0);
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
         }
 
         Assert.Equal(position.X, guest.Transform.LocalPosition.X, .1f);
@@ -48,22 +48,22 @@ public sealed class MissionTests
 
         if (isTapped) play.Tap("Helicopter");
 
-        play.RunUntil(() => site.missionTargets[0].MissionProgress > 0, isTapped ? 2 : 12);
+        play.WaitUntil(() => site.missionTargets[0].MissionProgress > 0, isTapped ? 2 : 12);
     }
 
     [Fact]
     public void A_carrot_continues_to_grow_after_its_site_was_hidden()
     {
         var (play, site) = Visit("Farm");
-        var carrot = site.GetBelow<CarrotPlant>()!;
+        var carrot = site.GetInChildren<CarrotPlant>()!;
         for (int step = 0; step < 3; step++)
         {
             carrot.HandleHitByWater();
-            play.Run(.3f);
+            play.Wait(.3f);
             site.Object.IsActive = false;
-            play.Run(.5f);
+            play.Wait(.5f);
             site.Object.IsActive = true;
-            play.Run(1.2f);
+            play.Wait(1.2f);
         }
 
         Assert.True(carrot.IsCarrot);
@@ -74,14 +74,14 @@ public sealed class MissionTests
     {
         var (play, site) = Visit("Farm", inFlight: true);
         site.missionTargets[0].IsProgressComplete = true;
-        var helper = site.GetBelow<HelicopterArmUpTottle>()!;
-        var flowers = site.GetBelow<HelicopterFlowerPatch>()!;
-        play.Drag(helper.Name, helper.Transform.Position with { X = flowers.Transform.Position.X + .3f }).Run(2);
+        var helper = site.GetInChildren<HelicopterArmUpTottle>()!;
+        var flowers = site.GetInChildren<HelicopterFlowerPatch>()!;
+        play.Drag(helper.Name, helper.Transform.Position with { X = flowers.Transform.Position.X + .3f }).Wait(2);
         Assert.Equal(flowers.Transform.Position.X, helper.Transform.Position.X, .5f);
 
-        play.Press(Camera.For(flowers).ToScreen(flowers.Transform.Position).AsVector2());
+        play.Press(Camera.GetCameraOf(flowers).ToScreen(flowers.Transform.Position).AsVector2());
 
-        play.RunUntil(() => flowers.flowers.TrueForAll(static flower => flower.LocalScale.X >= .35f), 20);
+        play.WaitUntil(() => flowers.flowers.TrueForAll(static flower => flower.LocalScale.X >= .35f), 20);
     }
 
     [Theory]
@@ -90,15 +90,15 @@ public sealed class MissionTests
     public void Customers_run_from_the_water_only_after_the_stand_has_been_saved(bool isSaved, string expected)
     {
         var (play, site) = Visit("Hot dogs");
-        play.Run(4);
+        play.Wait(4);
         site.missionTargets[0].IsProgressComplete = isSaved;
-        play.Run(.1f);
-        var customer = site.GetAllBelow<HotDogCustomer>().First(static customer => customer is not HotDogServer);
+        play.Wait(.1f);
+        var customer = site.GetAllInChildren<HotDogCustomer>().First(static customer => customer is not HotDogServer);
 
         List<string> reactions = [];
         for (int hit = 0; hit < 4; hit++)
         {
-            play.RunUntil(() => customer.IsIdle);
+            play.WaitUntil(() => customer.IsIdle);
             customer.HandleHitByWater();
             reactions.Add(customer.CurrentState!.GetType().Name.Replace("State", ""));
         }
@@ -113,8 +113,8 @@ public sealed class MissionTests
     {
         var (play, site) = Visit(mission);
         site.missionTargets[0].IsProgressComplete = true;
-        var figure = site.GetAllBelow<HelicopterSceneTottle>().Find(tottle => tottle.Name == name)!;
-        play.Run(4).Drag(name, figure.Transform.Position with { X = x });
+        var figure = site.GetAllInChildren<HelicopterSceneTottle>().Find(tottle => tottle.Name == name)!;
+        play.Wait(4).Drag(name, figure.Transform.Position with { X = x });
 
         RunWithoutJumps(play, figure, () =>
         {
@@ -128,8 +128,8 @@ public sealed class MissionTests
     public void The_cook_runs_back_to_his_stand_from_any_position()
     {
         var (play, site) = Visit("Hot dogs");
-        var cook = site.GetBelow<HotDogServer>()!;
-        play.Run(4).Drag(cook.Name, cook.Transform.Position with { X = 2.4f }).Run(1);
+        var cook = site.GetInChildren<HotDogServer>()!;
+        play.Wait(4).Drag(cook.Name, cook.Transform.Position with { X = 2.4f }).Wait(1);
         Assert.Equal(2.4f, cook.Transform.Position.X, 1f);
 
         site.missionTargets[0].missionCompleteTrigger = 0;
@@ -141,10 +141,10 @@ public sealed class MissionTests
     public void The_sauce_returns_to_its_counter()
     {
         var (play, site) = Visit("Hot dogs");
-        var sauce = site.GetBelow<HotDogSauceJug>()!.Transform;
+        var sauce = site.GetInChildren<HotDogSauceJug>()!.Transform;
         var position = sauce.Position;
 
-        play.Drag("Sauce", new Vector3(0, 1, position.Z)).Run(2);
+        play.Drag("Sauce", new Vector3(0, 1, position.Z)).Wait(2);
 
         Assert.Equal(position.X, sauce.Position.X, .1f);
     }
@@ -153,14 +153,14 @@ public sealed class MissionTests
     public void A_hot_dog_taken_before_the_stand_is_saved_stays_burnt()
     {
         var (play, site) = Visit("Hot dogs");
-        play.Run(1);
-        var taken = site.GetBelow<HotDogProp>()!;
+        play.Wait(1);
+        var taken = site.GetInChildren<HotDogProp>()!;
         Assert.True(taken.IsBurnt);
 
-        play.Drag(taken.Name, new Vector3(.4f, 1, -3)).Run(3);
-        var next = site.GetAllBelow<HotDogProp>().Find(prop => prop != taken)!;
+        play.Drag(taken.Name, new Vector3(.4f, 1, -3)).Wait(3);
+        var next = site.GetAllInChildren<HotDogProp>().Find(prop => prop != taken)!;
         site.Object.Get<HelicopterMission>()!.missionTargets[0].missionCompleteTrigger = 0;
-        play.Run(.2f);
+        play.Wait(.2f);
 
         Assert.True(taken.IsBurnt);
         Assert.False(next.IsBurnt);
@@ -170,7 +170,7 @@ public sealed class MissionTests
     static void RunWithoutJumps(PlaySession play, HelicopterSceneTottle figure, Func<bool> condition)
     {
         var previous = figure.Transform.Position;
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
             var position = figure.Transform.Position;
             Assert.InRange(Vector3.Distance(previous, position), 0, .4f);
@@ -183,16 +183,16 @@ public sealed class MissionTests
     static (PlaySession Play, HelicopterMission Site) Visit(string mission, bool inFlight = false)
     {
         FireRescueSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("FireRescue/Helicopter")).Run(2);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("FireRescue/Helicopter")).Wait(2);
         if (inFlight)
         {
             var helicopter = HelicopterController.Instance!;
-            play.Tap(Game.pilots[0].Name).RunUntil(() => helicopter.ActivePassenger);
-            play.Drag("Helicopter", new Vector3(1, 2, 0)).RunUntil(() => helicopter.IsFlying);
+            play.Tap(Game.pilots[0].Name).WaitUntil(() => helicopter.ActivePassenger);
+            play.Drag("Helicopter", new Vector3(1, 2, 0)).WaitUntil(() => helicopter.IsFlying);
         }
         // The missions are in random order.
         for (int site = 0; site < 4 && Game.ActiveMission!.Name != mission; site++) PassMission(play);
-        return (play.Run(.2f), Game.ActiveMission!);
+        return (play.Wait(.2f), Game.ActiveMission!);
     }
 
     static void PassMission(PlaySession play)
@@ -201,7 +201,7 @@ public sealed class MissionTests
             foreach (float x in (float[])[-16, 16, 0])
             {
                 Game.centerParallaxingElement.Position = new(x, 0, 0);
-                play.Run(Time.Step);
+                play.Wait(Time.FrameSeconds);
             }
     }
 }

@@ -10,9 +10,9 @@ public sealed class TowerTests
     public TowerTests()
     {
         FireRescueSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("FireRescue/Tower")).Run(.1f);
+        play = PlaySession.Open(PlaySet.GetEntryScene("FireRescue/Tower")).Wait(.1f);
         training = RT_SceneController.Instance!;
-        play.RunUntil(() => training.Volunteer is { IsAttached: false, IsIdle: true }).Run(3);
+        play.WaitUntil(() => training.Volunteer is { IsAttached: false, IsIdle: true }).Wait(3);
     }
 
     [Fact]
@@ -21,10 +21,10 @@ public sealed class TowerTests
         var ladder = training.Level.ladders[0];
         int pointerId = play.Press(PixelOf(training.Rescuer.HeadTransform));
         foreach (var stop in (RT_CheckPoint[])[ladder.bottom, .. ladder.rungs, ladder.top])
-            play.Move(pointerId, PixelOf(stop.Transform) + new Vector2(0, 80), .4f).Run(.2f);
+            play.Move(pointerId, PixelOf(stop.Transform) + new Vector2(0, 80), .4f).Wait(.2f);
         Assert.Equal(ladder.top, training.Rescuer.AttachPoint);
 
-        play.Move(pointerId, PixelOf(training.Volunteer.Transform), .5f).Run(.3f);
+        play.Move(pointerId, PixelOf(training.Volunteer.Transform), .5f).Wait(.3f);
 
         Assert.Equal(training.Level.extinguishPoint, training.Rescuer.AttachPoint);
         Assert.True(training.Level.fire.IsExtinguishing);
@@ -41,7 +41,7 @@ public sealed class TowerTests
         int pointerId = play.Press(grip);
         grip -= PixelOf(training.Rescuer.Transform);
         play.Move(pointerId, PixelOf(ladder.bottom.Transform) + grip, 0).Move(pointerId, PixelOf(ladder.top.Transform) + grip, seconds);
-        play.Release(pointerId).Run(.5f);
+        play.Release(pointerId).Wait(.5f);
         Assert.Equal(ladder.top, training.Rescuer.AttachPoint);
     }
 
@@ -51,7 +51,7 @@ public sealed class TowerTests
         float lane = training.Rescuer.Transform.Position.Z;
 
         int pointerId = play.Press(PixelOf(training.Rescuer.HeadTransform));
-        play.Move(pointerId, new Vector2(Screen.Width - 20, 200)).Release(pointerId).Run(1);
+        play.Move(pointerId, new Vector2(Screen.Width - 20, 200)).Release(pointerId).Wait(1);
 
         Assert.Equal(lane, training.Rescuer.Transform.Position.Z, .01f);
     }
@@ -61,7 +61,8 @@ public sealed class TowerTests
     {
         TapRescuerUntil(() => training.Level.fire.IsExtinguishing);
 
-        play.Tap(PixelOf(training.Volunteer.HeadTransform)).Tap(PixelOf(training.Level.ladders[0].Transform) + new Vector2(0, 40)).Run(.3f);
+        play.Tap(PixelOf(training.Volunteer.HeadTransform)).Tap(PixelOf(training.Level.ladders[0].Transform)
+            + new Vector2(0, 40)).Wait(.3f);
 
         Assert.Equal(training.Level.extinguishPoint, training.Rescuer.AttachPoint);
     }
@@ -75,7 +76,7 @@ public sealed class TowerTests
             Assert.Equal((level, first), (training.levelIndex, training.Rescuer));
             TapRescuerUntil(() => training.levelIndex != level);
             // Both firefighters walk back without further taps.
-            play.RunUntil(() => training.Rescuer.AttachPoint == training.Level.start && training.Rescuer.IsTouchable);
+            play.WaitUntil(() => training.Rescuer.AttachPoint == training.Level.start && training.Rescuer.IsTouchable);
         }
         Assert.Equal(0, training.levelIndex);
         Assert.NotEqual(first, training.Rescuer);
@@ -91,7 +92,7 @@ public sealed class TowerTests
         TapRescuerUntil(() => training.Rescuer.Transform.Position.X > training.Level.rescuePoint.Transform.Position.X - distance);
 
         training.Level.pizzaPoints[0].SpawnPizza();
-        play.Tap("Pizza").RunUntil(() => training.levelIndex == 1, 20);
+        play.Tap("Pizza").WaitUntil(() => training.levelIndex == 1, 20);
     }
 
     [Fact]
@@ -101,9 +102,9 @@ public sealed class TowerTests
         training.Level.pizzaPoints[0].SpawnPizza();
 
         int pointerId = play.Tap("Pizza").Press(head);
-        play.Move(pointerId, head + new Vector2(30, 0), .1f).RunUntil(() => training.Volunteer.IsHoldingProp, 1).Release(pointerId);
+        play.Move(pointerId, head + new Vector2(30, 0), .1f).WaitUntil(() => training.Volunteer.IsHoldingProp, 1).Release(pointerId);
 
-        play.RunUntil(() => !training.Volunteer.IsHoldingProp, 5);
+        play.WaitUntil(() => !training.Volunteer.IsHoldingProp, 5);
     }
 
     [Fact]
@@ -111,10 +112,10 @@ public sealed class TowerTests
     {
         for (int visit = 0; visit < 4; visit++)
         {
-            play.Tap("Right arrow").Run(4).Tap("Left arrow").Run(7);
+            play.Tap("Right arrow").Wait(4).Tap("Left arrow").Wait(7);
 
             Assert.Equal([training.Volunteer], training.volunteers.Where(static figure => figure.Object.IsActive));
-            play.Tap("Pizza").Run(.6f);
+            play.Tap("Pizza").Wait(.6f);
             Assert.Equal([training.Volunteer], training.volunteers.Where(static figure => figure.IsHoldingProp));
         }
     }
@@ -124,12 +125,12 @@ public sealed class TowerTests
     {
         // This level has the longest way from one ladder to the next.
         training.levelIndex = 2;
-        play.Tap("Right arrow").Run(4).Tap("Left arrow").Run(7);
+        play.Tap("Right arrow").Wait(4).Tap("Left arrow").Wait(7);
         for (int visit = 0; visit < 4; visit++)
         {
             TapRescuerUntil(() => training.Rescuer is { CurrentState: SeekState, Transform.Position.Y: > 2 });
 
-            play.Tap("Right arrow").Run(4).Tap("Left arrow").Run(7);
+            play.Tap("Right arrow").Wait(4).Tap("Left arrow").Wait(7);
 
             Assert.All(training.Level.ladders, ladder => Assert.True(ladder.bottom.CanAttach(training.Rescuer)));
         }
@@ -141,7 +142,7 @@ public sealed class TowerTests
         var previous = training.Volunteer.Transform.Position;
 
         int pointerId = play.Press(PixelOf(training.Volunteer.HeadTransform));
-        play.Move(pointerId, new Vector2(Screen.Width * .4f, Screen.Height - 20), .5f).Release(pointerId).Run(1);
+        play.Move(pointerId, new Vector2(Screen.Width * .4f, Screen.Height - 20), .5f).Release(pointerId).Wait(1);
 
         Assert.InRange(Vector3.Distance(previous, training.Volunteer.Transform.Position), 0, .6f);
     }
@@ -150,7 +151,7 @@ public sealed class TowerTests
     public void The_sound_of_the_helicopter_starts_once_on_its_way_across_the_screen()
     {
         var copter = Scenes.FindAll<FireRescueCopterCameo>(inactive: true).Single();
-        play.RunUntil(() => copter.Object.IsActive, 200);
+        play.WaitUntil(() => copter.Object.IsActive, 200);
 
         int starts = 0;
         bool wasPlaying = false;
@@ -159,12 +160,12 @@ public sealed class TowerTests
             bool isPlaying = copter.loopAudio!.IsPlaying;
             if (isPlaying && !wasPlaying) starts++;
             wasPlaying = isPlaying;
-            play.Run(1 / 60f);
+            play.Wait(1 / 60f);
         }
         Assert.Equal(1, starts);
     }
 
-    void TapRescuerUntil(Func<bool> condition) => play.RunUntil(() =>
+    void TapRescuerUntil(Func<bool> condition) => play.WaitUntil(() =>
     {
         if (!condition() && training.Rescuer is { IsTouchable: true, IsIdle: true } rescuer) play.Tap(PixelOf(rescuer.HeadTransform));
         return condition();

@@ -10,24 +10,24 @@ public sealed class BakingTests
 
     static OvenController Oven => Game.ovenController;
 
-    void ChooseCake() => play.Run(3.5f).Tap("Lemon cake").Run(3);
+    void ChooseCake() => play.Wait(3.5f).Tap("Lemon cake").Wait(3);
 
     void Add(Ingredients ingredient)
     {
-        play.Tap(ingredient).Run(1);
+        play.Tap(ingredient).Wait(1);
         if (ingredient.IsWaiting) play.Tap(ingredient);
-        play.RunUntil(() => ingredient.IsAdded).Run(.1f);
+        play.WaitUntil(() => ingredient.IsAdded).Wait(.1f);
     }
 
     void Fill()
     {
         foreach (var ingredient in Game.ActiveIngredients.Where(candidate => !candidate.IsAdded)) Add(ingredient);
-        play.RunUntil(() => Mixer.IsReady);
+        play.WaitUntil(() => Mixer.IsReady);
     }
 
     void Mix(int taps)
     {
-        for (int tap = 0; tap < taps && !Mixer.IsMixingComplete; tap++) play.Tap(Game.mixingBowl, above: 1).Run(.5f);
+        for (int tap = 0; tap < taps && !Mixer.IsMixingComplete; tap++) play.Tap(Game.mixingBowl, above: 1).Wait(.5f);
     }
 
     [Fact]
@@ -36,24 +36,24 @@ public sealed class BakingTests
         ChooseCake();
         Add(Game.ActiveIngredients[0]);
         Add(Game.ActiveIngredients[1]);
-        play.LeaveAndReturn().LeaveAndReturn().Run(1);
+        play.LeaveAndReturn().LeaveAndReturn().Wait(1);
         Assert.Equal(2, Game.ActiveIngredients.Count(ingredient => ingredient.IsAdded));
         Assert.False(Game.IsAllIngredientsAdded);
 
         Fill();
         Mix(8);
         Assert.InRange(Mixer.MixerSpeed, 4, 5);
-        play.Run(2);
+        play.Wait(2);
         float mixed = Mixer.MixingTime;
-        play.LeaveAndReturn().RunUntil(() => Mixer.IsReady);
+        play.LeaveAndReturn().WaitUntil(() => Mixer.IsReady);
         Assert.Equal((mixed, 0), (Mixer.MixingTime, Mixer.MixerSpeed));
 
         Mix(30);
-        play.RunUntil(() => Oven.IsOvenReady).Tap("Bowl").Run(1).Tap("Oven").Run(4).LeaveAndReturn();
+        play.WaitUntil(() => Oven.IsOvenReady).Tap("Bowl").Wait(1).Tap("Oven").Wait(4).LeaveAndReturn();
         Assert.True(Oven.IsBowlInPosition);
-        play.Tap("Oven").Run(4.5f);
+        play.Tap("Oven").Wait(4.5f);
         Assert.False(Oven.IsBakingComplete);
-        play.Run(1).Tap("Oven").Run(1).LeaveAndReturn();
+        play.Wait(1).Tap("Oven").Wait(1).LeaveAndReturn();
         Assert.False(Game.IsCakeSelected);
     }
 
@@ -63,10 +63,10 @@ public sealed class BakingTests
         ChooseCake();
         Fill();
         Mix(30);
-        play.RunUntil(() => Oven.IsOvenReady).Tap("Bowl").Run(1).Tap("Oven").Run(5.2f);
+        play.WaitUntil(() => Oven.IsOvenReady).Tap("Bowl").Wait(1).Tap("Oven").Wait(5.2f);
         var top = Visits.PixelOf(Oven.Transform.Position + new Vector3(0, 5.5f, -2.2f));
-        play.Tap(top).Run(.1f).Tap(top).Run(.1f).Tap(top).RunUntil(() => !Game.IsCakeSelected);
-        play.Run(.3f).Tap(Scenes.FindAll<TimeToBakeChoice>()[0]).Run(6);
+        play.Tap(top).Wait(.1f).Tap(top).Wait(.1f).Tap(top).WaitUntil(() => !Game.IsCakeSelected);
+        play.Wait(.3f).Tap(Scenes.FindAll<TimeToBakeChoice>()[0]).Wait(6);
         Assert.True(Game.IsCakeSelected);
         Assert.True(Game.mixingBowl.IsActiveAndEnabled);
     }
@@ -79,12 +79,12 @@ public sealed class BakingTests
         Ingredients egg = play.Find<Ingredients>("Egg");
         var above = Game.mixingBowl.mouth.Position.Add(y: 2);
         int pointerId = play.Press(Visits.PixelOf(flour.Transform.Position.Add(y: .5f)));
-        play.Move(pointerId, Visits.PixelOf(above)).Run(1.1f).Move(pointerId, Visits.PixelOf(above.Add(x: 6))).Release(pointerId).Run(1);
+        play.Move(pointerId, Visits.PixelOf(above)).Wait(1.1f).Move(pointerId, Visits.PixelOf(above.Add(x: 6))).Release(pointerId).Wait(1);
         Assert.True(flour is { IsAdded: false, IsInEmptyPosition: true });
 
-        play.Tap(egg).Run(1);
+        play.Tap(egg).Wait(1);
         Assert.True(egg.IsWaiting);
-        play.Carry(flour, above, holdFor: 1.1f).Run(1);
+        play.Carry(flour, above, holdFor: 1.1f).Wait(1);
         Assert.True(flour.IsAdded);
         Assert.True(egg.IsInEmptyPosition);
     }
@@ -98,6 +98,6 @@ public sealed class BakingTests
         ChooseCake();
         var target = Game.mixingBowl.mouth.Position.Add(x: x, y: y);
         foreach (var ingredient in Game.ActiveIngredients)
-            play.Carry(ingredient, target, holdFor: 0).RunUntil(() => ingredient.IsAdded, atMost: 8);
+            play.Carry(ingredient, target, holdFor: 0).WaitUntil(() => ingredient.IsAdded, atMost: 8);
     }
 }

@@ -15,64 +15,64 @@ public sealed class CafeTests
     {
         var customer = Scenes.FindAll<CafeCustomer>().Single(candidate => candidate.Seat is null);
         customer.GoForTakeaway();
-        play.RunUntil(() => Cafe.TakeAwayServingPoint.Item is not null).Run(1);
+        play.WaitUntil(() => Cafe.TakeAwayServingPoint.Item is not null).Wait(1);
         var food = Assert.IsType<FoodItem>(Cafe.TakeAwayServingPoint.Item);
         play.Tap(food, above: .5f);
         Assert.Same(food, customer.Held<FoodItem>());
         Assert.Null(Cafe.TakeAwayCustomer);
 
-        play.Run(2).Tap("Baker").RunUntil(() => Mixer.Item is { IsMixed: true });
+        play.Wait(2).Tap("Baker").WaitUntil(() => Mixer.Item is { IsMixed: true });
         Assert.True(Assert.IsType<DrinkItem>(Mixer.Item).creamTop.IsActive);
-        play.RunUntil(() => !customer.IsAlive);
+        play.WaitUntil(() => !customer.IsAlive);
     }
 
     [Fact]
     public void A_pot_taken_from_the_mixer_stays_unmixed_and_interrupting_its_bake_leaves_it_a_pot()
     {
-        play.Run(2).Tap("Baker").RunUntil(() => Mixer.IsWorking).Run(1);
+        play.Wait(2).Tap("Baker").WaitUntil(() => Mixer.IsWorking).Wait(1);
         var pot = Mixer.Item!;
-        play.Carry(pot, Oven.ItemRef.Position.Add(x: .45f), above: .2f).RunUntil(() => Oven.IsWorking).Run(1);
+        play.Carry(pot, Oven.ItemRef.Position.Add(x: .45f), above: .2f).WaitUntil(() => Oven.IsWorking).Wait(1);
         Assert.False(pot.IsMixed);
-        play.Tap("Oven door").Run(8);
+        play.Tap("Oven door").Wait(8);
         Assert.Same(pot, Oven.Item);
 
-        play.Tap("Oven door").RunUntil(() => Cafe.TakeAwayServingPoint.Item is FoodItem { IsReadyToServe: true });
+        play.Tap("Oven door").WaitUntil(() => Cafe.TakeAwayServingPoint.Item is FoodItem { IsReadyToServe: true });
         Assert.False(pot.IsAlive);
     }
 
     [Theory, InlineData(true), InlineData(false)]
     public void Taps_while_the_mixer_runs_do_not_restart_it(bool onBaker)
     {
-        play.Run(2).Tap("Baker").RunUntil(() => Mixer.IsWorking);
+        play.Wait(2).Tap("Baker").WaitUntil(() => Mixer.IsWorking);
         var pot = Mixer.Item!;
-        for (int tap = 0; tap < 5; tap++) play.Tap(onBaker ? Cafe.Grandma : Mixer, above: onBaker ? 1 : .5f).Run(.7f);
+        for (int tap = 0; tap < 5; tap++) play.Tap(onBaker ? Cafe.Grandma : Mixer, above: onBaker ? 1 : .5f).Wait(.7f);
         Assert.True(pot.IsMixed);
     }
 
     [Fact]
     public void A_pot_snatched_from_the_bakers_hands_leaves_her_free_for_the_next_one()
     {
-        play.Run(2).Tap("Baker").RunUntil(() => Cafe.Grandma.Held<Pot>() is not null).Run(.3f);
+        play.Wait(2).Tap("Baker").WaitUntil(() => Cafe.Grandma.Held<Pot>() is not null).Wait(.3f);
         var pot = Cafe.Grandma.Held<Pot>()!;
         pot.Transform.Parent = null;
         pot.FlickAway(new(8, 8, 0));
-        play.Run(4);
+        play.Wait(4);
         Assert.Null(Mixer.Item);
-        play.Tap("Baker").RunUntil(() => Mixer.IsWorking);
+        play.Tap("Baker").WaitUntil(() => Mixer.IsWorking);
     }
 
     [Fact]
     public void Food_from_the_empty_oven_gives_a_guest_two_bites()
     {
         // By then the next passer-by has walked past the oven.
-        play.RunUntil(() => Cafe.SittingCustomers.Count > 0, atMost: 120).Run(6);
+        play.WaitUntil(() => Cafe.SittingCustomers.Count > 0, atMost: 120).Wait(6);
         var guest = Cafe.SittingCustomers[0];
-        play.Tap("Oven door").Run(1.5f);
+        play.Tap("Oven door").Wait(1.5f);
         var food = Assert.IsType<FoodItem>(Oven.Item);
-        play.Carry(food, guest.SnapRefTransform.Position.Add(y: .5f), above: .3f).RunUntil(() => food.Servings == 1);
+        play.Carry(food, guest.SnapRefTransform.Position.Add(y: .5f), above: .3f).WaitUntil(() => food.Servings == 1);
         Assert.Same(food, Cafe.ServingTable.GetClosestFoodOnTable(default));
         // Quick taps do not change the number of bites.
-        for (int i = 0; i < 8 && food.IsAlive; i++) play.Tap(guest, above: 1).Run(.5f);
+        for (int i = 0; i < 8 && food.IsAlive; i++) play.Tap(guest, above: 1).Wait(.5f);
         Assert.False(food.IsAlive);
         Assert.Equal(2, guest.BytesTaken);
     }
@@ -82,17 +82,17 @@ public sealed class CafeTests
     {
         var guest = Scenes.FindAll<CafeCustomer>().Single(customer => customer.Seat is null);
         guest.GoForTakeaway();
-        play.RunUntil(() => Cafe.ArrivedTakeAwayCustomer == guest).Carry(guest, new(-.6f, 3, 0), above: .4f);
+        play.WaitUntil(() => Cafe.ArrivedTakeAwayCustomer == guest).Carry(guest, new(-.6f, 3, 0), above: .4f);
         Assert.True(guest.IsInAir);
-        play.RunUntil(() => guest.ReadyToEat);
+        play.WaitUntil(() => guest.ReadyToEat);
     }
 
     [Fact]
     public void The_baker_returns_to_work_after_being_dropped_in_front_of_the_table()
     {
-        play.Run(2).Carry(Cafe.Grandma, new(3.3f, 3, -1), above: 1);
+        play.Wait(2).Carry(Cafe.Grandma, new(3.3f, 3, -1), above: 1);
         Assert.True(Cafe.Grandma.IsInAir);
-        play.RunUntil(() => Mixer.IsWorking);
+        play.WaitUntil(() => Mixer.IsWorking);
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public sealed class CafeTests
     {
         for (int i = 0; i < 50; i++)
         {
-            play.Run(2);
+            play.Wait(2);
             Assert.Distinct(Scenes.FindAll<CafeCustomer>().Select(static guest => guest.Name));
         }
     }
@@ -111,7 +111,7 @@ public sealed class CafeTests
         var food = Cafe.SpawnReadyFoodItem();
         Cafe.TakeAwayServingPoint.AssignItem(food.Object);
         food.Object.Destroy();
-        play.Run(2).Tap("Baker").RunUntil(() => Mixer.Item is DrinkItem);
+        play.Wait(2).Tap("Baker").WaitUntil(() => Mixer.Item is DrinkItem);
     }
 
     [Fact]
@@ -126,11 +126,11 @@ public sealed class CafeTests
                 .OrderBy(_ => random.Next()).First();
             if (random.Next(3) > 0) play.Tap(component, above: .4f);
             else play.Carry(component, new(random.Next(-4, 5), random.Next(0, 2), 0), above: .4f);
-            play.Run(1.2f);
+            play.Wait(1.2f);
             var seated = Scenes.FindAll<CafeCustomer>().FindAll(guest => guest.ReadyToEat);
             Assert.All(seated, guest => Assert.Same(guest, guest.Seat!.AttachedItem));
             Assert.All(Cafe.SittingCustomers, guest => Assert.True(guest.IsSeated));
         }
-        play.RunUntil(() => Cafe.Grandma.IsAtRest && Cafe.Grandchild.IsAtRest);
+        play.WaitUntil(() => Cafe.Grandma.IsAtRest && Cafe.Grandchild.IsAtRest);
     }
 }

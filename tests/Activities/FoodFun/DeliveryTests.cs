@@ -18,15 +18,15 @@ public sealed class DeliveryTests
         {
             if (Sheet is { IsMaximized: true, IsRoundEnding: false }) play.Tap("Order sheet");
             else play.Tap(Game.cakeAwayLady, above: 1.5f);
-            play.Run(.7f);
+            play.Wait(.7f);
         }
-        play.RunUntil(() => Game.IsCakeUIVisible).Run(3);
+        play.WaitUntil(() => Game.IsCakeUIVisible).Wait(3);
     }
 
     void Serve()
     {
         DriveToCustomer();
-        play.Tap(CorrectSlot).RunUntil(() => Game.IsCakeCollected);
+        play.Tap(CorrectSlot).WaitUntil(() => Game.IsCakeCollected);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public sealed class DeliveryTests
                 DriveToCustomer();
                 Assert.Equal(size, Slots.DistinctBy(slot => slot.AssignedCake).Count());
                 Assert.True(faces.Add(Game.ActiveCustomer!.Name) && wishes.Add(Game.ActiveCustomer.Order));
-                play.Tap(CorrectSlot).RunUntil(() => Game.IsCakeCollected);
+                play.Tap(CorrectSlot).WaitUntil(() => Game.IsCakeCollected);
             }
             Assert.True(Sheet.IsRoundEnding);
             Assert.False(faces.Overlaps(previousFaces));
@@ -58,9 +58,9 @@ public sealed class DeliveryTests
         var hands = Game.ActiveCustomer!.HoldCakePoint.Position;
         var used = CorrectSlot;
         var wrong = Slots.Single(slot => slot != used);
-        play.Tap(wrong).Run(.5f);
+        play.Tap(wrong).Wait(.5f);
         Assert.True(Game.ActiveCustomer.animator.IsInState("Negative"));
-        play.Run(.5f).Carry(wrong, hands).Run(1);
+        play.Wait(.5f).Carry(wrong, hands).Wait(1);
         Assert.True(Game.IsNewCustomer);
 
         play.Carry(used, hands, holdFor: 0);
@@ -75,17 +75,17 @@ public sealed class DeliveryTests
     {
         DriveToCustomer();
         int pointerId = play.Press(Visits.PixelOf(Game.ActiveCustomer!.HoldCakePoint.Position));
-        play.Run(.6f).Release(pointerId);
-        play.Run(1);
+        play.Wait(.6f).Release(pointerId);
+        play.Wait(1);
         Assert.True(Game.bubbleGroup.IsShown);
     }
 
     [Fact]
     public void The_driver_can_be_pressed_beside_the_open_order_sheet_and_the_sheet_closes_for_the_customer()
     {
-        play.RunUntil(() => Game.HasCustomerLeft).Run(1).Tap(Game.cakeAwayLady, above: 1.5f);
+        play.WaitUntil(() => Game.HasCustomerLeft).Wait(1).Tap(Game.cakeAwayLady, above: 1.5f);
         Assert.True(Sheet.IsMaximized && Game.cakeAwayVan.IsDriving);
-        for (int attempts = 0; attempts < 20 && !Game.IsNewCustomer; attempts++) play.Tap(Game.cakeAwayLady, above: 1.5f).Run(.7f);
+        for (int attempts = 0; attempts < 20 && !Game.IsNewCustomer; attempts++) play.Tap(Game.cakeAwayLady, above: 1.5f).Wait(.7f);
         Assert.True(Game.IsNewCustomer && !Sheet.IsMaximized);
     }
 
@@ -96,9 +96,9 @@ public sealed class DeliveryTests
     {
         DriveToCustomer();
         play.Tap(CorrectSlot);
-        if (leaves) play.Run(2).LeaveAndReturn();
+        if (leaves) play.Wait(2).LeaveAndReturn();
         else play.Tap("Order sheet");
-        play.RunUntil(() => Game is { RoundCount: 1, HasCustomerLeft: true }, atMost: 15);
+        play.WaitUntil(() => Game is { RoundCount: 1, HasCustomerLeft: true }, atMost: 15);
         Assert.False(Sheet.starCollectableBlocker.IsActive);
     }
 
@@ -106,13 +106,13 @@ public sealed class DeliveryTests
     public void Tapping_a_wheel_brakes_the_van_and_the_driver_can_start_it_again_at_any_time()
     {
         var van = Game.cakeAwayVan;
-        play.RunUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Run(1).Tap(Game.cakeAwayLady, above: 1.5f).Run(2.5f);
+        play.WaitUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Wait(1).Tap(Game.cakeAwayLady, above: 1.5f).Wait(2.5f);
         Assert.True(van.IsDriving);
-        play.Tap(van.brakeParticleBack.Transform.Parent!).Run(.3f);
+        play.Tap(van.brakeParticleBack.Transform.Parent!).Wait(.3f);
         Assert.False(van.IsDriving);
         Assert.Equal(0, van.VanSpeed);
-        play.Tap(Game.cakeAwayLady, above: 1.5f).Run(1.5f).Tap(van.brakeParticleBack.Transform.Parent!);
-        play.Tap(Game.cakeAwayLady, above: 1.5f).Run(1);
+        play.Tap(Game.cakeAwayLady, above: 1.5f).Wait(1.5f).Tap(van.brakeParticleBack.Transform.Parent!);
+        play.Tap(Game.cakeAwayLady, above: 1.5f).Wait(1);
         Assert.True(van.IsDriving);
     }
 
@@ -121,13 +121,13 @@ public sealed class DeliveryTests
     {
         var van = Game.cakeAwayVan;
         Serve();
-        play.RunUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Run(1);
+        play.WaitUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Wait(1);
         int pointerId = play.Press(Visits.PixelOf(van.Transform.Position.Add(y: 1.5f)));
-        play.Move(pointerId, Screen.Size * new Vector2(.85f, .2f), .2f).Run(.6f);
+        play.Move(pointerId, Screen.Size * new Vector2(.85f, .2f), .2f).Wait(.6f);
         Assert.Equal(van.centerPoint.Position.X + 2, van.Transform.Position.X, .05f);
-        play.Release(pointerId).Run(3.9f);
+        play.Release(pointerId).Wait(3.9f);
         Assert.Equal(van.maxSpeed, van.VanSpeed);
-        play.Run(2.3f);
+        play.Wait(2.3f);
         Assert.False(van.IsDriving);
     }
 
@@ -139,12 +139,12 @@ public sealed class DeliveryTests
         while (!van.rainbowBoost.IsShown)
         {
             if (Game.IsNewCustomer) Serve();
-            else play.Tap(Game.cakeAwayLady, above: 1.5f).Run(.1f);
+            else play.Tap(Game.cakeAwayLady, above: 1.5f).Wait(.1f);
         }
         int pointerId = play.Press(Visits.PixelOf(van.Transform.Position.Add(x: -1, y: 1.5f)));
-        play.Move(pointerId, Screen.Size * new Vector2(.3f, .3f)).Run(1);
+        play.Move(pointerId, Screen.Size * new Vector2(.3f, .3f)).Wait(1);
         Assert.True(van.rainbowBoost.Extent > .3f);
-        play.Run(2);
+        play.Wait(2);
         Assert.False(van.rainbowBoost.IsShown);
     }
 

@@ -8,18 +8,18 @@ public sealed class ParkTests
 
     Pizza ServePizza()
     {
-        play.Tap("Chef").RunUntil(() => Park.PizzaOnCounter is not null).Run(1);
+        play.Tap("Chef").WaitUntil(() => Park.PizzaOnCounter is not null).Wait(1);
         return Park.PizzaOnCounter!;
     }
 
     [Fact]
     public void The_park_opens_with_five_customers_and_never_holds_more_than_its_lanes_allow()
     {
-        play.Run(7.5f);
+        play.Wait(7.5f);
         Assert.Equal(5, InPark());
         for (int i = 0; i < 20; i++)
         {
-            play.Run(8);
+            play.Wait(8);
             Assert.InRange(InPark(), 3, Park.zDrags.Length);
         }
 
@@ -30,20 +30,20 @@ public sealed class ParkTests
     public void The_next_customer_reaches_the_stall_even_if_figures_stand_on_the_meadow()
     {
         var kids = Park.customers.FindAll(Park.slide.IsHumanOccupying);
-        foreach (var kid in kids) play.Carry(kid, new(2.5f, .1f, -1.2f), above: .7f).Run(2);
-        play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
+        foreach (var kid in kids) play.Carry(kid, new(2.5f, .1f, -1.2f), above: .7f).Wait(2);
+        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
         Park.CarryAwayPizza(Park.stall.GetWaitingCustomer()!);
-        play.Run(1).RunUntil(() => Park.stall.GetWaitingCustomer() is not null);
+        play.Wait(1).WaitUntil(() => Park.stall.GetWaitingCustomer() is not null);
     }
 
     [Fact]
     public void A_customer_who_has_taken_a_pizza_home_returns_with_empty_hands()
     {
-        play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
+        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
         foreach (var customer in Park.customers.Where(static customer => customer.Transform.Position.X > 8.5f))
             customer.HoldPizza(Park.NewPizza());
         Park.CarryAwayPizza(Park.stall.GetWaitingCustomer()!);
-        play.Run(1).RunUntil(() => Park.stall.GetWaitingCustomer() is not null, atMost: 60);
+        play.Wait(1).WaitUntil(() => Park.stall.GetWaitingCustomer() is not null, atMost: 60);
         Assert.True(Park.stall.GetWaitingCustomer()!.HasEmptyHands);
     }
 
@@ -51,8 +51,8 @@ public sealed class ParkTests
     public void A_pug_that_is_eating_does_not_chase_the_squirrel()
     {
         var pizza = ServePizza();
-        play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: .2f).RunUntil(() => Park.pug.IsEating);
-        play.Run(.4f).Tap("Squirrel").RunUntil(() => !pizza.IsAlive).Run(1);
+        play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: .2f).WaitUntil(() => Park.pug.IsEating);
+        play.Wait(.4f).Tap("Squirrel").WaitUntil(() => !pizza.IsAlive).Wait(1);
         Assert.Equal(0, Park.pug.Transform.Position.Y);
     }
 
@@ -60,12 +60,12 @@ public sealed class ParkTests
     public void A_pug_disturbed_before_its_meal_leaves_the_pizza_and_eats_it_later()
     {
         var pizza = ServePizza();
-        play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: .2f).RunUntil(() => Park.pug.IsEating);
-        play.Carry(Park.pug, new(-1, 1, -1.5f), above: .4f).Run(3);
+        play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: .2f).WaitUntil(() => Park.pug.IsEating);
+        play.Carry(Park.pug, new(-1, 1, -1.5f), above: .4f).Wait(3);
         Assert.False(Park.pug.IsEating);
         Assert.False(pizza.IsEaten);
 
-        play.Carry(pizza, new(2.2f, -.4f, -1.5f), above: .05f).RunUntil(() => !pizza.IsAlive);
+        play.Carry(pizza, new(2.2f, -.4f, -1.5f), above: .05f).WaitUntil(() => !pizza.IsAlive);
     }
 
     [Fact]
@@ -73,18 +73,18 @@ public sealed class ParkTests
     {
         foreach (var customer in Park.customers) Park.UnregisterTimeOutHandler(customer);
         var pizza = ServePizza();
-        play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: 3).RunUntil(() => !pizza.IsAlive);
-        play.RunUntil(Park.pizzaGuy.IsWaving);
+        play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: 3).WaitUntil(() => !pizza.IsAlive);
+        play.WaitUntil(Park.pizzaGuy.IsWaving);
     }
 
     [Fact]
     public void A_pizza_dragged_away_from_a_customer_who_reaches_for_it_stays_with_the_finger()
     {
         var pizza = ServePizza();
-        play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Run(1);
+        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Wait(1);
         var customer = Park.stall.GetWaitingCustomer()!;
         int pointerId = play.Tap(customer, above: 1).Press(Visits.PixelOf(pizza.Transform.Position));
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .95f), .3f).Run(1.5f);
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .95f), .3f).Wait(1.5f);
         Assert.True(pizza.IsDragged);
         Assert.True(customer.HasEmptyHands);
     }
@@ -93,12 +93,12 @@ public sealed class ParkTests
     public void A_customer_who_reaches_for_a_pizza_is_not_sent_home_before_he_has_it()
     {
         ServePizza();
-        play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
+        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
         var customer = Park.stall.GetWaitingCustomer()!;
         // The park is full, and no other customer can be sent home. The next check follows just after the tap.
         Park.customers = [customer];
         Park.zDrags = [];
-        play.RunUntil(() => Time.Now > 7.5).Tap(customer, above: 1).Run(2);
+        play.WaitUntil(() => Time.Now > 7.5).Tap(customer, above: 1).Wait(2);
         Assert.NotNull(customer.HeldPizza);
     }
 
@@ -110,11 +110,11 @@ public sealed class ParkTests
         for (int i = 0; i < 8 && kid.HeldPizza is not null; i++)
         {
             kid.OnTap(new());
-            play.Run(.5f);
+            play.Wait(.5f);
         }
         Assert.Null(kid.HeldPizza);
         var seat = kid.Seat;
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
             kid.OnTap(new());
             return kid.Seat != seat;
@@ -129,7 +129,7 @@ public sealed class ParkTests
         kid.Transform.Position = Park.BackgroundWalkL[1].Position with { X = -1 };
         kid.HoldPizza(ServePizza());
         Park.TapHuman(kid);
-        play.RunUntil(() => kid.HeldPizza is null).RunUntil(() => kid.Transform.Position.X < -5);
+        play.WaitUntil(() => kid.HeldPizza is null).WaitUntil(() => kid.Transform.Position.X < -5);
     }
 
     [Fact]
@@ -157,11 +157,11 @@ public sealed class ParkTests
         var kid = Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer));
         var pizza = ServePizza();
         kid.EatPizza(pizza, eatEntireThing: false);
-        play.Run(3);
+        play.Wait(3);
         Assert.Same(pizza, kid.HeldPizza);
 
         kid.EatPizza(pizza, eatEntireThing: false);
-        play.Run(3);
+        play.Wait(3);
         Assert.False(pizza.IsAlive || kid.HeldPizza is not null);
     }
 
@@ -169,10 +169,10 @@ public sealed class ParkTests
     public void A_customer_dropped_beside_the_table_sits_down_and_puts_his_pizza_on_it()
     {
         ServePizza();
-        play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Run(1);
+        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Wait(1);
         var customer = Park.stall.GetWaitingCustomer()!;
         customer.HoldPizza(Park.PizzaOnCounter!);
-        play.Run(.3f).Carry(customer, new(-2.5f, 3.4f, -.8f), above: 1.6f).Run(2);
+        play.Wait(.3f).Carry(customer, new(-2.5f, 3.4f, -.8f), above: 1.6f).Wait(2);
         Assert.True(Park.table.IsHumanOccupying(customer));
         Assert.NotNull(Park.PizzaOnTable);
     }
@@ -182,7 +182,7 @@ public sealed class ParkTests
     [InlineData(-2.4f, 6)]
     public void A_customer_dropped_onto_a_table_without_a_free_stool_does_not_stay_inside_it(float x, int lane)
     {
-        play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
+        play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
         var customer = Park.stall.GetWaitingCustomer()!;
         var seated = Park.customers.Where(figure => figure != customer && figure.Seat is not null);
         foreach (var (kid, stool) in seated.Zip(Park.table.occupyPegs).ToArray())
@@ -192,7 +192,7 @@ public sealed class ParkTests
         }
         customer.SetZDrag(Park.zDrags[lane]);
 
-        play.Carry(customer, new(x, 0, customer.dragZPos), above: .7f).Run(2);
+        play.Carry(customer, new(x, 0, customer.dragZPos), above: .7f).Wait(2);
 
         Assert.True(Vector3.Distance(customer.Transform.Position, Park.table.Transform.Position) > 1);
     }
@@ -201,10 +201,10 @@ public sealed class ParkTests
     public void A_kid_taken_off_the_steps_while_climbing_frees_the_step()
     {
         var kid = Park.slide.occupyPegs[0].AttachedItemAsHuman!;
-        play.Run(1).Tap(kid, above: .9f).Run(.2f);
+        play.Wait(1).Tap(kid, above: .9f).Wait(.2f);
         Assert.Same(kid, Park.slide.occupyPegs[1].AttachedItem);
 
-        play.Carry(kid, new(2, 1, -1), above: .9f).Run(2);
+        play.Carry(kid, new(2, 1, -1), above: .9f).Wait(2);
         Assert.Null(kid.Seat);
         Assert.Equal(0, kid.Transform.Position.Y);
         Assert.All(Park.slide.occupyPegs.Take(2), step => Assert.Null(step.AttachedItem));
@@ -215,7 +215,7 @@ public sealed class ParkTests
     {
         var kid = Park.slide.topOfChute.AttachedItemAsHuman!;
         foreach (var peg in Park.slide.bouncePegs) peg.ReserveFor(Park.pug);
-        play.Run(1).Tap(kid, above: .7f).Run(3.5f);
+        play.Wait(1).Tap(kid, above: .7f).Wait(3.5f);
         Assert.Null(kid.Seat);
         Assert.False(kid.IsBusy || kid.IsSitting());
         Assert.Equal(0, kid.Transform.Position.Y);
@@ -225,13 +225,13 @@ public sealed class ParkTests
     public void The_swing_is_dragged_from_its_current_angle_and_no_further_than_its_limit()
     {
         var bar = Visits.PixelOf(Park.swing.seat.Position);
-        play.Tap(bar).RunUntil(() => Park.swing.SeatAngle < -8);
+        play.Tap(bar).WaitUntil(() => Park.swing.SeatAngle < -8);
         int pointerId = play.Press(bar);
         play.Move(pointerId, bar.Add(x: 30), .1f);
         Assert.InRange(Park.swing.SeatAngle, -20, -8);
         play.Move(pointerId, bar.Add(x: 230));
         Assert.Equal(-30, Park.swing.SeatAngle);
-        play.Release(pointerId).Run(1.5f);
+        play.Release(pointerId).Wait(1.5f);
         Assert.Equal(0, Park.swing.SeatAngle, .01f);
     }
 
@@ -240,12 +240,12 @@ public sealed class ParkTests
     {
         var bird = play.Find<Bird>("Bird");
         float perch = bird.Transform.Position.Y;
-        play.Tap("Bird").Run(1.1f).Tap("Bird").Run(12);
+        play.Tap("Bird").Wait(1.1f).Tap("Bird").Wait(12);
         Assert.Equal(perch + 2 * .77f, bird.Transform.Position.Y, .01f);
         Assert.False(bird.activePeg.IsAvailable);
         play.Tap("Bird");
         Assert.True(bird.activePeg.IsAvailable);
-        play.Run(10.2f);
+        play.Wait(10.2f);
         Assert.Equal(Bird.BirdState.Perched, bird.State);
     }
 
@@ -253,14 +253,14 @@ public sealed class ParkTests
     public void Repeated_taps_never_move_the_bird_off_the_screen()
     {
         var bird = play.Find<Bird>("Bird");
-        for (int tap = 0; tap < 6; tap++) play.Tap(bird, above: .3f).Run(1.2f);
+        for (int tap = 0; tap < 6; tap++) play.Tap(bird, above: .3f).Wait(1.2f);
         Assert.True(Camera.Main!.IsInView(bird.Transform.Position.Add(y: .6f)));
     }
 
     [Fact]
     public void The_pug_waits_beside_the_table_while_a_pizza_lies_on_it()
     {
-        play.Carry(ServePizza(), Park.table.FoodSpot.Position).Run(4);
+        play.Carry(ServePizza(), Park.table.FoodSpot.Position).Wait(4);
         Assert.NotNull(Park.PizzaOnTable);
         Assert.InRange(Park.pug.Transform.Position.X - Park.table.Transform.Position.X, 1.2f, 2);
     }

@@ -6,12 +6,12 @@ static class Visits
     public static PlaySession Open(string place, int seed = 1)
     {
         FoodFunSet.Register();
-        return PlaySession.Open(PlaySet.EntrySceneFor($"FoodFun/{place}"), seed)
-            .RunUntil(() => SubSceneSession.Current is { HasArrived: true }).Run(.1f);
+        return PlaySession.Open(PlaySet.GetEntryScene($"FoodFun/{place}"), seed)
+            .WaitUntil(() => SubSceneSession.Current is { HasArrived: true }).Wait(.1f);
     }
 
     public static PlaySession LeaveAndReturn(this PlaySession play, float away = 2) =>
-        play.Tap("Left arrow").Run(away).Tap("Right arrow").Run(2);
+        play.Tap("Left arrow").Wait(away).Tap("Right arrow").Wait(2);
 
     public static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
@@ -22,6 +22,6 @@ static class Visits
     public static PlaySession Carry(this PlaySession play, Component component, Vector3 to, float above = 0, float holdFor = .3f)
     {
         int pointerId = play.Press(PixelOf(component.Transform.Position.Add(y: above)));
-        return play.Move(pointerId, PixelOf(to)).Run(holdFor).Release(pointerId);
+        return play.Move(pointerId, PixelOf(to)).Wait(holdFor).Release(pointerId);
     }
 }

@@ -7,7 +7,7 @@ public sealed class BedroomTests
     public BedroomTests()
     {
         HomeDecoratingSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("HomeDecorating/Bedroom")).Run(2);
+        play = PlaySession.Open(PlaySet.GetEntryScene("HomeDecorating/Bedroom")).Wait(2);
     }
 
     static HomeDecoratingColorWallSystem Wall => HomeDecoratingBedroomSceneController.Instance.colorWall;
@@ -20,16 +20,16 @@ public sealed class BedroomTests
         var originalColour = tapped.colors[0];
         var nextColour = tapped.colors[1];
         foreach (var brick in new[] { tapped, other }) brick.InviteToPlayColorWall();
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.NotEqual(originalColour, tapped.colorMaterial.Color);
 
         Assert.True(tapped.SetColor());
         Assert.False(tapped.SetColor());
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Assert.Equal((nextColour, other.colors[0]), (tapped.colorMaterial.Color, other.colorMaterial.Color));
     }
 
     [Fact]
     public void No_brick_of_the_wall_is_ever_pure_white() =>
-        Assert.DoesNotContain(Wall.brickGrid, static brick => brick.colors.Contains(Tint.White));
+        Assert.DoesNotContain(Wall.brickGrid, static brick => brick.colors.Contains(RgbaColour.White));
 }

@@ -7,7 +7,7 @@ public sealed class KitchenTests
     public KitchenTests()
     {
         HomeDecoratingSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("HomeDecorating/Kitchen")).Run(2);
+        play = PlaySession.Open(PlaySet.GetEntryScene("HomeDecorating/Kitchen")).Wait(2);
     }
 
     [Fact]
@@ -17,9 +17,9 @@ public sealed class KitchenTests
         foreach (var button in SceneController_DECO.Instance.menu.Buttons.Take(4))
         {
             button.OnTap();
-            play.Run(.1f);
+            play.Wait(.1f);
         }
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(5, building.AnchoredKiroBricks.Count);
     }
 
@@ -32,7 +32,7 @@ public sealed class KitchenTests
         var kitchen = SceneController_DECO.Instance;
         kitchen.building.catchesBricks = false;
         kitchen.menu.Buttons[offer].OnTap();
-        play.Run(2);
+        play.Wait(2);
         var brick = Assert.Single(kitchen.building.LooseBricks).Transform;
         Assert.True(brick.Up.Y > .99f && MathF.Abs(brick.Position.Y) < .05f,
             $"{place} it lies at {brick.Position}, with its top towards {brick.Up}");
@@ -44,7 +44,7 @@ public sealed class KitchenTests
     public void A_brick_dropped_above_the_mixer_or_the_basin_lands_in_front_of_it(string appliance, float x)
     {
         int pointerId = play.Press(new Vector2(735, 660));
-        play.Move(pointerId, Screen.Size * new Vector2(x, .65f), 1).Release(pointerId).Run(2);
+        play.Move(pointerId, Screen.Size * new Vector2(x, .65f), 1).Release(pointerId).Wait(2);
         var brick = Assert.Single(SceneController_DECO.Instance.building.LooseBricks).Transform;
         Assert.True(brick.Position.Z < -1.7f, $"It lies at {brick.Position}, in the {appliance}.");
     }

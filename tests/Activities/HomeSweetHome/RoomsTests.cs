@@ -8,9 +8,9 @@ public sealed class RoomsTests
     public void The_cat_that_scares_the_bird_is_not_heard_downstairs()
     {
         HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the roof").Run(2.5f).Tap("To the kitchen");
+        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2).Tap("To the roof").Wait(2.5f).Tap("To the kitchen");
         var bird = play.Find<Bird_ROOM>("toucan");
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
             Assert.False(Sound.IsPlaying(SFX.hh_cat_correct));
             return bird is { CurrentPosition: Bird_ROOM.HousePosition.Garden, IsFlying: false };
@@ -23,18 +23,18 @@ public sealed class RoomsTests
     public void Leaving_the_bathroom_calls_back_the_boy_on_his_way_to_the_toilet(float secondsAfterTap)
     {
         HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2).Tap("To the bathroom").Wait(2.5f);
         var toilet = Scenes.FindAll<Toilet_ROOM>()[0];
-        play.Tap(toilet.Name).Run(secondsAfterTap).Tap("To the kitchen").Run(4);
+        play.Tap(toilet.Name).Wait(secondsAfterTap).Tap("To the kitchen").Wait(4);
         Assert.False(toilet.IsStoryOn || toilet.toiletAttachpoint.IsOccupiedBy(toilet.kid));
-        play.Tap("To the bathroom").Run(1).Tap(toilet.Name).RunUntil(() => toilet.IsStoryOn);
+        play.Tap("To the bathroom").Wait(1).Tap(toilet.Name).WaitUntil(() => toilet.IsStoryOn);
     }
 
     [Fact]
     public void Confetti_in_the_bathroom_also_falls_from_the_ceiling()
     {
         HomeSweetHomeSet.Register();
-        PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
+        PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2).Tap("To the bathroom").Wait(2.5f);
         var confetti = Scenes.FindAll<Toilet_ROOM>()[0].confetti;
         confetti.HandleOnTransitionComplete();
         Assert.InRange(Camera.Main!.ToViewport(confetti.confettiCenter.Transform.Position).Y, 1, 1.2f);
@@ -44,13 +44,13 @@ public sealed class RoomsTests
     public void A_figure_under_the_shower_can_be_dragged_out()
     {
         HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2).Tap("To the bathroom").Wait(2.5f);
         var shower = Scenes.FindAll<Shower_ROOM>()[0];
         var tray = shower.showerAP.Transform.Position;
-        play.Drag("Mom", to: tray.Add(y: 1)).Run(1);
+        play.Drag("Mom", to: tray.Add(y: 1)).Wait(1);
         Assert.True(shower.IsWaterOn);
 
-        play.Drag("Mom", to: tray.Add(x: -1.2f)).Run(1);
+        play.Drag("Mom", to: tray.Add(x: -1.2f)).Wait(1);
 
         Assert.False(shower.IsWaterOn);
     }
@@ -59,10 +59,10 @@ public sealed class RoomsTests
     public void A_dropped_figure_does_not_make_room_for_figures_on_other_floors()
     {
         HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2);
         var dad = play.Find("Dad").Transform;
 
-        play.Drag("Dad", to: new(.3f, .5f, -.5f)).Run(3);
+        play.Drag("Dad", to: new(.3f, .5f, -.5f)).Wait(3);
 
         Assert.InRange(Vector3.Distance(new(.3f, 0, -.5f), dad.Position), 0, .5f);
     }
@@ -71,14 +71,14 @@ public sealed class RoomsTests
     public void The_girl_does_not_fetch_a_book_that_is_being_dragged_or_is_no_longer_visible()
     {
         HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bedroom").Run(3);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2).Tap("To the bedroom").Wait(3);
         var book = Scenes.FindAll<Wrenna_ROOM>()[0].book;
-        play.Tap(book.Name).Run(.1f);
+        play.Tap(book.Name).Wait(.1f);
         int pointerId = play.Press(book.Name);
-        play.Move(pointerId, play.TouchPointOf(book.Name) + new Vector2(0, 150)).Run(3);
+        play.Move(pointerId, play.GetTouchPoint(book.Name) + new Vector2(0, 150)).Wait(3);
         Assert.False(book.IsAttached);
 
-        play.Release(pointerId).Run(2).Tap(book.Name).Tap("To the kitchen").Run(5);
+        play.Release(pointerId).Wait(2).Tap(book.Name).Tap("To the kitchen").Wait(5);
         Assert.False(book.IsAttached);
     }
 
@@ -86,12 +86,12 @@ public sealed class RoomsTests
     public void The_girl_gets_off_her_bed_to_fetch_the_book()
     {
         HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bedroom").Run(3);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2).Tap("To the bedroom").Wait(3);
         var girl = Scenes.FindAll<Wrenna_ROOM>()[0];
-        play.Drag(girl.Name, onto: "Bed").Run(2);
+        play.Drag(girl.Name, onto: "Bed").Wait(2);
         Assert.True(girl.IsSitting);
 
-        play.Tap(girl.book.Name).RunUntil(() => girl.hands.IsOccupiedBy(girl.book));
+        play.Tap(girl.book.Name).WaitUntil(() => girl.hands.IsOccupiedBy(girl.book));
 
         Assert.False(girl.IsAttached);
     }

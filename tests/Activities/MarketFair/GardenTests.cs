@@ -8,7 +8,7 @@ public sealed class GardenTests
     public GardenTests()
     {
         MarketFairSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("MarketFair/Garden")).Run(1);
+        play = PlaySession.Open(PlaySet.GetEntryScene("MarketFair/Garden")).Wait(1);
         garden = LEGCSceneController.Instance;
     }
 
@@ -17,23 +17,23 @@ public sealed class GardenTests
     [Fact]
     public void A_gardener_who_is_dragged_about_keeps_the_held_item_and_finishes_the_task()
     {
-        play.RunUntil(() => Gardener.Held is not null && Gardener.Transform.Position.X < 6);
+        play.WaitUntil(() => Gardener.Held is not null && Gardener.Transform.Position.X < 6);
         Carry();
         Assert.True(garden.plantSequence.IsSeed(Gardener.Held));
-        play.RunUntil(() => garden.IsReadyToGrow);
+        play.WaitUntil(() => garden.IsReadyToGrow);
 
         Ripen();
         var veggie = garden.GrownVeggies[0];
-        play.Tap(veggie.Name).RunUntil(() => veggie.Prop.IsAttached).Run(.4f);
+        play.Tap(veggie.Name).WaitUntil(() => veggie.Prop.IsAttached).Wait(.4f);
         Carry();
         Assert.True(veggie.Prop.IsAttached);
-        play.RunUntil(() => !garden.GrownVeggies.Contains(veggie));
+        play.WaitUntil(() => !garden.GrownVeggies.Contains(veggie));
     }
 
     [Fact]
     public void Each_stage_of_growth_needs_rain_and_water_and_sun()
     {
-        play.RunUntil(() => garden.IsReadyToGrow);
+        play.WaitUntil(() => garden.IsReadyToGrow);
         var veggie = garden.growSystem.GrowingList[0];
         Action[] care = [veggie.Wet, veggie.Fertilize, veggie.Sun];
         for (int omitted = 0; omitted < care.Length; omitted++)
@@ -47,12 +47,12 @@ public sealed class GardenTests
         Assert.True(veggie.IsFullyGrown());
     }
 
-    void Carry() => play.Drag(Gardener.Name, Gardener.Transform.Position.Add(x: -1.5f, y: 1)).Run(.1f);
+    void Carry() => play.Drag(Gardener.Name, Gardener.Transform.Position.Add(x: -1.5f, y: 1)).Wait(.1f);
 
     void Ripen()
     {
         while (garden.GrownVeggies.Count == 0)
-            play.Tap("Rain cloud").Run(3).Tap("Watering can").Run(5).Tap("Sun").Run(2);
-        play.RunUntil(() => Gardener is { IsIdle: true, IsBusy: false }).Run(3).RunUntil(() => Gardener.IsIdle);
+            play.Tap("Rain cloud").Wait(3).Tap("Watering can").Wait(5).Tap("Sun").Wait(2);
+        play.WaitUntil(() => Gardener is { IsIdle: true, IsBusy: false }).Wait(3).WaitUntil(() => Gardener.IsIdle);
     }
 }

@@ -10,9 +10,9 @@ public sealed class ScalesTests
     public ScalesTests()
     {
         MarketFairSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("MarketFair/Scales")).Run(1);
+        play = PlaySession.Open(PlaySet.GetEntryScene("MarketFair/Scales")).Wait(1);
         fair = WATW_SceneController.Instance;
-        play.RunUntil(() => fair.IsWeighing);
+        play.WaitUntil(() => fair.IsWeighing);
     }
 
     int Count => fair.scale.GetAmountWeightBricksAttached();
@@ -21,13 +21,13 @@ public sealed class ScalesTests
     public void Ten_weights_are_too_many_for_the_scale_and_all_of_them_can_be_used_again()
     {
         while (!fair.scale.IsBreakingBricks) AddWeight();
-        play.RunUntil(() => !fair.scale.IsBreakingBricks);
+        play.WaitUntil(() => !fair.scale.IsBreakingBricks);
         Assert.Equal(1, Count);
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Assert.All(fair.brickRespawn.Bricks, static brick => Assert.True(brick.IsTouchable));
         AddWeight();
         Assert.Equal(2, Count);
-        play.RunUntil(() => !fair.IsWeighing);
+        play.WaitUntil(() => !fair.IsWeighing);
     }
 
     [Fact]
@@ -38,23 +38,23 @@ public sealed class ScalesTests
             .OrderBy(static brick => brick.Transform.Position.Y).ToList();
         stack[0].Object.Name = "Lowest";
         stack[2].Object.Name = "Uppermost";
-        play.Drag("Lowest", stack[0].Transform.Position.Add(x: -1, y: -1.5f)).Run(1);
+        play.Drag("Lowest", stack[0].Transform.Position.Add(x: -1, y: -1.5f)).Wait(1);
         Assert.Equal(0, Count);
-        play.Tap("Uppermost").RunUntil(() => fair.CurrentKid!.Held == stack[0]).RunUntil(() => fair.CurrentKid!.IsTouchable);
-        play.Tap(fair.CurrentKid!.Name).RunUntil(() => Count == 3);
+        play.Tap("Uppermost").WaitUntil(() => fair.CurrentKid!.Held == stack[0]).WaitUntil(() => fair.CurrentKid!.IsTouchable);
+        play.Tap(fair.CurrentKid!.Name).WaitUntil(() => Count == 3);
         while (!fair.scale.IsBreakingBricks) AddWeight();
-        play.RunUntil(() => !fair.scale.IsBreakingBricks);
+        play.WaitUntil(() => !fair.scale.IsBreakingBricks);
         Assert.Equal(1, Count);
     }
 
     [Fact]
     public void A_weight_can_be_dragged_onto_the_scale_right_after_a_tap()
     {
-        play.RunUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
+        play.WaitUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
         var brick = fair.brickRespawn.Waiting!;
         brick.Object.Name = "Next weight";
         play.Tap("Next weight")
-            .Drag("Next weight", fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!.Transform.Position).Run(2);
+            .Drag("Next weight", fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!.Transform.Position).Wait(2);
         Assert.True(brick.IsOnScale);
     }
 
@@ -62,18 +62,18 @@ public sealed class ScalesTests
     public void A_vegetable_dragged_off_the_scale_jumps_back()
     {
         var veggie = fair.CurrentVeggie!;
-        play.Drag(veggie.Name, veggie.Transform.Position.Add(x: -2, y: -1)).Run(1);
+        play.Drag(veggie.Name, veggie.Transform.Position.Add(x: -2, y: -1)).Wait(1);
         Assert.True(veggie.IsAttached);
     }
 
     [Fact]
     public void The_player_is_not_invited_while_holding_a_weight()
     {
-        play.RunUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
+        play.WaitUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
         int pointerId = play.Press(fair.brickRespawn.Waiting!.Name);
         play.Move(pointerId, Screen.Size * new Vector2(.6f, .3f));
-        Assert.Throws<PlayException>(() => play.RunUntil(IsInviting, atMost: 2 * fair.timeOutPeriod));
-        play.Release(pointerId).RunUntil(IsInviting);
+        Assert.Throws<PlayException>(() => play.WaitUntil(IsInviting, atMost: 2 * fair.timeOutPeriod));
+        play.Release(pointerId).WaitUntil(IsInviting);
 
         static bool IsInviting() => Sound.IsPlaying(SFX.default_prompt);
     }
@@ -83,9 +83,9 @@ public sealed class ScalesTests
     // Attaches the weight at once, so that the scale has no time to find both sides equal.
     void AddWeight()
     {
-        play.RunUntil(() => fair.brickRespawn.Bricks.Any(IsFree));
+        play.WaitUntil(() => fair.brickRespawn.Bricks.Any(IsFree));
         var brick = fair.brickRespawn.Bricks.First(IsFree);
         brick.JumpAndAttachTo(fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!);
-        play.RunUntil(() => brick.IsAttached);
+        play.WaitUntil(() => brick.IsAttached);
     }
 }

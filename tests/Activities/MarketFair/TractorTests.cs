@@ -8,7 +8,7 @@ public sealed class TractorTests
     public TractorTests()
     {
         MarketFairSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("MarketFair/Tractor")).Run(1);
+        play = PlaySession.Open(PlaySet.GetEntryScene("MarketFair/Tractor")).Wait(1);
         lane = SceneController_STAT.Instance;
     }
 
@@ -22,7 +22,7 @@ public sealed class TractorTests
         Load();
         Assert.True(lane.greenCheckButton.IsInteractable);
         var beside = Lower.Transform.Position.Add(x: 5, y: .5f);
-        play.Drag(Lower.Name, beside).Run(2);
+        play.Drag(Lower.Name, beside).Wait(2);
         Assert.False(Lower.IsAttached || Upper.IsAttached);
         Assert.False(lane.greenCheckButton.IsInteractable);
         Load();
@@ -33,10 +33,10 @@ public sealed class TractorTests
     public void A_slice_cannot_be_put_onto_one_that_lies_on_the_ground()
     {
         Load();
-        var grip = play.TouchPointOf(Upper.Name) - PixelOf(Upper);
+        var grip = play.GetTouchPoint(Upper.Name) - PixelOf(Upper);
         int pointerId = play.Press(Upper.Name);
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .1f)).Drag(Lower.Name, Lower.Transform.Position.Add(x: 5, y: .5f)).Run(2);
-        play.Move(pointerId, PixelOf(Lower.topAttachPoint) + grip).Run(.3f).Release(pointerId).Run(1);
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .1f)).Drag(Lower.Name, Lower.Transform.Position.Add(x: 5, y: .5f)).Wait(2);
+        play.Move(pointerId, PixelOf(Lower.topAttachPoint) + grip).Wait(.3f).Release(pointerId).Wait(1);
         Assert.False(Lower.IsAttached || Upper.IsAttached);
         Load();
         Assert.True(lane.greenCheckButton.IsInteractable);
@@ -46,19 +46,19 @@ public sealed class TractorTests
     public void A_plane_flies_across_the_screen_from_time_to_time()
     {
         var plane = play.Find("Plane").Transform;
-        play.RunUntil(() => plane.Object.IsActive
-            && Camera.For(lane).ToViewport(plane.Position) is { X: > .3f and < .7f, Y: > .5f and < .95f }, 300);
+        play.WaitUntil(() => plane.Object.IsActive
+            && Camera.GetCameraOf(lane).ToViewport(plane.Position) is { X: > .3f and < .7f, Y: > .5f and < .95f }, 300);
     }
 
     [Fact]
     public void A_vegetable_that_was_assembled_upside_down_leaves_without_a_cheer()
     {
         WaitForSlices();
-        play.Drag(Upper.Name, lane.Beds.First().Transform.Position, holdFor: .3f).RunUntil(() => Upper.IsAttached);
-        play.Drag(Lower.Name, Upper.topAttachPoint.Transform.Position, holdFor: .3f).RunUntil(() => Lower.IsAttached);
-        play.Tap("Go").Run(1);
+        play.Drag(Upper.Name, lane.ActiveTrailerPoints.First().Transform.Position, holdFor: .3f).WaitUntil(() => Upper.IsAttached);
+        play.Drag(Lower.Name, Upper.topAttachPoint.Transform.Position, holdFor: .3f).WaitUntil(() => Lower.IsAttached);
+        play.Tap("Go").Wait(1);
         Assert.False(Sound.IsPlaying(lane.Vegetables[0].sting));
-        play.RunUntil(() => lane.Level == 2);
+        play.WaitUntil(() => lane.Level == 2);
     }
 
     [Fact]
@@ -68,13 +68,13 @@ public sealed class TractorTests
         // When both are dropped at the edge of the screen, the upper slice sooner or later rolls off the lower one and out of view.
         for (int x = 1000; x < 1160 && Upper.CheckVisibility; x += 20)
         {
-            Put(Lower, new(x, 75)).Run(1);
+            Put(Lower, new(x, 75)).Wait(1);
             Put(Upper, new(Screen.Width - 1, 300));
-            for (int i = 0; i < 20 && Upper.CheckVisibility; i++) play.Run(.1f);
+            for (int i = 0; i < 20 && Upper.CheckVisibility; i++) play.Wait(.1f);
         }
         Assert.False(Upper.CheckVisibility);
 
-        play.RunUntil(() => Upper.CheckVisibility, 2);
+        play.WaitUntil(() => Upper.CheckVisibility, 2);
         Load();
     }
 
@@ -84,14 +84,14 @@ public sealed class TractorTests
         return play.Move(pointerId, position).Release(pointerId);
     }
 
-    Vector2 PixelOf(Component component) => Camera.For(lane).ToScreen(component.Transform.Position).AsVector2();
+    Vector2 PixelOf(Component component) => Camera.GetCameraOf(lane).ToScreen(component.Transform.Position).AsVector2();
 
-    void WaitForSlices() => play.RunUntil(() => lane.Vegetables is [{ Object.IsActive: true }, ..] && Lower.CheckVisibility).Run(1.5f);
+    void WaitForSlices() => play.WaitUntil(() => lane.Vegetables is [{ Object.IsActive: true }, ..] && Lower.CheckVisibility).Wait(1.5f);
 
     void Load()
     {
         WaitForSlices();
-        play.Tap(Lower.Name).RunUntil(() => Lower.IsAttached);
-        play.Tap(Upper.Name).RunUntil(() => Upper.IsAttached).Run(.2f);
+        play.Tap(Lower.Name).WaitUntil(() => Lower.IsAttached);
+        play.Tap(Upper.Name).WaitUntil(() => Upper.IsAttached).Wait(.2f);
     }
 }

@@ -31,14 +31,14 @@ public sealed class TrainTests
                 var play = OpenReady(stations[from]);
                 if (from == 2)
                 {
-                    play.Drag("Brick in the menu", to: Train.carriages[0].Transform.Position + new Vector3(0, 1.6f, 0)).Run(.5f);
+                    play.Drag("Brick in the menu", to: Train.carriages[0].Transform.Position + new Vector3(0, 1.6f, 0)).Wait(.5f);
                     Assert.Contains(BrickBuilding.Instance.AnchoredKiroBricks, static brick => !brick.isBase);
                 }
                 List<BaseSnapPeg> seats = [.. BrickBuilding.Instance.SnapPegsForHuman.Where(static seat =>
                     seat is { IsAvailable: true, AttachedItem: null, IsActiveAndEnabled: true })];
                 // Tests the first, the middle and the last seat.
                 Leo.RideOn(seats[seatIndex * (seats.Count - 1) / 2]);
-                Drive(play, to).Run(6);
+                Drive(play, to).Wait(6);
                 Assert.All(Train.trainKids, static kid => Assert.True(kid.IsAlive && IsOnGroundOrSeat(kid)));
                 Assert.True(Train.trainCat.IsAlive() && Train.topFlapSnapPeg.IsAlive);
             }
@@ -55,10 +55,10 @@ public sealed class TrainTests
         var play = OpenReady("LoadUp");
         var seat = Train.carriages[0].cargoCabins[0].snapPegForHuman;
         Leo.RideOn(seat);
-        play.Run(2).Tap(OnScreen(Leo.HeadTransform.Position)).Run(1);
+        play.Wait(2).Tap(OnScreen(Leo.HeadTransform.Position)).Wait(1);
         Assert.True(Train.carriages[0].IsCargoOpen);
         int pointerId = play.Press(OnScreen(Leo.HeadTransform.Position));
-        play.Move(pointerId, new Vector2(.2f, .2f) * Screen.Size).Run(.3f).Release(pointerId).Run(2);
+        play.Move(pointerId, new Vector2(.2f, .2f) * Screen.Size).Wait(.3f).Release(pointerId).Wait(2);
         Assert.NotEqual(seat, Leo.SnapPeg);
     }
 
@@ -74,7 +74,7 @@ public sealed class TrainTests
         var position = TouchPointOf(Train.carriages[0]);
         int pointerId = play.Press(position);
         play.Move(pointerId, position + new Vector2(direction * 350, 0), .12f).Release(pointerId);
-        play.RunUntil(() => Train.CurrentStation == Train.stations[to]);
+        play.WaitUntil(() => Train.CurrentStation == Train.stations[to]);
     }
 
     [Fact]
@@ -82,9 +82,9 @@ public sealed class TrainTests
     {
         var play = OpenReady("Numbers");
         var layers = Scenes.FindAll<TrainBGMusicController>().Single().Object.GetAll<SoundSource>().ToList();
-        play.RunUntil(() => !layers[2].IsPlaying);
+        play.WaitUntil(() => !layers[2].IsPlaying);
         Train.GoToStation(Train.stations[1]);
-        play.RunUntil(() => layers[2].IsPlaying).Run(.5f);
+        play.WaitUntil(() => layers[2].IsPlaying).Wait(.5f);
         Assert.Equal(layers[1].Position, layers[2].Position, .05f);
     }
 
@@ -95,10 +95,10 @@ public sealed class TrainTests
         for (int tier = 0; tier < 3; tier++) Count(play);
         Assert.True(Numbers.IsTierFinished());
         Train.GoToStation(Train.stations[1]);
-        play.RunUntil(() => Train.Transform.Position.X > 30);
+        play.WaitUntil(() => Train.Transform.Position.X > 30);
         Train.GoToStation(Numbers);
-        play.RunUntil(static () => !Numbers.TrainHasArrived)
-            .RunUntil(static () => Numbers is { TrainHasArrived: true, fitWoman.BricksLayedOut: true });
+        play.WaitUntil(static () => !Numbers.TrainHasArrived)
+            .WaitUntil(static () => Numbers is { TrainHasArrived: true, fitWoman.BricksLayedOut: true });
         Assert.Equal(1, Numbers.noOfCarriages);
         Assert.Equal(3, Numbers.numberBricks.Count(static brick =>
             brick is { IsActiveAndEnabled: true, Interactable: true, Transform.Parent: null }));
@@ -110,9 +110,9 @@ public sealed class TrainTests
     [InlineData("Party", 1.2f)]
     public void Kids_who_were_walking_in_when_the_train_left_are_there_when_it_turns_back(string station, float seconds)
     {
-        var play = PlaySession.Open($"NumberTrain/{station}").RunUntil(static () => Train.CurrentStation is not null).Run(seconds);
+        var play = PlaySession.Open($"NumberTrain/{station}").WaitUntil(static () => Train.CurrentStation is not null).Wait(seconds);
         TurnRound(play);
-        play.Run(8);
+        play.Wait(8);
         Assert.All(Train.trainKids, static kid => Assert.InRange(TouchPointOf(kid).X, 0, Screen.Width));
     }
 
@@ -126,11 +126,11 @@ public sealed class TrainTests
         var driver = Train.trainKids[2];
         cat.JumpOffTrain();
         driver.JumpOff();
-        play.Run(2);
+        play.Wait(2);
         if (isRoofTaken) driver.RideOn(Train.topFlapSnapPeg);
         for (int to = 1; to < stations.Length; to++)
         {
-            Drive(play, to).Run(8);
+            Drive(play, to).Wait(8);
             Assert.InRange(TouchPointOf(cat).X, 0, Screen.Width);
             var positions = Train.trainKids.Select(static kid => kid.Transform.Position);
             Assert.DoesNotContain(positions.Index(),
@@ -146,7 +146,7 @@ public sealed class TrainTests
         cat.RideOn(Numbers.numberBricks.Single(static brick => brick is { IsActiveAndEnabled: true, Number: 1 }).SnapPegForHuman);
         Count(play);
         Assert.Null(cat.SnapPeg);
-        Assert.Same(cat.Object, Pointers.HitsAt(OnScreen(cat.Transform.Position.Add(y: .7f)))[0].Object);
+        Assert.Same(cat.Object, Pointers.FindHits(OnScreen(cat.Transform.Position.Add(y: .7f)))[0].Object);
     }
 
     [Fact]
@@ -159,10 +159,10 @@ public sealed class TrainTests
                 .Where(brick => brick.IsActiveAndEnabled && brick.ColorIndex == first.ColorIndex))
             brick.GoToCarriage(first);
         Train.GoToStation(Train.stations[2]);
-        play.RunUntil(station.IsTierFinished);
+        play.WaitUntil(station.IsTierFinished);
         Assert.Equal(1, station.noOfCarriages);
         Train.GoToStation(station);
-        play.RunUntil(() => station.noOfCarriages == 2);
+        play.WaitUntil(() => station.noOfCarriages == 2);
     }
 
     [Theory]
@@ -174,11 +174,11 @@ public sealed class TrainTests
         var play = OpenReady("Numbers");
         for (int tier = 1; tier < tiers; tier++) Count(play);
         var row = Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number).ToList();
-        foreach (var brick in row.SkipLast(1)) play.Tap(TouchPointOf(brick)).Run(.8f);
+        foreach (var brick in row.SkipLast(1)) play.Tap(TouchPointOf(brick)).Wait(.8f);
         int pointerId = play.Press(TouchPointOf(row[^1]));
-        if (isOnPeg) play.Move(pointerId, TouchPointOf(Train.NumberPegs.First(peg => peg.TargetNumber == row[^1].Number))).Run(.5f);
+        if (isOnPeg) play.Move(pointerId, TouchPointOf(Train.NumberPegs.First(peg => peg.TargetNumber == row[^1].Number))).Wait(.5f);
         Train.GoToStation(Train.stations[1]);
-        play.RunUntil(static () => !Train.Interactable).RunUntil(static () => Train.Interactable, atMost: 60).Run(5);
+        play.WaitUntil(static () => !Train.Interactable).WaitUntil(static () => Train.Interactable, atMost: 60).Wait(5);
         Assert.Equal(Numbers, Train.CurrentStation);
         Assert.Equal(Numbers.TrainParkXPosition, Train.Transform.Position.X, .1f);
         Assert.Equal(tiers == 1 ? 2 : 3, Numbers.noOfCarriages);
@@ -202,9 +202,9 @@ public sealed class TrainTests
         var play = OpenReady("Build");
         var building = BrickBuilding.Instance;
         int before = building.AnchoredKiroBricks.Count;
-        play.RunUntil(() => Leo.pickUpBrickParent.GetBelow<KiroBrick>() is not null, 5).Run(2);
-        Assert.InRange(Leo.pickUpBrickParent.GetBelow<KiroBrick>()!.Transform.Position.X - Leo.Transform.Position.X, -1, 1);
-        play.RunUntil(() => building.AnchoredKiroBricks.Count > before, 8);
+        play.WaitUntil(() => Leo.pickUpBrickParent.GetInChildren<KiroBrick>() is not null, 5).Wait(2);
+        Assert.InRange(Leo.pickUpBrickParent.GetInChildren<KiroBrick>()!.Transform.Position.X - Leo.Transform.Position.X, -1, 1);
+        play.WaitUntil(() => building.AnchoredKiroBricks.Count > before, 8);
     }
 
     [Fact]
@@ -214,21 +214,21 @@ public sealed class TrainTests
         var two = Numbers.numberBricks.First(static brick => brick is { IsActiveAndEnabled: true, Number: 2 });
         var first = Train.NumberPegs[0];
         PutWrong();
-        play.RunUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), 1);
-        play.RunUntil(() => Train.trainKids.Any(static kid => kid.Tasks.IsUnloadingBrick))
-            .RunUntil(() => two.Interactable && !first.IsOccupied);
-        play.RunUntil(() => two.Transform.Position == two.InitPos);
+        play.WaitUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), 1);
+        play.WaitUntil(() => Train.trainKids.Any(static kid => kid.Tasks.IsUnloadingBrick))
+            .WaitUntil(() => two.Interactable && !first.IsOccupied);
+        play.WaitUntil(() => two.Transform.Position == two.InitPos);
 
         // The number is removed before the kids react to it.
         PutWrong();
         two.SnapBack();
-        play.Run(5);
+        play.Wait(5);
         Assert.DoesNotContain(Train.trainKids, static kid => kid.Tasks.IsUnloadingBrick || !kid.Interactable);
 
         void PutWrong()
         {
-            int pointerId = play.Run(1).Press(TouchPointOf(two));
-            play.Move(pointerId, TouchPointOf(first)).Run(.3f).Release(pointerId);
+            int pointerId = play.Wait(1).Press(TouchPointOf(two));
+            play.Move(pointerId, TouchPointOf(first)).Wait(.3f).Release(pointerId);
             Assert.True(first.IsWrong);
         }
     }
@@ -238,7 +238,7 @@ public sealed class TrainTests
     {
         var play = OpenReady("Numbers");
         Leo.RideOn(Numbers.numberBricks.First(static brick => brick.IsActiveAndEnabled).SnapPegForHuman);
-        play.Run(1);
+        play.Wait(1);
         Assert.InRange(Leo.Transform.Forward.Z, -1, -.7f);
     }
 
@@ -246,8 +246,8 @@ public sealed class TrainTests
     public void A_kid_can_look_over_the_present_that_it_holds(string name)
     {
         const float Chin = .2f;
-        OpenReady("Party").Drag(name, onto: "Leo", holdFor: .3f).Run(4);
-        var present = Leo.Hands.CelebPropInHands!;
+        OpenReady("Party").Drag(name, onto: "Leo", holdFor: .3f).Wait(4);
+        var present = Leo.HeldProps.CelebPropInHands!;
 
         Assert.Equal(name, present.Name);
         Assert.InRange(present.Require<Collider>().Bounds.Max.Y, 0, Leo.HeadTransform.Position.Y + Chin);
@@ -258,11 +258,11 @@ public sealed class TrainTests
     {
         var play = OpenReady("Party");
         var cake = Scenes.FindAll<Cake>().Single();
-        Leo.Hands.HoldProp(cake);
-        Leo.Hands.AssignedCelebrationProp(cake);
-        play.Run(1);
-        Leo.Hands.HoldProp(null);
-        play.Run(4);
+        Leo.HeldProps.HoldProp(cake);
+        Leo.HeldProps.HandlePropAssigned(cake);
+        play.Wait(1);
+        Leo.HeldProps.HoldProp(null);
+        play.Wait(4);
         Assert.NotEqual(cake, Scenes.FindAll<Cake>().Single());
     }
 
@@ -271,15 +271,15 @@ public sealed class TrainTests
     {
         var play = OpenReady("Party");
         var standing = Scenes.FindAll<Balloon>().FindAll(static balloon => balloon.IsRespawning);
-        Leo.Hands.HoldProp(null);
-        foreach (var balloon in standing) Leo.Hands.HoldProp(balloon);
-        Leo.Hands.AssignedCelebrationProp(standing[1]);
+        Leo.HeldProps.HoldProp(null);
+        foreach (var balloon in standing) Leo.HeldProps.HoldProp(balloon);
+        Leo.HeldProps.HandlePropAssigned(standing[1]);
         // A tap during the take-off does not interrupt it.
-        play.Tap(TouchPointOf(Leo)).Run(4);
+        play.Tap(TouchPointOf(Leo)).Wait(4);
         Assert.True(Leo.Transform.Position.Y > 1);
-        Leo.Hands.ReleaseProp(standing[1]);
-        Assert.Equal(standing[0], Leo.Hands.CelebPropInHands);
-        play.Run(6);
+        Leo.HeldProps.ReleaseProp(standing[1]);
+        Assert.Equal(standing[0], Leo.HeldProps.CelebPropInHands);
+        play.Wait(6);
         Assert.True(Leo is { IsInAir: false } && Leo.Transform.Position.Y < .1f);
         // The kid has not landed behind the present below.
         Assert.True(Scenes.FindAll<ConfettiPresent>().Single().Transform.Position.X - Leo.Transform.Position.X > .7f);
@@ -289,10 +289,10 @@ public sealed class TrainTests
     public void A_kid_who_takes_off_while_the_train_leaves_stays_at_the_party()
     {
         var play = OpenReady("Party");
-        Leo.Hands.HoldProp(null);
-        foreach (var balloon in Scenes.FindAll<Balloon>().FindAll(static balloon => balloon.IsRespawning)) Leo.Hands.HoldProp(balloon);
-        TurnRound(play, Leo.Hands.FloatIfLifted);
-        play.Run(5);
+        Leo.HeldProps.HoldProp(null);
+        foreach (var balloon in Scenes.FindAll<Balloon>().FindAll(static balloon => balloon.IsRespawning)) Leo.HeldProps.HoldProp(balloon);
+        TurnRound(play, Leo.HeldProps.FloatIfLifted);
+        play.Wait(5);
         Assert.True(Leo.IsInAir);
         Assert.InRange(TouchPointOf(Leo).X, 0, Screen.Width);
     }
@@ -309,16 +309,16 @@ public sealed class TrainTests
     static PlaySession OpenReady(string station)
     {
         var play = PlaySession.Open($"NumberTrain/{station}");
-        return WaitUntilReady(play.RunUntil(static () => Train.CurrentStation is not null)).Run(3);
+        return WaitUntilReady(play.WaitUntil(static () => Train.CurrentStation is not null)).Wait(3);
     }
 
     static PlaySession WaitUntilReady(PlaySession play) =>
-        play.RunUntil(static () => Train.Interactable && Train.CurrentStation is not BrickRowStation { fitWoman.BricksLayedOut: false });
+        play.WaitUntil(static () => Train.Interactable && Train.CurrentStation is not BrickRowStation { fitWoman.BricksLayedOut: false });
 
     static PlaySession Drive(PlaySession play, int to)
     {
         Train.GoToStation(Train.stations[to]);
-        return play.RunUntil(() => Train.CurrentStation == Train.stations[to], atMost: 60);
+        return play.WaitUntil(() => Train.CurrentStation == Train.stations[to], atMost: 60);
     }
 
     // Sends the train to the next station and back again on the way.
@@ -326,10 +326,10 @@ public sealed class TrainTests
     {
         var station = Train.CurrentStation!;
         Train.NextStation();
-        play.Run(.5f);
+        play.Wait(.5f);
         onTheWay?.Invoke();
         Train.GoToStation(station);
-        play.RunUntil(static () => Train.CurrentStation is not null);
+        play.WaitUntil(static () => Train.CurrentStation is not null);
     }
 
     // Taps the numbers in ascending order, and waits for the next row.
@@ -337,8 +337,8 @@ public sealed class TrainTests
     {
         foreach (var brick in Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled)
                 .OrderBy(static brick => brick.Number).ToList())
-            play.Tap(TouchPointOf(brick)).Run(.8f);
-        WaitUntilReady(play.Run(3)).Run(1);
+            play.Tap(TouchPointOf(brick)).Wait(.8f);
+        WaitUntilReady(play.Wait(3)).Wait(1);
     }
 
     static Vector2 TouchPointOf(Component component) => OnScreen(component.Transform.Position + new Vector3(0, .4f, 0));

@@ -7,9 +7,9 @@ public sealed class BridgeTests
     public BridgeTests()
     {
         OnTheRoadSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("OnTheRoad/Bridge")).Run(6);
+        play = PlaySession.Open(PlaySet.GetEntryScene("OnTheRoad/Bridge")).Wait(6);
         Game.brickBuilding.Reset();
-        play.Run(.1f);
+        play.Wait(.1f);
     }
 
     static BB_SceneController Game => BB_SceneController.Instance;
@@ -26,14 +26,14 @@ public sealed class BridgeTests
         AddBrick(1);
         Assert.Equal(0, Bridge.PercentageFilled);
         // Half of this brick sticks out above the road.
-        var high = AddBrick(2, offset: Grid.Layer);
+        var high = AddBrick(2, offset: Grid.LayerHeight);
         Assert.InRange(Bridge.PercentageFilled, 49, 53);
         Bridge.ReleaseBrick(high);
         high = AddBrick(2);
         Assert.True(CanCallBulldozer);
         Bridge.ReleaseBrick(high);
         Assert.False(CanCallBulldozer);
-        Assert.Equal(0, ((BB_KiroBrick)high).VolumeIn(new(gap.Max + Vector3.One, gap.Max + 2 * Vector3.One)));
+        Assert.Equal(0, ((BB_KiroBrick)high).GetVolumeIn(new(gap.Max + Vector3.One, gap.Max + 2 * Vector3.One)));
     }
 
     [Fact]
@@ -42,12 +42,12 @@ public sealed class BridgeTests
         for (int layer = 0; layer < 3; layer++) AddBrick(layer);
         var car = Game.CurrentCar;
         Game.HandleTouchedBulldozerButton();
-        play.Run(4);
+        play.Wait(4);
         Assert.True(Game.roadFill.IsActive);
         Game.HandleTransitionAway();
         Game.HandleTransitionIn();
         Game.HandleTransitionInComplete();
-        play.Run(4);
+        play.Wait(4);
 
         Assert.False(Game.IsCrossing || Game.roadFill.IsActive || Game.bulldozer.Object.IsActive);
         Assert.NotSame(car, Game.CurrentCar);
@@ -58,7 +58,7 @@ public sealed class BridgeTests
     [Fact]
     public void No_object_covers_the_confetti_cannons()
     {
-        var cameraPosition = Camera.For(Game).Transform.Position;
+        var cameraPosition = Camera.GetCameraOf(Game).Transform.Position;
         Assert.All([Game.confetti.confettiLeft, Game.confetti.confettiCenter, Game.confetti.confettiRight], cannon =>
             Assert.Null(Toybox.Physics.LineCast(cameraPosition, cannon.Transform.Position)));
     }
@@ -67,7 +67,7 @@ public sealed class BridgeTests
     public void A_brick_placed_in_a_hurry_also_clicks()
     {
         AddBrick(0);
-        play.Run(.05f);
+        play.Wait(.05f);
         Assert.True(Bridge.aSource!.IsPlaying);
     }
 
@@ -75,7 +75,8 @@ public sealed class BridgeTests
     KiroBrick AddBrick(int layer, float offset = 0)
     {
         var brick = Game.Menu.Buttons[^1].RespawnFirstBrick(Game.firstBrickFinalPosition);
-        brick.Transform.Position = new(0, Bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.Layer + layer * Grid.Brick + offset, 0);
+        brick.Transform.Position =
+            new(0, Bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.LayerHeight + layer * Grid.BrickHeight + offset, 0);
         brick.SnapBrick();
         return brick;
     }

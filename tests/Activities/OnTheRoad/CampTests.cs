@@ -7,7 +7,7 @@ public sealed class CampTests
     public CampTests()
     {
         OnTheRoadSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("OnTheRoad/Camp")).Run(10);
+        play = PlaySession.Open(PlaySet.GetEntryScene("OnTheRoad/Camp")).Wait(10);
     }
 
     static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
@@ -15,19 +15,19 @@ public sealed class CampTests
     [Fact]
     public void On_the_next_visit_everything_is_packed_again_and_no_camper_jumps_out_of_the_moving_car()
     {
-        play.Tap("Car").Run(3).Tap("Car").Run(8);
+        play.Tap("Car").Wait(3).Tap("Car").Wait(8);
         Assert.True(!Camp.dulva.IsInCar && !Camp.lorvo.IsInCar);
         Assert.True(Camp.guitar.IsPlacedOnGround);
-        play.Tap("Pot").Run(3);
+        play.Tap("Pot").Wait(3);
         Assert.False(Camp.campfire.pot.IsPacked);
 
         Camp.HandleTransitionAway();
         Camp.HandleTransitionIn();
         Camp.HandleTransitionInComplete();
-        play.Run(6).Tap("Car").Run(1);
+        play.Wait(6).Tap("Car").Wait(1);
         Assert.True(Camp.dulva.IsInCar && Camp.lorvo.IsInCar);
         Assert.All(Camp.items, static item => Assert.True(item.IsPacked));
-        play.Run(4).Tap("Car").Run(2);
+        play.Wait(4).Tap("Car").Wait(2);
         Assert.False(Camp.dulva.IsInCar);
     }
 
@@ -42,27 +42,27 @@ public sealed class CampTests
         void Pull()
         {
             int pointerId = play.Press("Car");
-            play.Move(pointerId, Pointers.Fingers[0].Position - new Vector2(200, 150)).Release(pointerId).Run(3);
+            play.Move(pointerId, Pointers.Fingers[0].Position - new Vector2(200, 150)).Release(pointerId).Wait(3);
         }
     }
 
     [Fact]
     public void A_mug_emptied_while_the_player_leaves_is_packed_with_the_other_items()
     {
-        play.Tap("Car").Run(3);
+        play.Tap("Car").Wait(3);
         var mug = Camp.items.Find(static item => item.PropName == StopForTheNightProp.SFTNPropName.Mug)!;
         var drink = mug.Require<Drink>();
         drink.NumDrinksTakenn = drink.numDrinksRequiredToConsume - 1;
         mug.Detach();
         mug.AttachToPoint(Camp.dulva.GetHoldPoint(mug));
         Camp.bottomStool.SittingPoint!.Attach(Camp.dulva);
-        play.RunUntil(() => Camp.dulva.CurrentState is DrinkingState, 5).Run(.2f);
+        play.WaitUntil(() => Camp.dulva.CurrentState is DrinkingState, 5).Wait(.2f);
 
         Camp.HandleTransitionAway();
-        play.Run(1);
+        play.Wait(1);
         Camp.HandleTransitionIn();
         Camp.HandleTransitionInComplete();
-        play.Run(1);
+        play.Wait(1);
 
         Assert.True(mug.IsPacked);
     }
@@ -70,9 +70,9 @@ public sealed class CampTests
     [Fact]
     public void A_listening_animal_runs_off_when_a_camper_is_dragged_into_it()
     {
-        play.Tap("Car").Run(3).Tap("Car").Run(8).Tap("Guitar");
+        play.Tap("Car").Wait(3).Tap("Car").Wait(8).Tap("Guitar");
         var animals = Camp.animals;
-        play.RunUntil(() => animals.ActiveAnimal is { IsIdle: true, Transform.Position.X: > -4 and < 4 }, 30);
+        play.WaitUntil(() => animals.ActiveAnimal is { IsIdle: true, Transform.Position.X: > -4 and < 4 }, 30);
         var animal = animals.ActiveAnimal!;
         play.Drag(Camp.lorvo.Object.Name, to: animal.Transform.Position, holdFor: .5f);
         Assert.True(animal.HasCollided);
@@ -81,16 +81,16 @@ public sealed class CampTests
     [Fact]
     public void An_animal_that_listens_to_a_camper_at_the_edge_stays_on_the_screen()
     {
-        play.Tap("Car").Run(3).Tap("Car").Run(8);
+        play.Tap("Car").Wait(3).Tap("Car").Wait(8);
         var animals = Camp.animals;
         for (int song = 0; song < 4; song++)
         {
             Camp.guitar.Detach();
             Camp.guitar.AttachToPoint(Camp.lorvo.GetHoldPoint(Camp.guitar));
-            play.RunUntil(() => animals.ActiveAnimal is not null).Run(9);
+            play.WaitUntil(() => animals.ActiveAnimal is not null).Wait(9);
             Assert.InRange(Camera.Main!.ToViewport(animals.ActiveAnimal!.Transform.Position).X, .05f, .95f);
             Camp.guitar.Release();
-            play.RunUntil(() => animals.ActiveAnimal is null);
+            play.WaitUntil(() => animals.ActiveAnimal is null);
         }
     }
 
@@ -104,31 +104,31 @@ public sealed class CampTests
         for (int visit = 0; visit < 2; visit++)
         {
             Assert.False(lower.IsTouchable);
-            play.Tap("Below").Run(3);
+            play.Tap("Below").Wait(3);
             Assert.True(upper.IsPlacedOnGround && lower.IsPacked);
-            play.Drag("Lower", to: lower.GroundAttachPoint.Transform.Position.Add(y: .4f)).Run(1);
+            play.Drag("Lower", to: lower.GroundAttachPoint.Transform.Position.Add(y: .4f)).Wait(1);
             Assert.True(lower.IsPlacedOnGround);
             Camp.HandleTransitionAway();
             Camp.HandleTransitionIn();
             Camp.HandleTransitionInComplete();
-            play.Run(10);
+            play.Wait(10);
         }
     }
 
     [Fact]
     public void A_pot_dropped_above_the_fire_hangs_there()
     {
-        play.Tap("Car").Run(3).Tap("Pot").Run(3).Drag("Pot", onto: "Hook").Run(1);
+        play.Tap("Car").Wait(3).Tap("Pot").Wait(3).Drag("Pot", onto: "Hook").Wait(1);
         Assert.True(Camp.campfire.IsPotAttached);
     }
 
     [Fact]
     public void A_camper_taken_out_of_bed_does_not_stand_inside_the_bed()
     {
-        play.Tap("Car").Run(3).Tap("Bed").Run(4);
+        play.Tap("Car").Wait(3).Tap("Bed").Wait(4);
         var bed = Camp.bed.Require<Collider>().Bounds;
         Camp.dulva.bedAttachPoint.Attach(Camp.dulva);
-        play.Run(1).Drag(Camp.dulva.Object.Name, to: new(bed.Max.X - .5f, .5f, bed.Min.Z)).Run(3);
+        play.Wait(1).Drag(Camp.dulva.Object.Name, to: new(bed.Max.X - .5f, .5f, bed.Min.Z)).Wait(3);
         Assert.False(Camp.dulva.IsAttached);
         Assert.True(Camp.dulva.Transform.Position.Z < bed.Min.Z);
     }
@@ -136,27 +136,27 @@ public sealed class CampTests
     [Fact]
     public void A_pot_taken_from_a_camper_on_the_way_to_the_fire_stays_where_it_was_put()
     {
-        play.Tap("Car").Run(3).Tap("Pot").Run(3);
+        play.Tap("Car").Wait(3).Tap("Pot").Wait(3);
         var dulva = Camp.dulva;
         var pot = Camp.campfire.pot;
         pot.Object.Name = "Soup";
         dulva.Transform.Position = new(-3, 0, -.8f);
         pot.Detach();
         pot.AttachToPoint(dulva.GetHoldPoint(pot));
-        play.Run(.3f).Tap(dulva.Object.Name).Run(.3f).Drag("Soup", to: new(-3, 2, -.4f), holdFor: 4);
-        play.Run(1);
+        play.Wait(.3f).Tap(dulva.Object.Name).Wait(.3f).Drag("Soup", to: new(-3, 2, -.4f), holdFor: 4);
+        play.Wait(1);
         Assert.Equal(pot.GroundAttachPoint, pot.AttachPoint);
     }
 
     [Fact]
     public void A_camper_with_the_guitar_faces_the_player_and_the_guitar_can_be_taken_away_even_at_the_edge_of_the_screen()
     {
-        play.Tap("Car").Run(3).Tap("Car").Run(8);
+        play.Tap("Car").Wait(3).Tap("Car").Wait(8);
         Camp.dulva.Transform.SetPose(new(-3.76f, 0, -.8f), Angle.Euler(0, 90, 0));
-        play.Tap("Guitar").Run(1);
+        play.Tap("Guitar").Wait(1);
         Assert.Contains(Camp.guitar, Camp.dulva.HeldProps);
         Assert.InRange(Camp.dulva.Transform.Forward.Z, -1.01f, -.99f);
-        play.Drag("Guitar", onto: "Car").Run(3);
+        play.Drag("Guitar", onto: "Car").Wait(3);
         Assert.False(Camp.dulva.IsHoldingProp);
         Assert.True(Camp.guitar.IsPlacedOnGround);
     }
@@ -164,16 +164,16 @@ public sealed class CampTests
     [Fact]
     public void A_camper_carried_to_bed_sleeps_until_a_tap_and_tapping_the_bed_starts_another_night()
     {
-        play.Tap("Car").Run(3).Tap("Bed").Run(3);
+        play.Tap("Car").Wait(3).Tap("Bed").Wait(3);
         var dulva = Camp.dulva;
-        play.Drag(dulva.Object.Name, onto: "Place in bed").Run(5);
+        play.Drag(dulva.Object.Name, onto: "Place in bed").Wait(5);
         for (int night = 0; night < 2; night++)
         {
             Assert.Equal(dulva.bedAttachPoint, dulva.AttachPoint);
             Assert.IsType<SleepingState>(dulva.CurrentState);
-            play.Tap(dulva.Object.Name).Run(4);
+            play.Tap(dulva.Object.Name).Wait(4);
             Assert.True(dulva.IsIdle);
-            play.Tap("Bed").Run(5);
+            play.Tap("Bed").Wait(5);
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed class TripTests
     public TripTests()
     {
         OnTheRoadSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("OnTheRoad/Trip")).Run(4);
+        play = PlaySession.Open(PlaySet.GetEntryScene("OnTheRoad/Trip")).Wait(4);
     }
 
     static RoadtripSceneController Game => RoadtripSceneController.Instance;
@@ -22,7 +22,7 @@ public sealed class TripTests
         while (Game.radio.station < station) Game.DialRadioUp();
         DriveToStop();
         Assert.InRange(Game.Station.Transform.Position.X - Game.stopLine.Position.X, -.05f, .05f);
-        play.Run(3);
+        play.Wait(3);
         Assert.InRange(Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position), 0, .05f);
         Assert.All(Game.Car.owners, figure => Assert.False(Game.Car.HasOccupant(figure)));
     }
@@ -32,7 +32,7 @@ public sealed class TripTests
     {
         var session = SubSceneSession.Current;
         int pointerId = play.Press(Screen.Size * new Vector2(.25f, .88f));
-        play.Move(pointerId, Screen.Size * new Vector2(.7f, .7f)).Release(pointerId).Run(2);
+        play.Move(pointerId, Screen.Size * new Vector2(.7f, .7f)).Release(pointerId).Wait(2);
         Assert.Same(session, SubSceneSession.Current);
     }
 
@@ -40,16 +40,16 @@ public sealed class TripTests
     public void Leaving_at_a_stop_puts_the_family_into_the_car_and_the_car_back_on_the_road()
     {
         DriveToStop();
-        play.Run(3);
+        play.Wait(3);
         var stool = Game.Station.activeStop!.foodStand!.stools[0];
         for (int visit = 0; visit < 4; visit++)
         {
             stool.Attach(Game.Car.owners[0]);
             Game.HandleTransitionAway();
-            play.Run(.5f);
+            play.Wait(.5f);
             Game.HandleTransitionIn();
             Game.HandleTransitionInComplete();
-            play.Run(4);
+            play.Wait(4);
             Assert.Equal(Phase.Driving, Game.CurrentPhase);
             Assert.True(Game.Car.IsFull() && !Game.Car.IsStopped);
             Assert.True(stool.IsAvailable);
@@ -62,21 +62,21 @@ public sealed class TripTests
     public void Tapping_food_on_the_counter_sends_a_figure_to_fetch_it()
     {
         DriveToStop();
-        play.Run(6);
+        play.Wait(6);
         var stand = Game.Station.activeStop!.foodStand!;
         var food = (BaseProp)stand.foodPoint.Attached!;
         food.Object.Name = "Snack";
-        play.Tap("Snack").RunUntil(() => Game.Car.owners.Exists(figure => figure.HeldProps.Contains(food)), 10);
+        play.Tap("Snack").WaitUntil(() => Game.Car.owners.Exists(figure => figure.HeldProps.Contains(food)), 10);
     }
 
     [Fact]
     public void The_car_pulls_in_at_the_stop_even_if_taps_move_it_from_lane_to_lane()
     {
         while (Game.radio.station < 5) Game.DialRadioUp();
-        play.RunUntil(() => Game.CurrentPhase == Phase.StationInSight, 60);
+        play.WaitUntil(() => Game.CurrentPhase == Phase.StationInSight, 60);
         for (int i = 0; i < 30 && Game.CurrentPhase == Phase.StationInSight; i++)
-            play.Tap(PixelOf(Game.Background.lanes[i % 2].Position.Add(x: i % 2 == 0 ? 3 : -3))).Run(1);
-        play.RunUntil(() => Game.CurrentPhase == Phase.Parked, 10);
+            play.Tap(PixelOf(Game.Background.lanes[i % 2].Position.Add(x: i % 2 == 0 ? 3 : -3))).Wait(1);
+        play.WaitUntil(() => Game.CurrentPhase == Phase.Parked, 10);
         Assert.InRange(Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position), 0, .05f);
     }
 
@@ -84,9 +84,9 @@ public sealed class TripTests
     public void A_car_dragged_during_a_lane_change_follows_the_finger_from_there()
     {
         var car = Game.Car.Transform;
-        play.Tap(PixelOf(Game.Background.lanes[1].Position.Add(x: 2))).Run(.2f);
+        play.Tap(PixelOf(Game.Background.lanes[1].Position.Add(x: 2))).Wait(.2f);
         int pointerId = play.Press(PixelOf(car.Position.Add(y: .3f)));
-        play.Move(pointerId, PixelOf(Game.Background.lanes[0].Position.Add(x: -2)), .5f).Run(4);
+        play.Move(pointerId, PixelOf(Game.Background.lanes[0].Position.Add(x: -2)), .5f).Wait(4);
         Assert.InRange(car.Position.X, -2.5f, -1.5f);
     }
 
@@ -98,8 +98,8 @@ public sealed class TripTests
             foreach (var other in Game.npcs)
                 Assert.True(Reach(car, -1) + Reach(other, 1) < laneDistance, $"{car} and {other}");
 
-        static float Reach(Component car, int side) => car.Object.GetAllBelow<BoxCollider>(inactive: true)
-            .Where(static box => box.GetAbove<RoadFig>() is null)
+        static float Reach(Component car, int side) => car.Object.GetAllInChildren<BoxCollider>(inactive: true)
+            .Where(static box => box.GetInParents<RoadFig>() is null)
             .Max(box => side * ((side > 0 ? box.Bounds.Max : box.Bounds.Min).Z - car.Transform.Position.Z));
     }
 
@@ -109,7 +109,7 @@ public sealed class TripTests
         var other = Game.npcs.Find(static car => car.IsInPlay)!;
         other.Object.IsActive = true;
         other.Transform.Position = Game.Car.Transform.Position.Add(x: -3);
-        play.Run(1);
+        play.Wait(1);
         Assert.True(other.Transform.Position.X < Game.Car.Transform.Position.X - 3);
     }
 
@@ -117,12 +117,12 @@ public sealed class TripTests
     public void The_toilet_door_closes_behind_a_figure_that_sits_down_while_the_door_still_opens()
     {
         DriveToStop();
-        play.Run(3);
+        play.Wait(3);
         var loo = Game.Station.activeStop!.loo!;
         loo.OpenDoor();
-        play.Run(.3f);
+        play.Wait(.3f);
         loo.seat.Attach(Game.Car.owners[0]);
-        play.Run(2.5f);
+        play.Wait(2.5f);
         Assert.Equal(RoadLoo.DoorState.Closed, loo.doorState);
     }
 
@@ -130,12 +130,12 @@ public sealed class TripTests
     public void A_figure_coming_out_of_the_toilet_is_not_hidden_by_another_one()
     {
         DriveToStop();
-        play.Run(3);
+        play.Wait(3);
         var loo = Game.Station.activeStop!.loo!;
         var driver = Game.Car.owners[0];
         var passenger = Game.Car.owners[1];
         loo.GoToToilet(passenger);
-        play.RunUntil(() => !loo.seat.IsAvailable).RunUntil(() => loo.seat.IsAvailable).Run(4);
+        play.WaitUntil(() => !loo.seat.IsAvailable).WaitUntil(() => loo.seat.IsAvailable).Wait(4);
         Assert.True(MathF.Abs(driver.Transform.Position.X - passenger.Transform.Position.X) > .7f);
     }
 
@@ -143,14 +143,14 @@ public sealed class TripTests
     public void Figures_that_sit_down_to_eat_are_fully_visible()
     {
         DriveToStop();
-        play.Run(3);
+        play.Wait(3);
         var family = Game.Car.owners;
         foreach (var _ in Game.Station.roadStops)
         {
             Game.Station.SetupStop();
             if (Game.Station.activeStop!.foodStand is not { } stand) continue;
             for (int i = 0; i < family.Count; i++) stand.stools[i].Attach(family[i]);
-            play.Run(.5f);
+            play.Wait(.5f);
             foreach (var figure in family)
                 foreach (float height in (float[])[.3f, 1])
                 {
@@ -167,7 +167,7 @@ public sealed class TripTests
         DriveToStop();
         while (Game.Station.activeStop!.canoe is null) Game.Station.SetupStop();
         var position = Game.Station.activeStop.Object.Find("Water")!.Transform.Position + new Vector3(.9f, 0, -.8f);
-        play.Run(1).Tap(PixelOf(position));
+        play.Wait(1).Tap(PixelOf(position));
         Assert.Contains(Game.splatter.splatters, splash => Vector3.Distance(splash.Transform.Position, position) < .2f);
     }
 
@@ -178,7 +178,7 @@ public sealed class TripTests
         for (int second = 0; Game.CurrentPhase != Phase.Parked; second++)
         {
             Assert.True(second < 150, "No stop has come.");
-            play.Run(1);
+            play.Wait(1);
         }
     }
 }

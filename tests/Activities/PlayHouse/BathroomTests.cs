@@ -4,23 +4,23 @@ namespace Mobbi.PlayHouse.Tests;
 
 public sealed class BathroomTests
 {
-    readonly PlaySession play = House.Open("Bathroom").Run(4);
+    readonly PlaySession play = House.Open("Bathroom").Wait(4);
     readonly BathroomController room = House.Find<BathroomController>();
 
     [Fact]
     public void A_kid_who_has_jumped_into_the_bathtub_is_visited_again_and_again()
     {
-        play.Carry(room.kid, new(1.3f, 0, -1.25f)).Run(1.5f).Tap("Bathtub").Run(1);
+        play.Carry(room.kid, new(1.3f, 0, -1.25f)).Wait(1.5f).Tap("Bathtub").Wait(1);
         Assert.Equal(InBath, room.kid.State);
         Assert.False(room.kid.isPerformingInteraction);
 
         for (int visit = 0; visit < 2; visit++)
         {
-            room.visits.ComeToBath();
+            room.visits.SendParentToBath();
             var parent = room.visits.Parent!;
-            play.RunUntil(() => parent.State == OnStool);
-            room.visits.Leave();
-            play.RunUntil(() => room.visits.Parent is null);
+            play.WaitUntil(() => parent.State == OnStool);
+            room.visits.SendParentAway();
+            play.WaitUntil(() => room.visits.Parent is null);
             Assert.False(room.spots.Stool.IsOccupied);
         }
     }
@@ -28,22 +28,22 @@ public sealed class BathroomTests
     [Fact]
     public void A_kid_left_in_the_bathtub_is_still_there_when_the_player_returns()
     {
-        play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Run(1).GoToNeighbour(1).GoToNeighbour(-1).Run(1);
+        play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Wait(1).GoToNeighbour(1).GoToNeighbour(-1).Wait(1);
         Assert.Equal(InBath, room.kid.State);
     }
 
     [Fact]
     public void A_kid_dropped_above_the_bathtub_falls_in_and_taking_him_off_the_toilet_resets_the_camera()
     {
-        play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Run(1);
+        play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Wait(1);
         Assert.Equal(InBath, room.kid.State);
 
         var camera = Camera.Main!.Transform;
         var initialPosition = camera.Position;
-        play.Carry(room.kid, room.spots.Toilet.OccupyPeg.Transform.Position).Run(1);
+        play.Carry(room.kid, room.spots.Toilet.OccupyPeg.Transform.Position).Wait(1);
         Assert.True(Vector3.Distance(initialPosition, camera.Position) > 1);
         room.kid.LetGo();
-        play.Run(4);
+        play.Wait(4);
         Assert.True(Vector3.Distance(initialPosition, camera.Position) < .2f);
         Assert.False(room.spots.Toilet.IsOccupied);
     }
@@ -53,7 +53,7 @@ public sealed class BathroomTests
     {
         play.DragByHead(room.kid, room.spots.Bathtub.Transform.Position.Add(y: .5f));
         Assert.Equal(InBath, room.kid.State);
-        play.Run(3).DragByHead(room.kid, room.spots.Toilet.Transform.Position.Add(y: .5f));
+        play.Wait(3).DragByHead(room.kid, room.spots.Toilet.Transform.Position.Add(y: .5f));
         Assert.Equal(OnToilet, room.kid.State);
     }
 
@@ -63,10 +63,10 @@ public sealed class BathroomTests
         var hot = room.spots.Sink.faucets[0];
         var cold = room.spots.Sink.faucets[1];
         hot.Toggle();
-        play.Run(3);
+        play.Wait(3);
         cold.Toggle();
         cold.Toggle();
-        play.Run(3);
+        play.Wait(3);
         Assert.True(room.waterLoopAudio.IsPlaying);
         hot.Toggle();
         Assert.False(room.waterLoopAudio.IsPlaying);
@@ -78,10 +78,10 @@ public sealed class BathroomTests
         var game = room.spots.Sink.handwashingActivity;
         game.Open();
         Assert.False(game.exitIcon.IsActive);
-        play.Run(6).Tap("Wet").Run(1);
+        play.Wait(6).Tap("Wet").Wait(1);
         game.ExitHandWashing();
         game.Open();
-        play.Run(12);
+        play.Wait(12);
         Assert.Equal((0, HandwashingAction.Waiting), (game.CurrentState, game.currentAction));
         Assert.False(game.waterPouring.wetAnimator.GetBool("Fill"));
     }
@@ -92,11 +92,11 @@ public sealed class BathroomTests
         var game = room.spots.Sink.handwashingActivity;
         var song = game.bubbleSpawner.washingSongSource;
         game.Open();
-        play.Run(6).Tap("Wet").Run(5).Tap("Soap").Run(20);
+        play.Wait(6).Tap("Wet").Wait(5).Tap("Soap").Wait(20);
         Assert.True(game.InteractionBubbles);
         Assert.Contains(game.soap.soapBubbles, blob => blob.Object.IsActive);
 
-        for (int tap = 0; tap < 5; tap++) play.Tap("Hands").Run(1);
+        for (int tap = 0; tap < 5; tap++) play.Tap("Hands").Wait(1);
         Assert.InRange(game.bubbleSpawner.WashingTime, .8f, 1.2f);
         Assert.True(song.IsPaused);
         Assert.InRange(song.Position, .8f, 1.4f);
@@ -107,16 +107,16 @@ public sealed class BathroomTests
     {
         var game = room.spots.Sink.handwashingActivity;
         game.Open();
-        play.Run(6);
+        play.Wait(6);
         for (int step = 0; step < 4; step++) game.NextStage();
-        play.Run(2);
+        play.Wait(2);
         int[] fingers = [play.Press("Towel"), play.Press("Towel")];
         foreach (int pointerId in fingers) play.Move(pointerId, .97f * Screen.Size, .5f);
         foreach (int pointerId in fingers) play.Release(pointerId);
         Screen.Resize(960, 720);
-        play.Run(.1f);
+        play.Wait(.1f);
         int thirdFinger = play.Press(.97f * Screen.Size);
-        play.Move(thirdFinger, House.PixelOf(game.towel.handsCenterPoint.Position), .5f).Run(2);
+        play.Move(thirdFinger, House.PixelOf(game.towel.handsCenterPoint.Position), .5f).Wait(2);
         Assert.True(game.towel.IsDry);
     }
 }

@@ -12,41 +12,41 @@ public sealed class BedroomTests
         Assert.False(Room.IsDay);
         Assert.Equal(Room.stoolPeg, Room.Parent!.Seat);
 
-        play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(4);
+        play.GoToNeighbour(-1).GoToNeighbour(-1).Wait(2).GoToNeighbour(1).GoToNeighbour(1).Wait(4);
         var room = Room;
         var pug = Room.pug;
         Assert.True(room.IsDay);
         Assert.Equal([room.kid], room.Characters);
         Assert.True(pug.IsVisible);
 
-        play.Tap("Story book").Run(1).Carry(pug, room.stoolPeg.Transform.Position);
+        play.Tap("Story book").Wait(1).Carry(pug, room.stoolPeg.Transform.Position);
         Assert.Equal(room.stoolPeg, pug.Seat);
-        play.RunUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width, 10);
-        play.RunUntil(() => Vector3.Distance(pug.Transform.Position, room.pugTargetPosition.Position) < .2f, 10);
+        play.WaitUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width, 10);
+        play.WaitUntil(() => Vector3.Distance(pug.Transform.Position, room.pugTargetPosition.Position) < .2f, 10);
         Assert.Null(room.stoolPeg.AttachedItem);
     }
 
     [Fact]
     public void The_pug_comes_back_even_if_its_tail_was_tapped_at_the_edge_of_the_screen()
     {
-        play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(6);
+        play.GoToNeighbour(-1).GoToNeighbour(-1).Wait(2).GoToNeighbour(1).GoToNeighbour(1).Wait(6);
         var room = Room;
         var pug = Room.pug;
-        while (!pug.IsWalking()) play.Tap(pug.Name).Run(.5f);
-        play.RunUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width + 30);
+        while (!pug.IsWalking()) play.Tap(pug.Name).Wait(.5f);
+        play.WaitUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width + 30);
         play.Tap(House.PixelOf(pug.Transform.Position.Add(y: .5f)) with { X = Screen.Width - 10 });
-        play.RunUntil(() => Vector3.Distance(pug.Transform.Position, room.pugTargetPosition.Position) < .2f, 12);
+        play.WaitUntil(() => Vector3.Distance(pug.Transform.Position, room.pugTargetPosition.Position) < .2f, 12);
     }
 
     [Fact]
     public void A_sleeping_kid_does_not_wave_at_the_player_by_day_either()
     {
-        play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(4);
+        play.GoToNeighbour(-1).GoToNeighbour(-1).Wait(2).GoToNeighbour(1).GoToNeighbour(1).Wait(4);
         var kid = Room.kid;
-        play.Carry(kid, kid.bed.childPeg.Transform.Position).Run(1).Tap(kid.Name);
+        play.Carry(kid, kid.bed.childPeg.Transform.Position).Wait(1).Tap(kid.Name);
         for (int second = 0; second < 40; second++)
         {
-            play.Run(1);
+            play.Wait(1);
             Assert.False(kid.IsWaving());
         }
     }
@@ -56,14 +56,14 @@ public sealed class BedroomTests
     {
         var parent = Room.Parent!;
         var guitar = Room.bedroomGuitar;
-        play.Tap("Guitar").Run(1.5f);
+        play.Tap("Guitar").Wait(1.5f);
         Assert.True(parent.IsHoldingGuitar);
         Assert.Null(parent.Seat);
         Assert.False(parent.CanHoldBook);
 
-        play.Drag("Guitar", new Vector3(3, 3, -2)).Run(1);
+        play.Drag("Guitar", new Vector3(3, 3, -2)).Wait(1);
         Assert.False(parent.IsHoldingGuitar);
-        Assert.Equal(guitar.home.Position, guitar.Transform.Position);
+        Assert.Equal(guitar.homePoint.Position, guitar.Transform.Position);
     }
 
     [Theory]
@@ -75,7 +75,7 @@ public sealed class BedroomTests
         var box = parent.Require<Collider>().Bounds;
         int pointerId = play.Press(House.PixelOf(Room.bedroomGuitar.Transform.Position.Add(y: .3f)));
         var position = House.PixelOf(parent.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, height) });
-        play.Move(pointerId, position, .1f).Release(pointerId).Run(.1f);
+        play.Move(pointerId, position, .1f).Release(pointerId).Wait(.1f);
         Assert.True(parent.IsHoldingGuitar);
     }
 
@@ -91,7 +91,7 @@ public sealed class BedroomTests
         var kid = Room.kid;
         var place = House.Find<BedroomBed>().childPeg;
         int pointerId = play.Lift(kid);
-        play.Move(pointerId, House.PixelOf(place.Transform.Position) + new Vector2(x, y)).Release(pointerId).Run(.1f);
+        play.Move(pointerId, House.PixelOf(place.Transform.Position) + new Vector2(x, y)).Release(pointerId).Wait(.1f);
         Assert.True(kid.Seat == place || kid.IsBouncing);
     }
 
@@ -118,7 +118,7 @@ public sealed class BedroomTests
         Vector2 knob = PixelAt(1.32f);
         Vector2 end = PixelAt(1.32f - distance);
         int pointerId = play.Press(knob);
-        play.Move(pointerId, end).Release(pointerId).Run(.1f);
+        play.Move(pointerId, end).Release(pointerId).Wait(.1f);
         Assert.True(door.IsOpen);
     }
 
@@ -128,7 +128,7 @@ public sealed class BedroomTests
         var kid = Room.kid;
         var door = House.Find<MiniPlayhouseDoor>();
         var inside = door.snapPegs[0];
-        play.Tap("Toy house door").Run(1.5f).DragByHead(kid, inside.Transform.Position);
+        play.Tap("Toy house door").Wait(1.5f).DragByHead(kid, inside.Transform.Position);
         Assert.Equal(inside, kid.Seat);
         play.DragByHead(kid, inside.Transform.Position.Add(x: -.2f, y: -.3f));
         Assert.Null(kid.Seat);
@@ -141,7 +141,7 @@ public sealed class BedroomTests
         var peg = Room.blanket.bearAndPugPeg;
         play.Carry(teddy, peg.Transform.Position);
         Assert.True(teddy.IsBouncing);
-        play.Run(2.5f).Carry(teddy, new(2, 1.5f, -1.7f)).Run(1);
+        play.Wait(2.5f).Carry(teddy, new(2, 1.5f, -1.7f)).Wait(1);
         Assert.Null(peg.AttachedItem);
         Assert.Equal(0, teddy.Transform.Position.Y);
     }
@@ -151,7 +151,7 @@ public sealed class BedroomTests
     {
         var teddy = House.Find<BedroomTeddy>();
         var parent = Room.Parent!;
-        play.Carry(parent, new(.4f, 0, -1.7f)).Run(2).Carry(teddy, parent.Transform.Position).Run(2);
+        play.Carry(parent, new(.4f, 0, -1.7f)).Wait(2).Carry(teddy, parent.Transform.Position).Wait(2);
         Assert.True(MathF.Abs(teddy.Transform.Position.X - parent.Transform.Position.X) > .7f);
     }
 }

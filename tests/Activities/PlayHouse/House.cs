@@ -6,7 +6,7 @@ static class House
     public static PlaySession Open(string room)
     {
         PlayHouseSet.Register();
-        return PlaySession.Open(PlaySet.EntrySceneFor($"PlayHouse/{room}")).Run(2);
+        return PlaySession.Open(PlaySet.GetEntryScene($"PlayHouse/{room}")).Wait(2);
     }
 
     public static T Find<T>() where T : class => Scenes.FindAll<T>(inactive: true).Single();
@@ -25,21 +25,21 @@ static class House
     public static PlaySession Carry(this PlaySession play, Component figure, Vector3 feet)
     {
         int pointerId = play.Lift(figure);
-        return play.Move(pointerId, PixelOf(feet.Add(y: .5f))).Run(.4f).Release(pointerId).Run(.1f);
+        return play.Move(pointerId, PixelOf(feet.Add(y: .5f))).Wait(.4f).Release(pointerId).Wait(.1f);
     }
 
     /// <summary>Drags a figure by its head, so that it stays on the floor. The finger ends at the given position.</summary>
     public static PlaySession DragByHead(this PlaySession play, Component figure, Vector3 to)
     {
         int pointerId = play.Press(PixelOf(figure.Transform.Position.Add(y: 1.3f)));
-        return play.Move(pointerId, PixelOf(to), 1).Release(pointerId).Run(1.5f);
+        return play.Move(pointerId, PixelOf(to), 1).Release(pointerId).Wait(1.5f);
     }
 
     public static PlaySession GoToNeighbour(this PlaySession play, int direction)
     {
         SubSceneSession.Current!.GoToNeighbour(direction);
-        return play.Run(.5f)
-            .RunUntil(static () => SubSceneSession.Current is { HasArrived: true } && !TransitionSystem.Instance!.loadingScenesInProgress)
-            .Run(.2f);
+        return play.Wait(.5f)
+            .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true } && !TransitionSystem.Instance!.loadingScenesInProgress)
+            .Wait(.2f);
     }
 }

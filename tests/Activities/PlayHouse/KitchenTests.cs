@@ -2,7 +2,7 @@ namespace Mobbi.PlayHouse.Tests;
 
 public sealed class KitchenTests
 {
-    readonly PlaySession play = House.Open("Kitchen").Run(2);
+    readonly PlaySession play = House.Open("Kitchen").Wait(2);
     readonly KitchenController room = House.Find<KitchenController>();
 
     [Fact]
@@ -33,7 +33,7 @@ public sealed class KitchenTests
         void TapAndWait()
         {
             child.OnTap(new());
-            play.RunUntil(() => !child.IsBusy);
+            play.WaitUntil(() => !child.IsBusy);
         }
     }
 
@@ -43,18 +43,18 @@ public sealed class KitchenTests
         var cook = room.KitchenCharacters.Last(static character => character.Seat is null);
         cook.Take(House.Find<CupboardActivity>().Food!);
         cook.ServeFood();
-        play.RunUntil(() => room.dinnerTableActivity.Food is not null, 6);
+        play.WaitUntil(() => room.dinnerTableActivity.Food is not null, 6);
     }
 
     [Fact]
     public void A_dropped_figure_does_not_block_a_cook_who_fetches_food()
     {
-        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
+        play.Tap("Right arrow").Wait(2).WaitUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
         var child = room.KitchenCharacters[1];
         var cook = room.KitchenCharacters[3];
-        play.Carry(child, new(5.3f, 0, child.zPos)).Run(1.5f).Carry(cook, new(8.2f, 0, cook.zPos)).Tap("Fridge door").Run(2.5f);
+        play.Carry(child, new(5.3f, 0, child.zPos)).Wait(1.5f).Carry(cook, new(8.2f, 0, cook.zPos)).Tap("Fridge door").Wait(2.5f);
         cook.GoToActivity(House.Find<FridgeActivity>());
-        play.RunUntil(() => cook.Food is not null, 8);
+        play.WaitUntil(() => cook.Food is not null, 8);
     }
 
     [Fact]
@@ -63,9 +63,9 @@ public sealed class KitchenTests
         bool isInvited = false;
         foreach (var element in Scenes.FindAll<TimeOutPromptElement>()) element.DoPrompt = () => isInvited = true;
         int pointerId = play.Lift(room.KitchenCharacters[0]);
-        play.Run(12);
+        play.Wait(12);
         Assert.False(isInvited);
-        play.Release(pointerId).RunUntil(() => isInvited, 10);
+        play.Release(pointerId).WaitUntil(() => isInvited, 10);
     }
 
     [Theory]
@@ -78,7 +78,7 @@ public sealed class KitchenTests
         cook.Take(food);
         GoOn("Right arrow", -.4f);
         Assert.Equal(Area.Dining, room.ActiveArea);
-        play.RunUntil(() => room.dinnerTableActivity.Food == food, 15);
+        play.WaitUntil(() => room.dinnerTableActivity.Food == food, 15);
         GoOn("Left arrow", .4f);
         Assert.Equal(Area.Kitchen, room.ActiveArea);
 
@@ -86,7 +86,7 @@ public sealed class KitchenTests
         {
             if (swipes) SwipeOverTheBackground(distance);
             else play.Tap(arrow);
-            play.Run(2);
+            play.Wait(2);
         }
 
         void SwipeOverTheBackground(float distance)
@@ -99,7 +99,7 @@ public sealed class KitchenTests
             {
                 pointer.Position += new Vector2(distance * Screen.Width / 10, 0);
                 row.OnDrag(pointer);
-                play.Run(.02f);
+                play.Wait(.02f);
             }
             row.OnPointerUp(pointer);
         }
@@ -108,10 +108,10 @@ public sealed class KitchenTests
     [Fact]
     public void A_figure_dropped_onto_another_one_does_not_hide_it()
     {
-        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
+        play.Tap("Right arrow").Wait(2).WaitUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
         var child = room.KitchenCharacters[0];
         var other = room.KitchenCharacters[1];
-        foreach (var character in new[] { child, other }) play.Carry(character, new(7.8f, 0, character.zPos)).Run(2);
+        foreach (var character in new[] { child, other }) play.Carry(character, new(7.8f, 0, character.zPos)).Wait(2);
         Assert.True(MathF.Abs(child.Transform.Position.X - other.Transform.Position.X) > .7f);
     }
 
@@ -120,10 +120,10 @@ public sealed class KitchenTests
     {
         var table = room.dinnerTableActivity;
         var baker = room.KitchenCharacters[2];
-        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
+        play.Tap("Right arrow").Wait(2).WaitUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
         for (int i = 0; i < 5 && table.Food is null; i++)
         {
-            play.Tap(House.PixelOf(baker.Transform.Position.Add(y: .9f))).Run(7);
+            play.Tap(House.PixelOf(baker.Transform.Position.Add(y: .9f))).Wait(7);
             Assert.True(baker.IsVisible);
         }
         Assert.True(table.Food is { IsReadyToServe: true });
@@ -133,11 +133,11 @@ public sealed class KitchenTests
     public void A_figure_in_front_of_an_empty_plate_thinks_of_food_until_some_is_served()
     {
         var thought = House.Find<FoodThought>().thought;
-        play.Run(4);
+        play.Wait(4);
         Assert.False(thought.IsShown);
-        play.Tap("Right arrow").Run(2).RunUntil(() => thought.IsShown, 8);
+        play.Tap("Right arrow").Wait(2).WaitUntil(() => thought.IsShown, 8);
         room.dinnerTableActivity.AssignItem(House.Find<CupboardActivity>().Food!);
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.False(thought.IsShown);
     }
 
@@ -146,9 +146,9 @@ public sealed class KitchenTests
     {
         var food = FoodOnTheTable();
         room.dinnerTableActivity.OnTap();
-        play.Run(.2f);
+        play.Wait(.2f);
         int pointerId = play.Press(House.PixelOf(food.draggingRef!.Position));
-        play.Move(pointerId, new Vector2(.5f, .85f) * Screen.Size).Run(4);
+        play.Move(pointerId, new Vector2(.5f, .85f) * Screen.Size).Wait(4);
         Assert.True(food.IsDragged);
         Assert.Equal(3, food.Servings);
     }
@@ -158,11 +158,11 @@ public sealed class KitchenTests
     {
         var food = FoodOnTheTable();
         var dog = room.dog;
-        play.Tap("Garden door").Run(1);
+        play.Tap("Garden door").Wait(1);
         food.Transform.Parent = null;
         food.Transform.Position = new(2, 0, -2);
         dog.Eat(food);
-        play.Run(.1f).Lift(dog);
+        play.Wait(.1f).Lift(dog);
         Assert.False(dog.IsEating);
         Assert.True(food.Interactable);
     }
@@ -174,14 +174,14 @@ public sealed class KitchenTests
         for (int i = 0; i < 8 && food.Servings == 3; i++)
         {
             room.KitchenCharacters[0].OnTap(new());
-            play.Run(.5f);
+            play.Wait(.5f);
         }
         Assert.Equal(2, food.Servings);
     }
 
     FoodItem FoodOnTheTable()
     {
-        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(character => character.IsSittingBehindTable));
+        play.Tap("Right arrow").Wait(2).WaitUntil(() => room.KitchenCharacters.All(character => character.IsSittingBehindTable));
         var food = House.Find<CupboardActivity>().Food!;
         room.dinnerTableActivity.AssignItem(food);
         return food;

@@ -12,7 +12,7 @@ public sealed class PlayroomTests
         var saddle = room.RockingHorseSnapPeg.Transform;
         play.DragByHead(kid, saddle.Position);
         Assert.True(kid.IsOnHorse);
-        play.Run(1).DragByHead(kid, saddle.Position.Add(y: -.2f));
+        play.Wait(1).DragByHead(kid, saddle.Position.Add(y: -.2f));
         Assert.Null(kid.Seat);
     }
 
@@ -20,7 +20,7 @@ public sealed class PlayroomTests
     public void An_undisturbed_bounce_lands_nine_times()
     {
         var kid = room.KidsInScene[0];
-        play.Tap(kid.Name).RunUntil(() => !kid.Bouncing.IsBouncing);
+        play.Tap(kid.Name).WaitUntil(() => !kid.Bouncing.IsBouncing);
         Assert.Equal(9, kid.Bouncing.JumpCount);
         Assert.Equal(kid.Marker!.Transform.Position.Y, kid.Transform.Position.Y);
     }
@@ -38,7 +38,7 @@ public sealed class PlayroomTests
             Assert.False(horse.BackFlipped);
             play.Move(pointerId, grip.Add(x: change % 2 == 0 ? 80 : -80), .25f);
         }
-        play.Release(pointerId).Run(1.5f);
+        play.Release(pointerId).Wait(1.5f);
         Assert.Null(kid.Seat);
         Assert.Null(horse.saddle.AttachedItem);
     }
@@ -47,7 +47,7 @@ public sealed class PlayroomTests
     public void A_kid_carried_from_the_slide_across_the_couch_stands_up_and_faces_the_player()
     {
         var kid = room.KidsInScene[2];
-        play.Carry(kid, new(-3.4f, 0, kid.dragZ)).Run(2.5f);
+        play.Carry(kid, new(-3.4f, 0, kid.dragZ)).Wait(2.5f);
         Assert.False(kid.IsSitting());
         Assert.InRange(kid.Transform.Forward.Z, -1, -.5f);
     }
@@ -58,13 +58,13 @@ public sealed class PlayroomTests
         var sitter = room.KidsInScene[0];
         var slider = room.KidsInScene[2];
         room.PickTimeout(1);
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.True(slider.animator!.IsInState("Wave"));
         Assert.Equal(sitter.Marker!.Transform.Position.Y, sitter.Transform.Position.Y);
 
-        play.Carry(slider, new(-3, 0, slider.dragZ)).Run(1);
+        play.Carry(slider, new(-3, 0, slider.dragZ)).Wait(1);
         room.PickTimeout(1);
-        play.Run(.1f);
+        play.Wait(.1f);
         Transform[] toys = [room.radio.Transform, room.playroomGuitar.Transform, room.balloonDraw.Transform];
         Assert.All(room.KidsInScene, kid => Assert.Contains(kid.ObjectOfInterest, toys));
     }
@@ -73,7 +73,7 @@ public sealed class PlayroomTests
     public void After_the_disco_the_lamp_is_off_and_the_radio_crackles_again()
     {
         var lamp = room.radio.discoBall.lightToggle;
-        play.Tap("Lamp").Tap("Radio").Run(1).Tap("Radio").Run(1);
+        play.Tap("Lamp").Tap("Radio").Wait(1).Tap("Radio").Wait(1);
         Assert.False(lamp.IsToggledOn);
         room.radio.StaticWobble();
         Assert.True(room.radio.aSourceLoop is { IsPlaying: true, Volume: 1 });
@@ -87,14 +87,14 @@ public sealed class PlayroomTests
     public void The_guitar_can_be_dropped_anywhere_on_a_kid(float height)
     {
         var kid = room.KidsInScene[2];
-        play.Carry(kid, new(1.5f, 0, kid.dragZ)).Run(2.5f);
+        play.Carry(kid, new(1.5f, 0, kid.dragZ)).Wait(2.5f);
         var box = kid.Require<Collider>().Bounds;
         int pointerId = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
         var position = House.PixelOf(kid.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, height) });
-        play.Move(pointerId, position, .1f).Release(pointerId).Run(.1f);
+        play.Move(pointerId, position, .1f).Release(pointerId).Wait(.1f);
         Assert.True(kid.IsHoldingGuitar);
         Assert.True(room.playroomGuitar is { IsSnapped: true, IsPlaying: true });
-        play.Run(5);
+        play.Wait(5);
         Assert.False(room.playroomGuitar.IsPlaying);
     }
 
@@ -103,9 +103,9 @@ public sealed class PlayroomTests
     {
         var kid = room.KidsInScene[0];
         int pointerId = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, House.PixelOf(kid.GuitarPoint.Position), .3f).Run(.6f).Release(pointerId).Run(.1f);
+        play.Move(pointerId, House.PixelOf(kid.GuitarPoint.Position), .3f).Wait(.6f).Release(pointerId).Wait(.1f);
         Assert.True(kid.IsHoldingGuitar);
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Assert.Equal(new(kid.floorLevel, kid.dragZ), new Vector2(kid.Transform.Position.Y, kid.Transform.Position.Z));
     }
 
@@ -115,16 +115,16 @@ public sealed class PlayroomTests
         for (int tap = 0; tap < 18; tap++)
         {
             room.balloonDraw.OnPointerClick(new());
-            play.Run(2);
+            play.Wait(2);
         }
-        play.Run(30);
+        play.Wait(30);
         Assert.Equal(16, room.balloonDraw.BalloonCount);
         Assert.Equal(16, Scenes.FindAll<Balloon>().Count(balloon => balloon.balloonMesh.IsVisible));
 
         // Moves a balloon off the screen, as if the others had pushed it there.
         var lost = Scenes.FindAll<Balloon>()[0];
         lost.Transform.Position = new(6.5f, 8, lost.Transform.Position.Z);
-        play.Run(1);
+        play.Wait(1);
         Assert.True(lost.balloonMesh.IsVisible);
     }
 
@@ -142,10 +142,10 @@ public sealed class PlayroomTests
             if (random.Next(2) == 0) play.Tap(House.PixelOf(kid.Transform.Position.Add(y: .7f)));
             else if (random.Next(4) == 0) play.Carry(kid, room.bottomStepsPoint.Position.Add(x: -.7f));
             else play.Carry(kid, pegs[random.Next(pegs.Length)].Transform.Position.Add(y: random.Next(2) * 1.2f));
-            play.Run(random.NextSingle());
+            play.Wait(random.NextSingle());
             if (action % 10 > 0) continue;
 
-            play.Run(2);
+            play.Wait(2);
             Assert.All(pegs, peg => Assert.Equal(kids.Find(candidate => candidate.Seat == peg), peg.AttachedItem));
             Assert.All(room.EnvironmentCheckMarkers.Where(marker => marker.AttachedAnimal is not null),
                 marker => Assert.Equal(marker.SnapPeg, marker.AttachedAnimal!.Seat));

@@ -9,8 +9,8 @@ public sealed class GarageTests
     {
         var play = RaceOnPlay.Open("Garage");
         SetPlayerDefinedCar(BodyType.Type_10, WheelType.Type_4, CharacterType.Type_2);
-        play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
-        play.Tap("Body").Run(.5f);
+        play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
+        play.Tap("Body").Wait(.5f);
         Assert.Equal((BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2), GetPlayerDefinedCar());
 
         play.GoTo("Right arrow", "Race");
@@ -20,11 +20,11 @@ public sealed class GarageTests
     [Fact]
     public void Dragging_a_picture_towards_the_car_changes_the_car_once()
     {
-        var play = RaceOnPlay.Open("Garage").Run(2);
+        var play = RaceOnPlay.Open("Garage").Wait(2);
         SetPlayerDefinedCar(BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2);
-        play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
+        play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
         int pointerId = play.Press("Wheels");
-        play.Move(pointerId, Screen.Size / 2).Release(pointerId).Run(.5f);
+        play.Move(pointerId, Screen.Size / 2).Release(pointerId).Wait(.5f);
         Assert.Equal((BodyType.Type_1, WheelType.Type_5, CharacterType.Type_2), GetPlayerDefinedCar());
     }
 
@@ -34,12 +34,12 @@ public sealed class GarageTests
         var play = RaceOnPlay.Open("Garage");
         var pit = SceneController_BYRC.Instance;
         Assert.False(pit.brokenCar.Object.IsActive);
-        play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
+        play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
         var (body, wheels, _) = GetPlayerDefinedCar();
         Assert.Equal(body, Assert.Single(pit.brokenCar.bodies, static part => part.Object.IsActiveInHierarchy).BodyType);
         Assert.Equal(wheels, Assert.Single(pit.brokenCar.wheels, static part => part.Object.IsActiveInHierarchy).WheelType);
 
-        play.Tap("Driver").Run(.5f);
+        play.Tap("Driver").Wait(.5f);
         Assert.False(pit.brokenCar.Object.IsActive);
         Assert.True(pit.carComponentBuilder.Object.IsActiveInHierarchy);
     }
@@ -47,7 +47,7 @@ public sealed class GarageTests
     [Fact]
     public void The_driver_screams_when_the_car_is_rotated_by_its_body()
     {
-        var play = RaceOnPlay.Open("Garage").Run(1);
+        var play = RaceOnPlay.Open("Garage").Wait(1);
         var car = SceneController_BYRC.Instance.carComponentBuilder;
         int pointerId = play.Press(car.Body!.Object.Name);
         play.Move(pointerId, "Toolbox", .25f);
@@ -57,9 +57,9 @@ public sealed class GarageTests
     [Fact]
     public void The_turntable_sound_continues_if_the_finger_does_not_move_in_every_frame()
     {
-        var play = RaceOnPlay.Open("Garage").Run(1);
+        var play = RaceOnPlay.Open("Garage").Wait(1);
         var table = SceneController_BYRC.Instance.turnTable;
-        var position = play.TouchPointOf(SceneController_BYRC.Instance.carComponentBuilder.Body!.Object.Name);
+        var position = play.GetTouchPoint(SceneController_BYRC.Instance.carComponentBuilder.Body!.Object.Name);
         int pointerId = play.Press(position);
         position += new Vector2(60, 0);
         play.Move(pointerId, position);
@@ -70,37 +70,37 @@ public sealed class GarageTests
                 position += new Vector2(6, 0);
                 Pointers.Move(pointerId, position);
             }
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
             Assert.True(table.aSource.IsPlaying);
         }
-        play.Run(1);
+        play.Wait(1);
         Assert.False(table.aSource.IsPlaying);
     }
 
     [Fact]
     public void The_turntable_rotates_again_after_the_car_was_repaired_during_a_drag()
     {
-        var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
+        var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
         var pit = SceneController_BYRC.Instance;
         int pointerId = play.Tap("Wrench").Press("Broken car");
-        play.Move(pointerId, "Toolbox").Run(4);
+        play.Move(pointerId, "Toolbox").Wait(4);
         Assert.False(pit.brokenCar.Object.IsActive);
-        play.Release(pointerId).Run(5);
-        float yaw = pit.turnTable.Transform.Angles.Y;
-        play.Run(2);
-        Assert.Equal(-10, Angle.Difference(yaw, pit.turnTable.Transform.Angles.Y), .5f);
+        play.Release(pointerId).Wait(5);
+        float yaw = pit.turnTable.Transform.EulerAngles.Y;
+        play.Wait(2);
+        Assert.Equal(-10, Angle.Difference(yaw, pit.turnTable.Transform.EulerAngles.Y), .5f);
     }
 
     [Fact]
     public void A_wrench_held_on_the_car_repairs_it_and_returns_to_its_place()
     {
-        var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
+        var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
         var pit = SceneController_BYRC.Instance;
         var home = pit.wrench.Transform.Position;
         int pointerId = play.Press("Wrench");
-        play.Move(pointerId, "At work").Run(4);
+        play.Move(pointerId, "At work").Wait(4);
         Assert.False(pit.brokenCar.Object.IsActive);
-        play.Release(pointerId).Run(1);
+        play.Release(pointerId).Wait(1);
         Assert.Equal(home, pit.wrench.Transform.Position);
         Assert.True(pit.wrench.IsDraggable);
     }
@@ -108,22 +108,22 @@ public sealed class GarageTests
     [Fact]
     public void A_wrench_dropped_anywhere_on_the_car_repairs_it()
     {
-        var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
-        play.Drag("Wrench", onto: "Broken car").Run(4);
+        var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
+        play.Drag("Wrench", onto: "Broken car").Wait(4);
         Assert.False(SceneController_BYRC.Instance.brokenCar.Object.IsActive);
     }
 
     [Fact]
     public void One_and_two_and_three_cars_pass_in_turn_and_a_green_light_ignores_further_taps()
     {
-        var play = RaceOnPlay.Open("Garage").Run(1);
+        var play = RaceOnPlay.Open("Garage").Wait(1);
         foreach (int cars in new[] { 1, 2, 3, 1 })
         {
-            play.Tap("Traffic light").Run(.1f);
+            play.Tap("Traffic light").Wait(.1f);
             Assert.Equal(cars, Scenes.FindAll<BackgroundCar_BYRC>().Count);
-            play.Tap("Traffic light").Run(.1f);
+            play.Tap("Traffic light").Wait(.1f);
             Assert.Equal(cars, Scenes.FindAll<BackgroundCar_BYRC>().Count);
-            play.Run(6);
+            play.Wait(6);
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class PodiumTests
     [Fact]
     public void Only_the_first_time_of_a_car_on_the_podium_brings_the_next_car()
     {
-        play.RunUntil(() => party.cars[0].carProp.IsAttached);
+        play.WaitUntil(() => party.cars[0].carProp.IsAttached);
         foreach (int place in new[] { 0, 1, 2 }) PlaceCar(0, place);
         Assert.Same(party.cars[1], party.CurrentCar);
         PlaceCar(1, 0);
@@ -18,10 +18,10 @@ public sealed class PodiumTests
     [Fact]
     public void A_car_whose_place_on_the_podium_was_taken_meanwhile_moves_to_a_free_one()
     {
-        play.RunUntil(() => party.cars[0].carProp.IsAttached);
+        play.WaitUntil(() => party.cars[0].carProp.IsAttached);
         PlaceCar(0, 0);
         int pointerId = play.Press("Car 1");
-        play.Move(pointerId, Screen.Size * new Vector2(.3f, .8f)).Drag("Car 2", onto: "Place 1").Release(pointerId).Run(1);
+        play.Move(pointerId, Screen.Size * new Vector2(.3f, .8f)).Drag("Car 2", onto: "Place 1").Release(pointerId).Wait(1);
         Assert.Same(party.podiumPoints[0], party.cars[1].carProp.AttachPoint);
         Assert.Contains(party.cars[0].carProp.AttachPoint, party.podiumPoints);
     }
@@ -29,17 +29,17 @@ public sealed class PodiumTests
     [Fact]
     public void The_trophy_is_won_by_the_car_on_which_it_is_dropped()
     {
-        play.Run(5).Drag("Trophy", onto: "Car 1").Run(.5f);
+        play.Wait(5).Drag("Trophy", onto: "Car 1").Wait(.5f);
         Assert.Same(party.trophyPoints[0], party.trophy.AttachPoint);
     }
 
     [Fact]
     public void The_trophy_is_dragged_in_front_of_the_cars_and_not_through_them()
     {
-        int pointerId = play.Run(5).Press("Trophy");
+        int pointerId = play.Wait(5).Press("Trophy");
         foreach (string objectName in new[] { "Car 1", "Photo camera" })
         {
-            play.Move(pointerId, objectName).Run(.5f);
+            play.Move(pointerId, objectName).Wait(.5f);
             Assert.Equal("Trophy", Pointers.Fingers[0].Target?.Name);
         }
     }
@@ -47,23 +47,23 @@ public sealed class PodiumTests
     [Fact]
     public void A_car_that_wins_the_trophy_twice_in_a_row_stands_as_straight_as_before()
     {
-        play.Run(5);
+        play.Wait(5);
         var chassis = party.cars[0].carComponentBuilder.Transform;
         var initialRotation = chassis.LocalRotation;
         for (int i = 0; i < 2; i++)
         {
             party.trophy.Detach();
             party.trophy.AttachToPoint(party.trophyPoints[0]);
-            play.Run(.05f);
+            play.Wait(.05f);
         }
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(0, Angle.Between(initialRotation, chassis.LocalRotation), 1e-2f);
     }
 
     [Fact]
     public void A_figure_behind_the_radio_can_be_tapped_on_its_face()
     {
-        play.Run(5);
+        play.Wait(5);
         var radio = play.Find("Radio").Transform.Position;
         var head = party.brickHeads.MinBy(head => Vector3.Distance(head.Transform.Position, radio))!;
         play.Press(Camera.Main!.ToScreen(head.Transform.Position.Add(y: .6f)).AsVector2());
@@ -73,10 +73,10 @@ public sealed class PodiumTests
     [Fact]
     public void Figures_dance_until_the_radio_is_off_and_can_then_be_touched_again()
     {
-        play.RunUntil(() => party.brickHeads.All(static head => head is { IsWalking: false, IsDancing: false }));
-        play.Tap("Radio").Run(40);
+        play.WaitUntil(() => party.brickHeads.All(static head => head is { IsWalking: false, IsDancing: false }));
+        play.Tap("Radio").Wait(40);
         Assert.All(party.brickHeads, static head => Assert.True(head is { IsDancing: true, IsWalking: false }));
-        play.Tap("Radio").Run(.5f);
+        play.Tap("Radio").Wait(.5f);
         Assert.All(party.brickHeads, static head =>
         {
             Assert.True(head is { IsDancing: false, IsTouchable: true });
@@ -88,10 +88,10 @@ public sealed class PodiumTests
     [Fact]
     public void Figures_never_walk_into_the_podium_or_off_the_screen()
     {
-        var podium = play.Run(10).Find("Podium").Require<BoxCollider>().Bounds;
+        var podium = play.Wait(10).Find("Podium").Require<BoxCollider>().Bounds;
         for (float second = 0; second < 60; second += .2f)
         {
-            play.Run(.2f);
+            play.Wait(.2f);
             Assert.All(party.brickHeads, head =>
             {
                 Assert.True(podium.Distance(head.Transform.Position with { Y = .1f }) > .3f);
@@ -103,10 +103,10 @@ public sealed class PodiumTests
     [Fact]
     public void A_figure_dropped_on_a_car_rides_on_it()
     {
-        play.RunUntil(() => party.brickHeads.All(static head => !head.IsWalking));
+        play.WaitUntil(() => party.brickHeads.All(static head => !head.IsWalking));
         var head = party.brickHeads[0];
         var bonnet = party.cars[0].carComponentBuilder.Body.attachPoint;
-        play.Drag(head.Object.Name, to: bonnet.Transform.Position).Run(1);
+        play.Drag(head.Object.Name, to: bonnet.Transform.Position).Wait(1);
         Assert.Same(bonnet, head.AttachPoint);
 
         // All figures jump for joy, which must not change their size.
@@ -118,32 +118,32 @@ public sealed class PodiumTests
     [Theory, InlineData("Radio"), InlineData("Photo camera")]
     public void An_object_that_was_tapped_and_dragged_returns_to_its_place(string name)
     {
-        play.Run(3);
+        play.Wait(3);
         var target = play.Find(name).Transform;
         var home = target.Position;
         // Every second tap on the radio stops the music, and the others make the radio jump.
-        for (int i = 0; i < 5; i++) play.Tap(name).Run(.05f);
-        play.Run(6);
+        for (int i = 0; i < 5; i++) play.Tap(name).Wait(.05f);
+        play.Wait(6);
         Assert.Equal(home, target.Position);
 
         int pointerId = play.Press(name);
         play.Move(pointerId, "Place 1");
         Assert.NotEqual(home, target.Position);
-        play.Release(pointerId).Run(1);
+        play.Release(pointerId).Wait(1);
         Assert.Equal(home, target.Position);
     }
 
     [Fact]
     public void A_balloon_taken_from_the_bunch_is_replaced_and_flies_away()
     {
-        play.Run(3);
+        play.Wait(3);
         Assert.Equal(4, Balloons.Count);
         var taken = Balloons[0];
         taken.Prop.Detach();
-        play.Run(1);
+        play.Wait(1);
         Assert.False(taken.IsTied);
         Assert.Equal(5, Balloons.Count);
-        play.Run(15);
+        play.Wait(15);
         Assert.Equal(4, Balloons.Count);
         Assert.All(Balloons, static balloon => Assert.True(balloon.IsTied));
     }
@@ -154,6 +154,6 @@ public sealed class PodiumTests
     {
         party.cars[car].carProp.Detach();
         party.cars[car].carProp.AttachToPoint(party.podiumPoints[place]);
-        play.Run(3);
+        play.Wait(3);
     }
 }

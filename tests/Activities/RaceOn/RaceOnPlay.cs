@@ -8,12 +8,12 @@ static class RaceOnPlay
     public static PlaySession Open(string place)
     {
         RaceOnSet.Register();
-        return PlaySession.Open(PlaySet.EntrySceneFor($"RaceOn/{place}"))
-            .RunUntil(static () => SubSceneSession.Current is { HasArrived: true });
+        return PlaySession.Open(PlaySet.GetEntryScene($"RaceOn/{place}"))
+            .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true });
     }
 
     /// <summary>Goes to a neighbouring scene with an arrow button.</summary>
     public static PlaySession GoTo(this PlaySession play, string arrow, string place) =>
         play.Tap(arrow)
-            .RunUntil(() => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == $"RaceOn/{place}");
+            .WaitUntil(() => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == $"RaceOn/{place}");
 }

@@ -19,9 +19,9 @@ public sealed class RaceTests
         Assert.True(Road.TrySpawnPassingCar(race.roadsLanes[0], 0));
         Assert.False(Road.TrySpawnPassingCar(race.roadsLanes[1], 1));
         Assert.Equal(.5f, Road.StepMultiplier);
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal(2, Road.StepMultiplier);
-        play.Run(2.2f);
+        play.Wait(2.2f);
         Assert.Equal(1, Road.StepMultiplier);
     }
 
@@ -30,10 +30,10 @@ public sealed class RaceTests
     {
         Start();
         Road.TrySpawnPassingCar(race.roadsLanes[0], 0);
-        play.Run(1).Tap("Right arrow").Run(.3f);
+        play.Wait(1).Tap("Right arrow").Wait(.3f);
         Assert.True(Road.passingCar.Object.IsActive);
 
-        play.Run(4).Tap("Left arrow").Run(4);
+        play.Wait(4).Tap("Left arrow").Wait(4);
         Assert.False(Road.passingCar.Object.IsActive);
     }
 
@@ -42,14 +42,14 @@ public sealed class RaceTests
     {
         Start();
         Road.TrySpawnPassingCar(race.roadsLanes[0], 0);
-        play.Run(.5f);
+        play.Wait(.5f);
         var car = Road.passingCar;
         float ground = car.Transform.LocalPosition.Y;
         var ramp = new SceneObject("Ramp").Add<BoxCollider>().Object.Add<Ramp_GPRX>();
         for (int frame = 0; frame < 12; frame++)
         {
             ramp.TriggerObstacleHit(car);
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
         }
         Assert.InRange(car.Transform.LocalPosition.Y - ground, 1, 2);
         Assert.True(ramp.CanBeHit);
@@ -58,13 +58,13 @@ public sealed class RaceTests
     [Fact]
     public void At_a_green_light_a_drag_makes_the_car_jump_and_a_tap_starts_it()
     {
-        play.RunUntil(() => !Road.TrafficStop).Run(1);
+        play.WaitUntil(() => !Road.TrafficStop).Wait(1);
         var car = race.car;
         var lane = car.RoadLane;
         float ground = car.Transform.LocalPosition.Y;
         int pointerId = play.Press(car.Object.Name);
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(200, 90));
-        play.RunUntil(() => car.Transform.LocalPosition.Y > ground + .2f, atMost: 1).Release(pointerId).Run(1);
+        play.WaitUntil(() => car.Transform.LocalPosition.Y > ground + .2f, atMost: 1).Release(pointerId).Wait(1);
         Assert.Equal((false, lane), (Road.IsCarMoving, car.RoadLane));
         play.Tap(car.Object.Name);
         Assert.True(Road.IsCarMoving);
@@ -76,18 +76,18 @@ public sealed class RaceTests
         Start();
         for (int i = 0; i < 10; i++) race.CollectStart();
         Assert.Equal(0, race.collectableManager.CollectableCount);
-        play.RunUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is FinishLine_GPRX), atMost: 3);
+        play.WaitUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is FinishLine_GPRX), atMost: 3);
     }
 
     [Fact]
     public void Confetti_flies_in_from_the_edges_of_the_screen()
     {
         Start();
-        play.Run(2);
+        play.Wait(2);
         var confetti = race.collectableManager.confettiCelebration;
         Assert.All([confetti.confettiLeft, confetti.confettiCenter, confetti.confettiRight], cannon =>
         {
-            var position = Camera.For(race).ToViewport(cannon.Transform.Position);
+            var position = Camera.GetCameraOf(race).ToViewport(cannon.Transform.Position);
             Assert.True(position is { X: > -.2f and < 1.2f, Y: > -.2f and < 1.2f }, $"{position}");
         });
     }
@@ -96,7 +96,7 @@ public sealed class RaceTests
     public void A_booster_appears_after_ten_other_obstacles_at_the_latest()
     {
         Start();
-        play.RunUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is SpeedBoosters_GPRX), atMost: 10 * 2.6f);
+        play.WaitUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is SpeedBoosters_GPRX), atMost: 10 * 2.6f);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -104,7 +104,7 @@ public sealed class RaceTests
     {
         Start();
         race.CollectStart();
-        play.GoTo("Left arrow", "Garage").Run(isLong ? 6 : 0).GoTo("Right arrow", "Race");
+        play.GoTo("Left arrow", "Garage").Wait(isLong ? 6 : 0).GoTo("Right arrow", "Race");
         Assert.Equal(!isLong, race.IsRacing);
         Assert.Equal(isLong ? 0 : 1, race.collectableManager.CollectableCount);
         if (isLong) Start();
@@ -114,12 +114,12 @@ public sealed class RaceTests
     public void A_boosted_car_drifts_through_bends()
     {
         Start();
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
             if (!Road.IsBoosting) race.TriggerSpeedBooster();
             return race.car.driftParticlesLeft.IsPlaying;
         });
-        play.RunUntil(() => !race.car.driftParticlesLeft.IsPlaying);
+        play.WaitUntil(() => !race.car.driftParticlesLeft.IsPlaying);
     }
 
     [Fact]
@@ -140,7 +140,7 @@ public sealed class RaceTests
         float max = 0;
         for (int i = 0; i < 300; i++)
         {
-            play.Run(1 / 60f);
+            play.Wait(1 / 60f);
             max = MathF.Max(max, head.Transform.LocalPosition.Y - seat);
         }
         Assert.InRange(max, .05f, .35f);
@@ -148,9 +148,9 @@ public sealed class RaceTests
 
     void Start()
     {
-        play.RunUntil(() => !Road.TrafficStop && race.car.IsTouchable).Run(.5f);
-        var position = Camera.For(race).ToScreen(race.car.Transform.Position + new Vector3(0, .8f, 0));
+        play.WaitUntil(() => !Road.TrafficStop && race.car.IsTouchable).Wait(.5f);
+        var position = Camera.GetCameraOf(race).ToScreen(race.car.Transform.Position + new Vector3(0, .8f, 0));
         play.Tap(new Vector2(position.X, position.Y));
-        play.RunUntil(() => race.IsRacing, atMost: 1);
+        play.WaitUntil(() => race.IsRacing, atMost: 1);
     }
 }

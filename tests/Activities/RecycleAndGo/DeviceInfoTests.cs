@@ -10,7 +10,7 @@ public sealed class DeviceInfoTests
     public DeviceInfoTests()
     {
         RecycleAndGoSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("RecycleAndGo/Machine")).Run(7);
+        play = PlaySession.Open(PlaySet.GetEntryScene("RecycleAndGo/Machine")).Wait(7);
         works = MNSceneController.Instance;
     }
 
@@ -46,24 +46,24 @@ public sealed class DeviceInfoTests
         var first = works.Bricks.ToList();
         while (first.Exists(static brick => brick.IsAlive()))
         {
-            play.RunUntil(() => IsReady);
+            play.WaitUntil(() => IsReady);
             foreach (var brick in first.Where(static brick => brick.IsAlive()).Take(3))
                 brick.ThrowTo(works.attachpointController.FirstAttPointAvailable!);
-            play.Run(1);
+            play.Wait(1);
             works.buttonPanelUI.recycleButton.Click();
-            play.RunUntil(() => works.CurrentGift is not null).RunUntil(() => IsReady, 40);
+            play.WaitUntil(() => works.CurrentGift is not null).WaitUntil(() => IsReady, 40);
         }
-        play.RunUntil(() => works.Bricks.Count(static brick => brick.IsLoose) == 9);
+        play.WaitUntil(() => works.Bricks.Count(static brick => brick.IsLoose) == 9);
     }
 
     [Fact]
     public void Pressing_the_button_while_the_only_brick_is_in_the_air_does_no_harm()
     {
-        play.RunUntil(() => IsReady);
+        play.WaitUntil(() => IsReady);
         works.Bricks.First(static brick => brick.IsLoose).ThrowTo(works.attachpointController.attachpoints[0]);
         works.buttonPanelUI.recycleButton.IsInteractable = true;
         works.buttonPanelUI.recycleButton.Click();
-        play.Run(1);
+        play.Wait(1);
         Assert.True(IsReady);
         Assert.True(works.buttonPanelUI.recycleButton.IsInteractable);
     }
@@ -71,10 +71,10 @@ public sealed class DeviceInfoTests
     [Fact]
     public void The_worker_throws_his_brick_even_while_he_greets_a_visitor()
     {
-        play.RunUntil(() => IsReady && !works.zuby.IsBusy);
+        play.WaitUntil(() => IsReady && !works.zuby.IsBusy);
         works.zuby.stackHoldPoint.Attach(works.Bricks.First(static brick => brick.IsLoose));
         works.zuby.Do(static _ => Greeting());
-        play.Run(.5f).Tap(works.zuby.Name).Run(3);
+        play.Wait(.5f).Tap(works.zuby.Name).Wait(3);
         Assert.Single(works.attachpointController.GetBricksAttached());
 
         static IEnumerator<Wait> Greeting()
@@ -86,13 +86,13 @@ public sealed class DeviceInfoTests
     [Fact]
     public void A_worker_whose_brick_is_taken_away_while_he_throws_it_is_free_again()
     {
-        play.RunUntil(() => IsReady && !works.zuby.IsBusy);
+        play.WaitUntil(() => IsReady && !works.zuby.IsBusy);
         var brick = works.Bricks.First(static brick => brick.IsLoose);
         works.zuby.stackHoldPoint.Attach(brick);
         play.Tap(works.zuby.Name);
 
         int pointerId = play.Press(Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .3f)).AsVector2());
-        play.Move(pointerId, new Vector2(.3f, 1.2f) * Screen.Size, .2f).Run(4).Release(pointerId);
+        play.Move(pointerId, new Vector2(.3f, 1.2f) * Screen.Size, .2f).Wait(4).Release(pointerId);
 
         Assert.False(works.zuby.IsBusy);
     }

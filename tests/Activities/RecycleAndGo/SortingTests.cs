@@ -8,7 +8,7 @@ public sealed class SortingTests
     public SortingTests()
     {
         RecycleAndGoSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("RecycleAndGo/Sorting")).Run(6);
+        play = PlaySession.Open(PlaySet.GetEntryScene("RecycleAndGo/Sorting")).Wait(6);
         hall = SO_SceneController.Instance;
     }
 
@@ -23,11 +23,11 @@ public sealed class SortingTests
                 ?? hall.bags.Find(bag => bag is { AttachPoint: BeltSlot } && bag.Colour == Open.colour
                     && MathF.Abs(bag.Transform.Position.X) < 4);
             if (next is not null) Tap(next);
-            play.Run(.5f);
+            play.Wait(.5f);
             AssertNoBagIsLost();
         }
         Assert.True(Open.IsFull());
-        play.RunUntil(() => hall.Level == 2).Run(8);
+        play.WaitUntil(() => hall.Level == 2).Wait(8);
         Assert.Equal(2, hall.bins.Count(static bin => bin.IsWanted));
         AssertNoBagIsLost();
     }
@@ -35,11 +35,11 @@ public sealed class SortingTests
     [Fact]
     public void A_bag_dropped_into_the_wrong_bin_returns_to_its_belt()
     {
-        play.RunUntil(() => FindWrongBag() is not null);
+        play.WaitUntil(() => FindWrongBag() is not null);
         var wrong = FindWrongBag()!;
-        play.Run(2);
+        play.Wait(2);
         var attachPoint = wrong.AttachPoint;
-        play.Drag(wrong.Name, Open.putInBinPoint.Transform.Position).Run(1);
+        play.Drag(wrong.Name, Open.putInBinPoint.Transform.Position).Wait(1);
         Assert.Equal(0, Open.Count);
         Assert.Same(attachPoint, wrong.AttachPoint);
 
@@ -51,32 +51,32 @@ public sealed class SortingTests
     public void A_helper_dropped_into_a_bin_climbs_out()
     {
         var figure = hall.figs.Find(static figure => figure.IsIdle)!;
-        play.Drag(figure.Name, Open.putInBinPoint.Transform.Position.Add(y: 1)).Run(8);
+        play.Drag(figure.Name, Open.putInBinPoint.Transform.Position.Add(y: 1)).Wait(8);
         Assert.True(MathF.Abs(figure.Transform.Position.X - Open.Transform.Position.X) > .95f);
     }
 
     [Fact]
     public void A_helper_who_falls_while_a_bag_arrives_lands_with_the_bag()
     {
-        play.RunUntil(() => hall.figs.Exists(static figure => figure.CanCatch)
+        play.WaitUntil(() => hall.figs.Exists(static figure => figure.CanCatch)
             && hall.bags.Exists(static bag => bag is { AttachPoint: BeltSlot }));
         var figure = hall.figs.First(static figure => figure.CanCatch);
         var bag = hall.bags.First(static bag => bag is { AttachPoint: BeltSlot });
         figure.Catch(bag);
         int pointerId = play.Press(figure.Name);
-        play.Move(pointerId, play.TouchPointOf(figure.Name) + new Vector2(-200, 200), .25f).Release(pointerId).RunUntil(() =>
-            figure.Bag == bag).Run(1);
+        play.Move(pointerId, play.GetTouchPoint(figure.Name) + new Vector2(-200, 200), .25f).Release(pointerId).WaitUntil(() =>
+            figure.Bag == bag).Wait(1);
         Assert.Equal(figure.groundLevel, figure.Transform.Position.Y, .01f);
     }
 
     [Fact]
     public void Releasing_the_bag_of_a_helper_does_not_keep_the_helper_off_the_screen()
     {
-        play.RunUntil(() => hall.figs.Exists(static figure => figure is { IsIdle: true, Bag: not null }) || Toss());
+        play.WaitUntil(() => hall.figs.Exists(static figure => figure is { IsIdle: true, Bag: not null }) || Toss());
         var figure = hall.figs.First(static figure => figure.Bag is not null);
         int pointerId = play.Press(figure.Bag!.Name);
         figure.WalkIn();
-        play.Release(pointerId).RunUntil(() => figure.IsVisible && !figure.IsBusy, 12);
+        play.Release(pointerId).WaitUntil(() => figure.IsVisible && !figure.IsBusy, 12);
 
         bool Toss()
         {
@@ -91,9 +91,9 @@ public sealed class SortingTests
     {
         var bin = Open;
         bin.Enter();
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.True(bin.body.LocalPosition.Y > 1);
-        play.Tap("Green bin").Run(1);
+        play.Tap("Green bin").Wait(1);
         Assert.Equal(0, bin.body.LocalPosition.Y, .01f);
     }
 

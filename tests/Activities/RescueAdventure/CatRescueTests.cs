@@ -7,8 +7,8 @@ public sealed class CatRescueTests
     public CatRescueTests()
     {
         RescueAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/CatRescue"));
-        play.RunUntil(static () => Game is { AllBases.Count: > 0, cat.IsMoving: false }, 30);
+        play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/CatRescue"));
+        play.WaitUntil(static () => Game is { AllBases.Count: > 0, cat.IsMoving: false }, 30);
     }
 
     static CatRescueGameController? Game => CatRescueGameController.Instance;
@@ -27,10 +27,10 @@ public sealed class CatRescueTests
                 var next = Game.ActiveBases[0];
                 Scenes.FindAll<RescuePillarDragOutElement>()
                     .First(element => element.IsAvailable && element.StackedBricksPillar.Tier + next.Tier == next.TargetTier).OnTap();
-                play.Run(.8f);
+                play.Wait(.8f);
             }
-            play.RunUntil(static () => !Game.cat.IsTrapped, 40);
-            play.RunUntil(() => Game.RoundNo > round && Game.ActiveBases.Count > 0, 40);
+            play.WaitUntil(static () => !Game.cat.IsTrapped, 40);
+            play.WaitUntil(() => Game.RoundNo > round && Game.ActiveBases.Count > 0, 40);
         }
         Assert.True(hadOwnBricks);
     }

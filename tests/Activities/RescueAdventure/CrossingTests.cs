@@ -7,8 +7,8 @@ public sealed class CrossingTests
     public CrossingTests()
     {
         RescueAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/Crossing"));
-        play.RunUntil(static () => Game is { State: StopAndGoController.SceneState.TrafficMoving }, 20);
+        play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/Crossing"));
+        play.WaitUntil(static () => Game is { State: StopAndGoController.SceneState.TrafficMoving }, 20);
     }
 
     static StopAndGoController? Game => StopAndGoController.Instance;
@@ -17,13 +17,13 @@ public sealed class CrossingTests
     public void All_cars_stop_if_a_pedestrian_steps_onto_the_road_just_before_they_start()
     {
         Game!.TryToggleTrafficFlow();
-        play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
         Game.TryToggleTrafficFlow();
-        play.Run(.5f);
+        play.Wait(.5f);
         var late = Scenes.FindFirst<PathFollowingPedestrian>()!;
         late.pedestrianPath.AddPedestrianToTraffic(late);
         float[] positions = [.. Game.vehicles.Select(static vehicle => vehicle.X)];
-        play.Run(2);
+        play.Wait(2);
 
         Assert.Equal(positions, Game.vehicles.Select(static vehicle => vehicle.X));
     }
@@ -32,10 +32,10 @@ public sealed class CrossingTests
     public void Pedestrians_wait_until_the_last_car_has_left_a_screen_that_has_become_wider()
     {
         Screen.Resize(1680, 720);
-        play.RunUntil(static () => Game!.vehicles.Exists(static vehicle => vehicle.X is > 0 and < 2), 20);
+        play.WaitUntil(static () => Game!.vehicles.Exists(static vehicle => vehicle.X is > 0 and < 2), 20);
         Game!.TryToggleTrafficFlow();
         var last = Game.vehicles.Find(static vehicle => vehicle.X > 0)!;
-        play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
 
         Assert.InRange(Camera.Main!.ToScreen(last.Position).X, Screen.Width, float.MaxValue);
     }
@@ -43,12 +43,12 @@ public sealed class CrossingTests
     [Fact]
     public void The_road_becomes_free_even_if_a_pedestrian_did_not_notice_the_end_of_the_crossing()
     {
-        play.RunUntil(static () => Game!.PedestriansAreWaiting, 60).Tap("PoliceOfficer")
-            .RunUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, 20);
+        play.WaitUntil(static () => Game!.PedestriansAreWaiting, 60).Tap("PoliceOfficer")
+            .WaitUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, 20);
         // The end of the crossing was occupied by another pedestrian.
         Scenes.FindFirst<PathFollowingPedestrian>()!.SetProgress(.9f);
 
-        play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
     }
 
     [Fact]
@@ -67,12 +67,12 @@ public sealed class CrossingTests
     public void A_driver_complains_about_a_finger_that_holds_his_car_but_not_about_a_slow_tap()
     {
         Game!.TryToggleTrafficFlow();
-        play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
         var car = Game.vehicles.Find(Game.IsVehicleInScreenBounds)!;
         play.Press(Camera.Main!.ToScreen(car.Position.Add(y: 1)).AsVector2());
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.False(car.audioSource.IsPlaying);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.True(car.audioSource.IsPlaying);
     }
 
@@ -81,7 +81,7 @@ public sealed class CrossingTests
     {
         var gull = Scenes.FindFirst<Seagull>(inactive: true)!;
         gull.chanceToAppear = 1;
-        play.RunUntil(() => gull.isMoving, 12).RunUntil(() => PixelOf(gull).X < Screen.Width / 2, 12);
+        play.WaitUntil(() => gull.isMoving, 12).WaitUntil(() => PixelOf(gull).X < Screen.Width / 2, 12);
 
         for (int i = 0; i < 2; i++)
         {
@@ -98,9 +98,9 @@ public sealed class CrossingTests
     public void A_truck_that_waits_at_the_line_tips_its_bed()
     {
         var lorry = Game!.vehicles.Find(static vehicle => vehicle.Name == "Dumper")!;
-        play.RunUntil(() => lorry.X is > -6 and < -4, 60).Tap("PoliceOfficer").RunUntil(() => lorry.CurrentSpeed == 0, 5);
+        play.WaitUntil(() => lorry.X is > -6 and < -4, 60).Tap("PoliceOfficer").WaitUntil(() => lorry.CurrentSpeed == 0, 5);
 
-        play.Tap("Lid handle").Run(1);
+        play.Tap("Lid handle").Wait(1);
 
         Assert.True(Scenes.FindFirst<TruckContainer>()!.bed.Up.Y < .9f);
     }
@@ -109,13 +109,13 @@ public sealed class CrossingTests
     public void The_policeman_visibly_shakes_his_head()
     {
         var head = Game!.policeMan.HeadTransform;
-        play.Run(1);
+        play.Wait(1);
         float min = 0;
         float max = 0;
         Game.policeMan.DoNopeAction();
         for (int i = 0; i < 20; i++)
         {
-            play.Run(.1f);
+            play.Wait(.1f);
             float direction = Vector3.Normalize(head.Forward with { Y = 0 }).X;
             if (i == 5)
             {

@@ -8,7 +8,7 @@ public sealed class FireTests
     public FireTests()
     {
         RescueAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/Fire")).Run(1);
+        play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/Fire")).Wait(1);
         dog = Scenes.FindFirst<FireDog>()!;
     }
 
@@ -17,9 +17,9 @@ public sealed class FireTests
     [Fact]
     public void A_dog_at_the_edge_that_is_tapped_twice_lifts_its_leg_on_the_screen()
     {
-        play.Drag("dalmatian", new Vector3(-4.8f, .3f, -.35f)).Tap("dalmatian").Run(.1f).Tap("dalmatian");
+        play.Drag("dalmatian", new Vector3(-4.8f, .3f, -.35f)).Tap("dalmatian").Wait(.1f).Tap("dalmatian");
 
-        play.RunUntil(() => dog.animator.IsInState("Pee"));
+        play.WaitUntil(() => dog.animator.IsInState("Pee"));
         Assert.True(IsOnScreen);
     }
 
@@ -27,7 +27,7 @@ public sealed class FireTests
     public void A_dog_that_runs_away_from_water_returns_to_the_screen()
     {
         dog.RunAway(FireGameController.Instance!.fireman1.Transform);
-        play.RunUntil(() => !IsOnScreen).RunUntil(() => dog.IsSitting);
+        play.WaitUntil(() => !IsOnScreen).WaitUntil(() => dog.IsSitting);
 
         Assert.True(IsOnScreen);
     }

@@ -7,8 +7,8 @@ public sealed class FireTruckTests
     public FireTruckTests()
     {
         RescueAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/FireTruck"));
-        play.RunUntil(static () => Game is { IsTruckLoaded: true }, 15);
+        play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/FireTruck"));
+        play.WaitUntil(static () => Game is { IsTruckLoaded: true }, 15);
     }
 
     static FireTruckSceneController? Game => FireTruckSceneController.Instance;
@@ -18,7 +18,7 @@ public sealed class FireTruckTests
     {
         var session = SubSceneSession.Current;
         int pointerId = play.Press("Engine");
-        play.Move(pointerId, Screen.Size * new Vector2(.7f, .88f)).Release(pointerId).Run(2);
+        play.Move(pointerId, Screen.Size * new Vector2(.7f, .88f)).Release(pointerId).Wait(2);
         Assert.Same(session, SubSceneSession.Current);
     }
 
@@ -26,13 +26,13 @@ public sealed class FireTruckTests
     public void The_police_follow_a_fast_fire_truck_until_the_hose_has_soaked_them()
     {
         var bike = Game!.policeBike;
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
-            if (Time.Frame % 60 == 0) play.Tap("Fire truck");
+            if (Time.FrameCount % 60 == 0) play.Tap("Fire truck");
             return bike.State == PoliceBike.PoliceBikeState.Driving;
         }, 40);
         int pointerId = play.Press("Durrin");
-        play.RunUntil(() => bike.State == PoliceBike.PoliceBikeState.Leaving, 3).Run(1);
+        play.WaitUntil(() => bike.State == PoliceBike.PoliceBikeState.Leaving, 3).Wait(1);
         play.Release(pointerId);
 
         Assert.True(bike.Transform.Position.X < bike.arrivePosition.Position.X);
@@ -43,14 +43,14 @@ public sealed class FireTruckTests
     {
         var engine = Game!.fireTruck;
         var wheel = engine.animator.Require<RiggedModelRenderer>()[Joint.WheelFrontRight]!;
-        play.Tap("Fire truck").Run(1);
+        play.Tap("Fire truck").Wait(1);
         float angle = 0, distance = 0;
         for (int i = 0; i < 60; i++)
         {
             var before = wheel.Rotation;
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
             angle += float.DegreesToRadians(Angle.Between(before, wheel.Rotation));
-            distance += Game.background.Speed * Time.Step;
+            distance += Game.background.Speed * Time.FrameSeconds;
         }
 
         Assert.Equal(distance, angle * TruckToys.WheelRadius / 2, .2f * distance);
@@ -60,15 +60,15 @@ public sealed class FireTruckTests
     public void Water_from_the_fire_truck_splashes_on_the_police()
     {
         var bike = Game!.policeBike;
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
-            if (Time.Frame % 60 == 0) play.Tap("Fire truck");
+            if (Time.FrameCount % 60 == 0) play.Tap("Fire truck");
             return bike.State == PoliceBike.PoliceBikeState.Driving;
         }, 40);
 
         play.Press("Durrin");
 
-        play.RunUntil(() => bike.splash.IsEmitting, 3);
+        play.WaitUntil(() => bike.splash.IsEmitting, 3);
     }
 
     [Fact]
@@ -86,24 +86,24 @@ public sealed class FireTruckTests
     public void After_the_siren_the_truck_reaches_its_full_speed_without_further_taps()
     {
         var truck = Game!.fireTruck;
-        play.Tap("Fire truck").RunUntil(() => !truck.IsDarting && truck.siren.IsReady);
-        play.Tap(truck.siren.Name).RunUntil(() => truck.CurrentSpeed == 2.5f, 6).Run(3);
+        play.Tap("Fire truck").WaitUntil(() => !truck.IsDashing && truck.siren.IsReady);
+        play.Tap(truck.siren.Name).WaitUntil(() => truck.CurrentSpeed == 2.5f, 6).Wait(3);
         Assert.True(truck.IsDriving);
     }
 
     [Fact]
     public void Corvane_can_leave_the_party_early_and_comes_along_on_the_next_trip()
     {
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
-            if (Time.Frame % 30 == 0) play.Tap("Fire truck");
+            if (Time.FrameCount % 30 == 0) play.Tap("Fire truck");
             return Game!.fireTruck.State == TruckState.Celebrating;
         }, 90);
-        play.RunUntil(static () => !Game!.corvane.IsOnTruck).Run(2);
-        play.Tap("Corvane").RunUntil(static () => Game!.corvane.IsOnTruck, 3);
+        play.WaitUntil(static () => !Game!.corvane.IsOnTruck).Wait(2);
+        play.Tap("Corvane").WaitUntil(static () => Game!.corvane.IsOnTruck, 3);
         Assert.Equal(TruckState.Celebrating, Game!.fireTruck.State);
 
-        play.RunUntil(static () => Game!.MayRestart, 5).Tap("Fire truck");
+        play.WaitUntil(static () => Game!.CanRestart, 5).Tap("Fire truck");
         Assert.True(Game.fireTruck.IsDriving);
     }
 }

@@ -8,7 +8,7 @@ public sealed class FireYardTests
     public FireYardTests()
     {
         RescueAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/Fire")).Run(1);
+        play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/Fire")).Wait(1);
         game = FireGameController.Instance!;
     }
 
@@ -19,7 +19,7 @@ public sealed class FireYardTests
     {
         play.Press(name);
 
-        play.RunUntil(() => game.fireman1.IsRunningAway || game.fireman2.IsRunningAway, 5);
+        play.WaitUntil(() => game.fireman1.IsRunningAway || game.fireman2.IsRunningAway, 5);
     }
 
     [Fact]
@@ -29,7 +29,7 @@ public sealed class FireYardTests
         game.fireman2.Transform.Position = new(4.2f, 0, 0);
         int pointerId = play.Press("Dorvan");
         play.Move(pointerId, Camera.Main!.ToScreen(new(4.9f, 1, 0)).AsVector2(), .8f);
-        play.Release(pointerId).Run(.1f);
+        play.Release(pointerId).Wait(.1f);
 
         Assert.True(IsOnScreen(game.fireman1));
     }
@@ -38,26 +38,26 @@ public sealed class FireYardTests
     public void A_dog_tapped_while_it_runs_off_the_screen_comes_back()
     {
         game.dog.RunAway(game.dog.hydrantTransform);
-        play.RunUntil(() => !IsOnScreen(game.dog)).Tap("dalmatian");
+        play.WaitUntil(() => !IsOnScreen(game.dog)).Tap("dalmatian");
         Assert.False(IsOnScreen(game.dog));
 
-        play.RunUntil(() => IsOnScreen(game.dog), 5);
+        play.WaitUntil(() => IsOnScreen(game.dog), 5);
     }
 
     [Fact]
     public void A_dog_at_the_edge_moves_in_when_the_window_becomes_narrower()
     {
         Screen.Resize(1680, 720);
-        play.Run(1);
+        play.Wait(1);
         game.dog.Transform.Position = new(5.4f, 0, -.4f);
         game.dog.Sit();
-        play.Run(1);
+        play.Wait(1);
         Assert.True(IsOnScreen(game.dog));
         Screen.Resize(1280, 720);
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.False(IsOnScreen(game.dog));
 
-        play.RunUntil(() => IsOnScreen(game.dog), 5);
+        play.WaitUntil(() => IsOnScreen(game.dog), 5);
     }
 
     static bool IsOnScreen(Animal animal) => Camera.Main!.ClampToView(animal.Transform.Position, 0) == animal.Transform.Position;

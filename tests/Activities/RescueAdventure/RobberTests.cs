@@ -10,8 +10,8 @@ public sealed class RobberTests
     public RobberTests()
     {
         RescueAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/Robber"));
-        play.RunUntil(static () => Scenes.FindFirst<Robber>() is { IsInJail: true }, 15);
+        play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/Robber"));
+        play.WaitUntil(static () => Scenes.FindFirst<Robber>() is { IsInJail: true }, 15);
         robber = Scenes.FindFirst<Robber>()!;
         officer = Scenes.FindFirst<ChasingOfficer>()!;
         jail = Scenes.FindFirst<Jail>()!;
@@ -20,8 +20,8 @@ public sealed class RobberTests
     [Fact]
     public void A_tapped_prisoner_shakes_the_door_at_once_and_again_later()
     {
-        play.Run(1.5f).Tap("Robber");
-        for (int shake = 0; shake < 2; shake++) play.RunUntil(IsShaken, shake == 0 ? 1 : 8).RunUntil(() => !IsShaken(), 3);
+        play.Wait(1.5f).Tap("Robber");
+        for (int shake = 0; shake < 2; shake++) play.WaitUntil(IsShaken, shake == 0 ? 1 : 8).WaitUntil(() => !IsShaken(), 3);
 
         bool IsShaken() => Angle.Between(jail.doorTransform.LocalRotation, Quaternion.Identity) > 5;
     }
@@ -29,14 +29,14 @@ public sealed class RobberTests
     [Fact]
     public void An_imprisoned_officer_is_mocked_once_and_comes_out_for_a_chase()
     {
-        play.Tap("Door").RunUntil(() => officer.IsInChase && !jail.IsDoorOpen);
+        play.Tap("Door").WaitUntil(() => officer.IsInChase && !jail.IsDoorOpen);
         officer.SitOn(jail.jailPeg);
-        officer.Jailed();
+        officer.HandleJailed();
 
-        play.RunUntil(() => robber.IsTeasing).RunUntil(() => !robber.IsTeasing, 10).RunUntil(() => robber.donut.IsPresent, 10);
+        play.WaitUntil(() => robber.IsTeasing).WaitUntil(() => !robber.IsTeasing, 10).WaitUntil(() => robber.donut.IsPresent, 10);
         Assert.False(robber.IsInChase);
 
-        play.Tap("Door").RunUntil(() => officer.IsInChase && robber.IsInChase, 5);
+        play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase, 5);
         Assert.False(robber.donut.IsPresent);
     }
 
@@ -46,39 +46,39 @@ public sealed class RobberTests
         robber.LeaveSeat();
         robber.Transform.Position = robber.midPoint.Position.Add(x: 2.5f);
         robber.ContinueChase();
-        play.Run(5);
+        play.Wait(5);
         Assert.True(robber is { IsInJail: true, IsInChase: false });
 
-        play.Drag("Robber", jail.jailPeg.Transform.Position.Add(y: .9f), holdFor: .3f).Run(1);
+        play.Drag("Robber", jail.jailPeg.Transform.Position.Add(y: .9f), holdFor: .3f).Wait(1);
         Assert.IsType<JailSnapPeg>(robber.SnapPeg);
 
-        play.Tap("Door").RunUntil(() => robber.IsInChase, 5);
+        play.Tap("Door").WaitUntil(() => robber.IsInChase, 5);
     }
 
     [Fact]
     public void An_officer_dragged_out_of_the_cell_is_free_once_the_robber_is_in_it()
     {
-        play.Tap("Door").RunUntil(() => officer.IsInChase && !jail.IsDoorOpen);
+        play.Tap("Door").WaitUntil(() => officer.IsInChase && !jail.IsDoorOpen);
         officer.SitOn(jail.jailPeg);
-        officer.Jailed();
+        officer.HandleJailed();
         officer.LeaveSeat();
         officer.Transform.Position = officer.midPoint.Position.Add(x: 1.5f);
         robber.SitOn(jail.jailPeg);
-        robber.Jailed();
-        play.RunUntil(() => officer.donut.IsPresent, 15);
+        robber.HandleJailed();
+        play.WaitUntil(() => officer.donut.IsPresent, 15);
 
-        play.Tap("Door").RunUntil(() => officer.IsInChase && robber.IsInChase, 5);
+        play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase, 5);
     }
 
     [Fact]
     public void A_doughnut_that_is_thrown_away_twice_still_disappears()
     {
-        play.RunUntil(() => officer.donut.IsPresent, 15).Run(1);
+        play.WaitUntil(() => officer.donut.IsPresent, 15).Wait(1);
         officer.donut.ThrowAway();
-        play.Run(.2f);
+        play.Wait(.2f);
         officer.donut.ThrowAway();
 
-        play.Run(1);
+        play.Wait(1);
         Assert.False(officer.donut.donutGO.IsActive);
     }
 
@@ -86,11 +86,11 @@ public sealed class RobberTests
     public void The_dog_comes_all_the_way_in_even_if_its_nose_is_tapped()
     {
         var dog = Scenes.FindFirst<PoliceDog>()!;
-        play.Tap("Door").Run(4);
+        play.Tap("Door").Wait(4);
         robber.SitOn(jail.jailPeg);
-        robber.Jailed();
-        play.RunUntil(() => dog.Transform.Position.X > -5.25f);
-        play.Tap(Camera.Main!.ToScreen(dog.Transform.Position.Add(x: .6f, y: .35f)).AsVector2()).Run(3);
+        robber.HandleJailed();
+        play.WaitUntil(() => dog.Transform.Position.X > -5.25f);
+        play.Tap(Camera.Main!.ToScreen(dog.Transform.Position.Add(x: .6f, y: .35f)).AsVector2()).Wait(3);
         Assert.True(Camera.Main.IsInView(dog.Transform.Position));
     }
 
@@ -99,14 +99,14 @@ public sealed class RobberTests
     {
         var music = Scenes.FindFirst<ComedyMusicController>()!;
         music.Play();
-        play.Run(2);
+        play.Wait(2);
         float position = music.aSource.Position;
 
         music.Pause();
-        play.Run(.2f);
+        play.Wait(.2f);
         music.Play();
 
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.True(music.aSource.Position > position);
     }
 
@@ -114,31 +114,31 @@ public sealed class RobberTests
     public void The_car_throws_both_runners_to_different_places_and_comes_back()
     {
         var car = Scenes.FindFirst<PoliceCar>()!;
-        play.Tap("Door").RunUntil(() => officer.IsInChase && robber.IsInChase);
-        play.Tap("Police car").RunUntil(() =>
+        play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase);
+        play.Tap("Police car").WaitUntil(() =>
         {
             // The runners try to avoid the car, so they are moved in front of it.
             foreach (YardRunner runner in new YardRunner[] { robber, officer })
                 if (!runner.IsBumped) runner.Transform.Position = car.Transform.Position.Add(x: -.5f, z: .3f);
             return robber.IsBumped && officer.IsBumped;
         });
-        play.Run(1.2f);
+        play.Wait(1.2f);
         Assert.True(Vector3.Distance(robber.Transform.Position, officer.Transform.Position) > 1);
 
-        play.RunUntil(() => car.IsParked, 20).RunUntil(() => officer.IsInChase && robber.IsInChase);
+        play.WaitUntil(() => car.IsParked, 20).WaitUntil(() => officer.IsInChase && robber.IsInChase);
         Assert.Equal(car.wayPoints[0].Position, car.Transform.Position);
     }
 
     [Fact]
     public void A_robber_hit_by_the_car_lands_before_he_mocks_an_imprisoned_officer()
     {
-        play.Tap("Door").RunUntil(() => officer.IsInChase && !jail.IsDoorOpen);
-        robber.BumpCharacter(robber.midPoint.Position.Add(x: -2));
-        play.Run(.4f);
+        play.Tap("Door").WaitUntil(() => officer.IsInChase && !jail.IsDoorOpen);
+        robber.FlyAway(robber.midPoint.Position.Add(x: -2));
+        play.Wait(.4f);
         officer.SitOn(jail.jailPeg);
-        officer.Jailed();
+        officer.HandleJailed();
 
-        play.RunUntil(() => robber.IsTeasing, 5);
+        play.WaitUntil(() => robber.IsTeasing, 5);
         Assert.Equal(robber.floorLevel, robber.Transform.Position.Y, .01f);
     }
 
@@ -154,10 +154,10 @@ public sealed class RobberTests
         Vector2 At(float angle) => Camera.Main!.ToScreen(foot + new Vector3(Angle.Direction(angle), 0) * 1.2f).AsVector2();
         int pointerId = play.Press(At(0));
         play.Move(pointerId, At(degrees), seconds);
-        if (seconds > .5f) play.Run(.3f);
-        play.Release(pointerId).Run(1.5f);
+        if (seconds > .5f) play.Wait(.3f);
+        play.Release(pointerId).Wait(1.5f);
 
         Assert.Equal(isOpen, barrier.IsOpen);
-        Assert.Equal(isOpen ? 85 : 0, barrier.barrierTransform.LocalAngles.Z, 1f);
+        Assert.Equal(isOpen ? 85 : 0, barrier.barrierTransform.LocalEulerAngles.Z, 1f);
     }
 }

@@ -9,14 +9,14 @@ public sealed class ArtTests
     public ArtTests()
     {
         SchoolDaysSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SchoolDays/Art")).Run(2);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SchoolDays/Art")).Wait(2);
     }
 
     static SceneController_ARTC Controller => SceneController_ARTC.Instance!;
 
     static StickerGame Game => Controller.stickerGame;
 
-    static List<StickerUIElement> Tray => Game.scrollView.content.Object.GetAllBelow<StickerUIElement>();
+    static List<StickerUIElement> Tray => Game.scrollView.content.Object.GetAllInChildren<StickerUIElement>();
 
     [Fact]
     public void Returning_while_the_sheet_fades_out_shows_a_new_empty_sheet_that_stays()
@@ -24,9 +24,9 @@ public sealed class ArtTests
         int sheet = Game.BackgroundIndex;
         Tray[0].HandleButtonClick();
         Controller.HandleTransitionAway();
-        play.Run(.2f);
+        play.Wait(.2f);
         Controller.HandleTransitionIn();
-        play.Run(2);
+        play.Wait(2);
 
         Assert.True(Game.Object.IsActive);
         Assert.Equal(1, Game.backgroundImage.Alpha);
@@ -39,12 +39,12 @@ public sealed class ArtTests
     {
         Tray[0].HandleButtonClick();
         var sticker = Game.PlacedStickers.Single();
-        play.Run(.5f);
+        play.Wait(.5f);
         Game.HooverStickers();
-        play.Run(.7f);
+        play.Wait(.7f);
 
         Assert.False(sticker.IsTouchable);
-        play.RunUntil(() => Game.PlacedStickers.Count == 0, 2);
+        play.WaitUntil(() => Game.PlacedStickers.Count == 0, 2);
     }
 
     [Fact]
@@ -52,13 +52,13 @@ public sealed class ArtTests
     {
         Screen.Resize(1680, 720);
         Tray[0].HandleButtonClick();
-        play.Run(3);
+        play.Wait(3);
         string sticker = Game.PlacedStickers.Single().Object.Name;
         int pointerId = play.Press(sticker);
-        play.Move(pointerId, Screen.Size * new Vector2(.97f, .3f)).Run(.3f).Release(pointerId).Run(1);
+        play.Move(pointerId, Screen.Size * new Vector2(.97f, .3f)).Wait(.3f).Release(pointerId).Wait(1);
 
         Screen.Resize(960, 720);
-        play.Run(1).TouchPointOf(sticker);
+        play.Wait(1).GetTouchPoint(sticker);
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class ArtTests
     public void A_sticker_dropped_behind_the_tray_comes_down_from_any_height()
     {
         Tray[0].HandleButtonClick();
-        play.Run(3);
+        play.Wait(3);
         var sticker = Game.PlacedStickers.Single();
 
         float below = PutBack(.5f, .9f);
@@ -87,7 +87,7 @@ public sealed class ArtTests
         float PutBack(float x, float height)
         {
             int pointerId = play.Press(sticker.Object.Name);
-            play.Move(pointerId, Screen.Size * new Vector2(x, height)).Run(.3f).Release(pointerId).Run(1);
+            play.Move(pointerId, Screen.Size * new Vector2(x, height)).Wait(.3f).Release(pointerId).Wait(1);
             return sticker.Transform.LocalPosition.Y;
         }
     }
@@ -98,15 +98,15 @@ public sealed class ArtTests
     public void A_sticker_dropped_behind_an_arrow_button_comes_out_from_there(string arrow)
     {
         Tray[0].HandleButtonClick();
-        play.Run(3);
+        play.Wait(3);
         var sticker = Game.PlacedStickers.Single();
         sticker.Transform.LocalScale *= .3f;
         sticker.ResetOriginalScale();
 
         int pointerId = play.Press(sticker.Object.Name);
-        play.Move(pointerId, play.TouchPointOf(arrow)).Run(.3f).Release(pointerId).Run(1);
+        play.Move(pointerId, play.GetTouchPoint(arrow)).Wait(.3f).Release(pointerId).Wait(1);
 
-        Assert.Equal(sticker.Object, Pointers.HitsAt(Camera.Main!.ToScreen(sticker.Transform.Position).AsVector2())[0].Object);
+        Assert.Equal(sticker.Object, Pointers.FindHits(Camera.Main!.ToScreen(sticker.Transform.Position).AsVector2())[0].Object);
     }
 
     [Theory]
@@ -115,9 +115,9 @@ public sealed class ArtTests
     [InlineData(-.2f, -.02f, 0)]
     public void Only_a_downward_drag_takes_a_sticker_out_of_the_tray(float x, float y, int count)
     {
-        var position = play.TouchPointOf(Tray[3].Object.Name);
+        var position = play.GetTouchPoint(Tray[3].Object.Name);
         int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(x, y) * Screen.Height).Run(.3f).Release(pointerId).Run(.1f);
+        play.Move(pointerId, position + new Vector2(x, y) * Screen.Height).Wait(.3f).Release(pointerId).Wait(.1f);
 
         Assert.Equal(count, Game.PlacedStickers.Count);
     }

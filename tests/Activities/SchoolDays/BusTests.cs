@@ -8,28 +8,28 @@ public sealed class BusTests
     public BusTests()
     {
         SchoolDaysSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SchoolDays/Bus")).Run(1);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SchoolDays/Bus")).Wait(1);
         road = BusSceneController.Instance;
-        play.RunUntil(() => !Bus.IsAutoDriving);
+        play.WaitUntil(() => !Bus.IsAutoDriving);
     }
 
     static Bus Bus => Scenes.FindAll<Bus>().Single();
 
-    static Vector2 Roof => Camera.For(Bus).ToScreen(Bus.Transform.Position.Add(y: 2)).AsVector2();
+    static Vector2 Roof => Camera.GetCameraOf(Bus).ToScreen(Bus.Transform.Position.Add(y: 2)).AsVector2();
 
     [Fact]
     public void Holding_the_bus_by_its_roof_does_not_push_it_away_from_the_player()
     {
         float lane = Bus.Transform.Position.Z;
         int pointerId = play.Press(Roof);
-        play.Move(pointerId, Roof - new Vector2(0, 20)).Run(1);
+        play.Move(pointerId, Roof - new Vector2(0, 20)).Wait(1);
         Assert.InRange(Bus.Transform.Position.Z, -100, lane + .1f);
     }
 
     [Fact]
     public void A_double_tap_while_the_bus_turns_in_does_not_carry_it_past_the_stop()
     {
-        play.RunUntil(() => Bus.IsAutoDriving, 60).Tap(Roof).Tap(Roof).RunUntil(() => road.IsBusParked).Run(2);
+        play.WaitUntil(() => Bus.IsAutoDriving, 60).Tap(Roof).Tap(Roof).WaitUntil(() => road.IsBusParked).Wait(2);
         var position = Scenes.FindAll<StopManager>().Single().ActiveStop!.parkPosition.Position;
         Assert.Equal(position.X, Bus.Transform.Position.X, .2f);
     }
@@ -37,15 +37,15 @@ public sealed class BusTests
     [Fact]
     public void A_child_dropped_at_a_window_with_an_unsuitable_seat_still_gets_in()
     {
-        play.RunUntil(() => road.IsBusParked && road.stops.ActiveStop?.kid is not null, 60).Run(2);
+        play.WaitUntil(() => road.IsBusParked && road.stops.ActiveStop?.kid is not null, 60).Wait(2);
         var kid = road.stops.ActiveStop!.kid!;
         var back = Bus.passengerSeats[^1].Transform;
         int pointerId = play.Press(OnScreen(kid.Transform.Position.Add(y: .5f)));
         play.Move(pointerId, OnScreen(back.Position.Add(x: -.4f, y: .8f))).Release(pointerId);
         Assert.False(kid.IsAttached);
-        play.RunUntil(() => kid.IsAttached, 6);
+        play.WaitUntil(() => kid.IsAttached, 6);
 
-        static Vector2 OnScreen(Vector3 position) => Camera.For(Bus).ToScreen(position).AsVector2();
+        static Vector2 OnScreen(Vector3 position) => Camera.GetCameraOf(Bus).ToScreen(position).AsVector2();
     }
 
     [Fact]
@@ -53,9 +53,9 @@ public sealed class BusTests
     {
         Screen.Resize(1680, 720);
         road.stops.stops.ForEach(static stop => stop.ForceUnavailable());
-        play.RunUntil(() => road.stops.IsFinalStop);
+        play.WaitUntil(() => road.stops.IsFinalStop);
         bool isSeen = true;
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
             if (!road.stops.IsFinalStop) return true;
             isSeen = road.stops.destination.IsVisible;

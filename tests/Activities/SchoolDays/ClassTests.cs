@@ -9,7 +9,7 @@ public sealed class ClassTests
     public ClassTests()
     {
         SchoolDaysSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SchoolDays/Class")).Run(3);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SchoolDays/Class")).Wait(3);
     }
 
     [Fact]
@@ -17,7 +17,7 @@ public sealed class ClassTests
     {
         var teacher = SceneController_CLAS.Instance.figs[0];
         var child = SceneController_CLAS.Instance.figs[3];
-        play.Drag(teacher.Object.Name, to: child.Transform.Position.Add(y: 1, z: -2.3f)).Run(5);
+        play.Drag(teacher.Object.Name, to: child.Transform.Position.Add(y: 1, z: -2.3f)).Wait(5);
         var camera = Camera.Main!;
         Assert.True(MathF.Abs(camera.ToScreen(child.Transform.Position).X - camera.ToScreen(teacher.Transform.Position).X) > 60);
     }
@@ -26,7 +26,7 @@ public sealed class ClassTests
     public void The_closed_cupboard_covers_every_object_that_waits_inside()
     {
         var game = SceneController_CLAS.Instance.counting;
-        var waiting = game.Waiting!;
+        var waiting = game.WaitingObject!;
         foreach (var kind in game.countingObjects)
         {
             waiting.Detach();
@@ -34,8 +34,8 @@ public sealed class ClassTests
             waiting = kind.Object.Copy(isActive: true).Require<BaseProp>();
             waiting.Object.Name = "Waiting";
             waiting.AttachToPoint(game.templateOriginalPoint);
-            play.Run(.1f);
-            Assert.Contains("means \"Leaf\"", Assert.Throws<PlayException>(() => play.TouchPointOf("Waiting")).Message);
+            play.Wait(.1f);
+            Assert.Contains("means \"Leaf\"", Assert.Throws<PlayException>(() => play.GetTouchPoint("Waiting")).Message);
         }
     }
 }

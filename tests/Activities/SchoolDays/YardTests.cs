@@ -9,8 +9,8 @@ public sealed class YardTests
     public YardTests()
     {
         SchoolDaysSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SchoolDays/Yard")).Run(1);
-        play.RunUntil(static () => Yard.CanStartDisco, 20);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SchoolDays/Yard")).Wait(1);
+        play.WaitUntil(static () => Yard.CanStartDisco, 20);
     }
 
     static SceneController_BELL Yard => SceneController_BELL.Instance!;
@@ -21,12 +21,12 @@ public sealed class YardTests
         var seeSaw = Yard.seeSaw;
         var kid = Yard.kids[0];
         kid.AttachToPoint(seeSaw.leftBench);
-        play.Run(2);
+        play.Wait(2);
         for (int i = 0; i < 2; i++)
         {
             seeSaw.OnTouched();
-            play.RunUntil(() => !kid.IsAttached, .5f);
-            play.RunUntil(() => kid.AttachPoint == seeSaw.leftBench, 1);
+            play.WaitUntil(() => !kid.IsAttached, .5f);
+            play.WaitUntil(() => kid.AttachPoint == seeSaw.leftBench, 1);
         }
     }
 
@@ -35,7 +35,7 @@ public sealed class YardTests
     {
         var positions = Yard.kids.ConvertAll(static kid => (Kid: kid, Position: kid.Transform.Position));
         Yard.kids[1].AttachToPoint(Yard.whaleSlide.slideAttachpoint);
-        play.Run(12);
+        play.Wait(12);
         Assert.All(positions, static item => Assert.InRange(Vector3.Distance(item.Position, item.Kid.Transform.Position), 0, .4f));
     }
 
@@ -45,9 +45,10 @@ public sealed class YardTests
         var seeSaw = Yard.seeSaw;
         var kid = Yard.kids[2];
         Yard.kids[0].AttachToPoint(seeSaw.leftBench);
-        play.Run(2);
-        int pointerId = play.Press(play.TouchPointOf(kid.Object.Name));
-        play.Move(pointerId, Camera.Main!.ToScreen(seeSaw.rightBench.Transform.Position).AsVector2()).Run(.5f).Release(pointerId).Run(.1f);
+        play.Wait(2);
+        int pointerId = play.Press(play.GetTouchPoint(kid.Object.Name));
+        play.Move(pointerId,
+            Camera.Main!.ToScreen(seeSaw.rightBench.Transform.Position).AsVector2()).Wait(.5f).Release(pointerId).Wait(.1f);
 
         Assert.Equal(seeSaw.rightBench, kid.AttachPoint);
     }
@@ -58,26 +59,26 @@ public sealed class YardTests
         var kid = Yard.kids[0];
         var teacher = Yard.teacher;
         kid.AttachToPoint(Yard.seeSaw.leftBench);
-        play.Run(2);
+        play.Wait(2);
         kid.WaveAt(null);
         Yard.seeSaw.OnTouched();
-        play.RunUntil(() => !kid.IsAttached, .5f);
+        play.WaitUntil(() => !kid.IsAttached, .5f);
         teacher.JumpToAttachPoint(Yard.swing.attachPoint, 1, teacher.jumpCurve);
         Yard.bell.OnTouchedBellButton();
 
-        play.RunUntil(() => !kid.IsOnScene && !teacher.IsOnScene, 40);
+        play.WaitUntil(() => !kid.IsOnScene && !teacher.IsOnScene, 40);
     }
 
     [Fact]
     public void The_bell_stops_ringing_even_if_a_kid_has_sat_on_the_swing_since_before_the_break()
     {
         Yard.bell.OnTouchedBellButton();
-        play.RunUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, 40);
+        play.WaitUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, 40);
         Yard.kids[0].AttachToPoint(Yard.swing.attachPoint);
-        play.Run(1);
+        play.Wait(1);
         Yard.bell.OnTouchedBellButton();
 
-        play.RunUntil(static () => Yard.CanStartDisco, 20);
+        play.WaitUntil(static () => Yard.CanStartDisco, 20);
     }
 
     [Fact]
@@ -93,7 +94,7 @@ public sealed class YardTests
 
         var previous = kid.Transform.Position;
         float maxStep = 0;
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
             maxStep = MathF.Max(maxStep, Vector3.Distance(previous, kid.Transform.Position));
             previous = kid.Transform.Position;
@@ -106,21 +107,21 @@ public sealed class YardTests
     public void The_dog_follows_its_girl_inside_even_after_it_was_dragged_away()
     {
         var dog = Scenes.FindAll<AssistDog_BELL>().Single();
-        play.RunUntil(() => !dog.IsBusy);
+        play.WaitUntil(() => !dog.IsBusy);
         Yard.bell.OnTouchedBellButton();
-        play.RunUntil(() => dog.IsBusy, 5).Drag(dog.Name, new Vector3(0, 1, -1)).RunUntil(() => dog.Transform.Position.X > 8);
+        play.WaitUntil(() => dog.IsBusy, 5).Drag(dog.Name, new Vector3(0, 1, -1)).WaitUntil(() => dog.Transform.Position.X > 8);
     }
 
     [Fact]
     public void The_dog_sits_down_after_a_tap_and_gets_up_after_the_next_one()
     {
         var dog = Scenes.FindAll<AssistDog_BELL>().Single();
-        play.Run(4);
+        play.Wait(4);
         foreach (bool sits in (bool[])[true, false])
         {
-            play.Tap(dog.Name).Run(.5f);
-            Assert.Equal(sits, dog.Require<Animator>().State()?.Clip == AnimalTricks.Sitting);
-            play.Run(2);
+            play.Tap(dog.Name).Wait(.5f);
+            Assert.Equal(sits, dog.Require<Animator>().CurrentState()?.Clip == AnimalTricks.Sitting);
+            play.Wait(2);
         }
     }
 
@@ -129,10 +130,10 @@ public sealed class YardTests
     {
         var dog = Scenes.FindAll<AssistDog_BELL>().Single();
         var kid = Yard.kids[1];
-        play.Run(4).Drag(dog.Name, kid.Transform.Position.Add(x: .5f, y: .3f)).Run(6);
+        play.Wait(4).Drag(dog.Name, kid.Transform.Position.Add(x: .5f, y: .3f)).Wait(6);
         for (int i = 0; i < 10; i++)
         {
-            play.Run(.5f);
+            play.Wait(.5f);
             Assert.InRange(Vector3.Distance(kid.sceneStandingPoint.Position, kid.Transform.Position), 0, .1f);
         }
     }
@@ -142,7 +143,7 @@ public sealed class YardTests
     {
         Screen.Resize(1680, 720);
         Yard.bell.OnTouchedBellButton();
-        play.RunUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, 40).Run(8);
+        play.WaitUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, 40).Wait(8);
 
         Assert.All([.. Yard.kids, Yard.teacher], static tottle =>
             Assert.NotEqual(tottle.Transform.Position, Camera.Main!.ClampToView(tottle.Transform.Position, margin: -.5f)));
@@ -152,10 +153,10 @@ public sealed class YardTests
     public void A_kid_dropped_just_before_the_bell_stays_inside()
     {
         var kid = Yard.kids[0];
-        int pointerId = play.Press(play.TouchPointOf(kid.Object.Name));
-        play.Move(pointerId, Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2()).Run(.5f).Release(pointerId);
+        int pointerId = play.Press(play.GetTouchPoint(kid.Object.Name));
+        play.Move(pointerId, Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2()).Wait(.5f).Release(pointerId);
         Yard.bell.OnTouchedBellButton();
-        play.RunUntil(() => !kid.IsOnScene, 4).Run(3);
+        play.WaitUntil(() => !kid.IsOnScene, 4).Wait(3);
 
         Assert.Equal(kid.offSceneStandingPoint.Position, kid.Transform.Position);
     }
@@ -165,9 +166,9 @@ public sealed class YardTests
     {
         var kid = Yard.kids[0];
         kid.AttachToPoint(Yard.whaleSlide.slideAttachpoint);
-        play.RunUntil(() => kid.CurrentState is SlideAlongPathState, 3).Tap(kid.Object.Name);
+        play.WaitUntil(() => kid.CurrentState is SlideAlongPathState, 3).Tap(kid.Object.Name);
 
-        play.RunUntil(() => kid.CurrentState is BounceOnButtState, 2);
+        play.WaitUntil(() => kid.CurrentState is BounceOnButtState, 2);
     }
 
     [Fact]
@@ -175,9 +176,9 @@ public sealed class YardTests
     {
         var door = Yard.rocket.door;
         door.OpenDoor();
-        play.Run(3);
+        play.Wait(3);
         door.OpenDoor();
-        play.Run(8);
+        play.Wait(8);
         Assert.True(door.isOpen);
     }
 
@@ -189,16 +190,16 @@ public sealed class YardTests
         foreach (var rider in kids[..2])
         {
             rider.AttachToPoint(rocket.attachpoint);
-            play.Run(1);
+            play.Wait(1);
         }
         rocket.LaunchSequence();
-        play.Run(1);
-        Assert.True(rocket.controlPanel.IsTouchable && !rocket.TakesKids);
+        play.Wait(1);
+        Assert.True(rocket.controlPanel.IsTouchable && !rocket.CanTakeKids);
 
-        play.RunUntil(() => rocket.door.isOpen).Run(.2f);
+        play.WaitUntil(() => rocket.door.isOpen).Wait(.2f);
         kids[2].AttachToPoint(rocket.attachpoint);
         Assert.Equal(rocket.attachpoint, kids[2].AttachPoint);
-        play.RunUntil(() => !rocket.HasLaunched);
+        play.WaitUntil(() => !rocket.HasLaunched);
         Assert.All(kids[..3], static kid => Assert.True(kid.Object.IsActive));
     }
 
@@ -213,8 +214,8 @@ public sealed class YardTests
         kid.Detach();
 
         Assert.Equal(Swing_BELL.Velocity.Slow, swing.CurrentVelocity);
-        play.Run(3.8f);
+        play.Wait(3.8f);
         Assert.Equal(Swing_BELL.Velocity.Slow, swing.CurrentVelocity);
-        play.RunUntil(() => swing.CurrentVelocity == Swing_BELL.Velocity.None, 3);
+        play.WaitUntil(() => swing.CurrentVelocity == Swing_BELL.Velocity.None, 3);
     }
 }

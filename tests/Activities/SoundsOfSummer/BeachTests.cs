@@ -7,7 +7,7 @@ public sealed class BeachTests
     public BeachTests()
     {
         SoundsOfSummerSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SoundsOfSummer/Beach")).Run(2);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SoundsOfSummer/Beach")).Wait(2);
     }
 
     static SceneController_SUMM Beach => SceneController_SUMM.Instance;
@@ -35,12 +35,12 @@ public sealed class BeachTests
         var key = Beach.Instrument_Selector.keys[2];
         Beach.Mirel.Rest();
         key.attachPoint.Attach(Beach.Mirel);
-        play.Run(2);
+        play.Wait(2);
         key.PressKey();
-        play.Run(2.5f);
+        play.Wait(2.5f);
         Assert.Equal(Beach.Mirel, key.attachPoint.Attached);
 
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(Beach.Mirel, key.originalAttachPoint.Attached);
     }
 
@@ -51,7 +51,7 @@ public sealed class BeachTests
         var mirel = Beach.Mirel;
         int pointerId = play.Press(mirel.Name);
         foreach (int i in (int[])[6, 1]) play.Move(pointerId, PixelOf(keys[i].attachPoint) + new Vector2(0, 60), 2);
-        play.Run(.2f).Release(pointerId).Run(2.5f);
+        play.Wait(.2f).Release(pointerId).Wait(2.5f);
         Assert.Equal(mirel, keys[1].attachPoint.Attached);
     }
 
@@ -62,13 +62,13 @@ public sealed class BeachTests
         Assert.True(play.Find("Sea").Transform.Position.Z < wavesZ);
         foreach (float height in (float[])[.61f, .7f])
         {
-            play.Tap(new Vector2(.08f + height, height) * new Vector2(Screen.Width, Screen.Height)).Run(.1f);
+            play.Tap(new Vector2(.08f + height, height) * new Vector2(Screen.Width, Screen.Height)).Wait(.1f);
             var activeSplash = Assert.Single(SplashController.Instance.Splashes, static splash => splash.Object.IsActive);
             var position = activeSplash.Transform.Position;
             Assert.True(position.Z < wavesZ);
             Assert.Equal(play.Find("Sea").Transform.Position.Y, position.Y);
             Assert.Equal(.08f + height, Camera.Main!.ToViewport(position).X, .02f);
-            play.Run(3);
+            play.Wait(3);
         }
     }
 

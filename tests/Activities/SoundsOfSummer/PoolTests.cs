@@ -12,7 +12,7 @@ public sealed class PoolTests
     public PoolTests()
     {
         SoundsOfSummerSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SoundsOfSummer/Pool")).Run(6);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SoundsOfSummer/Pool")).Wait(6);
     }
 
     static SceneController_SUNS Pool => SceneController_SUNS.Instance;
@@ -22,14 +22,14 @@ public sealed class PoolTests
     [Fact]
     public void A_figure_dropped_into_the_pool_swims_until_it_is_dragged_out()
     {
-        play.Drag("Bather", inThePool).Run(1);
+        play.Drag("Bather", inThePool).Wait(1);
         Assert.True(Bather.Swimming.IsSwimming);
         Assert.IsAssignableFrom<SwimmingAnimationStates.SwimmingIdleState>(Bather.CurrentState);
         // The feet of a swimmer are below the surface.
         Assert.True(Bather.Transform.Position.Y < Bather.Swimming.waterLevel - .2f);
 
         // The figure can also be dragged out in the middle of a dip.
-        play.Drag("Bather", inThePool with { X = 3 }).Run(.1f).Drag("Bather", onDeck).Run(1.5f);
+        play.Drag("Bather", inThePool with { X = 3 }).Wait(.1f).Drag("Bather", onDeck).Wait(1.5f);
         Assert.False(Bather.Swimming.IsSwimming);
         Assert.Equal((0, true), (Bather.Transform.Position.Y, Bather.IsTouchable));
         Assert.True(Bather.IsIdle);
@@ -38,7 +38,7 @@ public sealed class PoolTests
     [Fact]
     public void Two_swimmers_dropped_at_the_same_place_drift_apart()
     {
-        play.Drag("Bather", inThePool).Run(1).Drag("Niva", inThePool).Run(3);
+        play.Drag("Bather", inThePool).Wait(1).Drag("Niva", inThePool).Wait(3);
         Assert.All([Bather, Pool.nivaTottle], static guest => Assert.True(guest.Swimming.IsSwimming));
         Assert.True(MathF.Abs(Bather.Transform.Position.X - Pool.nivaTottle.Transform.Position.X) > 1.2f);
     }
@@ -46,16 +46,16 @@ public sealed class PoolTests
     [Fact]
     public void Swimmers_do_not_dance_and_dancers_look_around_again_afterwards()
     {
-        play.Drag("Bather", inThePool).Run(1);
-        for (int i = 0; i < 3; i++) play.Tap("DJ's desk").Run(.3f);
-        play.Run(4);
+        play.Drag("Bather", inThePool).Wait(1);
+        for (int i = 0; i < 3; i++) play.Tap("DJ's desk").Wait(.3f);
+        play.Wait(4);
         Assert.True(Pool.IsDiscoParty);
         Assert.Equal([true, false, false], Pool.tottles.Select(static guest => guest.CanLookAround));
 
-        play.Drag("Bather", onDeck).Run(5);
+        play.Drag("Bather", onDeck).Wait(5);
         Assert.False(Bather.CanLookAround);
 
-        play.Tap("DJ's desk").Run(5);
+        play.Tap("DJ's desk").Wait(5);
         Assert.False(Pool.IsDiscoParty);
         Assert.All(Pool.tottles, static guest => Assert.True(guest.CanLookAround));
     }
@@ -68,9 +68,9 @@ public sealed class PoolTests
         {
             Pool.mirelJrTottle.Rest();
             Pool.slideAP.Attach(Pool.mirelJrTottle);
-            play.Run(.2f);
+            play.Wait(.2f);
             Pool.mirelJrTottle.Slide.GoDownSlide(Pool.mirelJrTottle);
-            play.RunUntil(static () => Pool.mirelJrTottle.Swimming.IsSwimming);
+            play.WaitUntil(static () => Pool.mirelJrTottle.Swimming.IsSwimming);
             landings.Add(Pool.mirelJrTottle.Transform.Position.Z);
         }
         Assert.Equal([0, -1, -1.5f, 1, 1, 0], landings.Select(z => MathF.Round(z - landings[0], 1)));
@@ -83,7 +83,7 @@ public sealed class PoolTests
     public void A_kid_tapped_twice_on_the_slide_still_slides_down(float pause)
     {
         Pool.mirelJrTottle.WaveAt(null);
-        play.Tap("PoolChild").Run(pause).Tap("PoolChild").Run(6);
+        play.Tap("PoolChild").Wait(pause).Tap("PoolChild").Wait(6);
         Assert.True(Pool.mirelJrTottle.Swimming.IsSwimming);
     }
 }

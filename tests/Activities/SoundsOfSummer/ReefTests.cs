@@ -7,7 +7,7 @@ public sealed class ReefTests
     public ReefTests()
     {
         SoundsOfSummerSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SoundsOfSummer/Reef")).Run(2).RunUntil(static () => Song.Next is not null);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SoundsOfSummer/Reef")).Wait(2).WaitUntil(static () => Song.Next is not null);
     }
 
     static SequenceManager_UNDE Song => SceneController_UNDE.Instance.sequenceManager;
@@ -16,10 +16,10 @@ public sealed class ReefTests
     public void A_wrong_note_starts_the_same_song_again()
     {
         SequenceCreature_UNDE[] song = [.. Song.GivenSequence];
-        play.Tap(song[0].Name!).Run(.3f).Tap(song[0].Name!).Run(.3f);
+        play.Tap(song[0].Name!).Wait(.3f).Tap(song[0].Name!).Wait(.3f);
         Assert.Equal((null, true), (Song.Next, Sound.IsPlaying(Audio_SoundsOfSummer.SFX.sosu_sequence_wrong)));
 
-        play.RunUntil(static () => Song.Next is not null);
+        play.WaitUntil(static () => Song.Next is not null);
         Assert.Equal((song[0], 0), (Song.Next, Song.CurrentLevel));
         Assert.Equal(song, Song.GivenSequence);
     }
@@ -32,7 +32,7 @@ public sealed class ReefTests
         {
             songs.Add((Song.GivenSequence.Count, Song.additionalCreatures.Count));
             foreach (var singer in Song.GivenSequence.ToArray()) Song.Pressed(singer);
-            play.RunUntil(static () => Song.Next is not null);
+            play.WaitUntil(static () => Song.Next is not null);
         }
         Assert.Equal([(2, 3), (3, 3), (3, 2), (4, 1), (4, 1), (4, 0), (5, 0), (6, 0), (7, 0), (7, 0)], songs);
     }
@@ -43,15 +43,15 @@ public sealed class ReefTests
         for (int i = 0; i < 2; i++)
         {
             foreach (var singer in Song.GivenSequence.ToArray()) Song.Pressed(singer);
-            if (i == 0) play.RunUntil(static () => Song.Next is not null);
+            if (i == 0) play.WaitUntil(static () => Song.Next is not null);
         }
-        play.RunUntil(static () => Song.additionalCreatures.Count == 2).Run(1);
+        play.WaitUntil(static () => Song.additionalCreatures.Count == 2).Wait(1);
         var guest = Song.GivenSequence.Single(static singer => singer.creatureMovement is not null).creatureMovement!;
         SceneController_UNDE.Instance.HandleTransitionAway();
-        play.Run(.5f);
+        play.Wait(.5f);
         SceneController_UNDE.Instance.HandleTransitionIn();
 
         Assert.Equal(guest.targetPosition, guest.Transform.LocalPosition);
-        Assert.Equal(guest.targetRotation.Y, guest.rotationObject.LocalAngles.Y.Wrapped(360), .1f);
+        Assert.Equal(guest.targetRotation.Y, guest.rotationObject.LocalEulerAngles.Y.Wrapped(360), .1f);
     }
 }

@@ -6,7 +6,7 @@ public sealed class FlightTests
     public void The_shuttle_cannot_be_touched_while_the_player_is_still_in_the_neighbouring_scene()
     {
         SpaceExplorersSet.Register();
-        PlaySession.Open("SpaceExplorers").Run(5);
+        PlaySession.Open("SpaceExplorers").Wait(5);
         var flight = Scenes.Loaded.SelectMany(static scene => scene.FindAll<FlyingSceneController>()).Single();
         Assert.False(flight.shuttle.IsInteractive);
     }
@@ -15,11 +15,11 @@ public sealed class FlightTests
     public void The_shuttle_is_visible_until_its_scene_has_left_the_screen()
     {
         SpaceExplorersSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("SpaceExplorers/Flight")).Run(4);
+        var play = PlaySession.Open(PlaySet.GetEntryScene("SpaceExplorers/Flight")).Wait(4);
         var shuttle = FlyingSceneController.Instance.shuttle.Object;
-        play.Tap("Right arrow").Run(.2f);
+        play.Tap("Right arrow").Wait(.2f);
         Assert.True(shuttle.IsActive);
-        play.Run(3);
+        play.Wait(3);
         Assert.False(shuttle.IsActive);
     }
 }

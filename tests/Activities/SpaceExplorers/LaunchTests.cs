@@ -15,13 +15,13 @@ public sealed class LaunchTests
     [Fact]
     public void Two_astronauts_carried_on_board_too_early_do_not_take_off_lying_down()
     {
-        play.Run(1);
+        play.Wait(1);
         for (int i = 0; i < 2; i++) CarryOnBoard();
         Assert.True(game.IsAstronautsLoaded);
-        play.Run(15);
+        play.Wait(15);
         Assert.False(game.HasStandupShuttle, "Only the child stands it up.");
         StandUp();
-        play.RunUntil(() => game.cart.IsUnloading, 20);
+        play.WaitUntil(() => game.cart.IsUnloading, 20);
         Assert.True(game.HasStandupShuttle);
         Assert.True(game.spaceShuttle.Transform.Right.Y > .99f, "Its nose should point up.");
     }
@@ -31,24 +31,24 @@ public sealed class LaunchTests
     [InlineData(true)]
     public void An_astronaut_brought_before_the_shuttle_stands_waits_there_until_it_has_opened(bool canStandUp)
     {
-        play.Run(1).RunUntil(() => game.CanStandUp == canStandUp);
+        play.Wait(1).WaitUntil(() => game.CanStandUp == canStandUp);
         var first = (BO_Astronaut)game.PlatformPegs[0].AttachedItem!;
         CarryOnBoard();
         StandUp();
         Assert.True(first.Object.IsActive);
         Assert.True(Camera.Main!.SharesWorldWith(first.Object));
-        play.RunUntil(() => !first.Object.IsActive, 3);
+        play.WaitUntil(() => !first.Object.IsActive, 3);
     }
 
     [Fact]
     public void Cargo_tapped_again_on_its_way_is_counted_once()
     {
-        play.Run(1);
+        play.Wait(1);
         for (int i = 0; i < 2; i++) CarryOnBoard();
         StandUp();
-        play.RunUntil(() => game.cart.IsUnloading, 20).Run(1);
-        var item = play.Find("Cart").GetAllBelow<BO_Cargo>().First(static cargo => cargo.IsWaiting);
-        for (int taps = 0; taps < game.maxProps; taps++) play.Tap(PixelOf(item)).Run(.05f);
+        play.WaitUntil(() => game.cart.IsUnloading, 20).Wait(1);
+        var item = play.Find("Cart").GetAllInChildren<BO_Cargo>().First(static cargo => cargo.IsWaiting);
+        for (int taps = 0; taps < game.maxProps; taps++) play.Tap(PixelOf(item)).Wait(.05f);
         Assert.True(item.HasBoarded);
         Assert.False(game.IsPropsLoaded);
     }
@@ -60,22 +60,22 @@ public sealed class LaunchTests
     public void An_astronaut_dropped_in_front_of_the_doors_boards_wherever_the_finger_holds_him(float gripHeight)
     {
         StandUp();
-        play.Run(2);
+        play.Wait(2);
         var next = (BO_Astronaut)game.PlatformPegs[1].AttachedItem!;
         int pointerId = play.Press(Camera.Main!.ToScreen(next.Transform.Position + new Vector3(0, gripHeight, 0)).AsVector2());
-        play.Move(pointerId, PixelOf(game.ShuttlePeg)).Run(.3f).Release(pointerId).Run(.6f);
+        play.Move(pointerId, PixelOf(game.ShuttlePeg)).Wait(.3f).Release(pointerId).Wait(.6f);
         Assert.Equal(1, game.LoadedAstronauts);
     }
 
     [Fact]
     public void The_astronauts_whom_the_player_has_put_on_board_fly_even_if_another_scene_has_picked_a_crew()
     {
-        play.Run(1);
+        play.Wait(1);
         SharedShuttleCargo.Instance.GetPilots();
         var friends = Scenes.FindAll<BO_Astronaut>();
         for (int i = 0; i < 2; i++) CarryOnBoard();
         StandUp();
-        play.RunUntil(() => game.cart.IsUnloading, 20);
+        play.WaitUntil(() => game.cart.IsUnloading, 20);
         var stays = friends.Single(static astronaut => astronaut.Object.IsActive);
         Assert.DoesNotContain(stays.pilotType, SharedShuttleCargo.Instance.GetPilots());
     }
@@ -83,22 +83,22 @@ public sealed class LaunchTests
     [Fact]
     public void The_astronaut_who_stays_behind_makes_room_for_the_cart()
     {
-        play.Run(1);
+        play.Wait(1);
         // The cart needs the place of the last astronaut.
         var last = (BO_Astronaut)game.PlatformPegs[^1].AttachedItem!;
         for (int i = 0; i < 2; i++) CarryOnBoard(last);
         StandUp();
-        play.RunUntil(() => game.cart.IsUnloading, 20);
+        play.WaitUntil(() => game.cart.IsUnloading, 20);
         Assert.Equal(game.PlatformPegs[0], last.SnapPeg);
     }
 
     [Fact]
     public void The_previous_crew_does_not_sit_at_the_windows_when_the_player_returns()
     {
-        play.Run(1);
+        play.Wait(1);
         CarryOnBoard();
         StandUp();
-        play.RunUntil(() => Pilots.Any(static pilot => pilot.Object.IsActive), 10);
+        play.WaitUntil(() => Pilots.Any(static pilot => pilot.Object.IsActive), 10);
         game.HandleTransitionAway();
         game.HandleTransitionIn();
         Assert.DoesNotContain(Pilots, static pilot => pilot.Object.IsActive);
@@ -107,10 +107,10 @@ public sealed class LaunchTests
     [Fact]
     public void The_astronauts_stay_until_their_scene_has_left_the_screen()
     {
-        play.Run(1);
+        play.Wait(1);
         var friends = Scenes.FindAll<BO_Astronaut>();
         game.HandleTransitionAway();
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.All(friends, static astronaut => Assert.True(astronaut.IsAlive()));
     }
 
@@ -119,12 +119,12 @@ public sealed class LaunchTests
     static Vector2 PixelOf(Component component) => Camera.Main!.ToScreen(component.Transform.Position).AsVector2();
 
     void StandUp() =>
-        play.RunUntil(() => game.CanStandUp, 20).Tap(PixelOf(game.spaceShuttle)).RunUntil(() => game.spaceShuttle.IsOpen);
+        play.WaitUntil(() => game.CanStandUp, 20).Tap(PixelOf(game.spaceShuttle)).WaitUntil(() => game.spaceShuttle.IsOpen);
 
     void CarryOnBoard(BO_Astronaut? except = null)
     {
         var next = game.PlatformPegs.Select(static peg => peg.AttachedItem).OfType<BO_Astronaut>().First(astronaut => astronaut != except);
         int pointerId = play.Press(PixelOf(next) + new Vector2(0, .1f * Screen.Height));
-        play.Move(pointerId, PixelOf(game.ShuttlePeg) + new Vector2(0, .1f * Screen.Height)).Run(.3f).Release(pointerId).Run(.6f);
+        play.Move(pointerId, PixelOf(game.ShuttlePeg) + new Vector2(0, .1f * Screen.Height)).Wait(.3f).Release(pointerId).Wait(.6f);
     }
 }

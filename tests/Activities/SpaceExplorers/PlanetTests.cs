@@ -8,8 +8,9 @@ public sealed class PlanetTests
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: 5);
         var game = PlanetMissionController.Instance;
-        play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
-        for (int taps = 0; taps < 60 && game.rover.HasFuel; taps++) play.Tap(PixelOf(game.rover, 1)).Run(.2f);
+        play.WaitUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).WaitUntil(() =>
+            game.ExplorersReady, 12).Wait(1);
+        for (int taps = 0; taps < 60 && game.rover.HasFuel; taps++) play.Tap(PixelOf(game.rover, 1)).Wait(.2f);
         Assert.False(game.rover.HasFuel);
 
         for (int flag = 0; flag < 3; flag++)
@@ -20,10 +21,10 @@ public sealed class PlanetTests
                     && Camera.Main!.ToViewport(hole.Transform.Position) is { X: > .1f and < .9f });
                 if (isHoleInView && game.ActiveFlag.IsOnRover) play.Tap(PixelOf(game.ActiveFlag, 1, -.4f));
                 else play.Tap(PixelOf(game.rover, .8f));
-                play.Run(.9f);
+                play.Wait(.9f);
             }
             Assert.True(game.IsCollectingNewFlag, $"Flag {flag + 1} should be planted.");
-            play.RunUntil(() => !game.IsCollectingNewFlag, 40);
+            play.WaitUntil(() => !game.IsCollectingNewFlag, 40);
         }
     }
 
@@ -33,19 +34,20 @@ public sealed class PlanetTests
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: 5);
         var game = PlanetMissionController.Instance;
-        play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
+        play.WaitUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).WaitUntil(() =>
+            game.ExplorersReady, 12).Wait(1);
         game.CallCelebration();
-        play.Run(.5f);
+        play.Wait(.5f);
         game.CallCelebration();
-        play.RunUntil(() => !game.IsCollectingNewFlag, 60).RunUntil(() => game.IsCollectingNewFlag, 1);
-        play.RunUntil(() => !game.IsCollectingNewFlag, 60);
+        play.WaitUntil(() => !game.IsCollectingNewFlag, 60).WaitUntil(() => game.IsCollectingNewFlag, 1);
+        play.WaitUntil(() => !game.IsCollectingNewFlag, 60);
     }
 
     [Fact]
     public void A_rover_that_is_about_to_enter_the_screen_is_not_moved_farther_away()
     {
         SpaceExplorersSet.Register();
-        var play = PlaySession.Open("SpaceExplorers/Planet").Run(1);
+        var play = PlaySession.Open("SpaceExplorers/Planet").Wait(1);
         var rover = PlanetMissionController.Instance.rover;
         rover.PlaceOffscreen(-1, 2.5f);
         float initialX = rover.Transform.Position.X;
@@ -60,21 +62,21 @@ public sealed class PlanetTests
     public void The_fuel_gauge_hides_even_if_it_is_told_to_in_every_frame_and_comes_back_full()
     {
         SpaceExplorersSet.Register();
-        var play = PlaySession.Open("SpaceExplorers/Planet").Run(1);
+        var play = PlaySession.Open("SpaceExplorers/Planet").Wait(1);
         var gauge = PlanetMissionController.Instance.rover.fuelGauge;
         gauge.SetFuelAmount(.6f);
         gauge.SetFuelAmount(.4f);
-        play.Run(1);
+        play.Wait(1);
         var panel = play.Find<UiRect>("Gauge").Object;
         for (int frame = 0; frame < 60; frame++)
         {
             gauge.CallHideFuelGauge();
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
         }
         Assert.False(panel.IsActive);
         gauge.RefillFuelGauge();
         gauge.SetFuelAmount(.9f);
-        play.Run(1);
+        play.Wait(1);
         Assert.True(gauge is { IsShown: true, Amount: 1 });
     }
 
@@ -84,15 +86,16 @@ public sealed class PlanetTests
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: 5);
         var game = PlanetMissionController.Instance;
-        play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
+        play.WaitUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).WaitUntil(() =>
+            game.ExplorersReady, 12).Wait(1);
         var explorer = game.Astronaut;
-        var edge = Camera.Main!.RightEdge(explorer.Transform.Position, -.5f).Add(y: 1);
+        var edge = Camera.Main!.GetRightEdge(explorer.Transform.Position, -.5f).Add(y: 1);
         var geyser = game.Object.Scene.Add("Geyser", edge).Add<BaseSnapPeg>();
 
         int pointerId = play.Press(PixelOf(explorer, .8f));
         play.Move(pointerId, PixelOf(explorer, 3), .3f);
         explorer.draggableItem.AddSnapPeg(geyser);
-        play.Move(pointerId, PixelOf(geyser, .8f), .5f).Run(.2f);
+        play.Move(pointerId, PixelOf(geyser, .8f), .5f).Wait(.2f);
         Assert.Same(geyser, explorer.Seat);
         play.Release(pointerId);
     }
@@ -103,16 +106,17 @@ public sealed class PlanetTests
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: 3);
         var game = PlanetMissionController.Instance;
-        play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
+        play.WaitUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).WaitUntil(() =>
+            game.ExplorersReady, 12).Wait(1);
         for (int falls = 0; falls < 20 && !game.rover.IsUpsideDown; falls++)
         {
             int pointerId = play.Press(PixelOf(game.rover, .8f));
             play.Move(pointerId, PixelOf(game.rover, 3), .3f)
-                .Move(pointerId, new Vector2(.6f, .9f) * Screen.Size, .3f).Release(pointerId).Run(2);
+                .Move(pointerId, new Vector2(.6f, .9f) * Screen.Size, .3f).Release(pointerId).Wait(2);
         }
         Assert.True(game.rover.IsUpsideDown);
 
-        play.RunUntil(() => !game.rover.IsUpsideDown, 15);
+        play.WaitUntil(() => !game.rover.IsUpsideDown, 15);
     }
 
     static Vector2 PixelOf(Component component, float above = 0, float sideOffset = 0) =>

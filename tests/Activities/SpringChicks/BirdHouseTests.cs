@@ -11,11 +11,11 @@ public sealed class BirdHouseTests
     public BirdHouseTests()
     {
         SpringChicksSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SpringChicks/BirdHouse")).Run(1);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SpringChicks/BirdHouse")).Wait(1);
         clearing = SceneController_TWET.Instance;
-        play.RunUntil(() => clearing.humanTottle.IsTouchable);
+        play.WaitUntil(() => clearing.humanTottle.IsTouchable);
         for (int i = 0; i < 2; i++) PutOnTop(clearing.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
-        play.RunUntil(() => clearing.CurrentEggBrick is { IsTouchable: true });
+        play.WaitUntil(() => clearing.CurrentEggBrick is { IsTouchable: true });
     }
 
     BrickBuildingController_TWET Building => clearing.brickBuildingController;
@@ -28,11 +28,11 @@ public sealed class BirdHouseTests
         var plate = Building.basePlates[0].attachPointVariations.First(places => places.BaseTypeID == Egg.baseTypeID)
             .BuildAttachPoints.First(place => place.CanAttach(Egg.BrickBuildingProp));
         plate.Attach(Egg.BrickBuildingProp);
-        play.Run(2);
+        play.Wait(2);
         Assert.Empty(clearing.Birds);
         Egg.BrickBuildingProp.Detach();
         PutOnTop(Egg.BrickBuildingProp);
-        play.Run(2);
+        play.Wait(2);
         Assert.True(Assert.Single(clearing.Birds).IsAttached);
     }
 
@@ -40,9 +40,9 @@ public sealed class BirdHouseTests
     public void An_egg_taken_by_the_vacuum_at_the_last_second_does_not_hatch()
     {
         PutOnTop(Egg.BrickBuildingProp);
-        play.Run(.4f);
+        play.Wait(.4f);
         Building.ClearBricks();
-        play.Run(3);
+        play.Wait(3);
         Assert.Empty(clearing.Birds);
         Assert.Null(clearing.CurrentEggBrick);
     }
@@ -51,15 +51,15 @@ public sealed class BirdHouseTests
     public void A_bird_on_a_removed_brick_stays_when_the_brick_is_vacuumed()
     {
         PutOnTop(Egg.BrickBuildingProp);
-        play.RunUntil(() => clearing.Birds.Count == 1).Run(1);
+        play.WaitUntil(() => clearing.Birds.Count == 1).Wait(1);
         var bird = clearing.Birds[0];
-        var brick = bird.BrickBuildingProp.AttachPoint!.GetAbove<BuildComponent>()!;
-        int pointerId = play.Press(Camera.For(brick).ToScreen(brick.Transform.Position.Add(x: 1.2f, y: .5f)).AsVector2());
-        play.Move(pointerId, Camera.For(brick).ToScreen(new(1.5f, .6f, 3)).AsVector2());
-        play.Release(pointerId).Run(2);
+        var brick = bird.BrickBuildingProp.AttachPoint!.GetInParents<BuildComponent>()!;
+        int pointerId = play.Press(Camera.GetCameraOf(brick).ToScreen(brick.Transform.Position.Add(x: 1.2f, y: .5f)).AsVector2());
+        play.Move(pointerId, Camera.GetCameraOf(brick).ToScreen(new(1.5f, .6f, 3)).AsVector2());
+        play.Release(pointerId).Wait(2);
         Assert.True(bird.IsAttached && !brick.IsAnchored);
         Building.ClearBricks();
-        play.Run(4);
+        play.Wait(4);
         Assert.False(brick.IsAlive());
         Assert.True(bird.IsAlive() && bird is { IsAttached: false, IsTouchable: true });
     }
@@ -69,7 +69,7 @@ public sealed class BirdHouseTests
     {
         var brick = clearing.invitationToPlayBrick.SpawnBrick(default);
         brick.Position = new(6, -1, 3);
-        play.Run(1);
+        play.Wait(1);
         Assert.InRange(brick.Position.Y, -.1f, 2);
     }
 
@@ -79,10 +79,10 @@ public sealed class BirdHouseTests
     public void An_egg_pushed_to_the_edge_of_the_screen_rolls_back(int side)
     {
         var egg = Egg;
-        var camera = Camera.For(Egg);
+        var camera = Camera.GetCameraOf(Egg);
         var position = Egg.Transform.Position;
-        egg.Transform.Position = side < 0 ? camera.LeftEdge(position, .3f) : camera.RightEdge(position, .3f);
-        play.Run(2);
+        egg.Transform.Position = side < 0 ? camera.GetLeftEdge(position, .3f) : camera.GetRightEdge(position, .3f);
+        play.Wait(2);
         Assert.True(egg.IsAlive());
         Assert.Equal(egg.Transform.Position, camera.ClampToView(egg.Transform.Position, .4f));
     }
@@ -90,8 +90,8 @@ public sealed class BirdHouseTests
     [Fact]
     public void The_child_fetches_an_egg_and_puts_it_on_top_of_the_house()
     {
-        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(1);
-        play.Tap(clearing.humanTottle.Name).RunUntil(() => clearing.Birds.Count == 1).Run(1);
+        play.Tap(Egg.Name).WaitUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Wait(1);
+        play.Tap(clearing.humanTottle.Name).WaitUntil(() => clearing.Birds.Count == 1).Wait(1);
         Assert.True(clearing.Birds[0].IsAnchored);
     }
 
@@ -99,7 +99,7 @@ public sealed class BirdHouseTests
     public void Tapping_the_tray_drops_a_brick()
     {
         int loose = Building.LooseBricks.Count;
-        play.Tap("Slot 2").Run(3);
+        play.Tap("Slot 2").Wait(3);
         Assert.Equal(loose + 1, Building.LooseBricks.Count);
         // The new brick may lie on the egg.
         Assert.All(Building.LooseBricks, static piece => Assert.True(piece.Transform.Position.Y < 2));
@@ -111,8 +111,8 @@ public sealed class BirdHouseTests
         var model = Egg.eggModelTransform;
         var position = model.LocalPosition;
         Egg.Wobble();
-        int pointerId = play.Run(.1f).Press(Egg.Name);
-        play.Move(pointerId, Camera.For(Egg).ToScreen(new(0, 2, 3)).AsVector2()).Run(.6f);
+        int pointerId = play.Wait(.1f).Press(Egg.Name);
+        play.Move(pointerId, Camera.GetCameraOf(Egg).ToScreen(new(0, 2, 3)).AsVector2()).Wait(.6f);
         Assert.Equal(0, Vector3.Distance(position, model.LocalPosition), .01f);
     }
 
@@ -122,17 +122,17 @@ public sealed class BirdHouseTests
         var egg = Egg;
         var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID)!.Transform.Position;
         int pointerId = play.Press(PixelOf(egg.Transform.Position.Add(y: .6f)));
-        play.Move(pointerId, PixelOf(top.Add(y: .7f)), 1).RunUntil(() => egg.IsAttached).Run(1.5f);
+        play.Move(pointerId, PixelOf(top.Add(y: .7f)), 1).WaitUntil(() => egg.IsAttached).Wait(1.5f);
         Assert.True(egg.IsDragging);
         Assert.Empty(clearing.Birds);
-        play.Release(pointerId).Run(1.5f);
+        play.Release(pointerId).Wait(1.5f);
         Assert.Single(clearing.Birds);
     }
 
     [Fact]
     public void The_arrow_that_opens_the_tray_again_is_on_the_screen()
     {
-        play.Tap("Push the tray away").Run(2);
+        play.Tap("Push the tray away").Wait(2);
         var arrow = clearing.brickBuildingDispenserController.arrowImage.Require<UiRect>();
         Span<Vector3> corners = stackalloc Vector3[4];
         arrow.GetCorners(corners);
@@ -148,8 +148,8 @@ public sealed class BirdHouseTests
         play.Move(childFinger, PixelOf(new(-4, 5, 5)));
         int brickFinger = play.Press(PixelOf(top.Transform.Position.Add(y: .5f)));
         play.Move(brickFinger, PixelOf(new(-3, 3, 3)));
-        play.Move(childFinger, PixelOf(top.Transform.Position.Add(y: 1.2f))).Run(.4f).Release(childFinger);
-        play.Move(brickFinger, new Vector2(4, Screen.Height * .6f), .15f).Release(brickFinger).Run(3);
+        play.Move(childFinger, PixelOf(top.Transform.Position.Add(y: 1.2f))).Wait(.4f).Release(childFinger);
+        play.Move(brickFinger, new Vector2(4, Screen.Height * .6f), .15f).Release(brickFinger).Wait(3);
         Assert.False(top.IsAlive());
         Assert.True(child.IsAlive());
     }
@@ -160,7 +160,7 @@ public sealed class BirdHouseTests
         var top = Top;
         PutOnTop(Egg.BrickBuildingProp);
         int pointerId = play.Press(PixelOf(top.Transform.Position.Add(x: 1.2f, y: .5f)));
-        play.Move(pointerId, PixelOf(new(3, 4, 3)), .5f).Run(1.2f);
+        play.Move(pointerId, PixelOf(new(3, 4, 3)), .5f).Wait(1.2f);
         Assert.Contains(Assert.Single(clearing.Birds), top.ModuleBricks);
     }
 
@@ -172,23 +172,23 @@ public sealed class BirdHouseTests
         SeatChild();
         Drag(new(4.5f, 1.5f, 3));
         Assert.True(clearing.humanTottle.IsAttached && !top.IsAnchored);
-        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp));
+        play.Tap(Egg.Name).WaitUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp));
         Drag(position.Add(x: -1.2f, y: .5f));
         Assert.True(top.IsAnchored);
 
         void Drag(Vector3 to)
         {
             int pointerId = play.Press(PixelOf(top.Transform.Position.Add(x: -1.2f, y: .5f)));
-            play.Move(pointerId, PixelOf(to), 1).Run(.3f).Release(pointerId).Run(2);
+            play.Move(pointerId, PixelOf(to), 1).Wait(.3f).Release(pointerId).Wait(2);
         }
     }
 
     [Fact]
     public void The_child_can_put_the_egg_on_top_from_a_seat_on_the_house()
     {
-        play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Run(2);
+        play.Tap(Egg.Name).WaitUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Wait(2);
         SeatChild();
-        play.Tap(clearing.humanTottle.Name).RunUntil(() => clearing.Birds.Count == 1);
+        play.Tap(clearing.humanTottle.Name).WaitUntil(() => clearing.Birds.Count == 1);
     }
 
     [Fact]
@@ -206,19 +206,19 @@ public sealed class BirdHouseTests
         SeatChild();
         int pointerId = play.Press(PixelOf(Top.Transform.Position.Add(x: -1.2f, y: .5f)));
         play.Move(pointerId, PixelOf(new(-3, 3, 3)), 1)
-            .Move(pointerId, new Vector2(4, Screen.Height * .8f), .15f).Release(pointerId).Run(8);
-        Assert.True(Camera.For(clearing).IsInView(clearing.humanTottle.Transform.Position));
+            .Move(pointerId, new Vector2(4, Screen.Height * .8f), .15f).Release(pointerId).Wait(8);
+        Assert.True(Camera.GetCameraOf(clearing).IsInView(clearing.humanTottle.Transform.Position));
     }
 
     BuildComponent Top => Building.AnchoredBricks.MaxBy(static piece => piece.Transform.Position.Y)!;
 
-    Vector2 PixelOf(Vector3 position) => Camera.For(clearing).ToScreen(position).AsVector2();
+    Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(clearing).ToScreen(position).AsVector2();
 
     // Seats the child at the right end of the highest brick. It is held by the legs, because it may carry an egg above them.
     void SeatChild()
     {
         int pointerId = play.Press(PixelOf(clearing.humanTottle.Transform.Position.Add(y: .4f)));
-        play.Move(pointerId, PixelOf(new(1.2f, 4.4f, 5)), 1).Run(.2f).Release(pointerId).Run(1.5f);
+        play.Move(pointerId, PixelOf(new(1.2f, 4.4f, 5)), 1).Wait(.2f).Release(pointerId).Wait(1.5f);
         Assert.True(clearing.humanTottle.IsAttached);
     }
 
@@ -227,6 +227,6 @@ public sealed class BirdHouseTests
     {
         Assert.True(Building.GetHighestAttachPoint(prop, prop.Require<BuildComponent>().baseTypeID)!.Attach(prop));
         prop.RemoveRigidBody();
-        play.Run(.1f);
+        play.Wait(.1f);
     }
 }

@@ -10,7 +10,7 @@ public sealed class EggDropTests
     public EggDropTests()
     {
         SpringChicksSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SpringChicks/EggDrop")).Run(1);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SpringChicks/EggDrop")).Wait(1);
         game = SceneController_ROCK.Instance;
     }
 
@@ -18,13 +18,13 @@ public sealed class EggDropTests
     public void An_egg_that_missed_the_nest_starts_again_after_the_camera_has_moved_up()
     {
         var egg = game.Level.egg;
-        play.RunUntil(() => !egg.IsHeld).Run(3);
+        play.WaitUntil(() => !egg.IsHeld).Wait(3);
         egg.Transform.Position = new(9, 4, 0);
-        play.RunUntil(() => egg.IsHeld).Run(.5f);
+        play.WaitUntil(() => egg.IsHeld).Wait(.5f);
         Assert.True(egg.IsHeld);
-        play.RunUntil(() => !egg.IsHeld);
+        play.WaitUntil(() => !egg.IsHeld);
         Assert.False(egg.IsEggOutOfCameraBounds);
-        Assert.Equal(game.Level.targetToCameraPointPairs[0].CameraPoint, SubSceneSession.Of(egg).Camera.Pose);
+        Assert.Equal(game.Level.targetToCameraPointPairs[0].CameraPoint, SubSceneSession.FindFor(egg).Camera.Pose);
     }
 
     [Fact]
@@ -36,14 +36,14 @@ public sealed class EggDropTests
         {
             var level = game.Level;
             game.HandleEggLandedInNest();
-            play.RunUntil(() => game.Level != level);
+            play.WaitUntil(() => game.Level != level);
         }
         var egg = game.Level.egg;
-        play.RunUntil(() => !egg.IsHeld);
+        play.WaitUntil(() => !egg.IsHeld);
         game.MoveCamera(game.Level.targetToCameraPointPairs[^1].CameraPoint);
-        play.Run(1);
+        play.Wait(1);
         egg.Transform.Position = new(4, 2, 0);
-        play.RunUntil(() => egg.IsHeld, 10);
+        play.WaitUntil(() => egg.IsHeld, 10);
     }
 
     [Fact]
@@ -53,8 +53,8 @@ public sealed class EggDropTests
         var branch = tree.Position.Add(x: 1.6f, y: .8f);
         int pointerId = play.Press(ToScreen(branch));
         play.Move(pointerId, ToScreen(branch.Add(y: -1)));
-        Assert.InRange(tree.Angles.Z, 330, 350);
+        Assert.InRange(tree.EulerAngles.Z, 330, 350);
 
-        Vector2 ToScreen(Vector3 position) => Camera.For(tree).ToScreen(position).AsVector2();
+        Vector2 ToScreen(Vector3 position) => Camera.GetCameraOf(tree).ToScreen(position).AsVector2();
     }
 }

@@ -10,7 +10,7 @@ public sealed class GardenTests
     public GardenTests()
     {
         SpringChicksSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SpringChicks/Garden")).Run(1);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SpringChicks/Garden")).Wait(1);
         garden = SceneController_SPUP.Instance;
     }
 
@@ -20,7 +20,7 @@ public sealed class GardenTests
     public void The_sun_has_fully_risen_when_the_last_flower_opens()
     {
         Grow();
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal(0, garden.sun.sunTransform.LocalPosition.Y, .01f);
         Assert.True(garden.splashController.IsMelted);
         Assert.DoesNotContain(garden.ice, static renderer => renderer.Object.IsActive);
@@ -73,9 +73,9 @@ public sealed class GardenTests
         {
             foreach (var plant in garden.plants)
                 if (plant is { IsPlantActive: true, CanGrow: true }) play.Tap(plant.Name);
-            play.Run(.2f);
+            play.Wait(.2f);
         }
     }
 
-    void WaitForTurn() => play.RunUntil(() => Game.CanTap, 60);
+    void WaitForTurn() => play.WaitUntil(() => Game.CanTap, 60);
 }

@@ -43,7 +43,7 @@ public sealed class CongaPatternTests
     [InlineData("MLS", "M.L..", 'S')]
     [InlineData("MLS", "MLS..", '.')]
     public void The_next_dancer_follows_from_the_dancers_on_the_vine(string pattern, string vine, char next) =>
-        Assert.Equal(Read(next.ToString())[0], PatternOf(pattern).NextAfter(Read(vine)));
+        Assert.Equal(Read(next.ToString())[0], PatternOf(pattern).GetNextAnimal(Read(vine)));
 
     [Fact]
     public void Patterns_have_the_pairs_and_triples_that_their_level_asks_for()
@@ -66,7 +66,7 @@ public sealed class CongaPatternTests
             string.Join(' ', level.Draw(animals).GroupBy(static option => option.AnimalID).Select(static group => group.Count())
             .OrderDescending());
 
-        static AnimalOption Option(CongaAnimalID id) => new(id, Texture.Draw(1, 1, static _ => { }), $"{id}");
+        static AnimalOption Option(CongaAnimalID id) => new(id, Texture.FromDrawing(1, 1, static _ => { }), $"{id}");
     }
 
     static CongaPattern PatternOf(string pattern) => new(Read(pattern));

@@ -9,7 +9,7 @@ public sealed class CongaTests
     public CongaTests()
     {
         SummerAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SummerAdventure/Conga")).Run(5);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SummerAdventure/Conga")).Wait(5);
     }
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
@@ -22,8 +22,8 @@ public sealed class CongaTests
         var heads = Game.congaVineUIPanelController.Heads;
         Assert.Equal([null, heads[0].Name, heads[1].Name, null, null],
             Points.Select(static point => (point.Attached as CongaAnimal)?.Name));
-        play.RunUntil(static () => Game.congaVineUIPanelController.panelGroup.AnchoredPosition.Y == 0);
-        play.Run(7);
+        play.WaitUntil(static () => Game.congaVineUIPanelController.panelGroup.AnchoredPosition.Y == 0);
+        play.Wait(7);
         Assert.Equal(200, Game.congaVineUIPanelController.panelGroup.AnchoredPosition.Y, 1f);
     }
 
@@ -31,7 +31,7 @@ public sealed class CongaTests
     public void A_swipe_on_the_panel_hides_it_and_a_swipe_on_its_tab_shows_it_again()
     {
         var panel = Game.congaVineUIPanelController.panelGroup;
-        play.RunUntil(() => panel.AnchoredPosition.Y == 0);
+        play.WaitUntil(() => panel.AnchoredPosition.Y == 0);
         Flick("Plate", up: true);
         Assert.Equal(200, panel.AnchoredPosition.Y, 1f);
         Flick("Tab", up: false);
@@ -39,9 +39,9 @@ public sealed class CongaTests
 
         void Flick(string from, bool up)
         {
-            var position = play.TouchPointOf(from);
+            var position = play.GetTouchPoint(from);
             int pointerId = play.Press(position);
-            play.Move(pointerId, position + new Vector2(0, up ? 60 : -60), .1f).Release(pointerId).Run(.5f);
+            play.Move(pointerId, position + new Vector2(0, up ? 60 : -60), .1f).Release(pointerId).Wait(.5f);
         }
     }
 
@@ -56,15 +56,15 @@ public sealed class CongaTests
         var wrong = Game.congaLine.CongaLineAnimals.First(static animal =>
             !Game.congaVineUIPanelController.Pattern.Ids.Contains(animal.animalID));
         wrong.JumpOntoVine(Points[4]);
-        play.Run(3);
+        play.Wait(3);
         Assert.True(Points[4].IsOccupiedBy(wrong));
 
-        play.Run(7);
-        Assert.Equal(Whereabouts.Loose, wrong.Place);
-        play.RunUntil(() => wrong.Place == Whereabouts.Waiting);
+        play.Wait(7);
+        Assert.Equal(CongaPlace.Loose, wrong.CurrentPlace);
+        play.WaitUntil(() => wrong.CurrentPlace == CongaPlace.Waiting);
         Assert.True(Points[4].IsAvailable);
         // The next dancer is chosen at random.
-        play.RunUntil(() => wrong.Place == Whereabouts.Line, atMost: 90);
+        play.WaitUntil(() => wrong.CurrentPlace == CongaPlace.Line, atMost: 90);
     }
 
     [Fact]
@@ -73,14 +73,14 @@ public sealed class CongaTests
         var pattern = Game.congaVineUIPanelController.Pattern;
         Game.congaLine.GetReleventAnimal(Points[3], Game.congaVineUIPanelController.Heads[2], leftSide: true);
         var late = Game.congaLine.CongaLineAnimals.First();
-        play.Run(.5f);
+        play.Wait(.5f);
         late.JumpOntoVine(Points[4]);
-        play.RunUntil(static () => Game.IsCelebrating).Run(2);
-        Assert.NotEqual(Whereabouts.Vine, late.Place);
+        play.WaitUntil(static () => Game.IsCelebrating).Wait(2);
+        Assert.NotEqual(CongaPlace.Vine, late.CurrentPlace);
 
         // This also works while the player is away.
         Game.HandleTransitionAway();
-        play.RunUntil(static () => !Game.IsCelebrating);
+        play.WaitUntil(static () => !Game.IsCelebrating);
         Assert.NotSame(pattern, Game.congaVineUIPanelController.Pattern);
         Assert.All(Points, static point => Assert.Null(point.Attached));
     }
@@ -90,25 +90,25 @@ public sealed class CongaTests
     {
         // The next place in the line is still occupied, so the dancer has not hopped yet.
         var fresh = Game.congaLine.animals.FindAll(static animal => animal.CurrentState is null);
-        play.RunUntil(() => fresh.Exists(static animal => animal.Place == Whereabouts.Line)).Run(.1f);
-        var dancer = fresh.Find(static animal => animal.Place == Whereabouts.Line)!;
+        play.WaitUntil(() => fresh.Exists(static animal => animal.CurrentPlace == CongaPlace.Line)).Wait(.1f);
+        var dancer = fresh.Find(static animal => animal.CurrentPlace == CongaPlace.Line)!;
         PointerEvent pointer = new();
         dancer.Require<MobbiTouchInput>().OnPointerDown(pointer);
         dancer.Require<MobbiTouchInput>().OnBeginDrag(pointer);
-        Assert.Equal((Whereabouts.Loose, true), (dancer.Place, dancer.IsDragging));
-        play.Run(.1f);
+        Assert.Equal((CongaPlace.Loose, true), (dancer.CurrentPlace, dancer.IsDragging));
+        play.Wait(.1f);
         dancer.CancelDrag();
-        play.RunUntil(() => dancer.Place == Whereabouts.Waiting);
+        play.WaitUntil(() => dancer.CurrentPlace == CongaPlace.Waiting);
     }
 
     [Theory, InlineData(0), InlineData(.15f), InlineData(.3f)]
     public void A_slightly_late_tap_still_reaches_the_dancer_who_has_just_hopped_on(float delay)
     {
-        play.RunUntil(static () => FindDancer() is not null);
+        play.WaitUntil(static () => FindDancer() is not null);
         var dancer = FindDancer()!;
         var previousPosition = Camera.Main!.ToScreen(dancer.previousTouchArea.Transform.Position + Vector3.UnitY).AsVector2();
-        play.Run(delay).Tap(previousPosition).Run(.1f);
-        Assert.Equal(Whereabouts.Vine, dancer.Place);
+        play.Wait(delay).Tap(previousPosition).Wait(.1f);
+        Assert.Equal(CongaPlace.Vine, dancer.CurrentPlace);
 
         static CongaAnimal? FindDancer() => Game.congaLine.CongaLineAnimals.FirstOrDefault(static animal =>
             animal.previousTouchArea.IsActive && MathF.Abs(animal.Transform.Position.X) < 2);
@@ -120,8 +120,8 @@ public sealed class CongaTests
     {
         var dancer = Game.congaLine.CongaLineAnimals.First(static animal => MathF.Abs(animal.Transform.Position.X) < 3);
         dancer.Object.Name = "Guest";
-        play.Drag("Guest", Game.sharedSceneAttachPoints[0].Transform.Position + new Vector3(0, .6f, 0)).Run(1);
-        Assert.Equal(Whereabouts.Perch, dancer.Place);
+        play.Drag("Guest", Game.sharedSceneAttachPoints[0].Transform.Position + new Vector3(0, .6f, 0)).Wait(1);
+        Assert.Equal(CongaPlace.Perch, dancer.CurrentPlace);
     }
 
     [Fact]
@@ -129,12 +129,12 @@ public sealed class CongaTests
     {
         var dancer = Game.congaLine.CongaLineAnimals.First(static animal => MathF.Abs(animal.Transform.Position.X) < 3);
         dancer.Object.Name = "Slider";
-        play.Drag("Slider", onto: "Top of the leaf").Run(1);
-        Assert.Equal(Whereabouts.Perch, dancer.Place);
+        play.Drag("Slider", onto: "Top of the leaf").Wait(1);
+        Assert.Equal(CongaPlace.Perch, dancer.CurrentPlace);
 
-        play.Tap("Slider").RunUntil(() => dancer.CurrentState is CongaMoves.ButtBounce).RunUntil(() => dancer.IsIdle);
-        Assert.Equal(270, dancer.Transform.Angles.Y, 1f);
+        play.Tap("Slider").WaitUntil(() => dancer.CurrentState is CongaMoves.ButtBounce).WaitUntil(() => dancer.IsIdle);
+        Assert.Equal(270, dancer.Transform.EulerAngles.Y, 1f);
         Assert.True(dancer.Transform.Position.X < .5f);
-        play.RunUntil(() => dancer.Place == Whereabouts.Waiting);
+        play.WaitUntil(() => dancer.CurrentPlace == CongaPlace.Waiting);
     }
 }

@@ -10,7 +10,7 @@ public sealed class HideAndSeekTests
     public HideAndSeekTests()
     {
         SummerAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SummerAdventure/HideAndSeek")).Run(3);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SummerAdventure/HideAndSeek")).Wait(3);
     }
 
     static WO_SceneController Game => WO_SceneController.Instance;
@@ -20,9 +20,9 @@ public sealed class HideAndSeekTests
     {
         var hider = Game.Station.hiders[0];
         Assert.True(hider.WaveAt(null));
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.True(hider.IsHidden);
-        play.Tap(hider.Name!).Run(2);
+        play.Tap(hider.Name!).Wait(2);
         Assert.False(hider.IsHidden);
         Assert.True(hider.IsIdle);
     }
@@ -32,7 +32,7 @@ public sealed class HideAndSeekTests
     {
         var hider = Game.Station.hiders[0];
         hider.WaveAt(null);
-        play.Run(.3f).Drag(hider.Name!, hider.Transform.Position.Add(x: 1, y: 2)).Run(1);
+        play.Wait(.3f).Drag(hider.Name!, hider.Transform.Position.Add(x: 1, y: 2)).Wait(1);
         Assert.True(hider.IsHidden && hider.IsAttached);
     }
 
@@ -40,7 +40,7 @@ public sealed class HideAndSeekTests
     public void The_friend_in_the_clearing_reacts_to_a_tap_without_leading_on()
     {
         var friend = Game.Station.loiterers[0];
-        play.Tap(friend.Object.Name).Run(.2f);
+        play.Tap(friend.Object.Name).Wait(.2f);
         Assert.False(friend.IsIdle);
         Assert.False(Game.IsTransitioning);
     }
@@ -55,19 +55,19 @@ public sealed class HideAndSeekTests
     [Fact]
     public void All_hiders_are_hidden_again_when_the_player_returns_and_each_reacts_once()
     {
-        play.Tap(Game.Station.hiders[0].Name!).Run(1);
+        play.Tap(Game.Station.hiders[0].Name!).Wait(1);
         for (int i = 0; i < 3; i++)
         {
             Game.HandleTransitionAway();
             Game.HandleTransitionIn();
             Game.HandleTransitionInComplete();
         }
-        play.Run(1);
+        play.Wait(1);
         Assert.All(Game.Station.hiders, static hider => Assert.True(hider.IsHidden));
 
         int found = 0;
         Game.Station.hiders[0].OnReveal += _ => found++;
-        play.Tap(Game.Station.hiders[0].Name!).Run(.2f);
+        play.Tap(Game.Station.hiders[0].Name!).Wait(.2f);
         // With a second listener, the hider would celebrate in the middle of its leap.
         Assert.Equal(1, found);
         Assert.False(Game.Station.hiders[0].CurrentState is CelebratingState);

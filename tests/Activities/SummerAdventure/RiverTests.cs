@@ -7,8 +7,8 @@ public sealed class RiverTests
     public RiverTests()
     {
         SummerAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SummerAdventure/River")).Run(3)
-            .RunUntil(static () => River.FloatingBricks.Count == 3);
+        play = PlaySession.Open(PlaySet.GetEntryScene("SummerAdventure/River")).Wait(3)
+            .WaitUntil(static () => River.FloatingBricks.Count == 3);
     }
 
     static RHSceneController Game => RHSceneController.Instance;
@@ -32,11 +32,11 @@ public sealed class RiverTests
         var brick = River.FloatingBricks[0];
         PointerEvent pointer = new();
         brick.OnPointerDown(pointer);
-        play.Run(.1f);
+        play.Wait(.1f);
         brick.OnPointerUp(pointer);
 
         float initialX = brick.Transform.Position.X;
-        play.Run(1);
+        play.Wait(1);
         Assert.True(brick.IsFloating && brick.Transform.Position.X > initialX + .5f);
         Assert.Empty(Game.building.LooseBricks);
         Assert.Single(Game.building.AnchoredKiroBricks);
@@ -45,7 +45,7 @@ public sealed class RiverTests
     [Fact]
     public void Bricks_thrown_back_into_the_river_do_not_float_through_others()
     {
-        play.RunUntil(static () => River.FloatingBricks.Count == 4);
+        play.WaitUntil(static () => River.FloatingBricks.Count == 4);
         var other = River.FloatingBricks[0];
         var first = River.FloatingBricks[1];
         var second = River.FloatingBricks[2];
@@ -53,7 +53,7 @@ public sealed class RiverTests
         {
             int pointerId = play.Press(PixelOf(brick));
             play.Move(pointerId, Screen.Size * new Vector2(.5f, .5f), .2f)
-                .Move(pointerId, PixelOf(other), .2f).Run(.2f).Release(pointerId).Run(.2f);
+                .Move(pointerId, PixelOf(other), .2f).Wait(.2f).Release(pointerId).Wait(.2f);
             Assert.True(brick.IsFloating);
         }
         Assert.True(AreApart(first, other) && AreApart(second, other) && AreApart(first, second));

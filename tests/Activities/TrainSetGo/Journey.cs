@@ -25,7 +25,7 @@ static class Journey
         bool isParked = false;
         void HandleParked(TrainStationTrigger_TSG? station) => isParked = station is not null;
         Train.OnTrainParked += HandleParked;
-        play.RunUntil(() => isParked);
+        play.WaitUntil(() => isParked);
         Train.OnTrainParked -= HandleParked;
         return play;
     }
@@ -34,9 +34,9 @@ static class Journey
     public static PlaySession Leave(this PlaySession play)
     {
         Train.FastForward();
-        play.RunUntil(() => TheLine.ActiveTrainStation is null).Run(.5f);
+        play.WaitUntil(() => TheLine.ActiveTrainStation is null).Wait(.5f);
         Train.Brake();
-        return play.Run(3.5f);
+        return play.Wait(3.5f);
     }
 
     /// <summary>Drives back to the station on the left, and waits until the train has parked.</summary>

@@ -19,11 +19,11 @@ public class LineSoundTests
     [InlineData("Wash", "wash")]
     public void Each_station_has_its_own_tune_and_the_train_has_another_one_on_the_line(string? place, string tune)
     {
-        var play = Open(place).Run(4);
+        var play = Open(place).Wait(4);
         Assert.Equal(tune, Tunes);
         play.Leave();
         Assert.Equal("train", Tunes);
-        play.ComeBack().Run(1);
+        play.ComeBack().Wait(1);
         Assert.Equal(tune, Tunes);
     }
 
@@ -36,7 +36,7 @@ public class LineSoundTests
         foreach (string place in new[] { "TrainSetGo", "TrainSetGo/Wash" })
         {
             Scenes.Load(place);
-            play.Run(4);
+            play.Wait(4);
             Assert.Equal("", Tunes);
             play.Leave();
             Assert.Equal("", Tunes);
@@ -46,11 +46,11 @@ public class LineSoundTests
     [Fact]
     public void The_tune_of_the_train_resumes_where_a_station_has_interrupted_it()
     {
-        var play = Open("Stop").Run(4).Leave();
-        var tune = Sound.Group(music[0]).Sounds[^1];
-        _ = tune.Clip.Length;
+        var play = Open("Stop").Wait(4).Leave();
+        var tune = Sound.GetGroup(music[0]).Sounds[^1];
+        _ = tune.Clip.SampleCount;
         double position = tune.Position;
-        play.ComeBack().Run(4).Leave();
-        Assert.True(Sound.Group(music[0]).Sounds[^1].Position > position + 3);
+        play.ComeBack().Wait(4).Leave();
+        Assert.True(Sound.GetGroup(music[0]).Sounds[^1].Position > position + 3);
     }
 }

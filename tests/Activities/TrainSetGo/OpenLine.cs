@@ -5,14 +5,14 @@ namespace Toybox.Activities.Tests;
 /// <summary>Moves the complete train on the open line. Positions are relative to the middle of a stretch, in units.</summary>
 static class OpenLine
 {
-    public static float EngineOffsetFrom(int stretch) => Journey.Train.Transform.Position.X - Railway.MiddleOf(stretch);
+    public static float EngineOffsetFrom(int stretch) => Journey.Train.Transform.Position.X - Railway.GetSectionCentreX(stretch);
 
     public static PlaySession StandAt(this PlaySession play, int stretch, float x)
     {
-        x += Railway.MiddleOf(stretch);
-        Journey.Train.TeleportAndPark(Journey.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.RailsZAt(x))));
+        x += Railway.GetSectionCentreX(stretch);
+        Journey.Train.TeleportAndPark(Journey.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.GetRailsZ(x))));
         Journey.Train.sSpeed = 0;
-        return play.Run(.1f);
+        return play.Wait(.1f);
     }
 
     /// <summary>
@@ -22,14 +22,14 @@ static class OpenLine
     {
         const int Meadow = 1;
         Pointers.Simulator = fuzzer;
-        play.Run(seconds);
+        play.Wait(seconds);
         Pointers.Simulator = null;
-        World.Focus(false);
-        World.Focus(true);
-        play.Run(8).StandAt(Meadow, 0).Run(30);
+        World.SetFocus(false);
+        World.SetFocus(true);
+        play.Wait(8).StandAt(Meadow, 0).Wait(30);
         return Enumerable.Range(0, 40).Min(_ =>
         {
-            play.Run(.5f);
+            play.Wait(.5f);
             return Coroutine.Count;
         });
     }
@@ -38,7 +38,7 @@ static class OpenLine
     public static PlaySession DriveTo(this PlaySession play, int stretch, float x)
     {
         int direction = MathF.Sign(x - EngineOffsetFrom(stretch));
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
             Journey.Train.sSpeed = direction * Journey.Train.sMaxSpeed;
             return (EngineOffsetFrom(stretch) - x) * direction >= 0;

@@ -11,8 +11,8 @@ public sealed class RoundTripTests
 
     public RoundTripTests()
     {
-        play.Drag("Carriages", On(1, 0)).Run(2.5f).Drag("Bricks", On(2, 0)).Run(1);
-        play.Tap("Done").Run(2);
+        play.Drag("Carriages", On(1, 0)).Wait(2.5f).Drag("Bricks", On(2, 0)).Wait(1);
+        play.Tap("Done").Wait(2);
     }
 
     static float TotalMud => Train.MudControllers.Sum(static mud => mud.CurrentDirtAmount);
@@ -25,18 +25,18 @@ public sealed class RoundTripTests
         Assert.Equal(3, bricks.Count);
 
         // The Stop button halts the train between stations.
-        play.Hold("Go", 4).Tap("Stop").Run(2.5f);
+        play.Hold("Go", 4).Tap("Stop").Wait(2.5f);
         Assert.Equal(0, Train.sSpeed);
 
         var stop = DriveOn<SceneController_PSTP>();
         var guest = stop.foodCounter!.tottleQueue[0];
-        play.Tap("Bell").RunUntil(() => guest is { IsSitting: true, IsHoldingProp: true });
+        play.Tap("Bell").WaitUntil(() => guest is { IsSitting: true, IsHoldingProp: true });
 
         DriveOn<SceneController_RAIL>();
         var tower = play.Find<PropTowerController>("Luggage tower");
         var porter = play.Find<TSG_Tottle>("Porter");
-        play.RunUntil(() => tower.IsTowerDropped).Run(1).Tap("Porter").RunUntil(() => porter.IsHoldingLuggage).Run(.5f);
-        play.Tap("Porter").RunUntil(() => tower.AllProps.Count == 5);
+        play.WaitUntil(() => tower.IsTowerDropped).Wait(1).Tap("Porter").WaitUntil(() => porter.IsHoldingLuggage).Wait(.5f);
+        play.Tap("Porter").WaitUntil(() => tower.AllProps.Count == 5);
 
         // Not every train gets muddy in the pigs' puddle, so the mud is set here.
         foreach (var mud in Train.MudControllers) mud.SetDirtAmount(1);
@@ -44,7 +44,7 @@ public sealed class RoundTripTests
         var visit = new WashVisit(play);
         for (int cart = 0; cart < 3; cart++) visit.Scrub(cart);
         for (int cart = 0; cart < 3; cart++) visit.Rinse(cart);
-        play.RunUntil(() => wash.AllRinsesComplete && visit.IsBatteryShown).Run(3);
+        play.WaitUntil(() => wash.AreAllRinsesComplete && visit.IsBatteryShown).Wait(3);
         visit.PlugIn();
         visit.Charge();
         Assert.True(visit.IsConfettiFlying);
@@ -67,7 +67,7 @@ public sealed class RoundTripTests
         for (int stop = 0; stop < 8; stop++)
         {
             // The first tap leaves the station, and the second one skips the journey.
-            play.Tap(arrow).Run(3.6f).Tap(arrow).UntilParked().Run(1.5f);
+            play.Tap(arrow).Wait(3.6f).Tap(arrow).UntilParked().Wait(1.5f);
             var station = TheLine.ActiveTrainStation!;
             visited.Add(station);
             string target = station switch
@@ -77,14 +77,14 @@ public sealed class RoundTripTests
                 SceneController_TWSH wash => wash.waterGun.Name,
                 _ => "Done",
             };
-            play.Tap(target).Run(1);
+            play.Tap(target).Wait(1);
         }
         Assert.Equal(4, visited.Distinct().Count());
         Assert.Equal(visited[..4], visited[4..]);
         Assert.Equal(bricks, Built);
         Assert.True(TotalMud >= 1.5f && play.Conductor().IsAttachedToTrain);
         // A figure may be on the toilet, where it cannot be touched for a while.
-        Assert.All(Scenes.FindAll<TSG_Tottle>(), figure => play.RunUntil(() => figure.IsTouchable, atMost: 15));
+        Assert.All(Scenes.FindAll<TSG_Tottle>(), figure => play.WaitUntil(() => figure.IsTouchable, atMost: 15));
     }
 
     [Fact]
@@ -100,16 +100,16 @@ public sealed class RoundTripTests
     // Drives to the next station, and opens the barriers on the way.
     T DriveOn<T>() where T : TrainStationController_TSG
     {
-        if (TheLine.ActiveTrainStation is not null) play.Tap("Next station").RunUntil(() => TheLine.ActiveTrainStation is null);
+        if (TheLine.ActiveTrainStation is not null) play.Tap("Next station").WaitUntil(() => TheLine.ActiveTrainStation is null);
         while (TheLine.ActiveTrainStation is null)
         {
             Assert.True(Time.Now < 600);
-            int pointerId = play.Run(1.2f).Press("Go");
-            play.RunUntil(() => !TheLine.IsDrivingInterfaceShown, atMost: 60).Release(pointerId).Run(3);
+            int pointerId = play.Wait(1.2f).Press("Go");
+            play.WaitUntil(() => !TheLine.IsDrivingInterfaceShown, atMost: 60).Release(pointerId).Wait(3);
             if (TheLine.ActiveTrainStation is not null) break;
             var barrier = Scenes.FindAll<Barrier_TSG>().Select(static barrier => barrier.Transform.Position)
                 .MinBy(static position => Vector3.Distance(position, Train.Transform.Position));
-            play.Tap(OnScreen(barrier + new Vector3(0, 2, 0))).RunUntil(() => TheLine.IsDrivingInterfaceShown);
+            play.Tap(OnScreen(barrier + new Vector3(0, 2, 0))).WaitUntil(() => TheLine.IsDrivingInterfaceShown);
         }
         return Assert.IsType<T>(TheLine.ActiveTrainStation);
     }

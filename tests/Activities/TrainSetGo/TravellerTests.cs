@@ -15,19 +15,19 @@ public sealed class TravellerTests
     [InlineData("Wash", "Washer", 2)]
     public void A_worker_who_queues_at_another_station_returns_to_work_when_the_train_gets_there(string home, string name, int stations)
     {
-        var play = Open(home).UntilParked().Run(3);
+        var play = Open(home).UntilParked().Wait(3);
         var work = TheLine.ActiveTrainStation!;
         var worker = play.Find<TSG_Tottle>(name);
         Seat(play, worker);
         Travel(play, -stations);
         var stop = Assert.IsType<SceneController_PSTP>(TheLine.ActiveTrainStation);
         Carry(play, worker, stop.Transform.Position + new Vector3(3, 0, 0));
-        play.Tap("Bell").RunUntil(() => stop.foodCounter!.IsQueued(worker));
+        play.Tap("Bell").WaitUntil(() => stop.foodCounter!.IsQueued(worker));
 
         Travel(play, stations);
         Assert.False(stop.foodCounter!.IsQueued(worker));
         Assert.DoesNotContain(worker, stop.trainStopTottles);
-        play.Run(25);
+        play.Wait(25);
         Assert.InRange(worker.Transform.Position.X - work.Transform.Position.X, -10, 10);
     }
 
@@ -39,12 +39,12 @@ public sealed class TravellerTests
         var guest = counter.tottleQueue[0];
         // A guest who drinks could not be dragged to the train.
         counter.foodPrefabs.RemoveAll(FoodCounter_PSTP.IsJuice);
-        play.Tap("Bell").RunUntil(() => guest is { IsSitting: true, IsHoldingProp: true, IsIdle: true });
+        play.Tap("Bell").WaitUntil(() => guest is { IsSitting: true, IsHoldingProp: true, IsIdle: true });
         Seat(play, guest);
         Travel(play, 1);
         var tower = play.Find<PropTowerController>("Luggage tower");
         Assert.False(guest.IsHoldingProp || counter.IsQueued(guest));
-        play.RunUntil(() => tower.IsTowerDropped).Tap(Face(guest)).RunUntil(() => guest.IsHoldingLuggage);
+        play.WaitUntil(() => tower.IsTowerDropped).Tap(Face(guest)).WaitUntil(() => guest.IsHoldingLuggage);
     }
 
     [Theory]
@@ -55,7 +55,7 @@ public sealed class TravellerTests
     {
         var play = Open(place);
         var destination = play.Find<TrainStationController_TSG>(name);
-        play.Run(4).Leave();
+        play.Wait(4).Leave();
         var visitors = Stations.Where(station => station != destination).SelectMany(static station => station.trainStopTottles)
             .Where(static visitor => visitor.IsTouchable).ToList();
         foreach (var visitor in visitors)
@@ -67,29 +67,29 @@ public sealed class TravellerTests
             visitor.Transform.Position = destination.Transform.Position + new Vector3(-13, 0, 0);
             destination.AddTottle(visitor);
         }
-        play.ComeBack().Run(30);
+        play.ComeBack().Wait(30);
         Assert.All(visitors.Where(static visitor => !visitor.IsAttached), visitor =>
         {
             Assert.InRange(Face(visitor).X, 30, Screen.Width - 30);
             // Fails if the figure cannot be touched.
-            play.TouchPointOf(visitor.Name);
+            play.GetTouchPoint(visitor.Name);
         });
     }
 
     [Fact]
     public void A_tapped_figure_does_not_climb_to_a_seat_that_is_too_high_to_be_touched()
     {
-        var play = OpenAtFirstCarriage().Drag("Carriages", On(1, 0)).Run(2.5f);
+        var play = OpenAtFirstCarriage().Drag("Carriages", On(1, 0)).Wait(2.5f);
         for (int brick = 0; brick < 5; brick++)
         {
-            float top = Train.GetAllBelow<ModelRenderer>().Max(static renderer => renderer.Bounds.Max.Y);
-            play.Drag("Numbers", On(0, 1.2f) with { Y = top }, .3f).Run(.5f);
+            float top = Train.GetAllInChildren<ModelRenderer>().Max(static renderer => renderer.Bounds.Max.Y);
+            play.Drag("Numbers", On(0, 1.2f) with { Y = top }, .3f).Wait(.5f);
         }
         var seats = Building.GetTottleAttachPoints().Where(seat => seat.CanAttach(play.Conductor()));
         Assert.True(seats.MaxBy(static seat => seat.Transform.Position.X)!.Transform.Position.Y > 7);
 
         var harlo = play.Station().trainStopTottles.Find(static tottle => tottle.Name == "Harlo")!;
-        play.Tap("Harlo").RunUntil(() => harlo is { IsAttachedToTrain: true, IsIdle: true, IsTouchable: true });
+        play.Tap("Harlo").WaitUntil(() => harlo is { IsAttachedToTrain: true, IsIdle: true, IsTouchable: true });
         Carry(play, harlo, play.Station().Transform.Position + new Vector3(-4, 0, 2));
         Assert.False(harlo.IsAttached);
     }
@@ -99,7 +99,7 @@ public sealed class TravellerTests
     static void Carry(PlaySession play, TSG_Tottle tottle, Vector3 feet)
     {
         int pointerId = play.Press(Face(tottle));
-        play.Move(pointerId, OnScreen(feet + new Vector3(0, 1.4f, 0))).Run(.4f).Release(pointerId).Run(1);
+        play.Move(pointerId, OnScreen(feet + new Vector3(0, 1.4f, 0))).Wait(.4f).Release(pointerId).Wait(1);
     }
 
     static void Seat(PlaySession play, TSG_Tottle tottle)
@@ -112,6 +112,6 @@ public sealed class TravellerTests
     static void Travel(PlaySession play, int stations)
     {
         string arrow = stations > 0 ? "Next station" : "Previous station";
-        for (int i = 0; i < Math.Abs(stations); i++) play.Tap(arrow).Run(3.6f).Tap(arrow).UntilParked().Run(1.5f);
+        for (int i = 0; i < Math.Abs(stations); i++) play.Tap(arrow).Wait(3.6f).Tap(arrow).UntilParked().Wait(1.5f);
     }
 }

@@ -8,7 +8,7 @@ public sealed class DreamTests
     public DreamTests()
     {
         TreehouseSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("Treehouse/Dream")).Run(1);
+        play = PlaySession.Open(PlaySet.GetEntryScene("Treehouse/Dream")).Wait(1);
         night = DRTRSceneController.Instance;
     }
 
@@ -19,7 +19,7 @@ public sealed class DreamTests
     public void Taps_on_the_dreaming_kid_are_enough_to_climb_every_tree_and_the_umbrella_leads_home(int level)
     {
         Climb(level);
-        play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1).Tap("Umbrella").RunUntil(() => night.playBedroom);
+        play.Tap("Golden door").WaitUntil(() => night.Tree.IsUmbrellaOut).Wait(1).Tap("Umbrella").WaitUntil(() => night.playBedroom);
         Assert.Equal(Math.Min(level + 1, 2), DreamProgress.Level);
         Assert.All(night.kids, static child => Assert.IsType<DeepSleepState>(child.CurrentState));
     }
@@ -27,7 +27,7 @@ public sealed class DreamTests
     [Fact]
     public void A_tap_on_any_sleeping_face_begins_a_dream()
     {
-        play.RunUntil(() => night.playBedroom).Run(2);
+        play.WaitUntil(() => night.playBedroom).Wait(2);
         foreach (var child in night.kids)
         {
             play.Press(Camera.Main!.ToScreen(child.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
@@ -35,7 +35,7 @@ public sealed class DreamTests
             Pointers.CancelAll();
         }
         play.Tap(Camera.Main!.ToScreen(night.kids[0].Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
-        play.RunUntil(() => night.playTreehouse);
+        play.WaitUntil(() => night.playTreehouse);
     }
 
     [Fact]
@@ -43,14 +43,14 @@ public sealed class DreamTests
     {
         Climb(0);
         var tree = night.Tree;
-        play.Hold("Golden door", .6f).RunUntil(() => tree.IsUmbrellaOut).Run(.5f);
-        play.Drag("Umbrella", tree.Top.Transform.Position.Add(y: 2.5f)).Run(1);
+        play.Hold("Golden door", .6f).WaitUntil(() => tree.IsUmbrellaOut).Wait(.5f);
+        play.Drag("Umbrella", tree.Top.Transform.Position.Add(y: 2.5f)).Wait(1);
         Assert.Same(tree.umbrellaEmergePoint, tree.umbrella.AttachPoint);
         // Leaving the scene before the kid holds the umbrella puts it back behind its door, and all kids to bed.
         play.Tap("Umbrella");
         night.HandleTransitionAway();
         night.HandleOutOfSight();
-        play.Run(1);
+        play.Wait(1);
         Assert.Same(tree.umbrellaHome, tree.umbrella.AttachPoint);
         Assert.Equal(night.beds, night.kids.Select(static child => child.AttachPoint!));
     }
@@ -62,11 +62,11 @@ public sealed class DreamTests
     public void The_umbrella_takes_the_kid_home_even_if_one_of_them_is_touched_before_they_meet(bool isKidTouched, float dragDistance)
     {
         Climb(0);
-        play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1);
-        var umbrella = play.TouchPointOf("Umbrella");
-        var touched = play.TouchPointOf(isKidTouched ? night.kids[0].Name : "Umbrella");
+        play.Tap("Golden door").WaitUntil(() => night.Tree.IsUmbrellaOut).Wait(1);
+        var umbrella = play.GetTouchPoint("Umbrella");
+        var touched = play.GetTouchPoint(isKidTouched ? night.kids[0].Name : "Umbrella");
         int pointerId = play.Tap(umbrella).Press(touched);
-        play.Move(pointerId, touched + new Vector2(0, dragDistance), .05f).Release(pointerId).RunUntil(() => night.playBedroom);
+        play.Move(pointerId, touched + new Vector2(0, dragDistance), .05f).Release(pointerId).WaitUntil(() => night.playBedroom);
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class DreamTests
         var ground = night.climb.Floor!;
         play.Drag(kid.Name, ground.rightBoundry.Position.Add(x: .3f, y: .8f));
         Assert.Null(kid.AttachPoint);
-        play.RunUntil(() => night.climb.Floor != ground, 10);
+        play.WaitUntil(() => night.climb.Floor != ground, 10);
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public sealed class DreamTests
         {
             Assert.True(taps < 40, "The kid has not reached the next floor.");
             night.climb.HandleWinchTap(ground.winches[0]);
-            play.Run(.3f);
+            play.Wait(.3f);
         }
     }
 
@@ -98,19 +98,19 @@ public sealed class DreamTests
         const string Crank = Audio_Treehouse.SFX.th_winch_loop;
         FallAsleep(1);
         night.climb.HandleWinchTap(night.climb.Floor!.winches[0]);
-        play.RunUntil(static () => Sound.IsPlaying(Crank)).Run(.3f);
+        play.WaitUntil(static () => Sound.IsPlaying(Crank)).Wait(.3f);
         night.HandleTransitionAway();
         night.HandleOutOfSight();
-        play.Run(2);
+        play.Wait(2);
         Assert.False(Sound.IsPlaying(Crank));
     }
 
     DRTR_Fig FallAsleep(int level)
     {
         DreamProgress.Level = level;
-        play.RunUntil(() => night.playBedroom);
+        play.WaitUntil(() => night.playBedroom);
         var kid = night.kids[level];
-        play.Tap(kid.Name).RunUntil(() => night.playTreehouse).Run(3);
+        play.Tap(kid.Name).WaitUntil(() => night.playTreehouse).Wait(3);
         return kid;
     }
 
@@ -120,7 +120,7 @@ public sealed class DreamTests
         for (int taps = 0; night.climb.Floor != night.Tree.Top; taps++)
         {
             Assert.True(taps < 12, "The kid has not reached the top.");
-            play.Tap(kid.Name).RunUntil(() => !kid.IsBusy);
+            play.Tap(kid.Name).WaitUntil(() => !kid.IsBusy);
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class EatTests
     public EatTests()
     {
         TreehouseSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("Treehouse/Eat")).Run(4);
+        play = PlaySession.Open(PlaySet.GetEntryScene("Treehouse/Eat")).Wait(4);
         camp = SceneController_EATH.Instance;
     }
 
@@ -21,8 +21,8 @@ public sealed class EatTests
         var rotation = radio.Transform.LocalRotation;
         var size = radio.Transform.LocalScale;
         if (isGuitarPlayed) camp.music.guitar.AttachToPoint(camp.figs[1].GuitarHoldPoint);
-        for (int i = 0; i < 6; i++) play.Tap(radio.Name).Run(.05f);
-        play.Run(2);
+        for (int i = 0; i < 6; i++) play.Tap(radio.Name).Wait(.05f);
+        play.Wait(2);
         Assert.False(camp.music.IsRadioMusicOn);
         Assert.Equal((rotation, size), (radio.Transform.LocalRotation, radio.Transform.LocalScale));
     }
@@ -31,9 +31,9 @@ public sealed class EatTests
     public void A_swaying_figure_laughs_at_a_tap_and_stops_swaying_when_the_music_ends()
     {
         var listener = camp.figs[1];
-        play.Tap(camp.music.radio.Name).RunUntil(() => listener.CurrentState is SwayingState);
-        play.Tap(listener.Name).RunUntil(() => listener.CurrentState is LaughingState, 1);
-        play.Tap(camp.music.radio.Name).Run(6);
+        play.Tap(camp.music.radio.Name).WaitUntil(() => listener.CurrentState is SwayingState);
+        play.Tap(listener.Name).WaitUntil(() => listener.CurrentState is LaughingState, 1);
+        play.Tap(camp.music.radio.Name).Wait(6);
         Assert.DoesNotContain(camp.figs, static figure => figure.CurrentState is SwayingState);
     }
 
@@ -41,10 +41,10 @@ public sealed class EatTests
     public void A_swaying_figure_takes_a_mug_and_drinks()
     {
         var listener = camp.figs[1];
-        play.Tap(camp.music.radio.Name).RunUntil(() => listener.CurrentState is SwayingState);
+        play.Tap(camp.music.radio.Name).WaitUntil(() => listener.CurrentState is SwayingState);
         play.Drag("Mug", listener.MugHoldPoint.Transform.Position, holdFor: .5f);
         var mug = Assert.IsType<BaseProp>(Assert.Single(listener.HeldProps));
-        play.RunUntil(() => !mug.IsAlive(), 15);
+        play.WaitUntil(() => !mug.IsAlive(), 15);
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public sealed class EatTests
         sitter.Transform.Position = attachPoint.Transform.Position.Add(y: .9f);
         hunt.squirrel.SitAt(attachPoint);
         sitter.AttachToPoint(attachPoint);
-        play.Run(1);
+        play.Wait(1);
         Assert.True(Vector3.Distance(hunt.squirrel.Transform.Position, sitter.Transform.Position) > 1);
     }
 
@@ -64,10 +64,10 @@ public sealed class EatTests
     public void Fireflies_can_be_touched_only_while_they_are_visible()
     {
         Assert.Contains(Scenes.FindAll<FireFly>(), CanBeTouched);
-        play.Run(14);
+        play.Wait(14);
         Assert.DoesNotContain(Scenes.FindAll<FireFly>(), CanBeTouched);
 
-        bool CanBeTouched(FireFly fly) => Pointers.HitsAt(PixelOf(fly.Transform.Position)).Any(hit => hit.Object == fly.Object);
+        bool CanBeTouched(FireFly fly) => Pointers.FindHits(PixelOf(fly.Transform.Position)).Any(hit => hit.Object == fly.Object);
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class EatTests
         var food = OpenLarder();
         play.Drag(food.Name, camp.figs[1].FoodHoldPoint.Transform.Position, holdFor: .5f);
         Assert.Same(food, Assert.Single(camp.figs[1].HeldProps));
-        play.RunUntil(() => !food.IsAlive(), 15);
+        play.WaitUntil(() => !food.IsAlive(), 15);
     }
 
     [Fact]
@@ -87,8 +87,8 @@ public sealed class EatTests
         var hungry = camp.figs[1];
         int pointerId = play.Press(PixelOf(guitar.Transform.Position.Add(y: .3f)));
         food.FlyTo(hungry.FoodHoldPoint);
-        play.Move(pointerId, PixelOf(hungry.GuitarHoldPoint.Transform.Position), .2f).Run(.3f).Release(pointerId);
-        play.RunUntil(() => !food.IsAlive(), 15);
+        play.Move(pointerId, PixelOf(hungry.GuitarHoldPoint.Transform.Position), .2f).Wait(.3f).Release(pointerId);
+        play.WaitUntil(() => !food.IsAlive(), 15);
         Assert.Null(guitar.AttachPoint);
     }
 
@@ -97,8 +97,8 @@ public sealed class EatTests
     {
         var food = OpenLarder();
         var winch = camp.larder.winch;
-        play.Tap(food.Name).RunUntil(() => winch.IsOccupied).RunUntil(() => !winch.IsMoving);
-        play.Tap(PixelOf(food.Transform.Position.Add(y: .3f))).RunUntil(() => !food.IsAlive(), 15);
+        play.Tap(food.Name).WaitUntil(() => winch.IsOccupied).WaitUntil(() => !winch.IsMoving);
+        play.Tap(PixelOf(food.Transform.Position.Add(y: .3f))).WaitUntil(() => !food.IsAlive(), 15);
     }
 
     [Fact]
@@ -106,13 +106,13 @@ public sealed class EatTests
     {
         var winch = camp.larder.winch;
         var food = OpenLarder();
-        play.Tap(food.Name).RunUntil(() => winch.IsOccupied).RunUntil(() => !winch.IsMoving);
-        var position = play.TouchPointOf(food.Name);
+        play.Tap(food.Name).WaitUntil(() => winch.IsOccupied).WaitUntil(() => !winch.IsMoving);
+        var position = play.GetTouchPoint(food.Name);
         int pointerId = play.Press(position);
         play.Move(pointerId, position + new Vector2(0, 20));
         Assert.True(food.IsDragging);
-        play.Tap(winch.Name).Run(2);
-        play.Release(pointerId).Run(1);
+        play.Tap(winch.Name).Wait(2);
+        play.Release(pointerId).Wait(1);
         Assert.Same(winch.winchAttachPoint, food.AttachPoint);
     }
 
@@ -121,7 +121,7 @@ public sealed class EatTests
     {
         var kid = camp.figs[1];
         play.Drag(kid.Name, camp.chuteAttachPoint.Transform.Position)
-            .RunUntil(() => Vector3.Distance(kid.Transform.Position, kid.slideReachPoint!.Position) < .1f, 10);
+            .WaitUntil(() => Vector3.Distance(kid.Transform.Position, kid.slideReachPoint!.Position) < .1f, 10);
     }
 
     [Fact]
@@ -129,9 +129,9 @@ public sealed class EatTests
     {
         var grandmother = camp.figs[0];
         var stool = grandmother.AttachPoint!;
-        play.Drag(grandmother.Name, new Vector3(1, .5f, -1)).Run(3);
+        play.Drag(grandmother.Name, new Vector3(1, .5f, -1)).Wait(3);
         Assert.Null(grandmother.AttachPoint);
-        play.Drag(grandmother.Name, stool.Transform.Position).Run(1);
+        play.Drag(grandmother.Name, stool.Transform.Position).Wait(1);
         Assert.Same(stool, grandmother.AttachPoint);
     }
 
@@ -139,17 +139,17 @@ public sealed class EatTests
     public void No_figure_covers_the_lowered_basket()
     {
         var winch = camp.larder.winch;
-        play.Tap(winch.Name).RunUntil(() => !winch.IsMoving);
+        play.Tap(winch.Name).WaitUntil(() => !winch.IsMoving);
         var centre = winch.Transform.Position.Add(y: .3f);
-        play.Drag(camp.figs[1].Name, centre).Run(5);
-        play.Tap(PixelOf(centre)).RunUntil(() => !winch.IsAtBottom(), 3);
+        play.Drag(camp.figs[1].Name, centre).Wait(5);
+        play.Tap(PixelOf(centre)).WaitUntil(() => !winch.IsAtBottom(), 3);
     }
 
-    Vector2 PixelOf(Vector3 position) => Camera.For(camp).ToScreen(position).AsVector2();
+    Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(camp).ToScreen(position).AsVector2();
 
     Food_EATH OpenLarder()
     {
-        play.Tap("Larder door").RunUntil(() => camp.larder.InfiniteFoodDoor.IsOpen);
+        play.Tap("Larder door").WaitUntil(() => camp.larder.InfiniteFoodDoor.IsOpen);
         return Assert.IsType<Food_EATH>(camp.larder.InfiniteFoodAttachPoint.Attached);
     }
 }

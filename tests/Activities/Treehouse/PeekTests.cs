@@ -8,18 +8,18 @@ public sealed class PeekTests
     public PeekTests()
     {
         TreehouseSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("Treehouse/Peek")).Run(1);
+        play = PlaySession.Open(PlaySet.GetEntryScene("Treehouse/Peek")).Wait(1);
         game = Controller_PEEK.Instance;
-        play.RunUntil(() => game.TapActive).Run(3.5f);
+        play.WaitUntil(() => game.TapActive).Wait(3.5f);
     }
 
     [Fact]
     public void Finding_all_figures_at_once_completes_the_card_only_once()
     {
         TapAll(isOnCard: true);
-        play.RunUntil(() => game.bingoCard.IsFull, 5).RunUntil(() => !game.bingoCard.IsFull, 15);
+        play.WaitUntil(() => game.bingoCard.IsFull, 5).WaitUntil(() => !game.bingoCard.IsFull, 15);
         var nextCard = Card();
-        play.Run(8);
+        play.Wait(8);
         Assert.Equal(nextCard, Card());
         Assert.True(game.TapActive);
     }
@@ -29,9 +29,9 @@ public sealed class PeekTests
     {
         var card = Card();
         TapAll(isOnCard: false);
-        play.RunUntil(() => !game.TapActive, 5).RunUntil(() => game.TapActive, 12);
+        play.WaitUntil(() => !game.TapActive, 5).WaitUntil(() => game.TapActive, 12);
         var hiddenIds = game.bingoItems.Select(static item => item.ID).ToList();
-        play.Run(7);
+        play.Wait(7);
         Assert.Equal(hiddenIds, game.bingoItems.Select(static item => item.ID));
         Assert.Equal(card, Card());
         Assert.DoesNotContain(game.searcher!.Name, game.bingoItems.Select(static item => item.Value!.Name));
@@ -41,9 +41,9 @@ public sealed class PeekTests
     public void Windows_open_at_a_tap_right_after_a_shuffle()
     {
         TapAll(isOnCard: false);
-        play.RunUntil(() => !game.TapActive, 5).RunUntil(() => game.TapActive, 12).Run(.5f);
+        play.WaitUntil(() => !game.TapActive, 5).WaitUntil(() => game.TapActive, 12).Wait(.5f);
         TapAll(isOnCard: true);
-        play.Run(1);
+        play.Wait(1);
         Assert.All(game.bingoItems, static item => Assert.True(item.flap.IsOpen));
     }
 
@@ -52,6 +52,6 @@ public sealed class PeekTests
     void TapAll(bool isOnCard)
     {
         foreach (var item in game.bingoItems.Where(item => game.bingoCard.IsOnCard(item.ID) == isOnCard))
-            play.Tap(Camera.For(item).ToScreen(item.Transform.Position).AsVector2());
+            play.Tap(Camera.GetCameraOf(item).ToScreen(item.Transform.Position).AsVector2());
     }
 }

@@ -8,7 +8,7 @@ public sealed class SkateTests
     public SkateTests()
     {
         TreehouseSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("Treehouse/Skate")).Run(3);
+        play = PlaySession.Open(PlaySet.GetEntryScene("Treehouse/Skate")).Wait(3);
         park = SceneController_TRSK.Instance;
     }
 
@@ -24,15 +24,15 @@ public sealed class SkateTests
         while (park.CurrentRound == round || !park.skaters.Exists(static skater => skater.IsTouchable))
         {
             CarryHome(park.skaters.Find(static skater => skater.IsTouchable && IsWrong(skater)));
-            play.Run(.2f);
+            play.Wait(.2f);
         }
         // The second round needs three skaters. The last one arrives while the others are still cheered, and is on its deck before that
         // ends.
-        play.Run(1);
+        play.Wait(1);
         foreach (var skater in park.skaters.ToList()) CarryHome(skater);
-        play.RunUntil(() => park.skaters.Count == 3, 3).RunUntil(() => park.skaters[2].IsTouchable, 3);
+        play.WaitUntil(() => park.skaters.Count == 3, 3).WaitUntil(() => park.skaters[2].IsTouchable, 3);
         CarryHome(park.skaters[2]);
-        play.RunUntil(() => park.skaters.TrueForAll(static skater => !skater.IsTouchable), 5);
+        play.WaitUntil(() => park.skaters.TrueForAll(static skater => !skater.IsTouchable), 5);
     }
 
     [Fact]
@@ -41,12 +41,12 @@ public sealed class SkateTests
         var lanes = park.pathsManager.pathsGroups;
         var first = park.skaters[0];
         var second = park.skaters[1];
-        play.Tap(first.Name).RunUntil(() => first.CurrentPathGroup is not null);
+        play.Tap(first.Name).WaitUntil(() => first.CurrentPathGroup is not null);
         var lane = first.CurrentPathGroup!;
-        play.RunUntil(() => !first.IsKidSkating, 60).Run(1).Tap(first.Name).RunUntil(() => !first.IsBusy);
+        play.WaitUntil(() => !first.IsKidSkating, 60).Wait(1).Tap(first.Name).WaitUntil(() => !first.IsBusy);
         Assert.True(lane.IsPathAvailable);
         lane.Take(second);
-        play.Drag(first.Name, park.SpotOn(-1, first.Lane).Add(y: .5f));
+        play.Drag(first.Name, park.GetSpot(-1, first.Lane).Add(y: .5f));
         Assert.Single(lanes, static group => !group.IsPathAvailable);
     }
 
@@ -68,7 +68,7 @@ public sealed class SkateTests
         var position = deck.flag.LocalPosition;
         var rotation = deck.flag.LocalRotation;
         deck.SetRegion(1, SortingRegion_TRSK.RegionColor.Green);
-        play.Run(.2f).Tap(Camera.For(deck).ToScreen(deck.flag.Position.Add(y: 2.6f, x: .5f)).AsVector2()).Run(2);
+        play.Wait(.2f).Tap(Camera.GetCameraOf(deck).ToScreen(deck.flag.Position.Add(y: 2.6f, x: .5f)).AsVector2()).Wait(2);
         Assert.Equal(position, deck.flag.LocalPosition);
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(rotation, deck.flag.LocalRotation)), 4);
     }
@@ -77,11 +77,11 @@ public sealed class SkateTests
     public void A_skater_who_is_dragged_for_a_moment_at_the_bottom_does_not_hang_in_the_air()
     {
         var skater = park.skaters[0];
-        play.Tap(skater.Name).RunUntil(() => skater.IsKidSkating && MathF.Abs(skater.Transform.Position.X) < .3f);
-        var position = play.TouchPointOf(skater.Name);
+        play.Tap(skater.Name).WaitUntil(() => skater.IsKidSkating && MathF.Abs(skater.Transform.Position.X) < .3f);
+        var position = play.GetTouchPoint(skater.Name);
         int pointerId = play.Press(position);
         Pointers.Move(pointerId, position + new Vector2(2 * Pointers.DragThreshold, 0));
-        play.Release(pointerId).Run(.5f);
+        play.Release(pointerId).Wait(.5f);
         Assert.False(skater.IsKidSkating);
         Assert.InRange(skater.Transform.Position.Y, 0, 1);
     }
@@ -89,8 +89,8 @@ public sealed class SkateTests
     [Fact]
     public void Two_skaters_who_have_rolled_out_do_not_cover_each_other()
     {
-        foreach (var skater in park.skaters) play.Tap(skater.Name).Run(1);
-        play.RunUntil(() => park.skaters.TrueForAll(static skater => !skater.IsKidSkating));
+        foreach (var skater in park.skaters) play.Tap(skater.Name).Wait(1);
+        play.WaitUntil(() => park.skaters.TrueForAll(static skater => !skater.IsKidSkating));
         Assert.True(MathF.Abs(park.skaters[0].Transform.Position.X - park.skaters[1].Transform.Position.X) > 1);
     }
 
@@ -100,6 +100,6 @@ public sealed class SkateTests
     {
         if (skater is null) return;
         int side = skater.KidSortingColor == park.leftSortingRegion.Color ? -1 : 1;
-        play.Drag(skater.Name, park.SpotOn(side, skater.Lane).Add(y: .5f));
+        play.Drag(skater.Name, park.GetSpot(side, skater.Lane).Add(y: .5f));
     }
 }

@@ -6,15 +6,15 @@ public sealed class CreatureTests
     public void Loose_bricks_are_kept_during_a_visit_to_the_neighbouring_scene()
     {
         var play = Sea.ArriveAt("Creature");
-        foreach (string button in (string[])["Fin button", "Eye button", "Tail button"]) play.Tap(button).Run(1);
-        play.Run(5);
+        foreach (string button in (string[])["Fin button", "Eye button", "Tail button"]) play.Tap(button).Wait(1);
+        play.Wait(5);
         var bricks = BrickBuilding.Instance.LooseBricks.ToArray();
         Assert.Equal(3, bricks.Length);
         SubSceneSession.Current!.GoToNeighbour();
-        play.Run(4);
-        Assert.NotEqual(bricks[0].Object.Scene, Scenes.Shown);
+        play.Wait(4);
+        Assert.NotEqual(bricks[0].Object.Scene, Scenes.ShownScene);
         SubSceneSession.Current.GoToNeighbour(-1);
-        play.Run(4);
+        play.Wait(4);
         Assert.Equal(bricks, BrickBuilding.Instance.LooseBricks);
         Assert.All(bricks, static brick => Assert.True(brick.IsAlive));
     }
@@ -25,10 +25,10 @@ public sealed class CreatureTests
         var play = Sea.ArriveAt("Creature");
         var diver = play.Find<MaleDiver>("Diver");
         int pointerId = play.Press(Sea.PixelOf(diver.Transform.Position.Add(x: -.6f)));
-        play.Move(pointerId, new Vector2(.999f, .5f) * Screen.Size, .5f).Run(.5f).Release(pointerId).Run(.2f);
+        play.Move(pointerId, new Vector2(.999f, .5f) * Screen.Size, .5f).Wait(.5f).Release(pointerId).Wait(.2f);
         diver.OnPointerDown(new());
         diver.OnPointerUp(new());
         Assert.True(Sea.PixelOf(diver.Transform.Position).X > Screen.Width);
-        play.RunUntil(() => Sea.PixelOf(diver.Transform.Position).X < .9f * Screen.Width);
+        play.WaitUntil(() => Sea.PixelOf(diver.Transform.Position).X < .9f * Screen.Width);
     }
 }

@@ -8,7 +8,7 @@ public sealed class FlowerShopTests
     public FlowerShopTests()
     {
         WaitForRow();
-        play.Tap(MiddleOf(Game.OptionFlowers[0])).RunUntil(static () => Game.SlottedFlowers.Count == 3, 40);
+        play.Tap(MiddleOf(Game.OptionFlowers[0])).WaitUntil(static () => Game.SlottedFlowers.Count == 3, 40);
     }
 
     static BossyFishActivityController Game => BossyFishActivityController.Instance;
@@ -18,12 +18,12 @@ public sealed class FlowerShopTests
     [Fact]
     public void Taking_a_flower_early_does_not_keep_the_fish_from_laying_out_the_others()
     {
-        play.RunUntil(static () => Fish.IsLayingOut && Game.OptionFlowers is [{ Interactable: true }, _, ..]);
+        play.WaitUntil(static () => Fish.IsPlacingFlowers && Game.OptionFlowers is [{ Interactable: true }, _, ..]);
         Assert.Contains(Game.OptionFlowers, static flower => !flower.Interactable);
 
         play.Release(Take(Game.OptionFlowers[0], new(0, -1.5f, 1)));
 
-        play.RunUntil(static () => Game.OptionFlowers.TrueForAll(static flower => flower.Interactable), 10);
+        play.WaitUntil(static () => Game.OptionFlowers.TrueForAll(static flower => flower.Interactable), 10);
     }
 
     [Fact]
@@ -33,15 +33,15 @@ public sealed class FlowerShopTests
         play.Release(Plant(3));
         int heldPointer = Plant(5);
         int releasedPointer = Plant(4);
-        play.Release(releasedPointer).Run(.1f);
+        play.Release(releasedPointer).Wait(.1f);
         Assert.True(Game.IsCelebrating);
         play.Release(heldPointer);
 
-        play.RunUntil(static () => !Game.IsCelebrating && !Fish.IsLayingOut, 40).Run(8);
+        play.WaitUntil(static () => !Game.IsCelebrating && !Fish.IsPlacingFlowers, 40).Wait(8);
 
         // The third row has seven flowers to choose from, and the fourth six.
         Assert.Equal(7, Game.OptionFlowers.Count);
-        Assert.False(Fish.IsLayingOut);
+        Assert.False(Fish.IsPlacingFlowers);
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class FlowerShopTests
         WaitForRow();
         int pointerId = Plant(4, colour: Game.Slots[3].ColorIndex);
         var flower = Game.Slots[4].AttachedFlower!;
-        play.Release(pointerId).Tap(MiddleOf(flower)).Run(1);
+        play.Release(pointerId).Tap(MiddleOf(flower)).Wait(1);
         Assert.Equal((flower, null), (Game.Slots[3].AttachedFlower, Game.Slots[4].AttachedFlower));
     }
 
@@ -60,9 +60,9 @@ public sealed class FlowerShopTests
         WaitForRow();
         int pointerId = Plant(4, colour: Game.Slots[3].ColorIndex);
         var flower = Game.Slots[4].AttachedFlower!;
-        play.Release(pointerId).RunUntil(static () => Fish.animator.IsInState("Knock"));
+        play.Release(pointerId).WaitUntil(static () => Fish.animator.IsInState("Knock"));
         pointerId = play.Press(MiddleOf(flower));
-        play.RunUntil(() => flower.Slot is null).Release(pointerId).Run(4);
+        play.WaitUntil(() => flower.Slot is null).Release(pointerId).Wait(4);
         Assert.Equal((Game.Slots[3], Game.Slots[3].Transform.Position), (flower.Slot, flower.Transform.Position));
     }
 
@@ -72,15 +72,15 @@ public sealed class FlowerShopTests
         WaitForRow();
         Game.UpdateActiveSlotHighlight();
         Game.UpdateActiveSlotHighlight();
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.True(Game.GetActiveSlot()!.slotCapRenderer.IsEnabled);
 
         var planted = Game.SlottedFlowers[0];
         for (int tap = 0; tap < 2; tap++)
         {
-            play.Tap(MiddleOf(planted)).Run(.1f);
+            play.Tap(MiddleOf(planted)).Wait(.1f);
             Assert.True(planted.bubbleParticles.Rate > 0);
-            play.Run(1.5f);
+            play.Wait(1.5f);
             Assert.Equal(0, planted.bubbleParticles.Rate);
             // The flower faces the camera again.
             Assert.InRange(planted.Transform.Forward.Z, .95f, 1);
@@ -90,7 +90,7 @@ public sealed class FlowerShopTests
     static Vector2 MiddleOf(Flower flower) => Sea.PixelOf(flower.Transform.Position + flower.Transform.Up * .4f);
 
     void WaitForRow() =>
-        play.RunUntil(static () => !Fish.IsLayingOut && Game.OptionFlowers is [_, ..] all
+        play.WaitUntil(static () => !Fish.IsPlacingFlowers && Game.OptionFlowers is [_, ..] all
             && all.TrueForAll(static flower => flower.Interactable));
 
     /// <summary>

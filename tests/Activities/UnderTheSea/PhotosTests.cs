@@ -10,7 +10,7 @@ public sealed class PhotosTests
     public void Without_a_visitor_a_tap_on_the_diver_shows_another_photo()
     {
         Photos.OnTransitionAway();
-        play.Tap("Diver").Run(1);
+        play.Tap("Diver").Wait(1);
         Assert.Equal(1, Photos.snapHappyDiver.PhotoCheck());
     }
 
@@ -24,7 +24,7 @@ public sealed class PhotosTests
         int otherPointerId = play.Press("Food box");
         play.Move(otherPointerId, new Vector2(.7f, .3f) * Screen.Size).Release(pointerId);
         float releasedY = block.Transform.Position.Y;
-        play.Run(1);
+        play.Wait(1);
         Assert.InRange(block.Transform.Position.Y, releasedY + .5f, releasedY + 1);
     }
 
@@ -33,10 +33,10 @@ public sealed class PhotosTests
     {
         var whale = MeetTheWhale();
         int pointerId = play.Press("Food box");
-        play.Move(pointerId, Sea.PixelOf(whale.mouthPoint.Position.Add(x: -3)), .5f).Run(2 * Photos.cameoChangeTime);
-        Assert.True(whale is { IsFree: true } && whale == Photos.AdultWhaleCameoRef);
+        play.Move(pointerId, Sea.PixelOf(whale.mouthPoint.Position.Add(x: -3)), .5f).Wait(2 * Photos.cameoChangeTime);
+        Assert.True(whale is { IsAvailable: true } && whale == Photos.AdultWhaleCameoRef);
 
-        play.Release(pointerId).Run(1.2f * Photos.cameoChangeTime);
+        play.Release(pointerId).Wait(1.2f * Photos.cameoChangeTime);
         Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
     }
 
@@ -45,7 +45,7 @@ public sealed class PhotosTests
     {
         var whale = MeetTheWhale();
         whale.ForceExit();
-        play.Tap(Sea.PixelOf(whale.Transform.Position)).Run(1.25f * Photos.cameoChangeTime);
+        play.Tap(Sea.PixelOf(whale.Transform.Position)).Wait(1.25f * Photos.cameoChangeTime);
         Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
     }
 
@@ -53,7 +53,7 @@ public sealed class PhotosTests
     public void The_visitor_stays_until_it_is_out_of_view()
     {
         var whale = MeetTheWhale();
-        play.Tap("Right arrow").Run(.2f);
+        play.Tap("Right arrow").Wait(.2f);
         Assert.True(whale.IsAlive());
     }
 
@@ -63,12 +63,12 @@ public sealed class PhotosTests
     public void A_whale_that_is_tapped_at_the_edge_of_the_picture_still_swims_back(float delay)
     {
         var whale = MeetTheWhale();
-        play.Run(2);
+        play.Wait(2);
         int pointerId = play.Press(Sea.PixelOf(whale.Transform.Position));
-        play.Move(pointerId, new Vector2(.98f, .4f) * Screen.Size, .5f).Release(pointerId).Run(delay);
+        play.Move(pointerId, new Vector2(.98f, .4f) * Screen.Size, .5f).Release(pointerId).Wait(delay);
         float distance = MathF.Abs(whale.Transform.Position.X);
         whale.OnTap(new());
-        play.RunUntil(() => whale.IsFree && MathF.Abs(whale.Transform.Position.X) < distance - 2);
+        play.WaitUntil(() => whale.IsAvailable && MathF.Abs(whale.Transform.Position.X) < distance - 2);
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public sealed class PhotosTests
             int pointerId = play.Press("Musical seaweed");
             for (int side = -1; side <= 1; side += 2)
                 play.Move(pointerId, Sea.PixelOf(kelp.Transform.Position.Add(x: 4 * side, y: 2)), .4f);
-            play.Release(pointerId).Run(.2f);
+            play.Release(pointerId).Wait(.2f);
             Assert.InRange(kelp.dragAudioSource.Pitch, .5f, Sound.MaxPitch);
         }
     }
@@ -105,7 +105,7 @@ public sealed class PhotosTests
         Photos.validAnimalChoices = [.. Enumerable.Repeat(SnapHappySeaController.AnimalChoice.AdultWhale, 4)];
         Photos.OnTransitionIn();
         var whale = Photos.AdultWhaleCameoRef!;
-        play.Run(2).RunUntil(() => whale.IsFree);
+        play.Wait(2).WaitUntil(() => whale.IsAvailable);
         return whale;
     }
 }

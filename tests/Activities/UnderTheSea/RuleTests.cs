@@ -13,7 +13,7 @@ public sealed class RuleTests
             Assert.Equal([CaveLayout.BottomRow, CaveLayout.BottomRow],
                 (int[])[loop.Cells[loop.TreasureIndex].Y, loop.Cells[loop.WreckIndex].Y]);
             // The wreck takes the place of one coin, and the sub-cave adds one.
-            Assert.Equal(10, Enumerable.Range(1, loop.Cells.Count - 2).Count(index => !loop.OpeningsAt(index).HasFlag(Openings.Down)));
+            Assert.Equal(10, Enumerable.Range(1, loop.Cells.Count - 2).Count(index => !loop.GetOpenings(index).HasFlag(Openings.Down)));
         }
     }
 

@@ -6,7 +6,7 @@ static class Sea
     public static PlaySession ArriveAt(string place)
     {
         UnderTheSeaSet.Register();
-        return PlaySession.Open(PlaySet.EntrySceneFor($"UnderTheSea/{place}")).Run(2);
+        return PlaySession.Open(PlaySet.GetEntryScene($"UnderTheSea/{place}")).Wait(2);
     }
 
     public static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();

@@ -12,11 +12,11 @@ public sealed class TreasureTests
     public void Leaving_during_a_dive_brings_the_submarine_back_to_the_pier_over_a_single_cave()
     {
         Dive();
-        play.RunUntil(static () => Submarine.Transform.Position.Y < -6);
+        play.WaitUntil(static () => Submarine.Transform.Position.Y < -6);
 
-        play.Tap("Left arrow").Run(3).Tap("Right arrow").Run(3);
+        play.Tap("Left arrow").Wait(3).Tap("Right arrow").Wait(3);
 
-        var eye = Submarine.subCamController.placeCamera;
+        var eye = Submarine.subCamController.subSceneCamera;
         Assert.False(Submarine.IsAway);
         Assert.Equal(Submarine.dockingRef.Position, Submarine.Transform.Position);
         Assert.InRange(Vector3.Distance(eye.DefaultPose.Position, eye.Pose.Position), 0, .01f);
@@ -28,9 +28,9 @@ public sealed class TreasureTests
     public void The_figures_on_the_pier_stay_the_same_when_the_player_arrives()
     {
         Dive();
-        play.Tap("Left arrow").Run(4);
+        play.Tap("Left arrow").Wait(4);
         var figures = FiguresOnPier();
-        play.Tap("Right arrow").Run(1);
+        play.Tap("Right arrow").Wait(1);
         Assert.Equal(figures, FiguresOnPier());
         Assert.All(figures, Assert.NotNull);
 
@@ -42,7 +42,7 @@ public sealed class TreasureTests
     {
         Hunt.CollectCoin(Hunt.caveGenerator.Coins[0]);
         Hunt.CollectCoin(Hunt.caveGenerator.Coins[1]);
-        play.Run(5);
+        play.Wait(5);
         Assert.Equal([1, 1, .3f], Hunt.coinPanel.CoinIcons.Take(3).Select(static icon => icon.Alpha));
     }
 
@@ -50,13 +50,13 @@ public sealed class TreasureTests
     public void After_the_last_coin_a_fanfare_sounds_and_a_figure_waves_from_the_pier()
     {
         Dive();
-        play.RunUntil(static () => Submarine.Interactable).Run(4);
+        play.WaitUntil(static () => Submarine.Interactable).Wait(4);
         foreach (var coin in Hunt.caveGenerator.Coins.ToList()) Hunt.CollectCoin(coin);
-        play.Run(3);
+        play.Wait(3);
 
         for (int wave = 0; wave < 2; wave++)
-            play.RunUntil(static () => !IsFigureWaving(), 4).RunUntil(IsFigureWaving, 4);
-        play.RunUntil(static () => Hunt.coinPanel.CoinIcons.All(static icon => icon.Alpha == 1)).Run(.8f);
+            play.WaitUntil(static () => !IsFigureWaving(), 4).WaitUntil(IsFigureWaving, 4);
+        play.WaitUntil(static () => Hunt.coinPanel.CoinIcons.All(static icon => icon.Alpha == 1)).Wait(.8f);
         Assert.True(Hunt.coinCollectUISequence.aSource.IsPlaying);
 
         static bool IsFigureWaving() =>
@@ -67,13 +67,13 @@ public sealed class TreasureTests
     public void The_arrows_appear_after_a_pause_in_which_no_coin_is_visible()
     {
         Dive();
-        play.RunUntil(static () => Submarine.Interactable).Run(10);
+        play.WaitUntil(static () => Submarine.Interactable).Wait(10);
         Assert.False(play.Find("Right arrow").IsActive);
         // The last coin lies far below, in the lowest cave.
         foreach (var coin in Hunt.caveGenerator.Coins.SkipLast(1).ToList()) Hunt.CollectCoin(coin);
-        play.Tap(Screen.Size * new Vector2(.6f, .5f)).Run(5);
+        play.Tap(Screen.Size * new Vector2(.6f, .5f)).Wait(5);
         Assert.False(play.Find("Right arrow").IsActive);
-        play.Run(6).Tap("Right arrow").Run(3);
+        play.Wait(6).Tap("Right arrow").Wait(3);
         Assert.False(Hunt.IsActiveScene);
     }
 
@@ -81,12 +81,12 @@ public sealed class TreasureTests
     public void A_figure_that_is_taken_from_the_pier_during_a_dive_is_in_the_picture_after_it()
     {
         Dive();
-        play.RunUntil(static () => Submarine.IsAway).Run(.5f);
+        play.WaitUntil(static () => Submarine.IsAway).Wait(.5f);
         var figure = (Component)Hunt.pierPegs[^1].AttachedItem!;
         int pointerId = play.Press(Sea.PixelOf(figure.Transform.Position.Add(y: .5f)));
-        play.Move(pointerId, Screen.Size * new Vector2(.15f, .7f)).Run(2.5f).Release(pointerId);
+        play.Move(pointerId, Screen.Size * new Vector2(.15f, .7f)).Wait(2.5f).Release(pointerId);
         Submarine.Dock();
-        play.RunUntil(static () => !Submarine.IsAway).Run(2);
+        play.WaitUntil(static () => !Submarine.IsAway).Wait(2);
         Assert.InRange(Sea.PixelOf(figure.Transform.Position).X, 0, Screen.Width);
     }
 
@@ -94,9 +94,9 @@ public sealed class TreasureTests
     public void The_bow_stays_out_of_the_rock()
     {
         Dive();
-        play.RunUntil(static () => Submarine.Interactable);
+        play.WaitUntil(static () => Submarine.Interactable);
         play.Press(Screen.Size * new Vector2(.5f, .02f));
-        play.Run(4);
+        play.Wait(4);
 
         List<RayHit> hits = [];
         Toybox.Physics.RayCastAll(new(Submarine.Transform.Position, Submarine.pivotTransform.Forward), hits, 2.6f);
@@ -107,10 +107,10 @@ public sealed class TreasureTests
     public void The_next_coin_is_in_the_picture_and_a_tap_on_it_does_not_end_the_dive()
     {
         Dive();
-        play.RunUntil(static () => Submarine.Interactable).Run(8);
+        play.WaitUntil(static () => Submarine.Interactable).Wait(8);
         var coin = Hunt.caveGenerator.Coins.Select(static coin => Sea.PixelOf(coin.Transform.Position))
             .First(static pixel => pixel.X > 0 && pixel.Y > 0 && pixel.X < Screen.Width && pixel.Y < Screen.Height);
-        play.Tap(coin).Run(3);
+        play.Tap(coin).Wait(3);
         Assert.True(Hunt.IsActiveScene && Submarine.IsAway);
     }
 
@@ -118,12 +118,12 @@ public sealed class TreasureTests
     public void A_finger_that_stays_down_at_a_found_coin_steers_on_when_it_moves()
     {
         Dive();
-        play.RunUntil(static () => Submarine.Interactable).Run(4);
+        play.WaitUntil(static () => Submarine.Interactable).Wait(4);
         var target = Screen.Size * new Vector2(.85f, .45f);
         int pointerId = play.Press(target);
-        play.RunUntil(static () => Hunt.CoinCount == 1).Run(2);
+        play.WaitUntil(static () => Hunt.CoinCount == 1).Wait(2);
         float x = Submarine.Transform.Position.X;
-        play.Move(pointerId, target.Add(x: 40)).Run(1);
+        play.Move(pointerId, target.Add(x: 40)).Wait(1);
         Assert.True(Submarine.Transform.Position.X > x + 2);
     }
 
@@ -131,12 +131,12 @@ public sealed class TreasureTests
     public void Gems_in_the_lowest_cave_sparkle_at_a_tap()
     {
         Dive();
-        play.RunUntil(static () => Submarine.Interactable);
+        play.WaitUntil(static () => Submarine.Interactable);
         var gems = Scenes.FindAll<SubmarineDragAndTapNav>().Where(static nav => nav.Name == "Gem").ToList();
         Assert.Equal(6, gems.Count);
         Submarine.rgdbody2D.IsDynamic = false;
         Submarine.Transform.Position = gems[2].Transform.Position.With(z: 0).Add(y: 4);
-        play.Run(4).Tap(Sea.PixelOf(gems[2].Transform.Position.Add(y: .7f)));
+        play.Wait(4).Tap(Sea.PixelOf(gems[2].Transform.Position.Add(y: .7f)));
 
         Assert.True(Sound.IsPlaying("sparkle_short", gems[2].Transform));
     }
@@ -148,7 +148,7 @@ public sealed class TreasureTests
         Hunt.SetPassengersDraggable(true);
         var dog = Scenes.FindAll<SubmarineDog>().Single(static dog => dog.IsActiveAndEnabled);
         var pier = dog.Transform.Position;
-        play.Run(.1f).Drag(dog.Name, new Vector3(-2.5f, .3f, dog.dragZPos)).Run(1.5f).Drag(dog.Name, pier).Run(1);
+        play.Wait(.1f).Drag(dog.Name, new Vector3(-2.5f, .3f, dog.dragZPos)).Wait(1.5f).Drag(dog.Name, pier).Wait(1);
         Assert.True(dog.animator.IsInState("Shake"));
     }
 
@@ -158,16 +158,16 @@ public sealed class TreasureTests
         // The first figure is used to demonstrate boarding.
         var peg = Hunt.pierPegs.Last(static peg => peg.AttachedItem is not null);
         var swimmer = peg.AttachedItemAsAnimal!;
-        var rings = swimmer.Require<Boarding>().waterWave;
-        play.Run(2).Drag(swimmer.Name, new Vector3(-4.5f, .3f, -2.21f)).Run(2);
+        var rings = swimmer.Require<PassengerBoarding>().waterWave;
+        play.Wait(2).Drag(swimmer.Name, new Vector3(-4.5f, .3f, -2.21f)).Wait(2);
         Assert.NotEqual(0, rings.Count);
-        play.Drag(swimmer.Name, peg.Transform.Position.Add(y: .3f)).Run(2);
+        play.Drag(swimmer.Name, peg.Transform.Position.Add(y: .3f)).Wait(2);
         Assert.Equal(0, rings.Count);
     }
 
     void Dive()
     {
-        play.RunUntil(static () => Submarine.Crew.Any() && Submarine.lid.OpenAngle == SubmarineLid.fullyOpenLidAngle).Run(1);
+        play.WaitUntil(static () => Submarine.Crew.Any() && Submarine.lid.OpenAngle == SubmarineLid.fullyOpenLidAngle).Wait(1);
         Submarine.lid.CloseLid();
     }
 }

@@ -15,7 +15,7 @@ public sealed class VetTests
         List<int> hearts = [];
         foreach (string prop in (string[])["Treats", "Shower", "Shower", "Shower"])
         {
-            play.RunUntil(() => room.PetReady, 20).Tap(prop).RunUntil(() => room.PetReady, 20);
+            play.WaitUntil(() => room.PetReady, 20).Tap(prop).WaitUntil(() => room.PetReady, 20);
             hearts.Add(room.HeartCount);
         }
         Assert.Equal([1, 2, 2, 1], hearts);
@@ -26,11 +26,11 @@ public sealed class VetTests
     {
         var play = Open("Calm");
         var room = SceneController_CALM.Instance;
-        play.RunUntil(() => room.PetReady, 20);
-        play.Drag("Treats", play.Find("Treats").Transform.Position.Add(x: 3, y: 2)).RunUntil(() => Sound.IsPlaying("sfx_boing_small"), 1);
-        play.Run(1);
+        play.WaitUntil(() => room.PetReady, 20);
+        play.Drag("Treats", play.Find("Treats").Transform.Position.Add(x: 3, y: 2)).WaitUntil(() => Sound.IsPlaying("sfx_boing_small"), 1);
+        play.Wait(1);
         Assert.True(room.PetReady);
-        play.Tap("Treats").RunUntil(() => room.HeartCount == 1, 20);
+        play.Tap("Treats").WaitUntil(() => room.HeartCount == 1, 20);
     }
 
     [Fact]
@@ -39,15 +39,15 @@ public sealed class VetTests
         var play = Open("Calm");
         var room = SceneController_CALM.Instance;
         var vet = SceneController_CALM.Instance.doctor;
-        var model = vet.GetBelow<RiggedModelRenderer>()!;
-        play.RunUntil(() => room.PetReady, 20).RunUntil(() => vet.IsIdle).Run(.2f);
-        int worriedFace = model.FaceCell;
+        var model = vet.GetInChildren<RiggedModelRenderer>()!;
+        play.WaitUntil(() => room.PetReady, 20).WaitUntil(() => vet.IsIdle).Wait(.2f);
+        int worriedFace = model.FaceIndex;
 
-        play.Tap("Treats").RunUntil(() => vet.CurrentState is CelebratingState).Run(.3f);
-        Assert.NotEqual(worriedFace, model.FaceCell);
+        play.Tap("Treats").WaitUntil(() => vet.CurrentState is CelebratingState).Wait(.3f);
+        Assert.NotEqual(worriedFace, model.FaceIndex);
 
-        play.RunUntil(() => vet.IsIdle).Run(.2f);
-        Assert.Equal(worriedFace, model.FaceCell);
+        play.WaitUntil(() => vet.IsIdle).Wait(.2f);
+        Assert.Equal(worriedFace, model.FaceIndex);
     }
 
     [Fact]
@@ -55,9 +55,9 @@ public sealed class VetTests
     {
         var play = Open("Calm");
         var vet = SceneController_CALM.Instance.doctor;
-        play.RunUntil(() => vet.IsIdle).Drag(vet.Name, vet.Transform.Position with { X = .5f, Y = 1.7f }).Run(.1f);
+        play.WaitUntil(() => vet.IsIdle).Drag(vet.Name, vet.Transform.Position with { X = .5f, Y = 1.7f }).Wait(.1f);
         Assert.InRange(vet.Transform.Position.X, 0, 1);
-        play.RunUntil(() => vet.Transform.Position.X >= vet.hidden, 8);
+        play.WaitUntil(() => vet.Transform.Position.X >= vet.hidden, 8);
     }
 
     [Fact]
@@ -65,13 +65,13 @@ public sealed class VetTests
     {
         var play = Open("Calm");
         var room = SceneController_CALM.Instance;
-        play.RunUntil(() => room.PetReady, 20).Tap("Treats").RunUntil(() => room.HeartCount == 1, 20);
+        play.WaitUntil(() => room.PetReady, 20).Tap("Treats").WaitUntil(() => room.HeartCount == 1, 20);
 
         room.HandleTransitionAway();
 
         MusicEvents musicEvents = new();
         Sound.AddListener(musicEvents);
-        play.Run(2);
+        play.Wait(2);
         Assert.Empty(musicEvents);
     }
 
@@ -80,19 +80,19 @@ public sealed class VetTests
     {
         var play = Open("Waiting");
         var yard = COIN_SceneController.Yard;
-        play.RunUntil(() => yard.FamiliesInScene.Count == 3).Run(13);
-        var owner = yard.FamiliesInScene[1].Keeper;
+        play.WaitUntil(() => yard.FamiliesInScene.Count == 3).Wait(13);
+        var owner = yard.FamiliesInScene[1].Carer;
         owner.Rest();
         owner.Transform.Position = new(-1, 0, -1.5f);
         yard.frisbee.AttachToPoint(owner.frisbeeHoldPoint);
         owner.ThrowFrisbee();
         Assert.True(yard.frisbee.IsFrisbeeThrown);
-        play.Run(.2f);
+        play.Wait(.2f);
 
         owner.StopTask();
 
         Assert.False(yard.frisbee.IsFrisbeeThrown);
-        play.RunUntil(() => yard.HasDoctorCalled, 30);
+        play.WaitUntil(() => yard.HasDoctorCalled, 30);
     }
 
     [Fact]
@@ -100,21 +100,21 @@ public sealed class VetTests
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
-        play.RunUntil(() => hall.IsInPlay, 30);
+        play.WaitUntil(() => hall.IsInPlay, 30);
         var box = hall.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != hall.WishedPet);
         var wrongPet = box.Pet!;
         box.door.Open();
-        play.Run(.6f);
+        play.Wait(.6f);
 
         int pointerId = play.Press(PixelOf(wrongPet.Transform.Position.Add(y: .6f)));
         play.Move(pointerId, Screen.Size * new Vector2(.5f, .2f), .5f);
         Assert.True(hall.doctor.Require<Animator>().IsInState("Freaking"));
         play.Release(pointerId);
 
-        play.RunUntil(() => !wrongPet.IsAlive(), 40);
+        play.WaitUntil(() => !wrongPet.IsAlive(), 40);
         Assert.True(box.IsAvailable);
-        hall.petHotel.DoorOf(hall.WishedPet!.animalType)!.Open();
-        play.Run(.6f).Tap(PixelOf(hall.WishedPet.Transform.Position.Add(y: .6f))).RunUntil(() => hall.WishedPet.IsSwinging, 20);
+        hall.petHotel.GetDoor(hall.WishedPet!.animalType)!.Open();
+        play.Wait(.6f).Tap(PixelOf(hall.WishedPet.Transform.Position.Add(y: .6f))).WaitUntil(() => hall.WishedPet.IsSwinging, 20);
     }
 
     [Theory, InlineData(0), InlineData(2)]
@@ -122,21 +122,21 @@ public sealed class VetTests
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
-        play.RunUntil(() => hall.IsInPlay, 30);
+        play.WaitUntil(() => hall.IsInPlay, 30);
         var pet = hall.WishedPet!;
         var owner = hall.Owner!;
         int spins = 0;
         owner.OnCelebrationBegin += () => spins++;
-        hall.petHotel.DoorOf(pet.animalType)!.Open();
-        play.Run(.6f);
+        hall.petHotel.GetDoor(pet.animalType)!.Open();
+        play.Wait(.6f);
         var arms = PixelOf(owner.petHoldPoint.Transform.Position);
 
         int pointerId = play.Press(PixelOf(pet.Transform.Position.Add(y: .6f)));
         for (int i = 0; i < passes; i++)
-            play.Move(pointerId, arms, .3f).Run(.5f).Move(pointerId, Screen.Size * new Vector2(.5f, .2f), .3f).Run(.2f);
+            play.Move(pointerId, arms, .3f).Wait(.5f).Move(pointerId, Screen.Size * new Vector2(.5f, .2f), .3f).Wait(.2f);
         play.Move(pointerId, arms, .3f).Release(pointerId);
 
-        play.RunUntil(() => owner.IsReadyToExitScene, 10).Run(.1f);
+        play.WaitUntil(() => owner.IsReadyToExitScene, 10).Wait(.1f);
         Assert.Equal(1, spins);
     }
 
@@ -145,15 +145,15 @@ public sealed class VetTests
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
-        play.RunUntil(() => hall.IsInPlay, 30);
+        play.WaitUntil(() => hall.IsInPlay, 30);
         var owner = hall.Owner!;
         var wish = hall.Owner!.speechBubble;
         for (int taps = 0; taps < 4; taps++)
         {
             if (!wish.IsShown) play.Tap(PixelOf(owner.Transform.Position.Add(y: 1)));
-            play.RunUntil(() => wish.IsGrown).Tap(PixelOf(wish.Content.Position)).Run(.5f);
+            play.WaitUntil(() => wish.IsGrown).Tap(PixelOf(wish.Content.Position)).Wait(.5f);
         }
-        Assert.True(hall.petHotel.DoorOf(owner.DesiredPetType)!.isOpen);
+        Assert.True(hall.petHotel.GetDoor(owner.DesiredPetType)!.isOpen);
     }
 
     [Fact]
@@ -163,7 +163,7 @@ public sealed class VetTests
         var hall = PickSceneController.Instance;
         hall.doctor.AppearAt(new(-9.6f, 0, -3.4f));
 
-        play.RunUntil(() => hall.IsInPlay).Run(4);
+        play.WaitUntil(() => hall.IsInPlay).Wait(4);
 
         Assert.InRange(PixelOf(hall.doctor.Transform.Position).X, 0, Screen.Width);
     }
@@ -173,9 +173,9 @@ public sealed class VetTests
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
-        play.RunUntil(() => hall.IsInPlay, 30);
+        play.WaitUntil(() => hall.IsInPlay, 30);
         hall.petHotel.DestroyAllItems();
-        play.Run(.1f);
+        play.Wait(.1f);
 
         var clock = PutIntoBox<PickClockDistractor>();
         var radio = PutIntoBox<PickRadioDistractor>();
@@ -195,8 +195,8 @@ public sealed class VetTests
     public void A_bird_that_is_tapped_in_the_air_flies_on_to_its_perch()
     {
         var (play, bird) = OpenWithBird();
-        play.RunUntil(() => bird.IsInAir).Run(2.5f).Tap(PixelOf(bird.Transform.Position.Add(y: .5f)));
-        play.RunUntil(() => bird.IsAttached, 8);
+        play.WaitUntil(() => bird.IsInAir).Wait(2.5f).Tap(PixelOf(bird.Transform.Position.Add(y: .5f)));
+        play.WaitUntil(() => bird.IsAttached, 8);
     }
 
     [Fact]
@@ -204,13 +204,13 @@ public sealed class VetTests
     {
         var (play, bird) = OpenWithBird();
         var perch = bird.flyingAnimal!.TreeAp;
-        play.RunUntil(() => perch.IsOccupiedBy(bird));
+        play.WaitUntil(() => perch.IsOccupiedBy(bird));
         bird.FallFromTree();
-        play.Run(.5f);
+        play.Wait(.5f);
 
         perch.ReserveFor(COIN_SceneController.Yard.characters[0]);
 
-        play.RunUntil(() => bird.Transform.Position.Y < .1f, 5).RunUntil(() => bird.CurrentNonDraggableProp is not null, 60);
+        play.WaitUntil(() => bird.Transform.Position.Y < .1f, 5).WaitUntil(() => bird.CurrentNonDraggableProp is not null, 60);
     }
 
     [Fact]
@@ -221,21 +221,21 @@ public sealed class VetTests
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.PugDogWhite) { }
         var yard = COIN_SceneController.Yard;
         var families = yard.FamiliesInScene;
-        play.RunUntil(() => families.Count == 3);
+        play.WaitUntil(() => families.Count == 3);
         foreach (var (owner, pet) in families)
         {
             owner.Rest();
             pet.Rest();
             yard.Places.StoolAttachPoints.Find(static stool => stool.IsAvailable)!.Attach(owner);
         }
-        yard.Slide.topAttachpoint.Attach(families[0].Charge);
-        yard.Playroom.nonDraggableProps.OfType<RockingRide>().First().AttachPoint.Attach(families[1].Charge);
+        yard.Slide.topAttachpoint.Attach(families[0].Patient);
+        yard.Playroom.nonDraggableProps.OfType<RockingRide>().First().AttachPoint.Attach(families[1].Patient);
 
         foreach (var perch in yard.fourPegs.Union(yard.twoPegs))
         {
-            families[2].Charge.Rest();
-            perch.Attach(families[2].Charge);
-            play.Run(.1f).TouchPointOf("Duck");
+            families[2].Patient.Rest();
+            perch.Attach(families[2].Patient);
+            play.Wait(.1f).GetTouchPoint("Duck");
         }
     }
 
@@ -245,7 +245,7 @@ public sealed class VetTests
         var (play, (child, pet)) = OpenWithChild();
         float entranceX = pet.Transform.Position.X;
 
-        play.Run(1);
+        play.Wait(1);
 
         Assert.True(child.Transform.Position.X > entranceX + 2);
         Assert.True(pet.Transform.Position.X > entranceX + 2);
@@ -255,27 +255,27 @@ public sealed class VetTests
     public void A_pet_that_is_frightened_right_before_it_begins_to_play_still_plays()
     {
         var (play, (_, pet)) = OpenWithChild();
-        play.RunUntil(() => pet.IsAttached).Run(4);
+        play.WaitUntil(() => pet.IsAttached).Wait(4);
         pet.Detach();
         // At this position, no other figure is in the way of the pet.
         pet.AppearAt(new(-14, 0, -1.5f));
         pet.TryPlayAfterTime();
-        play.Run(2.8f);
+        play.Wait(2.8f);
 
         pet.TakeAFright();
 
-        play.RunUntil(() => pet.IsBusy, 8);
+        play.WaitUntil(() => pet.IsBusy, 8);
     }
 
     [Fact]
     public void The_clouds_of_the_yard_rain_when_they_are_tapped()
     {
-        var play = Open("Waiting").Run(3);
+        var play = Open("Waiting").Wait(3);
         foreach (var cloud in COIN_SceneController.Yard.Object.Scene.FindAll<Cloud2022>())
         {
             var position = PixelOf(cloud.Transform.Position);
             Assert.InRange(position.Y, 0, Screen.Size.Y);
-            play.Tap(position).Run(.2f);
+            play.Tap(position).Wait(.2f);
             Assert.True(cloud.rainParticleSystem!.IsEmitting);
         }
     }
@@ -285,15 +285,15 @@ public sealed class VetTests
     {
         var play = Open("Treat");
         var room = TreatItSceneController.Instance;
-        play.RunUntil(() => room.IsTreating);
-        var pet = room.Ailed;
+        play.WaitUntil(() => room.IsTreating);
+        var pet = room.CurrentPatient;
         pet.Init();
         pet.SetAilment(Ailment.Eyes);
         var bottle = room.treatments.First(item => item.Id == Ailment.Eyes);
 
         int pointerId = play.Press(PixelOf(bottle.Transform.Position));
-        var tip = bottle.Transform.Position - bottle.tippingTreatments!.Transform.Position;
-        play.Move(pointerId, PixelOf(pet.drops[0].Transform.Position + tip), .5f).Run(2);
+        var tip = bottle.Transform.Position - bottle.pourParticles!.Transform.Position;
+        play.Move(pointerId, PixelOf(pet.drops[0].Transform.Position + tip), .5f).Wait(2);
 
         Assert.Same(bottle, room.ActiveTreatment);
         Assert.False(pet.injuredFace.IsShown());
@@ -304,14 +304,14 @@ public sealed class VetTests
     {
         var play = Open("Treat");
         var room = TreatItSceneController.Instance;
-        play.RunUntil(() => room.IsTreating);
+        play.WaitUntil(() => room.IsTreating);
         bool hasAsked = false;
         for (int i = 0; i < 12 && !hasAsked; i++)
         {
             play.Tap(Screen.Size * new Vector2(.5f, .6f));
             for (int step = 0; step < 10; step++)
             {
-                play.Run(.1f);
+                play.Wait(.1f);
                 hasAsked |= !room.treatments[0].Transform.Parent!.LocalRotation.IsIdentity;
             }
         }
@@ -324,10 +324,10 @@ public sealed class VetTests
         // Skips pairs up to the cat, as the next one brings a bird.
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Cat) { }
         COIN_Tottle? bird = null;
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
-            var family = COIN_SceneController.Yard.FamiliesInScene.Find(static family => family.Charge.flyingAnimal is not null);
-            bird = family?.Charge;
+            var family = COIN_SceneController.Yard.FamiliesInScene.Find(static family => family.Patient.flyingAnimal is not null);
+            bird = family?.Patient;
             return bird is not null;
         });
         return (play, bird!);
@@ -339,9 +339,9 @@ public sealed class VetTests
         // Skips pairs up to the duck, as the owner in the next one is a child.
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Duck) { }
         Family<COIN_Tottle>? first = null;
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
-            first = COIN_SceneController.Yard.FamiliesInScene.Find(static family => family.Keeper.WantsToPlay);
+            first = COIN_SceneController.Yard.FamiliesInScene.Find(static family => family.Carer.WantsToPlay);
             return first is not null;
         });
         return (play, first!);
@@ -352,7 +352,7 @@ public sealed class VetTests
     static PlaySession Open(string place)
     {
         VetVisitSet.Register();
-        return PlaySession.Open(PlaySet.EntrySceneFor($"VetVisit/{place}")).Run(.1f);
+        return PlaySession.Open(PlaySet.GetEntryScene($"VetVisit/{place}")).Wait(.1f);
     }
 
     /// <summary>Collects the names of the sound events that start music.</summary>

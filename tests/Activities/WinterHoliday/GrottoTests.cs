@@ -7,8 +7,8 @@ public sealed class GrottoTests
     public GrottoTests()
     {
         WinterHolidaySet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Grotto")).Run(1);
-        play.RunUntil(() => Line.First is { IsReadyForPresent: true });
+        play = PlaySession.Open(PlaySet.GetEntryScene("WinterHoliday/Grotto")).Wait(1);
+        play.WaitUntil(() => Line.First is { IsReadyForPresent: true });
     }
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
@@ -26,27 +26,27 @@ public sealed class GrottoTests
         {
             var child = Line.QueueingHumans[0];
             var next = Line.QueueingHumans[1];
-            play.RunUntil(() => Scenes.FindAll<SantaPresent>().Exists(static present => present.IsInSpot));
+            play.WaitUntil(() => Scenes.FindAll<SantaPresent>().Exists(static present => present.IsInSpot));
             var present = AvailablePresent;
             Tap(present);
-            play.RunUntil(() => child.PresentInHands == present);
-            play.RunUntil(() => Line.First == next).RunUntil(() => next.IsReadyForPresent);
+            play.WaitUntil(() => child.PresentInHands == present);
+            play.WaitUntil(() => Line.First == next).WaitUntil(() => next.IsReadyForPresent);
         }
-        play.RunUntil(() => Line.QueueingHumans.Count == Line.maxQueueLength);
+        play.WaitUntil(() => Line.QueueingHumans.Count == Line.maxQueueLength);
     }
 
     [Fact]
     public void Santa_on_a_stump_keeps_a_present_until_it_is_dragged_out_of_his_hands()
     {
         Drag(Santa, Grotto.snapPegs[0].Transform.Position);
-        play.RunUntil(() => Santa.SnapPeg is not null).Run(1);
+        play.WaitUntil(() => Santa.SnapPeg is not null).Wait(1);
         var present = AvailablePresent;
         Drag(present, Santa.Transform.Position.Add(y: .75f));
-        play.Run(8);
+        play.Wait(8);
         Assert.Equal(present, Santa.PresentInHands);
 
         var child = Line.First!;
-        play.RunUntil(() => child.IsReadyForPresent);
+        play.WaitUntil(() => child.IsReadyForPresent);
         Drag(present, child.Transform.Position.Add(y: .5f));
         Assert.Equal((null, present), (Santa.PresentInHands, child.PresentInHands));
     }
@@ -59,8 +59,8 @@ public sealed class GrottoTests
         Drag(Santa, home.Add(x: -1.5f));
         Drag(child, child.Transform.Position.Add(x: .4f));
         Assert.Equal(child, Line.QueueingHumans[^1]);
-        play.RunUntil(() => Vector3.Distance(Santa.Transform.Position, home) < .2f);
-        play.RunUntil(() => child.ReachedDestination);
+        play.WaitUntil(() => Vector3.Distance(Santa.Transform.Position, home) < .2f);
+        play.WaitUntil(() => child.ReachedDestination);
     }
 
     [Fact]
@@ -70,10 +70,10 @@ public sealed class GrottoTests
         var present = AvailablePresent;
         Drag(Santa, home.Add(x: -1.5f));
         int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, PixelOf(Santa.Transform.Position.Add(y: .75f)), .1f).RunUntil(() => Santa.PresentInHands == present);
+        play.Move(pointerId, PixelOf(Santa.Transform.Position.Add(y: .75f)), .1f).WaitUntil(() => Santa.PresentInHands == present);
         Assert.True(Vector3.Distance(Santa.Transform.Position, home) > .3f);
-        play.Move(pointerId, PixelOf(home.Add(x: -2, y: 3.5f)), .3f).Run(.3f).Release(pointerId);
-        play.RunUntil(() => Vector3.Distance(Santa.Transform.Position, home) < .2f && Santa.PresentInHands is null);
+        play.Move(pointerId, PixelOf(home.Add(x: -2, y: 3.5f)), .3f).Wait(.3f).Release(pointerId);
+        play.WaitUntil(() => Vector3.Distance(Santa.Transform.Position, home) < .2f && Santa.PresentInHands is null);
     }
 
     [Fact]
@@ -83,9 +83,9 @@ public sealed class GrottoTests
         int spot = present.QueueIndex;
         int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
         play.Move(pointerId, PixelOf(present.Transform.Position.Add(x: -2, y: 2)), .12f).Release(pointerId);
-        play.RunUntil(() => !present.IsAlive());
+        play.WaitUntil(() => !present.IsAlive());
         Assert.Single(Scenes.FindAll<SantaPresent>(), other => other.QueueIndex == spot);
-        play.RunUntil(() => Scenes.FindAll<SantaPresent>().Exists(other => other.QueueIndex == spot && other.IsInSpot));
+        play.WaitUntil(() => Scenes.FindAll<SantaPresent>().Exists(other => other.QueueIndex == spot && other.IsInSpot));
     }
 
     [Fact]
@@ -93,9 +93,9 @@ public sealed class GrottoTests
     {
         var reindeer = Grotto.reindeer;
         float usualDistance = CameraDistance();
-        play.Tap("reindeer").RunUntil(() => reindeer.Transform.Position.Y > .5f);
+        play.Tap("reindeer").WaitUntil(() => reindeer.Transform.Position.Y > .5f);
         Assert.InRange(CameraDistance(), 0, usualDistance - .5f);
-        play.RunUntil(() => !reindeer.IsLevitating);
+        play.WaitUntil(() => !reindeer.IsLevitating);
         Assert.Equal(0, reindeer.Transform.Position.Y);
 
         float CameraDistance() => Vector3.Distance(Camera.Main!.Transform.Position, reindeer.Transform.Position);
@@ -107,9 +107,9 @@ public sealed class GrottoTests
         var reindeer = Grotto.reindeer;
         reindeer.Transform.Position = reindeer.Transform.Position with { Y = 2 };
         reindeer.Drop();
-        play.Run(.1f);
+        play.Wait(.1f);
         reindeer.AddSpirit(1, 1);
-        play.RunUntil(() => reindeer.Transform.Position.Y == 0).RunUntil(() => reindeer.Transform.Position.Y > .5f);
+        play.WaitUntil(() => reindeer.Transform.Position.Y == 0).WaitUntil(() => reindeer.Transform.Position.Y > .5f);
     }
 
     static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
@@ -119,6 +119,6 @@ public sealed class GrottoTests
     void Drag(Component component, Vector3 destination)
     {
         int pointerId = play.Press(PixelOf(component.Transform.Position.Add(y: .4f)));
-        play.Move(pointerId, PixelOf(destination.Add(y: .4f)), .6f).Run(.4f).Release(pointerId).Run(.1f);
+        play.Move(pointerId, PixelOf(destination.Add(y: .4f)), .6f).Wait(.4f).Release(pointerId).Wait(.1f);
     }
 }

@@ -21,7 +21,7 @@ public sealed class WorldAnimalsTests
             }
             Assert.All(game.pagodaDoors.CountBy(static door => door.MatchingGameProp!.GetMatchingIndex()),
                 static kind => Assert.Equal(2, kind.Value));
-            play.Run(.1f);
+            play.Wait(.1f);
         }
     }
 
@@ -38,12 +38,12 @@ public sealed class WorldAnimalsTests
         }
         Assert.True(game.IsAllDoorMatched());
         game.GongTapped();
-        play.Run(3);
+        play.Wait(3);
         var first = game.pagodaDoors[0];
         game.ClosedDoorTapped(first);
         Assert.False(first.IsOpen);
 
-        play.RunUntil(() => !game.UserStartedGame(), 5);
+        play.WaitUntil(() => !game.UserStartedGame(), 5);
         Assert.DoesNotContain(game.pagodaDoors, static door => door.IsOpen || door.IsMatched);
         game.ClosedDoorTapped(first);
         Assert.True(first.IsOpen);
@@ -56,13 +56,13 @@ public sealed class WorldAnimalsTests
         var play = Open("Pagoda");
         var game = MatchingPairGameController.Instance!;
         foreach (var door in game.pagodaDoors.Take(2)) game.ClosedDoorTapped(door);
-        play.Run(1);
-        Assert.True(game.pagodaDoors[0].IsGuestShown);
+        play.Wait(1);
+        Assert.True(game.pagodaDoors[0].IsAnimalVisible);
         game.NewTurn();
-        play.Run(delay);
+        play.Wait(delay);
         game.DoorTapIncentive();
-        play.Run(2);
-        Assert.DoesNotContain(game.pagodaDoors, static door => door.IsGuestShown);
+        play.Wait(2);
+        Assert.DoesNotContain(game.pagodaDoors, static door => door.IsAnimalVisible);
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class WorldAnimalsTests
                 star.Transform.LocalScale = new(3);
                 star.SetUpScaleChange();
             }
-            play.Run(20);
+            play.Wait(20);
             Assert.All(stars, static star => Assert.InRange(star.Transform.LocalScale.X, 1, 2.5f));
         }
     }
@@ -87,7 +87,7 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Pagoda");
         int pointerId = play.Press("owl");
-        play.Move(pointerId, Screen.Size / 2).Run(.5f).TouchPointOf("owl");
+        play.Move(pointerId, Screen.Size / 2).Wait(.5f).GetTouchPoint("owl");
     }
 
     [Fact]
@@ -99,14 +99,14 @@ public sealed class WorldAnimalsTests
         game.ClosedDoorTapped(door);
         var guest = door.MatchingGameProp!.bodyRenderer!;
         Assert.False(guest.IsEnabled);
-        play.Run(1);
+        play.Wait(1);
         Assert.True(guest.IsEnabled);
 
         door.Close();
-        play.Run(1);
+        play.Wait(1);
         Assert.False(guest.IsEnabled);
         door.Open();
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.True(guest.IsEnabled);
     }
 
@@ -131,12 +131,12 @@ public sealed class WorldAnimalsTests
         List<Catch> caught = [];
         while (caught.Count < 2)
         {
-            play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash));
+            play.WaitUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash));
             caught.Add(boat.CurrentCatch!);
             boat.FakePointerClick();
-            play.RunUntil(() => boat.CurrentCatch!.Object.IsActive).Run(4);
+            play.WaitUntil(() => boat.CurrentCatch!.Object.IsActive).Wait(4);
             boat.FakePointerClick();
-            play.Run(2);
+            play.Wait(2);
             Assert.False(caught[^1].Object.IsActive);
             boat.FakePointerClick();
         }
@@ -150,7 +150,7 @@ public sealed class WorldAnimalsTests
         Open("Fishing");
         for (int i = 0; i < 200; i++)
         {
-            var head = PixelOf(BoatAndFisherman.Instance!.RandomPointNearBoat(static _ => false) with { Y = .6f });
+            var head = PixelOf(BoatAndFisherman.Instance!.GetRandomPointNearBoat(static _ => false) with { Y = .6f });
             Assert.InRange(head.X, 0, Screen.Width);
             Assert.InRange(head.Y, 0, Screen.Height);
         }
@@ -163,17 +163,17 @@ public sealed class WorldAnimalsTests
         var crocodile = Scenes.FindAll<CameoCroc>()[0];
         for (int visit = 0; visit < 10; visit++)
         {
-            for (; !crocodile.IsVisible; play.Run(.5f))
+            for (; !crocodile.IsVisible; play.Wait(.5f))
             {
                 crocodile.chanceOfAppearance = 1;
                 crocodile.CheckForAppearance();
             }
-            play.RunUntil(() => crocodile.peekValue == 1);
+            play.WaitUntil(() => crocodile.peekValue == 1);
 
-            play.TouchPointOf("crocodile");
+            play.GetTouchPoint("crocodile");
 
             crocodile.OnClick();
-            play.Run(1);
+            play.Wait(1);
         }
     }
 
@@ -183,14 +183,14 @@ public sealed class WorldAnimalsTests
         var play = Open("Fishing");
         var crocodile = Scenes.FindAll<CameoCroc>()[0];
         var boat = BoatAndFisherman.Instance!;
-        play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Run(6);
+        play.WaitUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Wait(6);
         var gaze = boat.fisherman.HeadTransform.LocalRotation;
 
         crocodile.ShowCroc();
-        play.Run(2);
+        play.Wait(2);
 
         var eyes = PixelOf(crocodile.eyesRefTransform.Position);
-        Assert.All(["Left arrow", "Right arrow"], arrow => Assert.True(Vector2.Distance(eyes, play.TouchPointOf(arrow)) > 100));
+        Assert.All(["Left arrow", "Right arrow"], arrow => Assert.True(Vector2.Distance(eyes, play.GetTouchPoint(arrow)) > 100));
         Assert.True(Angle.Between(gaze, boat.fisherman.HeadTransform.LocalRotation) > 20);
     }
 
@@ -199,9 +199,9 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Fishing");
         var boat = BoatAndFisherman.Instance!;
-        boat.Transform.Angles = new(0, 180, 0);
+        boat.Transform.EulerAngles = new(0, 180, 0);
 
-        play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
+        play.WaitUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Wait(1);
 
         Assert.InRange(PixelOf(Scenes.FindAll<FishingFloat>()[0].Transform.Position).Y, 0, Screen.Height);
     }
@@ -211,8 +211,8 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Fishing");
         var boat = BoatAndFisherman.Instance!;
-        play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
-        play.Tap("Float").RunUntil(() => boat.CurrentCatch!.Object.IsActive, 4);
+        play.WaitUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Wait(1);
+        play.Tap("Float").WaitUntil(() => boat.CurrentCatch!.Object.IsActive, 4);
     }
 
     [Fact]
@@ -221,12 +221,12 @@ public sealed class WorldAnimalsTests
         var play = Open("Fishing");
         Screen.Resize(960, 720);
         var boat = BoatAndFisherman.Instance!;
-        play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Run(2);
+        play.WaitUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Wait(2);
 
         boat.FakePointerClick();
-        play.Run(3);
+        play.Wait(3);
 
-        Assert.True(PixelOf(boat.CurrentCatch!.Transform.Position).X > play.TouchPointOf("Left arrow").X + 50);
+        Assert.True(PixelOf(boat.CurrentCatch!.Transform.Position).X > play.GetTouchPoint("Left arrow").X + 50);
     }
 
     [Theory]
@@ -240,9 +240,9 @@ public sealed class WorldAnimalsTests
         play.Move(pointerId, PixelOf(new(0, height + .6f, penguin.overrideZDragCoordinate)), .6f);
         Assert.DoesNotContain(penguin, game.queueLine.QueueingPenguins);
 
-        play.Release(pointerId).Run(.5f);
+        play.Release(pointerId).Wait(.5f);
 
-        play.RunUntil(() => penguin.IsQueueing || penguin.OccupiedStep is not null, 30);
+        play.WaitUntil(() => penguin.IsQueueing || penguin.OccupiedStep is not null, 30);
         Assert.False(penguin.IsInAir);
     }
 
@@ -252,11 +252,11 @@ public sealed class WorldAnimalsTests
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
         var yorra = safari.yorraThePhotographer;
-        play.RunUntil(() => yorra.Object.IsActive && yorra.CurrentWalkSpeed == 0, 20);
+        play.WaitUntil(() => yorra.Object.IsActive && yorra.CurrentWalkSpeed == 0, 20);
 
         play.Tap(PixelOf(safari.adultLion.Transform.Position.Add(y: .6f)));
 
-        play.RunUntil(() => yorra.animator.IsInState("Freak"), 3);
+        play.WaitUntil(() => yorra.animator.IsInState("Freak"), 3);
     }
 
     [Fact]
@@ -268,9 +268,9 @@ public sealed class WorldAnimalsTests
         int pointerId = play.Press(PixelOf(cub.Transform.Position.Add(y: .5f)));
         play.Move(pointerId, PixelOf(cub.wayPoints[^1].Position.Add(y: .5f))).Release(pointerId);
 
-        play.RunUntil(() => cub.crocodile.peekValue >= 1).Run(2.5f);
+        play.WaitUntil(() => cub.crocodile.peekValue >= 1).Wait(2.5f);
 
-        Assert.True(PixelOf(cub.crocodile.Transform.Position).X < play.TouchPointOf("Right arrow").X - 50);
+        Assert.True(PixelOf(cub.crocodile.Transform.Position).X < play.GetTouchPoint("Right arrow").X - 50);
     }
 
     [Fact]
@@ -280,9 +280,9 @@ public sealed class WorldAnimalsTests
         var cub = SavannaActivityController.Instance!.lionCub;
         cub.roarProbability = 0;
         cub.DoBigRoar();
-        play.Run(3);
+        play.Wait(3);
 
-        play.Tap(PixelOf(cub.Transform.Position.Add(y: .4f))).Run(.1f);
+        play.Tap(PixelOf(cub.Transform.Position.Add(y: .4f))).Wait(.1f);
 
         Assert.True(cub.aSource!.IsPlaying);
     }
@@ -300,7 +300,7 @@ public sealed class WorldAnimalsTests
 
         play.Release(pointerId);
 
-        play.RunUntil(() => mother.IsKissing && calf.IsKissing, 5);
+        play.WaitUntil(() => mother.IsKissing && calf.IsKissing, 5);
     }
 
     [Fact]
@@ -312,15 +312,15 @@ public sealed class WorldAnimalsTests
         var calf = safari.babyGiraffe;
         mother.GiraffeKiss();
         calf.GiraffeKiss();
-        play.Run(.3f);
+        play.Wait(.3f);
 
         calf.ToIdle();
 
         Assert.False(calf.IsKissing);
-        play.Run(3);
+        play.Wait(3);
         mother.GiraffeKiss();
         calf.GiraffeKiss();
-        play.RunUntil(static () => Scenes.FindAll<KissHeart>().Count > 0, 3);
+        play.WaitUntil(static () => Scenes.FindAll<KissHeart>().Count > 0, 3);
     }
 
     [Fact]
@@ -330,10 +330,10 @@ public sealed class WorldAnimalsTests
         var deer = Scenes.FindAll<Climber>(inactive: true)[0].adultDeer;
         deer.Transform.Position = deer.Transform.Position with { X = 4.8f };
         TransitionSystem.Instance!.TransitionRight();
-        play.RunUntil(() => deer.Object.Scene.SlideOffset < -.5f, 3);
+        play.WaitUntil(() => deer.Object.Scene.SlideOffset < -.5f, 3);
 
         deer.FreakOut(deer.Transform);
-        play.Run(1);
+        play.Wait(1);
 
         Assert.Equal(3.8f, deer.Transform.Position.X, .01f);
     }
@@ -344,13 +344,13 @@ public sealed class WorldAnimalsTests
         var play = Open("Safari");
         var lion = SavannaActivityController.Instance!.adultLion;
         CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), 13, 10);
-        play.Run(3);
+        play.Wait(3);
         int pointerId = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));
         play.Move(pointerId, new Vector2(Screen.Width - 5, 150), .2f);
         play.Release(pointerId);
 
         CameraEffects.Instance.ResetCamera();
-        play.Run(4);
+        play.Wait(4);
 
         Assert.InRange(PixelOf(lion.Transform.Position).X, Screen.Width * .8f, Screen.Width);
     }
@@ -361,21 +361,21 @@ public sealed class WorldAnimalsTests
         var play = Open("Sandcastle");
         var bucket = Scenes.FindAll<BucketBrickSpawner>()[0];
         var castle = Scenes.FindAll<ImmovableBrick>()[0];
-        play.RunUntil(() => LooseBricks().Count == 1).Run(1);
+        play.WaitUntil(() => LooseBricks().Count == 1).Wait(1);
         var first = LooseBricks()[0];
         var peg = castle.AllPegs.Find(static peg => !peg.IsOccupied)!;
         first.Transform.Position = peg.Transform.Position - (first.holes[0].Transform.Position - first.Transform.Position);
         int pointerId = play.Press(PixelOf(first.Transform.Position.Add(y: .5f)));
-        play.Run(.1f).Release(pointerId);
-        play.Run(.1f);
+        play.Wait(.1f).Release(pointerId);
+        play.Wait(.1f);
         Assert.True(first.IsAttached);
 
         bucket.TryShootBrick();
-        play.Run(2);
+        play.Wait(2);
         var second = Assert.Single(LooseBricks());
         Assert.Equal(first.Name, second.Name);
         bucket.TryShootBrick();
-        play.Run(4);
+        play.Wait(4);
 
         var third = Assert.Single(LooseBricks());
         Assert.NotEqual(first.Name, third.Name);
@@ -400,7 +400,7 @@ public sealed class WorldAnimalsTests
             brick.ConnectTo(castle);
             kid.AddSnapPegs(brick.SnapPegs);
         }
-        play.Run(.1f);
+        play.Wait(.1f);
 
         Assert.All(kid.snapPegs.Where(static peg => peg.IsAvailable),
             static peg => Assert.InRange(PixelOf(peg.Transform.Position.Add(y: .5f)).Y, 0, Screen.Height));
@@ -415,11 +415,11 @@ public sealed class WorldAnimalsTests
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(bucket.brickPrefabs[0]);
         var pegPosition = castle.AllPegs.Find(static peg => !peg.IsOccupied)!.Transform.Position;
         var positions = Array.ConvertAll(brick.holes, hole => pegPosition - (hole.Transform.Position - brick.Transform.Position));
-        Assert.Equal([true, false], positions.Select(brick.IsFreeAt));
+        Assert.Equal([true, false], positions.Select(brick.HasRoomAt));
 
         // The result is the same for a fallen brick, because it is set upright as soon as it is touched.
-        brick.Transform.Angles = new(0, 0, 180);
-        Assert.Equal([true, false], positions.Select(brick.IsFreeAt));
+        brick.Transform.EulerAngles = new(0, 0, 180);
+        Assert.Equal([true, false], positions.Select(brick.HasRoomAt));
     }
 
     [Fact]
@@ -431,12 +431,12 @@ public sealed class WorldAnimalsTests
         var flag = BrickSystemManager.Instance.SpawnBrickPrefab(bucket.brickPrefabs[^1]);
         flag.SetUpRigidbody(isKinematic: false);
         flag.Transform.Position = new(-5.2f, 0, -1);
-        play.Run(3);
+        play.Wait(3);
         brick.Transform.Position = new(-6.4f, 0, -1.5f);
         brick.Require<InvitationPlayBlock>().Appear();
         brick.OnPointerUp(null);
 
-        play.RunUntil(() => PixelOf(brick.Transform.Position).X > 0, 5);
+        play.WaitUntil(() => PixelOf(brick.Transform.Position).X > 0, 5);
     }
 
     [Theory, InlineData(-8), InlineData(8)]
@@ -446,9 +446,9 @@ public sealed class WorldAnimalsTests
         var toucan = Scenes.FindAll<CameoBird>()[0];
         var lure = toucan.Object.Scene.Add("Lost brick", new Vector3(x, 0, .6f)).Transform;
         toucan.ObjectOfInterest = lure;
-        play.RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Run(4);
+        play.WaitUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Wait(4);
 
-        for (int tap = 0; tap < 3; tap++) play.Tap(PixelOf(toucan.Transform.Position.Add(y: .4f))).Run(.2f);
+        for (int tap = 0; tap < 3; tap++) play.Tap(PixelOf(toucan.Transform.Position.Add(y: .4f))).Wait(.2f);
 
         Assert.NotEqual(CameoBird.BirdState.Annoying, toucan.State);
     }
@@ -460,23 +460,23 @@ public sealed class WorldAnimalsTests
         static List<Brick> LooseBricks() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
         for (int built = 0; built < 2; built++)
         {
-            play.RunUntil(static () => LooseBricks().Count == 1).Run(1);
+            play.WaitUntil(static () => LooseBricks().Count == 1).Wait(1);
             var brick = LooseBricks()[0];
             var peg = Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!;
             brick.Transform.Position = peg.Transform.Position - (brick.holes[^1].Transform.Position - brick.Transform.Position);
             int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));
-            play.Run(.1f).Release(pointerId);
+            play.Wait(.1f).Release(pointerId);
             Scenes.FindAll<BucketBrickSpawner>()[0].TryShootBrick();
         }
-        play.RunUntil(static () => LooseBricks().Count == 1).Run(1);
+        play.WaitUntil(static () => LooseBricks().Count == 1).Wait(1);
         var last = LooseBricks()[0];
         var tower = Scenes.FindAll<Brick>().MaxBy(static brick => brick.Transform.Position.Y)!;
         last.Transform.Position = last.Transform.Position with { X = tower.Transform.Position.X, Y = 0 };
         var toucan = Scenes.FindAll<CameoBird>()[0];
         toucan.ObjectOfInterest = last.Transform;
-        play.RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Run(4);
+        play.WaitUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Wait(4);
 
-        for (int tap = 0; tap < 3; tap++) play.Tap(PixelOf(toucan.Transform.Position.Add(y: .4f))).Run(.2f);
+        for (int tap = 0; tap < 3; tap++) play.Tap(PixelOf(toucan.Transform.Position.Add(y: .4f))).Wait(.2f);
 
         Assert.NotEqual(CameoBird.BirdState.Annoying, toucan.State);
     }
@@ -486,9 +486,9 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Sandcastle");
         var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
-        play.RunUntil(() => brick.Require<ModelRenderer>().IsEnabled).Run(3);
+        play.WaitUntil(() => brick.Require<ModelRenderer>().IsEnabled).Wait(3);
         int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
-        play.Move(pointerId, Screen.Size / 2).Release(pointerId).Run(2);
+        play.Move(pointerId, Screen.Size / 2).Release(pointerId).Wait(2);
 
         play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
 
@@ -501,12 +501,12 @@ public sealed class WorldAnimalsTests
         var play = Open("Sandcastle");
         var toucan = Scenes.FindAll<CameoBird>()[0];
         var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
-        play.RunUntil(() => brick.Require<ModelRenderer>().IsEnabled).Run(3);
+        play.WaitUntil(() => brick.Require<ModelRenderer>().IsEnabled).Wait(3);
         int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
-        play.Move(pointerId, Screen.Size / 2).Release(pointerId).RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Run(1);
+        play.Move(pointerId, Screen.Size / 2).Release(pointerId).WaitUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Wait(1);
 
         pointerId = play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
-        play.Move(pointerId, Screen.Size / 2).RunUntil(() => toucan.State == CameoBird.BirdState.Perched, 15);
+        play.Move(pointerId, Screen.Size / 2).WaitUntil(() => toucan.State == CameoBird.BirdState.Perched, 15);
     }
 
     [Fact]
@@ -514,18 +514,18 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Sandcastle");
         static Brick? LooseBrick() => Scenes.FindAll<Brick>().Find(static brick => !brick.IsAttached);
-        play.RunUntil(static () => LooseBrick() is not null).Run(2);
+        play.WaitUntil(static () => LooseBrick() is not null).Wait(2);
         var brick = LooseBrick()!;
         var peg = Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!;
         brick.Transform.Position = peg.Transform.Position - (brick.holes[^1].Transform.Position - brick.Transform.Position);
         var position = PixelOf(brick.Transform.Position.Add(y: .5f));
         int pointerId = play.Press(position);
-        play.Run(.1f);
+        play.Wait(.1f);
 
         Pointers.Release(pointerId);
         play.Press(position);
 
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.False(brick.IsAttached);
     }
 
@@ -537,13 +537,13 @@ public sealed class WorldAnimalsTests
         var kid = Scenes.FindAll<SandcastleKid>().Find(static kid => kid.Seat is null)!;
         var lure = toucan.Object.Scene.Add("Brick in the air", new Vector3(6, 1.8f, -1));
         toucan.ObjectOfInterest = lure.Transform;
-        play.RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120);
+        play.WaitUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120);
         kid.Transform.Position = toucan.treePegScriptRef.Transform.Position;
         toucan.treePegScriptRef.Attach(kid);
-        play.Run(3);
+        play.Wait(3);
         lure.Destroy();
 
-        play.Run(3).Tap(PixelOf(kid.Transform.Position.Add(y: .7f))).Run(.5f);
+        play.Wait(3).Tap(PixelOf(kid.Transform.Position.Add(y: .7f))).Wait(.5f);
 
         Assert.True(kid.IsWaving() || kid.IsHappy);
     }
@@ -554,13 +554,13 @@ public sealed class WorldAnimalsTests
         var play = Open("Sandcastle");
         var van = play.Find<SurferVan>("Surfer van");
         van.DoVanLoop();
-        play.Run(5);
+        play.Wait(5);
         int pointerId = play.Press(PixelOf(van.Transform.Position.Add(y: 1.7f)));
 
-        play.Move(pointerId, PixelOf(new(4, 1.7f, 3.2f))).Run(.1f);
+        play.Move(pointerId, PixelOf(new(4, 1.7f, 3.2f))).Wait(.1f);
         play.Move(pointerId, PixelOf(new(-1, 1.7f, 3.2f)), .25f).Release(pointerId);
 
-        play.RunUntil(() => !van.Object.IsActive);
+        play.WaitUntil(() => !van.Object.IsActive);
     }
 
     [Fact]
@@ -574,7 +574,7 @@ public sealed class WorldAnimalsTests
 
         van.Depart();
 
-        play.RunUntil(() => !van.Object.IsActive);
+        play.WaitUntil(() => !van.Object.IsActive);
     }
 
     [Fact]
@@ -582,14 +582,14 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Sandcastle");
         static List<Brick> LooseBricks() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
-        play.RunUntil(static () => LooseBricks().Count == 1).Run(.15f);
+        play.WaitUntil(static () => LooseBricks().Count == 1).Wait(.15f);
         var first = LooseBricks()[0];
         Scenes.FindAll<BucketBrickSpawner>()[0].TryShootBrick();
-        play.RunUntil(static () => LooseBricks().Count == 2).Run(.05f);
+        play.WaitUntil(static () => LooseBricks().Count == 2).Wait(.05f);
 
         play.Press(PixelOf(first.Transform.Position.Add(y: .5f)));
 
-        play.Run(.05f);
+        play.Wait(.05f);
         Assert.Null(first.TouchEventData);
     }
 
@@ -599,12 +599,12 @@ public sealed class WorldAnimalsTests
         var play = Open("Sandcastle");
         static Brick? FlyingBrick() =>
             Scenes.FindAll<Brick>().Find(static brick => !brick.IsAttached && brick.Transform.Scale.X >= 1);
-        play.RunUntil(static () => FlyingBrick() is not null).Run(.3f);
+        play.WaitUntil(static () => FlyingBrick() is not null).Wait(.3f);
         var brick = FlyingBrick()!;
 
         play.Press(PixelOf(brick.Transform.Position.Add(y: 1.7f)));
 
-        play.Run(.05f);
+        play.Wait(.05f);
         Assert.NotNull(brick.TouchEventData);
     }
 
@@ -613,8 +613,8 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Sandcastle");
         var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
-        play.RunUntil(() => boy.boysAnimator.GetLayerWeight(1) == 1);
-        play.Run(.5f);
+        play.WaitUntil(() => boy.boysAnimator.GetLayerWeight(1) == 1);
+        play.Wait(.5f);
         Vector2 hand = PixelOf(boy.Require(Joint.HandRight).Position);
         Vector2 head = PixelOf(boy.Require(Joint.Head).Position);
         Assert.True(Vector2.Distance(hand, head) > 50);
@@ -626,7 +626,7 @@ public sealed class WorldAnimalsTests
         var play = Open("Sandcastle");
         var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
         float PointingWeight() => boy.boysAnimator.GetLayerWeight(1);
-        play.RunUntil(() => PointingWeight() == 1).Run(.5f);
+        play.WaitUntil(() => PointingWeight() == 1).Wait(.5f);
 
         play.Tap(PixelOf(boy.Transform.Position.Add(y: .6f)));
 
@@ -634,11 +634,11 @@ public sealed class WorldAnimalsTests
         Assert.Equal(0, PointingWeight());
         for (int i = 0; i < 50; i++)
         {
-            play.Run(.1f);
+            play.Wait(.1f);
             Assert.Equal(0, PointingWeight());
         }
         boy.InvataionToPlay();
-        play.RunUntil(() => PointingWeight() == 1, 5);
+        play.WaitUntil(() => PointingWeight() == 1, 5);
     }
 
     static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
@@ -646,6 +646,6 @@ public sealed class WorldAnimalsTests
     static PlaySession Open(string place)
     {
         WorldAnimalsSet.Register();
-        return PlaySession.Open(PlaySet.EntrySceneFor($"WorldAnimals/{place}")).Run(.5f);
+        return PlaySession.Open(PlaySet.GetEntryScene($"WorldAnimals/{place}")).Wait(.5f);
     }
 }

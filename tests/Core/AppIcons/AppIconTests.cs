@@ -21,14 +21,14 @@ public sealed class AppIconTests
     {
         // Nine pixels become four: each step is 8 / 4 = 2 pixels, so all fall on whole ones.
         var half = TextureScaler.ScaleTexture(Squares(9), 4, 4);
-        Assert.Equal(new Tint(0, 160 / 255f, 0), half.Read(0, 3));
-        Assert.Equal(new Tint(120 / 255f, 40 / 255f, 0), half.Read(3, 0));
+        Assert.Equal(new RgbaColour(0, 160 / 255f, 0), half.GetPixel(0, 3));
+        Assert.Equal(new RgbaColour(120 / 255f, 40 / 255f, 0), half.GetPixel(3, 0));
 
         // Five pixels become eight: every other one is mixed.
-        var mixed = TextureScaler.ScaleTexture(Squares(5), 8, 8).Read(3, 7);
+        var mixed = TextureScaler.ScaleTexture(Squares(5), 8, 8).GetPixel(3, 7);
         Assert.Equal(30, (int)(mixed.Red * 255 + .5f));
         Assert.Equal(80, (int)(mixed.Green * 255 + .5f));
-        Assert.Equal(new Tint(0, 0, 0), TextureScaler.ScaleTexture(Squares(1), 3, 3).Read(1, 1));
+        Assert.Equal(new RgbaColour(0, 0, 0), TextureScaler.ScaleTexture(Squares(1), 3, 3).GetPixel(1, 1));
     }
 
     [Fact]

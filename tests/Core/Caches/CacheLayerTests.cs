@@ -88,8 +88,8 @@ public sealed class CacheLayerTests
     [Fact]
     public void Packaged_things_are_asked_for_once_while_somebody_uses_them()
     {
-        Assets.Add("Icons/duck", () => CreateToy("icon"));
-        Assets.Add("whistle", () => CreateToy("top"));
+        Assets.Register("Icons/duck", () => CreateToy("icon"));
+        Assets.Register("whistle", () => CreateToy("top"));
         var icons = new ResourcesEngineObjectReadCache<Toy, string>("Icons").AddInMemoryEngineLayer();
         Assert.True(icons.TryGet("duck", out var duck));
         Assets.Release("Icons/duck");

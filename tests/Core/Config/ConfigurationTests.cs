@@ -14,18 +14,18 @@ public sealed class ConfigurationTests : IDisposable
     public ConfigurationTests()
     {
         World.Start();
-        Log.Written += AddLine;
+        Log.LineWritten += AddLine;
     }
 
     public void Dispose()
     {
-        Log.Written -= AddLine;
+        Log.LineWritten -= AddLine;
         Package("<Configuration/>");
     }
 
     void AddLine(Log.Line line) => lines.Add(line.Text);
 
-    static void Package(string document) => Assets.Add("Data/Config/AppConfig", () => document);
+    static void Package(string document) => Assets.Register("Data/Config/AppConfig", () => document);
 
     static IDataStore Read(string document) => ConfigurationSerializer.Deserialize(new MemoryStream(Encoding.UTF8.GetBytes(document)));
 
@@ -68,7 +68,7 @@ public sealed class ConfigurationTests : IDisposable
     public void What_is_written_reads_the_same()
     {
         var store = new DataStore { ["b"] = "<&\">", ["a"] = "", ["c"] = "żółw" };
-        string path = Path.Combine(Files.Folder, "written.xml");
+        string path = Path.Combine(Files.DataFolder, "written.xml");
         ConfigurationSerializer.Serialize(store, path);
         Assert.Equal(store.Items, ConfigurationSerializer.Deserialize(File.OpenRead(path)).Items);
         Assert.Contains("\n  <Meta Key=\"b\"", File.ReadAllText(path));

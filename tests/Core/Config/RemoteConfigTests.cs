@@ -33,15 +33,15 @@ public sealed class RemoteConfigTests : IDisposable
         });
         Preferences.Delete(TagKey);
         File.Delete(CopyPath);
-        Log.Written += AddLine;
+        Log.LineWritten += AddLine;
     }
 
-    static string CopyPath => Path.Combine(Files.Folder, "app.remoteconfig.xml");
+    static string CopyPath => Path.Combine(Files.DataFolder, "app.remoteconfig.xml");
 
     public void Dispose()
     {
         World.End();
-        Log.Written -= AddLine;
+        Log.LineWritten -= AddLine;
         server.Dispose();
     }
 
@@ -56,7 +56,7 @@ public sealed class RemoteConfigTests : IDisposable
         World.Start();
         Connectivity.Override = ConnectionType.Local;
         string url = $"<Meta Key='App.RemoteConfigAddress' Value='{server.Url}'/>";
-        Assets.Add("Data/Config/AppConfig", () => $"<Configuration>{url}</Configuration>");
+        Assets.Register("Data/Config/AppConfig", () => $"<Configuration>{url}</Configuration>");
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
         lock (requests) requests.Clear();
         return RemoteConfigFactory.Create(environment);
@@ -120,11 +120,11 @@ public sealed class RemoteConfigTests : IDisposable
         var config = Start();
         Connectivity.Override = ConnectionType.None;
         WaitUntil(() => lines.Exists(line => line.Contains("trying again in 60 seconds")));
-        World.Run(100);
+        World.Simulate(100);
         Connectivity.Override = ConnectionType.Mobile;
-        World.Run(59);
+        World.Simulate(59);
         Assert.Single(requests);
-        World.Run(2);
+        World.Simulate(2);
         WaitUntilStored();
         Assert.True(config.TryGetValue("a", out int _));
     }
@@ -157,7 +157,7 @@ public sealed class RemoteConfigTests : IDisposable
             var config = Start();
             WaitUntil(() => config.TryGetValue("a", out int _));
             WaitUntil(() => lines.Exists(line => line.Contains("IOException") || line.Contains("UnauthorizedAccess")));
-            World.Run(1);
+            World.Simulate(1);
             Assert.False(Preferences.Has(TagKey));
         }
         finally { Directory.Delete(CopyPath); }

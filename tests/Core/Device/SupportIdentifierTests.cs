@@ -4,7 +4,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class SupportIdentifierTests
 {
-    static string IdentifierPath => Path.Combine(Files.Folder, "uuid.txt");
+    static string IdentifierPath => Path.Combine(Files.DataFolder, "uuid.txt");
 
     static string Start()
     {

@@ -101,7 +101,7 @@ public sealed class GestureTests : IDisposable
         late.Update();
         Assert.Empty(late.ActiveTouches);
         Pointers.Release(1);
-        World.Run(.1f);
+        World.Simulate(.1f);
         late.Update();
         Pointers.Press(1, new(200));
         World.Step();

@@ -38,17 +38,17 @@ public sealed class DeepLinkTests : IDisposable
     public DeepLinkTests()
     {
         World.Start();
-        Assets.Add("Data/Config/AppConfig",
+        Assets.Register("Data/Config/AppConfig",
             () => "<Configuration><Meta Key='App.StorePage' Value='https://store.example/app?id='/></Configuration>");
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
         ServiceContainer.AddService<IAgeGateService>(gate);
         AppStoreHandlerFactory.ConstructService("AppStoreHandler");
         DeepLinkSystemFactory.ConstructService("DeepLinkSystem");
         ExternalLinks.Opened += opened.Add;
-        Log.Written += AddLine;
+        Log.LineWritten += AddLine;
     }
 
-    public void Dispose() => Log.Written -= AddLine;
+    public void Dispose() => Log.LineWritten -= AddLine;
 
     void AddLine(Log.Line line) => lines.Add(line.Text);
 

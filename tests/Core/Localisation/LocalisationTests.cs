@@ -28,12 +28,12 @@ public sealed class LocalisationTests : IDisposable
     public LocalisationTests()
     {
         World.Start();
-        Log.Written += AddLine;
+        Log.LineWritten += AddLine;
     }
 
     public void Dispose()
     {
-        Log.Written -= AddLine;
+        Log.LineWritten -= AddLine;
         Package("<Items/>", "<Items/>");
     }
 
@@ -41,8 +41,8 @@ public sealed class LocalisationTests : IDisposable
 
     static LocalisationService Package(string locales, string strings)
     {
-        Assets.Add(LocalisationService.SupportedLocalesPath, () => locales);
-        Assets.Add(LocalisationService.StringItemsPath, () => strings);
+        Assets.Register(LocalisationService.SupportedLocalesPath, () => locales);
+        Assets.Register(LocalisationService.StringItemsPath, () => strings);
         World.Start();
         return LocalisationService.Instance;
     }
@@ -91,7 +91,7 @@ public sealed class LocalisationTests : IDisposable
     [Fact]
     public void What_is_written_can_be_read_again()
     {
-        string path = Path.Combine(Files.Folder, "texts.xml");
+        string path = Path.Combine(Files.DataFolder, "texts.xml");
         var locales = LocaleDeserializer.Deserialize(new(Encoding.UTF8.GetBytes(Locales)));
         LocaleSerializer.Serialize(locales, path);
         var again = LocaleDeserializer.Deserialize(new(File.ReadAllBytes(path)));

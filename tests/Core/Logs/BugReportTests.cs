@@ -70,7 +70,7 @@ public sealed class BugReportTests
         Log.Info("Later");
         string all = File.ReadAllText(FileSystemLog.Path);
         Assert.True(all.IndexOf("What has happened") < all.IndexOf("Later"));
-        Assert.Empty(Directory.GetFiles(Files.Folder, "*.zip"));
+        Assert.Empty(Directory.GetFiles(Files.DataFolder, "*.zip"));
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public sealed class BugReportTests
         Assert.Equal("Internet Error", Upload());
 
         // The place of the archive is taken.
-        var taken = Directory.CreateDirectory(Path.Combine(Files.Folder, "file-quillmark.toybox.zip"));
+        var taken = Directory.CreateDirectory(Path.Combine(Files.DataFolder, "file-quillmark.toybox.zip"));
         Assert.Equal("File Error", Upload());
         taken.Delete();
 

@@ -34,11 +34,11 @@ public sealed class StoreReviewTests
         var controller = InAppReviewGoogleController.Instance<InAppReviewGoogleController>()!;
         Assert.Same(controller, InAppReviewGoogleController.Instance<InAppReviewGoogleController>());
         controller.ShowInAppReview();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(launched, store.Launched);
         Assert.Equal(launched is not null, controller.IsAlive);
         store.Launch.Complete();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.False(controller.IsAlive);
         Assert.Null(InAppReviewGoogleController.Instance<InAppReviewGoogleController>());
     }

@@ -33,12 +33,12 @@ public sealed class GameLoaderTests : IDisposable
     {
         World.Start();
         Loader.steps.Clear();
-        Log.Written += AddLine;
+        Log.LineWritten += AddLine;
     }
 
     public void Dispose()
     {
-        Log.Written -= AddLine;
+        Log.LineWritten -= AddLine;
         World.End();
     }
 

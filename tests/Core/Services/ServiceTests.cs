@@ -27,10 +27,10 @@ public sealed class ServiceTests : IDisposable
     public ServiceTests()
     {
         World.Start();
-        Log.Written += AddWarning;
+        Log.LineWritten += AddWarning;
     }
 
-    public void Dispose() => Log.Written -= AddWarning;
+    public void Dispose() => Log.LineWritten -= AddWarning;
 
     void AddWarning(Log.Line line) => warnings.Add(line.Text);
 

@@ -33,11 +33,11 @@ public sealed class SplashTests
     [Fact]
     public void Pages_stay_and_fade()
     {
-        World.Run(3.9f);
+        World.Simulate(3.9f);
         Assert.Equal("Page 1 1.0", Shown);
-        World.Run(.85f);
+        World.Simulate(.85f);
         Assert.Equal("Page 1 0.4", Shown);
-        World.Run(13);
+        World.Simulate(13);
         Assert.Equal("", Shown);
         Assert.Equal(16.5, completed, .12);
         Assert.Throws<InvalidOperationException>(() => HardwareButtonService.Instance.PopListener(splash));
@@ -47,21 +47,21 @@ public sealed class SplashTests
     [Fact]
     public void Fingers_and_keys_cut_a_page_short()
     {
-        World.Run(1);
+        World.Simulate(1);
         Touch();
-        World.Run(1.6f);
+        World.Simulate(1.6f);
         Assert.Equal("Page 2 1.0", Shown);
-        World.Run(3.7f);
+        World.Simulate(3.7f);
         Assert.Equal("Page 2 1.0", Shown);
         Touch();
-        World.Run(.6f);
+        World.Simulate(.6f);
         Assert.Equal("Page 2 0.5", Shown);
         Keyboard.Press(Key.Space);
-        World.Run(.4f);
+        World.Simulate(.4f);
         Assert.Equal("Page 2 0.2", Shown);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Touch();
-        World.Run(1.4f);
+        World.Simulate(1.4f);
         Assert.Equal("Page 3 0.0", Shown);
         Touch();
         Assert.Equal("", Shown);
@@ -70,9 +70,9 @@ public sealed class SplashTests
         // The page that was cut short would have stayed until now.
         var lines = new List<string>();
         Action<Log.Line> note = line => lines.Add(line.Text);
-        Log.Written += note;
-        World.Run(5);
-        Log.Written -= note;
+        Log.LineWritten += note;
+        World.Simulate(5);
+        Log.LineWritten -= note;
         Assert.Empty(lines);
     }
 
@@ -80,12 +80,12 @@ public sealed class SplashTests
     public void The_back_key_works_once_even_where_nothing_else_does()
     {
         splash.HandlesInput = false;
-        World.Run(.5f);
+        World.Simulate(.5f);
         Touch();
         for (int i = 0; i < 2; i++)
         {
             Keyboard.Press(Key.Back);
-            World.Run(1.6f);
+            World.Simulate(1.6f);
         }
         Assert.Equal("Page 2 1.0", Shown);
     }
@@ -98,7 +98,7 @@ public sealed class SplashTests
         var animated = logo.Add<AnimatedSplash>(splash =>
             (splash.animator, splash.audioSource, splash.fadeOutRenderer) = (logo.Add<Animator>(), logo.Add<SoundSource>(), cover));
         animated.StopAndFadeOut(1);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.True(cover.Object.IsActive);
         Assert.False(animated.animator.IsEnabled);
         Assert.Equal(.5f, MathF.Round(cover.Colour.Alpha, 1));

@@ -28,13 +28,13 @@ public sealed class SceneValidatorTests : IDisposable
     {
         World.Start();
         AppInfo.IsDevelopment = true;
-        Log.Written += AddLine;
+        Log.LineWritten += AddLine;
     }
 
     public void Dispose()
     {
         AppInfo.IsDevelopment = false;
-        Log.Written -= AddLine;
+        Log.LineWritten -= AddLine;
     }
 
     void AddLine(Log.Line line) => lines.Add(line.Text);

@@ -13,8 +13,8 @@ public sealed class VideoTests
     public VideoTests()
     {
         World.Start();
-        Assets.Add<Film>("Films/Long", static () => new Reel());
-        Assets.Add<Film>("Broken", static () => new Reel { IsBroken = true });
+        Assets.Register<Film>("Films/Long", static () => new Reel());
+        Assets.Register<Film>("Broken", static () => new Reel { IsBroken = true });
         videos = builder.Build();
     }
 
@@ -46,7 +46,7 @@ public sealed class VideoTests
     static void Click(UiButton button)
     {
         View.SetUiEnabled(true);
-        World.Run(.3f);
+        World.Simulate(.3f);
         button.Click();
         World.Step();
     }
@@ -55,7 +55,7 @@ public sealed class VideoTests
     public void A_film_runs_once_and_tells_how_it_ended()
     {
         videos.PlayFullscreen("Films/Long.mp4", RecordEnd);
-        World.Run(4.7f);
+        World.Simulate(4.7f);
         Assert.Equal(4.7f, BallX, .05f);
         videos.PlayFullscreen("Films/Other.mp4", _ => Assert.Fail("One is running."));
         Click(View.backButton);
@@ -63,7 +63,7 @@ public sealed class VideoTests
         Assert.Null(Scenes.FindObject("Ball"));
 
         videos.PlayFullscreen((object)"Films/Long", callback: RecordEnd);
-        World.Run(20.1f);
+        World.Simulate(20.1f);
         Assert.Equal("Completed  1.00", ended[1]);
         Assert.False(View.Object.IsActive);
         Click(View.backButton);
@@ -78,7 +78,7 @@ public sealed class VideoTests
         videos.PlayFullscreen(name, RecordEnd);
         videos.PlayFullscreen((object)name, callback: RecordEnd);
         new SerializablePlayableVideo { assetVideo = name }.Play(videos, RecordEnd);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(3, ended.Count(line => line.StartsWith("Failed")));
         Assert.False(View.Object.IsActive);
     }
@@ -87,7 +87,7 @@ public sealed class VideoTests
     public void Buttons_leap_and_pause_and_go_after_a_while()
     {
         videos.PlayFullscreen("Films/Long", RecordEnd);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(1f, View.controlsGroup.Alpha);
         Assert.True(View.playPauseButton.Object.IsActive);
         Assert.False(View.skipButton.Object.IsActive);
@@ -98,16 +98,16 @@ public sealed class VideoTests
         Assert.False(View.Object.IsActive);
 
         videos.PlayFullscreen("Films/Long", RecordEnd);
-        World.Run(1);
+        World.Simulate(1);
         Click(View.rewindButton);
         Assert.Equal(0, BallX, .05f);
         Click(View.playPauseButton);
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(0f, View.controlsGroup.Alpha);
         Assert.False(View.playPauseButton.Object.IsActive);
         Assert.Equal(.3f, BallX, .05f);
         Click(View.playPauseButton);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(1.3f, BallX, .05f);
     }
 
@@ -117,7 +117,7 @@ public sealed class VideoTests
         int begun = 0;
         Play(new());
         Play(new() { streamingAssetVideo = new StreamingAssetReference(), assetVideo = "Films/Long" });
-        World.Run(.1f);
+        World.Simulate(.1f);
         Click(View.backButton);
         Play(new() { streamingAssetVideo = new() { relativePath = "Films/Long.mp4" }, assetVideo = "Lost" });
         Click(View.backButton);
@@ -142,14 +142,14 @@ public sealed class VideoTests
     [Fact]
     public void A_touch_ends_a_film_over_the_whole_screen()
     {
-        FullScreenFilm.Play("Films/Long.mp4", Tint.Black);
-        World.Run(.5f);
+        FullScreenFilm.Play("Films/Long.mp4", RgbaColour.Black);
+        World.Simulate(.5f);
         Assert.Equal(.5f, BallX, .05f);
         Pointers.Press(0, new(300));
         World.Step();
         World.Step();
         Assert.Null(Scenes.FindObject("Ball"));
-        FullScreenFilm.Play("Films/Lost.mp4", Tint.Black);
+        FullScreenFilm.Play("Films/Lost.mp4", RgbaColour.Black);
         World.Step();
         Assert.Null(Scenes.FindObject("Full-screen film"));
     }
@@ -158,7 +158,7 @@ public sealed class VideoTests
     public void Rectangles_keep_away_from_notches()
     {
         Screen.Resize(2000, 1000, new(100, 0, 1900, 960));
-        var free = new SceneObject("Screen").Add<UiRoot>().Rect.Add("Free");
+        var free = new SceneObject("Screen").Add<UiRoot>().Rect.AddChild("Free");
         free.Add<SafeAreaBoundsSetter>(setter => setter.dimension = AffectedDimension.Horizontal);
         Assert.Equal(new Vector2(.05f, .5f), free.AnchorMin);
         Assert.Equal(new Vector2(.95f, .5f), free.AnchorMax);

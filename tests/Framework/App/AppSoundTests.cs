@@ -15,12 +15,12 @@ public sealed class AppSoundTests : IDisposable
     {
         World.Start();
         Sound.Library = new StubSoundLibrary();
-        Log.Written += AddLine;
+        Log.LineWritten += AddLine;
     }
 
     public void Dispose()
     {
-        Log.Written -= AddLine;
+        Log.LineWritten -= AddLine;
         World.End();
         Sound.Library = previousLibrary;
     }
@@ -41,7 +41,7 @@ public sealed class AppSoundTests : IDisposable
         SoundClip wind = Clip("wind", 20);
         foreach (var (name, loop) in new[] { ("A", farm), ("B", farm), ("C", sea) })
             row.With(name, data => (data.musicLoop, data.ambientLoop) = (loop, name == "B" ? null : wind));
-        var play = row.Open().Run(1.1f);
+        var play = row.Open().Wait(1.1f);
         var sources = row.System.Object.GetAll<SoundSource>();
         string Playing() =>
             string.Join(' ', sources.Where(source => source.IsPlaying).Select(source => $"{source.Clip} {source.Volume:F1}").Order());
@@ -50,17 +50,17 @@ public sealed class AppSoundTests : IDisposable
         var music = sources.Single(source => source is { IsPlaying: true, Clip: var clip } && clip == farm);
         float at = music.Position;
         row.System.TransitionRight();
-        play.Run(.25f);
+        play.Wait(.25f);
         Assert.Equal("farm 1.0 wind 0.5", Playing());
-        play.RunUntil(() => row.IsStill).Run(.5f);
+        play.WaitUntil(() => row.IsStill).Wait(.5f);
         Assert.Equal("farm 1.0", Playing());
         Assert.True(music.Position > at + .5f);
 
         // The newest change wins.
         row.System.TransitionRight();
-        play.Run(.8f).RunUntil(() => row.IsStill);
+        play.Wait(.8f).WaitUntil(() => row.IsStill);
         row.System.TransitionRight();
-        play.Run(1.2f).RunUntil(() => row.IsStill);
+        play.Wait(1.2f).WaitUntil(() => row.IsStill);
         Assert.Equal("farm 1.0 wind 1.0", Playing());
     }
 
@@ -71,7 +71,7 @@ public sealed class AppSoundTests : IDisposable
         var row = new TestActivity(2);
         foreach (string name in row.Names) row.With(name, data => (data.musicLoop, data.ambientLoop) = (Clip("farm"), Clip("wind")));
         Scenes.Load("Row");
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(["wind"],
             row.System.Object.GetAll<SoundSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name));
     }
@@ -97,7 +97,7 @@ public sealed class AppSoundTests : IDisposable
         wind.Object.Add<BasicAmbientSound>(player => player.aSource = wind);
         World.Step();
         Assert.Equal(0, wind.Volume);
-        World.Run(1.1f);
+        World.Simulate(1.1f);
         Assert.Equal(isAllowed, player.IsAlive());
         Assert.Equal(isAllowed ? 0 : 1, ear.events.Count(name => name == "mute_master_playlist"));
         Assert.Equal(isAllowed, music.IsPlaying);
@@ -116,12 +116,12 @@ public sealed class AppSoundTests : IDisposable
         var system = new SceneObject("Music").Add<BGMusicSystem>(system =>
             system.audioClipArray = [.. Enumerable.Range(0, count).Select(i => Clip($"{i}", 2))]);
         var heard = new List<string>();
-        World.Run(.5f);
+        World.Simulate(.5f);
         for (int i = 0; i < 30; i++)
         {
-            var playing = system.Object.GetAllBelow<SoundSource>().Where(source => source is { IsPlaying: true, Position: > 0 });
+            var playing = system.Object.GetAllInChildren<SoundSource>().Where(source => source is { IsPlaying: true, Position: > 0 });
             heard.Add(string.Join('+', playing.Select(source => source.Clip!.Name)));
-            World.Run(2);
+            World.Simulate(2);
         }
         Assert.Equal(count == 0 ? "" : "0", heard[0]);
         Assert.All(heard, name => Assert.Equal(Math.Min(count, 1), name.Length));
@@ -155,25 +155,25 @@ public sealed class AppSoundTests : IDisposable
         var target = new SceneObject("Car").Transform;
         sounds.Play("Engine", target, 1, 1.5f);
         var engine = sounds.GetAudioSource("Engine")!;
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(target, engine.Transform.Parent);
         Assert.Equal(1.5f, engine.Pitch);
         Assert.Equal(.4f, MathF.Round(engine.Volume, 2));
-        World.Run(1);
+        World.Simulate(1);
         sounds.Pause("Engine", 1);
-        World.Run(1.1f);
+        World.Simulate(1.1f);
         float at = engine.Position;
         Assert.True(engine.IsPaused && at > 0);
         sounds.Play("Engine");
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(engine.IsPlaying);
         Assert.Equal(.8f, engine.Volume);
         Assert.InRange(engine.Position, at, at + .3f);
         sounds.Stop("Engine", 2);
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(engine.IsPlaying);
         Assert.Equal(.4f, MathF.Round(engine.Volume, 1));
-        World.Run(1.1f);
+        World.Simulate(1.1f);
         Assert.False(engine.IsPlaying);
         sounds.Play("Engine");
         sounds.StopAll(0);
@@ -217,7 +217,7 @@ public sealed class AppSoundTests : IDisposable
         {
             var sceneObject = new SceneObject(name, Scenes.Find($"Row/{name}")!.Roots.First().Transform);
             var sounds = sceneObject.Add<MobbiTapEventSound>();
-            sounds.When(MobbiTapEventSound.TapEventId, $"tap {name}");
+            sounds.PlayOnEvent(MobbiTapEventSound.TapEventId, $"tap {name}");
             sounds.OnPointerClick(new() { IsDragging = true });
             Assert.False(Sound.IsPlaying($"tap {name}"));
             sounds.OnPointerClick(new());
@@ -240,11 +240,11 @@ public sealed class AppSoundTests : IDisposable
 
         public void WarmUp() { }
 
-        public SoundTraits TraitsOf(string name) => default;
+        public SoundTraits GetTraits(string name) => default;
 
         public SoundClip Find(string name, int take) => Clip(name);
 
-        public IReadOnlyList<SoundClip> ClipsInFolder(string path) =>
+        public IReadOnlyList<SoundClip> GetClipsInFolder(string path) =>
             path == "VO/English" ? [.. numbers.Select((name, i) => Clip($"VO_{name.ToUpperInvariant()}", .1 * (i + 1)))] : [];
 
         public bool HasEvent(string name) => false;

@@ -45,7 +45,7 @@ public sealed class OwnWorldTests
 
         public TransitionData View => Data;
 
-        public override float ToySize => size;
+        public override float ToyScale => size;
 
         protected override void Build() => Piece = Add(new Block(), new(0, 2 * size, 0)).Add<Piece>();
     }
@@ -91,7 +91,7 @@ public sealed class OwnWorldTests
             next.Piece.CallAfter(.1f, Look);
             Observable.Timer(TimeSpan.FromSeconds(.1)).Subscribe(_ => Look());
         });
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.Equal(18, found.Count);
         Assert.All(found, scene => Assert.Same(next, scene));
         Assert.Same(here, new SceneObject().Scene);
@@ -105,10 +105,10 @@ public sealed class OwnWorldTests
         next.Add<WalkArea>();
         var onOwn = here.Add(new Block(), new(0, 6, 0)).Add<PhysicsBody>();
         var onNothing = here.Add(new Block(), new(6, 6, 0)).Add<PhysicsBody>();
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(4, onOwn.Transform.Position.Y, .1f);
         Assert.True(onNothing.Transform.Position.Y < -5);
-        Assert.Null(WalkArea.Of(here));
+        Assert.Null(WalkArea.FindFor(here));
     }
 
     [Theory]
@@ -121,7 +121,7 @@ public sealed class OwnWorldTests
         int pointerId = play.Press(new Vector2(640, 600));
         play.Move(pointerId, new Vector2(640 + pixels / 10, 600));
         float before = first.MainCamera!.PixelViewport.X;
-        play.Move(pointerId, new Vector2(640 + pixels, 600)).Run(.2f);
+        play.Move(pointerId, new Vector2(640 + pixels, 600)).Wait(.2f);
         Assert.Equal(.9f * pixels, first.MainCamera.PixelViewport.X - before, 1.5f);
         play.Release(pointerId);
         do
@@ -129,7 +129,7 @@ public sealed class OwnWorldTests
             float[] edges = [.. pages.Where(page => page.IsOnScreen).Select(page => page.MainCamera!.PixelViewport.X).Order()];
             if (edges is not [0])
                 Assert.True(edges is [< 0 and var left, var right] && right - left == Screen.Width, string.Join(' ', edges));
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
         }
         while (TransitionSystem.Instance!.transitionInProgress);
         Assert.Equal([pages[neighbour]], pages.Where(page => page.IsOnScreen));
@@ -168,10 +168,10 @@ public sealed class OwnWorldTests
         Vector3 away = new(120, -90, 0);
         here.View.cameraRef.Position += away;
         here.View.gyroPivotRef.Position += away;
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition + away, Camera.Main!.Transform.Position) < .5f);
         Turn("Right arrow");
-        Assert.Same(next, Scenes.Shown);
+        Assert.Same(next, Scenes.ShownScene);
         Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition / 2, Camera.Main!.Transform.Position) < .5f);
     }
 
@@ -211,8 +211,8 @@ public sealed class OwnWorldTests
         Scenes.FindObject("Buttons")?.IsActive = false;
         Time.Scale = 0;
         TransitionSystem.Instance!.SetFloatTransitionValue(value);
-        play.Run(Time.Step);
-        return photo.Take();
+        play.Wait(Time.FrameSeconds);
+        return photo.CaptureBitmap();
     }
 
     // Of half a picture each, in 255ths of green.
@@ -225,15 +225,15 @@ public sealed class OwnWorldTests
     {
         Page[] pages = [new(1), new(.5f), new(1)];
         PlaySet.Register("Book", static () => new Book(), ("A", () => pages[0]), ("B", () => pages[1]), ("C", () => pages[2]));
-        play = PlaySession.Open("Book").Run(1);
+        play = PlaySession.Open("Book").Wait(1);
         return (pages[0], pages[1], pages[2]);
     }
 
     void Do(Page page, Action job)
     {
         page.Piece.job = job;
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
     }
 
-    void Turn(string arrow) => play.Tap(arrow).Run(.1f).RunUntil(static () => !TransitionSystem.Instance!.transitionInProgress).Run(.1f);
+    void Turn(string arrow) => play.Tap(arrow).Wait(.1f).WaitUntil(static () => !TransitionSystem.Instance!.transitionInProgress).Wait(.1f);
 }

@@ -16,7 +16,7 @@ public sealed class SceneControllerTests
         public override void HandleTransitionInComplete()
         {
             base.HandleTransitionInComplete();
-            Routines.Add(Run(Work()));
+            Routines.Add(RunCoroutine(Work()));
             Sequences.Add(Tweening.Sequence(this).Wait(100).Append(() => steps = -1));
         }
 
@@ -27,7 +27,7 @@ public sealed class SceneControllerTests
             while (true)
             {
                 steps++;
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
     }
@@ -56,23 +56,23 @@ public sealed class SceneControllerTests
         var play = PlaySession.Open<PondScene>();
         var pond = Pond.Instance!;
         Assert.Equal(SceneChangeState.InComplete, Pond.SceneChangeObservable.CurrentValue);
-        play.Run(4).Tap("Duck").Run(4);
+        play.Wait(4).Tap("Duck").Wait(4);
         Assert.Equal(0, pond.prompts);
-        play.Run(7);
+        play.Wait(7);
         Assert.Equal(2, pond.prompts);
 
         int pointerId = play.Press("Duck");
-        play.Move(pointerId, new Vector2(300, 300)).Run(12);
+        play.Move(pointerId, new Vector2(300, 300)).Wait(12);
         Assert.Equal(2, pond.prompts);
-        play.Release(pointerId).Run(5.5f);
+        play.Release(pointerId).Wait(5.5f);
         Assert.Equal(3, pond.prompts);
         pond.CancelTimeout();
-        play.Run(4).Tap("Duck").Run(10);
+        play.Wait(4).Tap("Duck").Wait(10);
         Assert.Equal(3, pond.prompts);
 
         pond.ResetTimeout();
         play.Find("Duck").Add<IdleTimerExempt>();
-        play.Run(4).Tap("Duck").Run(2);
+        play.Wait(4).Tap("Duck").Wait(2);
         Assert.Equal(4, pond.prompts);
     }
 
@@ -83,15 +83,15 @@ public sealed class SceneControllerTests
         var play = PlaySession.Open<PondScene>();
         var pond = Pond.Instance!;
         Pond.SceneChangeObservable.Subscribe(states.Add);
-        play.Run(1);
+        play.Wait(1);
         int steps = pond.steps;
         pond.HandleTransitionAway();
-        play.Run(20);
+        play.Wait(20);
         Assert.Equal(0, pond.prompts);
         Assert.Equal(steps, pond.steps);
         pond.HandleTransitionIn();
         pond.HandleTransitionInComplete();
-        play.Run(6);
+        play.Wait(6);
         Assert.Equal(1, pond.prompts);
         Assert.Equal([SceneChangeState.InComplete, SceneChangeState.Out, SceneChangeState.In, SceneChangeState.InComplete], states);
         // Somebody else's sub-scene has a state of its own.
@@ -102,7 +102,7 @@ public sealed class SceneControllerTests
     [Fact]
     public void A_place_is_prepared_before_anybody_sees_it_and_again_as_soon_as_nobody_does()
     {
-        PlaySession.Open<PondScene>().Run(1);
+        PlaySession.Open<PondScene>().Wait(1);
         var pond = Pond.Instance!;
         Assert.Equal(1, pond.preparations);
         pond.HandleTransitionAway();
@@ -147,24 +147,24 @@ public sealed class SceneControllerTests
         times.ResetTimer();
         for (int i = 0; i < 10; i++)
         {
-            World.Run(5);
+            World.Simulate(5);
             times.ResetTimer();
         }
         Assert.Equal(0, prompter.prompts + other.prompts);
-        World.Run(8 * 40 + 1);
+        World.Simulate(8 * 40 + 1);
         Assert.Equal(40, prompter.prompts + other.prompts);
         Assert.InRange(prompter.prompts, 8, 32);
 
         times.Unregister(other);
         times.Unregister(other);
         int before = other.prompts;
-        World.Run(80);
+        World.Simulate(80);
         Assert.Equal(before, other.prompts);
         times.Clear();
         times.Stop();
-        World.Run(80);
+        World.Simulate(80);
         times.ResetTimer();
-        World.Run(9);
+        World.Simulate(9);
         Assert.Equal(50, prompter.prompts + other.prompts);
         times.Stop();
     }

@@ -14,7 +14,7 @@ public sealed class SceneLoadingTests : IDisposable
 
     static readonly byte[] song = [.. Enumerable.Range(0, 200_000).Select(i => (byte)i)];
 
-    readonly string previousFolder = Files.Folder;
+    readonly string previousFolder = Files.DataFolder;
     readonly List<string> questions = [];
     readonly List<string> errors = [];
 
@@ -24,23 +24,23 @@ public sealed class SceneLoadingTests : IDisposable
     public SceneLoadingTests()
     {
         World.Start();
-        Files.Folder = Directory.CreateTempSubdirectory("loading-").FullName;
+        Files.DataFolder = Directory.CreateTempSubdirectory("loading-").FullName;
         Scenes.Register(SceneLoader.SceneName, () => new Loading());
         Scenes.Register(Menu, () => new Plain());
         Scenes.Register("Farm", () => new Plain());
         ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
         ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance);
-        Log.Written += AddError;
+        Log.LineWritten += AddError;
         Scenes.Load(Menu);
         World.Step();
     }
 
     public void Dispose()
     {
-        Log.Written -= AddError;
+        Log.LineWritten -= AddError;
         World.End();
-        Directory.Delete(Files.Folder, recursive: true);
-        Files.Folder = previousFolder;
+        Directory.Delete(Files.DataFolder, recursive: true);
+        Files.DataFolder = previousFolder;
     }
 
     static string Shown => string.Join(' ', Scenes.Loaded.Select(scene => scene.Name));
@@ -66,7 +66,7 @@ public sealed class SceneLoadingTests : IDisposable
         }
     }
 
-    static bool AreAssetsFetched => !Bundles.Contains("farm") || Bundles.SizeToDownload("farm") == 0;
+    static bool AreAssetsFetched => !Bundles.Contains("farm") || Bundles.GetDownloadSize("farm") == 0;
 
     [Theory]
     [InlineData(true, 2)]
@@ -79,20 +79,20 @@ public sealed class SceneLoadingTests : IDisposable
         World.Step();
         Assert.Equal(SceneLoader.SceneName, Shown);
         Assert.Equal(isShown, Scenes.FindObject("Plane")!.IsActive);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(SceneLoader.SceneName + " Farm", Shown);
         Assert.Equal("Farm", Scenes.Active.Name);
-        World.Run(.4f);
+        World.Simulate(.4f);
         Assert.Equal(.5f, Scenes.FindFirst<UiGroup>()!.Alpha, .05f);
         loading.LoadScene(Menu, isShown, false, null);
         var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
-        Assert.Equal(isShown ? -.25f : null, veil.Overlay?.Properties.Number("_Amount"));
+        Assert.Equal(isShown ? -.25f : null, veil.Overlay?.Properties.GetFloat("_Amount"));
         if (isShown)
         {
-            World.Run(1);
-            Assert.Equal(.375f, veil.Overlay!.Properties.Number("_Amount"), .1f);
+            World.Simulate(1);
+            Assert.Equal(.375f, veil.Overlay!.Properties.GetFloat("_Amount"), .1f);
         }
-        World.Run(seconds - (isShown ? 1.4f : .4f) + .1f);
+        World.Simulate(seconds - (isShown ? 1.4f : .4f) + .1f);
         Assert.Equal("Farm", Shown);
         Assert.Equal("Farm", Scenes.Active.Name);
         Assert.Empty(errors);
@@ -111,7 +111,7 @@ public sealed class SceneLoadingTests : IDisposable
         Scenes.LoadsInBackground = true;
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
         Await(() => Scenes.Find("Row") is not null);
-        World.Run(5);
+        World.Simulate(5);
         Assert.Equal(SceneLoader.SceneName + " Row", Shown);
         Assert.Equal(1f, Scenes.FindFirst<UiGroup>()!.Alpha);
         isBuilt.Set();
@@ -130,18 +130,18 @@ public sealed class SceneLoadingTests : IDisposable
     {
         var row = new TestActivity(2);
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal("", row.TakeEvents());
         // The veil opens.
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal("A:in to:A", row.TakeEvents());
         // Parents are told something first.
         Time.Scale = 0;
-        World.Run(2);
+        World.Simulate(2);
         Assert.Null(Scenes.Find(SceneLoader.SceneName));
         Assert.Equal("", row.TakeEvents());
         Time.Scale = 1;
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal("A:reached", row.TakeEvents());
     }
 
@@ -150,9 +150,9 @@ public sealed class SceneLoadingTests : IDisposable
     {
         var row = new TestActivity(2);
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         row.System.TransitionRight();
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal("A:in to:A changed start A:left B:in to:B B:reached completed", row.TakeEvents());
     }
 
@@ -176,10 +176,10 @@ public sealed class SceneLoadingTests : IDisposable
         using var server = new LocalServer((_, _) => patience.Task);
         Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
         NavigationUtils.LoadScene("Farm", true, true, Menu, new() { labelReference = "farm", isRemoteContent = true });
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.True(Scenes.FindObject("Bar")!.IsActive);
         Keyboard.Press(Key.Back);
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(Menu, Shown);
         patience.SetResult();
         // Or it would be shared with the next test.
@@ -221,7 +221,7 @@ public sealed class SceneLoadingTests : IDisposable
         {
             // Nothing leads back to an activity that was never there.
             NavigationService.Instance.PopNavigationCommand();
-            World.Run(.1f);
+            World.Simulate(.1f);
             Assert.Equal(Menu, Shown);
             return;
         }
@@ -257,11 +257,11 @@ public sealed class SceneLoadingTests : IDisposable
         Scenes.Load(SceneLoader.SceneName);
         World.Step();
         Assert.Equal("[SceneLoader] No SceneLoadRequest found in messaging queue!", errors[0]);
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(SceneLoader.SceneName + " " + Menu, Shown);
 
         SceneLoadingService.Instance.LoadScene("Nowhere", true, false, null);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal("Ok", string.Join(' ', questions));
         WaitUntilLoaded();
         Assert.Equal(Menu, Shown);
@@ -279,7 +279,7 @@ public sealed class SceneLoadingTests : IDisposable
             var screen = Add<UiRoot>(name: "Screen");
             var loader = Add<SceneLoader>();
             (loader.loadingAnimation, loader.canvasGroup) = (Add("Plane"), screen.Object.Add<UiGroup>());
-            loader.loadBarImage = screen.Rect.Add("Bar").Add<UiImage>();
+            loader.loadBarImage = screen.Rect.AddChild("Bar").Add<UiImage>();
             loader.loadBarContainer = loader.loadBarImage.Object;
             (loader.effectCamera, loader.effectMaterial) = (Add<Camera>(name: "Veil"), new());
         }

@@ -28,7 +28,7 @@ public sealed class StartUpTests : IDisposable
     static void Begin(params (string Key, string Value)[] configuration)
     {
         string entries = string.Concat(configuration.Select(entry => $"<Meta Key=\"{entry.Key}\" Value=\"{entry.Value}\" />"));
-        Assets.Add("Data/Config/AppConfig", () => $"<Configuration>{entries}</Configuration>");
+        Assets.Register("Data/Config/AppConfig", () => $"<Configuration>{entries}</Configuration>");
         MobbiGameLoader.InitializeGameLoader();
     }
 
@@ -49,7 +49,7 @@ public sealed class StartUpTests : IDisposable
         ];
         Assert.DoesNotContain(null, services);
         Assert.NotNull(Scenes.FindObject("DeepLinksManager"));
-        Assert.Equal(MobbiGameLoader.DragThresholdFor(Screen.Dpi), Pointers.DragThreshold);
+        Assert.Equal(MobbiGameLoader.GetDragThreshold(Screen.Dpi), Pointers.DragThreshold);
     }
 
     [Theory]
@@ -59,7 +59,7 @@ public sealed class StartUpTests : IDisposable
     [InlineData(0, 1)]
     [InlineData(float.PositiveInfinity, 1)]
     public void A_finger_may_stray_as_far_on_every_screen(float dpi, float pixels) =>
-        Assert.Equal(pixels, MobbiGameLoader.DragThresholdFor(dpi));
+        Assert.Equal(pixels, MobbiGameLoader.GetDragThreshold(dpi));
 
     [Fact]
     public void How_far_that_is_the_window_tells_only_after_the_start()
@@ -67,14 +67,14 @@ public sealed class StartUpTests : IDisposable
         Begin();
         Pointers.DragThreshold = 1;
         Screen.Resize(1920, 1080);
-        Assert.Equal(MobbiGameLoader.DragThresholdFor(Screen.Dpi), Pointers.DragThreshold);
+        Assert.Equal(MobbiGameLoader.GetDragThreshold(Screen.Dpi), Pointers.DragThreshold);
     }
 
     [Theory]
     [InlineData(1099, 0)]
     [InlineData(1100, 6)]
     public void Little_memory_means_simple_pictures(long megabytes, int quality) =>
-        Assert.Equal(quality, MobbiGameLoader.QualityFor(megabytes));
+        Assert.Equal(quality, MobbiGameLoader.GetQuality(megabytes));
 
     [Theory]
     [InlineData("", true)]

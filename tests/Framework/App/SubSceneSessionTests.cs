@@ -25,7 +25,7 @@ public sealed class SubSceneSessionTests
 
     class Place : Mobbi.AbstractSubScene
     {
-        protected override void Build() => Assert.Same(Session, SubSceneSession.Of(Add<PointerRelay>()));
+        protected override void Build() => Assert.Same(Session, SubSceneSession.FindFor(Add<PointerRelay>()));
     }
 
     sealed class Quarrel(Action hear) : Mobbi.AbstractSubScene
@@ -55,14 +55,14 @@ public sealed class SubSceneSessionTests
     static void AssertNear(Vector3 expected, Vector3 found) =>
         Assert.True(Vector3.Distance(expected, found) < .1f, $"{found} is not {expected}");
 
-    void Rest() => play.Run(.1f).RunUntil(() => !Row.transitionInProgress && !Row.loadingScenesInProgress).Run(.1f);
+    void Rest() => play.Wait(.1f).WaitUntil(() => !Row.transitionInProgress && !Row.loadingScenesInProgress).Wait(.1f);
 
     void Swipe(Action? halfway = null)
     {
         Pointers.Press(0, new(Screen.Width * .8f, 500));
         for (int i = 1; i <= 20; i++)
         {
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
             Pointers.Move(0, new(Screen.Width * (.8f - .03f * i), 500));
             if (i == 5) halfway?.Invoke();
         }
@@ -77,7 +77,7 @@ public sealed class SubSceneSessionTests
         PlaySet.Register("Farm", () => new Main(), ("Pond", () => new Quarrel(() => heard++), null));
         World.Start();
         Scenes.Load("Farm");
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(2, heard);
     }
 
@@ -92,13 +92,13 @@ public sealed class SubSceneSessionTests
         var boat = new SceneObject("Boat", CurrentSession.Transform).Transform;
         camera.Follow(boat, within: new(camera.DefaultPose.Position.Add(y: -4), camera.DefaultPose.Position.Add(y: 20)));
         boat.LocalPosition = new(5, -9, 0);
-        play.Run(3);
+        play.Wait(3);
         AssertNear(usual.Add(y: -4), CameraPosition);
 
         camera.MoveTo(camera.DefaultPose.Moved(x: 6), 2, dip: 1.4f);
         CameraEffects.Instance!.SetCameraOffset(new(0, 3, 0), 2);
         Camera.Main!.Overlay = new(OverlayShaders.Splats);
-        play.Run(.5f).Tap("Right arrow").Run(4);
+        play.Wait(.5f).Tap("Right arrow").Wait(4);
         Assert.Equal(1, Row.CurrentTransitionIndex);
         Assert.Null(Camera.Main!.Overlay);
         AssertNear(usual, CameraPosition);
@@ -108,7 +108,7 @@ public sealed class SubSceneSessionTests
         CameraEffects.Instance!.SetCameraOffset(default, 0);
         AssertNear(usual.Add(x: 6), CameraPosition);
         camera.ReturnToDefault(1);
-        play.Run(1.2f);
+        play.Wait(1.2f);
         AssertNear(usual, CameraPosition);
     }
 
@@ -121,9 +121,9 @@ public sealed class SubSceneSessionTests
         var usual = CameraPosition;
         Pointers.Press(0, new(Screen.Width / 2, 500));
         CurrentSession.Camera.MoveTo(CurrentSession.Camera.DefaultPose.Moved(x: 12), 1);
-        play.Run(.6f);
+        play.Wait(.6f);
         Pointers.Release(0);
-        play.Run(1);
+        play.Wait(1);
         Rest();
         Assert.Equal(0, Row.CurrentTransitionIndex);
         AssertNear(usual.Add(x: 12), CameraPosition);
@@ -148,7 +148,7 @@ public sealed class SubSceneSessionTests
         Assert.Equal(0, Row.CurrentTransitionIndex);
 
         CurrentSession.GoToNeighbour();
-        play.Run(.2f);
+        play.Wait(.2f);
         Rest();
         play.Tap("Right arrow");
         Rest();
@@ -173,11 +173,11 @@ public sealed class SubSceneSessionTests
         var first = CurrentSession;
         first.GoToNeighbour();
         first.GoToNeighbour();
-        play.Run(.2f);
+        play.Wait(.2f);
         // The second place asks while the view is still on its way there.
         CurrentSession.GoToNeighbour();
         first.GoToNeighbour();
-        play.Run(6);
+        play.Wait(6);
         Assert.Equal(2, Row.CurrentTransitionIndex);
         Assert.True(IsShown("Right arrow"));
     }
@@ -204,7 +204,7 @@ public sealed class SubSceneSessionTests
         Time.Scale = .5f;
         Scenes.Register("Home", () => new FlatTestScene());
         Scenes.Load("Home");
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal(-20, Physics.Gravity.Y);
         Assert.Equal(1, Time.Scale);
         Assert.Null(SubSceneSession.Current);
@@ -215,14 +215,14 @@ public sealed class SubSceneSessionTests
     {
         Open();
         Lessons.Add("Farm", loft);
-        play.Run(70);
+        play.Wait(70);
         Swipe();
-        play.Run(10);
-        CurrentSession.ReportAs(loft);
-        play.Run(130);
+        play.Wait(10);
+        CurrentSession.ReportPlayAs(loft);
+        play.Wait(130);
         Swipe();
-        play.Run(70);
-        var report = Lessons.Report([MobbiIAPProductID.Farm, MobbiIAPProductID.Cars]);
+        play.Wait(70);
+        var report = Lessons.CreateReport([MobbiIAPProductID.Farm, MobbiIAPProductID.Cars]);
         report.CalculateData();
         Assert.Equal([(pond.Place, pond.Goal, 2), (barn.Place, barn.Goal, 1), (loft.Place, loft.Goal, 3)],
             report.activities.Single().sectionData.Select(static section => (section.title, section.learningGoal, (int)section.time)));

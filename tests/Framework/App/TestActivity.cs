@@ -40,7 +40,7 @@ sealed class TestActivity
     }
 
     /// <summary>Opens it and waits until the child can play.</summary>
-    public PlaySession Open() => PlaySession.Open("Row").RunUntil(() => IsStill);
+    public PlaySession Open() => PlaySession.Open("Row").WaitUntil(() => IsStill);
 
     /// <summary>What has been said since the last question.</summary>
     public string TakeEvents()

@@ -39,7 +39,7 @@ public sealed class TransitionDataTests
         World.Start();
         var data = new SceneObject("Place").Add<TransitionData>();
         Assert.True(data.IsActiveScene);
-        data.SkyAvgColor = Tint.Black;
+        data.SkyAvgColor = RgbaColour.Black;
         data.UpdateSkyTransition(1);
 
         new SceneObject("Transitions").Add<TransitionSystem>();
@@ -52,13 +52,13 @@ public sealed class TransitionDataTests
         var row = new TestActivity(3);
         foreach (string name in row.Names) row.With(name, data => data.sky = SkyOver(data, name));
         var play = row.Open();
-        Camera.Main!.Background = Tint.Black;
+        Camera.Main!.Background = RgbaColour.Black;
         row.System.SetFloatTransitionValue(.25f);
         var skies = row.System.transitions.Select(data => data!.sky!).ToArray();
-        Assert.Equal([.75f, .25f], skies.Take(2).Select(sky => sky.Get<ModelRenderer>()!.Properties.Number(Surface.Alpha)));
+        Assert.Equal([.75f, .25f], skies.Take(2).Select(sky => sky.Get<ModelRenderer>()!.Properties.GetFloat(Surface.Alpha)));
         Assert.Equal([true, true, false], skies.Select(sky => sky.RenderersEnabled));
         Assert.Equal(row.System.cameraWraperTransform.Position.X, skies[1].Transform.Position.X);
-        Assert.Equal(Tint.Lerp(new(.1f, 0, 0), new(.2f, 0, 0), .25f), Camera.Main.Background);
+        Assert.Equal(RgbaColour.Lerp(new(.1f, 0, 0), new(.2f, 0, 0), .25f), Camera.Main.Background);
         // On the way round the last one comes nearer.
         row.System.SetFloatTransitionValue(-.25f);
         Assert.Equal([true, false, true], skies.Select(sky => sky.RenderersEnabled));
@@ -79,7 +79,7 @@ public sealed class TransitionDataTests
         new SceneObject("Camera").Add<Camera>();
         var sceneObject = new SceneObject("Thing");
         sceneObject.Transform.Position = new(0, 0, 20);
-        sceneObject.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBlock(new(1), .1f, 1));
+        sceneObject.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddStandingBox(new(1), .1f, 1));
         var watcher = new SceneObject("Watcher").Add<Watcher>();
         sceneObject.Add<VisibilityChanger>().SetTarget(watcher);
         World.Step();

@@ -18,10 +18,10 @@ public sealed class TransitionTests
     [Fact]
     public void The_camera_stands_back_when_the_window_becomes_narrow_in_mid_play()
     {
-        var play = new TestActivity(2).Open().Run(1);
+        var play = new TestActivity(2).Open().Wait(1);
         var wide = Camera.Main!.Transform.Position;
         Screen.Resize(960, 720);
-        play.Run(1);
+        play.Wait(1);
         float way = Vector3.Distance(wide, Camera.Main.Transform.Position);
         Screen.Resize(1280, 720);
         Assert.InRange(way, 1, 20);
@@ -40,7 +40,7 @@ public sealed class TransitionTests
         Assert.Equal(3, row.System.currentTransitionIndex);
         Assert.Equal(2, row.System.previousTransitionIndex);
         Assert.True(row.System.transitionInProgress);
-        play.RunUntil(() => row.IsStill, atMost: 3);
+        play.WaitUntil(() => row.IsStill, atMost: 3);
         Assert.Equal("D:reached completed", row.TakeEvents());
         Assert.Equal("CDE", row.Loaded);
         Assert.Equal(3, row.System.floatTransitionValue, .001f);
@@ -61,14 +61,14 @@ public sealed class TransitionTests
         for (int i = 0; i < 180 && !row.IsStill; i++)
         {
             min = MathF.Min(min, row.System.floatTransitionValue);
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
         }
         Assert.InRange(min, -.6f, -.4f);
         Assert.Equal($"changed start A:left {last}:in to:{last} {last}:reached completed", row.TakeEvents());
         Assert.Equal(count - 1, row.System.currentTransitionIndex);
         Assert.Equal(0, row.System.previousTransitionIndex);
         row.System.TransitionRight();
-        play.RunUntil(() => row.IsStill, atMost: 3);
+        play.WaitUntil(() => row.IsStill, atMost: 3);
         Assert.Equal(0, row.System.currentTransitionIndex);
         Assert.Equal(count - 1, row.System.previousTransitionIndex);
         Assert.Equal(0, row.System.floatTransitionValue, .001f);
@@ -90,14 +90,14 @@ public sealed class TransitionTests
             else row.System.TransitionRight();
             for (int touch = random.Next(1, 4); touch > 0; touch--)
             {
-                play.Run(random.NextSingle() * (round % 2 == 0 ? .3f : 1.2f));
+                play.Wait(random.NextSingle() * (round % 2 == 0 ? .3f : 1.2f));
                 int pointerId = play.Press(new Vector2(640, 400));
-                play.Run(random.NextSingle() * .2f);
+                play.Wait(random.NextSingle() * .2f);
                 if (random.Next(3) > 0) play.Move(pointerId, new Vector2(random.Next(100, 1180), 400), random.NextSingle() * .6f);
                 if (random.Next(3) == 0) row.System.TransitionRight();
                 play.Release(pointerId);
             }
-            play.RunUntil(() => row.IsStill, atMost: 5);
+            play.WaitUntil(() => row.IsStill, atMost: 5);
             CheckInvariants(row);
         }
     }
@@ -129,20 +129,20 @@ public sealed class TransitionTests
         var row = new TestActivity(3);
         var play = row.Open();
         row.System.TransitionRight();
-        play.RunUntil(() => row.System.floatTransitionValue > .2f);
+        play.WaitUntil(() => row.System.floatTransitionValue > .2f);
         row.TakeEvents();
         int pointerId = play.Press(new Vector2(640, 400));
-        play.Run(1);
+        play.Wait(1);
         Assert.InRange(row.System.floatTransitionValue, .2f, .49f);
         Assert.Equal("", row.TakeEvents());
         Assert.Equal(0, row.System.currentTransitionIndex);
-        play.Release(pointerId).RunUntil(() => row.IsStill);
+        play.Release(pointerId).WaitUntil(() => row.IsStill);
         Assert.Equal("changed start B:left A:in to:A A:reached completed", row.TakeEvents());
 
         row.System.TransitionRight();
-        play.RunUntil(() => row.System.floatTransitionValue > .6f);
+        play.WaitUntil(() => row.System.floatTransitionValue > .6f);
         row.TakeEvents();
-        play.Tap(new Vector2(640, 400)).RunUntil(() => row.IsStill);
+        play.Tap(new Vector2(640, 400)).WaitUntil(() => row.IsStill);
         Assert.Equal("B:reached completed", row.TakeEvents());
     }
 
@@ -162,11 +162,11 @@ public sealed class TransitionTests
         float pixels = way * Screen.Height / row.System.transitionDragSensitivity;
         float start = 640 - pixels / 2;
         int pointerId = play.Press(new Vector2(start, 400));
-        play.Move(pointerId, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold, 400), Time.Step);
+        play.Move(pointerId, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold, 400), Time.FrameSeconds);
         play.Move(pointerId, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold + pixels, 400), seconds);
         if (MathF.Abs(way) > .5f) Assert.Equal(target, row.System.currentTransitionIndex);
-        if (seconds > 1) play.Run(.2f);
-        play.Release(pointerId).RunUntil(() => row.IsStill);
+        if (seconds > 1) play.Wait(.2f);
+        play.Release(pointerId).WaitUntil(() => row.IsStill);
         Assert.Equal(target, row.System.currentTransitionIndex);
         Assert.Equal(target, row.System.floatTransitionValue, .001f);
     }
@@ -185,7 +185,7 @@ public sealed class TransitionTests
         var position = new Vector2(x, y) * Screen.Size;
         int pointerId = play.Press(position);
         play.Move(pointerId, position + new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3,
-            .5f).Release(pointerId).RunUntil(() => row.IsStill);
+            .5f).Release(pointerId).WaitUntil(() => row.IsStill);
         Assert.Equal(target, row.System.currentTransitionIndex);
     }
 
@@ -201,10 +201,10 @@ public sealed class TransitionTests
         kite.Add<SphereCollider>().Radius = .35f;
         kite.Add<DraggableItem>();
         kite.Transform.Position = Camera.Main!.FromViewport(new(.5f, .8f, 15));
-        play.Run(.1f);
+        play.Wait(.1f);
         var position = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(beside * Screen.Height, 0);
         int pointerId = play.Press(position);
-        play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), .5f).Release(pointerId).RunUntil(() => row.IsStill);
+        play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), .5f).Release(pointerId).WaitUntil(() => row.IsStill);
         Assert.Equal(target, row.System.currentTransitionIndex);
     }
 
@@ -213,14 +213,14 @@ public sealed class TransitionTests
     {
         var row = new TestActivity(3);
         var play = row.Open();
-        play.Tap("Right arrow").RunUntil(() => row.IsStill);
+        play.Tap("Right arrow").WaitUntil(() => row.IsStill);
         Assert.Equal(1, row.System.currentTransitionIndex);
-        play.Hold("Left arrow", 1.2f).RunUntil(() => row.IsStill);
+        play.Hold("Left arrow", 1.2f).WaitUntil(() => row.IsStill);
         Assert.Equal(1, row.System.currentTransitionIndex);
         int pointerId = play.Press("Left arrow");
-        play.Move(pointerId, new Vector2(640, 300)).Release(pointerId).RunUntil(() => row.IsStill);
+        play.Move(pointerId, new Vector2(640, 300)).Release(pointerId).WaitUntil(() => row.IsStill);
         Assert.Equal(1, row.System.currentTransitionIndex);
-        play.Tap("Left arrow").RunUntil(() => row.IsStill);
+        play.Tap("Left arrow").WaitUntil(() => row.IsStill);
         Assert.Equal(0, row.System.currentTransitionIndex);
     }
 
@@ -234,17 +234,17 @@ public sealed class TransitionTests
         for (int i = 0; i < 15; i++)
         {
             Pointers.Simulator = child;
-            play.Run(10);
+            play.Wait(10);
             Pointers.Simulator = null;
             // It may have left the app in the middle of a swipe.
             Pointers.CancelAll();
-            World.Focus(true);
-            play.Run(3);
+            World.SetFocus(true);
+            play.Wait(3);
             int before = row.System.currentTransitionIndex;
             visited.Add(before);
             Assert.Equal(before, row.System.floatTransitionValue, .001f);
             row.System.TransitionRight();
-            play.Run(3);
+            play.Wait(3);
             Assert.Equal((before + 1) % 5, row.System.currentTransitionIndex);
         }
         Assert.True(visited.Count > 2);
@@ -259,11 +259,11 @@ public sealed class TransitionTests
         row.System.TransitionRight();
         row.System.TransitionLeft();
         Assert.Equal("start", row.TakeEvents());
-        play.Run(.4f);
+        play.Wait(.4f);
         Assert.Equal("", row.TakeEvents());
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.Equal("changed A:left B:in to:B", row.TakeEvents());
-        play.RunUntil(() => row.IsStill);
+        play.WaitUntil(() => row.IsStill);
         Assert.Equal(1, row.System.currentTransitionIndex);
     }
 
@@ -280,7 +280,7 @@ public sealed class TransitionTests
         Assert.Equal(position, eye.Position);
         play.Release(pointerId);
         row.System.TransitionRight();
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal("", row.TakeEvents());
         Assert.Equal(0f, MathF.Round(row.System.floatTransitionValue, 3));
     }
@@ -293,22 +293,22 @@ public sealed class TransitionTests
         var row = new TestActivity(3, system => system.initSceneName = "Row/None");
         row.brokenSubScenes.Add("A");
         Scenes.Load("Row");
-        World.Run(2);
+        World.Simulate(2);
         // It begins with the next one.
         Assert.Equal("B:in to:B B:reached", row.TakeEvents());
         Assert.Equal("BC", row.Loaded);
 
         row.System.TransitionLeft();
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal("", row.TakeEvents());
         Assert.Equal(1, row.System.currentTransitionIndex);
         row.brokenSubScenes.Clear();
         row.System.TransitionRight();
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal("ABC", row.Loaded);
         Assert.Equal(2, row.System.currentTransitionIndex);
         row.System.TransitionRight();
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(0, row.System.currentTransitionIndex);
     }
 
@@ -320,7 +320,7 @@ public sealed class TransitionTests
         Scenes.Load("Row");
         while (row.Loaded != "A") World.Step();
         Scenes.Open(new Empty());
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal("", row.Loaded);
         Assert.Single(Scenes.Loaded);
         Assert.Null(TransitionSystem.Instance);
@@ -332,9 +332,9 @@ public sealed class TransitionTests
         World.Start();
         var row = new TestActivity(3).With("B", data => data.OnTransitionIn += () => throw new InvalidOperationException("Not today"));
         Scenes.Load("Row");
-        World.Run(1);
+        World.Simulate(1);
         row.System.TransitionRight();
-        World.Run(2);
+        World.Simulate(2);
         Assert.True(row.IsStill);
         Assert.EndsWith("B:reached completed", row.TakeEvents());
     }
@@ -346,10 +346,10 @@ public sealed class TransitionTests
         var row = new TestActivity(3).With("B", data => data.order = 2);
         var errors = new List<string>();
         Action<Log.Line> note = line => errors.Add(line.Text);
-        Log.Written += note;
+        Log.LineWritten += note;
         Scenes.Load("Row");
-        World.Run(1);
-        Log.Written -= note;
+        World.Simulate(1);
+        Log.LineWritten -= note;
         Assert.Contains("[TransitionSystem] Row/B takes itself for sub-scene 2, but it is 1.", errors);
         Assert.Equal([0, 1, 2], row.System.transitions.Select(data => data!.order));
     }

@@ -214,11 +214,11 @@ public sealed class AttachPointTests
     {
         var lines = new List<string>();
         void Note(Log.Line line) => lines.Add(line.Text);
-        Log.Written += Note;
+        Log.LineWritten += Note;
         var place = new SceneObject("stick").AddChild("end");
         if (isHand) place.Add<PropHoldPoint>();
         else place.Add<PropAttachPoint>();
-        Log.Written -= Note;
+        Log.LineWritten -= Note;
         Assert.Contains(complaint, Assert.Single(lines));
     }
 
@@ -233,10 +233,10 @@ public sealed class AttachPointTests
             (hand.alternateParent, hand.holdPosition) = (pocket, HoldPosition.LeftHand));
         var ball = FlatTestScene.AddBox("ball", x: -3).Add<BaseProp>(ball =>
             (ball.holdPosition, ball.attachPoints) = (HoldPosition.LeftHand, [hand]));
-        play.Run(.1f);
+        play.Wait(.1f);
 
         int pointerId = play.Press("ball");
-        play.Move(pointerId, FlatTestScene.PixelAt(2)).Run(.2f);
+        play.Move(pointerId, FlatTestScene.PixelAt(2)).Wait(.2f);
         Assert.Equal(place.Transform, ball.Transform.Parent);
         play.Release(pointerId);
         Assert.Equal(pocket, ball.Transform.Parent);

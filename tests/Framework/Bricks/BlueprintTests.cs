@@ -26,7 +26,7 @@ public sealed class BlueprintTests
         for (int frame = 0; !Model.FullyExploded; frame++)
         {
             if (frame == 85) Assert.Empty(left);
-            yard.Run(Time.Step);
+            yard.Run(Time.FrameSeconds);
             foreach (var brick in Model.buildComponenets)
                 if (brick.Transform.Parent is null && !left.Contains(brick.Name)) left.Add(brick.Name);
         }
@@ -48,7 +48,7 @@ public sealed class BlueprintTests
         yard.Run(.2f).Play.Tap("Red 1");
         yard.Run(.3f);
         Assert.NotNull(this["Yellow 2"].Transform.Parent);
-        yard.Play.Tap("Red 1").Run(.1f);
+        yard.Play.Tap("Red 1").Wait(.1f);
         Assert.Null(this["Yellow 2"].Transform.Parent);
     }
 
@@ -158,14 +158,14 @@ public sealed class BlueprintTests
 
         // Nor is a child forgotten who has left the app with a brick in the hand.
         yard.Yard.Carry(this["Yellow 1"], 2, 0);
-        World.Focus(false);
-        World.Focus(true);
+        World.SetFocus(false);
+        World.SetFocus(true);
         yard.Run(8.5f);
         Assert.Contains("prompt", yard.events);
 
         // Nor one whose brick has slipped away from under the finger.
         pointerId = yard.Play.Press("Yellow 2");
-        this["Yellow 2"].FallHere();
+        this["Yellow 2"].DropInPlace();
         yard.events.Clear();
         yard.Play.Release(pointerId);
         yard.Run(8.5f);
@@ -177,7 +177,7 @@ public sealed class BlueprintTests
     {
         yard.Explode();
         var yellow = this["Yellow 1"].Transform.Position;
-        yard.Play.Tap("Yellow 1").Run(1);
+        yard.Play.Tap("Yellow 1").Wait(1);
         Assert.Equal(yellow.X, this["Yellow 1"].Transform.Position.X, .02f);
         Assert.Equal("", yard.Events);
         // One at a time: meanwhile another one is not held up.
@@ -187,7 +187,7 @@ public sealed class BlueprintTests
         Assert.True(this["Red 2"].IsLocked);
         foreach (string name in new[] { "Red 1", "Yellow 2", "Yellow 1" })
         {
-            yard.Play.Tap(name).Run(1.2f);
+            yard.Play.Tap(name).Wait(1.2f);
             Assert.True(this[name].IsLocked);
         }
         Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Events);
@@ -201,7 +201,7 @@ public sealed class BlueprintTests
         yard.Run(20);
         Pointers.Simulator = null;
         Pointers.CancelAll();
-        World.Focus(true);
+        World.SetFocus(true);
         yard.Run(6);
         // Off with all that stands wrong, from the top.
         while (Model.buildComponenets.FirstOrDefault(static brick => brick is { IsClicked: true, IsLocked: false } && brick.IsTopBrick())
@@ -223,14 +223,14 @@ public sealed class BlueprintTests
         yard.Put("Red 1", -.5f, -2);
         yard.Put("Yellow 1", .5f, -2);
         var previous = this["Red 2"].Transform.Position;
-        yard.Play.Tap("Red 2").Run(.3f);
+        yard.Play.Tap("Red 2").Wait(.3f);
         Assert.True(this["Red 2"].Transform.Position.Y > previous.Y + .2f);
         yard.Run(1.5f);
         Assert.Equal(previous.Y, this["Red 2"].Transform.Position.Y, .05f);
         Assert.False(this["Red 2"].IsClicked);
         Assert.Null(Model.TappedBlock);
         yard.Drop("Yellow 1");
-        yard.Play.Tap("Red 2").Run(1);
+        yard.Play.Tap("Red 2").Wait(1);
         Assert.True(this["Red 2"].IsLocked);
     }
 
@@ -262,7 +262,7 @@ public sealed class BlueprintTests
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
         yard.Put("Red 2", -.5f, -1);
-        yard.Play.Tap("Red 2").Run(.1f);
+        yard.Play.Tap("Red 2").Wait(.1f);
         Assert.Equal(this["Red 2"], Model.TappedBlock);
         this["Yellow 1"].Rigidbody!.IsDynamic = false;
         this["Yellow 1"].Transform.Position = new(.5f, -2, 0);
@@ -270,7 +270,7 @@ public sealed class BlueprintTests
         yard.Run(2);
         Assert.Equal([this["Red 1"], this["Yellow 1"]], BrickBuilding.Instance.AnchoredKiroBricks.Skip(1));
         yard.Drop("Yellow 1");
-        yard.Play.Tap("Red 2").Run(1);
+        yard.Play.Tap("Red 2").Wait(1);
         Assert.True(this["Red 2"].IsLocked);
     }
 
@@ -280,7 +280,7 @@ public sealed class BlueprintTests
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
         yard.Put("Red 2", .5f, -2);
-        yard.Play.Tap("Yellow 1").Run(.1f);
+        yard.Play.Tap("Yellow 1").Wait(.1f);
         Model.RemoveBricks(this["Red 2"]);
         yard.Play.Tap("Yellow 1");
         Assert.Same(this["Yellow 1"], Model.TappedBlock);
@@ -298,7 +298,7 @@ public sealed class BlueprintTests
         yard.Put("Yellow 1", -.5f, -1);
         yard.Run(2);
         Assert.Equal(ModelYard.FrontZ, this["Red 2"].Transform.Position.Z, 1e-3f);
-        yard.Play.Tap("Red 2").Run(1.2f);
+        yard.Play.Tap("Red 2").Wait(1.2f);
         Assert.True(this["Red 2"].IsLocked);
     }
 
@@ -311,7 +311,7 @@ public sealed class BlueprintTests
         this["Yellow 2"].Rigidbody!.IsDynamic = false;
         this["Yellow 2"].Transform.Position = new(.5f, -1, 0);
         this["Yellow 2"].SnapBrick();
-        if (byTap) yard.Play.Tap("Red 2").Run(1.2f);
+        if (byTap) yard.Play.Tap("Red 2").Wait(1.2f);
         else yard.Put("Red 2", .6f, -2.1f);
         Assert.True(this["Red 2"].IsLocked);
         Assert.True(this["Yellow 2"].IsLocked);
@@ -359,7 +359,7 @@ public sealed class BlueprintTests
             : type == typeof(AlternativeSnapHolePlasticBrick)
                 ? BrickYard.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, on: model)
             : BrickYard.AddBrick<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, on: model);
-        yard.Run(Time.Step);
+        yard.Run(Time.FrameSeconds);
         yard.Yard.Building.AnchorBrick(low);
         Assert.Equal(1 + expected, brick.GetSnappingPegAndHolePair(new(0, 1.5f, 0))?.SnapSpot.Y);
     }
@@ -368,7 +368,7 @@ public sealed class BlueprintTests
     public void It_can_be_played_again()
     {
         yard.Explode();
-        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Run(1.2f);
+        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
         Model.CheckRemoveOldBuild();
         Model.BuildReset();
         yard.Yard.Building.AnchoredKiroBricks.Add(yard.Yard.Base);
@@ -376,11 +376,11 @@ public sealed class BlueprintTests
         Model.Initialize(yard);
         yard.Run(1);
         Model.ExplodeBlocks();
-        yard.Run(.5f).Play.Tap("Red 1").Run(.1f);
+        yard.Run(.5f).Play.Tap("Red 1").Wait(.1f);
         Assert.Null(Model.buildComponenets[^1].Transform.Parent);
         yard.Run(4).events.Clear();
         Assert.Equal(4, Model.BrickPositions.Count);
-        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Run(1.2f);
+        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
         Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Events);
     }
 }

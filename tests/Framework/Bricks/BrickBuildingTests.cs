@@ -52,7 +52,7 @@ public sealed class BrickBuildingTests
         var person = (HumanBrick)yard.Building.humanBricks[0];
         var brick = BrickYard.AddBrick("Brick", .5f, -2);
         var seat = AddSeat(brick);
-        yard.Play.Run(Time.Step);
+        yard.Play.Wait(Time.FrameSeconds);
         brick.BrickInvitationLocked(brick);
         Assert.Equal([seat], yard.Building.SnapPegsForHuman);
         Assert.True(seat.IsAvailable);
@@ -91,7 +91,7 @@ public sealed class BrickBuildingTests
         AddSeat(loose).Attach(people[1]);
         yard.Building.LooseBricks.Add(loose);
         foreach (var person in people) yard.Building.AnchorBrick(person);
-        yard.Play.Run(.1f);
+        yard.Play.Wait(.1f);
         int holding = yard.Carry(loose, 4, 0, .1f);
         yard.Building.LooseBricks.Add(loose);
 
@@ -107,13 +107,13 @@ public sealed class BrickBuildingTests
         var order = new List<string>();
         for (int i = 0; i < 60; i++)
         {
-            yard.Play.Run(Time.Step);
+            yard.Play.Wait(Time.FrameSeconds);
             foreach (var (sceneObject, start) in things)
                 if (!order.Contains(sceneObject.Name) && sceneObject.Transform.Position != start) order.Add(sceneObject.Name);
             if (i == 12) Assert.Equal(["Loose"], order);
         }
         Assert.Equal(["Loose", "High", "Right", "Left"], order);
-        yard.Play.Run(3).Release(holding);
+        yard.Play.Wait(3).Release(holding);
         Assert.All(things, entry => Assert.False(entry.Thing.IsAlive));
         Assert.True(yard.Base.IsAlive);
     }
@@ -124,13 +124,13 @@ public sealed class BrickBuildingTests
         var yard = new BrickYard();
         yard.Stand("Early", .5f, -2);
         yard.Building.Reset();
-        yard.Play.Run(1.1f);
+        yard.Play.Wait(1.1f);
         for (int i = 0; i < 4; i++) yard.Stand($"Late {i}", i - 1.5f, -2);
         yard.Building.Reset();
-        yard.Play.Run(.9f);
+        yard.Play.Wait(.9f);
         var motor = yard.Building.Require<SoundSource>();
         Assert.Equal(1, motor.Volume);
-        yard.Play.Run(2.7f);
+        yard.Play.Wait(2.7f);
         Assert.Equal(0, motor.Volume);
     }
 
@@ -141,7 +141,7 @@ public sealed class BrickBuildingTests
         yard.Stand("Brick", .5f, -2);
         int pointerId = yard.Play.Press("Brick");
         yard.Building.Reset();
-        yard.Play.Release(pointerId).Run(.1f);
+        yard.Play.Release(pointerId).Wait(.1f);
         Assert.Equal(["Base"], yard.Anchored);
         Assert.Empty(yard.Loose);
     }
@@ -151,15 +151,15 @@ public sealed class BrickBuildingTests
     {
         var yard = new BrickYard(static building => building.catchesBricks = true);
         int frames = 0;
-        for (Drop(); yard.Anchored.Count() == 1; frames++) yard.Play.Run(Time.Step);
+        for (Drop(); yard.Anchored.Count() == 1; frames++) yard.Play.Wait(Time.FrameSeconds);
         yard.Building.Reset();
-        yard.Play.Run(3);
+        yard.Play.Wait(3);
         // That one goes first.
         yard.Stand("Nearer to the corner", 1.5f, -2);
         Drop();
-        yard.Play.Run((frames - 1) * Time.Step);
+        yard.Play.Wait((frames - 1) * Time.FrameSeconds);
         yard.Building.Reset();
-        yard.Play.Run(.1f);
+        yard.Play.Wait(.1f);
         Assert.Equal(["Base"], yard.Anchored);
 
         static void Drop() =>
@@ -174,9 +174,9 @@ public sealed class BrickBuildingTests
         {
             BrickYard.AddBrick($"Brick {i}", .5f, 0, width: 1 + i % 2).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X,
                 FlatTestScene.PixelAt(.5f, 3).Y);
-            yard.Play.Run(3 * Time.Step);
+            yard.Play.Wait(3 * Time.FrameSeconds);
         }
-        yard.Play.Run(2);
+        yard.Play.Wait(2);
         Assert.Equal(10, yard.Anchored.Count());
         Assert.All(yard.Building.AnchoredKiroBricks, brick =>
             Assert.False(yard.Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)));
@@ -187,7 +187,7 @@ public sealed class BrickBuildingTests
     {
         var side = BrickYard.Side(new("Brick"), 1.6f);
         for (int pair = 0; pair < 10_000; pair++)
-            Assert.True(GeometryClasses.DoOutlinesCollide(SideOutline.OutlineOf(side), SideOutline.OutlineOf(side)));
+            Assert.True(GeometryClasses.DoOutlinesCollide(SideOutline.GetOutline(side), SideOutline.GetOutline(side)));
     }
 
     [Fact]
@@ -196,7 +196,7 @@ public sealed class BrickBuildingTests
         var yard = new BrickYard(static building => building.catchesBricks = true);
         var screen = new SceneObject("Screen").Add<UiRoot>().Rect;
         // Its lower edge is at 1.6.
-        yard.Building.menus.Add(screen.Add("Menu", new(1280, 200), default, new(.5f, 1)));
+        yard.Building.menus.Add(screen.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
         yard.Stand("Low", .5f, -2);
         yard.Stand("High", .5f, -1);
         var brick = BrickYard.AddBrick("Brick", -4, -3);
@@ -207,9 +207,9 @@ public sealed class BrickBuildingTests
         for (int i = 0; i < 12; i++)
         {
             BrickYard.AddBrick($"Drop {i}", .5f, 0).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X, FlatTestScene.PixelAt(.5f, 3).Y);
-            yard.Play.Run(.1f);
+            yard.Play.Wait(.1f);
         }
-        yard.Play.Run(2);
+        yard.Play.Wait(2);
         Assert.All(yard.Building.AnchoredKiroBricks, static one => Assert.True(one.Transform.Position.Y < 1.1f));
     }
 
@@ -223,7 +223,7 @@ public sealed class BrickBuildingTests
         Assert.Equal(["Brick"], yard.Loose);
         int pointerId = yard.Carry(brick, 0, 1);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-3f);
-        yard.Play.Run(.1f).Release(pointerId).Run(2);
+        yard.Play.Wait(.1f).Release(pointerId).Wait(2);
         Assert.Equal(["Brick"], yard.Loose);
     }
 

@@ -16,7 +16,7 @@ public sealed class BrickGuestTests
     {
         yard = new(building => building.looseDepth = -2);
         (kid, friend) = (AddGuest("Kid", -5), AddGuest("Friend", 5));
-        yard.Play.Run(.1f);
+        yard.Play.Wait(.1f);
     }
 
     PlaySession Play => yard.Play;
@@ -37,7 +37,7 @@ public sealed class BrickGuestTests
     {
         var brick = BrickYard.AddBrick(name, x, y, set: brick =>
             brick.attachpoints = [brick.Object.AddChild("Place", new(0, 1, 0)).Add<AttachPoint>()]);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         brick.SnapBrick();
         return brick;
     }
@@ -47,7 +47,7 @@ public sealed class BrickGuestTests
     void Seat(MobbiTottle figure, KiroBrick brick)
     {
         figure.AttachToPoint(On(brick));
-        Play.Run(.1f);
+        Play.Wait(.1f);
         Assert.Same(On(brick), figure.AttachPoint);
     }
 
@@ -59,7 +59,7 @@ public sealed class BrickGuestTests
     public void Nobody_is_put_so_high_that_a_menu_would_hide_his_face()
     {
         // Its lower edge is at 1.6.
-        yard.Building.menus.Add(new SceneObject("Screen").Add<UiRoot>().Rect.Add("Menu", new(1280, 200), default, new(.5f, 1)));
+        yard.Building.menus.Add(new SceneObject("Screen").Add<UiRoot>().Rect.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
         KiroBrick low = Stand("Low", -.5f, -2);
         KiroBrick middle = Stand("Middle", -.5f, -1);
         Assert.True(!On(low).CanAttach(kid) && On(middle).CanAttach(kid));
@@ -73,16 +73,16 @@ public sealed class BrickGuestTests
         var brick = Stand("Brick", .5f, -2);
         int pointerId = Play.Press("Kid");
         // By its middle.
-        Play.Move(pointerId, PixelAt(.5f, -.5f), .5f).Run(.5f);
+        Play.Move(pointerId, PixelAt(.5f, -.5f), .5f).Wait(.5f);
         Assert.False(yard.Building.AnchoredHumanBricks.Count > 0);
-        Play.Release(pointerId).Run(.1f);
+        Play.Release(pointerId).Wait(.1f);
         Assert.Same(On(brick), kid.AttachPoint);
         Assert.False(brick.IsTopBrick());
 
-        Play.Release(yard.Carry(brick, 3, 0)).Run(.5f);
+        Play.Release(yard.Carry(brick, 3, 0)).Wait(.5f);
         Assert.Equal(["Base", "Brick"], yard.Anchored);
         kid.Detach();
-        Play.Run(.1f);
+        Play.Wait(.1f);
         Assert.True(brick.IsTopBrick());
     }
 
@@ -120,9 +120,9 @@ public sealed class BrickGuestTests
         Seat(kid, high);
         if (what == "vacuumed") yard.Building.Reset();
         else yard.Building.ReleaseBrick(high);
-        Play.Run(.05f);
+        Play.Wait(.05f);
         Assert.False(kid.IsAttached);
-        Play.RunUntil(() => IsHome(kid, -5), 15);
+        Play.WaitUntil(() => IsHome(kid, -5), 15);
         Assert.DoesNotContain(On(brick), what == "vacuumed" ? kid.attachPoints : []);
     }
 
@@ -135,10 +135,10 @@ public sealed class BrickGuestTests
         var target = FlatTestScene.AddBox("Place", .6f, -1.8f).Transform;
         var reset = yard.Building.resetButton = new SceneObject("Reset").Add<UiButton>();
         kid.Get<BrickGuest>()!.BringFirstBrick(brick, target);
-        Play.Run(1);
+        Play.Wait(1);
         Assert.False(kid.IsTouchable || brick.Interactable || reset.IsInteractable);
         if (isCutShort) kid.StopTask();
-        Play.RunUntil(() => IsHome(kid, -5), 15);
+        Play.WaitUntil(() => IsHome(kid, -5), 15);
         Assert.Equal(isCutShort ? ["Base"] : ["Base", "Brick"], yard.Anchored);
         Assert.True(brick.Interactable && reset.IsInteractable);
         Assert.Null(brick.Transform.Parent);
@@ -149,7 +149,7 @@ public sealed class BrickGuestTests
     {
         Play.Move(Play.Press("Kid"), PixelAt(-5, 1), .3f);
         kid.Require<BrickGuest>().ResetKid();
-        Play.Run(3);
+        Play.Wait(3);
         Assert.Equal(-3, kid.Transform.Position.Y);
         Assert.True(kid.IsIdle);
         Assert.False(kid.IsTouchable);
@@ -162,11 +162,11 @@ public sealed class BrickGuestTests
     {
         var brick = BrickYard.AddBrick("Brick", -3, 0);
         kid.Require<BrickGuest>().BringFirstBrick(brick, FlatTestScene.AddBox("Place", .6f, -1.8f).Transform);
-        Play.Run(.3f);
+        Play.Wait(.3f);
         if (rests) kid.Rest();
         else kid.Require<BrickGuest>().ResetKid();
         var position = kid.Transform.Position;
-        Play.Run(2);
+        Play.Wait(2);
         Assert.Equal(position, kid.Transform.Position);
         Assert.True(kid.IsIdle);
         Assert.False(kid.IsBusy);
@@ -182,13 +182,13 @@ public sealed class BrickGuestTests
         Stand("Brick", .5f, -2);
         Seat(kid, plate);
         yard.Building.Reset();
-        Play.Run(.1f);
+        Play.Wait(.1f);
         Assert.Equal(["Base", "Second plate"], yard.Anchored);
         Assert.Same(On(plate), kid.AttachPoint);
         Assert.Equal([kid.Get<BrickGuest>()!], yard.Building.AnchoredHumanBricks);
         Assert.Equal(plate.attachpoints, friend.attachPoints);
         kid.Detach();
-        Play.Release(yard.Carry(plate, 0, 2)).Run(.5f);
+        Play.Release(yard.Carry(plate, 0, 2)).Wait(.5f);
         Assert.Equal(new(4, -3, 0), plate.Transform.Position);
     }
 
@@ -200,7 +200,7 @@ public sealed class BrickGuestTests
             set: brick => (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-3, 4.5f, 2));
         int pointerId = yard.Carry(brick, 6, 4);
         Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
-        Play.Move(pointerId, PixelAt(0, -1), .2f).Run(.1f);
+        Play.Move(pointerId, PixelAt(0, -1), .2f).Wait(.1f);
         Assert.Equal(-2, brick.Transform.Position.Z, 1e-3f);
         Play.Move(pointerId, PixelAt(-6, 1), .2f).Release(pointerId);
         Assert.Equal(-3, brick.Transform.Position.X, .1f);

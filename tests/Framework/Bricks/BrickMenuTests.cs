@@ -12,15 +12,15 @@ public sealed class BrickMenuTests
 
     public BrickMenuTests()
     {
-        var menu = new SceneObject("Menu").Add<UiRoot>().Rect.Add("Strip", new(1280, 200), anchor: new(.5f, 1));
+        var menu = new SceneObject("Menu").Add<UiRoot>().Rect.AddChild("Strip", new(1280, 200), anchor: new(.5f, 1));
         menu.Add<UiImage>();
-        var content = menu.Add("Content", new(1600, 200), anchor: new(0, .5f));
+        var content = menu.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
         strip = menu.Add<MultiEventMultiTouchScrollRect>(strip =>
             (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
         menu.Add<DragOutController>(controller => (controller.scrollRect, controller.menuWrapperRect) = (strip, menu));
         button = AddButton(content, "Red", 300);
         AddButton(content, "Blue", 600);
-        yard.Play.Run(Time.Step);
+        yard.Play.Wait(Time.FrameSeconds);
     }
 
     PlaySession Play => yard.Play;
@@ -30,7 +30,7 @@ public sealed class BrickMenuTests
         var template = BrickYard.AddBrick(name, 50, 0).Object;
         template.IsActive = false;
         template.Transform.Position = default;
-        var rect = content.Add($"{name} button", new(160), new(x, 0), new(0, .5f));
+        var rect = content.AddChild($"{name} button", new(160), new(x, 0), new(0, .5f));
         rect.Add<UiImage>();
         var element = rect.Add<BrickUIElement>(element => element.brickPrefab = template);
         rect.Add<UiButton>(button => button.Clicked += element.OnTap);
@@ -65,7 +65,7 @@ public sealed class BrickMenuTests
         Assert.Equal(new(2, 1, 0), brick.Transform.Position);
         Assert.Equal(5, other.Transform.Position.X, 1e-3f);
 
-        Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Run(.5f).Release(pointerId);
+        Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Wait(.5f).Release(pointerId);
         Assert.Equal(["Base", "Red"], yard.Anchored);
         Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
         Assert.True(other.IsDragged);
@@ -88,7 +88,7 @@ public sealed class BrickMenuTests
         Play.Move(pointerId, On(380) + new Vector2(x, y), .1f);
         Assert.Equal(isOut ? 1 : 0, Bricks("Red").Length);
         Assert.Equal(scrolls, strip.IsDragged);
-        Play.Release(pointerId).Run(.1f);
+        Play.Release(pointerId).Wait(.1f);
         Assert.False(strip.IsDragged);
         Assert.Equal(isOut ? 1 : 0, Bricks("Red").Length);
     }
@@ -101,7 +101,7 @@ public sealed class BrickMenuTests
         Assert.Equal(-2.6f, brick.Transform.Position.X, .01f);
         Assert.Contains("Red", yard.Loose);
         Assert.True(button.Transform.LocalScale.X < .9f);
-        Play.Tap(On(380)).Run(.3f);
+        Play.Tap(On(380)).Wait(.3f);
         Assert.Single(Bricks("Red"));
         Assert.Equal(Vector3.One, button.Transform.LocalScale);
         Play.Tap(On(380));
@@ -130,7 +130,7 @@ public sealed class BrickMenuTests
         for (int i = 0; i < 4; i++)
         {
             var brick = printing.ItemDrop()!;
-            Assert.Same(prints[i % 2], brick.Object.Get<Renderer>()!.Material.Properties.Texture(Surface.Decal));
+            Assert.Same(prints[i % 2], brick.Object.Get<Renderer>()!.Material.Properties.GetTexture(Surface.Decal));
             Assert.Same(prints[(i + 1) % 2], image.Texture);
         }
         Assert.Equal(["Red", "Blue", "Red"], Enumerable.Range(0, 3).Select(_ => changing.ItemDrop()!.Name));
@@ -144,19 +144,19 @@ public sealed class BrickMenuTests
         wobble.AddElement(button);
         float Swing() => Enumerable.Range(0, 30).Max(_ =>
         {
-            Play.Run(Time.Step);
-            return MathF.Abs(GeometryClasses.SignedAngle(button.Transform.LocalAngles.Z));
+            Play.Wait(Time.FrameSeconds);
+            return MathF.Abs(GeometryClasses.SignedAngle(button.Transform.LocalEulerAngles.Z));
         });
         wobble.OnTransitionComplete();
         Assert.InRange(Swing(), 8, 18);
-        Play.Run(5);
+        Play.Wait(5);
         wobble.WobbleDelay();
-        Play.Run(9);
+        Play.Wait(9);
         Assert.Equal(0, Swing());
-        Play.Run(.45f);
+        Play.Wait(.45f);
         Assert.InRange(Swing(), 8, 18);
         for (int i = 0; i < 4; i++) yard.Stand($"{i}", i - 1.5f, -2);
-        Play.Run(9.4f);
+        Play.Wait(9.4f);
         Assert.Equal(0, Swing());
     }
 }

@@ -20,7 +20,7 @@ sealed class BrickYard
             building.InvitationToPlayComplete = true;
             set?.Invoke(building);
         });
-        Play.Run(2 * Time.Step);
+        Play.Wait(2 * Time.FrameSeconds);
     }
 
     public PlaySession Play { get; } = PlaySession.Open<FlatTestScene>();
@@ -41,7 +41,7 @@ sealed class BrickYard
         sceneObject.Transform.Position = new(x, y, 0);
         sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(width - .04f, .96f, .9f)));
         sceneObject.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(width, 1), new(.5f, 0)));
-        sceneObject.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
+        sceneObject.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.OutOfPlane | Axes.RotateZ));
         var brick = sceneObject.Add<T>();
         brick.polygonCollider2d = Side(sceneObject, width);
         brick.floorLevel = -3;
@@ -67,7 +67,7 @@ sealed class BrickYard
     {
         var brick = AddBrick(name, x, y, width);
         // As if it had been there for a while.
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         brick.BrickInvitationLocked(brick);
         return brick;
     }

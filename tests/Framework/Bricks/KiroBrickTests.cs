@@ -30,7 +30,7 @@ public sealed class KiroBrickTests
         foreach (var brick in new[] { top, middle, low })
         {
             int pointerId = yard.Carry(brick, x, -3);
-            Play.Run(.1f).Release(pointerId);
+            Play.Wait(.1f).Release(pointerId);
             Assert.False(brick.IsClicked || brick.IsDragged);
             x += 1.2f;
         }
@@ -48,7 +48,7 @@ public sealed class KiroBrickTests
         ball.Transform.SetParent(null, keepWorld: true);
         ball.Transform.Position = new(2, 0, 0);
         ball.IsDynamic = true;
-        Play.Run(2);
+        Play.Wait(2);
         Assert.InRange(ball.Transform.Position.Y, OnFloor - 1, 0);
     }
 
@@ -59,7 +59,7 @@ public sealed class KiroBrickTests
         KiroBrick top = yard.Stand("Top", .5f, -1);
         foreach (var brick in new[] { top, low })
         {
-            int pointerId = Play.Run(.1f).Press(brick.Name);
+            int pointerId = Play.Wait(.1f).Press(brick.Name);
             Assert.True(Sound.IsPlaying("brick_tap", brick.Transform));
             Play.Release(pointerId);
         }
@@ -73,10 +73,10 @@ public sealed class KiroBrickTests
         yard.Building.clickAudioClip = CreateLongClip("click");
         // Pegs stand at .5 and 1.5.
         int pointerId = yard.Carry(brick, 2.1f, -1.9f, .3f);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         Assert.InRange(brick.Transform.Position.Y, -2, -1.4f);
         Assert.False(brick.IsClicked);
-        Play.Run(.6f);
+        Play.Wait(.6f);
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked && yard.Building.aSource.IsPlaying);
 
@@ -85,10 +85,10 @@ public sealed class KiroBrickTests
         (yard.Building.clickAudioClip, yard.Building.unclickAudioClip) = (null, CreateLongClip("unclick"));
         Play.Move(pointerId, PixelAt(.6f, -1.5f), .1f);
         Assert.True(!brick.IsClicked && yard.Building.aSource.IsPlaying);
-        Play.Run(.6f);
+        Play.Wait(.6f);
         Assert.True(brick.IsClicked);
         yard.Building.aSource.Stop();
-        Play.Move(pointerId, PixelAt(.6f, 2), .1f).Run(.1f);
+        Play.Move(pointerId, PixelAt(.6f, 2), .1f).Wait(.1f);
         Assert.True(!brick.IsClicked && yard.Building.aSource.IsPlaying);
         Assert.Equal(.6f, brick.Transform.Position.X, 1e-3f);
     }
@@ -102,7 +102,7 @@ public sealed class KiroBrickTests
         Assert.True(brick.IsClicked && !brick.Rigidbody!.IsDynamic);
         Assert.Equal(["Base", "Brick"], yard.Anchored);
         // A tap changes nothing.
-        Play.Tap("Brick").Run(1);
+        Play.Tap("Brick").Wait(1);
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
         Assert.Equal(["Base", "Brick"], yard.Anchored);
     }
@@ -117,7 +117,7 @@ public sealed class KiroBrickTests
     public void The_nearest_peg_on_the_screen_counts(int width, float x, float y, float? expected)
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3, width);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         var pair = brick.GetSnappingPegAndHolePair(new(x, y, 0));
         Assert.Equal(expected, pair?.SnapSpot.X);
     }
@@ -130,7 +130,7 @@ public sealed class KiroBrickTests
         yard.Stand("Second", -1.5f, -1);
         // A roof from there to the right leaves room for one brick and a hand's breadth.
         var roof = yard.Stand("Roof", -.5f, 0, width: 3);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         Assert.Equal(new(-.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0))?.SnapSpot);
         roof.Transform.Position -= new Vector3(0, .9f, 0);
         Assert.Null(brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0)));
@@ -144,16 +144,16 @@ public sealed class KiroBrickTests
         int pointerId = yard.Carry(brick, -5, 1, .3f);
         Play.Move(pointerId, PixelAt(-4.5f, 1.5f), .25f);
         Pointers.Release(pointerId);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         Assert.Equal(.85f * 2, brick.Rigidbody!.Velocity.X, .1f);
-        Play.Run(3);
+        Play.Wait(3);
         Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
         Assert.True(brick.Rigidbody.IsAsleep);
 
         // Held still, it falls straight down, and a tap does not fling it.
         float x = brick.Transform.Position.X;
         pointerId = yard.Carry(brick, x, 0, .2f);
-        Play.Run(.3f).Release(pointerId).Run(.2f);
+        Play.Wait(.3f).Release(pointerId).Wait(.2f);
         Assert.Equal(x, brick.Transform.Position.X, .01f);
         Assert.Equal(["Brick"], yard.Loose);
     }
@@ -163,9 +163,9 @@ public sealed class KiroBrickTests
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         int pointerId = yard.Carry(brick, .6f, 1);
-        Play.Run(.2f).Release(pointerId);
+        Play.Wait(.2f).Release(pointerId);
         Assert.Equal(["Brick"], yard.Loose);
-        Play.Run(3);
+        Play.Wait(3);
         Assert.Equal(["Base", "Brick"], yard.Anchored);
         Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked);
@@ -176,9 +176,9 @@ public sealed class KiroBrickTests
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         int pointerId = yard.Carry(brick, 1.5f, -1.9f);
-        Play.Run(1).Move(pointerId, PixelAt(-1.5f, -1.4f), 2).Run(.5f).Move(pointerId, PixelAt(-1.5f, 1), .4f);
+        Play.Wait(1).Move(pointerId, PixelAt(-1.5f, -1.4f), 2).Wait(.5f).Move(pointerId, PixelAt(-1.5f, 1), .4f);
         Pointers.Release(pointerId);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         Assert.InRange(brick.Rigidbody!.Velocity.Length(), 1, 8);
     }
 
@@ -189,11 +189,11 @@ public sealed class KiroBrickTests
         KiroBrick brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(lying);
         lying.Get<PhysicsBody>()!.IsDynamic = true;
-        Play.Run(2);
+        Play.Wait(2);
         int pointerId = yard.Carry(brick, .5f, -1.9f);
-        Play.Run(.5f).Release(pointerId);
+        Play.Wait(.5f).Release(pointerId);
         float max = float.MinValue;
-        Play.RunUntil(() =>
+        Play.WaitUntil(() =>
         {
             max = MathF.Max(max, lying.Transform.Position.Y);
             return max > -1.5f && lying.Rigidbody!.IsAsleep;
@@ -208,9 +208,9 @@ public sealed class KiroBrickTests
         KiroBrick loose = BrickYard.AddBrick("Loose", 4, -3);
         KiroBrick standing = yard.Stand("Standing", .5f, -2);
         yard.Building.LooseBricks.Add(loose);
-        Play.Run(.1f);
+        Play.Wait(.1f);
         loose.Transform.Position = standing.Transform.Position = new(30, 0, 0);
-        Play.Run(.1f);
+        Play.Wait(.1f);
         Assert.False(loose.IsAlive());
         Assert.True(standing.IsAlive());
         Assert.Empty(yard.Loose);
@@ -219,7 +219,7 @@ public sealed class KiroBrickTests
         var flung = BrickYard.AddBrick("Flung", 200, 0);
         yard.Building.LooseBricks.Add(flung);
         flung.Get<PhysicsBody>()!.IsDynamic = true;
-        Play.Run(4);
+        Play.Wait(4);
         Assert.False(flung.IsAlive());
         Assert.Empty(yard.Loose);
     }
@@ -229,16 +229,16 @@ public sealed class KiroBrickTests
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Carry(brick, 4, 1);
-        World.Focus(false);
+        World.SetFocus(false);
         Assert.True(!brick.IsDragged && brick.Rigidbody!.IsDynamic);
-        World.Focus(true);
-        Play.Run(2);
+        World.SetFocus(true);
+        Play.Wait(2);
         Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
 
         int pointerId = yard.Carry(brick, -4, 1);
-        Play.Run(.1f);
+        Play.Wait(.1f);
         yard.Building.ForcePointerUpForAll();
-        Play.Move(pointerId, PixelAt(0, 2), .1f).Release(pointerId).Run(2);
+        Play.Move(pointerId, PixelAt(0, 2), .1f).Release(pointerId).Wait(2);
         Assert.Equal(-4, brick.Transform.Position.X, .1f);
         Assert.Equal(["Brick"], yard.Loose);
     }
@@ -273,7 +273,7 @@ public sealed class KiroBrickTests
         int pointerId = yard.Carry(brick, 4, -1.5f);
         float DepthAt(float x)
         {
-            Play.Move(pointerId, PixelAt(x, -1), .1f).Run(.1f);
+            Play.Move(pointerId, PixelAt(x, -1), .1f).Wait(.1f);
             return brick.Transform.Position.Z;
         }
         Assert.Equal([0, -1, -2, -3, 0], new[] { 4, -1, .5f, .6f, 4 }.Select((x, i) =>

@@ -23,8 +23,8 @@ sealed class MazeBoard : Scene
         var camera = Add<Camera>(new(0, 0, -10), "Camera");
         camera.OrthographicSize = 4.8f;
         var root = Add("Canvas").Add<UiRoot>(root =>
-            (root.Camera, root.ReferenceSize, root.MatchHeight, root.PlaneDistance) = (camera, new(2560, 1440), 1, 10));
-        Board = root.Rect.Add("Board", new(7 * Cell, 3 * Cell));
+            (root.Camera, root.ReferenceSize, root.HeightMatchWeight, root.PlaneDistance) = (camera, new(2560, 1440), 1, 10));
+        Board = root.Rect.AddChild("Board", new(7 * Cell, 3 * Cell));
         Board.Pivot = default;
         Board.AnchoredPosition = new(-3.5f * Cell, -1.5f * Cell);
         Settings = Add<MobbiMazeSettings>();
@@ -71,7 +71,7 @@ sealed class MazeBoard : Scene
         sceneObject.IsActive = false;
         var rect = sceneObject.Add<UiRect>(rect =>
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.Size) = (default, default, default, new(Cell)));
-        rect.Add("Holder", new(Cell)).Add("Image", new(Cell)).Add<UiImage>();
+        rect.AddChild("Holder", new(Cell)).AddChild("Image", new(Cell)).Add<UiImage>();
         var piece = sceneObject.Add<T>();
         if (collider > 0)
             sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(Cell / 2, Cell / 2, 0), new(collider, collider, Cell)));

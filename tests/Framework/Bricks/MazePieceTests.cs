@@ -15,7 +15,7 @@ public sealed class MazePieceTests
             "###.###",
             "P.....T",
             "#.#####");
-        play.Run(2 * Time.Step);
+        play.Wait(2 * Time.FrameSeconds);
         Player.OnStartDrag += () => events.Add("drag");
         Player.OnEndDrag += () => events.Add("drop");
         Player.OnTap += _ => events.Add("tap");
@@ -35,7 +35,7 @@ public sealed class MazePieceTests
     public void Pulled_off_the_board_it_does_not_come_back_behind_a_wall()
     {
         int pointerId = play.Press(board[0, 1]);
-        play.Move(pointerId, board[-2, 2], .1f).Run(.3f).Release(pointerId).Run(.2f);
+        play.Move(pointerId, board[-2, 2], .1f).Wait(.3f).Release(pointerId).Wait(.2f);
         Assert.Equal((0, 1), Cell);
     }
 
@@ -43,20 +43,20 @@ public sealed class MazePieceTests
     public void A_finger_leads_it_from_cell_to_cell_until_the_target()
     {
         int pointerId = play.Press(board[0, 1]);
-        play.Move(pointerId, board[3, 1], 1).Run(.2f);
+        play.Move(pointerId, board[3, 1], 1).Wait(.2f);
         Assert.Equal((3, 1), Cell);
         Assert.Equal(new(450, 150, 0), Player.Position);
-        play.Move(pointerId, board[3, 2], .3f).Run(.2f);
+        play.Move(pointerId, board[3, 2], .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
         // Walls hold it.
-        play.Move(pointerId, board[5, 2], .3f).Run(.2f);
+        play.Move(pointerId, board[5, 2], .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
         Assert.Contains("WallPiece", Events);
-        play.Move(pointerId, board[3, 2], .3f).Move(pointerId, board[3, 1], .3f).Move(pointerId, board[6, 1], 1).Run(.2f);
+        play.Move(pointerId, board[3, 2], .3f).Move(pointerId, board[3, 1], .3f).Move(pointerId, board[6, 1], 1).Wait(.2f);
         Assert.Equal((6, 1), Cell);
         Assert.Contains("TargetPiece", Events);
         Assert.False(Player.IsInteractable);
-        play.Move(pointerId, board[3, 1], .3f).Release(pointerId).Run(.2f);
+        play.Move(pointerId, board[3, 1], .3f).Release(pointerId).Wait(.2f);
         Assert.Equal((6, 1), Cell);
     }
 
@@ -64,9 +64,9 @@ public sealed class MazePieceTests
     public void A_finger_that_runs_away_leaves_it_behind()
     {
         int pointerId = play.Press(board[0, 1]);
-        play.Move(pointerId, board[4, 1], 0).Run(.3f);
+        play.Move(pointerId, board[4, 1], 0).Wait(.3f);
         Assert.Equal((0, 1), Cell);
-        play.Move(pointerId, board[2, 1], 0).Run(.3f);
+        play.Move(pointerId, board[2, 1], 0).Wait(.3f);
         Assert.Equal((2, 1), Cell);
         play.Release(pointerId);
         Assert.True(Player.IsInteractable);
@@ -79,9 +79,9 @@ public sealed class MazePieceTests
         play.Tap(board[0, 1]);
         Assert.Equal("drag, tap, drop", Events);
         int first = play.Press(board[0, 1]);
-        play.Run(.3f);
+        play.Wait(.3f);
         int second = play.Press(board[0, 1]);
-        play.Run(.3f).Release(second);
+        play.Wait(.3f).Release(second);
         Assert.Equal("drag", Events);
         play.Release(first);
         Assert.Equal("drop", Events);
@@ -93,11 +93,11 @@ public sealed class MazePieceTests
         Player.MoveUp();
         Assert.Equal("", Events);
         Player.MoveRight();
-        play.Run(.55f);
+        play.Wait(.55f);
         Player.MoveRight();
         Player.StopMoving();
         Assert.Equal("go, stop", Events);
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal(new(300, 150, 0), Player.Position);
     }
 
@@ -109,7 +109,7 @@ public sealed class MazePieceTests
     public void Sent_to_a_tile_it_glides_along_a_free_row(int x, int y, int arrives, string expected)
     {
         Player.TryMoveToMazePiece(board.Tiles[(x, y)]);
-        play.Run(1.2f);
+        play.Wait(1.2f);
         Assert.Equal((arrives, 1), Cell);
         Assert.Equal(expected, Events);
         Assert.True(Player is { IsInteractable: true, IsMovingProgrammatically: false });
@@ -124,7 +124,7 @@ public sealed class MazePieceTests
         })
         {
             Player.MoveOneSquare(direction);
-            play.Run(.3f);
+            play.Wait(.3f);
         }
         Assert.Equal((0, 1), Cell);
         Assert.Equal("go, stop, go, stop, go, stop, go, stop", Events);
@@ -134,14 +134,14 @@ public sealed class MazePieceTests
     public void Gliding_onto_the_target_ends_all_and_the_next_maze_can_be_played()
     {
         Player.TryMoveToMazePiece(board.Tiles[(6, 1)]);
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal("go, TargetPiece", Events);
         Assert.Equal(new(900, 150, 0), Player.Position);
         Assert.True(Player is { IsInteractable: false, IsMovingProgrammatically: false });
         Player.Hide();
         Player.Show();
         Player.Position = default;
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Player.MoveOneSquare(MazeDirection.Up);
         Assert.Equal("go", Events);
     }
@@ -152,14 +152,14 @@ public sealed class MazePieceTests
         bool hasArrived = false;
         Player.MoveOntoBoard(() => hasArrived = true);
         Assert.True(Player.Position.X < -600);
-        play.Run(.2f).Tap(board[0, 1]);
-        play.RunUntil(() => events.Contains("play"), atMost: 3);
+        play.Wait(.2f).Tap(board[0, 1]);
+        play.WaitUntil(() => events.Contains("play"), atMost: 3);
         Assert.Equal("go, go, stop, stop, play", Events);
         Assert.Equal(new(0, 150, 0), Player.Position);
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.InRange(Player.ImageTransform.Transform.LocalScale.X, 1.8f, 2.5f);
         Player.MoveRight();
-        play.Run(.8f);
+        play.Wait(.8f);
         Assert.True(hasArrived);
         Assert.Equal(1, Player.ImageTransform.Transform.LocalScale.X, 1e-3f);
         Assert.Equal("", Events);
@@ -171,7 +171,7 @@ public sealed class MazePieceTests
     public void Put_away_while_it_comes_in_it_can_be_moved_in_the_next_maze()
     {
         Player.MoveOntoBoard(null);
-        play.Run(.2f);
+        play.Wait(.2f);
         board.LayOut("P..T");
         events.Clear();
         Player.MoveRight();
@@ -207,7 +207,7 @@ public sealed class MazePieceTests
         var wall = board.Tiles[(0, 0)];
         board.Pool.ReturnPiece(wall);
         board.Pool.Dispose();
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.False(wall.IsAlive());
         Assert.True(path.IsAlive());
     }

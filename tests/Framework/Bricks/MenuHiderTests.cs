@@ -9,24 +9,24 @@ public sealed class MenuHiderTests
     {
         var row = new TestActivity(5);
         var play = row.Open();
-        var menu = new SceneObject("Menu").Add<UiRoot>().Rect.Add("Strip", new(1280, 100), anchor: new(.5f, 1));
+        var menu = new SceneObject("Menu").Add<UiRoot>().Rect.AddChild("Strip", new(1280, 100), anchor: new(.5f, 1));
         var hider = new SceneObject("Hider").Add<BlocksMenuTransitionHider>(hider => hider.menuRect = menu);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.InRange(menu.AnchoredPosition.Y, 80, 100);
-        play.Run(.25f);
+        play.Wait(.25f);
         Assert.InRange(menu.AnchoredPosition.Y, 10, 40);
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.Equal(Vector2.Zero, menu.AnchoredPosition);
 
         row.System.SetFloatTransitionValue(.25f);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(-300, menu.AnchoredPosition.X, .5f);
         Assert.Equal(200, menu.AnchoredPosition.Y, .5f);
         Assert.True(hider.IsAlive());
         for (int i = 0; i < 2; i++)
         {
             row.System.TransitionRight();
-            play.Run(.1f).RunUntil(() => row.IsStill);
+            play.Wait(.1f).WaitUntil(() => row.IsStill);
         }
         Assert.False(hider.IsAlive());
     }

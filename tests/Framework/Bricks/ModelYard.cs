@@ -43,7 +43,7 @@ sealed class ModelYard : IFreeBuildController
 
     public bool IsPanelEverywhere { get; set; }
 
-    public KeyCurve HighlightAnimation => BrickCurves.Grow;
+    public KeyframeCurve HighlightAnimation => BrickCurves.Grow;
 
     public string Events => events.Take();
 
@@ -65,7 +65,7 @@ sealed class ModelYard : IFreeBuildController
 
     public ModelYard Run(float seconds)
     {
-        Play.Run(seconds);
+        Play.Wait(seconds);
         return this;
     }
 

@@ -31,7 +31,7 @@ public sealed class SeveralBlueprintsTests
         level = new SceneObject("Level").Add<MultipleBuildBlueprints>(level =>
             (level.multipleBuildBlueprints, level.spawnPositions, level.SpawnPosition) = (models, places, Middle));
         yard.Active = level;
-        yard.Run(Time.Step);
+        yard.Run(Time.FrameSeconds);
     }
 
     BuildBlueprint this[int model] => level.multipleBuildBlueprints[model];

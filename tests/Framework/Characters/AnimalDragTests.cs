@@ -71,9 +71,9 @@ public sealed class AnimalDragTests
         Assert.True(pony is { IsInAir: true, CurrentWalkSpeed: 0 });
         Assert.Equal(1.8f, pony.Transform.Position.Y, .05f);
 
-        play.Release(pointerId).Run(.2f);
+        play.Release(pointerId).Wait(.2f);
         Assert.True(pony is { IsDragged: false, IsInAir: true });
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.False(pony.IsInAir);
         Assert.Equal(0f, pony.Transform.Position.Y);
         Assert.Equal("lands at -12 ", pony.events);
@@ -99,7 +99,7 @@ public sealed class AnimalDragTests
         var statue = Farm.Add<Statue>("Statue", 1);
         Vector2 from = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2();
         Vector2 step = new(-1, 0);
-        while (Pointers.HitsAt(from + step)[0].Object == statue.Object) from += step;
+        while (Pointers.FindHits(from + step)[0].Object == statue.Object) from += step;
         int pointerId = play.Press(from);
         play.Move(pointerId, from + new Vector2(-200, 0), .2f);
         Assert.True(pony.IsDragged);
@@ -113,9 +113,9 @@ public sealed class AnimalDragTests
         var pony = Add(y: 3);
         pony.IsInAir = true;
         pony.Drop();
-        play.Run(.1f);
+        play.Wait(.1f);
         int pointerId = play.Press("Pony");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(40, 0), .1f).Run(1);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(40, 0), .1f).Wait(1);
         Assert.True(pony.Transform.Position.Y > 2);
         Assert.Equal("", pony.events);
     }
@@ -129,11 +129,11 @@ public sealed class AnimalDragTests
         {
             Assert.True(pony is { IsInAir: true, Transform.Position.Y: > .5f });
             pony.Object.IsActive = false;
-            play.Run(.1f);
+            play.Wait(.1f);
             pony.Object.IsActive = true;
-            play.Run(.1f);
+            play.Wait(.1f);
         }
-        play.Run(1);
+        play.Wait(1);
         Assert.False(pony.IsInAir);
         Assert.False(pony.IsDragged);
         Assert.Equal(0f, pony.Transform.Position.Y);
@@ -156,9 +156,9 @@ public sealed class AnimalDragTests
         Assert.Single(pony.snapPegs);
         // Half a unit beside it.
         int pointerId = play.Press("Pony");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(265, 100)).Run(seconds);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(265, 100)).Wait(seconds);
         Assert.Same(stool, pony.SnapPeg);
-        play.Release(pointerId).Run(Time.Step);
+        play.Release(pointerId).Wait(Time.FrameSeconds);
         Assert.Equal("clicks onto stool ", pony.events);
         Assert.Equal(new Vector3(3, .75f, 0), pony.Transform.Position);
         Assert.Equal(180, pony.YawOf().Rounded());
@@ -167,7 +167,7 @@ public sealed class AnimalDragTests
 
         stool.events = "";
         pony.events = "";
-        play.Drag("Pony", new Vector3(-2, .3f, 0)).Run(.2f);
+        play.Drag("Pony", new Vector3(-2, .3f, 0)).Wait(.2f);
         Assert.Equal("off ", stool.events);
         Assert.Equal("leaves stool ", pony.events);
         Assert.True(stool.AttachedItem is null && pony.SnapPeg is null && pony.SnapHole.AttachedPeg is null);
@@ -187,7 +187,7 @@ public sealed class AnimalDragTests
         pegs[2].Attach(Farm.Add<Animal>("Goat", x: 5));
         pegs[3].SetAvailable(false);
         var pony = Add(set: pony => pony.AddSnapPegs(pegs));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(expected, pony.GetSnapPeg(default, Quaternion.Identity)?.Name);
     }
 
@@ -197,7 +197,7 @@ public sealed class AnimalDragTests
         Stool stool = Farm.Peg<Stool>("one", 2);
         Stool other = Farm.Peg<Stool>("other", 4);
         var pony = Add();
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         pony.AttachToBaseSnapPeg(stool);
         pony.AttachToBaseSnapPeg(other);
         Assert.Equal("clicks onto one leaves one clicks onto other ", pony.events);
@@ -222,12 +222,12 @@ public sealed class AnimalDragTests
         var pony = Add();
         int one = play.Press("Pony");
         int two = play.Press("Pony");
-        play.Move(two, Pointers.Fingers[1].Position + new Vector2(300, 0)).Run(.1f);
+        play.Move(two, Pointers.Fingers[1].Position + new Vector2(300, 0)).Wait(.1f);
         Assert.True(pony is { IsDragged: false, Transform.Position.X: 0 });
         play.Move(one, Pointers.Fingers[0].Position + new Vector2(0, 200));
-        World.Focus(false);
-        World.Focus(true);
-        play.Run(1);
+        World.SetFocus(false);
+        World.SetFocus(true);
+        play.Wait(1);
         Assert.False(pony.IsDragged);
         Assert.Equal(0f, pony.Transform.Position.Y);
 

@@ -29,7 +29,7 @@ public sealed class AnimalTests
         int arrivals = 0;
         float fastest = 0;
         pony.WalkTo(new(3, 0, 0), () => arrivals++);
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
             fastest = MathF.Max(fastest, pony.CurrentWalkSpeed);
             return arrivals > 0;
@@ -43,12 +43,12 @@ public sealed class AnimalTests
         Assert.Equal(2, arrivals);
 
         pony.WalkTo(new(-3, 0, 0), () => arrivals++);
-        play.Run(1);
+        play.Wait(1);
         pony.WalkTo(new(5, 0, 0), () => arrivals++);
-        play.Run(1);
+        play.Wait(1);
         Assert.True(pony.IsWalking());
         pony.StopWalking();
-        play.Run(5);
+        play.Wait(5);
         Assert.Equal(2, arrivals);
         Assert.Equal(0, pony.CurrentWalkSpeed);
         Assert.True(pony.IsIdle());
@@ -61,17 +61,17 @@ public sealed class AnimalTests
         var owl = Farm.Add<Owl>("Owl", set: owl => owl.neckSegments = [neck = owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
         var target = new SceneObject("Mouse").Transform;
         target.Position = owl.Transform.PointToWorld(new(5, 1, .5f));
-        play.Run(1.5f);
+        play.Wait(1.5f);
         owl.blinks = 0;
         owl.ObjectOfInterest = target;
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal(1, owl.blinks);
-        play.Run(1.4f);
+        play.Wait(1.4f);
         Assert.Equal(84.3f, Angle.Between(owl.Transform.Forward, neck!.Forward), 1f);
 
         // Who walks looks ahead.
         owl.WalkTo(new(20, 0, 0));
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal(0, Angle.Between(owl.Transform.Forward, neck.Forward), 1f);
     }
 
@@ -79,11 +79,11 @@ public sealed class AnimalTests
     public void It_knows_whether_it_is_in_the_picture()
     {
         var owl = Farm.Add<Owl>("Owl");
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.True(owl.IsVisible);
         Assert.Equal(1, owl.seen);
         owl.Transform.Position = new(30, 0, 0);
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.False(owl.IsVisible);
         Assert.Equal(-1, owl.seen);
     }

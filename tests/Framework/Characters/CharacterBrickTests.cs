@@ -14,7 +14,7 @@ public sealed class CharacterBrickTests
         brick = BrickYard.AddBrick("Brick", 1, -2);
         seat = brick.Object.AddChild("Seat", new(0, 1.03f, 0)).Add<BaseSnapPeg>();
         brick.snapPegsForHuman = [seat];
-        yard.Play.Run(Time.Step);
+        yard.Play.Wait(Time.FrameSeconds);
         brick.BrickInvitationLocked(brick);
     }
 
@@ -27,7 +27,7 @@ public sealed class CharacterBrickTests
         person.zPos = -1;
     });
 
-    void Seat(string name) => yard.Play.Drag(name, seat.Transform.Position + new Vector3(0, .5f, 0), holdFor: .5f).Run(.1f);
+    void Seat(string name) => yard.Play.Drag(name, seat.Transform.Position + new Vector3(0, .5f, 0), holdFor: .5f).Wait(.1f);
 
     [Fact]
     public void Who_sits_on_the_building_is_part_of_it_until_he_is_taken_off()
@@ -39,7 +39,7 @@ public sealed class CharacterBrickTests
         Assert.False(seat.IsAvailable);
         Assert.Equal(5, Ann.OutlineWorld.Length);
         Assert.Equal(Ann.OutlineWorld[0], Ann.OutlineWorld[4]);
-        yard.Play.Drag("Ann", new Vector3(-3, -2.5f, 0)).Run(.1f);
+        yard.Play.Drag("Ann", new Vector3(-3, -2.5f, 0)).Wait(.1f);
         Assert.Empty(yard.Building.AnchoredHumanBricks);
         Assert.True(seat.IsAvailable);
     }
@@ -50,10 +50,10 @@ public sealed class CharacterBrickTests
         Seat("Ann");
         Ann.JumpOff();
         Assert.Empty(yard.Building.AnchoredHumanBricks);
-        yard.Play.Run(.25f);
+        yard.Play.Wait(.25f);
         // A unit above the straight way.
         Assert.Equal((seat.Transform.Position.Y - 3) / 2 + 1, Ann.Transform.Position.Y, .1f);
-        yard.Play.Run(.3f);
+        yard.Play.Wait(.3f);
         Assert.Equal(new Vector3(1, -3, -1), Ann.Transform.Position);
         Assert.Equal(180, Ann.YawOf().Rounded());
         Assert.True(Ann.IsWaving());
@@ -61,7 +61,7 @@ public sealed class CharacterBrickTests
         Ann.Transform.Position = new(-2, -1, 0);
         Ann.JumpOff();
         int pointerId = yard.Play.Press("Ann");
-        yard.Play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(0, 200)).Run(1);
+        yard.Play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(0, 200)).Wait(1);
         Assert.True(Ann.Transform.Position.Y > 0);
     }
 
@@ -71,12 +71,12 @@ public sealed class CharacterBrickTests
         int waves = 0, laughs = 0;
         for (int i = 0; i < 40; i++)
         {
-            yard.Play.Tap("Ann").Run(.1f);
+            yard.Play.Tap("Ann").Wait(.1f);
             if (Ann.IsWaving()) waves++;
             else if (Ann.animator!.IsInState("Tickle")) laughs++;
-            yard.Play.Tap("Ann").Run(.1f);
+            yard.Play.Tap("Ann").Wait(.1f);
             Assert.Equal(i + 1, waves + laughs);
-            yard.Play.Run(1.8f);
+            yard.Play.Wait(1.8f);
         }
         Assert.InRange(waves, 12, 30);
     }
@@ -93,7 +93,7 @@ public sealed class CharacterBrickTests
         Seat("Cat");
         Assert.Equal([cat], yard.Building.AnchoredAnimalBricks);
         Assert.Same(seat.Transform, cat.Transform.Parent);
-        yard.Play.Drag("Cat", new Vector3(-2, -2.8f, 0)).Run(.1f);
+        yard.Play.Drag("Cat", new Vector3(-2, -2.8f, 0)).Wait(.1f);
         Assert.Empty(yard.Building.AnchoredAnimalBricks);
         Assert.Null(cat.Transform.Parent);
     }

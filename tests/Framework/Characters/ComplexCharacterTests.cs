@@ -10,7 +10,7 @@ public sealed class ComplexCharacterTests
 
         public Walker Agent => navMeshAgent!;
 
-        public void StartOtherTask() => tasks.Next();
+        public void StartOtherTask() => taskToken.StartNew();
     }
 
     sealed class Cup : Component, IHoldable, ISnappable
@@ -45,15 +45,15 @@ public sealed class ComplexCharacterTests
         var counter = AddCounter(3, angle: 180);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
         keeper.GoToStation(counter);
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Same(counter, keeper.destinationStation);
         Assert.Equal(2, keeper.CurrentWalkSpeed, .1f);
-        play.RunUntil(() => keeper.Transform.Position.X == 3, 5);
+        play.WaitUntil(() => keeper.Transform.Position.X == 3, 5);
         // A quarter turn takes half a second.
-        play.Run(.45f);
+        play.Wait(.45f);
         Assert.Empty(arrived);
         Assert.True(keeper.YawOf() > 150);
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal([keeper], arrived);
         Assert.Equal(180, keeper.YawOf().Rounded());
         Assert.Null(keeper.destinationStation);
@@ -62,7 +62,7 @@ public sealed class ComplexCharacterTests
         counter = AddCounter(2);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
         keeper.GoToStation(counter);
-        play.RunUntil(() => keeper.Transform.Position.X == 2, 5).Run(.05f);
+        play.WaitUntil(() => keeper.Transform.Position.X == 2, 5).Wait(.05f);
         Assert.Equal(2, arrived.Count);
     }
 
@@ -71,35 +71,35 @@ public sealed class ComplexCharacterTests
     {
         var told = new List<string>();
         keeper.GoToPosition(new(4, 0, 0), () => told.Add("right"));
-        play.Run(.5f);
+        play.Wait(.5f);
         keeper.GoToPosition(new(-1, 0, 0), () =>
         {
             told.Add("left");
             keeper.GoToPosition(new(0, 0, 0), () => told.Add("middle"));
         });
-        play.Run(4);
+        play.Wait(4);
         Assert.Equal(["left", "middle"], told);
         Assert.Equal(default, keeper.Transform.Position);
 
         // Whatever else it does, it stops for that.
         keeper.GoToStation(AddCounter(4));
-        play.Run(.5f);
+        play.Wait(.5f);
         keeper.StartOtherTask();
-        play.Run(.1f);
+        play.Wait(.1f);
         float stop = keeper.Transform.Position.X;
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal(stop, keeper.Transform.Position.X);
         Assert.Equal(0, keeper.CurrentWalkSpeed);
         Assert.Null(keeper.destinationStation);
         keeper.Transform.Position = default;
 
         keeper.GoToPosition(new(4, 0, 0), () => told.Add("right"));
-        play.Run(.5f);
+        play.Wait(.5f);
         int pointerId = play.Press("Keeper");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 0));
         Assert.True(keeper.Agent is { IsEnabled: false, Priority: 0 });
         keeper.GoToPosition(new(4, 0, 0));
-        play.Release(pointerId).Run(2);
+        play.Release(pointerId).Wait(2);
         Assert.Equal(2, told.Count);
         Assert.True(keeper.Agent.IsEnabled);
         Assert.True(keeper.Transform.Position.X < 0);
@@ -109,12 +109,12 @@ public sealed class ComplexCharacterTests
     public void Whoever_was_switched_off_on_his_way_stands_there_and_has_time()
     {
         keeper.GoToStation(AddCounter(4));
-        play.Run(.5f);
+        play.Wait(.5f);
         keeper.Object.IsActive = false;
-        play.Run(.1f);
+        play.Wait(.1f);
         keeper.Object.IsActive = true;
         float stop = keeper.Transform.Position.X;
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(stop, keeper.Transform.Position.X);
         Assert.Null(keeper.destinationStation);
     }
@@ -142,13 +142,13 @@ public sealed class ComplexCharacterTests
     {
         var mark = keeper.faceExpressionTracker!;
         keeper.SetExpression(1, HumanExpression.Sad);
-        play.Run(.9f);
+        play.Wait(.9f);
         keeper.SetExpression(1, HumanExpression.Happy);
-        play.Run(.9f);
+        play.Wait(.9f);
         Assert.Equal(HumanExpression.Happy, mark.LocalPosition);
-        play.Run(.2f);
+        play.Wait(.2f);
         mark.LocalPosition = HumanExpression.Smiling;
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal(HumanExpression.Smiling, mark.LocalPosition);
     }
 }

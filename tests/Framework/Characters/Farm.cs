@@ -9,8 +9,10 @@ static class Farm
 {
     static readonly AnimatorController controller = new("Beast",
         new AnimatorLayer("All",
-            AnimatorState.On("Land", CreateStillClip("Land", .5f)), AnimatorState.On("Jump", CreateStillClip("Hop", .6f)),
-            AnimatorState.On("Wave", CreateStillClip("Wave", 1)), AnimatorState.On("Tickle", CreateStillClip("Tickle", 1)),
+            AnimatorState.WhenTriggered("Land", CreateStillClip("Land", .5f)),
+            AnimatorState.WhenTriggered("Jump", CreateStillClip("Hop", .6f)),
+            AnimatorState.WhenTriggered("Wave", CreateStillClip("Wave", 1)),
+            AnimatorState.WhenTriggered("Tickle", CreateStillClip("Tickle", 1)),
             AnimatorState.While("isSitting", CreateStillClip("Sit")), AnimatorState.While("isInAir", CreateStillClip("Hang")),
             AnimatorState.While("walkSpeed < .01", CreateStillClip("Idle")), AnimatorState.Else(CreateStillClip("Walk")))
         {
@@ -45,7 +47,7 @@ static class Farm
     }
 
     /// <summary>Where it looks, in degrees: 90 is to the right, 180 to the viewer.</summary>
-    public static float YawOf(this Animal animal) => animal.Transform.Angles.Y;
+    public static float YawOf(this Animal animal) => animal.Transform.EulerAngles.Y;
 
     static Clip CreateStillClip(string name, float seconds = 0) =>
         seconds > 0 ? Clip.Once(name, seconds, static (_, _) => { }) : Clip.Loop(name, 1, static (_, _) => { });

@@ -19,9 +19,9 @@ public sealed class HabitTests
         var chair = AddChair();
         var other = Farm.Add<Human>("Other", -4);
         var task = figure.Do(task => TakeSeat(task, chair));
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.False(other.Reserve(chair));
-        play.RunUntil(() => !task.IsRunning, 8);
+        play.WaitUntil(() => !task.IsRunning, 8);
         Assert.Same(chair, figure.Seat);
         Assert.Same(figure, chair.AttachedItem);
         Assert.Equal(chair.Transform.Position, figure.Transform.Position);
@@ -29,7 +29,7 @@ public sealed class HabitTests
         Assert.True(figure.animator!.IsInState("Sit"));
 
         figure.LetGo();
-        play.Run(1);
+        play.Wait(1);
         Assert.Null(chair.AttachedItem);
         Assert.Equal(0, figure.Transform.Position.Y);
         Assert.False(figure.animator.IsInState("Sit"));
@@ -44,15 +44,15 @@ public sealed class HabitTests
         {
             bool isBusy = true;
             figure.Transform.Position = default;
-            figure.Reservations.Acquire("busy", () => isBusy = false);
+            figure.Reservations.Reserve("busy", () => isBusy = false);
             figure.Do(task => TakeSeat(task, chair));
-            play.Run(moment);
+            play.Wait(moment);
             int pointerId = play.Press("Figure");
             play.Move(pointerId, Camera.Main!.ToScreen(new(-2, 3, 0)).AsVector2(), .3f);
             Assert.True(figure.IsDragged && figure.IsInAir, $"at {moment}");
             float above = figure.Transform.Position.X;
             play.Release(pointerId);
-            play.Run(2.5f);
+            play.Wait(2.5f);
             Assert.Null(chair.AttachedItem);
             Assert.False(isBusy || figure.IsBusy || figure.IsInAir, $"at {moment}");
             Assert.Equal(0, figure.Transform.Position.Y);
@@ -70,11 +70,11 @@ public sealed class HabitTests
         crowd[2].SitOn(AddChair());
         List<Vector3> places = [.. Places()];
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Run(1);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Wait(1);
         Assert.Equal(places, Places());
         Assert.Equal(0, crowd[0].Transform.Position.X, .5f);
 
-        play.Release(pointerId).Run(3);
+        play.Release(pointerId).Wait(3);
 
         Assert.Equal(places, Places());
         Assert.True(MathF.Abs(crowd[0].Transform.Position.X) >= apart);
@@ -95,12 +95,12 @@ public sealed class HabitTests
         var bucket = FlatTestScene.AddBox("Bucket", on: mia.Transform).Add<DraggableItem>().Transform;
         bucket.Position = new(1.6f, .3f, 1.5f);
         bucket.LocalScale = new(.4f);
-        play.Run(1);
+        play.Wait(1);
         var leo = Farm.Add<Human>("Leo", 4);
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(hidden == "Sitter" ? -2 : 1.9f, .3f), .5f).Release(pointerId).Run(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(hidden == "Sitter" ? -2 : 1.9f, .3f), .5f).Release(pointerId).Wait(3);
 
-        play.TouchPointOf(hidden);
+        play.GetTouchPoint(hidden);
         Assert.True(MathF.Abs(leo.Transform.Position.X - (hidden == "Sitter" ? -2 : 1.9f)) > .2f);
     }
 
@@ -114,14 +114,14 @@ public sealed class HabitTests
         var leo = Farm.Add<Human>("Leo", other + 3);
         var mia = Farm.Add<Human>("Mia", other);
         new SceneObject("Place").Add<CrowdAvoidance>();
-        play.Run(1);
+        play.Wait(1);
 
         leo.Do(task => Stroll(task, other + sideOffset));
         // For a while, no finger can have him.
         leo.Require<BoxCollider>().IsEnabled = false;
-        play.Run(7);
+        play.Wait(7);
         leo.Require<BoxCollider>().IsEnabled = true;
-        play.Run(3);
+        play.Wait(3);
 
         Assert.Equal(other, mia.Transform.Position.X);
         Assert.Equal(stepsAside, MathF.Abs(leo.Transform.Position.X - other) >= .75f);
@@ -147,14 +147,14 @@ public sealed class HabitTests
         people[3].SitOn(bench);
         var cup = FlatTestScene.AddBox("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
         new SceneObject("Place").Add<OffscreenRecovery>();
-        play.Run(1);
+        play.Wait(1);
         int pointerId = play.Press("Cup");
-        play.Move(pointerId, FlatTestScene.PixelAt(-5, -3), .5f).Release(pointerId).Run(1);
+        play.Move(pointerId, FlatTestScene.PixelAt(-5, -3), .5f).Release(pointerId).Wait(1);
         var facing = people[0].Transform.Rotation;
         people[4].Motions.GoTo(new(11, 0, 0));
 
         Screen.Resize(960, 720);
-        play.Run(5);
+        play.Wait(5);
 
         Assert.InRange(people[0].Transform.Position.X, 3, 4.6f);
         Assert.Equal(0, Angle.Between(facing, people[0].Transform.Rotation), 1f);
@@ -173,7 +173,7 @@ public sealed class HabitTests
         foreach (int width in (int[])[1680, 960, 1680, 1280])
         {
             Screen.Resize(width, 720);
-            play.Run(3);
+            play.Wait(3);
             Assert.Equal(width / 200f + 1, guest.Transform.Position.X, .01f);
         }
     }
@@ -190,7 +190,7 @@ public sealed class HabitTests
         else sceneObject.Add<TapRelay>();
         int pointerId = play.Press("Leo");
 
-        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Run(2);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Wait(2);
 
         Assert.Equal(cover == "Wall", MathF.Abs(leo.Transform.Position.X) > .5f || leo.Transform.Position.Z < -2);
     }
@@ -202,7 +202,7 @@ public sealed class HabitTests
         var leo = Farm.Add<Human>("Leo", 3, set: static leo => leo.Transform.Position = new(3, 0, 2));
         int pointerId = play.Press("Leo");
 
-        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Run(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Wait(3);
 
         Assert.Equal(2, leo.Transform.Position.Z);
     }
@@ -227,7 +227,7 @@ public sealed class HabitTests
         }
         int pointerId = play.Press("Leo");
 
-        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Run(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Wait(3);
 
         Assert.InRange(leo.Transform.Position.X, .75f, 3);
     }
@@ -238,25 +238,25 @@ public sealed class HabitTests
         var leo = Farm.Add<Human>("Leo", 3);
         Farm.Add<Human>("Mia");
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), .5f).Release(pointerId).RunUntil(() => leo.animator.IsInState("Land"));
+        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), .5f).Release(pointerId).WaitUntil(() => leo.animator.IsInState("Land"));
         float under = leo.Transform.Position.X;
 
-        play.RunUntil(() => !leo.animator.IsInState("Land"));
+        play.WaitUntil(() => !leo.animator.IsInState("Land"));
 
         Assert.Equal(under, leo.Transform.Position.X);
-        play.RunUntil(() => MathF.Abs(leo.Transform.Position.X) > .7f, 4);
+        play.WaitUntil(() => MathF.Abs(leo.Transform.Position.X) > .7f, 4);
     }
 
     [Fact]
     public void Whoever_has_left_the_picture_after_he_was_put_down_is_not_called_back()
     {
         var leo = Farm.Add<Human>("Leo", 3);
-        var outside = Camera.Main!.LeftEdge(default, beyond: 2);
+        var outside = Camera.Main!.GetLeftEdge(default, beyond: 2);
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), .5f).Release(pointerId).Run(.1f);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), .5f).Release(pointerId).Wait(.1f);
 
         leo.Transform.Position = outside;
-        play.Run(5);
+        play.Wait(5);
 
         Assert.Equal(outside.X, leo.Transform.Position.X);
     }
@@ -271,7 +271,7 @@ public sealed class HabitTests
         balloon.LocalScale = new(.4f);
         int pointerId = play.Press("Leo");
 
-        play.Move(pointerId, FlatTestScene.PixelAt(-.5f, .3f), .5f).Release(pointerId).Run(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(-.5f, .3f), .5f).Release(pointerId).Wait(3);
 
         Assert.InRange(Vector3.Distance(new(-.5f, 0, 0), leo.Transform.Position), 0, .2f);
     }
@@ -283,11 +283,11 @@ public sealed class HabitTests
         var chair = AddChair();
         var next = Farm.Peg<BaseSnapPeg>("Next", -3);
         figure.Do(task => TakeSeat(task, chair)).Reserve(next);
-        play.RunUntil(() => figure.Motions.IsHopping, 5);
+        play.WaitUntil(() => figure.Motions.IsHopping, 5);
         figure.StopTask();
         Assert.Null(next.AttachedItem);
         Assert.Same(figure, chair.AttachedItem);
-        play.Run(1);
+        play.Wait(1);
         Assert.Same(chair, figure.Seat);
     }
 
@@ -296,11 +296,11 @@ public sealed class HabitTests
     {
         var mei = Farm.Add<Human>("Mei", set: mei => mei.faceExpressionTracker = mei.Object.AddChild("Mark").Transform);
         mei.ExpressionChange(HumanExpression.Singing, 1);
-        play.Run(.5f);
+        play.Wait(.5f);
         mei.ExpressionChange(HumanExpression.Screaming, 1);
-        play.Run(.9f);
+        play.Wait(.9f);
         Assert.Equal(HumanExpression.Screaming, mei.faceExpressionTracker!.LocalPosition);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.Equal(HumanExpression.Smiling, mei.faceExpressionTracker.LocalPosition);
     }
 
@@ -310,10 +310,10 @@ public sealed class HabitTests
         var animator = Farm.Add<Human>("Mei").animator!;
         animator.Controller = animator.Controller.WithAliases("IsSitting = isSitting", "Sitting = Sit", "DoWave = Wave");
         animator.SetBool("IsSitting", true);
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.True(animator.IsInState("Sitting") && animator.IsInState("Sit"));
         animator.SetTrigger("DoWave");
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.True(animator.IsInState("Wave") && !animator.IsInState("Sitting"));
         Assert.Throws<ArgumentException>(() => animator.Controller.WithAliases("DoWave = Waev").States);
     }

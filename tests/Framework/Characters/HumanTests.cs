@@ -19,17 +19,17 @@ public sealed class HumanTests
         var pony = Farm.Add<Animal>("Pony");
         var saddle = pony.Object.AddChild("Saddle", new(0, 1, 0)).Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
         var rider = Farm.Add<Human>("Rider", x: 4, set: human => human.AddSnapPegs([saddle]));
-        play.Drag("Rider", saddle.Transform.Position + new Vector3(.1f, .5f, 0), holdFor: .5f).Run(.1f);
+        play.Drag("Rider", saddle.Transform.Position + new Vector3(.1f, .5f, 0), holdFor: .5f).Wait(.1f);
         Assert.Same(rider, pony.MountedHuman);
         Assert.Equal(new(0, 1, 0), rider.Transform.Position);
 
         pony.CurrentWalkSpeed = 1.5f;
         Assert.Equal(1.5f, rider.animator!.GetFloat("rodeoSpeed"));
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.False(rider.CanLookAround());
         pony.CurrentWalkSpeed = 0;
         pony.Transform.Position += new Vector3(-2, 0, 0);
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.True(rider.CanLookAround());
         Assert.Equal(-2, rider.Transform.Position.X);
 
@@ -47,19 +47,19 @@ public sealed class HumanTests
     public void It_turns_to_somebody_with_a_hop_but_not_all_the_way(float from, int to)
     {
         var child = Farm.Add<Child>("Child");
-        child.Transform.Angles = new(0, from, 0);
+        child.Transform.EulerAngles = new(0, from, 0);
         int turned = 0;
         child.TurnTo(Camera.Main!.Transform, () => turned++);
         Assert.Equal(from == to ? 1 : 0, turned);
-        play.Run(.7f);
+        play.Wait(.7f);
         Assert.Equal(1, turned);
         Assert.Equal(to, child.YawOf().Rounded());
 
         // Picked up in the middle of it, it says nothing more.
         child.TurnTo(new SceneObject("Tree") { Transform = { Position = new(0, 0, 9) } }.Transform, () => turned++);
-        play.Run(.35f);
+        play.Wait(.35f);
         child.IsDragged = true;
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal(1, turned);
     }
 
@@ -67,20 +67,20 @@ public sealed class HumanTests
     public void Put_down_it_keeps_its_heading_and_soon_turns_to_the_viewer()
     {
         var child = Farm.Add<Child>("Child", x: -2);
-        child.Transform.Angles = new(0, 30, 0);
-        play.Drag("Child", new Vector3(1, .5f, 0), holdFor: .3f).Run(.1f);
+        child.Transform.EulerAngles = new(0, 30, 0);
+        play.Drag("Child", new Vector3(1, .5f, 0), holdFor: .3f).Wait(.1f);
         Assert.Equal(90, child.YawOf().Rounded());
         Assert.Equal(0, child.taps);
-        play.Run(2);
+        play.Wait(2);
         Assert.InRange(child.YawOf(), 180, 270);
 
         // So short a drag was meant as a tap.
         int pointerId = play.Press("Child");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(30, 0), .05f).Release(pointerId).Run(.1f);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(30, 0), .05f).Release(pointerId).Wait(.1f);
         Assert.Equal(1, child.taps);
 
-        child.Transform.Angles = new(0, 90, 0);
-        play.Drag("Child", new Vector3(0, 3, 0)).Run(2.5f);
+        child.Transform.EulerAngles = new(0, 90, 0);
+        play.Drag("Child", new Vector3(0, 3, 0)).Wait(2.5f);
         Assert.Equal(0f, child.Transform.Position.Y);
         Assert.True(child.YawOf() > 130);
     }
@@ -99,17 +99,17 @@ public sealed class HumanTests
         });
         var paint = child.faceRenderer!.Material.Properties;
         child.faceExpressionTracker!.LocalPosition = HumanExpression.Laughing;
-        play.Run(2 * Time.Step);
-        var laughing = paint.Vector(Surface.DecalOffset);
+        play.Wait(2 * Time.FrameSeconds);
+        var laughing = paint.GetVector(Surface.DecalOffset);
         Assert.Equal(0, laughing.X);
         Assert.Equal(.375f, laughing.Y);
         child.faceExpressionTracker.LocalPosition = HumanExpression.Laughing + new Vector3(.001f, 0, 0);
-        play.Run(.1f);
-        Assert.Equal(laughing, paint.Vector(Surface.DecalOffset));
+        play.Wait(.1f);
+        Assert.Equal(laughing, paint.GetVector(Surface.DecalOffset));
 
         child.BlinkEyes();
-        Assert.Same(shut, paint.Texture(Surface.Decal));
-        play.Run(.2f);
-        Assert.Same(open, paint.Texture(Surface.Decal));
+        Assert.Same(shut, paint.GetTexture(Surface.Decal));
+        play.Wait(.2f);
+        Assert.Same(open, paint.GetTexture(Surface.Decal));
     }
 }

@@ -5,9 +5,9 @@ namespace Toybox.Framework.Tests;
 public sealed class SeasonalTests
 {
     static readonly AnimatorController rabbitController = new("Rabbit", new AnimatorLayer("All",
-        AnimatorState.On("Hop", Clip.Once("Hop", .6f, static (_, _) => { })),
-        AnimatorState.On("Eat", Clip.Once("Eat", 1, static (_, _) => { })),
-        AnimatorState.On("ToIdle", Clip.Once("Idle", .1f, static (_, _) => { })),
+        AnimatorState.WhenTriggered("Hop", Clip.Once("Hop", .6f, static (_, _) => { })),
+        AnimatorState.WhenTriggered("Eat", Clip.Once("Eat", 1, static (_, _) => { })),
+        AnimatorState.WhenTriggered("ToIdle", Clip.Once("Idle", .1f, static (_, _) => { })),
         AnimatorState.Else(Clip.Loop("Idle", 1, static (_, _) => { }))))
     {
         Triggers = ["Hop", "Eat", "ToIdle"],
@@ -28,18 +28,18 @@ public sealed class SeasonalTests
         var garden = Rabbit(0);
         int hops = 0;
         garden.rabbitAnimator.StateEntered += state => hops += state.Name == "Hop" ? 1 : 0;
-        play.Run(.5f);
+        play.Wait(.5f);
         for (int i = 0; i < 8; i++)
         {
             garden.OnPointerClick();
-            play.Run(.5f);
+            play.Wait(.5f);
             Assert.InRange(garden.rabbit.Position.Y, 0, .5f);
         }
-        play.Run(3);
+        play.Wait(3);
         Assert.Equal(0, garden.rabbit.Position.Y, 1e-4f);
         // Even a spot where it sits already is worth a hop; later ones come every 15 to 30 seconds.
         hops = 0;
-        play.Run(90);
+        play.Wait(90);
         Assert.InRange(hops, 2, 12);
     }
 
@@ -47,26 +47,26 @@ public sealed class SeasonalTests
     public void It_hops_again_after_it_was_switched_off()
     {
         var garden = Rabbit(1);
-        play.Run(.5f);
+        play.Wait(.5f);
         garden.OnPointerClick();
-        play.RunUntil(() => garden.rabbit.Position.Y > .3f);
+        play.WaitUntil(() => garden.rabbit.Position.Y > .3f);
         garden.Object.IsActive = false;
-        play.Run(40);
+        play.Wait(40);
         garden.Object.IsActive = true;
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal(0, garden.rabbit.Position.Y);
-        play.RunUntil(() => garden.rabbit.Position.Y > .3f, atMost: 12);
+        play.WaitUntil(() => garden.rabbit.Position.Y > .3f, atMost: 12);
     }
 
     [Fact]
     public void It_stays_on_its_line()
     {
         var garden = Rabbit(3);
-        play.Run(1);
+        play.Wait(1);
         for (int i = 0; i < 10; i++)
         {
             garden.OnPointerClick();
-            play.Run(8);
+            play.Wait(8);
             // It stops within a hop of where it wanted to go.
             Assert.InRange(garden.rabbit.Position.X, -3.9f, 3.9f);
             Assert.Equal((0, 0), (garden.rabbit.Position.Y, garden.rabbit.Position.Z),
@@ -85,12 +85,12 @@ public sealed class SeasonalTests
         Add("Old");
         var controller = Add("New");
         FlatTestScene.AddBox("Puddle").Add<PuddleBubble>();
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Same(controller, PuddleBubbleController.Instance);
         for (int i = 0; i < 20; i++)
         {
             int before = controller.Transform.Children.Count;
-            play.Tap("Puddle").Run(3);
+            play.Tap("Puddle").Wait(3);
             Assert.InRange(controller.Transform.Children.Count - before, 8, 11);
         }
         controller.Object.DestroyNow();

@@ -26,18 +26,18 @@ public sealed class TeasedCharacterTests
             (figure as Animal)?.AddSnapPegs(pegs);
             figure.Get<DraggableItem>()?.AddSnapPegs(pegs);
         }
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         var child = new TouchFuzzer(seed);
         Pointers.Simulator = child;
         for (int i = 0; i < 30; i++)
         {
-            var figure = Chance.Pick(figures);
-            DisturbRandomly(figure, Chance.Pick(pegs));
-            play.Run(Chance.Range(.1f, .6f));
+            var figure = GameRandom.Pick(figures);
+            DisturbRandomly(figure, GameRandom.Pick(pegs));
+            play.Wait(GameRandom.Range(.1f, .6f));
             figure.Object.IsActive = true;
         }
         child.Stop();
-        play.Run(12);
+        play.Wait(12);
         if (Array.Find(pegs, static peg => peg.AttachedItem is null && !peg.IsAvailable) is { } kept)
             return $"{kept.Name} is kept for nobody.";
         return figures.Select(Ailment).FirstOrDefault(static ailment => ailment is not null);
@@ -46,7 +46,7 @@ public sealed class TeasedCharacterTests
     // What stories do.
     static void DisturbRandomly(AbstractCharacter figure, BaseSnapPeg peg)
     {
-        switch (Chance.Range(0, 8))
+        switch (GameRandom.Range(0, 8))
         {
             case 0: figure.Motions.HopTo(new SceneObject("Spot").Transform); break;
             case 1: figure.Motions.HopOnto(peg); break;
@@ -72,7 +72,7 @@ public sealed class TeasedCharacterTests
     {
         var position = figure.Transform.Position;
         var home = figure.Seat?.Transform.Position ?? position with { Y = 0 };
-        string? ailment = figure.IsDragged || figure.Motions.IsUnderWay || figure.IsBusy ? "never has time"
+        string? ailment = figure.IsDragged || figure.Motions.IsMoving || figure.IsBusy ? "never has time"
             : Vector3.Distance(position, home) > .05f ? "is neither on the floor nor on its seat"
             : figure.IsInAir ? "hangs on the ground"
             : figure.CurrentWalkSpeed != 0 ? "walks on the spot" : null;

@@ -78,7 +78,7 @@ public sealed class PlaneAndTurnTests
         // Whatever slides across the screen keeps its edges.
         camera.Object.Scene.SlideOffset = .5f;
         Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);
-        camera.Transform.Angles = new(0, float.RadiansToDegrees(MathF.Atan(2)) - 45, 0);
+        camera.Transform.EulerAngles = new(0, float.RadiansToDegrees(MathF.Atan(2)) - 45, 0);
         Assert.True(Vector3.Distance(new(-10, 3, 10), GeometryClasses.ScreenLeftPosition(new(1, 3, 10), camera)) < .001f);
     }
 }

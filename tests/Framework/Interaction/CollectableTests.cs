@@ -18,12 +18,12 @@ public sealed class CollectableTests
     CollectableObject Stars(int amount, bool loops = true)
     {
         var canvas = new SceneObject("Canvas").Add<UiRoot>(root => (root.ReferenceSize, root.Camera) = (new(1280, 720), Camera.Main));
-        var row = canvas.Rect.Add("Row");
+        var row = canvas.Rect.AddChild("Row");
         row.Object.Add<UiRow>();
-        Transform[] slots = [.. Enumerable.Range(0, 7).Select(i => row.Add($"Slot {i}").Transform)];
+        Transform[] slots = [.. Enumerable.Range(0, 7).Select(i => row.AddChild($"Slot {i}").Transform)];
         Transform[] icons = [.. slots.Select((slot, i) => slot.Object.AddChild($"Icon {i}").Transform)];
         var reward = canvas.Object.AddChild("Star");
-        var hiding = AnimatorState.On("HideObject", Clip.Once("HideObject", .5f, (_, _) => { }));
+        var hiding = AnimatorState.WhenTriggered("HideObject", Clip.Once("HideObject", .5f, (_, _) => { }));
         var moves = new AnimatorController("Star", new AnimatorLayer("All", hiding))
         {
             Triggers = ["RevealCollectable", "TapObject", "StaticIdle", "InactiveIdle", "HideObject"],
@@ -48,7 +48,7 @@ public sealed class CollectableTests
         stars.OnCelebrationEvent += () => events.Add("dance");
         stars.OnObjectDisappear += () => events.Add("vanish");
         stars.OnCelebrationComplete += () => events.Add("complete");
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         stars.HandleTransitionIn();
         return stars;
     }
@@ -61,7 +61,7 @@ public sealed class CollectableTests
         for (int i = 0; i < count; i++)
         {
             stars.RevealCollectableObject();
-            play.Run(4.5f);
+            play.Wait(4.5f);
         }
     }
 
@@ -76,16 +76,16 @@ public sealed class CollectableTests
         stars.RevealCollectableObject();
         stars.ObjectTapTrigger();
         stars.ObjectTapTrigger();
-        play.Run(.4f);
+        play.Wait(.4f);
         stars.ObjectTapTrigger();
         Assert.Equal("appear, tapped, tapped", Events);
-        play.Run(2.7f);
+        play.Wait(2.7f);
         Assert.Equal("", Events);
-        play.Run(1.1f);
+        play.Wait(1.1f);
         Assert.Equal("to row", Events);
         Assert.True(Vector3.Distance(all.CollectionPositions[0].Position, all.CollectableObjectContainer.Position) < .5f);
         stars.RevealCollectableObject();
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal("collected", Events);
         Assert.Equal(1, Shown(stars));
         Assert.False(all.CollectableObjectContainer.Object.IsActive);
@@ -102,11 +102,11 @@ public sealed class CollectableTests
         Fill(stars, amount - 1);
         events.Clear();
         stars.RevealCollectableObject();
-        play.Run(4.3f);
+        play.Wait(4.3f);
         Assert.Equal("appear, to row, dance", Events);
         stars.RevealCollectableObject();
         var icons = stars.collectables.CollectedObjects[..amount];
-        play.Run(amount * .3f + 2);
+        play.Wait(amount * .3f + 2);
         Assert.True(stars.IsCelebrating);
         var centre = icons.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Position) / amount;
         Vector3[] first = [.. icons.Select(icon => icon.Position)];
@@ -118,13 +118,13 @@ public sealed class CollectableTests
                 Assert.Equal(Vector3.Distance(icons[0].Position, centre), Vector3.Distance(icon.Position, centre), .01f);
                 Assert.True(Camera.Main!.IsInView(icon.Position, 1));
             });
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.All(icons.Zip(first), pair => Assert.NotEqual(pair.Second, pair.First.Position));
         Assert.All(icons, icon => Assert.Equal((amount - 2.5f) / -2.25f + 4.75f, icon.LocalScale.X, .01f));
 
-        play.RunUntil(() => events.Contains("complete"), 12);
+        play.WaitUntil(() => events.Contains("complete"), 12);
         Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", Events);
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal(loops ? 0 : amount, Shown(stars));
         Assert.False(stars.IsCelebrating);
         Assert.All(icons, icon => Assert.Equal((Vector3.Zero, Vector3.One), (icon.LocalPosition, icon.LocalScale)));
@@ -140,12 +140,12 @@ public sealed class CollectableTests
     {
         var stars = Stars(2);
         stars.RevealCollectableObject();
-        play.Run(after);
+        play.Wait(after);
         events.Clear();
         stars.HandleTransitionAway();
         sceneCheck.IsActiveScene = false;
         Assert.Equal("collected", Events);
-        play.Run(5);
+        play.Wait(5);
         Assert.Equal(1, Shown(stars));
         Assert.False(stars.collectables.CollectableObjectCanvas.IsActive);
 
@@ -154,7 +154,7 @@ public sealed class CollectableTests
         Assert.Equal("dance", Events);
         sceneCheck.IsActiveScene = true;
         stars.HandleTransitionIn();
-        play.RunUntil(() => events.Contains("complete"), 15);
+        play.WaitUntil(() => events.Contains("complete"), 15);
     }
 
     [Fact]
@@ -165,17 +165,17 @@ public sealed class CollectableTests
         {
             Fill(stars, 1);
             stars.RevealCollectableObject();
-            play.Run(after);
+            play.Wait(after);
             stars.HandleTransitionAway();
             sceneCheck.IsActiveScene = false;
-            play.Run(.5f);
+            play.Wait(.5f);
             Assert.Equal(1, events.Count(what => what == "complete"));
             Assert.Equal(0, Shown(stars));
             Assert.False(stars.IsCelebrating);
             events.Clear();
             sceneCheck.IsActiveScene = true;
             stars.HandleTransitionIn();
-            play.Run(10);
+            play.Wait(10);
             Assert.Equal("", Events);
         }
     }
@@ -186,10 +186,10 @@ public sealed class CollectableTests
         var stars = Stars(3);
         Fill(stars, 1);
         stars.RevealCollectableObject();
-        play.Run(3.5f);
+        play.Wait(3.5f);
         stars.ResetCollectables();
         events.Clear();
-        play.Run(5);
+        play.Wait(5);
         Assert.Equal("", Events);
         Assert.Equal(0, Shown(stars));
     }
@@ -210,9 +210,9 @@ public sealed class CollectableTests
     {
         var stars = Stars(0);
         stars.RevealCollectableObject();
-        play.Run(3.6f);
+        play.Wait(3.6f);
         Assert.Equal("appear", Events);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.Equal("complete", Events);
         Assert.False(stars.collectables.CollectableObjectContainer.Object.IsActive);
     }
@@ -225,7 +225,7 @@ public sealed class CollectableTests
         stars.OnRewardOver += () => over++;
         Fill(stars, 2);
         Assert.Equal(1, over);
-        play.Run(12);
+        play.Wait(12);
         Assert.Equal(2, over);
         stars.RevealCollectableObject();
         sceneCheck.IsActiveScene = false;

@@ -47,14 +47,14 @@ public sealed class DoorTests
     {
         var shutter = AddShutter(degrees);
         shutter.Open();
-        play.Run(seconds - .05f);
+        play.Wait(seconds - .05f);
         Assert.Equal("opens", Events);
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal("open", Events);
         Assert.Equal(degrees, Angle(shutter), .01f);
-        play.Run(1.9f);
+        play.Wait(1.9f);
         Assert.Equal("", Events);
-        play.Run(.1f + seconds);
+        play.Wait(.1f + seconds);
         Assert.Equal("shuts, shut", Events);
         Assert.Equal(0, Angle(shutter), .01f);
     }
@@ -63,11 +63,11 @@ public sealed class DoorTests
     public void A_tap_turns_it_back_on_its_way_and_nobody_hears_that_it_arrived()
     {
         var shutter = AddShutter(90);
-        play.Tap("Shutter").Run(.2f).Tap("Shutter").Run(5);
+        play.Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(5);
         Assert.Equal("opens, shuts, shut", Events);
         Assert.False(shutter.isOpen);
         // One that waits open does not shut a later opening.
-        play.Tap("Shutter").Run(2.5f).Tap("Shutter").Run(.2f).Tap("Shutter").Run(2.5f);
+        play.Tap("Shutter").Wait(2.5f).Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(2.5f);
         Assert.True(shutter.isOpen);
     }
 
@@ -77,15 +77,15 @@ public sealed class DoorTests
         var shutter = AddShutter(90, shutsItself: false);
         shutter.Open();
         shutter.Open();
-        play.Run(10);
+        play.Wait(10);
         Assert.Equal("opens, open", Events);
         shutter.Close();
         shutter.Close();
         Assert.Equal("shuts", Events);
         // Somebody changes his mind in the middle.
-        play.Run(.2f);
+        play.Wait(.2f);
         shutter.Open();
-        play.Run(5);
+        play.Wait(5);
         Assert.Equal("opens, open", Events);
         Assert.Equal(90, Angle(shutter), .01f);
     }
@@ -96,11 +96,11 @@ public sealed class DoorTests
     public void A_window_is_opened_or_shut_by_where_it_hangs(float from, float to)
     {
         var window = Window(90, 60);
-        play.Run(Time.Step);
-        window.Transform.LocalAngles = new(0, from, 0);
+        play.Wait(Time.FrameSeconds);
+        window.Transform.LocalEulerAngles = new(0, from, 0);
         window.WindowTapped();
-        play.Run(1);
-        Assert.Equal(to, window.Transform.LocalAngles.Y, .01f);
+        play.Wait(1);
+        Assert.Equal(to, window.Transform.LocalEulerAngles.Y, .01f);
     }
 
     [Fact]
@@ -110,16 +110,16 @@ public sealed class DoorTests
         for (int i = 0; i < 3; i++)
         {
             window.WindowTapped();
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
         }
-        play.Run(2.6f);
-        Assert.Equal(90, window.Transform.LocalAngles.Y, .01f);
-        play.Run(1.3f);
-        Assert.Equal(0, window.Transform.LocalAngles.Y, .01f);
+        play.Wait(2.6f);
+        Assert.Equal(90, window.Transform.LocalEulerAngles.Y, .01f);
+        play.Wait(1.3f);
+        Assert.Equal(0, window.Transform.LocalEulerAngles.Y, .01f);
         for (int i = 0; i < 300; i++)
         {
             Assert.False(window.aSource!.IsPlaying);
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class DraggableItemTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly Teddy teddy = Teddy.CreateTeddy();
 
-    public DraggableItemTests() => play.Run(Time.Step);
+    public DraggableItemTests() => play.Wait(Time.FrameSeconds);
 
     BaseSnapPeg Peg(string name, float x, float y = 0)
     {
@@ -34,7 +34,7 @@ public sealed class DraggableItemTests
     int Drag(params float[] way)
     {
         int pointerId = play.Press(PixelAt(0));
-        foreach (float x in way) play.Move(pointerId, PixelAt(x), 0).Run(2 * Time.Step);
+        foreach (float x in way) play.Move(pointerId, PixelAt(x), 0).Wait(2 * Time.FrameSeconds);
         return pointerId;
     }
 
@@ -51,7 +51,7 @@ public sealed class DraggableItemTests
         Assert.Equal(x, teddy.Transform.Position.X, 1e-4f);
         Assert.Equal(y, teddy.Transform.Position.Y, 1e-4f);
         Assert.Equal(3, teddy.Transform.Position.Z, 1e-4f);
-        Assert.Equal(30, teddy.Transform.Angles.Z, 1e-2f);
+        Assert.Equal(30, teddy.Transform.EulerAngles.Z, 1e-2f);
         Assert.True(teddy.Item.IsDragging);
         play.Release(pointerId);
         Assert.False(teddy.Item.IsDragging);
@@ -67,7 +67,7 @@ public sealed class DraggableItemTests
     {
         teddy.Item.onDragEnd += _ => teddy.Item.CanDrag = !settles;
         int pointerId = Drag(first, last);
-        play.Run(seconds).Release(pointerId);
+        play.Wait(seconds).Release(pointerId);
         Assert.Equal(told, teddy.Events);
     }
 
@@ -93,14 +93,14 @@ public sealed class DraggableItemTests
         int pointerId = Drag(2, 3);
         Assert.Equal("begin, on a, on b", teddy.Events);
         Assert.Null(a.AttachedItem);
-        play.Move(pointerId, PixelAt(5), 0).Run(.1f);
+        play.Move(pointerId, PixelAt(5), 0).Wait(.1f);
         Assert.Equal("off b", teddy.Events);
         Assert.Null(b.AttachedItem);
         Assert.Null(teddy.SnapHole!.AttachedPeg);
-        play.Move(pointerId, PixelAt(2), 0).Run(.1f).Release(pointerId);
+        play.Move(pointerId, PixelAt(2), 0).Wait(.1f).Release(pointerId);
         // The next drag begins on the peg.
         pointerId = play.Press(PixelAt(2));
-        play.Move(pointerId, PixelAt(4), 0).Run(.1f).Release(pointerId);
+        play.Move(pointerId, PixelAt(4), 0).Wait(.1f).Release(pointerId);
         Assert.Equal("on a, end, begin, off a, end", teddy.Events);
     }
 
@@ -136,7 +136,7 @@ public sealed class DraggableItemTests
         Drag(2);
         Assert.Same(right, teddy.SnapHole!.AttachedPeg);
         teddy.Item.RemoveSnapPegs([right, left]);
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal("begin, on right, off right", teddy.Events);
         Assert.Equal(61.2f * 61.2f, teddy.Item.SnappingDistance);
         Assert.Equal(2, teddy.Item.snapPegs.Count);
@@ -160,10 +160,10 @@ public sealed class DraggableItemTests
         // Full hands take nothing more.
         var other = Teddy.CreateTeddy();
         other.Item.AddSnapToCharacters([ben, anna]);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         pointerId = Drag(3);
         Assert.Equal("", teddy.Events);
-        play.Move(pointerId, PixelAt(2.3f), 0).Run(.1f).Move(pointerId, PixelAt(5), 0).Run(.1f).Release(pointerId);
+        play.Move(pointerId, PixelAt(2.3f), 0).Wait(.1f).Move(pointerId, PixelAt(5), 0).Wait(.1f).Release(pointerId);
         Assert.Equal("Anna reaches, Anna touches, Anna leaves", teddy.Events);
     }
 
@@ -173,7 +173,7 @@ public sealed class DraggableItemTests
         teddy.Item.applyDragOffset = true;
         Holder("Anna", 3);
         int pointerId = play.Press(PixelAt(.45f));
-        play.Move(pointerId, PixelAt(3.7f), 0).Run(2 * Time.Step).Move(pointerId, PixelAt(2.6f), 0).Run(2 * Time.Step);
+        play.Move(pointerId, PixelAt(3.7f), 0).Wait(2 * Time.FrameSeconds).Move(pointerId, PixelAt(2.6f), 0).Wait(2 * Time.FrameSeconds);
         Assert.Equal("begin, Anna reaches, Anna touches, Anna leaves", teddy.Events);
     }
 
@@ -194,7 +194,7 @@ public sealed class DraggableItemTests
         other.Item.AddSnapToCharacter(anna);
         int pointerId = Drag(2);
         int second = play.Press(PixelAt(-3));
-        play.Move(second, PixelAt(2), 0).Run(2 * Time.Step).Release(pointerId).Run(.1f).Move(second, PixelAt(-3), 0).Run(.1f);
+        play.Move(second, PixelAt(2), 0).Wait(2 * Time.FrameSeconds).Release(pointerId).Wait(.1f).Move(second, PixelAt(-3), 0).Wait(.1f);
         Assert.Same(anna.ItemHoldParent, teddy.Transform.Parent);
         Assert.EndsWith("Anna takes, end", teddy.Events);
     }
@@ -207,7 +207,7 @@ public sealed class DraggableItemTests
         other.Item.AddSnapToCharacter(anna);
         int pointerId = Drag(2);
         int second = play.Press(PixelAt(-3));
-        play.Move(second, PixelAt(2), 0).Run(2 * Time.Step);
+        play.Move(second, PixelAt(2), 0).Wait(2 * Time.FrameSeconds);
         Pointers.Release(pointerId);
         play.Release(second);
         Assert.Same(teddy.Transform, Assert.Single(anna.ItemHoldParent!.Children));
@@ -248,7 +248,7 @@ public sealed class DraggableItemTests
     {
         int pointerId = Drag(2);
         teddy.Item.IsEnabled = false;
-        play.Release(pointerId).Run(Time.Step);
+        play.Release(pointerId).Wait(Time.FrameSeconds);
         teddy.Item.IsEnabled = true;
         Assert.Equal("begin, end", teddy.Events);
         play.Touch(PixelAt(2), 2, PixelAt(3));
@@ -283,7 +283,7 @@ public sealed class DraggableItemTests
     {
         Pointers.DragThreshold = 20;
         for (int i = 0; i < 3; i++) new SceneObject().Add<DragTresholdController>(controller => controller.refMediumScreenDpi = dpi);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(expected, Pointers.DragThreshold);
     }
 
@@ -292,9 +292,9 @@ public sealed class DraggableItemTests
     {
         var puff = new SceneObject("Puff").Add<AutoDeleteComponent>(puff => puff.lifetime = .5f);
         Assert.False(new SceneObject("Ruler").Add<HideOnDevice>().Object.IsActive);
-        play.Run(.4f);
+        play.Wait(.4f);
         Assert.True(puff.IsAlive);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.False(puff.IsAlive);
     }
 }

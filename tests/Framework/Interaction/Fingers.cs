@@ -6,7 +6,7 @@ static class Fingers
     public static PlaySession Touch(this PlaySession play, Vector2 position, int frames, params Vector2[] path)
     {
         int pointerId = play.Press(position);
-        for (int i = 1; i < frames; i++) play.Run(Time.Step);
+        for (int i = 1; i < frames; i++) play.Wait(Time.FrameSeconds);
         foreach (var point in path) play.Move(pointerId, point, 0);
         return play.Release(pointerId);
     }

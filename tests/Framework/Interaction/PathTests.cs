@@ -106,13 +106,13 @@ public sealed class PathTests
     public void At_the_end_it_stays_begins_again_or_comes_back(PathFollowMode mode, float x, float later, int ends)
     {
         var sledge = Follow(mode);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(6, sledge.Transform.Position.X, .3f);
-        Assert.Equal(90, sledge.Transform.Angles.Y, .1f);
-        World.Run(1);
+        Assert.Equal(90, sledge.Transform.EulerAngles.Y, .1f);
+        World.Simulate(1);
         Assert.Equal(x, sledge.Transform.Position.X, .5f);
-        Assert.Equal(mode == PathFollowMode.PingPong ? 270 : 90, sledge.Transform.Angles.Y, .1f);
-        World.Run(1);
+        Assert.Equal(mode == PathFollowMode.PingPong ? 270 : 90, sledge.Transform.EulerAngles.Y, .1f);
+        World.Simulate(1);
         Assert.Equal(later, sledge.Transform.Position.X, .7f);
         Assert.Equal(ends, sledge.ends, 2f);
     }
@@ -122,7 +122,7 @@ public sealed class PathTests
     {
         var sledge = Follow(PathFollowMode.Once, duration: 0);
         sledge.doFollowPath = false;
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(default, sledge.Transform.Position);
         sledge.SetProgress(.5f);
         sledge.SetProgress(0);
@@ -151,7 +151,7 @@ public sealed class PathTests
     {
         var stream = Stream(loops: true);
         var system = stream.Get<ParticleSystem>()!;
-        World.Run(3);
+        World.Simulate(3);
         Assert.InRange(system.Count, 9, 10);
         foreach (var particle in system.Particles)
         {
@@ -159,10 +159,10 @@ public sealed class PathTests
             Assert.InRange(Vector3.Distance(new(particle.Position.X, 1, 0), particle.Position), 0, 1);
         }
         long before = GC.GetAllocatedBytesForCurrentThread();
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         stream.Stop(clear: true);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(0, system.Count);
         Assert.False(stream.IsPlaying);
     }
@@ -176,12 +176,12 @@ public sealed class PathTests
 
         var once = Stream(loops: false);
         var system = once.Get<ParticleSystem>()!;
-        World.Run(1.4f);
+        World.Simulate(1.4f);
         Assert.True(system.Count > 8);
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(0, system.Count);
         once.Play();
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.True(system.Count > 3);
     }
 }

@@ -62,7 +62,7 @@ public sealed class StationTests
         Assert.Same(cabin.StationPeg, teddy.SnapHole!.AttachedPeg);
         Assert.Null(before.AttachedItem);
         Assert.Equal(new(0, 1, 0), teddy.Transform.Position);
-        Assert.Equal(90, teddy.Transform.Angles.Y, .01f);
+        Assert.Equal(90, teddy.Transform.EulerAngles.Y, .01f);
 
         // Not everything fits a peg, but it can lie there.
         var stone = new SceneObject("Stone");
@@ -78,10 +78,10 @@ public sealed class StationTests
         cabin.Open();
         Assert.True(cabin.IsOpen);
         Assert.True(IsHeard(cabin, "Door_Open"));
-        play.Run(.7f);
+        play.Wait(.7f);
         Assert.Equal("", Events);
         Assert.True(Angle(cabin) > 110);
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal("open", Events);
         Assert.Equal(110, Angle(cabin), .01f);
 
@@ -90,7 +90,7 @@ public sealed class StationTests
         Assert.Equal("open", Events);
         Assert.False(IsHeard(cabin, "Door_Open"));
         cabin.OnDoorTap();
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal("shut", Events);
         cabin.fullyOpenAngles = new(0, 19, 0);
         cabin.Open();
@@ -102,25 +102,25 @@ public sealed class StationTests
     {
         var cabin = CreateCabin();
         cabin.Open();
-        play.Run(.3f);
+        play.Wait(.3f);
         cabin.Close();
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal("shut", Events);
 
         cabin.DelayedClose(.5f, false);
         cabin.Open();
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal("open", Events);
         cabin.Close();
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal("shut", Events);
         cabin.Open();
-        play.Run(.2f);
+        play.Wait(.2f);
         cabin.DelayedClose(.5f, true);
         float angle = Angle(cabin);
-        play.Run(.4f);
+        play.Wait(.4f);
         Assert.Equal(angle, Angle(cabin));
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal("shut", Events);
     }
 }

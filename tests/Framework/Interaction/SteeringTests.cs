@@ -33,7 +33,7 @@ public sealed class SteeringTests
 
     static void Walk(float seconds, params SteeredAgent[] agents)
     {
-        for (float time = 0; time < seconds; time += Time.Step)
+        for (float time = 0; time < seconds; time += Time.FrameSeconds)
         {
             World.Step();
             foreach (var agent in agents) agent.UpdateBehavior();
@@ -78,7 +78,7 @@ public sealed class SteeringTests
         Walk(9, calm, wild);
         AssertNear(new(6, 0, 0), calm.Transform.Position, .1f);
         calm.Behavior = None;
-        Walk(Time.Step, calm);
+        Walk(Time.FrameSeconds, calm);
         Assert.Equal(default, calm.Velocity);
     }
 
@@ -190,9 +190,9 @@ public sealed class SteeringTests
         var flock = Enumerable.Range(0, 4).Select(i => Agent(Flock, i, 0, new(1, 0, 0))).ToArray();
         foreach (var sheep in flock) sheep.AddFlockingTargets(flock);
         flock[0].AddObstacle(new SceneObject("Rock").Add<AgentObstacle>());
-        for (int i = 0; i < 100; i++) Walk(Time.Step / 2, flock);
+        for (int i = 0; i < 100; i++) Walk(Time.FrameSeconds / 2, flock);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) Walk(Time.Step / 2, flock);
+        for (int i = 0; i < 100; i++) Walk(Time.FrameSeconds / 2, flock);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

@@ -14,16 +14,16 @@ public sealed class TapReactionTests
     float[] MeasureTurns(SceneObject flower, Action action)
     {
         Transform[] parts = [.. flower.Transform.Children];
-        float[] before = [.. parts.Select(part => part.LocalAngles.Y)];
+        float[] before = [.. parts.Select(part => part.LocalEulerAngles.Y)];
         float[] turned = new float[parts.Length];
         action();
-        for (float time = 0; time < 8; time += Time.Step)
+        for (float time = 0; time < 8; time += Time.FrameSeconds)
         {
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
             for (int i = 0; i < parts.Length; i++)
             {
-                turned[i] += Angle.Difference(before[i], parts[i].LocalAngles.Y);
-                before[i] = parts[i].LocalAngles.Y;
+                turned[i] += Angle.Difference(before[i], parts[i].LocalEulerAngles.Y);
+                before[i] = parts[i].LocalEulerAngles.Y;
             }
         }
         return turned;
@@ -36,7 +36,7 @@ public sealed class TapReactionTests
         flower.AddChild("Outer");
         var source = flower.Add<SoundSource>();
         flower.Add<SceneObjectClickSpin>(spin => (spin.aSource, spin.aClip) = (source, [Clip(.1f), Clip(.1f), Clip(.1f)]));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         return flower;
     }
 
@@ -48,9 +48,9 @@ public sealed class TapReactionTests
         Assert.Equal(61 * 6.5f, once[0], 15f);
         Assert.Equal(61 * 6.5f + 13 * 3.25f, once[1], 15f);
         // Slow taps begin anew each time.
-        float[] slowly = MeasureTurns(flower, () => play.Tap("Flower").Run(.6f).Tap("Flower").Run(.6f).Tap("Flower"));
+        float[] slowly = MeasureTurns(flower, () => play.Tap("Flower").Wait(.6f).Tap("Flower").Wait(.6f).Tap("Flower"));
         Assert.True(slowly[0] < once[0] * 3.1f);
-        float[] quickly = MeasureTurns(flower, () => play.Tap("Flower").Run(.2f).Tap("Flower").Run(.2f).Tap("Flower"));
+        float[] quickly = MeasureTurns(flower, () => play.Tap("Flower").Wait(.2f).Tap("Flower").Wait(.2f).Tap("Flower"));
         Assert.True(quickly[0] > once[0] * 3.9f);
     }
 
@@ -59,15 +59,15 @@ public sealed class TapReactionTests
     {
         var flower = Flower();
         var outer = flower.Transform.Children[1];
-        for (int i = 0; i < 3; i++) play.Tap("Flower").Run(.1f);
+        for (int i = 0; i < 3; i++) play.Tap("Flower").Wait(.1f);
         int pointerId = play.Press("Flower");
-        play.Run(10);
+        play.Wait(10);
         var rotation = outer.LocalRotation;
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.NotEqual(rotation, outer.LocalRotation);
-        play.Release(pointerId).Run(2.5f);
+        play.Release(pointerId).Wait(2.5f);
         rotation = outer.LocalRotation;
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal(rotation, outer.LocalRotation);
     }
 
@@ -76,7 +76,7 @@ public sealed class TapReactionTests
     {
         var heart = AddBox("Heart");
         var source = heart.Add<SoundSource>();
-        var burst = AnimatorState.On("Burst", Toybox.Clip.Once("Burst", 1, (_, _) => { }));
+        var burst = AnimatorState.WhenTriggered("Burst", Toybox.Clip.Once("Burst", 1, (_, _) => { }));
         var moves = new AnimatorController("Heart", new AnimatorLayer("All", burst)) { Triggers = ["Burst"] };
         var animator = heart.Add<Animator>(animator => animator.Controller = moves);
         heart.Add<KissHeart>(heart => (heart.animator, heart.aSource, heart.burstClip) = (animator, source, Clip(1)));
@@ -104,15 +104,15 @@ public sealed class TapReactionTests
     public void A_bubble_grows_floats_up_and_pops_by_itself()
     {
         var bubble = Bubble();
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(1, bubble.Transform.LocalScale.X);
         Assert.InRange(bubble.Transform.LocalPosition.X, -.5f, .5f);
         Assert.Equal(2.25f, bubble.Transform.LocalPosition.Y, .05f);
-        play.Run(2.1f);
+        play.Wait(2.1f);
         Assert.False(bubble.bubbleDisplay!.IsActive);
         Assert.True(bubble.popParticles!.IsPlaying);
         Assert.False(bubble.tapCollider!.IsEnabled);
-        play.Run(1.1f);
+        play.Wait(1.1f);
         Assert.False(bubble.IsAlive);
     }
 
@@ -120,13 +120,13 @@ public sealed class TapReactionTests
     public void A_touched_bubble_pops_at_once_where_it_is()
     {
         var bubble = Bubble();
-        play.Run(1);
+        play.Wait(1);
         play.Press("Bubble");
         var position = bubble.Transform.Position;
         Assert.False(bubble.bubbleDisplay!.IsActive);
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal(position, bubble.Transform.Position);
-        play.Run(.6f);
+        play.Wait(.6f);
         Assert.False(bubble.IsAlive);
     }
 }

@@ -40,7 +40,7 @@ public sealed class TouchInputTests
     {
         float held = 0;
         int frames = 0;
-        for (; held < MobbiTouchInput.TapAndSwipeDetectionTime; frames++) held += Time.Step;
+        for (; held < MobbiTouchInput.TapAndSwipeDetectionTime; frames++) held += Time.FrameSeconds;
         play.Touch(PixelAt(0), frames);
         // It was over before it was told that it had begun.
         Assert.StartsWith("TouchBegin, LongPressEnd", Events);
@@ -152,9 +152,9 @@ public sealed class TouchInputTests
     {
         int pointerId = play.Press(PixelAt(0));
         if (moves > 0) play.Move(pointerId, PixelAt(1), 0);
-        else play.Run(Time.Step);
-        World.Focus(false);
-        World.Focus(true);
+        else play.Wait(Time.FrameSeconds);
+        World.SetFocus(false);
+        World.SetFocus(true);
         Assert.Equal(expected, Events);
     }
 
@@ -164,7 +164,7 @@ public sealed class TouchInputTests
         int pointerId = play.Press(PixelAt(0));
         play.Move(pointerId, PixelAt(.2f), 0);
         toy.IsEnabled = false;
-        play.Run(.1f).Release(pointerId);
+        play.Wait(.1f).Release(pointerId);
         events.Clear();
         toy.IsEnabled = true;
         play.Touch(PixelAt(0), 2);
@@ -172,9 +172,9 @@ public sealed class TouchInputTests
 
         pointerId = play.Press(PixelAt(0));
         toy.Object.IsActive = false;
-        play.Run(.5f).Release(pointerId);
+        play.Wait(.5f).Release(pointerId);
         toy.Object.IsActive = true;
-        play.Run(1);
+        play.Wait(1);
         // Nobody has tapped it.
         Assert.Equal("TouchBegin, TouchEnd", Events);
     }

@@ -70,7 +70,7 @@ public sealed class TouchTargetsTests
     public void A_touchable_that_has_been_removed_hears_nothing_more()
     {
         toy.Remove();
-        play.Run(Time.Step).Touch(PixelAt(0), 2);
+        play.Wait(Time.FrameSeconds).Touch(PixelAt(0), 2);
         Assert.Equal("", toy.Events);
     }
 
@@ -183,9 +183,9 @@ public sealed class TouchTargetsTests
         void Press(Action meanwhile)
         {
             int pointerId = play.Press(PixelAt(3));
-            play.Run(.4f);
+            play.Wait(.4f);
             meanwhile();
-            play.Run(.1f).Release(pointerId);
+            play.Wait(.1f).Release(pointerId);
         }
     }
 
@@ -240,10 +240,10 @@ public sealed class TouchTargetsTests
         if (speaker == "Passer-by") other.Add<ModelRenderer>();
         if (speaker is not null) toy.OnTap += _ => Sound.Play("drum", speaker == "Toy" ? target : other.Transform);
         Pointers.Press(0, PixelAt(0));
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.True(target.Position.Y < -.01f);
         Assert.Equal(taps, IsTapHeardAfterwards());
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal(Vector3.Zero, target.Position);
     }
 
@@ -260,9 +260,9 @@ public sealed class TouchTargetsTests
         for (int i = 0; i < 40; i++)
         {
             Pointers.Press(0, PixelAt(0));
-            play.Run(.1f);
+            play.Wait(.1f);
             Assert.False(IsTapHeardAfterwards());
-            play.Run(.2f);
+            play.Wait(.2f);
         }
     }
 
@@ -274,13 +274,13 @@ public sealed class TouchTargetsTests
         var figure = toy.Object.Add<Greeter>();
         Pointers.Press(0, PixelAt(0));
         Pointers.Move(0, PixelAt(1));
-        play.Run(.15f);
+        play.Wait(.15f);
         Pointers.Release(0);
-        play.Run(.15f);
+        play.Wait(.15f);
         Sound.Play("oof", toy.Transform);
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.Equal(0, figure.greetings);
-        play.Run(1).Touch(PixelAt(0), 2).Run(.15f);
+        play.Wait(1).Touch(PixelAt(0), 2).Wait(.15f);
         Assert.Equal(1, figure.greetings);
     }
 
@@ -294,7 +294,7 @@ public sealed class TouchTargetsTests
             if (what == "touch begin") toy.Transform.Wobble();
         };
         Pointers.Press(0, PixelAt(0));
-        play.Run(.25f);
+        play.Wait(.25f);
         Assert.True(toy.Transform.Position.Y > .2f);
     }
 
@@ -305,9 +305,9 @@ public sealed class TouchTargetsTests
     {
         new SceneObject("Place").Add<TouchFeedback>();
         Pointers.Press(0, PixelAt(0));
-        play.Run(.1f);
+        play.Wait(.1f);
         Pointers.Move(0, PixelAt(way));
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal(taps, IsTapHeardAfterwards());
     }
 
@@ -317,7 +317,7 @@ public sealed class TouchTargetsTests
         bool isHeard = false;
         for (int frame = 0; frame < 12; frame++)
         {
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
             isHeard |= Sound.IsPlaying(TouchFeedback.Tap, toy.Transform);
         }
         return isHeard;

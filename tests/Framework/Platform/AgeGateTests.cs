@@ -39,9 +39,9 @@ public sealed class AgeGateTests
             var key = sign == '<' ? Key.Backspace : Key.D0 + (sign - '0');
             Keyboard.Press(key);
             Keyboard.Release(key);
-            World.Run(.1f);
+            World.Simulate(.1f);
         }
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.Equal(["success"], answers);
     }
 
@@ -66,9 +66,9 @@ public sealed class AgeGateTests
         Assert.True(Open());
         World.Step();
         Press(BirthYear(age));
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.True(IsShown);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(!passes, IsShown);
         Assert.Equal(passes ? ["success"] : [], answers);
     }
@@ -82,7 +82,7 @@ public sealed class AgeGateTests
         Press($"<{year[..2]}<{year[1]}5<");
         Assert.Equal($"{year[0]} {year[1]} _ _", Input);
         Press($"{year[2..]}7");
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.Equal(["success"], answers);
     }
 
@@ -94,9 +94,9 @@ public sealed class AgeGateTests
         for (int i = 0; i < 2; i++)
         {
             Press("0000");
-            World.Run(.3f);
+            World.Simulate(.3f);
             Assert.Equal("0 0 0 0", Input);
-            World.Run(.3f);
+            World.Simulate(.3f);
             Assert.Equal("_ _ _ _", Input);
         }
         Press("0000");
@@ -127,7 +127,7 @@ public sealed class AgeGateTests
         Press(BirthYear(30));
         gate.BackButton();
         Open();
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(IsShown);
         Assert.Equal("error", Assert.Single(answers));
     }
@@ -139,7 +139,7 @@ public sealed class AgeGateTests
         Assert.True(NavigationUtils.IsAgeGateOpen);
         World.Step();
         Press(BirthYear(40));
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.False(NavigationUtils.IsAgeGateOpen);
         NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));
         NavigationUtils.CloseAgeGate();

@@ -8,7 +8,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AnalyticsTests
 {
-    static string Stored => Path.Combine(Files.Folder, "telemetry.jsonl");
+    static string Stored => Path.Combine(Files.DataFolder, "telemetry.jsonl");
 
     readonly AnalyticsService analytics = new VantaroAnalyticsService();
 

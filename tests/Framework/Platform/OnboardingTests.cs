@@ -17,8 +17,8 @@ public sealed class OnboardingTests
         ServiceContainer.AddService<AnalyticsService>(analytics);
         Scenes.Register("Onboarding", static () => new Onboarding());
         Scenes.Register("Landing", static () => new Landing());
-        Assets.Add<Film>("Spoken", static () => new Reel(2));
-        Assets.Add<Film>("Silent", static () => new Reel(1));
+        Assets.Register<Film>("Spoken", static () => new Reel(2));
+        Assets.Register<Film>("Silent", static () => new Reel(1));
     }
 
     sealed class FakeAnalytics : AnalyticsService
@@ -62,7 +62,7 @@ public sealed class OnboardingTests
         Onboarding.IsForced = isForced;
         Onboarding.Film = film;
         Scenes.Load("Onboarding");
-        World.Run(.1f);
+        World.Simulate(.1f);
     }
 
     [Fact]
@@ -81,9 +81,9 @@ public sealed class OnboardingTests
         Assert.Equal(0, Preferences.GetInt("PlaybackCountSinceLastVideo", -1));
         Assert.Equal(1, Preferences.GetInt("OnboardingVideoViewed"));
         Assert.False(SkipButton.IsActiveInHierarchy);
-        World.Run(1.8f);
+        World.Simulate(1.8f);
         Assert.Equal("Onboarding", CurrentScene);
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.Equal("Landing", CurrentScene);
 
         World.Start();
@@ -104,7 +104,7 @@ public sealed class OnboardingTests
     {
         Languages.Current = "German";
         Open(isForced: true);
-        World.Run(1.1f);
+        World.Simulate(1.1f);
         Assert.Equal("Landing", CurrentScene);
     }
 

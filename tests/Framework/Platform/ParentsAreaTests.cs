@@ -10,7 +10,7 @@ public sealed class ParentsAreaTests
     public ParentsAreaTests()
     {
         World.Start();
-        Assets.Add("Texts/English", () => """
+        Assets.Register("Texts/English", () => """
             { "Credits/toys": "Toys", "Credits/sound": "Sound", "CrossPromo/more_from": "More", "CrossPromo/title_paperzoo": "Paper Zoo" }
             """);
     }
@@ -23,7 +23,7 @@ public sealed class ParentsAreaTests
         (section.titleField, section.creditsCategoryTemplate) = (Label(section), Template("Category"));
         section.creditsCategoryTemplate.Add<CreditsCategory>(category =>
             (category.categoryField, category.creditsField) = (Label(category), Label(category)));
-        var panel = root.Rect.Add("Panel").Add<CreditsPanel>(panel =>
+        var panel = root.Rect.AddChild("Panel").Add<CreditsPanel>(panel =>
         {
             (panel.titleField, panel.creditsParent, panel.creditsSectionTemplate) = (Label(panel), panel.Transform, section.Object);
             panel.creditsData =
@@ -35,7 +35,7 @@ public sealed class ParentsAreaTests
             World.Step();
             panel.Object.IsActive = true;
         }
-        Assert.Equal(["", "Toys", "Sound", "Ada", "Toys", "", "Sound"], panel.GetAllBelow<UiLabel>().Select(label => label.Text));
+        Assert.Equal(["", "Toys", "Sound", "Ada", "Toys", "", "Sound"], panel.GetAllInChildren<UiLabel>().Select(label => label.Text));
 
         static SceneObject Template(string name) => new(name, isActive: false);
 

@@ -86,11 +86,11 @@ public sealed class PlatformTests
         home.Add<VantaroLaunchScreen>(screen => screen.canvasGroup = group);
         home.Add<VantaroLaunch>(launch => launch.language = home.Add<VantaroLanguage>());
         var next = home.Add<VantaroLoadNextScene>(next => next.nextSceneName = "Next");
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         Assert.Equal(.5f, group.Alpha, .05f);
-        World.Run(.4f);
+        World.Simulate(.4f);
         Assert.Equal(0, built);
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(0, group.Alpha);
         Assert.Equal(1, built);
         Assert.Equal("German", Languages.Current);
@@ -138,8 +138,8 @@ public sealed class PlatformTests
         cycle.OnMessage("DidEnterBackground");
         cycle.OnDidEnterBackground += () => heard.Add("gone");
         cycle.OnWillEnterForeground += () => heard.Add("back");
-        World.Pause(true);
-        World.Pause(false);
+        World.SetPaused(true);
+        World.SetPaused(false);
         cycle.OnMessage("DidEnterBackground");
         cycle.OnMessage("didenterbackground");
         cycle.OnMessage("WillEnterForeground");

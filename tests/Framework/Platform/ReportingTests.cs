@@ -14,8 +14,8 @@ public sealed class ReportingTests
     {
         World.Start();
         ServiceContainer.AddService<AnalyticsService>(analytics);
-        Assets.Add("Texts/English", () => """{ "Farm/activity_title": "Big Farm" }""");
-        Assets.Add("Texts/German", () => """{ "Farm/feeding": "Tiere füttern" }""");
+        Assets.Register("Texts/English", () => """{ "Farm/activity_title": "Big Farm" }""");
+        Assets.Register("Texts/German", () => """{ "Farm/feeding": "Tiere füttern" }""");
     }
 
     sealed class AnalyticsRecorder : AnalyticsService
@@ -34,13 +34,13 @@ public sealed class ReportingTests
         collector.StopTiming();
         Assert.False(Preferences.Has("reporting.Farm/feeding"));
         collector.StartTiming();
-        World.Run(20);
+        World.Simulate(20);
         collector.StartTiming();
-        World.Run(20);
+        World.Simulate(20);
         collector.StopTiming();
-        World.Run(60);
+        World.Simulate(60);
         collector.StartTiming();
-        World.Run(21);
+        World.Simulate(21);
         collector.Object.DestroyNow();
         Assert.Equal(61, Preferences.GetFloat("reporting.Farm/feeding"), .1f);
         Assert.Equal(3, analytics.Views.Count);

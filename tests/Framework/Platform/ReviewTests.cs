@@ -32,7 +32,7 @@ public sealed class ReviewTests
         {
             Sleep(rest + .01);
             Assert.Equal(1u, InAppReview.Instance.ShowInAppReview(() => asked++));
-            World.Run(.1f);
+            World.Simulate(.1f);
             Assert.Equal(next, (int)Math.Round(DaysUntilNext));
             Assert.Equal(views, Preferences.GetInt(InAppReview.PrefKeys.NumViews));
             Assert.Equal(0u, InAppReview.Instance.ShowInAppReview(null));
@@ -60,7 +60,7 @@ public sealed class ReviewTests
         int asked = 0;
         Assert.Equal(2u, ServiceContainer.GetService<IInAppReviewService>()!.ShowInAppReview(() => asked++));
         menu.Object.DestroyNow();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(1, asked);
         Assert.Equal(1, Preferences.GetInt(InAppReview.PrefKeys.NumViews));
     }
@@ -69,13 +69,13 @@ public sealed class ReviewTests
     public void Sessions_and_time_are_counted()
     {
         var metrics = AppMetrics.Instance;
-        World.Run(3);
+        World.Simulate(3);
         Nap();
         Assert.Equal(1, metrics.SessionCount);
         Assert.Equal(0f, Preferences.GetFloat("quillmark.metrics.seconds_in_app"));
-        World.Run(57);
+        World.Simulate(57);
         Nap();
-        World.Run(10);
+        World.Simulate(10);
         Assert.Equal(2, metrics.SessionCount);
         Assert.Equal(70, (int)(metrics.TimeInApp + .1f));
         Assert.Equal(10, (int)(metrics.SessionDuration + .1f));
@@ -87,8 +87,8 @@ public sealed class ReviewTests
 
         static void Nap()
         {
-            World.Pause(true);
-            World.Pause(false);
+            World.SetPaused(true);
+            World.SetPaused(false);
         }
     }
 }

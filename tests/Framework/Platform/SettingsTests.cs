@@ -51,10 +51,10 @@ public sealed class SettingsTests
     {
         var errors = new List<string>();
         void Note(Log.Line line) => errors.Add(line.Text);
-        Log.Written += Note;
+        Log.LineWritten += Note;
         settings.StoreSetting("Music", true);
         Assert.Equal(-1, settings.GetSetting("Music"));
-        Log.Written -= Note;
+        Log.LineWritten -= Note;
         Assert.Equal(
             [
                 "[MobbiSettingsService] Attempting to store unknow setting (Music)",

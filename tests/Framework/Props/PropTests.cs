@@ -40,33 +40,33 @@ public sealed class PropTests
         AttachPoint shelf = AddShelf("shelf", 0, 1);
         var cup = AddCup(set: cup => (cup.attachPoints, cup.dragRotation, cup.groundLevel) = ([home, shelf], new(0, 0, 20), -1));
         home.attachedItem = cup;
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal("on home", Events);
 
         int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(-2, -3), .3f);
         Assert.Equal("off home", Events);
         AssertNear(new(-2, -1, 0), cup.Transform.Position);
-        Assert.Equal(20, cup.Transform.Angles.Z, .1f);
-        play.Release(pointerId).Run(.1f);
+        Assert.Equal(20, cup.Transform.EulerAngles.Z, .1f);
+        play.Release(pointerId).Wait(.1f);
         Assert.True(cup.Transform.Position.Y > .3f);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.Equal("on home, home", Events);
         Assert.Equal(home, cup.AttachPoint);
 
         // The finger stops as soon as it is near; the cup goes on.
         pointerId = play.Press("Cup");
-        play.Move(pointerId, FlatTestScene.PixelAt(-1), .2f).Move(pointerId, FlatTestScene.PixelAt(.1f, 1), 0).Run(.2f);
+        play.Move(pointerId, FlatTestScene.PixelAt(-1), .2f).Move(pointerId, FlatTestScene.PixelAt(.1f, 1), 0).Wait(.2f);
         Assert.Equal("off home, on shelf", Events);
         Assert.Equal(shelf, cup.AttachPoint);
         AssertNear(shelf.Transform.Position, cup.Transform.Position);
-        play.Release(pointerId).Run(.5f);
+        play.Release(pointerId).Wait(.5f);
         Assert.Equal("", Events);
 
         // Somebody else has taken its place.
         home.ReserveFor(new NullReservable());
         cup.Release();
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal("off shelf, home", Events);
         Assert.False(cup.IsAttached);
         AssertNear(home.Transform.Position, cup.Transform.Position);
@@ -76,24 +76,24 @@ public sealed class PropTests
     public void It_can_be_caught_on_its_way_home()
     {
         var cup = AddCup(set: cup => cup.useDragOffset = false);
-        play.Run(Time.Step).Drag("Cup", new Vector3(0, 0, 0)).Run(.1f);
+        play.Wait(Time.FrameSeconds).Drag("Cup", new Vector3(0, 0, 0)).Wait(.1f);
         int pointerId = play.Press("Cup");
-        play.Move(pointerId, FlatTestScene.PixelAt(1, 2), .2f).Run(.3f);
+        play.Move(pointerId, FlatTestScene.PixelAt(1, 2), .2f).Wait(.3f);
         AssertNear(new(1, 2, 0), cup.Transform.Position);
         cup.Release();
         Assert.Equal("", Events);
         cup.SetOrigin(new(3, 1, 0), new(0, 90, 0));
-        play.Release(pointerId).Run(.1f);
+        play.Release(pointerId).Wait(.1f);
         // Whoever is given it meanwhile keeps it.
         var shelf = AddShelf("shelf", 5);
         cup.AttachToPoint(shelf);
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal("on shelf", Events);
         Assert.Equal(shelf.Transform.Position, cup.Transform.Position);
         cup.Release();
-        play.Run(.5f);
+        play.Wait(.5f);
         AssertNear(new(3, 1, 0), cup.Transform.Position);
-        Assert.Equal(90, cup.Transform.Angles.Y, .1f);
+        Assert.Equal(90, cup.Transform.EulerAngles.Y, .1f);
     }
 
     [Fact]
@@ -103,7 +103,7 @@ public sealed class PropTests
         var left = leo.Hand(LeftHand);
         var right = leo.Hand(RightHand);
         var cup = AddCup(set: cup => (cup.attachPoints, cup.holdPosition, cup.returnToOrigin) = ([left, right], LeftHand, false));
-        play.Run(Time.Step).Drag("Cup", right.Transform.Position, holdFor: .2f);
+        play.Wait(Time.FrameSeconds).Drag("Cup", right.Transform.Position, holdFor: .2f);
         Assert.Equal("", Events);
         Assert.Equal(right, cup.NearestAttachPoint);
         play.Drag("Cup", left.Transform.Position, holdFor: .2f);
@@ -119,14 +119,14 @@ public sealed class PropTests
     [Fact]
     public void Balloons_take_turns_with_colours_and_fly_away()
     {
-        Balloon Make(string name, params Tint[] colours) =>
+        Balloon Make(string name, params RgbaColour[] colours) =>
             TestFigures.Prop<Balloon>(name, set: balloon => balloon.balloonColors = colours).Get<Balloon>()!;
-        Tint red = new(1, 0, 0);
-        Tint blue = new(0, 0, 1);
+        RgbaColour red = new(1, 0, 0);
+        RgbaColour blue = new(0, 0, 1);
         Balloon[] balloons = [Make("1", red, blue), Make("2", red, blue), Make("3", red, blue), Make("4", red), Make("5", red, blue)];
         var painted = Make("Painted", red);
         painted.SetColor(blue);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         // The fourth knows only one, however many there were before.
         Assert.Equal([red, blue, red, red, red], balloons.Select(balloon => balloon.GetColor()));
         Assert.Equal(blue, painted.GetColor());
@@ -139,22 +139,22 @@ public sealed class PropTests
         prop.returnToOrigin = false;
         var balloon = prop.Get<Balloon>()!;
         balloon.OnFloatedAway += _ => events.Add("gone");
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal(default, prop.Transform.Position);
         play.Tap("Balloon");
         Assert.True(Sound.IsPlaying("sfx_balloon_squeak"));
 
         prop.Transform.Rotation = Angle.Euler(30, 40, 50);
-        play.Drag("Balloon", new Vector3(2, 0, 0)).Run(1);
+        play.Drag("Balloon", new Vector3(2, 0, 0)).Wait(1);
         Assert.Equal(1, prop.Transform.Position.Y, .05f);
-        Assert.Equal(0, prop.Transform.Angles.X);
-        Assert.Equal(0, prop.Transform.Angles.Z);
+        Assert.Equal(0, prop.Transform.EulerAngles.X);
+        Assert.Equal(0, prop.Transform.EulerAngles.Z);
         var hand = AddShelf("hand", 2, 1);
         prop.AttachToPoint(hand);
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal(1, prop.Transform.Position.Y);
         prop.Detach();
-        play.RunUntil(() => !prop.Object.IsAlive, atMost: 4);
+        play.WaitUntil(() => !prop.Object.IsAlive, atMost: 4);
         Assert.Equal("gone", Events);
     }
 
@@ -165,14 +165,14 @@ public sealed class PropTests
         var prop = TestFigures.Prop<Balloon>("Balloon", set: balloon => balloon.Add<Animator>(animator => animator.Controller = moves));
         var animator = prop.Get<Animator>()!;
         prop.Get<Balloon>()!.Inflate(.5f);
-        play.Run(.25f);
+        play.Wait(.25f);
         Assert.Equal((.5f, false), (animator.GetFloat("FillAmount"), prop.IsTouchable), (one, other) =>
             MathF.Abs(one.Item1 - other.Item1) < .04f && one.Item2 == other.Item2);
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.Equal(1, animator.GetFloat("FillAmount"));
         Assert.True(prop.IsTouchable);
         // First to one side, then to the other.
-        play.RunUntil(() => animator.GetFloat("BendAmount") < .42f).RunUntil(() => animator.GetFloat("BendAmount") > .58f);
+        play.WaitUntil(() => animator.GetFloat("BendAmount") < .42f).WaitUntil(() => animator.GetFloat("BendAmount") > .58f);
     }
 
     [Fact]
@@ -186,13 +186,13 @@ public sealed class PropTests
         play.Release(pointerId);
         Assert.Equal((true, 0), (body.IsDynamic, Vector3.Distance(new(4, 2, 0), body.Velocity)), (one, other) =>
             one.IsDynamic == other.Item1 && other.Item2 < 1);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.True(ball.Transform.Position.X > .5f);
 
         ball.Get<Mobbi.Props.Physics>()!.ResetPhysics();
         Assert.Equal(default, body.Velocity);
         ball.AttachToPoint(AddShelf("shelf", 0));
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.False(body.IsDynamic);
         Assert.Equal(default, ball.Transform.Position);
 
@@ -235,18 +235,18 @@ public sealed class PropTests
         float before = angle;
         play.Release(pointerId);
         Assert.InRange(angle - before, .1f, 20);
-        play.Run(3);
+        play.Wait(3);
         Assert.Equal(1, ends);
         Assert.True(angle > before + 20);
 
         // A tap makes 5 degrees in the first frame, and 5 / (1 - .95) in all but for the rest at its end.
         before = angle;
-        play.Tap("Wheel").Run(76 * Time.Step);
+        play.Tap("Wheel").Wait(76 * Time.FrameSeconds);
         Assert.Equal(98, MathF.Round(angle - before));
         Assert.Equal(2, ends);
         wheel.allowFreeRotation = false;
         before = angle;
-        play.Tap("Wheel").Run(1);
+        play.Tap("Wheel").Wait(1);
         Assert.Equal(before, angle);
         Assert.Equal(2, ends);
     }

@@ -78,7 +78,7 @@ public sealed class AnnouncementRulesTests : IDisposable
             new(Id(id), new Dictionary<string, IHeadline>(), new RemoteIconSet(default),
                 new RemoteIconSet(new(picture, "a")), "", priority);
 
-        Chance.Seed(1);
+        GameRandom.Seed(1);
         Assert.Equal(Id(3),
             AnnouncementsSidePanel.ChooseAnnouncement(new AnnouncementCollection([Of(1, 9, ""), Of(2, 2), Of(3, 5), Of(4, 5)],
             [Of(5, 99)]))!.Id);

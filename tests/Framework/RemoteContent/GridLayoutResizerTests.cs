@@ -11,13 +11,13 @@ public sealed class GridLayoutResizerTests
     public void Cells_grow_into_a_row_that_is_not_full(int items, float spacing, float cell)
     {
         World.Start();
-        var rect = new SceneObject("Screen").Add<UiRoot>().Rect.Add("Grid", new(100));
+        var rect = new SceneObject("Screen").Add<UiRoot>().Rect.AddChild("Grid", new(100));
         var grid = rect.Add<UiGrid>();
-        grid.Cell = new(40);
+        grid.CellSize = new(40);
         grid.Spacing = new(spacing);
         rect.Add<GridLayoutResizer>(resizer => resizer.target = grid);
-        for (int i = 0; i < items; i++) rect.Add("Item");
-        World.Run(.1f);
-        Assert.Equal(cell, grid.Cell.X, .01f);
+        for (int i = 0; i < items; i++) rect.AddChild("Item");
+        World.Simulate(.1f);
+        Assert.Equal(cell, grid.CellSize.X, .01f);
     }
 }

@@ -40,8 +40,8 @@ public sealed class TermTests
         Assert.Equal("LearningLabels/eq_play_idea", LocalizationKey.LearningLabels.eq_play_idea);
         Assert.Equal("ParentCenter/report_today-time_minutes", ScriptTerms.ParentCenter.report_today_time_minutes);
 
-        Assets.Add("Texts/English", () => """{ "UI/ui_yes": "Yes", "UI/app-rating_message": "Nice, {0}?", "app_name": "Toys" }""");
-        Assets.Add("Texts/German", () => """{ "UI/ui_yes": "Ja" }""");
+        Assets.Register("Texts/English", () => """{ "UI/ui_yes": "Yes", "UI/app-rating_message": "Nice, {0}?", "app_name": "Toys" }""");
+        Assets.Register("Texts/German", () => """{ "UI/ui_yes": "Ja" }""");
         Assert.Equal("Yes", ScriptLocalization.UI.ui_yes);
         Assert.Equal("Nice, {0}?", ScriptLocalization.UI.app_rating_message);
         Assert.Equal("Toys", ScriptLocalization.app_name);
@@ -55,8 +55,8 @@ public sealed class TermTests
     public void Half_a_translation_is_not_offered()
     {
         string whole = $$"""{ {{string.Join(',', Terms.OnScreen.Select(term => $"\"{term}\": \"…\""))}} }""";
-        Assets.Add("Texts/German", () => whole);
-        Assets.Add("Texts/French", () => whole.Replace("UI/ui_yes", "UI/ui_oui"));
+        Assets.Register("Texts/German", () => whole);
+        Assets.Register("Texts/French", () => whole.Replace("UI/ui_yes", "UI/ui_oui"));
         Assert.Equal(["English", "German"], Languages.Complete.Select(language => language.Name));
     }
 }

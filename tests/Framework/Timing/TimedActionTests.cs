@@ -24,34 +24,34 @@ public sealed class TimedActionTests
     [InlineData(-1)]
     public void Without_a_time_to_wait_all_happens_in_the_call(float time)
     {
-        actor.Run(Utils.DoAfter(time, LogDone));
-        actor.Run(Utils.DoAfter(time, null));
-        actor.Run(Utils.DoActionForDuration(time, LogDone, LogDone));
-        actor.Run(Utils.DoActionForDurationWhileTrue(time, LogDone, () => true));
+        actor.RunCoroutine(Utils.DoAfter(time, LogDone));
+        actor.RunCoroutine(Utils.DoAfter(time, null));
+        actor.RunCoroutine(Utils.DoActionForDuration(time, LogDone, LogDone));
+        actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(time, LogDone, () => true));
         Assert.Equal(["done", "1", "done"], events);
     }
 
     [Fact]
     public void An_action_waits_for_play_time_or_for_a_frame()
     {
-        actor.Run(Utils.DoAfter(.5f, () => events.Add($"{Time.Frame}")));
-        actor.Run(Utils.DoNextFrame(() => events.Add($"{Time.Frame}")));
+        actor.RunCoroutine(Utils.DoAfter(.5f, () => events.Add($"{Time.FrameCount}")));
+        actor.RunCoroutine(Utils.DoNextFrame(() => events.Add($"{Time.FrameCount}")));
         Assert.Empty(events);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(["1", "30"], events);
 
         Time.Scale = 0;
-        actor.Run(Utils.DoAfter(.5f, LogDone));
-        World.Run(10);
+        actor.RunCoroutine(Utils.DoAfter(.5f, LogDone));
+        World.Simulate(10);
         Assert.Equal(2, events.Count);
     }
 
     [Fact]
     public void A_duration_is_told_from_0_to_exactly_one_1_with_the_end_in_the_same_step()
     {
-        actor.Run(Utils.DoActionForDuration(4.5f / 60, LogDone, LogDone));
+        actor.RunCoroutine(Utils.DoActionForDuration(4.5f / 60, LogDone, LogDone));
         Assert.Equal(["0"], events);
-        World.Run(4f / 60);
+        World.Simulate(4f / 60);
         Assert.Equal(["0", "0.22", "0.44", "0.67", "0.89"], events);
         World.Step();
         World.Step();
@@ -62,14 +62,14 @@ public sealed class TimedActionTests
     public void A_condition_that_fails_ends_a_duration_without_the_1()
     {
         bool holds = true;
-        actor.Run(Utils.DoActionForDurationWhileTrue(1.5f / 60, LogDone, () => holds));
-        World.Run(1);
+        actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(1.5f / 60, LogDone, () => holds));
+        World.Simulate(1);
         Assert.Equal(["0", "0.67", "1"], events);
 
-        actor.Run(Utils.DoActionForDurationWhileTrue(1, LogDone, () => holds));
+        actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(1, LogDone, () => holds));
         holds = false;
-        actor.Run(Utils.DoActionForDurationWhileTrue(1, LogDone, () => holds));
-        World.Run(2);
+        actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(1, LogDone, () => holds));
+        World.Simulate(2);
         Assert.Equal(["0"], events[3..]);
     }
 
@@ -78,11 +78,11 @@ public sealed class TimedActionTests
     {
         Coroutine? none = null;
         none.Stop(actor);
-        var running = actor.Run(Utils.DoActionForDuration(.1f, LogDone, LogDone));
-        var waiting = actor.Run(Utils.DoAfter(.1f, LogDone));
+        var running = actor.RunCoroutine(Utils.DoActionForDuration(.1f, LogDone, LogDone));
+        var waiting = actor.RunCoroutine(Utils.DoAfter(.1f, LogDone));
         running.Stop(actor);
         waiting.Stop(actor);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(["0"], events);
     }
 
@@ -95,12 +95,12 @@ public sealed class TimedActionTests
         Assert.False(Utils.HasParameter("jump", animator));
         animator.SetTrigger("Jump");
         animator.SetTrigger("Wave");
-        actor.Run(Utils.ResetTrigger(animator, Animator.Hash("Wave"), 0));
-        actor.Run(Utils.ResetTrigger(animator, "Jump", .5f));
-        World.Run(.4f);
+        actor.RunCoroutine(Utils.ResetTrigger(animator, Animator.Hash("Wave"), 0));
+        actor.RunCoroutine(Utils.ResetTrigger(animator, "Jump", .5f));
+        World.Simulate(.4f);
         Assert.True(animator.GetBool("Jump"));
         Assert.False(animator.GetBool("Wave"));
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.False(animator.GetBool("Jump"));
     }
 
@@ -110,13 +110,13 @@ public sealed class TimedActionTests
         float sum = 0;
         for (int i = 0; i < 100; i++)
         {
-            actor.Run(Utils.DoActionForDuration(60, progress => sum += progress));
-            actor.Run(Utils.DoActionForDurationWhileTrue(60, progress => sum += progress, () => true));
-            actor.Run(Utils.DoAfter(60, LogDone));
+            actor.RunCoroutine(Utils.DoActionForDuration(60, progress => sum += progress));
+            actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(60, progress => sum += progress, () => true));
+            actor.RunCoroutine(Utils.DoAfter(60, LogDone));
         }
-        World.Run(1);
+        World.Simulate(1);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.True(sum > 0);
     }

@@ -24,10 +24,10 @@ public sealed class TweeningTests
     {
         Assert.True(cup.TryHopToAttachPoint(spot, 2, 1, () => events.Add($"{cup.AttachPoint?.Name}")));
         Assert.False(new SceneObject().Add<BaseProp>().TryHopToAttachPoint(spot, 2, 1));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.True(cup.Transform.Position.Y > 1.9f);
         Assert.False(cup.IsAttached || spot.IsAvailable);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(new(4, 0, 0), cup.Transform.Position);
         Assert.Equal(spot, cup.AttachPoint);
         Assert.False(spot.IsReservedFor(cup));
@@ -39,9 +39,9 @@ public sealed class TweeningTests
     public void A_prop_does_not_go_after_a_point_that_is_carried_off_meanwhile()
     {
         cup.TryHopToAttachPoint(spot, 2, 1, () => events.Add($"{cup.IsAttached}"));
-        World.Run(.5f);
+        World.Simulate(.5f);
         spot.Transform.Position = new(-4, 0, 0);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(new(4, 0, 0), cup.Transform.Position);
         Assert.True(spot.IsAvailable);
         Assert.Equal(["False"], events);
@@ -54,11 +54,11 @@ public sealed class TweeningTests
         var teacup = FlatTestScene.AddBox("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
         var shelf = FlatTestScene.AddBox("Shelf", x: 4).Add<AttachPoint>();
         teacup.TryHopToAttachPoint(shelf, 2, 1, () => events.Add("never"));
-        play.Run(.4f);
+        play.Wait(.4f);
         int pointerId = play.Press("Teacup");
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 1), .2f);
         var taken = teacup.Transform.Position;
-        play.Release(pointerId).Run(1);
+        play.Release(pointerId).Wait(1);
         Assert.Equal(taken, teacup.Transform.Position);
         Assert.False(teacup.IsAttached);
         Assert.True(shelf.IsAvailable);
@@ -72,11 +72,11 @@ public sealed class TweeningTests
         var teacup = FlatTestScene.AddBox("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
         var shelf = FlatTestScene.AddBox("Shelf", x: 4).Add<AttachPoint>();
         teacup.TryHopToAttachPoint(shelf, 2, 1, () => events.Add("never"));
-        int pointerId = play.Run(.4f).Press("Teacup");
+        int pointerId = play.Wait(.4f).Press("Teacup");
         Pointers.Move(pointerId, FlatTestScene.PixelAt(-3, 1));
         play.Release(pointerId);
         Assert.True(shelf.IsAvailable);
-        play.Run(1);
+        play.Wait(1);
         Assert.False(teacup.IsAttached);
         Assert.Empty(events);
     }
@@ -87,12 +87,12 @@ public sealed class TweeningTests
         var image = new SceneObject("Image").Add<UiImage>();
         cup.Transform.Wobble();
         image.Wobble();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(cup.Transform.Position.Y > .2f);
         Assert.True(Angle.Between(cup.Transform.Rotation, Quaternion.Identity) > 5 && cup.Transform.Forward.NearlyEquals(Vector3.UnitZ));
         Assert.True(Angle.Between(image.Transform.Rotation, Quaternion.Identity) > 5);
         var carriedTo = cup.Transform.Position = new(3, 1, 0);
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(cup.Transform.Position.NearlyEquals(carriedTo));
         Assert.Equal(0, Angle.Between(cup.Transform.Rotation, Quaternion.Identity), .1f);
         Assert.Equal(0, Angle.Between(image.Transform.Rotation, Quaternion.Identity), .1f);
@@ -110,7 +110,7 @@ public sealed class TweeningTests
         Start("done");
         Start("killed").Kill();
         Assert.Equal(["killed True", "end"], events);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(["done True", "end"], events[2..]);
 
         var dropped = cup.Transform.MoveTo(default, .5f);

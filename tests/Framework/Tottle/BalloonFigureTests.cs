@@ -20,7 +20,7 @@ public sealed class BalloonFigureTests
     {
         var figure = TestFigures.Create<MobbiTottle>("Leo", with: with);
         foreach (var balloon in new[] { red, blue }) balloon.AddAttachPoints([figure.Hand(LeftHand), figure.Hand(RightHand)]);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         return figure;
     }
 
@@ -34,7 +34,7 @@ public sealed class BalloonFigureTests
         leo.Get<BalloonHoldingBehavior>()!.OnFloatBegin += _ => events.Add("up");
         leo.AttachToPoint(TestFigures.Seat("Seat", 0));
         leo.Hand(LeftHand).Attach(red);
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.Equal("IdleWithBalloon", leo.StateOf());
         Assert.Equal((1, 0), Arms(leo));
 
@@ -43,24 +43,24 @@ public sealed class BalloonFigureTests
         Assert.False(leo.IsAttached);
         Assert.Equal("up", Assert.Single(events));
         // A second and a half for each unit.
-        play.Run(.375f);
+        play.Wait(.375f);
         Assert.Equal(1.25f, leo.Transform.Position.Y, .03f);
-        play.Run(5);
+        play.Wait(5);
         Assert.Equal(1.5f, leo.Transform.Position.Y, .11f);
         Assert.True(leo.IsSitting);
 
         blue.Detach();
         Assert.Equal("FallingWithBalloon", leo.StateOf());
         // Gently: with a fifteenth of the usual weight.
-        play.Run(1);
+        play.Wait(1);
         Assert.InRange(leo.Transform.Position.Y, .3f, .7f);
-        play.RunUntil(() => leo.IsIdle);
+        play.WaitUntil(() => leo.IsIdle);
         Assert.Equal("IdleWithBalloon", leo.StateOf());
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.False(leo.animator.IsInAir);
         red.Detach();
         Assert.Equal("Idle", leo.StateOf());
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.Equal((0, 0), Arms(leo));
     }
 
@@ -126,9 +126,9 @@ public sealed class BalloonFigureTests
     {
         MobbiTottle[] friends = [.. new[] { "Leo", "Mia", "Tom" }.Select(static (name, i) =>
             TestFigures.Create<MobbiTottle>(name, 5.9f + .1f * i, with: static sceneObject => sceneObject.Add<BalloonHoldingBehavior>()))];
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         foreach (var friend in friends) friend.TrySetState(new FloatWithBalloonState());
-        play.Run(8);
+        play.Wait(8);
         float[] places = [.. friends.Select(static friend => friend.Transform.Position.X).Order()];
         Assert.True(places[1] - places[0] >= .89f && places[2] - places[1] >= .89f && places[2] <= 5.95f, string.Join(" ", places));
     }
@@ -142,9 +142,9 @@ public sealed class BalloonFigureTests
         foreach (ITottleState state in new ITottleState[] { new FloatWithBalloonState(), new Floating() })
         {
             void Note(Log.Line line) => lines.Add(line.Text);
-            Log.Written += Note;
+            Log.LineWritten += Note;
             leo.TrySetState(state);
-            Log.Written -= Note;
+            Log.LineWritten -= Note;
         }
         Assert.Equal(Enumerable.Repeat("Balloon holding states require a balloon holding behavior", 2), lines);
         Assert.Equal("Falling", leo.CurrentState!.Update(0)!.GetType().Name.Replace("State", ""));
@@ -161,10 +161,10 @@ public sealed class BalloonFigureTests
         play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
         Assert.Equal(1, holder.NumBalloonsHeld);
         Assert.Equal("Idle", leo.StateOf());
-        play.Tap("Leo").RunUntil(() => leo.IsIdle);
+        play.Tap("Leo").WaitUntil(() => leo.IsIdle);
 
         int pointerId = play.Press("Blue");
-        play.Move(pointerId, "RightHand").Run(.3f);
+        play.Move(pointerId, "RightHand").Wait(.3f);
         Assert.Equal(2, leo.NumPropsHeld);
         Assert.Equal(1, holder.NumBalloonsHeld);
         Assert.True(leo.IsAttached);
@@ -176,17 +176,17 @@ public sealed class BalloonFigureTests
         var mia = TestFigures.Create<MobbiTottle>("Mia", x - 1);
         holder.HandleCollisionStart(mia);
         Assert.True(holder.Velocity.X > .5f);
-        play.Run(2);
+        play.Wait(2);
         Assert.True(leo.Transform.Position.X > x + .2f);
 
         // The picture is 3.6 units high.
-        play.Run(6);
+        play.Wait(6);
         Assert.InRange(leo.Transform.Position.Y, .28f * 3.6f - .3f, .56f * 3.6f + .3f);
         float low = float.MaxValue;
         float height = 0;
         for (int i = 0; i < 60; i++)
         {
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
             low = MathF.Min(low, leo.Transform.Position.Y);
             height = MathF.Max(height, leo.Transform.Position.Y);
         }
@@ -195,16 +195,16 @@ public sealed class BalloonFigureTests
         play.Tap("Leo");
         Assert.Equal("FloatSpinWithBalloon", leo.StateOf());
         var facing = leo.Transform.Forward;
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.True(Angle.Between(facing, leo.Transform.Forward) > 60);
-        play.Run(2.7f);
+        play.Wait(2.7f);
         Assert.True(leo.CurrentState is Floating);
 
         red.Detach();
         Assert.True(leo.CurrentState is Falling);
         blue.Detach();
         Assert.Equal(typeof(FallingState), leo.CurrentState!.GetType());
-        play.RunUntil(() => leo.IsIdle);
+        play.WaitUntil(() => leo.IsIdle);
         Assert.Equal("up, spin", string.Join(", ", events));
     }
 }

@@ -11,7 +11,7 @@ public sealed class DraggedFigureTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly MobbiTottle leo = TestFigures.Create<MobbiTottle>(x: -4);
 
-    public DraggedFigureTests() => play.Run(Time.Step);
+    public DraggedFigureTests() => play.Wait(Time.FrameSeconds);
 
     // A finger holds it by its middle.
     static Vector2 PixelAt(float x, float y) => FlatTestScene.PixelAt(x, y + .5f);
@@ -35,10 +35,10 @@ public sealed class DraggedFigureTests
         Assert.True(leo.Transform.Forward.X > .9f);
         play.Move(pointerId, PixelAt(-4, .3f), 1);
         Assert.True(leo.Transform.Forward.X < -.9f);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.Equal((0, false, true, false), Moves);
 
-        play.Move(pointerId, PixelAt(-4, 2), .5f).Run(.2f);
+        play.Move(pointerId, PixelAt(-4, 2), .5f).Wait(.2f);
         AssertPosition(-4, 2);
         Assert.Equal((0, true, false, false), Moves);
         play.Release(pointerId);
@@ -64,10 +64,10 @@ public sealed class DraggedFigureTests
     [InlineData(2)]
     public void A_finger_that_is_too_quick_to_be_followed_has_taken_it_along_all_the_same(float height)
     {
-        leo.DraggingPlane = DragPlane.Through(new(0, 0, -1));
+        leo.DraggingPlane = DragPlane.CreateThrough(new(0, 0, -1));
         int pointerId = play.Press("Toddler");
         Pointers.Move(pointerId, PixelAt(-2, height));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Pointers.Release(pointerId);
         play.StatesUntilIdle(leo);
         Assert.Equal(0, leo.Transform.Position.Y);
@@ -82,9 +82,9 @@ public sealed class DraggedFigureTests
     {
         leo.AddAttachPoint(TestFigures.Seat("Chair", -4));
         leo.AttachToPoint(leo.attachPoints[0]);
-        play.Run(.1f);
+        play.Wait(.1f);
         int pointerId = play.Press("Toddler");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.Step).Release(pointerId).Run(.1f);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.FrameSeconds).Release(pointerId).Wait(.1f);
         Assert.Equal("SittingWaving", leo.StateOf());
         Assert.True(leo.IsAttached);
     }
@@ -108,11 +108,11 @@ public sealed class DraggedFigureTests
         var camera = Camera.Main!;
         camera.OrthographicSize = null;
         camera.Transform.SetPose(new(0, 4, -10), Angle.Euler(15, 0, 0));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         int pointerId = play.Press(name);
-        play.Move(pointerId, new Vector2(Screen.Width - 1, 1), 1).Run(.2f);
+        play.Move(pointerId, new Vector2(Screen.Width - 1, 1), 1).Wait(.2f);
         Assert.Equal(0, target.Position.Y);
-        Assert.Equal(camera.RightEdge(target.Position).X - margin, target.Position.X, .01f);
+        Assert.Equal(camera.GetRightEdge(target.Position).X - margin, target.Position.X, .01f);
     }
 
     [Fact]
@@ -123,7 +123,7 @@ public sealed class DraggedFigureTests
         leo.animator.IsInAir = true;
         leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
         double start = Time.Now;
-        play.RunUntil(() => leo.Transform.Position.Y == 0);
+        play.WaitUntil(() => leo.Transform.Position.Y == 0);
         Assert.Equal(MathF.Sqrt(2 * 3 / 30f), (float)(Time.Now - start), .03f);
         Assert.Equal("TurnToObjectWhileHolding", leo.StateOf());
         Assert.False(leo.animator.IsInAir);
@@ -142,10 +142,10 @@ public sealed class DraggedFigureTests
             leo.Transform.Position = new(0, 3, 0);
             leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
         }
-        play.Run(way == "jump" ? .8f : .1f);
+        play.Wait(way == "jump" ? .8f : .1f);
         Assert.True(leo.IsInAir);
         leo.Rest();
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.True(leo.IsIdle);
         Assert.False(leo.animator.IsInAir);
@@ -158,17 +158,17 @@ public sealed class DraggedFigureTests
         var right = TestFigures.Seat("Right", 2);
         leo.AddAttachPoints([left, right]);
         int pointerId = play.Press("Toddler");
-        play.Move(pointerId, PixelAt(.2f, 1.2f), .5f).Run(.5f);
+        play.Move(pointerId, PixelAt(.2f, 1.2f), .5f).Wait(.5f);
         Assert.Equal(left, leo.AttachPoint);
         Assert.Equal(new Vector3(0, 1, 0), leo.Transform.Position);
         Assert.Equal((0, false, true, true), Moves);
 
-        play.Move(pointerId, PixelAt(1, 3), .3f).Run(.1f);
+        play.Move(pointerId, PixelAt(1, 3), .3f).Wait(.1f);
         Assert.False(leo.IsAttached);
         Assert.True(left.IsAvailable);
         Assert.Equal((0, true, false, false), Moves);
 
-        play.Move(pointerId, PixelAt(2, 1), .3f).Run(.5f).Release(pointerId);
+        play.Move(pointerId, PixelAt(2, 1), .3f).Wait(.5f).Release(pointerId);
         Assert.Equal(right, leo.AttachPoint);
         Assert.Equal("Idle", leo.StateOf());
         Assert.True(leo.IsSitting);
@@ -184,9 +184,9 @@ public sealed class DraggedFigureTests
         TestFigures.Create<MobbiTottle>("Mia", 0).AttachToPoint(taken);
         leo.AddAttachPoints([free, taken]);
         int pointerId = play.Press("Toddler");
-        play.Move(pointerId, PixelAt(-.1f, 1), .5f).Run(.5f);
+        play.Move(pointerId, PixelAt(-.1f, 1), .5f).Wait(.5f);
         Assert.False(leo.IsAttached);
-        play.Move(pointerId, PixelAt(.3f, 1), .2f).Run(.5f);
+        play.Move(pointerId, PixelAt(.3f, 1), .2f).Wait(.5f);
         Assert.Equal(free, leo.AttachPoint);
     }
 
@@ -203,8 +203,8 @@ public sealed class DraggedFigureTests
         TestFigures.Create<MobbiTottle>("Mia", 1.5f).AttachToPoint(taken);
         leo.AddAttachPoints([first, taken, last]);
         int pointerId = play.Press("Toddler");
-        play.Move(pointerId, PixelAt(0, 1), .5f).Run(.5f + frames * Time.Step);
-        play.Move(pointerId, PixelAt(1.5f, 1), 0).Run(Time.Step).Move(pointerId, PixelAt(3, 1), 0).Run(.5f);
+        play.Move(pointerId, PixelAt(0, 1), .5f).Wait(.5f + frames * Time.FrameSeconds);
+        play.Move(pointerId, PixelAt(1.5f, 1), 0).Wait(Time.FrameSeconds).Move(pointerId, PixelAt(3, 1), 0).Wait(.5f);
         Assert.Equal(last, leo.AttachPoint);
         Assert.True(first.IsAvailable);
     }
@@ -217,7 +217,7 @@ public sealed class DraggedFigureTests
         Assert.Equal("Dragging, TurnToObject, Idle", play.StatesUntilIdle(leo));
 
         // Caught in a jump, also just before it lands, it comes down where it would have been carried.
-        leo.DraggingPlane = DragPlane.Through(new(0, 0, -1));
+        leo.DraggingPlane = DragPlane.CreateThrough(new(0, 0, -1));
         foreach (float height in (ReadOnlySpan<float>)[2, .2f])
         {
             leo.Transform.Position = new(0, height, 3);
@@ -231,7 +231,7 @@ public sealed class DraggedFigureTests
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(0, 2), .3f);
         leo.Object.Get<MobbiTouchInput>()!.isDraggable = false;
-        play.Release(pointerId).Run(.1f);
+        play.Release(pointerId).Wait(.1f);
         Assert.Equal("Falling", leo.StateOf());
         Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", play.StatesUntilIdle(leo));
     }
@@ -241,10 +241,10 @@ public sealed class DraggedFigureTests
     {
         var ball = TestFigures.Prop<RotatingTouchable>("Ball", BothHands | LeftHand);
         leo.Hand(LeftHand).Attach(ball);
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal((.5f, 0, false), Arms);
         ball.Detach();
-        play.Run(.5f);
+        play.Wait(.5f);
         leo.Hand(BothHands).Attach(ball);
         Assert.Equal((0, 0, true), Arms);
         ball.Detach();
@@ -254,7 +254,7 @@ public sealed class DraggedFigureTests
         leo.Hand(LeftHand).ReserveFor(ball);
         leo.Laugh();
         leo.Hand(LeftHand).Attach(ball);
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal((.5f, 0, false), Arms);
     }
 
@@ -267,12 +267,12 @@ public sealed class DraggedFigureTests
         var seat = TestFigures.Seat("Seat", -4);
         var there = TestFigures.Seat("There", 4);
         leo.AttachToPoint(seat);
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.True(leo.JumpToAttachPoint(there, 1, Utils.JumpCurve, 2));
-        play.Run(.3f + .5f);
+        play.Wait(.3f + .5f);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, FlatTestScene.PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1),
-            frames * Time.Step).Release(pointerId);
+            frames * Time.FrameSeconds).Release(pointerId);
         play.StatesUntilIdle(leo);
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.True(seat.IsAvailable);

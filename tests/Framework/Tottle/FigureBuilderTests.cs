@@ -12,7 +12,7 @@ public sealed class FigureBuilderTests
     readonly List<string> events = [];
     readonly MobbiTottle leo = TestFigures.Create<MobbiTottle>();
 
-    public FigureBuilderTests() => play.Run(Time.Step);
+    public FigureBuilderTests() => play.Wait(Time.FrameSeconds);
 
     string Events => events.Take();
 
@@ -23,11 +23,11 @@ public sealed class FigureBuilderTests
         RecordingState cook = new("cook", events);
         RecordingState wash = new("wash", events);
         leo.TrySetState(cook);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         cook.next = wash;
         // Nobody gets in between, and what goes wrong at the end of one does not keep the next from beginning.
         cook.onExit = () => events.Add($"{leo.CurrentState == cook} {leo.TrySetState(new IdleState())}");
-        play.Run(2 * Time.Step);
+        play.Wait(2 * Time.FrameSeconds);
         Assert.Equal("enter cook, cook, cook, exit cook, True False, enter wash, wash", Events);
     }
 
@@ -36,7 +36,7 @@ public sealed class FigureBuilderTests
     {
         var wait = new RecordingState("wait", events) { next = new LaughingState(null) };
         leo.TrySetState(wait);
-        play.Run(2 * Time.Step);
+        play.Wait(2 * Time.FrameSeconds);
         Assert.Equal("enter wait, wait, wait", Events);
     }
 
@@ -56,15 +56,15 @@ public sealed class FigureBuilderTests
         });
         leo.WhenIdle(Twice);
         leo.WhenIdle(() => events.Add($"turn {leo.TurnTo(Camera.Main!.Transform)}"));
-        play.Run(.9f);
+        play.Wait(.9f);
         Assert.Equal("", Events);
-        play.RunUntil(() => events.Count > 0);
+        play.WaitUntil(() => events.Count > 0);
         Assert.Equal("once, off True, turn False, at last", Events);
 
         leo.WhenIdle(() => events.Add("never"));
         leo.ClearWhenIdleActions();
         leo.TrySetState(new IdleState());
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal("", Events);
     }
 
@@ -72,9 +72,9 @@ public sealed class FigureBuilderTests
     public void What_follows_a_walk_comes_in_the_next_frame()
     {
         leo.Seek(TestFigures.Seat("Seat", x: 1, y: 0).Transform, 0, doOnComplete: () => leo.WhenIdle(() => events.Add(leo.StateOf())));
-        play.RunUntil(() => leo.IsIdle);
+        play.WaitUntil(() => leo.IsIdle);
         Assert.Equal("", Events);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal("Idle", Events);
     }
 
@@ -141,7 +141,7 @@ public sealed class FigureBuilderTests
         leo.AttachToPoint(TestFigures.Seat("Seat", 0));
         play.Tap("Toddler");
         Assert.Equal("SittingWaving", leo.StateOf());
-        play.RunUntil(() => leo.IsIdle);
+        play.WaitUntil(() => leo.IsIdle);
         leo.Hand(LeftHand).Attach(TestFigures.Prop<RotatingTouchable>("Wheel", y: 3));
         play.Tap("Toddler");
         Assert.Equal("Idle", leo.StateOf());
@@ -159,9 +159,9 @@ public sealed class FigureBuilderTests
         // The seat is above the floor, and it wants to get right there.
         Assert.True(leo.SeekAttachPoint(seat, 0, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("done")));
         Assert.True(seat.IsReservedFor(leo));
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal(1, leo.Transform.Position.X, .05f);
-        play.RunUntil(() => leo.IsIdle, atMost: 1);
+        play.WaitUntil(() => leo.IsIdle, atMost: 1);
         Assert.Equal("there, done", Events);
         Assert.True(leo.IsAttached);
         Assert.True(leo.IsSitting);
@@ -174,7 +174,7 @@ public sealed class FigureBuilderTests
         // A walk that is cut short gives its seat back.
         var bench = TestFigures.Seat("Bench", x: 3);
         Assert.True(leo.JumpToAttachPoint(bench, .2f, Utils.JumpCurve));
-        play.RunUntil(() => leo.IsIdle);
+        play.WaitUntil(() => leo.IsIdle);
         Assert.Equal(bench, leo.AttachPoint);
         Assert.True(seat.IsAvailable);
         Assert.Null(bench.Transform.Parent);
@@ -183,7 +183,7 @@ public sealed class FigureBuilderTests
         leo.Transform.Position = default;
         leo.TrySetState(new IdleState());
         Assert.True(leo.SeekAttachPoint(stool, 0, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("done")));
-        play.Run(.2f);
+        play.Wait(.2f);
         leo.TrySetState(new IdleState());
         Assert.Equal("done", Events);
         Assert.True(stool.IsAvailable);
@@ -212,7 +212,7 @@ public sealed class FigureBuilderTests
             leo.Hand(BothHands).Attach(guitar);
             Assert.Equal("PlayingGuitar", leo.StateOf());
             guitar.Object.Destroy();
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
             Assert.Equal("Idle", leo.StateOf());
             Assert.False(leo.IsHoldingProp);
         }

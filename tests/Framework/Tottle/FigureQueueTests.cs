@@ -22,7 +22,7 @@ public sealed class FigureQueueTests
         queue.Joined += figure => events.Add($"{figure.Name} joins");
         queue.Left += figure => events.Add($"{figure.Name} leaves");
         queue.HeadArrived += figure => events.Add($"{figure.Name} is first");
-        play.Run(.1f);
+        play.Wait(.1f);
     }
 
     string Events => string.Join(", ", events);
@@ -33,7 +33,7 @@ public sealed class FigureQueueTests
     public void Everybody_joins_once_and_those_without_a_place_wait_where_they_are_until_they_move_up()
     {
         Assert.Equal([true, true, false, true], new[] { ann, ben, ann, cem }.Select(queue.Join).ToArray());
-        play.Run(4);
+        play.Wait(4);
         AssertStandsAt(-3, ann);
         AssertStandsAt(-1, ben);
         AssertStandsAt(4, cem);
@@ -41,7 +41,7 @@ public sealed class FigureQueueTests
         Assert.Same(ann, queue.CallNext());
         Assert.True(queue.Leave(ann));
         Assert.False(queue.Leave(ann));
-        play.Run(4);
+        play.Wait(4);
         AssertStandsAt(-3, ben);
         AssertStandsAt(-1, cem);
         Assert.Equal("Ann joins, Ben joins, Cem joins, Ann is first, Ann leaves, Ben is first", Events);
@@ -52,9 +52,9 @@ public sealed class FigureQueueTests
     {
         queue.Join(ann);
         queue.Join(ben);
-        play.Run(.5f);
+        play.Wait(.5f);
         queue.Leave(ann);
-        play.Run(4);
+        play.Wait(4);
         AssertStandsAt(0, ann);
         AssertStandsAt(-3, ben);
     }
@@ -66,7 +66,7 @@ public sealed class FigureQueueTests
         play.Move(pointerId, Camera.Main!.ToScreen(new(0, 2, 0)).AsVector2());
         queue.Join(ann);
         queue.Join(ben);
-        play.Run(1).Release(pointerId).Run(5);
+        play.Wait(1).Release(pointerId).Wait(5);
         AssertStandsAt(-3, ann);
         AssertStandsAt(-1, ben);
     }
@@ -75,10 +75,10 @@ public sealed class FigureQueueTests
     public void Who_is_carried_off_keeps_its_place_and_comes_back_with_the_next_move()
     {
         queue.Join(ann);
-        play.Run(4).Drag("Ann", new Vector3(0, .5f, 0)).Run(3);
+        play.Wait(4).Drag("Ann", new Vector3(0, .5f, 0)).Wait(3);
         AssertStandsAt(0, ann);
         queue.Join(ben);
-        play.Run(4);
+        play.Wait(4);
         AssertStandsAt(-3, ann);
     }
 
@@ -86,7 +86,7 @@ public sealed class FigureQueueTests
     public void Who_waits_its_turn_stays_there_and_whoever_stood_there_makes_room()
     {
         new SceneObject("Place").Add<CrowdAvoidance>();
-        play.Run(1);
+        play.Wait(1);
         cem.Transform.Position = queue.Places[0].Position;
         // As with a counter and a toilet: who queues for one has given up the other.
         FigureQueue<MobbiTottle> other = new();
@@ -94,7 +94,7 @@ public sealed class FigureQueueTests
         other.Join(ann);
 
         queue.Join(ann);
-        play.Run(12);
+        play.Wait(12);
 
         AssertStandsAt(-3, ann);
         Assert.True(MathF.Abs(cem.Transform.Position.X + 3) >= .75f);
@@ -104,7 +104,7 @@ public sealed class FigureQueueTests
     public void Who_is_carried_out_of_the_line_and_onto_somebody_makes_room_like_anybody()
     {
         queue.Join(ann);
-        play.Run(4).Drag("Ann", cem.Transform.Position.Add(y: .5f)).Run(6);
+        play.Wait(4).Drag("Ann", cem.Transform.Position.Add(y: .5f)).Wait(6);
         Assert.True(MathF.Abs(cem.Transform.Position.X - ann.Transform.Position.X) >= .75f);
     }
 
@@ -115,12 +115,12 @@ public sealed class FigureQueueTests
         var task = ben.Do(Dawdle);
         queue.Join(ann);
         queue.Join(ben);
-        play.Run(1);
+        play.Wait(1);
         Assert.True(ann.IsAttached && task.IsRunning);
 
-        play.Run(1.1f);
+        play.Wait(1.1f);
         Assert.Null(queue.CallNext());
-        play.Run(4);
+        play.Wait(4);
         Assert.Same(ben, queue.CallNext());
         AssertStandsAt(-3, ben);
 

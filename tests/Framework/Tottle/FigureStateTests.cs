@@ -17,14 +17,14 @@ public sealed class FigureStateTests
     readonly MobbiTottle leo = TestFigures.Create<MobbiTottle>();
     readonly Transform target = new SceneObject("Target").Transform;
 
-    public FigureStateTests() => play.Run(Time.Step);
+    public FigureStateTests() => play.Wait(Time.FrameSeconds);
 
     string Events => events.Take();
 
     float SecondsUntilIdle()
     {
         double start = Time.Now;
-        play.RunUntil(() => leo.IsIdle);
+        play.WaitUntil(() => leo.IsIdle);
         return (float)(Time.Now - start);
     }
 
@@ -37,7 +37,7 @@ public sealed class FigureStateTests
         var direction = Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, degrees, 0));
         target.Position = 5 * direction + new Vector3(0, 7, 0);
         Assert.True(leo.TurnTo(target, () => events.Add("looks")));
-        play.Run(pause);
+        play.Wait(pause);
         Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), .1f);
         Assert.Equal(seconds - pause, SecondsUntilIdle(), .03f);
         Assert.Equal(seconds > 0 ? 0 : 20, Angle.Between(leo.Transform.Forward, direction), 11f);
@@ -58,20 +58,21 @@ public sealed class FigureStateTests
     public void It_crouches_and_jumps_to_where_the_target_was()
     {
         target.Position = new(2, 1, 0);
-        Assert.True(leo.JumpTo(target, 1, new KeyCurve((0, 0), (.5f, 1), (1, 0)), 2, () => events.Add("there"), () => events.Add("over")));
+        Assert.True(leo.JumpTo(target, 1, new KeyframeCurve((0, 0), (.5f, 1), (1, 0)), 2, () => events.Add("there"),
+            () => events.Add("over")));
         target.Position = new(9, 9, 9);
-        play.Run(.25f);
+        play.Wait(.25f);
         Assert.Equal(default, leo.Transform.Position);
-        play.Run(.55f);
+        play.Wait(.55f);
         // Halfway it is three quarters there, and at the top of its arc.
         Assert.Equal(0, Vector3.Distance(new(1.5f, 2.75f, 0), leo.Transform.Position), .05f);
-        play.Run(.55f);
+        play.Wait(.55f);
         Assert.Equal(new Vector3(2, 1, 0), leo.Transform.Position);
         Assert.Equal("there, over", Events);
 
         leo.Transform.Position = default;
         leo.JumpTo(target, 1, Utils.JumpCurve, 1, () => events.Add("there"), () => events.Add("over"));
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.False(leo.TrySetState(new IdleState()));
         leo.TrySetState(new FallingState(MobbiTottle.FacingCamera));
         Assert.Equal("over", Events);
@@ -95,9 +96,9 @@ public sealed class FigureStateTests
         if (sits) leo.AttachToPoint(TestFigures.Seat("Seat", 0));
         var flag = TestFigures.Prop<RotatingTouchable>("Flag");
         leo.Hand(RightHand).Attach(flag);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.True(leo.Celebrate());
-        play.Run(.2f);
+        play.Wait(.2f);
         flag.Detach();
         Assert.Equal(seconds - .2f, SecondsUntilIdle(), .04f);
         Assert.Equal(0, Arms.Right);
@@ -117,15 +118,15 @@ public sealed class FigureStateTests
         // Nobody is carried away from a meal, and another tap does not start a second one.
         play.Drag("Toddler", new Vector3(3, 2, 0)).Tap("Toddler");
         Assert.Equal("Eating", leo.StateOf());
-        play.RunUntil(() => leo.IsIdle).Run(Time.Step);
+        play.WaitUntil(() => leo.IsIdle).Wait(Time.FrameSeconds);
         Assert.False(first.Object.IsAlive);
         Assert.True(leo.IsHoldingRightHandProp);
         Assert.Equal(1, leo.NumPropsHeld);
 
-        play.Tap("Second").RunUntil(() => leo.IsIdle);
+        play.Tap("Second").WaitUntil(() => leo.IsIdle);
         Assert.Equal(1, second.Get<Food>()!.NumBitesTaken);
         Assert.True(second.IsTouchable);
-        play.Tap("Toddler").RunUntil(() => leo.IsIdle).Run(.1f);
+        play.Tap("Toddler").WaitUntil(() => leo.IsIdle).Wait(.1f);
         Assert.False(second.Object.IsAlive);
         Assert.Equal(0, leo.NumPropsHeld);
         Assert.True(leo.Laugh());
@@ -138,10 +139,10 @@ public sealed class FigureStateTests
         leo.Hand(LeftHand).Attach(apple);
         play.Drag("Toddler", new Vector3(0, 3, 0)).Tap("Toddler").Tap("Apple");
         Assert.True(leo.IsInAir);
-        play.RunUntil(() => leo.IsIdle);
+        play.WaitUntil(() => leo.IsIdle);
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.Equal(0, apple.Get<Food>()!.NumBitesTaken);
-        play.Tap("Apple").RunUntil(() => leo.IsIdle);
+        play.Tap("Apple").WaitUntil(() => leo.IsIdle);
         Assert.Equal(1, apple.Get<Food>()!.NumBitesTaken);
     }
 
@@ -158,12 +159,12 @@ public sealed class FigureStateTests
         var seat = TestFigures.Seat("Seat", 0);
         leo.AttachToPoint(seat);
         Assert.Equal("Drinking", leo.StateOf());
-        play.RunUntil(() => leo.IsIdle);
+        play.WaitUntil(() => leo.IsIdle);
         cup.Detach();
         cup.Transform.Position = new(3, 0, 0);
         play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
         Assert.Equal("Drinking", leo.StateOf());
-        play.RunUntil(() => leo.IsIdle).Tap("Cup").RunUntil(() => leo.IsIdle).Run(.1f);
+        play.WaitUntil(() => leo.IsIdle).Tap("Cup").WaitUntil(() => leo.IsIdle).Wait(.1f);
         Assert.False(cup.Object.IsAlive);
     }
 
@@ -175,7 +176,7 @@ public sealed class FigureStateTests
         leo.TrySetState(new PickingUpState(new IdleState()));
         leo.AttachToPoint(TestFigures.Seat("Seat", 0));
         cup.Detach();
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Assert.Equal("Idle", leo.StateOf());
         Assert.Equal(0, cup.Get<Drink>()!.NumDrinksTakenn);
     }
@@ -186,7 +187,7 @@ public sealed class FigureStateTests
         var guitar = TestFigures.Prop<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
         int pointerId = play.Press("Guitar");
-        play.Move(pointerId, "BothHands").Run(.3f);
+        play.Move(pointerId, "BothHands").Wait(.3f);
         Assert.True(leo.IsHoldingTwoHandedProp);
         Assert.Equal("Idle", leo.StateOf());
         play.Release(pointerId);
@@ -195,7 +196,7 @@ public sealed class FigureStateTests
         guitar.Release();
         Assert.Equal("Idle", leo.StateOf());
         Assert.False(leo.animator.GetBool(AnimationId.IsPlayingGuitarId));
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal(new(3, 0, 0), guitar.Transform.Position);
         leo.Hand(BothHands).Attach(guitar);
         Assert.Equal("PlayingGuitar", leo.StateOf());
@@ -209,12 +210,12 @@ public sealed class FigureStateTests
         var guitar = TestFigures.Prop<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
         int pointerId = play.Press("Guitar");
-        play.Move(pointerId, "BothHands").Run(.3f);
+        play.Move(pointerId, "BothHands").Wait(.3f);
         int other = play.Press(FlatTestScene.PixelAt(0, .1f));
-        play.Move(other, FlatTestScene.PixelAt(0, 2.5f), .3f).Run(.2f);
+        play.Move(other, FlatTestScene.PixelAt(0, 2.5f), .3f).Wait(.2f);
         Assert.Equal("Dragging", leo.StateOf());
         if (isTakenAway) play.Move(pointerId, FlatTestScene.PixelAt(4, 1), .3f);
-        play.Release(pointerId).Run(.1f).Release(other).Run(3);
+        play.Release(pointerId).Wait(.1f).Release(other).Wait(3);
         Assert.Equal(0, leo.Transform.Position.Y, .01f);
         Assert.Equal(isTakenAway ? "Idle" : "PlayingGuitar", leo.StateOf());
     }
@@ -257,11 +258,11 @@ public sealed class FigureStateTests
         slide.Add<WayPath>(path => path.points = [new(0, 3, 0), new(1, 2, 0), new(2, 1, 0), new(3, 0, 0)]);
         slide.Add<SlidePath>(way => way.path = slide.Require<WayPath>())
             .SlideAlongPath(leo, 1, () => events.Add("down"), () => events.Add("over"));
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal(0, Vector3.Distance(new(1.5f, 1.5f, 0), leo.Transform.Position), .1f);
         Assert.True(leo.Transform.Forward.X > .99f && leo.IsSitting);
         Assert.Equal(.8f, leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId), .01f);
-        play.Run(.55f);
+        play.Wait(.55f);
         Assert.Equal("down, over", Events);
         Assert.Equal("Idle", leo.StateOf());
         Assert.Null(leo.Get<PathFollowerController>());
@@ -273,15 +274,15 @@ public sealed class FigureStateTests
     {
         var ball = TestFigures.Prop<RotatingTouchable>("Ball", y: 3);
         leo.Hand(LeftHand).Attach(ball);
-        play.Run(.2f);
+        play.Wait(.2f);
         leo.TrySetState(new FigOnButtState());
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.Equal((.5f, .8f), Arms);
         ball.Detach();
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.Equal((.8f, .8f), Arms);
         leo.TrySetState(new IdleState());
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.Equal((0, 0), Arms);
     }
 
@@ -294,7 +295,7 @@ public sealed class FigureStateTests
         leo.Transform.Rotation = Quaternion.Identity;
         leo.TrySetState(new SwimmingIdleState());
         Assert.True(leo.IsIdle && leo.animator.GetBool(IsSwimming));
-        play.Run(3);
+        play.Wait(3);
         Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), 1f);
         leo.TrySetState(new SwimmingSplashState(new SwimmingWavingState(new SwimmingLaughngState(new SwimmingIdleState()))));
         Assert.Equal("SwimmingSplash, SwimmingWaving, SwimmingLaughng, SwimmingIdle", play.StatesUntilIdle(leo));
@@ -307,7 +308,7 @@ public sealed class FigureStateTests
     public void A_bird_glides_after_the_finger_and_stays_in_the_air()
     {
         var bird = TestFigures.Create<FlyingTottle>("Bird", x: -3, y: 1);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.True(bird.animator.IsInAir);
         int pointerId = play.Press("Bird");
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 1.8f), .1f);
@@ -316,7 +317,7 @@ public sealed class FigureStateTests
         Assert.True(bird.Transform.Position.X < 1.5f && bird.Transform.Forward.X > .5f);
         play.Release(pointerId);
         Assert.Equal("FlyingTurnToObject", bird.StateOf());
-        play.Run(2);
+        play.Wait(2);
         Assert.True(bird.IsIdle);
         Assert.True(bird.IsInAir);
         Assert.Equal(2, bird.Transform.Position.X, .2f);

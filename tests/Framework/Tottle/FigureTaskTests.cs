@@ -13,7 +13,7 @@ public sealed class FigureTaskTests
     public FigureTaskTests()
     {
         figure = TestFigures.Create<MobbiTottle>();
-        play.Run(.1f);
+        play.Wait(.1f);
     }
 
     string Events => string.Join(", ", events);
@@ -24,10 +24,10 @@ public sealed class FigureTaskTests
         {
             yield return task.Seek(seat.Transform, .5f);
             events.Add("there");
-            yield return task.Gesture(figure.Celebrate);
+            yield return task.RunGesture(figure.Celebrate);
             yield return task.JumpOnto(seat);
             // Nobody laughs while sitting.
-            yield return task.Gesture(figure.Laugh);
+            yield return task.RunGesture(figure.Laugh);
             events.Add("seated");
         }
         finally { events.Add("tidied"); }
@@ -39,7 +39,7 @@ public sealed class FigureTaskTests
         figure.Laugh();
         figure.Do(TakeSeat);
         Assert.Equal("Laughing", figure.StateOf());
-        play.RunUntil(() => !figure.IsBusy);
+        play.WaitUntil(() => !figure.IsBusy);
         Assert.Equal("there, seated, tidied", Events);
         Assert.Same(seat, figure.AttachPoint);
         Assert.True(figure.IsTouchable);
@@ -54,7 +54,7 @@ public sealed class FigureTaskTests
     public void However_it_ends_it_tidies_up_once_and_the_figure_can_be_touched(string how, string expected)
     {
         var task = figure.Do(TakeSeat);
-        play.Run(.3f);
+        play.Wait(.3f);
         switch (how)
         {
             case "dragged": play.Drag("Toddler", to: new Vector3(-2, .5f, 0)); break;
@@ -63,7 +63,7 @@ public sealed class FigureTaskTests
             case "switched off": figure.Object.IsActive = false; break;
             default: TestFigures.Create<MobbiTottle>("Other", 5).AttachToPoint(seat); break;
         }
-        play.Run(6);
+        play.Wait(6);
         Assert.Equal(expected, Events);
         Assert.False(task.IsRunning || figure.IsBusy || figure.IsAttached);
         Assert.True(figure.IsTouchable);

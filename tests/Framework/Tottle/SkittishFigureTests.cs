@@ -11,7 +11,7 @@ public sealed class SkittishFigureTests
 
     public SkittishFigureTests()
     {
-        play.Run(.1f);
+        play.Wait(.1f);
         mum.AttachToPoint(TestFigures.Seat("Chair", 0, 1.5f));
         mum.animator.IsSitting = true;
     }
@@ -28,7 +28,7 @@ public sealed class SkittishFigureTests
         var did = new List<string> { mum.StateOf() };
         for (int i = 0; i < 300; i++)
         {
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
             if (mum.StateOf() != did[^1]) did.Add(mum.StateOf());
         }
         Assert.Equal(does, string.Join(", ", did));
@@ -43,7 +43,7 @@ public sealed class SkittishFigureTests
         Assert.False(mum.TurnTo(ball));
         mum.animator.IsSitting = false;
         Assert.True(mum.TurnTo(ball));
-        play.Run(2);
+        play.Wait(2);
         int pointerId = play.Press("Mum");
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 2));
         Assert.False(mum.Freak() || mum.CanEnterState(new TurnToObjectState(ball)));
@@ -53,10 +53,10 @@ public sealed class SkittishFigureTests
     [Fact]
     public void A_fright_in_the_middle_of_a_fall_does_not_leave_it_in_the_air()
     {
-        play.Drag("Mum", new Vector3(-3, 2, 0)).Run(.1f);
+        play.Drag("Mum", new Vector3(-3, 2, 0)).Wait(.1f);
         Assert.True(mum.IsInAir);
         mum.Freak();
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(0, mum.Transform.Position.Y);
     }
 }

@@ -29,24 +29,24 @@ public sealed class TeasedFigureTests
         foreach (var figure in figures)
         {
             figure.AddAttachPoints(seats);
-            foreach (var prop in props) prop.AddAttachPoints(figure.GetAllBelow<PropHoldPoint>());
+            foreach (var prop in props) prop.AddAttachPoints(figure.GetAllInChildren<PropHoldPoint>());
         }
         var child = new TouchFuzzer(seed);
         Pointers.Simulator = child;
         for (int i = 0; i < 30; i++)
         {
-            DisturbRandomly(Chance.Pick(figures), Chance.Pick(seats));
-            play.Run(Chance.Range(.1f, 1));
+            DisturbRandomly(GameRandom.Pick(figures), GameRandom.Pick(seats));
+            play.Wait(GameRandom.Range(.1f, 1));
         }
         child.Stop();
-        play.Run(12);
+        play.Wait(12);
         return figures.Select(Ailment).FirstOrDefault(static ailment => ailment is not null);
     }
 
     // What stories do.
     static void DisturbRandomly(MobbiTottle figure, AttachPoint seat)
     {
-        switch (Chance.Range(0, 11))
+        switch (GameRandom.Range(0, 11))
         {
             case 0: figure.Celebrate(); break;
             case 1: figure.JumpToAttachPoint(seat, .5f, Utils.JumpCurve); break;

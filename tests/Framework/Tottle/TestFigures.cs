@@ -81,7 +81,7 @@ static class TestFigures
     public static string StatesUntilIdle(this PlaySession play, MobbiTottle figure, float atMost = 20)
     {
         var did = new List<string> { figure.StateOf() };
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
             if (figure.StateOf() is var now && now != did[^1]) did.Add(now);
             return figure.IsIdle;

@@ -24,15 +24,15 @@ public sealed class TottleAnimatorTests
         animator.SetRightArmLiftAmount(1.7f);
         Assert.Equal((0, 1), Left);
         Assert.Equal((0, 1), Right);
-        World.Run(.05f);
+        World.Simulate(.05f);
         Assert.Equal(.25f, Left.Amount, .01f);
         // From wherever it is.
         animator.SetRightArmLiftAmount(0);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal((.5f, 1), Left);
         Assert.Equal((0, 0), Right);
         animator.SetLeftArmLiftAmount(-1);
-        World.Run(.15f);
+        World.Simulate(.15f);
         Assert.Equal((0, 0), Left);
     }
 
@@ -42,12 +42,12 @@ public sealed class TottleAnimatorTests
     public void An_arm_that_is_lowered_just_before_its_figure_is_put_away_is_down_when_it_comes_again(float lifted)
     {
         animator.SetLeftArmLiftAmount(1);
-        World.Run(lifted);
+        World.Simulate(lifted);
         animator.SetLeftArmLiftAmount(0);
         animator.Object.IsActive = false;
-        World.Run(.5f);
+        World.Simulate(.5f);
         animator.Object.IsActive = true;
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal((0, 0), Left);
     }
 
@@ -68,9 +68,9 @@ public sealed class TottleAnimatorTests
     {
         animator.SetTrigger(HopTrigger, true, .15f);
         animator.Wave();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(animator.animator.GetBool("Hop"));
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.False(animator.animator.GetBool("Hop"));
         Assert.True(animator.animator.GetBool("Wave"));
     }

@@ -30,7 +30,7 @@ public sealed class WalkingFigureTests
             if (agent == typeof(NavmeshAiAgent)) sceneObject.Add<NavmeshAiAgent>();
             if (agent == typeof(SteeredAiAgent)) sceneObject.Add<SteeredAiAgent>(steered => steered.IgnoreBounds = true);
         });
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         return figure;
     }
 
@@ -51,10 +51,10 @@ public sealed class WalkingFigureTests
         // What it wants hangs in the air.
         Assert.True(leo.Seek(AddSpot(4, 2), 0, doRun: false, () => events.Add("there"), () => events.Add("over")));
         Assert.Equal(1, leo.animator.WalkingSpeed);
-        play.Run(1);
+        play.Wait(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
         Assert.True(leo.Transform.Forward.X > .95f);
-        play.RunUntil(() => leo.IsIdle, atMost: 2);
+        play.WaitUntil(() => leo.IsIdle, atMost: 2);
         Assert.Equal("there, over", Events);
         Assert.Equal(0, leo.animator.WalkingSpeed);
         Assert.Equal(0, Vector3.Distance(new(4, 0, 0), leo.Transform.Position), .051f);
@@ -62,12 +62,12 @@ public sealed class WalkingFigureTests
         leo.Seek(AddSpot(-4), 1, doRun: true);
         Assert.Equal(2.5f, leo.animator.WalkingSpeed);
         double start = Time.Now;
-        play.RunUntil(() => leo.IsIdle);
+        play.WaitUntil(() => leo.IsIdle);
         Assert.InRange(Time.Now - start, 1.3, 1.9);
         Assert.Equal(-3, leo.Transform.Position.X, .15f);
 
         Assert.True(leo.Seek(AddSpot(-3.5f), 1, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("over")));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.True(leo.IsIdle);
         Assert.Equal("there, over", Events);
     }
@@ -78,10 +78,10 @@ public sealed class WalkingFigureTests
         float[] starts = [-3, 3, 4];
         MobbiTottle[] figures = [.. starts.Select(x => AddFigure<MobbiTottle>($"From {x}", null, x))];
         new SceneObject("Place").Add<CrowdAvoidance>();
-        play.Run(1);
+        play.Wait(1);
 
         foreach (var figure in figures) figure.Seek(AddSpot(0), 0);
-        play.Run(6);
+        play.Wait(6);
 
         float[] places = [.. figures.Select(static figure => figure.Transform.Position.X).Order()];
         Assert.True(places[1] - places[0] >= .75f && places[2] - places[1] >= .75f);
@@ -95,12 +95,12 @@ public sealed class WalkingFigureTests
         var leo = AddFigure<MobbiTottle>("Leo", hasAgent ? typeof(NavmeshAiAgent) : null);
         bool isOff = false;
         leo.Seek(AddSpot(4), 0, false, () => events.Add("there"), () => events.Add("over"), () => isOff);
-        play.Run(1);
+        play.Wait(1);
         isOff = true;
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(then, leo.StateOf());
         Assert.Equal("over", Events);
-        play.Run(1);
+        play.Wait(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
     }
 
@@ -112,17 +112,17 @@ public sealed class WalkingFigureTests
         var leo = AddFigure<MobbiTottle>("Leo", agent);
         var ghost = AddSpot(-.5f, 5);
         Assert.True(leo.Flee(ghost, 3, true, () => events.Add("safe")));
-        play.RunUntil(() => leo.IsIdle, atMost: 3);
+        play.WaitUntil(() => leo.IsIdle, atMost: 3);
         Assert.Equal(3, Vector3.Distance(leo.Transform.Position, new(-.5f, 0, 0)), .15f);
         Assert.True(leo.Flee(ghost, 2, true, () => events.Add("safe")));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal("safe, safe", Events);
 
         var previous = leo.Transform.Position;
         Assert.True(leo.Wander(2));
-        play.RunUntil(() => Vector3.Distance(previous, leo.Transform.Position) > .2f, atMost: 1.9f);
+        play.WaitUntil(() => Vector3.Distance(previous, leo.Transform.Position) > .2f, atMost: 1.9f);
         Assert.Equal("Wander", leo.StateOf());
-        play.Run(2);
+        play.Wait(2);
         Assert.True(leo.IsIdle && !AddFigure<MobbiTottle>("Mia", null, -3).Wander());
     }
 
@@ -131,7 +131,7 @@ public sealed class WalkingFigureTests
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent), 5);
         Assert.True(leo.Flee(AddSpot(4.5f), 3, doRun: true));
-        play.RunUntil(() => leo.IsIdle, atMost: 3);
+        play.WaitUntil(() => leo.IsIdle, atMost: 3);
         Assert.InRange(leo.Transform.Position.X, 5, 6);
     }
 
@@ -143,7 +143,7 @@ public sealed class WalkingFigureTests
         MobbiTottle leo = AddFigure<MobbiTottle>("Leo", agent);
         MobbiTottle mia = AddFigure<MobbiTottle>("Mia", agent);
         Assert.True(leo.Flee(mia.Transform, 1.5f, true) && mia.Flee(leo.Transform, 1.5f, true));
-        play.RunUntil(() => leo.IsIdle && mia.IsIdle, atMost: 3);
+        play.WaitUntil(() => leo.IsIdle && mia.IsIdle, atMost: 3);
     }
 
     [Theory]
@@ -155,14 +155,14 @@ public sealed class WalkingFigureTests
         var agent = leo.Get<AiAgent>()!;
         agent.Path = [AddSpot(2, 3), AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
         Assert.True(leo.FollowPath(loop: false, .5f, doRun: true, () => events.Add("there")));
-        play.RunUntil(() => leo.Transform.Position.X > 1).RunUntil(() => leo.IsIdle, atMost: 4);
+        play.WaitUntil(() => leo.Transform.Position.X > 1).WaitUntil(() => leo.IsIdle, atMost: 4);
         Assert.Equal("there", Events);
         Assert.Equal(0, Vector3.Distance(new(-2, 0, 3), leo.Transform.Position), .6f);
 
         // Another one begins at its beginning.
         agent.Path = [AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
         leo.FollowPath(loop: true, .5f, doRun: true);
-        for (int i = 0; i < 2; i++) play.RunUntil(() => leo.Transform.Position.X > 1, 4).RunUntil(() => leo.Transform.Position.X < -1, 4);
+        for (int i = 0; i < 2; i++) play.WaitUntil(() => leo.Transform.Position.X > 1, 4).WaitUntil(() => leo.Transform.Position.X < -1, 4);
         Assert.Equal("FollowPath", leo.StateOf());
     }
 
@@ -172,25 +172,25 @@ public sealed class WalkingFigureTests
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
         var walker = leo.Get<NavmeshAiAgent>()!.agent;
         leo.AttachToPoint(TestFigures.Seat("Seat", 0));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.False(walker.IsEnabled);
         leo.Detach();
         leo.Transform.Position = default;
         leo.TrySetState(new IdleState());
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.True(walker.IsEnabled);
 
         // An idle figure whom somebody sends off moves its legs, and ends its stroll.
         walker.Destination = new(3, 0, 0);
-        play.Run(1);
+        play.Wait(1);
         Assert.True(leo.IsIdle);
         Assert.Equal(2, leo.animator.WalkingSpeed);
         leo.Wander(1);
-        play.RunUntil(() => leo.IsIdle);
+        play.WaitUntil(() => leo.IsIdle);
         leo.Laugh();
-        play.Run(.1f);
+        play.Wait(.1f);
         var position = leo.Transform.Position;
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal(position, leo.Transform.Position);
     }
 
@@ -266,7 +266,7 @@ public sealed class WalkingFigureTests
         Assert.True(guest.WaveAt(null));
         guest.WhenIdle(() => guest.WaveAt(null));
         guest.ExitScene(AddSpot(3), doRun: true, immediate: false);
-        play.RunUntil(() => !guest.Object.IsActive, atMost: 8);
+        play.WaitUntil(() => !guest.Object.IsActive, atMost: 8);
     }
 
     [Fact]
@@ -274,11 +274,11 @@ public sealed class WalkingFigureTests
     {
         var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent));
         guest.ExitScene(AddSpot(5), doRun: false, immediate: false);
-        play.Run(.5f);
+        play.Wait(.5f);
         guest.ResetCameo();
 
         guest.EnterScene(AddSpot(0), doRun: false);
-        play.RunUntil(() => guest.IsReadyToInteract, atMost: 8);
+        play.WaitUntil(() => guest.IsReadyToInteract, atMost: 8);
     }
 
     [Theory]
@@ -297,35 +297,35 @@ public sealed class WalkingFigureTests
         Assert.True(guest.IsEntering);
         Assert.False(guest.IsTouchable);
         Assert.False(guest.IsReadyToInteract);
-        play.RunUntil(() => guest.IsReadyToInteract, atMost: 5);
+        play.WaitUntil(() => guest.IsReadyToInteract, atMost: 5);
         Assert.Equal("ready IdleState", string.Join(", ", guest.events));
         Assert.Equal(sits, guest.IsSitting);
         Assert.True(guest.IsTouchable);
-        play.Run(5);
+        play.Wait(5);
         guest.ResetTimeout();
-        play.Run(7.9f);
+        play.Wait(7.9f);
         Assert.Single(guest.events);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.Equal("timeout", guest.events[^1]);
 
         guest.ExitScene(door, doRun: true, immediate: false);
         Assert.True(guest.IsExiting && guest.IsTransitioning && !guest.IsTouchable);
-        play.RunUntil(() => !guest.Object.IsActive, atMost: 5);
+        play.WaitUntil(() => !guest.Object.IsActive, atMost: 5);
         Assert.False(guest.IsTransitioning);
 
         guest.EnterScene(target, doRun: false);
-        play.Run(.5f);
+        play.Wait(.5f);
         guest.ExitScene(door, false, immediate: true);
         Assert.Equal("SeekState", guest.StateName);
-        play.RunUntil(() => !guest.Object.IsActive, atMost: 3);
+        play.WaitUntil(() => !guest.Object.IsActive, atMost: 3);
 
         // A finger holds him up when he is sent away.
         guest.EnterScene(target, doRun: false);
-        play.RunUntil(() => guest.IsReadyToInteract, atMost: 5);
+        play.WaitUntil(() => guest.IsReadyToInteract, atMost: 5);
         guest.Detach();
         guest.Transform.Position += Vector3.UnitY;
         guest.ExitScene(door, doRun: true, immediate: true);
-        play.RunUntil(() => !guest.Object.IsActive, atMost: 8);
+        play.WaitUntil(() => !guest.Object.IsActive, atMost: 8);
     }
 
     [Theory]
@@ -344,20 +344,20 @@ public sealed class WalkingFigureTests
         // She is gone before he has time for her.
         leo.Celebrate();
         mia.Transform.Position = new(.6f, 0, 0);
-        play.Run(.2f);
+        play.Wait(.2f);
         mia.Transform.Position = new(3, 0, 0);
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Assert.Equal("", Events);
 
         mia.Transform.Position = new(.6f, 0, 0);
-        play.Run(3);
+        play.Wait(3);
         Assert.Equal(says, Events);
         if (canWalk) Assert.InRange(Vector3.Distance(leo.Transform.Position, mia.Transform.Position), 1.4f, 1.8f);
         handler.ShouldIgnoreCollisions = true;
         mia.Transform.Position = new(5, 0, 0);
-        play.Run(.1f);
+        play.Wait(.1f);
         mia.Transform.Position = leo.Transform.Position;
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal("", Events);
     }
 
@@ -374,10 +374,10 @@ public sealed class WalkingFigureTests
 
         leo.Celebrate();
         mia.Transform.Position = new(.6f, 0, 0);
-        play.Run(.1f);
+        play.Wait(.1f);
         mia.Transform.Position = new(3, 0, 0);
         tom.Transform.Position = new(-.6f, 0, 0);
-        play.Run(3);
+        play.Wait(3);
 
         Assert.Equal(position, leo.Transform.Position);
     }

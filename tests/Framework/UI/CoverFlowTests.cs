@@ -57,7 +57,7 @@ public sealed class CoverFlowTests
             World.Step();
         }
         Pointers.Release(1);
-        World.Run(1);
+        World.Simulate(1);
     }
 
     [Theory]
@@ -97,7 +97,7 @@ public sealed class CoverFlowTests
         var neighbour = view.Transform.Children.Select(child => child.Object.Require<MainMenuCoverFlowCell>())
             .First(cell => cell.Index == 1);
         view.HandleCellTap(neighbour);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(1, layout.CurrentIndex);
         Assert.Equal("8 0 1 2 3", Cells);
         Assert.Equal([0, 1], chosen);
@@ -115,11 +115,11 @@ public sealed class CoverFlowTests
     {
         Open(9);
         Pointers.Press(0, new(20, height));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Drag(.7f);
         Assert.Equal(2, layout.CurrentIndex);
         Pointers.Release(0);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(2, layout.CurrentIndex);
     }
 

@@ -26,7 +26,7 @@ public sealed class DialogTests
     {
         Keyboard.Press(Key.Back);
         Keyboard.Release(Key.Back);
-        World.Run(.1f);
+        World.Simulate(.1f);
     }
 
     // On the newest dialog.
@@ -51,7 +51,7 @@ public sealed class DialogTests
     [InlineData(null, "later yes", "Negative", DialogResult.No)]
     public void A_question_tells_how_it_was_answered(DialogButtonOptions? buttons, string captions, string? pressed, DialogResult result)
     {
-        Assets.Add("Texts/English", () => """{"UI/ui_yes":"yes","UI/ui_no":"no","UI/ui_ok":"ok","UI/ui_cancel":"cancel","UI/ui_maybelater":"later"}""");
+        Assets.Register("Texts/English", () => """{"UI/ui_yes":"yes","UI/ui_no":"no","UI/ui_ok":"ok","UI/ui_cancel":"cancel","UI/ui_maybelater":"later"}""");
         DialogResult? answer = null;
         if (buttons is { } usual) dialogs.ShowUserDialog("Go on?", usual, given => answer = given);
         else dialogs.ShowPushNotificationsExplanationDialog(given => answer = given);
@@ -67,19 +67,19 @@ public sealed class DialogTests
     public void The_same_complaint_is_made_once_a_second()
     {
         Assert.True(dialogs.ShowError("lost", "7", () => events.Add(Shown == 0 ? "gone" : "still there")));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.False(dialogs.ShowError("lost", "7", null));
         Assert.True(dialogs.ShowError("broken", "8", null));
         Assert.Equal(2, Shown);
         Time.Scale = 0;
         Assert.False(dialogs.ShowError("broken", "8", null));
-        World.Run(5);
+        World.Simulate(5);
         Assert.False(dialogs.ShowError("broken", "8", null));
         Time.Scale = 1;
         Back();
         Back();
         Assert.Equal(["still there"], events);
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(dialogs.ShowError("broken", "8", null));
     }
 
@@ -121,7 +121,7 @@ public sealed class DialogTests
     {
         navigation.PushNavigationCommand(new SceneNavigationCommand(() => events.Add("left the scene")));
         dialogs.ShowUserDialog("Go on?", DialogButtonOptions.YesNo, result => events.Add($"{result}"));
-        var view = dialogs.GetBelow<UserDialogView>()!;
+        var view = dialogs.GetInChildren<UserDialogView>()!;
         view.NegativeButtonPressed();
         view.PositiveButtonPressed();
         Assert.Equal(["No"], events);
@@ -159,9 +159,9 @@ public sealed class DialogTests
     public void An_advertisement_is_announced_for_a_second()
     {
         dialogs.ShowAdvertisementOverlay(() => throw new InvalidOperationException("No film"));
-        World.Run(.9f);
+        World.Simulate(.9f);
         Assert.Equal(1, Shown);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(0, Shown);
         dialogs.ShowInfo("one", null);
         dialogs.ShowInfo("two", null);

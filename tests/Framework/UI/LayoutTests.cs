@@ -24,7 +24,7 @@ public sealed class LayoutTests
     public void Small_screens_show_things_larger(int pixels, float dpi, int units)
     {
         var adjuster = root.Add<CanvasSizeAdjuster>(adjuster => adjuster.canvasScaler = root);
-        Assert.Equal(units, adjuster.HeightFor(pixels, dpi));
+        Assert.Equal(units, adjuster.GetHeight(pixels, dpi));
         World.Step();
         Assert.Equal(new Vector2(1600, 1536), root.ReferenceSize);
     }
@@ -32,7 +32,7 @@ public sealed class LayoutTests
     [Fact]
     public void Lists_begin_beyond_the_notch()
     {
-        var row = root.Rect.Add("List").Add<UiRow>(row => row.Padding = new(10, 20, 30, 40));
+        var row = root.Rect.AddChild("List").Add<UiRow>(row => row.Padding = new(10, 20, 30, 40));
         row.Add<SafeAreaScrollPadding>();
         World.Step();
         Assert.Equal(new UiInsets(10, 20, 30, 40), row.Padding);
@@ -50,8 +50,8 @@ public sealed class LayoutTests
     [InlineData(1200, 920)]
     public void A_panel_is_as_high_as_it_must_and_may_be(float content, float height)
     {
-        var panel = root.Rect.Add("Panel");
-        panel.Add<UIMaxSize>(size => (size.canvasScaler, size.contentRect) = (root, panel.Add("Content", new(100, content))));
+        var panel = root.Rect.AddChild("Panel");
+        panel.Add<UIMaxSize>(size => (size.canvasScaler, size.contentRect) = (root, panel.AddChild("Content", new(100, content))));
         World.Step();
         Assert.Equal(height, panel.Height);
     }
@@ -61,7 +61,7 @@ public sealed class LayoutTests
     {
         SceneObject Make<T>(Action<T>? set = null) where T : Component, new()
         {
-            var sceneObject = root.Rect.Add(typeof(T).Name).Object;
+            var sceneObject = root.Rect.AddChild(typeof(T).Name).Object;
             sceneObject.Add<UiLabel>().Text = "<color=#ff0000>red</color>";
             sceneObject.Add(set);
             return sceneObject;

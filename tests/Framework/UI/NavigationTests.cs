@@ -22,7 +22,7 @@ public sealed class NavigationTests
     {
         Keyboard.Press(key);
         Keyboard.Release(key);
-        World.Run(.1f);
+        World.Simulate(.1f);
     }
 
     [Fact]

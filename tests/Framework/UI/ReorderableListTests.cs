@@ -20,15 +20,15 @@ public sealed class ReorderableListTests
     // From the top, one below the other, the first 50 pixels below the upper edge.
     ZeltReorderableList AddList(string name, float x, int items, Action<ZeltReorderableList>? set = null)
     {
-        var frame = root.Rect.Add(name, new(300, 720), new(x, 0), new(0, .5f));
+        var frame = root.Rect.AddChild(name, new(300, 720), new(x, 0), new(0, .5f));
         frame.Add<UiImage>();
-        var content = frame.Add("Content", new(300, 720), default, new(.5f, 1));
+        var content = frame.AddChild("Content", new(300, 720), default, new(.5f, 1));
         frame.Add<UiScrollView>().Content = content;
         content.FitsHeight = true;
         var column = content.Add<UiColumn>();
         for (int i = 0; i < items; i++)
         {
-            var item = content.Add($"{name}{i}", new(200, Height));
+            var item = content.AddChild($"{name}{i}", new(200, Height));
             item.Add<UiImage>();
             item.Add<ZeltReorderableListElement>(element => element.OnLongPressBegin += (_, _) => element.IsReorderable = true);
         }
@@ -42,7 +42,7 @@ public sealed class ReorderableListTests
         list.OnElementRepositioned += _ => raisedEvents.Add("moved");
         list.OnElementDropped += item => raisedEvents.Add($"dropped {item.FromIndex}>{item.ToIndex}");
         list.OnElementAdded += item => raisedEvents.Add($"added {item.FromIndex}>{item.ToIndex}");
-        World.Run(.1f);
+        World.Simulate(.1f);
         return list;
     }
 
@@ -53,7 +53,7 @@ public sealed class ReorderableListTests
     static void Drag(Vector2 from, Vector2 to, float holdFor, float seconds = 1)
     {
         Pointers.Press(1, from);
-        World.Run(holdFor);
+        World.Simulate(holdFor);
         int frames = (int)(seconds * 60);
         for (int i = 1; i <= frames; i++)
         {
@@ -61,7 +61,7 @@ public sealed class ReorderableListTests
             World.Step();
         }
         Pointers.Release(1);
-        World.Run(.1f);
+        World.Simulate(.1f);
     }
 
     [Theory]
@@ -78,9 +78,9 @@ public sealed class ReorderableListTests
         element.OnLongPressEnd += (_, _) => raisedEvents.Add("longend");
         element.OnTouchEnd += (_, _) => raisedEvents.Add("end");
         Pointers.Press(1, PixelOf(1));
-        World.Run(seconds);
+        World.Simulate(seconds);
         Pointers.Release(1);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(events, string.Join(' ', raisedEvents));
     }
 
@@ -92,7 +92,7 @@ public sealed class ReorderableListTests
         Drag(PixelOf(4), PixelOf(2), holdFor: .1f);
         Assert.True(list.Content.AnchoredPosition.Y > before + Height);
         Assert.Empty(raisedEvents);
-        list.Get<UiScrollView>()!.Position = new(0, 1);
+        list.Get<UiScrollView>()!.ScrollFraction = new(0, 1);
 
         Drag(PixelOf(1), PixelOf(3), holdFor: 1.2f);
         Assert.Equal("a0 a2 a3 a1 a4", Order(list)[..14]);

@@ -43,11 +43,11 @@ public sealed class StartUpScreenTests
     public void A_splash_can_be_cut_short_once_it_is_there(float touched, float goes)
     {
         Open();
-        World.Run(touched);
+        World.Simulate(touched);
         Touch();
         // Too late to change anything.
         Touch();
-        World.Run(9);
+        World.Simulate(9);
         Assert.Equal(["fades", "Next"], events.Select(static entry => entry.What));
         Assert.Equal([goes, goes + 1.5f], events.Select(static entry => MathF.Round((float)entry.When, 1)));
     }
@@ -60,13 +60,13 @@ public sealed class StartUpScreenTests
         var sceneObject = new SceneObject("Thing");
         sceneObject.Add<AnimateIn>(animation => animation.localScaleAffector = parent);
         Assert.Equal(1.34f, sceneObject.Transform.LocalScale.X, .001f);
-        World.Run(.2f);
+        World.Simulate(.2f);
         sceneObject.IsActive = false;
         sceneObject.IsActive = true;
         Assert.Equal(1.34f, sceneObject.Transform.LocalScale.X, .001f);
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.True(sceneObject.Transform.LocalScale.X > 2.01f);
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(2, sceneObject.Transform.LocalScale.X);
     }
 
@@ -75,17 +75,17 @@ public sealed class StartUpScreenTests
     {
         Preferences.Delete(AddressableUpdateNotificationSplash.HasUpdated);
         var root = new SceneObject("Screen").Add<UiRoot>();
-        var ok = root.Rect.Add("OK").Add<UiButton>();
+        var ok = root.Rect.AddChild("OK").Add<UiButton>();
         root.Object.Add<AddressableUpdateNotificationSplash>(notice =>
             (notice.okButton, notice.splashGroup, notice.nextSceneName) = (ok, root.Object.Add<UiGroup>(), "Next"));
-        World.Run(.2f);
+        World.Simulate(.2f);
         ok.Click();
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(0, Preferences.GetInt(AddressableUpdateNotificationSplash.HasUpdated));
         ok.Click();
         Assert.Equal(1, Preferences.GetInt(AddressableUpdateNotificationSplash.HasUpdated));
         Assert.False(ok.IsInteractable);
-        World.Run(1.2f);
+        World.Simulate(1.2f);
         Assert.Equal("Next", Scenes.Active.Name);
     }
 }

@@ -18,7 +18,7 @@ public sealed class UiTests
     public void Corners_on_the_right_and_upper_edge_are_off_the_screen()
     {
         Vector2 screen = Screen.Size;
-        var rect = root.Rect.Add("Rect", new(100, 50), at: Vector2.Zero, anchor: Vector2.Zero);
+        var rect = root.Rect.AddChild("Rect", new(100, 50), at: Vector2.Zero, anchor: Vector2.Zero);
         int Count(float x, float y)
         {
             rect.AnchoredPosition = new(x, y);
@@ -37,7 +37,7 @@ public sealed class UiTests
     [Fact]
     public void Each_side_can_be_set_by_itself()
     {
-        var rect = root.Rect.Add("Rect").Fill(new UiInsets(1, 2, 3, 4));
+        var rect = root.Rect.AddChild("Rect").FillParent(new UiInsets(1, 2, 3, 4));
         rect.SetLeft(10);
         rect.SetRight(20);
         rect.SetTop(30);
@@ -56,10 +56,10 @@ public sealed class UiTests
     [InlineData(true, 30, 30, false)]
     public void A_drag_across_goes_to_the_outer_view(bool isVertical, float x, float y, bool goesOut)
     {
-        UiRect Content(UiScrollView scrollView) => scrollView.Content = scrollView.Viewport.Add("Content", new(4000, 4000));
-        var outer = root.Rect.Add("Outer", new(400, 400)).Object.Add<UiScrollView>(scrollView =>
+        UiRect Content(UiScrollView scrollView) => scrollView.Content = scrollView.Viewport.AddChild("Content", new(4000, 4000));
+        var outer = root.Rect.AddChild("Outer", new(400, 400)).Object.Add<UiScrollView>(scrollView =>
             (scrollView.IsVertical, scrollView.IsHorizontal) = (!isVertical, isVertical));
-        var inner = Content(outer).Add("Inner", new(300, 300)).Object.Add<ScrollRectNested>(scroll =>
+        var inner = Content(outer).AddChild("Inner", new(300, 300)).Object.Add<ScrollRectNested>(scroll =>
             (scroll.IsVertical, scroll.IsHorizontal, scroll.parentScrollRect) = (isVertical, !isVertical, outer));
         Content(inner);
         var pointer = new PointerEvent { Position = new(600, 300), PressPosition = new(600, 300) };
@@ -81,7 +81,7 @@ public sealed class UiTests
     {
         UiLabel Write(bool centred)
         {
-            var label = root.Rect.Add("Text", new(110, 200)).Object.Add<UiLabel>(label =>
+            var label = root.Rect.AddChild("Text", new(110, 200)).Object.Add<UiLabel>(label =>
                 (label.Text, label.Align) = ("aaaa bbbb cccc", Align.LowerLeft));
             label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = centred);
             return label;
@@ -121,10 +121,10 @@ public sealed class UiTests
     [Fact]
     public void An_item_scrolls_to_the_top_below_the_border()
     {
-        var scrollView = root.Rect.Add("List", new(200, 300)).Object.Add<UiScrollView>();
-        var content = scrollView.Content = scrollView.Viewport.Add("Content", new(200, 2000), anchor: new(.5f, 1));
+        var scrollView = root.Rect.AddChild("List", new(200, 300)).Object.Add<UiScrollView>();
+        var content = scrollView.Content = scrollView.Viewport.AddChild("Content", new(200, 2000), anchor: new(.5f, 1));
         content.Object.Add<UiColumn>(column => (column.Padding, column.Align) = (new(20), Align.UpperLeft));
-        var items = Enumerable.Range(0, 10).Select(i => content.Add($"{i}", new(100, 50))).ToArray();
+        var items = Enumerable.Range(0, 10).Select(i => content.AddChild($"{i}", new(100, 50))).ToArray();
         scrollView.SnapToVertical(items[0]);
         Assert.Equal(Vector2.Zero, content.AnchoredPosition);
         scrollView.SnapToVertical(items[4]);

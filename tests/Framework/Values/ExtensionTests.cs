@@ -15,7 +15,7 @@ public sealed class ExtensionTests
         Assert.Equal(new(1, 2, 2), position.Add(z: -1));
         Assert.Equal(new(0, 2), new Vector2(1, 2).With(x: 0));
         Assert.Equal(new(1, 4), new Vector2(1, 2).Add(y: 2));
-        Assert.Equal(new(.1f, .2f, .3f, 0), new Tint(.1f, .2f, .3f).With(a: 0));
+        Assert.Equal(new(.1f, .2f, .3f, 0), new RgbaColour(.1f, .2f, .3f).With(a: 0));
         Assert.Equal(new(-1, -2, -3, -4), new Quaternion(1, 2, 3, 4).ScaleBy(-1));
     }
 
@@ -57,12 +57,12 @@ public sealed class ExtensionTests
     {
         var told = new List<string>();
         var stream = new[] { "a", "b", "c" }.SetInterval(1, .5f, 2);
-        World.Run(1);
+        World.Simulate(1);
         stream.Subscribe(item => told.Add($"{item} {Time.Now - 1:0.0}"), _ => told.Add("end"));
         var stopped = stream.Subscribe(_ => told.Add("never"));
-        World.Run(.4f);
+        World.Simulate(.4f);
         stopped.Dispose();
-        World.Run(10);
+        World.Simulate(10);
         Assert.Equal(["a 0.5", "b 1.5", "c 2.5", "a 3.5", "b 4.5", "c 5.5", "end"], told);
 
         told.Clear();
@@ -71,7 +71,7 @@ public sealed class ExtensionTests
 
         told.Clear();
         new[] { "a", "b" }.SetInterval(0, 0, 1).Subscribe(item => told.Add(item!), _ => told.Add("end"));
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(["a", "b", "end"], told);
     }
 
@@ -90,7 +90,7 @@ public sealed class ExtensionTests
     {
         var errors = new List<string>();
         Action<Log.Line> note = line => errors.Add(line.Text);
-        Log.Written += note;
+        Log.LineWritten += note;
         string[] items = ["a", "b", "c"];
         var picked = items.PickRandomItems(5);
         Assert.Equal(items, picked.Take(3).Order());
@@ -99,7 +99,7 @@ public sealed class ExtensionTests
         Assert.Empty(errors);
         Assert.Empty(Array.Empty<int>().PickRandomItems(2));
         Assert.Equal(["PickRandomItems --> Input list.Count = 0 !!!"], errors);
-        Log.Written -= note;
+        Log.LineWritten -= note;
     }
 
     [Fact]

@@ -12,10 +12,10 @@ public sealed class SmallThingsTests : IDisposable
     public SmallThingsTests()
     {
         World.Start();
-        Log.Written += AddLine;
+        Log.LineWritten += AddLine;
     }
 
-    public void Dispose() => Log.Written -= AddLine;
+    public void Dispose() => Log.LineWritten -= AddLine;
 
     void AddLine(Log.Line line) => lines.Add((line.Level, line.Text));
 
@@ -66,7 +66,7 @@ public sealed class SmallThingsTests : IDisposable
     public void Lines_for_builders_are_seen_for_one_frame()
     {
         static int Count() => Scenes.FindAll<LineRenderer>().Count(line => line.Count > 0);
-        GeometryClasses.DebugLine([new(0, 0), new(1, 0), new(1, 1)], Tint.Black, Tint.White);
+        GeometryClasses.DebugLine([new(0, 0), new(1, 0), new(1, 1)], RgbaColour.Black, RgbaColour.White);
         Assert.Equal(0, Count());
         var marks = new SceneObject().Add<GeometryTests>(marks =>
             marks.refDirTransform1 = marks.refDirTransform2 = marks.refAxisTransform = new SceneObject().Transform);

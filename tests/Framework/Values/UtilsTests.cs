@@ -62,7 +62,7 @@ public sealed class UtilsTests
     [InlineData("01G0F9 and more", 1, 0, 249)]
     public void Colours_are_read_from_six_digits(string text, float red, float green, float blue)
     {
-        Tint colour = default;
+        RgbaColour colour = default;
         Utils.SetHexColor(ref colour, text);
         Assert.Equal(new(red / 255, green / 255, blue / 255, 1), colour);
         Assert.Equal(colour, Utils.ColorFromHex(text));
@@ -83,11 +83,11 @@ public sealed class UtilsTests
         Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, target), IsNear);
         Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, target), IsNear);
         // Also where the camera looks down or aside.
-        camera.Transform.Angles = new(20, 10, 0);
+        camera.Transform.EulerAngles = new(20, 10, 0);
         foreach (float beyond in new[] { 0, 2f })
         {
-            var left = camera.LeftEdge(target.Position, beyond);
-            var top = camera.TopEdge(target.Position, beyond);
+            var left = camera.GetLeftEdge(target.Position, beyond);
+            var top = camera.GetTopEdge(target.Position, beyond);
             Assert.Equal(target.Position.Y, left.Y);
             Assert.Equal(target.Position.Z, left.Z);
             Assert.Equal(target.Position.X, top.X);

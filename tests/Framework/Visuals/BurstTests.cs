@@ -13,7 +13,7 @@ public sealed class BurstTests
         mouth = new("Mouth");
     }
 
-    EatingParticle[] CreateParticles(KeyCurve? sizes = null, int poolSize = 20)
+    EatingParticle[] CreateParticles(KeyframeCurve? sizes = null, int poolSize = 20)
     {
         var crumb = new SceneObject("Crumb", isActive: false);
         crumb.Add<EatingParticle>(bit =>
@@ -30,14 +30,14 @@ public sealed class BurstTests
     [Fact]
     public void Bits_fly_up_and_forward_and_vanish()
     {
-        mouth.Transform.LocalAngles = new(0, 90, 0);
+        mouth.Transform.LocalEulerAngles = new(0, 90, 0);
         var bits = CreateParticles();
         Assert.All(bits, bit => Assert.False(bit.pulpRenderer!.IsEnabled || bit.skinRenderer!.IsEnabled));
         mouth.Get<EatingParticles>()!.Burst(15, 5);
         World.Step();
         Assert.Equal(15, bits.Count(bit => bit.pulpRenderer!.IsEnabled));
         Assert.All(bits[..15], bit => Assert.True(bit.Transform.Position is { X: >= -1e-4f, Y: > -.02f }));
-        World.Run(2.1f);
+        World.Simulate(2.1f);
         Assert.All(bits, bit => Assert.False(bit.pulpRenderer!.IsEnabled));
     }
 
@@ -46,14 +46,14 @@ public sealed class BurstTests
     {
         var bits = CreateParticles(new((0, .4f), (1, .4f)), poolSize: 2);
         var eating = mouth.Get<EatingParticles>()!;
-        eating.SetColors((Tint)Palette.Poppy, (Tint)Palette.Milk);
+        eating.SetColors((RgbaColour)Palette.Poppy, (RgbaColour)Palette.Milk);
         eating.Burst(3, 1);
-        World.Run(1);
+        World.Simulate(1);
         eating.Burst(2, 1);
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         Assert.All(bits, bit => Assert.True(bit.pulpRenderer!.IsEnabled && !bit.skinRenderer!.IsEnabled));
-        Assert.Equal((Tint)Palette.Poppy, bits[1].skinRenderer!.Properties.Tint(Surface.Colour));
-        World.Run(.6f);
+        Assert.Equal((RgbaColour)Palette.Poppy, bits[1].skinRenderer!.Properties.GetColour(Surface.Colour));
+        World.Simulate(.6f);
         Assert.All(bits, bit => Assert.False(bit.pulpRenderer!.IsEnabled));
     }
 
@@ -63,7 +63,8 @@ public sealed class BurstTests
         var bubble = new SceneObject("Bubble", isActive: false);
         mouth.Add<GameObjectParticleBurstEmitter>(emitter => emitter.particlePrefab = bubble).BurstEmit(3);
         int[] counts = new int[3];
-        for (int i = 0; i < 3; i++, World.Run(.2f)) counts[i] = mouth.Transform.Children.Count(child => child.Object.IsActiveInHierarchy);
+        for (int i = 0; i < 3; i++, World.Simulate(.2f)) counts[i] =
+            mouth.Transform.Children.Count(child => child.Object.IsActiveInHierarchy);
         Assert.Equal([1, 2, 3], counts);
     }
 
@@ -75,7 +76,7 @@ public sealed class BurstTests
         var source = drum.Add<SoundSource>();
         drum.Add<ParticleCollisionAudioHandler>(sound => (sound.aSource, sound.collisionAudio) = (source, new("tock", Audio.Silence(1))));
         mouth.Add<ParticleSystem>(jet => (jet.Speed, jet.CollisionLayers, jet.Shape) = (6, 1, EmissionShape.Cone(1, .01f)));
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(source.IsPlaying);
     }
 }

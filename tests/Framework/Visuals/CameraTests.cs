@@ -27,16 +27,16 @@ public sealed class CameraTests
     public void A_shake_ends_a_look_at_something_and_brings_the_camera_home()
     {
         rig.ZoomFocus(new(8, 2, 0), 4, 3);
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         // Beside it, not turned to it.
         Assert.Equal(new(8, 2, -4), cameraTransform.Position, (a, b) => Vector3.Distance(a, b) < .2f);
         Assert.Equal(0, cameraTransform.Forward.X, 1e-4f);
         rig.ShakeCamera(2, 1);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(cameraTransform.LocalPosition is { X: 0 } position && position != Vector3.Zero);
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(Vector3.Zero, cameraTransform.LocalPosition);
-        World.Run(3);
+        World.Simulate(3);
         AssertAtRest();
     }
 
@@ -44,13 +44,13 @@ public sealed class CameraTests
     public void What_is_kept_in_the_picture_stays_there_when_a_look_at_something_is_over()
     {
         var camera = cameraTransform.Object.Add<Camera>();
-        World.Run(Time.Step);
+        World.Simulate(Time.FrameSeconds);
         Vector3 far = new(50, 0, 0);
         Vector3 edge = camera.ClampToView(far, 1);
-        Assert.Equal(camera.RightEdge(far).X - 1, edge.X, 1e-3f);
+        Assert.Equal(camera.GetRightEdge(far).X - 1, edge.X, 1e-3f);
         rig.ZoomFocus(new(8, 2, 0), 4, 3);
-        World.Run(1.5f);
-        Assert.NotEqual(edge.X, camera.RightEdge(far).X - 1, 1f);
+        World.Simulate(1.5f);
+        Assert.NotEqual(edge.X, camera.GetRightEdge(far).X - 1, 1f);
         Assert.Equal(edge, camera.ClampToView(far, 1));
     }
 
@@ -58,18 +58,18 @@ public sealed class CameraTests
     public void After_a_look_it_goes_back_to_where_it_rests_now()
     {
         rig.SetCameraOffset(new(0, 1, -2), .5f);
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.Equal(.5f, cameraTransform.LocalPosition.Y, .1f);
-        World.Run(.5f);
+        World.Simulate(.5f);
         rig.ZoomFocus(new(3, 0, 5), 3, 1, .2f);
-        World.Run(.9f);
+        World.Simulate(.9f);
         Assert.True(cameraTransform.Forward.Y < -.05f);
-        World.Run(6);
+        World.Simulate(6);
         AssertAtRest(new(0, 1, -2));
         // Near enough already, it does not move.
         var target = cameraTransform.LocalPosition = new(0, 1.005f, -2);
         rig.ResetCamera();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(target, cameraTransform.LocalPosition);
     }
 
@@ -79,9 +79,9 @@ public sealed class CameraTests
     [InlineData(1.7f, 1)]
     public void It_can_be_put_between_the_rig_and_another_place(float t, float progress)
     {
-        var other = new SceneObject("Place") { Transform = { Position = new(5, 2, -10), LocalAngles = new(0, 40, 0) } }.Transform;
+        var other = new SceneObject("Place") { Transform = { Position = new(5, 2, -10), LocalEulerAngles = new(0, 40, 0) } }.Transform;
         rig.OverrideCameraCoordinates(other, t);
-        Assert.Equal((3 + 2 * progress, 40 * progress), (cameraTransform.Position.X, cameraTransform.Angles.Y),
+        Assert.Equal((3 + 2 * progress, 40 * progress), (cameraTransform.Position.X, cameraTransform.EulerAngles.Y),
             (a, b) => MathF.Abs(a.Item1 - b.Item1)
             + MathF.Abs(a.Item2 - b.Item2) < .01f);
     }
@@ -101,19 +101,19 @@ public sealed class CameraTests
     {
         var pivot = new SceneObject("Pivot") { Transform = { Position = new(3, 2, 0) } }.Transform;
         rig.Add<CameraGyroEffect>(sway => (sway.camWrapper, sway.camPivot) = (cameraTransform, pivot));
-        World.Run(.5f);
+        World.Simulate(.5f);
         AssertAtRest();
         Accelerometer.Gravity = new(.9f, -1, 0);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(new(-1, .25f, 0), cameraTransform.LocalPosition, (a, b) => Vector3.Distance(a, b) < .01f);
         Assert.True(cameraTransform.Forward.X > 0);
         Pointers.Press(1, new(10, 10));
         World.Step();
         Accelerometer.Gravity = Accelerometer.Default;
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(-1, cameraTransform.LocalPosition.X, .01f);
         Pointers.Release(1);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(0, cameraTransform.LocalPosition.X, .01f);
     }
 }

@@ -27,17 +27,17 @@ public sealed class CrosserTests
         var balloon = AddBox("Balloon", y: 2).Add<Balloon>(it =>
             (it.transitionData, it.chanceToAppear, it.direction, it.timeToMoveAcrossScreen) =
             (transitionData, 1, ScreenCrosser.Direction.LEFT, 4));
-        play.Run(9.9f);
+        play.Wait(9.9f);
         Assert.False(balloon.Object.IsActive);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.Equal(new(12.4f, 2, 0), balloon.Transform.Position, (a, b) => Vector3.Distance(a, b) < 1);
-        play.Run(1.9f).Tap("Balloon");
+        play.Wait(1.9f).Tap("Balloon");
         Assert.Equal(1, balloon.taps);
         Assert.True(balloon.isMoving);
         Assert.Equal(0, balloon.Transform.Position.X, 1f);
-        play.Run(2.1f);
+        play.Wait(2.1f);
         Assert.False(balloon.Object.IsActive || balloon.isMoving);
-        play.Run(7);
+        play.Wait(7);
         Assert.True(balloon.Object.IsActive);
     }
 
@@ -46,18 +46,18 @@ public sealed class CrosserTests
     {
         var balloon = AddBox("Balloon").Add<Balloon>(it => (it.transitionData, it.chanceToAppear, it.timeBetweenAppearances) =
             (transitionData, -.95f, 1));
-        play.Run(.1f);
+        play.Wait(.1f);
         for (float chance = -.85f; chance < 0; chance += .1f)
         {
-            play.Run(1);
+            play.Wait(1);
             Assert.Equal(chance, balloon.chanceToAppear, .01f);
         }
-        play.RunUntil(() => balloon.isMoving);
+        play.WaitUntil(() => balloon.isMoving);
         Assert.Equal(-.95f, balloon.chanceToAppear);
         // Hidden in the middle of its way, it comes again.
         balloon.Object.IsActive = false;
         balloon.chanceToAppear = 1;
-        play.Run(1.1f);
+        play.Wait(1.1f);
         Assert.True(balloon.isMoving);
     }
 
@@ -74,12 +74,12 @@ public sealed class CrosserTests
             it.smokePuffs = [puffs];
             it.chanceOfSmokePuff = 0;
         });
-        play.Run(15);
-        Assert.Equal((3, 90), (plane.Transform.Position.Y, plane.Transform.LocalAngles.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1)
+        play.Wait(15);
+        Assert.Equal((3, 90), (plane.Transform.Position.Y, plane.Transform.LocalEulerAngles.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1)
             + MathF.Abs(a.Item2 - b.Item2) < .01f);
-        play.Tap("Plane").Run(.4f);
+        play.Tap("Plane").Wait(.4f);
         Assert.True(plane.Transform.Up.Y < 0);
-        play.Run(.7f);
+        play.Wait(.7f);
         Assert.Equal(1, plane.Transform.Up.Y, .001f);
         Assert.False(puffs.IsPlaying);
         plane.chanceOfSmokePuff = 1;
@@ -100,11 +100,11 @@ public sealed class CrosserTests
         gull.Add<ScreenCrossingSeagull>(it => (it.transitionData, it.chanceToAppear, it.timeToMoveAcrossScreen, it.animator,
             it.oneShotAudio, it.squawkSounds) =
             (transitionData, 1, 60, moves, voice, [new("squawk", Audio.Silence(.15f))]));
-        play.Run(40).Tap("Gull");
+        play.Wait(40).Tap("Gull");
         Assert.True(voice.IsPlaying && (moves.GetBool("Bounce") || moves.GetBool("WagTail")));
-        play.Run(.15f).Tap("Gull");
+        play.Wait(.15f).Tap("Gull");
         Assert.False(voice.IsPlaying);
-        play.Run(3).Tap("Gull");
+        play.Wait(3).Tap("Gull");
         Assert.True(voice.IsPlaying);
     }
 
@@ -129,14 +129,14 @@ public sealed class CrosserTests
             it.OnCrossingEnd += _ => told.Add("end");
             it.OnTap += _ => told.Add("tap");
         });
-        play.Run(10.5f);
+        play.Wait(10.5f);
         Assert.Empty(told);
         check.IsActiveScene = true;
-        play.Run(12).Tap("Truck").Run(30);
+        play.Wait(12).Tap("Truck").Wait(30);
         string[] sides = [.. told.Where(it => it.StartsWith("from", StringComparison.Ordinal))];
         Assert.True(sides.Length >= 3 && sides[0] != sides[1] && sides[0] == sides[2]);
         Assert.Equal([sides[0], "tap", "end", sides[1], "end"], told[..5]);
-        Assert.Equal(Angle.Difference(0, crosser.Transform.LocalAngles.Y) > 0 ? "from left" : "from right", sides[^1]);
+        Assert.Equal(Angle.Difference(0, crosser.Transform.LocalEulerAngles.Y) > 0 ? "from left" : "from right", sides[^1]);
     }
 
     [Fact]

@@ -34,13 +34,13 @@ public sealed class DressingTests
             scenery.elements.MidgroundLayer = near;
             scenery.elements.MidgroundElements = middle;
         });
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal([-22.5f, -7.5f, 7.5f], distant.Select(tile => tile.Transform.LocalPosition.X));
         Assert.Equal(1.2f, middle[0].Transform.LocalPosition.X + 15, .05f);
         bool wasHidden = false;
         for (int i = 0; i < 100; i++)
         {
-            play.Run(1);
+            play.Wait(1);
             var places = middle.Select(tile => tile.Transform.LocalPosition.X).Order().ToList();
             Assert.Equal((15, 15), (places[1] - places[0], places[2] - places[1]), (a, b) => MathF.Abs(a.Item1 - b.Item1)
                 + MathF.Abs(a.Item2 - b.Item2) < .1f);
@@ -51,10 +51,10 @@ public sealed class DressingTests
 
         var previous = middle[0].Transform.LocalPosition;
         check.IsActiveScene = false;
-        play.Run(1);
+        play.Wait(1);
         check.IsActiveScene = true;
         ParallaxingSpeed.SceneMultiplier = 0;
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal(previous, middle[0].Transform.LocalPosition);
 
         static ParallaxingElement[] Tiles(Transform layer) =>
@@ -69,28 +69,28 @@ public sealed class DressingTests
         var look = blot.Add<SpriteRenderer>();
         blot.Add<ScaledShadow>(shadow => (shadow.refPositionTransform, shadow.cutOffHeight, shadow.minSize, shadow.maxSize,
             shadow.yPosition) = (caster, 2, .5f, 1.5f, .1f));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(new(2, .1f, 3), blot.Transform.Position);
-        Assert.Equal(.55f, look.Properties.Tint(Surface.Colour).Alpha, .01f);
+        Assert.Equal(.55f, look.Properties.GetColour(Surface.Colour).Alpha, .01f);
         Assert.Equal(2 * 1.05f, blot.Transform.LocalScale.X, .01f);
         caster.Position = new(0, 9, 0);
-        play.Run(Time.Step);
-        Assert.Equal(0, look.Properties.Tint(Surface.Colour).Alpha);
+        play.Wait(Time.FrameSeconds);
+        Assert.Equal(0, look.Properties.GetColour(Surface.Colour).Alpha);
         Assert.Equal(1, blot.Transform.LocalScale.X);
     }
 
     [Fact]
     public void Wheels_turn_as_far_as_the_vehicle_drives()
     {
-        var car = new SceneObject("Car") { Transform = { LocalAngles = new(0, 90, 0) } };
+        var car = new SceneObject("Car") { Transform = { LocalEulerAngles = new(0, 90, 0) } };
         var wheel = car.AddChild("Wheel").Transform;
         car.Add<SpinningWheels>(wheels => (wheels.wheelTransforms, wheels.wheelRadius) = ([wheel], 1 / MathF.Tau));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         car.Transform.Position += new Vector3(.25f, 0, 0);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(new(0, -1, 0), Vector3.Transform(Vector3.UnitZ, wheel.LocalRotation), (a, b) => Vector3.Distance(a, b) < .01f);
         car.Transform.Position += new Vector3(-.25f, 0, 7);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, wheel.LocalRotation), (a, b) => Vector3.Distance(a, b) < .01f);
     }
 
@@ -102,21 +102,21 @@ public sealed class DressingTests
         Transform hour = face.AddChild("Hour").Transform;
         Transform minute = face.AddChild("Minute").Transform;
         var clock = face.Add<AnalogClock>(clock => (clock.hourHand, clock.minuteHand, clock.clock) = (hour, minute, () => now));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Shows(105, 180);
         now += TimeSpan.FromMinutes(1);
-        play.Run(61);
+        play.Wait(61);
         Shows(105.5f, 186);
         clock.SpinHands();
-        play.Run(.4f);
-        Assert.NotEqual(186, minute.LocalAngles.Z, 1f);
+        play.Wait(.4f);
+        Assert.NotEqual(186, minute.LocalEulerAngles.Z, 1f);
         clock.SpinHands();
         now += TimeSpan.FromMinutes(1);
-        play.Run(.7f);
+        play.Wait(.7f);
         Shows(106, 192);
 
         void Shows(float hours, float minutes) =>
-            Assert.Equal((hours, minutes), (hour.LocalAngles.Z, minute.LocalAngles.Z), (a, b) => MathF.Abs(a.Item1 - b.Item1)
+            Assert.Equal((hours, minutes), (hour.LocalEulerAngles.Z, minute.LocalEulerAngles.Z), (a, b) => MathF.Abs(a.Item1 - b.Item1)
                 + MathF.Abs(a.Item2 - b.Item2) < .1f);
     }
 
@@ -128,10 +128,10 @@ public sealed class DressingTests
         body.Add<SpriteRenderer>().Size = Vector2.One;
         SceneObject? gone = null;
         body.Add<OffCameraHandler>().OnOffCamera += sceneObject => gone = sceneObject;
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Null(gone);
         plane.Transform.Position = new(50, 0, 0);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Same(plane, gone);
     }
 }

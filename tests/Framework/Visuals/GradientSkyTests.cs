@@ -10,7 +10,7 @@ public sealed class GradientSkyTests
     public GradientSkyTests()
     {
         World.Start();
-        this.camera = new SceneObject("Camera").Add<Camera>(camera => (camera.Background, camera.DrawsSky) = (Tint.White, false));
+        this.camera = new SceneObject("Camera").Add<Camera>(camera => (camera.Background, camera.DrawsSky) = (RgbaColour.White, false));
         sky = this.camera.Add<GradientSkyboxMaterial>();
     }
 
@@ -28,8 +28,8 @@ public sealed class GradientSkyTests
         else sky.SetPositions(end.Value, start.Value);
         Assert.Equal(endsAt, sky.TopColorEndPosition, 1e-5f);
         Assert.Equal(startsAt, sky.BottomColorStartPosition, 1e-5f);
-        Assert.Equal(sky.TopColorEndPosition, camera.Sky!.Properties.Number(SkyProperties.EndTop));
-        Assert.Equal(sky.BottomColorStartPosition, camera.Sky.Properties.Number(SkyProperties.StartBottom));
+        Assert.Equal(sky.TopColorEndPosition, camera.Sky!.Properties.GetFloat(SkyProperties.EndTop));
+        Assert.Equal(sky.BottomColorStartPosition, camera.Sky.Properties.GetFloat(SkyProperties.StartBottom));
     }
 
     [Fact]
@@ -37,8 +37,8 @@ public sealed class GradientSkyTests
     {
         Assert.Same(sky.SkyMaterial, camera.Sky);
         Assert.True(camera is { DrawsSky: true, Background: null });
-        sky.SetColors((Tint)Palette.Ocean, (Tint)Palette.Milk);
-        Assert.Equal((Tint)Palette.Ocean, camera.Sky!.Properties.Tint(SkyProperties.TopColour));
-        Assert.Equal((Tint)Palette.Milk, camera.Sky.Properties.Tint(SkyProperties.BottomColour));
+        sky.SetColors((RgbaColour)Palette.Ocean, (RgbaColour)Palette.Milk);
+        Assert.Equal((RgbaColour)Palette.Ocean, camera.Sky!.Properties.GetColour(SkyProperties.TopColour));
+        Assert.Equal((RgbaColour)Palette.Milk, camera.Sky.Properties.GetColour(SkyProperties.BottomColour));
     }
 }

@@ -38,9 +38,9 @@ public sealed class HeadTests
     public void It_turns_to_what_interests_it_within_limits(float x, float y, float z, float nods, float turns)
     {
         Head().ObjectOfInterest = AddThing(x, y, z);
-        World.Run(2);
-        Assert.Equal(nods, eyes.Angles.X, .5f);
-        Assert.Equal(0, Angle.Difference(turns, eyes.Angles.Y), .5f);
+        World.Simulate(2);
+        Assert.Equal(nods, eyes.EulerAngles.X, .5f);
+        Assert.Equal(0, Angle.Difference(turns, eyes.EulerAngles.Y), .5f);
     }
 
     [Fact]
@@ -49,9 +49,10 @@ public sealed class HeadTests
         var middle = eyes.Object.AddChild("Middle").Transform;
         var top = middle.Object.AddChild("Top").Transform;
         Head(top, middle, eyes).ObjectOfInterest = AddThing(3, 1, 3);
-        World.Run(2);
+        World.Simulate(2);
         // The base looks from where it is at rest: it takes its quarter of the way anew, and the others theirs.
-        Assert.Equal([11.25f, 45 / 2f, 45], [eyes.Angles.Y, middle.Angles.Y, top.Angles.Y], (a, b) => MathF.Abs(a - b) < .6f);
+        Assert.Equal([11.25f, 45 / 2f, 45], [eyes.EulerAngles.Y, middle.EulerAngles.Y, top.EulerAngles.Y],
+            (a, b) => MathF.Abs(a - b) < .6f);
     }
 
     [Fact]
@@ -61,13 +62,13 @@ public sealed class HeadTests
         Transform other = AddThing(-2, 1, 4);
         var head = Head();
         head.SetTemporaryObjectOfInterest(target, 1, overrideCurrent: false);
-        World.Run(.5f);
+        World.Simulate(.5f);
         head.SetTemporaryObjectOfInterest(other, 1, overrideCurrent: false);
         Assert.Equal(target, head.ObjectOfInterest);
         head.SetTemporaryObjectOfInterest(other, 1, overrideCurrent: true);
-        World.Run(.8f);
+        World.Simulate(.8f);
         Assert.Equal(other, head.ObjectOfInterest);
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.Null(head.ObjectOfInterest);
 
         head.SetTemporaryObjectOfInterest(target, 9, overrideCurrent: false);
@@ -84,11 +85,11 @@ public sealed class HeadTests
         Attention attention = new(owner) { IntervalMin = .1f, IntervalMax = .1f };
         attention.LookAround();
         int looks = 0, met = 0;
-        for (bool was = false; looks < 1500; looks++, World.Run(.1f))
+        for (bool was = false; looks < 1500; looks++, World.Simulate(.1f))
         {
-            bool meets = attention.Place == camera.Transform.Position;
+            bool meets = attention.RandomTarget == camera.Transform.Position;
             Assert.False(was && meets);
-            if (!meets) Assert.True(attention.Place is { X: >= -10 and <= 10, Y: >= 0 and <= 3, Z: >= 1.5f and <= 6 });
+            if (!meets) Assert.True(attention.RandomTarget is { X: >= -10 and <= 10, Y: >= 0 and <= 3, Z: >= 1.5f and <= 6 });
             met += meets ? 1 : 0;
             was = meets;
         }
@@ -100,11 +101,11 @@ public sealed class HeadTests
     {
         Vector3 viewer = new(0, 2, -20);
         new SceneObject("Camera") { Transform = { Position = viewer } }.Add<Camera>();
-        body.Transform.LocalAngles = new(0, yaw, 0);
+        body.Transform.LocalEulerAngles = new(0, yaw, 0);
         Attention attention = new(body.Add<Actorless>()) { IntervalMin = .1f, IntervalMax = .1f };
         attention.LookAround();
-        for (int looks = 0; looks < 300; looks++, World.Run(.1f))
-            Assert.True(Vector3.Dot(attention.Place - body.Transform.Position, viewer - body.Transform.Position) > 0);
+        for (int looks = 0; looks < 300; looks++, World.Simulate(.1f))
+            Assert.True(Vector3.Dot(attention.RandomTarget - body.Transform.Position, viewer - body.Transform.Position) > 0);
     }
 
     sealed class Actorless : Component;
@@ -114,15 +115,15 @@ public sealed class HeadTests
     {
         var head = Head();
         head.ObjectOfInterest = AddThing(5, 1, 5);
-        World.Run(2);
+        World.Simulate(2);
         head.CanLookAround = false;
         World.Step();
-        Assert.Equal(45, eyes.Angles.Y, 1f);
-        World.Run(1.5f);
-        Assert.Equal(0, Angle.Difference(0, eyes.Angles.Y), .5f);
+        Assert.Equal(45, eyes.EulerAngles.Y, 1f);
+        World.Simulate(1.5f);
+        Assert.Equal(0, Angle.Difference(0, eyes.EulerAngles.Y), .5f);
 
         head.CanLookAround = true;
-        World.Run(2);
+        World.Simulate(2);
         head.ResetNeckRotations();
         Assert.Equal(Quaternion.Identity, eyes.LocalRotation);
         using var log = new LogLines();
@@ -135,12 +136,12 @@ public sealed class HeadTests
     public void Somebody_who_faces_the_camera_does_not_go_stiff()
     {
         // Right there, the angle of the body jumps between its two ends.
-        body.Transform.LocalAngles = new(0, 180, 0);
+        body.Transform.LocalEulerAngles = new(0, 180, 0);
         var head = Head();
         head.ObjectOfInterest = AddThing(5, 1, -5);
         for (int i = 0; i < 6; i++)
         {
-            body.Transform.LocalAngles = new(0, i % 2 == 0 ? 179.9f : 180.1f, 0);
+            body.Transform.LocalEulerAngles = new(0, i % 2 == 0 ? 179.9f : 180.1f, 0);
             World.Step();
         }
         Assert.InRange(Angle.Between(eyes.Rotation, body.Transform.Rotation), 1, 40);
@@ -152,7 +153,7 @@ public sealed class HeadTests
         var head = Head<Sleeper>();
         head.CanLookAround = true;
         head.ObjectOfInterest = AddThing(5, 1, 5);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(Quaternion.Identity, eyes.LocalRotation);
         Assert.Equal(eyes, head.HeadTransform);
     }
@@ -161,18 +162,18 @@ public sealed class HeadTests
     public void Crumbs_fly_only_from_those_who_can_eat()
     {
         var clean = Head<TottleHead>();
-        clean.SetFoodColors(Tint.White, Tint.Black);
+        clean.SetFoodColors(RgbaColour.White, RgbaColour.Black);
         clean.TakeBite(3);
         Assert.False(clean.CanEat);
 
         var crumbs = eyes.Object.Add<ParticleSystem>(static system => (system.PlaysOnStart, system.Rate) = (false, 60));
         clean.foodParticles = eyes.Add<FoodParticles>();
-        clean.SetFoodColors(Tint.White, Tint.Black);
+        clean.SetFoodColors(RgbaColour.White, RgbaColour.Black);
         clean.TakeBite(3);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(clean.CanEat && crumbs.Count > 0);
         Assert.Equal(3, crumbs.SpeedFactor);
-        Assert.Equal((Tint.White, Tint.Black), crumbs.StartColour);
+        Assert.Equal((RgbaColour.White, RgbaColour.Black), crumbs.StartColour);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class HumanFaceTests
 
     void AssertExpression(Vector3 expression)
     {
-        var offset = skin.Material.Properties.Vector(Surface.DecalOffset);
+        var offset = skin.Material.Properties.GetVector(Surface.DecalOffset);
         Assert.Equal(-100 * expression.X, offset.X, 1e-4f);
         Assert.Equal(100 * expression.Y, offset.Y, 1e-4f);
     }
@@ -35,31 +35,31 @@ public sealed class HumanFaceTests
     public void The_newest_expression_is_on_top_and_the_one_below_has_its_whole_time_again()
     {
         var face = Face<MobbiHumanFace>();
-        World.Run(.1f);
+        World.Simulate(.1f);
         AssertExpression(Smiling);
         face.PushExpression(Laughing, 2, false);
-        World.Run(1);
+        World.Simulate(1);
         AssertExpression(Laughing);
         face.PushExpression(Surprised, 1, false);
-        World.Run(.9f);
+        World.Simulate(.9f);
         AssertExpression(Surprised);
-        World.Run(2);
+        World.Simulate(2);
         AssertExpression(Laughing);
-        World.Run(.3f);
+        World.Simulate(.3f);
         AssertExpression(Smiling);
 
         face.DefaultExpression = Happy;
         face.PushExpression(Sad, 9, false);
         face.PushExpression(Silly, 9, false);
         face.PushExpression(Angry, .5f, overwriteAllPrevious: true);
-        World.Run(.4f);
+        World.Simulate(.4f);
         AssertExpression(Angry);
-        World.Run(.3f);
+        World.Simulate(.3f);
         AssertExpression(Happy);
         face.PopExpression();
         face.PushExpression(Sad, 9, false);
         face.ClearExpressions();
-        World.Run(.1f);
+        World.Simulate(.1f);
         AssertExpression(Happy);
     }
 
@@ -67,17 +67,17 @@ public sealed class HumanFaceTests
     public void A_face_shows_where_the_mark_rests_on_one_not_on_its_way()
     {
         Face<MobbiHumanFace>();
-        World.Run(.1f);
+        World.Simulate(.1f);
         faceMarker.LocalPosition = Laughing;
         World.Step();
         AssertExpression(Smiling);
         World.Step();
         AssertExpression(Laughing);
         faceMarker.LocalPosition = new(-.003f, .0075f, 0);
-        World.Run(.1f);
+        World.Simulate(.1f);
         AssertExpression(Laughing);
         faceMarker.LocalPosition = new(-.0024995f, .0075f, 0);
-        World.Run(.1f);
+        World.Simulate(.1f);
         AssertExpression(faceMarker.LocalPosition);
     }
 
@@ -85,14 +85,14 @@ public sealed class HumanFaceTests
     public void What_is_asked_of_a_sleeping_face_has_its_time_when_it_wakes()
     {
         var face = Face<MobbiHumanFace>();
-        World.Run(.1f);
+        World.Simulate(.1f);
         head.IsActive = false;
         face.PushExpression(Yawning, 1, false);
-        World.Run(2);
+        World.Simulate(2);
         head.IsActive = true;
-        World.Run(.5f);
+        World.Simulate(.5f);
         AssertExpression(Yawning);
-        World.Run(.7f);
+        World.Simulate(.7f);
         AssertExpression(Smiling);
     }
 
@@ -116,7 +116,7 @@ public sealed class HumanFaceTests
         head.IsActive = false;
         Assert.False(IsShut());
 
-        bool IsShut() => skin.Material.Properties.Texture(Surface.Decal) == shutEyes;
+        bool IsShut() => skin.Material.Properties.GetTexture(Surface.Decal) == shutEyes;
     }
 
     [Fact]
@@ -124,7 +124,7 @@ public sealed class HumanFaceTests
     {
         var face = Face<TottleHumanFace>();
         face.PushExpression(Cool, 1, false);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(new(.5f, .75f), head.Get<KiroPlasticMaterial>()!.DecalOffset);
     }
 }

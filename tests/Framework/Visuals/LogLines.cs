@@ -5,11 +5,11 @@ sealed class LogLines : IDisposable
 {
     readonly List<string> lines = [];
 
-    public LogLines() => Log.Written += AddLine;
+    public LogLines() => Log.LineWritten += AddLine;
 
     public string Text => string.Join('\n', lines);
 
-    public void Dispose() => Log.Written -= AddLine;
+    public void Dispose() => Log.LineWritten -= AddLine;
 
     void AddLine(Log.Line line) => lines.Add(line.Text);
 }

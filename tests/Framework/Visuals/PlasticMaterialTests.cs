@@ -24,17 +24,17 @@ public sealed class PlasticMaterialTests
         KiroPlasticMaterial red = Brick(plastic => (plastic.Decal, plastic.Color) = (star, Palette.Poppy));
         KiroPlasticMaterial blue =
             Brick(plastic => plastic.Decal = star);
-        blue.Color = (Tint)Palette.Ocean;
+        blue.Color = (RgbaColour)Palette.Ocean;
         var shared = PlasticMaterialManager.GetSharedMaterialData((star, null, null));
         Assert.Equal(2, shared.Count);
         Assert.Same(shared.Material, red.renderer!.SharedMaterial);
         Assert.Same(red.renderer.SharedMaterial, blue.renderer!.SharedMaterial);
-        Assert.Equal((Tint)Palette.Poppy, red.renderer.Properties.Tint(Surface.Colour));
+        Assert.Equal((RgbaColour)Palette.Poppy, red.renderer.Properties.GetColour(Surface.Colour));
 
         blue.Decal = stripes;
         Assert.Equal(1, shared.Count);
-        Assert.Equal((Tint)Palette.Ocean, blue.renderer.Properties.Tint(Surface.Colour));
-        Assert.Same(stripes, blue.renderer.SharedMaterial!.Properties.Texture(Surface.Decal));
+        Assert.Equal((RgbaColour)Palette.Ocean, blue.renderer.Properties.GetColour(Surface.Colour));
+        Assert.Same(stripes, blue.renderer.SharedMaterial!.Properties.GetTexture(Surface.Decal));
         red.Decal = null;
         Assert.NotSame(shared, PlasticMaterialManager.GetSharedMaterialData((star, null, null)));
     }
@@ -68,12 +68,12 @@ public sealed class PlasticMaterialTests
         Assert.True(properties.Has(Surface.Smoothness) && properties.Has(Surface.DecalOffset));
         plastic.Smoothness = .7f;
         plastic.Smoothness = .70005f;
-        Assert.Equal(.7f, properties.Number(Surface.Smoothness));
+        Assert.Equal(.7f, properties.GetFloat(Surface.Smoothness));
         plastic.Color = new(.2f, .2f, .2f);
         plastic.Color = new(.200001f, .2f, .2f);
-        Assert.Equal(.2f, properties.Tint(Surface.Colour).Red);
-        plastic.Color = Tint.Clear;
-        Assert.Equal(Tint.Clear, properties.Tint(Surface.Colour));
+        Assert.Equal(.2f, properties.GetColour(Surface.Colour).Red);
+        plastic.Color = RgbaColour.Clear;
+        Assert.Equal(RgbaColour.Clear, properties.GetColour(Surface.Colour));
     }
 
     [Fact]
@@ -84,16 +84,16 @@ public sealed class PlasticMaterialTests
         Assert.Equal(.1f, plastic.Smoothness);
         Assert.Equal(.35f, plastic.Smoothness2);
         Assert.Equal(new(.3f, .3f, .3f), plastic.SpecularColor);
-        Assert.Equal(Tint.Clear, plastic.SpecularColor2);
+        Assert.Equal(RgbaColour.Clear, plastic.SpecularColor2);
         plastic.Preset = MaterialPreset.None;
-        Assert.Equal(.1f, plastic.renderer!.Properties.Number(Surface.Smoothness));
+        Assert.Equal(.1f, plastic.renderer!.Properties.GetFloat(Surface.Smoothness));
         plastic.Preset = MaterialPreset.TottleFace;
         Assert.Equal(.7f, plastic.Smoothness);
         Assert.Equal(new(.25f), plastic.DecalTiling);
         Assert.Equal(new(0, .75f), plastic.DecalOffset);
 
         var kept = plastic.Clone();
-        plastic.Color = Tint.Black;
+        plastic.Color = RgbaColour.Black;
         plastic.DecalOffset = default;
         plastic.ShadingDepth = 0;
         plastic.SetFromClone(kept);
@@ -103,8 +103,9 @@ public sealed class PlasticMaterialTests
     [Fact]
     public void A_toy_keeps_the_colour_of_its_design_until_somebody_paints_it()
     {
-        Assert.Equal((Tint)Palette.Leaf, Brick(colour: Palette.Leaf).Color);
-        Assert.Equal(Tint.White, Brick(plastic => plastic.Color = Tint.White, Palette.Leaf).renderer!.Properties.Tint(Surface.Colour));
+        Assert.Equal((RgbaColour)Palette.Leaf, Brick(colour: Palette.Leaf).Color);
+        Assert.Equal(RgbaColour.White,
+            Brick(plastic => plastic.Color = RgbaColour.White, Palette.Leaf).renderer!.Properties.GetColour(Surface.Colour));
     }
 
     [Fact]
@@ -113,7 +114,7 @@ public sealed class PlasticMaterialTests
         using var log = new LogLines();
         var lonely = new SceneObject("Nobody").Add<KiroPlasticMaterial>();
         Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", log.Text);
-        lonely.Color = Tint.Black;
+        lonely.Color = RgbaColour.Black;
         lonely.Decal = star;
         lonely.Object.DestroyNow();
         Assert.DoesNotContain("not added to cache", log.Text);

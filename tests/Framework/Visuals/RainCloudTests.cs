@@ -16,7 +16,7 @@ public sealed class RainCloudTests
         var sceneObject = AddBox("Cloud", y: 2);
         var renderer = sceneObject.Add<ModelRenderer>();
         cloud = sceneObject.Add<RainCloud>(cloud => (cloud.cloudSprite, cloud.rainDrop) = (renderer, drop));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
     }
 
     int Falling => cloud.rainDrops.Children.Count(drop => drop.Object.IsActive);
@@ -24,25 +24,25 @@ public sealed class RainCloudTests
     [Fact]
     public void It_rains_from_one_touch_to_the_next_or_for_a_while()
     {
-        play.Tap("Cloud").Run(1);
+        play.Tap("Cloud").Wait(1);
         Assert.InRange(Falling, 18, 22);
-        play.Tap("Cloud").Run(.2f);
+        play.Tap("Cloud").Wait(.2f);
         Assert.False(cloud.IsPlaying);
-        play.Run(5);
+        play.Wait(5);
         Assert.Equal(0, Falling);
 
-        play.Tap("Cloud").Run(4);
+        play.Tap("Cloud").Wait(4);
         Assert.InRange(Falling, 24, 30);
-        play.Run(4.1f);
+        play.Wait(4.1f);
         Assert.False(cloud.IsPlaying);
-        play.Run(5);
+        play.Wait(5);
         Assert.Equal(0, Falling);
     }
 
     [Fact]
     public void Hidden_in_the_rain_it_gets_every_drop_back_once()
     {
-        play.Tap("Cloud").Run(1);
+        play.Tap("Cloud").Wait(1);
         cloud.Object.IsActive = false;
         Assert.Equal(0, Falling);
         Assert.False(cloud.IsPlaying);
@@ -60,7 +60,7 @@ public sealed class RainCloudTests
         for (int i = 0; i < 60 * 120; i++)
         {
             var previous = cloud.Transform.Position;
-            play.Run(Time.Step);
+            play.Wait(Time.FrameSeconds);
             step = MathF.Max(step, Vector3.Distance(previous, cloud.Transform.Position));
             Assert.True(MathF.Abs(cloud.Transform.Position.X - home.X) <= 1.7501f
                 && MathF.Abs(cloud.Transform.Position.Y - home.Y) <= .101f);

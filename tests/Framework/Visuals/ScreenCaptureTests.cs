@@ -14,7 +14,7 @@ public sealed class ScreenCaptureTests
     public ScreenCaptureTests()
     {
         canvas = new SceneObject("Canvas").Add<UiRoot>(static it => it.ReferenceSize = new(1280, 720));
-        flash = canvas.Rect.Add("Flash").Fill().Add<UiImage>();
+        flash = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
     }
 
     T AddEffect<T>(Action<T> set) where T : AbstractPhotoEffect, new()
@@ -23,14 +23,14 @@ public sealed class ScreenCaptureTests
         frame.Add<UiImage>().Rect.Size = new(300, 200);
         var photo = frame.AddChild("Photo").Add<UiImage>();
         frame.Add<RenderTexturePhoto>(it => it.photoImage = photo);
-        var effect = canvas.Rect.Add("Photos").Fill().Object.Add<T>(it =>
+        var effect = canvas.Rect.AddChild("Photos").FillParent().Object.Add<T>(it =>
         {
             it.framedPicturePrefab = frame;
             it.flashImage = flash;
             it.canvasScaler = canvas;
             set(it);
         });
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         return effect;
     }
 
@@ -50,17 +50,17 @@ public sealed class ScreenCaptureTests
         Assert.Equal(PixelAt(-3, -2), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < 1);
         Assert.Equal(1, flash.Colour.Alpha);
         Assert.Equal(pictures[1], PhotoOn(frame));
-        play.Run(.6f);
+        play.Wait(.6f);
         Assert.Equal(new(640, 432), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
         Assert.Equal(1, frame.Transform.LocalScale.X);
         Assert.Equal(.4f, flash.Colour.Alpha, .05f);
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.False(flash.Object.IsActive);
 
         // A window of another shape shows more above and below.
         Screen.Resize(960, 720);
         effect.DoPictureEffect();
-        play.Run(.6f);
+        play.Wait(.6f);
         Assert.Equal(new(640, 576), Shown(effect)[^1].AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
     }
 
@@ -69,12 +69,12 @@ public sealed class ScreenCaptureTests
     {
         var effect = AddEffect<PhotoEffectImageSelection>(it => (it.photos, it.mobbiCameraTransform, it.photoChoice) =
             (pictures, it.Transform, 3));
-        for (int i = 0; i < 6; i++, play.Run(.3f)) effect.DoPictureEffect();
+        for (int i = 0; i < 6; i++, play.Wait(.3f)) effect.DoPictureEffect();
         Assert.Equal(5, Shown(effect).Count);
         Assert.All(Shown(effect), it => Assert.Same(pictures[3], PhotoOn(it)));
-        play.Run(3);
+        play.Wait(3);
         Assert.Equal(5, Shown(effect).Count);
-        play.Run(2.4f);
+        play.Wait(2.4f);
         Assert.Empty(Shown(effect));
     }
 
@@ -85,13 +85,13 @@ public sealed class ScreenCaptureTests
     {
         var effect = AddEffect<PhotoEffect>(it => (it.photos, it.mobbiCameraTransform) = (pictures, it.Transform));
         effect.DoPictureEffect();
-        play.Run(1);
+        play.Wait(1);
         var frame = Assert.Single(Shown(effect));
         var previous = frame.AnchoredPosition;
         int pointerId = play.Press(frame.AnchoredPosition);
-        play.Move(pointerId, frame.AnchoredPosition + new Vector2(x, y)).Release(pointerId).Run(.8f);
+        play.Move(pointerId, frame.AnchoredPosition + new Vector2(x, y)).Release(pointerId).Wait(.8f);
         Assert.Equal(new(wayX, wayY), Vector2.Normalize(frame.AnchoredPosition - previous), (a, b) => Vector2.Distance(a, b) < .01f);
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.Empty(Shown(effect));
     }
 
@@ -99,7 +99,7 @@ public sealed class ScreenCaptureTests
     public void Real_photos_take_turns_among_the_cameras_and_tell_when_they_go()
     {
         Camera[] cameras = [.. Enumerable.Range(0, 2).Select(i => new SceneObject("Snap").Add<Camera>(it =>
-            (it.Target, it.DrawsEveryFrame) = (new(8 + i, 8), false)))];
+            (it.RenderTarget, it.DrawsEveryFrame) = (new(8 + i, 8), false)))];
         int cleared = 0;
         var effect = AddEffect<RenderTexturePhotoEffect>(it =>
         {
@@ -107,19 +107,19 @@ public sealed class ScreenCaptureTests
             it.OnPhotosCleared += () => cleared++;
         });
         effect.TakePhoto(default, 7);
-        play.Run(.1f);
+        play.Wait(.1f);
         effect.TakePhoto(default);
-        play.Run(.1f);
+        play.Wait(.1f);
         effect.TakePhoto(default, cameras[1]);
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal([8, 9, 9], effect.Transform.Children.Select(it => it.Get<RenderTexturePhoto>()!.photoImage.Texture!.Width));
         effect.ClearPhotos();
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Assert.Equal(3, cleared);
         Assert.All(effect.Transform.Children, it => Assert.Null(it.Get<RenderTexturePhoto>()!.photoImage.Texture));
 
         effect.TakePhoto(default);
-        play.Run(.2f);
+        play.Wait(.2f);
         effect.Object.IsActive = false;
         effect.Object.IsActive = true;
         Assert.Empty(Shown(effect));

@@ -10,7 +10,7 @@ public sealed class ScreenWrapTests
         {
             var camera = Add<Camera>(new(0, 3, -20), "Camera");
             camera.IsMain = true;
-            camera.Transform.LocalAngles = new(12, 0, 0);
+            camera.Transform.LocalEulerAngles = new(12, 0, 0);
         }
     }
 
@@ -30,8 +30,8 @@ public sealed class ScreenWrapTests
         var seen = new List<Vector2>();
         for (int i = 0; i < 1200; i++)
         {
-            junk.Transform.Position += drift * Time.Step;
-            play.Run(Time.Step);
+            junk.Transform.Position += drift * Time.FrameSeconds;
+            play.Wait(Time.FrameSeconds);
             seen.Add(Camera.Main!.ToViewport(junk.Transform.Position).AsVector2());
             if (junk.IsSwitchingScreenSides) switches++;
         }
@@ -41,7 +41,7 @@ public sealed class ScreenWrapTests
 
         junk.IsWorldWrapping = false;
         junk.Transform.Position = new(90, 0, 2);
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal(90, junk.Transform.Position.X);
     }
 
@@ -53,7 +53,7 @@ public sealed class ScreenWrapTests
         ball.Drag = 0;
         ball.Velocity = new(6, 0, 0);
         var wrap = ball.Add<ScreenWrap>();
-        play.RunUntil(() => wrap.IsSwitchingScreenSides).Run(2);
+        play.WaitUntil(() => wrap.IsSwitchingScreenSides).Wait(2);
         Assert.Equal(6, ball.Velocity.X, .01f);
         Assert.InRange(Camera.Main!.ToViewport(ball.Transform.Position).X, 0, 1);
     }

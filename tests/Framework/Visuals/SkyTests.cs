@@ -45,15 +45,15 @@ public sealed class SkyTests
     public void It_becomes_that_of_the_next_place_behind_its_cover()
     {
         var row = new TestActivity(3, Build);
-        var play = row.Open().Run(2);
+        var play = row.Open().Wait(2);
         Assert.True(sun.Get<ModelRenderer>()!.IsEnabled && sun.Get<Collider>()!.IsEnabled && !cloud.Get<ModelRenderer>()!.IsEnabled);
         Assert.True(sky.coverSky.Colour.Alpha <= 0);
 
         row.System.TransitionRight();
-        play.RunUntil(() => row.IsStill).Run(.1f);
+        play.WaitUntil(() => row.IsStill).Wait(.1f);
         Assert.Equal(1, sky.coverSky.Colour.Alpha);
         Assert.Equal(pictures[0], sky.coverSky.Texture);
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(pictures[1], sky.coverSky.Texture);
         Assert.Equal(pictures[1], sky.backgroundSky.Texture);
         Assert.True(!sun.Get<Collider>()!.IsEnabled && cloud.Get<ModelRenderer>()!.IsEnabled);
@@ -61,7 +61,7 @@ public sealed class SkyTests
         cloud.Get<RainCloud>()!.ToggleParticles();
 
         row.System.TransitionRight();
-        play.RunUntil(() => row.IsStill).Run(2);
+        play.WaitUntil(() => row.IsStill).Wait(2);
         Assert.False(cloud.Get<RainCloud>()!.IsPlaying);
         Assert.Equal((9, -5), (cloud.Transform.LocalPosition.X, sun.Transform.LocalPosition.X), (a, b) => MathF.Abs(a.Item1 - b.Item1) < .3f
             && a.Item2 == b.Item2);
@@ -72,7 +72,7 @@ public sealed class SkyTests
     public void A_swipe_closes_the_cover_in_its_own_direction()
     {
         var row = new TestActivity(3, Build);
-        row.Open().Run(2);
+        row.Open().Wait(2);
         row.System.OnPointerDown(new() { Position = new(600, 300) });
         row.System.SetFloatTransitionValue(.1f);
         Assert.Equal(.5f, sky.currentColorAlpha, .01f);
@@ -93,17 +93,17 @@ public sealed class SkyTests
         var play = row.Open();
         var blend = new SceneObject("Blend").Add<SkyGradientTransitionController>(it =>
             (it.transitionSystem, it.skyMaterial, it.skyColorsInSceneOrder) =
-            (row.System, colours, [new(Tint.White, Tint.White), new((Tint)Palette.Night, (Tint)Palette.Plum)]));
-        colours.SetColors(Tint.White, Tint.White);
+            (row.System, colours, [new(RgbaColour.White, RgbaColour.White), new((RgbaColour)Palette.Night, (RgbaColour)Palette.Plum)]));
+        colours.SetColors(RgbaColour.White, RgbaColour.White);
         blend.HandleTransitionStart(1);
         blend.HandleTransitionProgress(.5f);
-        Assert.Equal(Tint.Lerp(Tint.White, Palette.Night, .5f), colours.TopColor);
+        Assert.Equal(RgbaColour.Lerp(RgbaColour.White, Palette.Night, .5f), colours.TopColor);
         blend.HandleTransitionProgress(1.3f);
-        Assert.Equal((Tint)Palette.Plum, colours.BottomColor);
+        Assert.Equal((RgbaColour)Palette.Plum, colours.BottomColor);
         blend.HandleTransitionProgress(-.2f);
-        Assert.Equal(Tint.White, colours.BottomColor);
+        Assert.Equal(RgbaColour.White, colours.BottomColor);
         row.System.TransitionRight();
-        play.RunUntil(() => row.IsStill);
-        Assert.Equal((Tint)Palette.Night, colours.TopColor);
+        play.WaitUntil(() => row.IsStill);
+        Assert.Equal((RgbaColour)Palette.Night, colours.TopColor);
     }
 }

@@ -23,16 +23,16 @@ public sealed class SunTests
         var sceneObject = AddBox("Sun");
         var rays = sceneObject.AddChild("Rays").Transform;
         var sun = sceneObject.Add<T>(sun => set(sun, rays));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         return (sun, rays);
     }
 
     /// <summary>Degrees that something turns in a second.</summary>
     float Speed(Transform rays)
     {
-        float before = rays.LocalAngles.Z;
-        play.Run(.1f);
-        return Angle.Difference(before, rays.LocalAngles.Z) * 10;
+        float before = rays.LocalEulerAngles.Z;
+        play.Wait(.1f);
+        return Angle.Difference(before, rays.LocalEulerAngles.Z) * 10;
     }
 
     [Fact]
@@ -43,8 +43,8 @@ public sealed class SunTests
         Assert.Equal(180, Speed(rays), 2f);
         play.Tap("Sun").Tap("Sun");
         Assert.Equal(240, Speed(rays), 2f);
-        play.Run(11);
-        Assert.Equal(0, Angle.Difference(0, rays.LocalAngles.Z), .01f);
+        play.Wait(11);
+        Assert.Equal(0, Angle.Difference(0, rays.LocalEulerAngles.Z), .01f);
         Assert.Equal(Vector3.One, rays.Parent!.LocalScale);
         play.Tap("Sun");
         Assert.Equal(180, Speed(rays), 2f);
@@ -53,12 +53,12 @@ public sealed class SunTests
     [Fact]
     public void Rays_that_lean_keep_their_lean()
     {
-        var (_, rays) = Sun<Sun2022>(static (sun, rays) => (sun.sunTransform, rays.LocalAngles) = (rays, new(0, 30, 0)));
+        var (_, rays) = Sun<Sun2022>(static (sun, rays) => (sun.sunTransform, rays.LocalEulerAngles) = (rays, new(0, 30, 0)));
         var ahead = rays.Forward;
         play.Tap("Sun");
         for (int i = 0; i < 80; i++)
         {
-            play.Run(.1f);
+            play.Wait(.1f);
             Assert.Equal(0, Angle.Between(ahead, rays.Forward), .1f);
         }
     }
@@ -68,12 +68,12 @@ public sealed class SunTests
     {
         var (sun, rays) = Sun<SpriteSun2022>(static (sun, rays) => sun.raysTransform = rays);
         int pointerId = play.Press("Sun");
-        play.Run(8);
+        play.Wait(8);
         Assert.Equal(180, Speed(rays), 2f);
-        World.Focus(false);
+        World.SetFocus(false);
         Assert.Equal(Vector3.One, sun.Transform.LocalScale);
-        World.Focus(true);
-        play.Run(1);
+        World.SetFocus(true);
+        play.Wait(1);
         Assert.Equal(0, Speed(rays));
         Assert.Equal(0, pointerId);
     }
@@ -83,7 +83,7 @@ public sealed class SunTests
     {
         var (sun, _) = Sun<Sun2022>(static (sun, rays) => sun.sunTransform = rays);
         Camera.Main!.Transform.Position += new Vector3(7, 3, -2);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(new(7, 0, -2), sun.Transform.Position);
     }
 
@@ -97,13 +97,13 @@ public sealed class SunTests
         moon.Add<SpriteMoon2022>(it => (it.animator, it.audioVarriables) = (moves, new(source, CreateClip(.5f))));
         var rays = AddAnimator(sun);
         sun.Add<SpriteSun2022_2>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(sun.Add<SoundSource>(), CreateClip(1))));
-        play.Run(Time.Step).Tap("Moon").Tap("Painted sun");
+        play.Wait(Time.FrameSeconds).Tap("Moon").Tap("Painted sun");
         Assert.True(source.IsPlaying && rays.GetBool("IsAnimating"));
-        play.Run(1).Tap("Moon");
+        play.Wait(1).Tap("Moon");
         Assert.False(source.IsPlaying || rays.GetBool("IsAnimating"));
         // It answers again after somebody has been away.
-        World.Focus(false);
-        World.Focus(true);
+        World.SetFocus(false);
+        World.SetFocus(true);
         play.Tap("Moon");
         Assert.True(source.IsPlaying);
         // And after it has been away itself.
@@ -119,12 +119,12 @@ public sealed class SunTests
         var sceneObject = AddBox("Sun");
         var moves = AddAnimator(sceneObject);
         sceneObject.Add<Interactive_Sun>(sun => sun.animator = moves);
-        play.Run(Time.Step).Tap("Sun").Run(6);
-        Assert.Equal(-50, Angle.Difference(0, sceneObject.Transform.LocalAngles.Z), 1f);
+        play.Wait(Time.FrameSeconds).Tap("Sun").Wait(6);
+        Assert.Equal(-50, Angle.Difference(0, sceneObject.Transform.LocalEulerAngles.Z), 1f);
         play.Tap("Sun").Tap("Sun").Tap("Sun");
         Assert.True(moves.GetBool("multiSpin") && !moves.GetBool("singleClick"));
         play.Press("Sun");
-        play.Run(2);
+        play.Wait(2);
         Assert.True(moves.GetBool("singleClick"));
         Assert.Equal(-40, Speed(sceneObject.Transform), 1f);
     }
@@ -136,23 +136,23 @@ public sealed class SunTests
         sceneObject.Add<ModelRenderer>().SortingOrder = 5;
         var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
         var cloud = sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(4, rain.SortingOrder);
         Assert.Equal(0, rain.Rate);
         play.Tap("Cloud");
         Assert.Equal(7.5f, rain.Rate);
         play.Tap("Cloud");
         Assert.Equal(0, rain.Rate);
-        play.Tap("Cloud").Run(7);
+        play.Tap("Cloud").Wait(7);
         Assert.Equal(7.5f, rain.Rate);
-        play.Run(1.2f);
+        play.Wait(1.2f);
         Assert.Equal(0, rain.Rate);
 
         sceneObject.Transform.Position = new(-75.01f, 1, 2);
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(new(75, 1, 2), sceneObject.Transform.Position);
         cloud.cloudSpeed = 1;
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(-75, sceneObject.Transform.Position.X);
     }
 
@@ -166,14 +166,14 @@ public sealed class SunTests
         sceneObject.Add<DriftingCloud>(cloud => (cloud.driftSpeed, cloud.xOffset, cloud.zOffset, cloud.particleSystem) = (2, 3, 10, rain));
         new SceneObject("Sky").Add<SunAndCloudsController>(sky =>
             (sky.camWrapperTransform, sky.distBGElements) = (wrapper, [sceneObject.Get<DriftingCloud>()!]));
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal(5, sceneObject.Transform.Position.X, .1f);
-        play.Tap("Cloud").Run(3);
+        play.Tap("Cloud").Wait(3);
         Assert.Equal(30, rain.Rate);
         Assert.Equal(-3, sceneObject.Transform.Position.X, 1f);
-        play.Run(1);
+        play.Wait(1);
         int pointerId = play.Press("Cloud");
-        play.Run(.1f).Release(pointerId);
+        play.Wait(.1f).Release(pointerId);
         Assert.Equal(0, rain.Rate);
     }
 }

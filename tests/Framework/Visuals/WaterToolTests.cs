@@ -8,7 +8,7 @@ public sealed class WaterToolTests
 
     static void Run(WaterStream jet, float seconds)
     {
-        for (float time = 0; time < seconds - Time.Step / 2; time += Time.Step)
+        for (float time = 0; time < seconds - Time.FrameSeconds / 2; time += Time.FrameSeconds)
         {
             World.Step();
             jet.UpdateStream(jet.Transform);
@@ -70,13 +70,13 @@ public sealed class WaterToolTests
         Run(jet, .05f);
         Assert.True(line.Count > 1 && line[0].Z > .1f);
         // What flies on is soon not seen any more.
-        Assert.Equal(.8f, line.Material.Properties.Number(Surface.Alpha), .07f);
+        Assert.Equal(.8f, line.Material.Properties.GetFloat(Surface.Alpha), .07f);
         Run(jet, 1);
         Assert.Equal(0, line.Count);
         jet.SetActive(true);
         Run(jet, .5f);
         jet.StopImmediately();
-        Run(jet, Time.Step);
+        Run(jet, Time.FrameSeconds);
         Assert.Equal(0, line.Count);
         Assert.False(jet.IsActive);
     }
@@ -93,25 +93,25 @@ public sealed class WaterToolTests
             set(wave);
         });
         World.Step();
-        return [.. rings.GetAllBelow<MeshRenderer>()];
+        return [.. rings.GetAllInChildren<MeshRenderer>()];
     }
 
-    static float[] WavePositions(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.Vector(Surface.DecalOffset).Y)];
+    static float[] WavePositions(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.GetVector(Surface.DecalOffset).Y)];
 
     [Fact]
     public void Waves_follow_each_other_and_run_out()
     {
         var waves = AddWaves(static _ => { });
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.Equal([.25f, .75f], WavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
         var rings = waves[0].Get<WaterWave>()!;
         rings.StopWaves(2);
-        World.Run(1);
+        World.Simulate(1);
         rings.StartWaves();
-        World.Run(2.25f);
+        World.Simulate(2.25f);
         Assert.Equal([.25f, .75f], WavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
         rings.StopWaves(.1f);
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal([1, 1], WavePositions(waves));
     }
 
@@ -120,7 +120,7 @@ public sealed class WaterToolTests
     {
         var waves = AddWaves(static wave => wave.prewarm = false);
         Assert.Equal([true, false], waves.Select(wave => wave.IsEnabled));
-        World.Run(.6f);
+        World.Simulate(.6f);
         Assert.Equal([true, true], waves.Select(wave => wave.IsEnabled));
     }
 
@@ -131,16 +131,16 @@ public sealed class WaterToolTests
         var line = carrier.Add<LineRenderer>();
         var tap = new SceneObject("Tap").Transform;
         carrier.Add<BezierHose>(hose => hose.hoseAnchor = tap);
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(31, line.Count);
         Assert.Equal(Vector3.Zero, line[0]);
         Assert.Equal(carrier.Transform.Position, line[30]);
         Assert.Equal(new(2, 1, -.5f), line[15], (a, b) => Vector3.Distance(a, b) < .05f);
         carrier.Transform.Position = new(10, 0, 0);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(10, line[30].X);
         Assert.InRange(line[15].X, 2, 3.5f);
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(5, line[15].X, .05f);
 
         // But it is not left behind by both ends.

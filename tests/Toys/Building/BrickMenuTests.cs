@@ -14,7 +14,7 @@ public sealed class BrickMenuTests
         {
             Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
             Add("Floor", new(0, -.5f, 0)).Add<BoxCollider>().Size = new(40, 1, 20);
-            var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(8, 1), Palette.Leaf)).Get<KiroBrick>()!;
+            var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(8, 1), Palette.Leaf)).Get<KiroBrick>()!;
             plate.isBase = true;
             var building = Add<BrickBuilding>(name: "Building");
             building.AnchoredKiroBricks.Add(plate);
@@ -25,11 +25,11 @@ public sealed class BrickMenuTests
             var menu = new BrickMenu(canvas.Rect, (shape, colour) =>
             {
                 var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).Get<KiroBrick>()!;
-                shape.AddPlaces(brick);
+                shape.AddAttachPoints(brick);
                 return brick;
             });
             menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
-                [new(BrickShape.Block(2), [Palette.Poppy, Palette.Sky]), new(BrickShape.Arch(), Palette.Honey)]);
+                [new(BrickShape.Brick(2), [Palette.Poppy, Palette.Sky]), new(BrickShape.Arch(), Palette.Honey)]);
             menu.AddVacuum(building, new(-20, -24)).Clicked += building.Reset;
         }
     }
@@ -40,43 +40,43 @@ public sealed class BrickMenuTests
     public void The_strip_hands_out_colours_in_turn_until_there_are_enough_and_the_vacuum_makes_room()
     {
         var building = BrickBuilding.Instance;
-        play.Drag("Brick in the menu", to: new(0, 1, 0), holdFor: .5f).Run(.5f);
+        play.Drag("Brick in the menu", to: new(0, 1, 0), holdFor: .5f).Wait(.5f);
         var built = Assert.Single(Bricks);
         Assert.Equal([building.AnchoredKiroBricks[0], built], building.AnchoredKiroBricks);
         // A copy has places of its own.
-        Assert.Equal(built.GetAllBelow<AttachPoint>(), building.TottleAttachPoints);
-        for (int i = 0; i < 5; i++) play.Tap("Brick in the menu").Run(.5f);
-        Tint poppy = Palette.Poppy;
-        Tint sky = Palette.Sky;
+        Assert.Equal(built.GetAllInChildren<AttachPoint>(), building.TottleAttachPoints);
+        for (int i = 0; i < 5; i++) play.Tap("Brick in the menu").Wait(.5f);
+        RgbaColour poppy = Palette.Poppy;
+        RgbaColour sky = Palette.Sky;
         Assert.Equal([poppy, sky, poppy, sky], Bricks.Select(static brick => brick.Get<KiroPlasticMaterial>()!.Color));
-        play.Drag("Arch in the menu", to: new(0, 3, 0)).Run(.5f);
+        play.Drag("Arch in the menu", to: new(0, 3, 0)).Wait(.5f);
         Assert.Equal(4, Bricks.Count());
-        play.Tap("Vacuum").Run(4).Tap("Arch in the menu").Run(.1f);
+        play.Tap("Vacuum").Wait(4).Tap("Arch in the menu").Wait(.1f);
         Assert.Equal("Arch", Assert.Single(Bricks).Name);
     }
 
     [Fact]
     public void An_arrow_moves_the_menu_with_a_glide_that_stops_at_the_end()
     {
-        var list = new SceneObject("Menu").Add<UiRoot>().Rect.Add("List");
+        var list = new SceneObject("Menu").Add<UiRoot>().Rect.AddChild("List");
         var menu = new SceneObject("Scroll").Add<ArrowMenuScroll>(
             scroll => (scroll.menuOptionsRect, scroll.scrollMin, scroll.scrollMax) = (list, -1000, 0));
-        play.Run(Time.Step);
+        play.Wait(Time.FrameSeconds);
         Assert.Equal(-1000, list.AnchoredPosition.Y);
         menu.ArrowDownClicked();
-        play.Run(1.2f);
+        play.Wait(1.2f);
         // 64 frames, from 7 units a frame down to 6.
         Assert.Equal(-1000 + 64 * 6.5f, list.AnchoredPosition.Y, 10f);
         menu.ArrowDownClicked();
-        play.Run(.5f);
+        play.Wait(.5f);
         menu.ArrowUpClicked();
         float height = list.AnchoredPosition.Y;
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.True(list.AnchoredPosition.Y < height - 150);
         for (int i = 0; i < 4; i++)
         {
             menu.ArrowDownClicked();
-            play.Run(1.2f);
+            play.Wait(1.2f);
         }
         // At the end it only nods.
         Assert.InRange(list.AnchoredPosition.Y, 0, 100);
@@ -94,8 +94,8 @@ public sealed class BrickMenuTests
         brick.Add<BoxCollider>();
         brick.Add<ModelRenderer>().Properties.Set(Surface.Decal, isNumber ? prints[2] : Texture.FromPixels(1, 1, new byte[4]));
         var mouth = brick.Add<SoundSource>();
-        brick.Add<NumberCallBlock>(block => (block.aSource, block.numberTextures) = (mouth, prints));
-        play.Run(.1f).Hold("Number", seconds);
+        brick.Add<NumberCallBlock>(block => (block.soundSource, block.numberTextures) = (mouth, prints));
+        play.Wait(.1f).Hold("Number", seconds);
         Assert.Equal(speaks, mouth.IsPlaying);
     }
 }

@@ -9,7 +9,7 @@ namespace Toybox.Toys.Tests;
 /// <summary>A gate on two feet, with somebody on it.</summary>
 public sealed class StackingTests
 {
-    readonly PlaySession play = PlaySession.Open<Yard>().Run(.5f);
+    readonly PlaySession play = PlaySession.Open<Yard>().Wait(.5f);
 
     sealed class Yard : Scene
     {
@@ -23,14 +23,14 @@ public sealed class StackingTests
             Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
             Add("Floor", new(0, -.5f, 0)).Add<BoxCollider>().Size = new(40, 1, 20);
             building = Add<BrickBuildingController>(name: "Building");
-            var shape = BrickShape.Block(16, 1, depth: 4);
+            var shape = BrickShape.Brick(16, 1, depth: 4);
             var plate = Add("Plate");
-            plate.Add<Silhouette>().Corners = shape.Side;
+            plate.Add<Silhouette>().Corners = shape.SideOutline;
             building.basePlates = [plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.AddAttachPoints(shape))];
-            var foot = Stand(Brick("Left foot", BrickShape.Block(2)), building.basePlates[0], -1.5f);
-            Stand(Brick("Right foot", BrickShape.Block(2)), building.basePlates[0], 1.5f);
+            var foot = Stand(Brick("Left foot", BrickShape.Brick(2)), building.basePlates[0], -1.5f);
+            Stand(Brick("Right foot", BrickShape.Brick(2)), building.basePlates[0], 1.5f);
             var gate = Stand(Brick("Gate", BrickShape.Arch()), foot, 1.5f);
-            Stand(Add(Toy.Person(Characters.Noor), name: "Noor").WithStacking(FrontZ), gate, 1);
+            Stand(Add(Toy.Person(Characters.Noor), name: "Noor").MakeStackable(FrontZ), gate, 1);
         }
 
         BuildComponent Brick(string name, BrickShape shape)
@@ -43,7 +43,7 @@ public sealed class StackingTests
         BuildComponent Stand(BuildComponent piece, BuildComponent on, float pegs)
         {
             piece.SetData(building);
-            return piece.StandOn(on, pegs);
+            return piece.PlaceOn(on, pegs);
         }
     }
 
@@ -57,7 +57,7 @@ public sealed class StackingTests
         Assert.All(Scenes.FindAll<PhysicsBody>(), static body => Assert.False(body.IsDynamic));
         var noor = play.Find<MobbiTottle>("Noor");
         Assert.True(noor.IsSitting);
-        Assert.Equal(Grid.Layer * 7, noor.Transform.Position.Y, 1e-3f);
+        Assert.Equal(Grid.LayerHeight * 7, noor.Transform.Position.Y, 1e-3f);
 
         int pointerId = play.Press("Gate");
         play.Move(pointerId, Camera.Main!.ToScreen(new(7, 4, 0)).AsVector2(), .4f);
@@ -66,7 +66,7 @@ public sealed class StackingTests
         Assert.True(noor.IsSitting && noor.Transform.Position.X > 5);
 
         // Back between the feet it stands from peg to peg.
-        play.Move(pointerId, Camera.Main.ToScreen(new(.1f, 2.4f, 0)).AsVector2(), .4f).Run(.4f).Release(pointerId);
+        play.Move(pointerId, Camera.Main.ToScreen(new(.1f, 2.4f, 0)).AsVector2(), .4f).Wait(.4f).Release(pointerId);
         Assert.Equal("Gate, Left foot, Noor, Plate, Right foot", Anchored);
     }
 }

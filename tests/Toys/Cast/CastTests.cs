@@ -14,16 +14,16 @@ public sealed class CastTests
         [
             .. Characters.All.Select(appearance => (appearance.Name, Toy.Person(appearance))),
             .. Characters.All.Select(appearance => ("round " + appearance.Name, Toy.RoundPerson(appearance))),
-            .. Species.Names.Select(name => (name, Toy.Animal(name))),
+            .. AnimalCatalogue.Names.Select(name => (name, Toy.Animal(name))),
         ];
-        Parallel.ForEach(all, who => who.Toy.Puppet!.TriangleCount(DetailLevel.Far));
+        Parallel.ForEach(all, who => who.Toy.RiggedModel!.CountTriangles(DetailLevel.Far));
 
         Assert.All(all, who =>
         {
-            var model = who.Toy.Puppet!;
-            Assert.InRange(model.TriangleCount(DetailLevel.Near), 1000, 11_500);
-            Assert.InRange(model.TriangleCount(DetailLevel.Middle), 300, 1500);
-            Assert.InRange(model.TriangleCount(DetailLevel.Far), 80, 400);
+            var model = who.Toy.RiggedModel!;
+            Assert.InRange(model.CountTriangles(DetailLevel.Near), 1000, 11_500);
+            Assert.InRange(model.CountTriangles(DetailLevel.Middle), 300, 1500);
+            Assert.InRange(model.CountTriangles(DetailLevel.Far), 80, 400);
 
             var bounds = Bounds.FromPoints(VerticesOf(who.Toy));
             Assert.True(MathF.Abs(bounds.Min.Y) < .07f, $"{who.Name} stands at {bounds.Min.Y:0.00}");
@@ -36,11 +36,11 @@ public sealed class CastTests
     {
         World.Start();
         List<RayHit> hits = [];
-        Assert.All(Species.Names, name =>
+        Assert.All(AnimalCatalogue.Names, name =>
         {
             var toy = Toy.Animal(name);
             // Its first part is the skull. Corners and snouts may stand out, so it is tried half-way to the skin.
-            Vector3[] skull = [.. VerticesOf(toy, toy.Puppet!.Parts.Where(static part => part.Joint == Joint.Head).Take(1))];
+            Vector3[] skull = [.. VerticesOf(toy, toy.RiggedModel!.Parts.Where(static part => part.Joint == Joint.Head).Take(1))];
             var centre = Bounds.FromPoints(skull).Centre;
             var animal = toy.Instantiate();
             foreach (var direction in new[] { Vector3.UnitX, Vector3.UnitZ })
@@ -72,7 +72,7 @@ public sealed class CastTests
     [InlineData("brown rabbit", "rabbit")]
     public void Animals_are_found_by_what_people_call_them(string called, string name)
     {
-        Assert.Equal(name, Species.NameOf(called));
+        Assert.Equal(name, AnimalCatalogue.FindName(called));
         Assert.Same(Toy.Animal(name), Toy.Animal(called));
     }
 
@@ -81,9 +81,9 @@ public sealed class CastTests
     {
         List<string> warnings = [];
         void Note(Log.Line line) => warnings.Add(line.Text);
-        Log.Written += Note;
-        try { Assert.Equal("teddy", Species.NameOf("gruffle")); }
-        finally { Log.Written -= Note; }
+        Log.LineWritten += Note;
+        try { Assert.Equal("teddy", AnimalCatalogue.FindName("gruffle")); }
+        finally { Log.LineWritten -= Note; }
         Assert.Contains("gruffle", Assert.Single(warnings));
     }
 
@@ -101,32 +101,33 @@ public sealed class CastTests
     public void Anybody_can_take_up_any_trade()
     {
         var singh = Characters.Singh.DressedAs(Characters.Firefighter);
-        Assert.Equal(Characters.Singh.Skin, singh.Skin);
+        Assert.Equal(Characters.Singh.SkinColour, singh.SkinColour);
         Assert.Equal(Characters.Singh.Hair, singh.Hair);
         Assert.Equal(Characters.Singh.Beard, singh.Beard);
         Assert.Equal(Characters.Firefighter.Hat, singh.Hat);
         Assert.Equal(Characters.Firefighter.Garment, singh.Garment);
-        Assert.Equal(Characters.Firefighter.Cloth, singh.Cloth);
+        Assert.Equal(Characters.Firefighter.ClothColour, singh.ClothColour);
 
         // The same seed calls the same people.
         string Calls()
         {
             World.Start(7);
             return string.Join(' ',
-                Enumerable.Range(0, 12).Select(_ => Characters.RandomPerson().Name + Characters.RandomDressedAs(Characters.Doctor).Skin));
+                Enumerable.Range(0,
+                12).Select(_ => Characters.RandomPerson().Name + Characters.RandomDressedAs(Characters.Doctor).SkinColour));
         }
         Assert.Equal(Calls(), Calls());
         Assert.True(Calls().Split(' ').Distinct().Count() > 6);
     }
 
-    static IEnumerable<Vector3> VerticesOf(Toy toy, IEnumerable<Part>? parts = null)
+    static IEnumerable<Vector3> VerticesOf(Toy toy, IEnumerable<RiggedPart>? parts = null)
     {
         var sceneObject = toy.Instantiate();
         var body = sceneObject.Get<RiggedModelRenderer>()!;
-        foreach (var part in parts ?? toy.Puppet!.Parts)
+        foreach (var part in parts ?? toy.RiggedModel!.Parts)
         {
-            var bone = toy.Puppet!.Find(part.Joint);
-            var place = Matrix4x4.CreateScale(bone.Scale * toy.Puppet.UnitSize) * body[part.Joint]!.ToWorld;
+            var bone = toy.RiggedModel!.FindBone(part.Joint);
+            var place = Matrix4x4.CreateScale(bone.Scale * toy.RiggedModel.UnitSize) * body[part.Joint]!.LocalToWorld;
             foreach (var vertex in part.Model[DetailLevel.Near].Vertices) yield return Vector3.Transform(vertex.Position, place);
         }
         sceneObject.Destroy();
@@ -135,9 +136,9 @@ public sealed class CastTests
     [Fact]
     public void An_animal_in_play_stays_as_it_is_when_another_of_its_kind_is_built()
     {
-        foreach (string name in Species.Names)
+        foreach (string name in AnimalCatalogue.Names)
         {
-            using var parts = ((IEnumerable<Part>)Toy.Animal(name).Puppet!.Parts).GetEnumerator();
+            using var parts = ((IEnumerable<RiggedPart>)Toy.Animal(name).RiggedModel!.Parts).GetEnumerator();
             parts.MoveNext();
             Toy.AnimalFigure(name);
             Assert.True(parts.MoveNext());

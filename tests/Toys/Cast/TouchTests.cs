@@ -11,15 +11,15 @@ public sealed class TouchTests
         protected override void Build()
         {
             Add<Camera>(new(0, 3.5f, -22), "Camera").IsMain = true;
-            Add(Toy.Animal("cow"), new(-4, 0, 0), yaw: 225).WithTapResponse();
-            Add(Toy.Person(Characters.Leo), new(-5.7f, 0, 1), yaw: 180, scale: .8f).WithTapResponse();
+            Add(Toy.Animal("cow"), new(-4, 0, 0), yaw: 225).AddTapResponse();
+            Add(Toy.Person(Characters.Leo), new(-5.7f, 0, 1), yaw: 180, scale: .8f).AddTapResponse();
             var ladybird = Add(Toy.Animal("ladybird"), new(-3.3f, 1.2f, -2), yaw: 180, scale: .3f);
-            ladybird.WithTapResponse();
-            ladybird.Touchable(2f);
+            ladybird.AddTapResponse();
+            ladybird.AddTouchArea(2f);
             var car = Add(Toy.Car(), new(3, 0, 0), yaw: 90);
-            car.WithTapResponse();
-            Add(Toy.Animal("dog"), new(0, 1.3f, .5f), yaw: 90, scale: .8f, parent: car.Transform).WithTapResponse();
-            Add(Toy.Person(Characters.Zuri), new(6.2f, 0, 6), yaw: 180, scale: 1.1f).WithTapResponse();
+            car.AddTapResponse();
+            Add(Toy.Animal("dog"), new(0, 1.3f, .5f), yaw: 90, scale: .8f, parent: car.Transform).AddTapResponse();
+            Add(Toy.Person(Characters.Zuri), new(6.2f, 0, 6), yaw: 180, scale: 1.1f).AddTapResponse();
         }
     }
 

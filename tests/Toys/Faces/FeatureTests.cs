@@ -26,15 +26,15 @@ public sealed class FeatureTests
     [Fact]
     public void A_head_looks_while_animations_go_on_moving_it()
     {
-        World.Run(.1f);
+        World.Simulate(.1f);
         var position = body[Joint.Head]!.Position;
-        var head = leo.WithHead<TottleHead>();
+        var head = leo.AddHeadController<TottleHead>();
         Assert.Equal(position, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .01f);
         head.ObjectOfInterest = new SceneObject("Ball") { Transform = { Position = new(4, head.HeadTransform.Position.Y, 4) } }.Transform;
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(45, Angle.Between(body[Joint.Head]!.Forward, leo.Transform.Forward), 8f);
         Assert.Equal(position, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .1f);
-        Assert.Equal(head.HeadTransform, leo.HeadPivot());
+        Assert.Equal(head.HeadTransform, leo.GetHeadPivot());
         Assert.True(head.CanEat);
     }
 
@@ -43,21 +43,21 @@ public sealed class FeatureTests
     [InlineData(true)]
     public void Expressions_blinks_and_the_faces_of_movements_show_on_the_toy(bool isOlder)
     {
-        AbstractHumanFace face = isOlder ? leo.WithFace<MobbiHumanFace>() : leo.WithFace<TottleHumanFace>();
-        int own = body.RiggedModel.FaceCell;
-        World.Run(.1f);
-        Assert.Equal(own, body.FaceCell);
+        AbstractHumanFace face = isOlder ? leo.AddFaceController<MobbiHumanFace>() : leo.AddFaceController<TottleHumanFace>();
+        int own = body.RiggedModel.FaceIndex;
+        World.Simulate(.1f);
+        Assert.Equal(own, body.FaceIndex);
         face.PushExpression(HumanExpression.Sick, .5f, true);
-        World.Run(.2f);
-        Assert.Equal((int)Face.Sick, body.FaceCell);
-        World.Run(.5f);
-        Assert.Equal(own, body.FaceCell);
+        World.Simulate(.2f);
+        Assert.Equal((int)Face.Sick, body.FaceIndex);
+        World.Simulate(.5f);
+        Assert.Equal(own, body.FaceIndex);
 
         leo.Get<Animator>()!.Play(Clip.Loop("Astonished", 1, static (pose, _) => pose.Face = Face.Surprised));
-        World.Run(1);
-        Assert.Equal((int)Face.Surprised, body.FaceCell);
-        Assert.False(body.EyesShut);
+        World.Simulate(1);
+        Assert.Equal((int)Face.Surprised, body.FaceIndex);
+        Assert.False(body.AreEyesShut);
         face.BlinkEyes();
-        Assert.True(body.EyesShut);
+        Assert.True(body.AreEyesShut);
     }
 }

@@ -22,7 +22,7 @@ public sealed class WelcomeTests
         {
             player.Time = time;
             var all = new HashCode();
-            foreach (var target in Scenes.FindObject("Film")!.GetAllBelow<Transform>(inactive: true))
+            foreach (var target in Scenes.FindObject("Film")!.GetAllInChildren<Transform>(inactive: true))
                 all.Add((target.LocalPosition, target.LocalRotation, target.LocalScale, target.Object.IsActive));
             return all.ToHashCode();
         }

@@ -12,7 +12,7 @@ public sealed class OlderHabitTests
         public AbstractCharacter figure = null!;
         public BaseSnapPeg seat = null!;
 
-        public override float ToySize => size;
+        public override float ToyScale => size;
 
         protected override void Build()
         {
@@ -21,13 +21,13 @@ public sealed class OlderHabitTests
             var toy = Add(kind == "animal" ? Toy.Animal("dog") : Toy.RoundPerson(Characters.Mei), name: "Figure");
             if (kind == "carried")
             {
-                toy.WithHead<MobbiCharacterHead>();
+                toy.AddHeadController<MobbiCharacterHead>();
                 toy.Add<DraggableItem>();
             }
             figure = kind switch
             {
-                "animal" => toy.WithCharacter<Animal>(),
-                "person" => toy.WithCharacter<Human>(),
+                "animal" => toy.AddCharacter<Animal>(),
+                "person" => toy.AddCharacter<Human>(),
                 _ => toy.Add<DraggableCharacter>(),
             };
         }
@@ -44,18 +44,18 @@ public sealed class OlderHabitTests
         World.Start();
         var yard = new Yard(size, kind);
         Scenes.Open(yard);
-        World.Run(.1f);
+        World.Simulate(.1f);
         var figure = yard.figure;
         bool hasEatenSeated = false, isThrough = false;
         figure.animator!.EventReached += mark => hasEatenSeated |= mark == "Eaten" && figure.Seat == yard.seat;
         figure.Do(Lunch);
-        for (float time = 0; time < 12 && figure.IsBusy; time += Time.Step)
+        for (float time = 0; time < 12 && figure.IsBusy; time += Time.FrameSeconds)
         {
             World.Step();
             Assert.Equal(size, figure.Transform.Scale.Y, .001f);
             Assert.InRange(figure.Transform.Position.Y, 0, 1.7f * size);
         }
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.True(hasEatenSeated && isThrough && figure.IsIdle());
         Assert.Equal(new(-1, 0, 0), figure.Transform.Position);
         Assert.Null(yard.seat.AttachedItem);

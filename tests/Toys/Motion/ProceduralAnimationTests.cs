@@ -25,18 +25,18 @@ public sealed class ProceduralAnimationTests
     {
         var head = leo.Require(Joint.Head);
         leo.Get<ProceduralAnimation>()!.LookPoint = new(-4, 2, -4);
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(head.Forward.X < -.5f && head.Forward.Z < -.5f);
         leo.Get<ProceduralAnimation>()!.LookPoint = null;
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(head.Forward.Z < -.99f);
 
         // A toy that is switched off keeps its pose, whatever happens around it.
         leo.Get<ProceduralAnimation>()!.LookPoint = new(-4, 2, -4);
-        World.Run(.1f);
+        World.Simulate(.1f);
         leo.Get<Animator>()!.IsEnabled = false;
         var kept = head.Rotation;
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(kept, head.Rotation);
     }
 
@@ -46,7 +46,7 @@ public sealed class ProceduralAnimationTests
         var head = leo.Require(Joint.Head);
         Assert.InRange(FurthestAside(), .25f, 1);
         leo.Get<Animator>()!.SetFloat("WalkSpeed", 1);
-        World.Run(1);
+        World.Simulate(1);
         Assert.InRange(FurthestAside(), 0, .2f);
 
         float FurthestAside()
@@ -69,23 +69,23 @@ public sealed class ProceduralAnimationTests
         for (int i = 0; i < 600; i++)
         {
             World.Step();
-            if (face.EyesShut) shut++;
+            if (face.AreEyesShut) shut++;
         }
         Assert.InRange(shut, 8, 60);
         leo.Get<Animator>()!.SetBool("EyesOpen", false);
-        World.Run(.2f);
-        Assert.True(face.EyesShut);
+        World.Simulate(.2f);
+        Assert.True(face.AreEyesShut);
     }
 
     [Fact]
     public void Held_things_stay_upright_in_a_lifted_hand()
     {
-        var cup = leo.Find(Hold.RightHand)!.AddChild("Cup").Transform;
+        var cup = leo.Find(HoldSockets.RightHand)!.AddChild("Cup").Transform;
         var animator = leo.Get<Animator>()!;
         float low = cup.Position.Y;
         animator.SetLayerWeight(1, 1);
         animator.SetFloat("RightArmLiftAmount", 1);
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.True(cup.Position.Y > low + .5f);
         Assert.Equal(1, cup.Up.Y, .001f);
     }
@@ -106,7 +106,7 @@ public sealed class ProceduralAnimationTests
             World.Step();
         }
         Assert.Equal(way, rider.Transform.Position.Z - previous.Z, .05f);
-        Assert.Equal(90, wheel.LocalAngles.X, 1f);
+        Assert.Equal(90, wheel.LocalEulerAngles.X, 1f);
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public sealed class ProceduralAnimationTests
         var foot = leo.Require(Joint.FootRight);
         animator.SetBool("IsDragged", true);
         animator.SetBool("IsInAir", true);
-        World.Run(1);
+        World.Simulate(1);
         float straight = foot.Position.X - leo.Transform.Position.X;
         for (int i = 0; i < 15; i++)
         {
@@ -124,7 +124,7 @@ public sealed class ProceduralAnimationTests
             World.Step();
         }
         Assert.True(foot.Position.X - leo.Transform.Position.X < straight - .3f);
-        World.Run(4);
+        World.Simulate(4);
         Assert.Equal(straight, foot.Position.X - leo.Transform.Position.X, .25f);
     }
 }

@@ -32,10 +32,10 @@ public sealed class ReachabilityKeeperTests
         ball.Add<SphereCollider>().Radius = .3f;
         ball.Add<PhysicsBody>();
         ball.Transform.Position = new(x, .3f, 0);
-        World.Run(8);
+        World.Simulate(8);
         Assert.Equal(stays, MathF.Abs(ball.Transform.Position.X - x) < .1f);
         var position = Camera.Main!.ToScreen(ball.Transform.Position).AsVector2();
-        Assert.Equal(ball.Object, Pointers.HitsAt(position)[0].Object);
+        Assert.Equal(ball.Object, Pointers.FindHits(position)[0].Object);
         Assert.InRange(position.X, 0, Screen.Width);
     }
 }

@@ -22,9 +22,11 @@ public sealed class TransformTweensTests
 
     static readonly Dictionary<string, AnimatorController> controllers = new AnimatorController[]
     {
-        FigureMoves.Figure, FigureMoves.Flier, FigureMoves.InBed, FigureMoves.Quadruped, AnimalMoves.Animal, AnimalMoves.Person,
-        AnimalMoves.Rabbit, ThingMoves.Default, ThingMoves.NextArrow, ThingMoves.Sun, ThingMoves.Balloon, ThingMoves.MazePiece,
-        ThingMoves.ChargePanel,
+        FigureControllers.Figure, FigureControllers.Flier, FigureControllers.InBed, FigureControllers.Quadruped, AnimalControllers.Animal,
+        AnimalControllers.Person,
+        AnimalControllers.Rabbit, ObjectControllers.Default, ObjectControllers.NextArrow, ObjectControllers.Sun, ObjectControllers.Balloon,
+        ObjectControllers.MazePiece,
+        ObjectControllers.ChargePanel,
     }.ToDictionary(controller => controller.Name);
 
     [Theory, MemberData(nameof(Tables))]
@@ -36,20 +38,20 @@ public sealed class TransformTweensTests
         {
             last.Clear();
             clip.Apply(last, 0);
-            for (float t = Time.Step; t <= clip.Length * 2; t += Time.Step)
+            for (float t = Time.FrameSeconds; t <= clip.Length * 2; t += Time.FrameSeconds)
             {
                 pose.Clear();
                 clip.Apply(pose, t);
                 for (var joint = Joint.Root; joint < (Joint)Pose.JointCount; joint++)
                 {
                     string where = $"{clip.Name}, {joint} at {t:0.00}";
-                    float angle = MathF.Abs(Quaternion.Dot(pose.RotationOf(joint), last.RotationOf(joint)));
+                    float angle = MathF.Abs(Quaternion.Dot(pose.GetRotation(joint), last.GetRotation(joint)));
                     Assert.True(angle > MathF.Cos(float.DegreesToRadians(20)), where + " turns");
-                    Assert.True(Vector3.Distance(pose.OffsetOf(joint), last.OffsetOf(joint)) < .2f, where + " moves");
-                    var size = pose.ScaleOf(joint);
-                    Assert.True(Vector3.Distance(size, last.ScaleOf(joint)) < .5f && size.Y > 0, where + " grows");
+                    Assert.True(Vector3.Distance(pose.GetOffset(joint), last.GetOffset(joint)) < .2f, where + " moves");
+                    var size = pose.GetScale(joint);
+                    Assert.True(Vector3.Distance(size, last.GetScale(joint)) < .5f && size.Y > 0, where + " grows");
                 }
-                Assert.True(MathF.Abs(pose.Seat - last.Seat) < .25f, $"{clip.Name} at {t:0.00} sits down");
+                Assert.True(MathF.Abs(pose.SittingAmount - last.SittingAmount) < .25f, $"{clip.Name} at {t:0.00} sits down");
                 last.CopyFrom(pose);
             }
         }
@@ -65,7 +67,7 @@ public sealed class TransformTweensTests
             var house = new SceneObject("House");
             house.Add<ModelRenderer>(renderer => renderer.Model = Model.Create(mesh => mesh.AddBox(new(2), .1f)));
             house.Transform.LocalScale = new(size);
-            house.Animate(movement);
+            house.TriggerAnimation(movement);
             float max = 0;
             for (int frame = 0; frame < 60; frame++)
             {
@@ -104,7 +106,7 @@ public sealed class TransformTweensTests
             if (word == "WalkSpeed") figure.SetFloat(word, 1);
             else figure.SetBool(word, true);
         World.Step();
-        Assert.Equal(state, figure.State()!.Name);
+        Assert.Equal(state, figure.CurrentState()!.Name);
     }
 
     [Theory]
@@ -144,15 +146,15 @@ public sealed class TransformTweensTests
             World.Step();
             figure.SetTrigger(trigger);
             World.Step();
-            Assert.Equal(state, figure.State()!.Name);
-            var info = figure.InfoOf(state);
+            Assert.Equal(state, figure.CurrentState()!.Name);
+            var info = figure.GetStateInfo(state);
             Assert.True(info is { Length: > 0, Speed: > 0 });
             if (info.Loops) continue;
-            World.Run(info.Length / info.Speed - .05f);
-            Assert.Equal(state, figure.State()!.Name);
+            World.Simulate(info.Length / info.Speed - .05f);
+            Assert.Equal(state, figure.CurrentState()!.Name);
             figure.SetBool("IsIdle", true);
             World.Step();
-            Assert.Equal(sits ? "Sitting-Idling" : "Idling", figure.State()!.Name);
+            Assert.Equal(sits ? "Sitting-Idling" : "Idling", figure.CurrentState()!.Name);
         }
     }
 
@@ -161,18 +163,18 @@ public sealed class TransformTweensTests
     {
         var figure = Figure();
         figure.SetTrigger("Celebrate");
-        World.Run(.2f);
+        World.Simulate(.2f);
         figure.SetBool("IsDragged", true);
         figure.SetBool("IsInAir", true);
         World.Step();
-        Assert.Equal("Hanging", figure.State()!.Name);
+        Assert.Equal("Hanging", figure.CurrentState()!.Name);
 
         var eater = Figure();
         eater.SetTrigger("Eat");
-        World.Run(.2f);
+        World.Simulate(.2f);
         eater.SetBool("IsDragged", true);
         World.Step();
-        Assert.Equal("Eating", eater.State()!.Name);
+        Assert.Equal("Eating", eater.CurrentState()!.Name);
     }
 
     [Fact]
@@ -181,11 +183,11 @@ public sealed class TransformTweensTests
         var clip = FigureClips.Hopping;
         var pose = new Pose();
         Assert.True(clip.Length >= .55f);
-        for (float t = .25f; t < .53f; t += Time.Step)
+        for (float t = .25f; t < .53f; t += Time.FrameSeconds)
         {
             pose.Clear();
             clip.Apply(pose, t);
-            Assert.True(pose.OffsetOf(Joint.Root).Y > 0);
+            Assert.True(pose.GetOffset(Joint.Root).Y > 0);
         }
     }
 
@@ -196,7 +198,7 @@ public sealed class TransformTweensTests
         dog.SetBool("IsIdle", true);
         float Hips()
         {
-            World.Run(.5f);
+            World.Simulate(.5f);
             return dog.Get<RiggedModelRenderer>()![Joint.Hips]!.LocalPosition.Y;
         }
         float standing = Hips();
@@ -213,10 +215,10 @@ public sealed class TransformTweensTests
         var queen = Toy.Person(Characters.Queen).Instantiate().Get<Animator>()!;
         queen.SetBool("IsIdle", true);
         queen.SetBool("IsSitting", true);
-        World.Run(.5f);
+        World.Simulate(.5f);
         var look = queen.Get<RiggedModelRenderer>()!;
         var skirt = look.RiggedModel.Parts.First(part => part.Joint == Joint.Skirt).Model[DetailLevel.Middle].Bounds;
-        float hem = skirt.Min.Y * look.RiggedModel.Find(Joint.Skirt).Scale.Y * look.RiggedModel.UnitSize;
+        float hem = skirt.Min.Y * look.RiggedModel.FindBone(Joint.Skirt).Scale.Y * look.RiggedModel.UnitSize;
         Assert.True(look[Joint.Skirt]!.PointToWorld(new(0, hem, 0)).Y > -.1f);
     }
 
@@ -227,7 +229,7 @@ public sealed class TransformTweensTests
         figure.SetBool("IsIdle", true);
         figure.SetFloat("RightArmLiftAmount", .6f);
         figure.SetFloat("LeftArmLiftAmount", .6f);
-        World.Run(.5f);
+        World.Simulate(.5f);
         var root = figure.Get<RiggedModelRenderer>()![Joint.Root]!;
         float max = root.LocalPosition.Y;
         float standing = max;
@@ -246,13 +248,13 @@ public sealed class TransformTweensTests
         var dog = Toy.Animal("dog").Instantiate().Get<Animator>()!;
         int steps = 0;
         dog.EventReached += mark => steps += mark == FigureClips.Step ? 1 : 0;
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(dog.IsInState("Idle"));
         Assert.Equal(0, steps);
         dog.SetFloat("walkSpeed", 2);
         World.Step();
         Assert.True(dog.IsInState("Walk") && dog.IsTakingTransition("ToWalk"));
-        World.Run(1.6f);
+        World.Simulate(1.6f);
         // Its legs are short, so it takes more steps than the clip has.
         Assert.InRange(steps, 5, 8);
     }
@@ -267,29 +269,29 @@ public sealed class TransformTweensTests
         animator.SetBool("isSitting", sits);
         foreach (string trigger in controllers[table].Layers[0].States.Select(row => row.Trigger).OfType<string>().Distinct())
         {
-            World.Run(.1f);
+            World.Simulate(.1f);
             animator.SetTrigger(trigger);
-            World.Run(.3f);
-            Assert.Equal(trigger, animator.State()!.Name);
-            if (animator.State()!.Clip.Loops) animator.SetTrigger("Idle");
-            World.Run(3.2f);
-            Assert.Equal(sits ? "Sit" : "Idle", animator.State()!.Name);
+            World.Simulate(.3f);
+            Assert.Equal(trigger, animator.CurrentState()!.Name);
+            if (animator.CurrentState()!.Clip.Loops) animator.SetTrigger("Idle");
+            World.Simulate(3.2f);
+            Assert.Equal(sits ? "Sit" : "Idle", animator.CurrentState()!.Name);
         }
     }
 
     [Fact]
     public void A_small_figure_lets_go_of_what_it_throws_when_its_arms_are_stretched()
     {
-        Scenes.Active.Add(Toy.Person(Characters.Leo), name: "Leo").WithFigure<MobbiTottle>();
-        World.Run(.1f);
+        Scenes.Active.Add(Toy.Person(Characters.Leo), name: "Leo").AddFigure<MobbiTottle>();
+        World.Simulate(.1f);
         var leo = Scenes.FindAll<MobbiTottle>().Single();
         double begun = Time.Now;
         double letGo = 0;
         float reach = 0;
-        float Reach() => leo.Transform.PointFromWorld(leo.Object.Find(Hold.RightHand)!.Transform.Position).Z;
+        float Reach() => leo.Transform.PointFromWorld(leo.Object.Find(HoldSockets.RightHand)!.Transform.Position).Z;
         float before = Reach();
         leo.TrySetState(new ThrowingState(new IdleState(), () => (letGo, reach) = (Time.Now, Reach())));
-        World.Run(1.2f);
+        World.Simulate(1.2f);
         Assert.Equal(.4, letGo - begun, .05);
         Assert.True(reach > before + .2f && leo.IsIdle);
     }
@@ -299,12 +301,12 @@ public sealed class TransformTweensTests
     {
         var mei = Toy.RoundPerson(Characters.Mei).Instantiate();
         var animator = mei.Get<Animator>()!;
-        animator.Controller = AnimalMoves.Person.With(ArmClips.RightArm("armLift"));
+        animator.Controller = AnimalControllers.Person.With(ArmClips.RightArm("armLift"));
         animator.SetFloat("walkSpeed", 1);
         float Hand()
         {
-            World.Run(.5f);
-            return mei.Find(Hold.RightHand)!.Transform.Position.Y;
+            World.Simulate(.5f);
+            return mei.Find(HoldSockets.RightHand)!.Transform.Position.Y;
         }
         float hanging = Hand();
         animator.SetFloat("armLift", 1);
@@ -318,14 +320,14 @@ public sealed class TransformTweensTests
         var mei = Toy.RoundPerson(Characters.Mei).Instantiate().Get<Animator>()!;
         mei.SetFloat("walkSpeed", 1);
         mei.SetTrigger("Wave");
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.True(mei.IsInState("Walk") && mei.IsInState("Wave", layer: 2));
 
         List<string> told = [];
         mei.SetFloat("walkSpeed", 0);
         mei.EventReached += told.Add;
         mei.SetTrigger("Eat");
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal("Bite Chew Bite Chew Bite Chew Eaten", string.Join(' ', told));
     }
 

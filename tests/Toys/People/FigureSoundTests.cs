@@ -28,8 +28,8 @@ public sealed class FigureSoundTests : ISoundEventListener
 
     static MobbiTottle AddFigure(Toy toy, float x = 0)
     {
-        var figure = toy.Instantiate(at: new(x, 0, 0), yaw: 180).WithFigure<MobbiTottle>();
-        World.Run(.1f);
+        var figure = toy.Instantiate(at: new(x, 0, 0), yaw: 180).AddFigure<MobbiTottle>();
+        World.Simulate(.1f);
         return figure;
     }
 
@@ -52,7 +52,7 @@ public sealed class FigureSoundTests : ISoundEventListener
             var animator = figure.Get<Animator>()!;
             animator.SetBool("IsIdle", false);
             animator.SetTrigger(trigger);
-            World.Run(3);
+            World.Simulate(3);
         }
         Assert.Equal(recipes, string.Join(' ', events));
     }
@@ -64,12 +64,12 @@ public sealed class FigureSoundTests : ISoundEventListener
     {
         var figure = AddFigure(species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species));
         figure.Require<IGreeter>().Greet();
-        World.Run(1);
+        World.Simulate(1);
         figure.TrySetState(new SleepingState());
-        World.Run(.5f);
+        World.Simulate(.5f);
         events.RemoveAll(static title => title == "People.Snore");
         figure.Require<IGreeter>().Greet();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(recipes, string.Join(' ', events));
     }
 
@@ -80,7 +80,7 @@ public sealed class FigureSoundTests : ISoundEventListener
         figure.Require<ProceduralAnimation>().Face = Face.Tearful;
         Assert.True(figure.Require<IGreeter>().Greet());
         Assert.False(figure.Require<IGreeter>().Greet());
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(["People.UhOh"], events);
     }
 
@@ -89,11 +89,11 @@ public sealed class FigureSoundTests : ISoundEventListener
     {
         var figure = AddFigure(Toy.Person(Characters.Leo));
         figure.TrySetState(new SleepingState());
-        World.Run(.5f);
+        World.Simulate(.5f);
         Pointers.Press(0, new(5, 5));
         World.Step();
         Assert.False(figure.Require<IGreeter>().Greet());
-        World.Run(5);
+        World.Simulate(5);
         Sound.StopAll();
         Assert.True(figure.Require<IGreeter>().Greet());
     }
@@ -105,10 +105,10 @@ public sealed class FigureSoundTests : ISoundEventListener
         target.Position = new(3, 0, 0);
         var leo = AddFigure(Toy.Person(Characters.Leo), x: -3);
         leo.Seek(target, .3f);
-        World.Run(8);
+        World.Simulate(8);
         Assert.InRange(events.Count(recipe => recipe == "Bricks.Step"), 3, 20);
         events.Clear();
-        World.Run(3);
+        World.Simulate(3);
         Assert.Empty(events);
     }
 
@@ -117,13 +117,13 @@ public sealed class FigureSoundTests : ISoundEventListener
     {
         int[] periods =
             [.. new[] { Characters.Mei, Characters.Rulla,
-            Characters.Caspel }.Select(appearance => Period(Voice.Of(appearance).SoundFor("wave")))];
+            Characters.Caspel }.Select(appearance => Period(Voice.ForAppearance(appearance).GetSoundName("wave")))];
         Assert.True(periods[0] < .9 * periods[1] && periods[1] < .9 * periods[2], string.Join(' ', periods));
 
         // After how many samples the long second syllable is most like itself.
         static int Period(string name)
         {
-            float[] wave = RecipeBook.Synthesise(name).Samples[Audio.Length(.4)..];
+            float[] wave = RecipeBook.Synthesise(name).Samples[Audio.ToSampleCount(.4)..];
             return Enumerable.Range(90, 300)
                 .MaxBy(shift => Enumerable.Range(0, 1500).Sum(i => wave[i] * wave[i + shift]) * (1 - shift / 1e3));
         }

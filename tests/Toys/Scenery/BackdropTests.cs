@@ -32,7 +32,7 @@ public sealed class BackdropTests
         {
             var place = Open(backdrops[name].Design, size);
             Screen.Resize(width, 720);
-            World.Run(.1f);
+            World.Simulate(.1f);
             for (int across = 0; across <= 8; across++)
                 for (int up = 0; up <= 6; up++)
                 {
@@ -58,7 +58,7 @@ public sealed class BackdropTests
         foreach (float strength in (float[])[0, 1])
         {
             flicker.strength = strength;
-            World.Run(.6f);
+            World.Simulate(.6f);
             Assert.All(flicker.tongues, tongue => Assert.Equal(strength > 0, tongue.Object.IsActive));
             Assert.Equal(strength, flicker.glow.Intensity, .1f);
         }
@@ -69,16 +69,16 @@ public sealed class BackdropTests
     {
         var zone = Open(new Flame(), 1).FindAll<LightingZone>()[0];
         zone.FadeTo(LightingPresets.Night, 2);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(.5f, zone.Lighting.Stars, .05f);
         zone.FadeTo(LightingPresets.Dawn, .5f);
         Assert.Equal(.5f, zone.Lighting.Stars, .05f);
-        World.Run(2);
+        World.Simulate(2);
         Assert.Same(LightingPresets.Dawn, zone.Lighting);
 
         zone.FadeTo(LightingPresets.Night, 1);
         zone.Lighting = LightingPresets.Snow;
-        World.Run(2);
+        World.Simulate(2);
         Assert.Same(LightingPresets.Snow, zone.Lighting);
     }
 
@@ -110,7 +110,7 @@ public sealed class BackdropTests
 
     sealed class Place(IPrefab prefab, float size) : SubScene
     {
-        public override float ToySize => size;
+        public override float ToyScale => size;
 
         protected override void Build()
         {

@@ -18,12 +18,12 @@ public sealed class GlowTests
     [Fact]
     public void The_shine_of_a_fire_is_not_cut_off_where_the_ground_begins()
     {
-        PlaySession.Open<Night>().Run(.5f);
+        PlaySession.Open<Night>().Wait(.5f);
         var fire = Scenes.FindAll<Glow>().Single();
         using var photo = new ScreenCapture(Quality.Low);
-        using SKBitmap lit = photo.Take();
+        using SKBitmap lit = photo.CaptureBitmap();
         fire.IsEnabled = false;
-        using SKBitmap dark = photo.Take();
+        using SKBitmap dark = photo.CaptureBitmap();
 
         var position = Camera.Main!.ToScreen(fire.Transform.Position);
         int x = (int)position.X;

@@ -38,7 +38,7 @@ public sealed class NightTests
         {
             Add<Camera>(new(0, 2, -12), "Camera").IsMain = true;
             Add<LightingZone>();
-            var hearth = Add("Fire").WithBox(new(1, 1, 1));
+            var hearth = Add("Fire").WithBoxCollider(new(1, 1, 1));
             var point = Add("Cook point", new(0, 1, 0)).Add<AttachPoint>();
             hearth.Add<Fire>(fire =>
             {
@@ -46,10 +46,10 @@ public sealed class NightTests
                 fire.smokeParticleSystem = ParticleEffect.Smoke.Instantiate(hearth.Transform).Require<ParticleSystem>();
                 fire.potCookPoint = point;
             });
-            Add("Pot", new(3, 0, 0)).WithBox(new(.5f, .5f, .5f)).Add<BaseProp>();
-            var star = Add("Star", new(0, 0, 2)).WithBox(new(1, 1, 1));
+            Add("Pot", new(3, 0, 0)).WithBoxCollider(new(.5f, .5f, .5f)).Add<BaseProp>();
+            var star = Add("Star", new(0, 0, 2)).WithBoxCollider(new(1, 1, 1));
             star.IsActive = false;
-            star.Add<NightLight>(light => light.look = star.Add<SpriteRenderer>());
+            star.Add<NightLight>(light => light.visual = star.Add<SpriteRenderer>());
             var sky = Add<Sky>(new(-3, 3, 0), "Sky");
             sky.template = star.Require<NightLight>();
             sky.box = default;
@@ -61,9 +61,9 @@ public sealed class NightTests
     {
         var fire = play.Find<Fire>("Fire");
         Assert.Equal(0, fire.CurrentFireLevel);
-        play.Tap("Fire").Run(1);
+        play.Tap("Fire").Wait(1);
         Assert.Equal(.3f, fire.CurrentFireLevel, 3);
-        for (int i = 0; i < 4; i++) play.Tap("Fire").Run(1);
+        for (int i = 0; i < 4; i++) play.Tap("Fire").Wait(1);
         Assert.Equal(1, fire.CurrentFireLevel);
         Assert.InRange(fire.flame.Transform.LocalScale.Y, .95f, 1.01f);
         var pot = play.Find<BaseProp>("Pot");
@@ -79,18 +79,18 @@ public sealed class NightTests
     [Fact]
     public void A_light_of_the_night_shines_for_a_while_and_can_then_be_lit_anew()
     {
-        play.Run(.1f);
+        play.Wait(.1f);
         var sky = play.Find<Sky>("Sky");
         var star = sky.light;
-        Assert.Equal(.25f, star.look.Colour.Alpha, 2);
+        Assert.Equal(.25f, star.visual.Colour.Alpha, 2);
         var size = star.Transform.LocalScale;
         Tap();
-        play.Run(2);
-        Assert.Equal(1, star.look.Colour.Alpha, 2);
+        play.Wait(2);
+        Assert.Equal(1, star.visual.Colour.Alpha, 2);
         Tap();
         Assert.Equal(1, sky.changes);
-        play.Run(10);
-        Assert.Equal(.25f, star.look.Colour.Alpha, 2);
+        play.Wait(10);
+        Assert.Equal(.25f, star.visual.Colour.Alpha, 2);
         Assert.Equal(size, star.Transform.LocalScale);
         Tap();
         Assert.Equal(2, sky.changes);

@@ -22,14 +22,14 @@ public class ShelfTests
     static Toy CreateToy(string call) => (Toy)Factories[call].Invoke(null, [.. Factories[call].GetParameters()
         .Select(given => given.ParameterType.IsArray ? Array.CreateInstance(given.ParameterType.GetElementType()!, 0) : Type.Missing)])!;
 
-    static Bounds BoundsOf(Toy toy) => toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Near].Bounds;
+    static Bounds BoundsOf(Toy toy) => toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Near].Bounds;
 
     [Theory, MemberData(nameof(FactoryNames))]
     public void A_toy_is_built_once_and_light_from_afar(string call)
     {
         var toy = CreateToy(call);
         Assert.Same(toy, CreateToy(call));
-        int Triangles(DetailLevel level) => (toy.Puppet?.TriangleCount(level) ?? 0) + (toy.Model?[level].TriangleCount ?? 0);
+        int Triangles(DetailLevel level) => (toy.RiggedModel?.CountTriangles(level) ?? 0) + (toy.Model?[level].TriangleCount ?? 0);
         Assert.InRange(Triangles(DetailLevel.Near), 10, 25_000);
         Assert.InRange(Triangles(DetailLevel.Middle), 10, 1500);
         Assert.InRange(Triangles(DetailLevel.Far), 8, 400);
@@ -54,7 +54,7 @@ public class ShelfTests
         toy.Build(sceneObject);
         var bounds = BoundsOf(toy);
         var slack = new Vector3(.6f, .9f, .6f);
-        foreach (var mark in sceneObject.GetAllBelow<SocketMarker>())
+        foreach (var mark in sceneObject.GetAllInChildren<SocketMarker>())
         {
             var position = mark.Transform.Position;
             Assert.True(Vector3.Clamp(position, bounds.Min - slack, bounds.Max + slack) == position,
@@ -63,14 +63,14 @@ public class ShelfTests
         Assert.Equal(toy.Sockets.Count,
             toy.Sockets.Select(spot => spot.Kind == SocketKind.Peg ? spot.Position.ToString() : spot.Name).Distinct().Count());
         if (toy.CollisionShapes is not { Count: 0 }
-            && toy.Role != RenderRole.Backdrop) Assert.NotEmpty(sceneObject.GetAllBelow<Collider>());
+            && toy.Role != RenderRole.Backdrop) Assert.NotEmpty(sceneObject.GetAllInChildren<Collider>());
     }
 
     [Theory, MemberData(nameof(FactoryNames))]
     public void What_it_does_again_and_again_ends_where_it_began(string call)
     {
         // Bands of foam and slats are alike: each ends where the next began.
-        if (CreateToy(call) is not { Puppet: { } model } toy || call is "Waterfall" or "ConveyorBelt") return;
+        if (CreateToy(call) is not { RiggedModel: { } model } toy || call is "Waterfall" or "ConveyorBelt") return;
         IEnumerable<Clip> clips = toy.Controller?.Layers[0].States.Select(state => state.Clip) ?? (toy.IdleClip is { } clip ? [clip] : []);
         foreach (var loop in clips.Where(clip => clip.Loops))
         {
@@ -80,8 +80,8 @@ public class ShelfTests
             loop.Apply(last, loop.Length - .0005f);
             foreach (var bone in model.Bones)
             {
-                Assert.InRange(MathF.Abs(Quaternion.Dot(first.RotationOf(bone.Joint), last.RotationOf(bone.Joint))), .9998f, 1.001f);
-                Assert.InRange(Vector3.Distance(first.OffsetOf(bone.Joint), last.OffsetOf(bone.Joint)), 0, .02f);
+                Assert.InRange(MathF.Abs(Quaternion.Dot(first.GetRotation(bone.Joint), last.GetRotation(bone.Joint))), .9998f, 1.001f);
+                Assert.InRange(Vector3.Distance(first.GetOffset(bone.Joint), last.GetOffset(bone.Joint)), 0, .02f);
             }
         }
     }
@@ -94,12 +94,12 @@ public class ShelfTests
             (Toy.Dumper(), "IsOpen", Joint.Lid), (Toy.Ambulance(), "IsOpen", Joint.DoorLeft) }
             .Select(job => (Thing: new SceneObject(job.Item1.Name), job)).ToList();
         foreach (var (sceneObject, (toy, _, _)) in crew) toy.Build(sceneObject);
-        World.Run(.5f);
+        World.Simulate(.5f);
         foreach (var (sceneObject, (_, order, joint)) in crew)
         {
             var before = sceneObject.Get<RiggedModelRenderer>()![joint]!.LocalRotation;
             sceneObject.Get<Animator>()!.SetBool(order, true);
-            World.Run(2.5f);
+            World.Simulate(2.5f);
             float angle = MathF.Abs(Quaternion.Dot(before, sceneObject.Get<RiggedModelRenderer>()![joint]!.LocalRotation));
             Assert.True(angle < .99f, $"The {sceneObject.Name}'s {joint} has not moved.");
         }

@@ -31,7 +31,7 @@ public sealed class SoundBookTests
 
     sealed class Shed : SubScene
     {
-        protected override void Build() => new SoundBank(this, book, $"Sounds {Order}").With<AudioId>().Loop(nameof(AudioId.Hum));
+        protected override void Build() => new SoundBank(this, book, $"Sounds {Order}").WithIds<AudioId>().MapLoop(nameof(AudioId.Hum));
     }
 
     sealed class Yard : ActivityScene
@@ -47,17 +47,17 @@ public sealed class SoundBookTests
         Assert.Same(book.Recipes[0], RecipeBook.Find(new("sfx_woodshed_door")));
         Assert.Equal("Bricks.Door", RecipeBook.Find(new("door_open")).Title);
         Assert.Equal("Water.Splash", RecipeBook.Find(new("shed/splash")).Title);
-        Assert.Equal(SoundKind.Voice, book.Clip("natter").Kind);
+        Assert.Equal(SoundKind.Voice, book.GetClip("natter").Kind);
 
         // So nobody has to wait for a shared one to be made.
-        Assert.NotNull(book.Clip("footsteps_cow").ExpectedSeconds);
-        Assert.Null(book.Clip("door_open").ExpectedSeconds);
+        Assert.NotNull(book.GetClip("footsteps_cow").ExpectedSeconds);
+        Assert.Null(book.GetClip("door_open").ExpectedSeconds);
 
-        Assert.Equal(4, book.Clip("mus_jig_loop").Seconds, .1);
+        Assert.Equal(4, book.GetClip("mus_jig_loop").Seconds, .1);
         Assert.Equal("sea", TuneCatalogue.FindTune(new("shed/mus_sea_loop")));
         Assert.Equal("farm", TuneCatalogue.FindTune(new("mus_jig_loop")));
 
-        Sound.Fire("shed_hush");
+        Sound.RaiseEvent("shed_hush");
         Assert.Equal(1, silenced);
     }
 
@@ -65,25 +65,25 @@ public sealed class SoundBookTests
     public void A_bank_falls_silent_when_its_place_is_left_and_plays_again_on_return()
     {
         PlaySet.Register("Sheds", () => new Yard(), ("One", () => new Shed()), ("Two", () => new Shed()), ("Three", () => new Shed()));
-        var play = PlaySession.Open("Sheds").Run(2);
+        var play = PlaySession.Open("Sheds").Wait(2);
         var bank = play.Find<AudioSourceAsset>("Sounds 0");
         Assert.Equal(1.5, bank.Play(AudioId.Door_Open), .1);
         bank.Play(AudioId.Hum);
         bank.Play(AudioId.DrillLoop);
-        play.Run(12);
+        play.Wait(12);
         SoundSource[] loops = [bank.GetAudioSource("Hum")!, bank.GetAudioSource("DrillLoop")!];
         Assert.All(loops, loop => Assert.True(loop.IsPlaying));
 
-        play.Tap("Right arrow").Run(3);
+        play.Tap("Right arrow").Wait(3);
         Assert.All(loops, loop => Assert.False(loop.IsPlaying));
         Assert.Equal(0, bank.Play(AudioId.Hum));
         Assert.Equal(0, bank.Play(3));
 
-        play.Tap("Left arrow").Run(3);
+        play.Tap("Left arrow").Wait(3);
         bank.Play(AudioId.Hum);
         bank.StopAll(1);
         bank.Play(AudioId.Hum);
-        play.Run(2);
+        play.Wait(2);
         Assert.True(loops[0].IsPlaying);
     }
 }

@@ -26,12 +26,12 @@ public sealed class SoundEventTests
     [InlineData("car_engine_loop_01", "car_engine_loop_01", "StopThisLoop")]
     public void A_loop_begins_and_ends_with_its_events(string begin, string group, string end)
     {
-        Sound.Fire(begin, thing);
-        Sound.Fire(begin, thing);
-        World.Run(12);
-        Assert.Single(Sound.Group(group).Sounds);
+        Sound.RaiseEvent(begin, thing);
+        Sound.RaiseEvent(begin, thing);
+        World.Simulate(12);
+        Assert.Single(Sound.GetGroup(group).Sounds);
         Assert.True(Sound.IsPlaying(group));
-        Sound.Fire(end, thing);
+        Sound.RaiseEvent(end, thing);
         Assert.False(Sound.IsPlaying(group));
     }
 
@@ -46,9 +46,9 @@ public sealed class SoundEventTests
             ("firetruck_engine_start", "firetruck_engine_start"),
         })
         {
-            Sound.Fire(name, thing);
+            Sound.RaiseEvent(name, thing);
             Assert.True(Sound.IsPlaying(group), name);
-            World.Run(4);
+            World.Simulate(4);
             Assert.False(Sound.IsPlaying(group), name);
         }
     }
@@ -56,18 +56,18 @@ public sealed class SoundEventTests
     [Fact]
     public void Crazy_music_makes_way_for_what_was_there_before()
     {
-        var music = Sound.Playlist();
-        Sound.Fire("play_fr_wu_bg_music", thing);
-        World.Run(1);
-        Sound.Fire("play_alarm_crazy_music", thing);
-        World.Run(1);
+        var music = Sound.GetPlaylist();
+        Sound.RaiseEvent("play_fr_wu_bg_music", thing);
+        World.Simulate(1);
+        Sound.RaiseEvent("play_alarm_crazy_music", thing);
+        World.Simulate(1);
         Assert.True(music.IsPlaying);
         Assert.Equal("play_alarm_crazy_music", music.Current);
         Assert.False(Sound.IsPlaying("play_fr_wu_bg_music"));
-        Sound.Fire("stop_alarm_crazy_music", thing);
+        Sound.RaiseEvent("stop_alarm_crazy_music", thing);
         Assert.True(music.IsPlaying);
         Assert.Equal("play_fr_wu_bg_music", music.Current);
-        Sound.Fire("mute_master_playlist", thing);
+        Sound.RaiseEvent("mute_master_playlist", thing);
         Assert.True(music.IsMuted);
     }
 

@@ -41,10 +41,10 @@ public sealed class SoundRecipeTests
         static string? Judge(string text)
         {
             var name = new SoundName(text);
-            var heard = AudioMetrics.Of(RecipeBook.Synthesise(text));
+            var heard = AudioMetrics.Measure(RecipeBook.Synthesise(text));
             double wanted = RecipeBook.Find(name).Loudness;
             return heard.Peak > -3 || heard.MaxEdgeJump > .02 || heard.Harshness > -15 || Math.Abs(heard.Lufs - wanted) > 4
-                || heard.Seconds > 3.5 && !name.Loops
+                || heard.Seconds > 3.5 && !name.IsLoop
                 ? $"{text}: {heard}" : null;
         }
     }
@@ -94,7 +94,7 @@ public sealed class SoundRecipeTests
         Assert.Equal(2, Voices("vo_character_mum_yawn", "vo_character_mum_sigh", "vo_character_toddler_laugh").Count());
 
         static IEnumerable<(double, double, double)> Voices(params string[] names) => names
-            .SelectMany(name => Enumerable.Range(0, 3).Select(take => Sounds.People.GetVoice(new(name, take))))
+            .SelectMany(name => Enumerable.Range(0, 3).Select(take => Sounds.PeopleSounds.GetVoice(new(name, take))))
             .Select(voice => (voice.Pitch, voice.Age, voice.FormantScale)).Distinct();
     }
 

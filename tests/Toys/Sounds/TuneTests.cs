@@ -17,7 +17,7 @@ public sealed class TuneTests
         Assert.True(TuneCatalogue.Tunes.Count() >= 15);
         foreach (string tune in TuneCatalogue.Tunes)
         {
-            var score = TuneCatalogue.Score(tune);
+            var score = TuneCatalogue.LoadScore(tune);
             Assert.InRange(score.Seconds, 30, 180);
             Assert.All(score.Parts, part => Assert.NotEmpty(part.Notes));
             Assert.All(score.Stems.SelectMany(stem => stem.Value), player => Assert.Contains(score.Parts, part => part.Name == player));
@@ -30,7 +30,7 @@ public sealed class TuneTests
     [InlineData("mus_train_loop", "G")]
     [InlineData("mus_disco_loop", "C")]
     public void Fanfares_know_the_key_of_a_tune(string tune, string key) =>
-        Assert.Equal(Pitch.ParseNote(key), TuneCatalogue.KeyOf(new(tune)));
+        Assert.Equal(Pitch.ParseNote(key), TuneCatalogue.GetMusicKey(new(tune)));
 
     [Fact]
     public void Recorded_instruments_play_the_notes_that_are_written()
@@ -44,8 +44,8 @@ public sealed class TuneTests
         static string? Judge(Instrument player, int key)
         {
             const int Pitches = 16384;
-            var powers = Spectrum.Of(player.Play(key, .6).Samples, Pitches);
-            double wanted = Pitch.FromMidiKey(key + player.Shift) * 2 * Pitches / Audio.Rate;
+            var powers = Spectrum.ComputePower(player.CreateNote(key, .6).Samples, Pitches);
+            double wanted = Pitch.FromMidiKey(key + player.Transposition) * 2 * Pitches / Audio.SampleRate;
             // Players who let a note tremble may be a little off. The strongest tone between the quarter-tones around the note, and an
             // octave below it.
             int found = Strongest(wanted);
@@ -62,7 +62,7 @@ public sealed class TuneTests
     [Fact]
     public void A_round_joins_the_next_without_a_click()
     {
-        float[] round = new Tune(TuneCatalogue.Score("school")).Render();
+        float[] round = new Tune(TuneCatalogue.LoadScore("school")).Render();
         float usual = 0;
         for (int i = 2; i < 96000; i += 2) usual = Math.Max(usual, Math.Abs(round[i] - round[i - 2]));
         Assert.True(Math.Abs(round[0] - round[^2]) <= usual);
@@ -73,30 +73,30 @@ public sealed class TuneTests
     {
         // By so much the limiter is late.
         const int Ahead = 144;
-        float[] round = new Tune(TuneCatalogue.Score("school")).Render();
+        float[] round = new Tune(TuneCatalogue.LoadScore("school")).Render();
         var song = Sound.Play("mus_school_loop")!;
         song.Position = song.Clip.Seconds - 1;
-        var mix = Sound.Record();
-        World.Run(1.5f);
-        for (int i = 0; i < Audio.Rate / 4; i++) Assert.Equal(round[i], mix.Samples[2 * (Audio.Rate + Ahead) + i], .002f);
+        var mix = Sound.StartRecording();
+        World.Simulate(1.5f);
+        for (int i = 0; i < Audio.SampleRate / 4; i++) Assert.Equal(round[i], mix.Samples[2 * (Audio.SampleRate + Ahead) + i], .002f);
     }
 
     [Fact]
     public void Players_who_come_in_later_are_in_step()
     {
         Sound.Play("mus_stl_springup_level_01_loop");
-        World.Run(7.3f);
+        World.Simulate(7.3f);
         Sound.Stop("mus_stl_springup_level_01_loop");
         var more = Sound.Play("mus_stl_springup_level_02_loop")!;
         Sound.Play("mus_sd_wheelsonbus_driver_loop");
-        World.Run(1);
+        World.Simulate(1);
         var kid = Sound.Play("mus_sd_wheelsonbus_one_kid_loop")!;
         World.Step();
-        Assert.Equal(8.3 + Time.Step, more.Position, 3);
-        Assert.Equal(1 + Time.Step, kid.Position, 3);
+        Assert.Equal(8.3 + Time.FrameSeconds, more.Position, 3);
+        Assert.Equal(1 + Time.FrameSeconds, kid.Position, 3);
         Assert.Equal(0, Sound.Restart("mus_stl_springup_level_02_loop")!.Position);
-        World.Run(.5f);
-        Assert.Equal(.5, Sound.Group("mus_stl_springup_level_02_loop").Sounds[^1].Position, 3);
+        World.Simulate(.5f);
+        Assert.Equal(.5, Sound.GetGroup("mus_stl_springup_level_02_loop").Sounds[^1].Position, 3);
     }
 
     [Fact]
@@ -110,9 +110,9 @@ public sealed class TuneTests
         static float[] Mix(params string[] names)
         {
             World.Start();
-            var mix = Sound.Record();
+            var mix = Sound.StartRecording();
             foreach (string name in names) Sound.Play(name, volume: .5f);
-            World.Run(5);
+            World.Simulate(5);
             return mix.Samples.ToArray();
         }
     }
@@ -120,7 +120,7 @@ public sealed class TuneTests
     [Fact]
     public void Playing_allocates_nothing()
     {
-        var player = new Tune(TuneCatalogue.Score("train")).Open();
+        var player = new Tune(TuneCatalogue.LoadScore("train")).Open();
         var piece = new float[2 * 800];
         // All notes are made by then, and as many as ever ring together have rung.
         int round = 0;
@@ -133,12 +133,12 @@ public sealed class TuneTests
     [Fact]
     public void Numbers_are_spoken_in_the_language_of_their_folder()
     {
-        var numbers = Sound.ClipsInFolder("VO/German");
+        var numbers = Sound.GetClipsInFolder("VO/German");
         Assert.Equal("one", numbers[0].Name);
         Assert.Equal("seven", numbers[6].Name);
         Assert.Equal(20, numbers.Count);
         Assert.InRange(numbers[6].Seconds, .3, 1.2);
-        Assert.Empty(Sound.ClipsInFolder("VO/Nowhere"));
+        Assert.Empty(Sound.GetClipsInFolder("VO/Nowhere"));
     }
 
     [Fact]
@@ -152,7 +152,7 @@ public sealed class TuneTests
         static double PitchOf(string language)
         {
             const int Thin = 8;
-            const int Rate = Audio.Rate / Thin;
+            const int Rate = Audio.SampleRate / Thin;
             const int Shortest = Rate / 400;
             const int Longest = Rate / 65;
             var pitches = new List<double>();

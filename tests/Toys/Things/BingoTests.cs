@@ -28,7 +28,7 @@ public class BingoTests
             }
             Assert.True(table.card.Bingo());
         }
-        play.Run(1);
+        play.Wait(1);
         Assert.All(table.card.bingoSquares, square => Assert.Equal(Vector3.One, square.Transform.LocalScale));
     }
 

@@ -15,7 +15,7 @@ public sealed class CurtainTransitionTests
     {
         protected override void Build()
         {
-            Add(Toy.Animal("cow"), new(1, 0, 0)).WithTapResponse("cow");
+            Add(Toy.Animal("cow"), new(1, 0, 0)).AddTapResponse("cow");
             CurtainTransition.Create<CurtainTransition>(AddCanvas("Curtain", new(1280, 720), distance: 3), CurtainStyle.Trees);
         }
     }
@@ -24,31 +24,31 @@ public sealed class CurtainTransitionTests
     public void It_covers_all_keeps_fingers_off_and_is_gone_when_the_child_comes_back()
     {
         PlaySet.Register("Wood", () => new Wood(), ("Glade", () => new Glade()), ("Brook", () => new Glade()));
-        var play = PlaySession.Open("Wood").Run(1);
+        var play = PlaySession.Open("Wood").Wait(1);
         var curtain = Scenes.FindAll<CurtainTransition>(inactive: true)[0];
-        bool IsCovered(float progress) => new[] { curtain.treeLeftClump, curtain.treeRightClump }
+        bool IsCovered(float progress) => new[] { curtain.leftHalf, curtain.rightHalf }
             .Any(half => half.Object.IsActive && half.Contains(new(progress * (Screen.Width - 1), Screen.Height / 2)));
         Assert.False(curtain.Object.IsActive);
 
         curtain.Close(1);
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.True(IsCovered(0));
         Assert.False(IsCovered(.5f));
         Assert.True(IsCovered(1));
-        play.Run(1);
+        play.Wait(1);
         Assert.All(Enumerable.Range(0, 21), i => Assert.True(IsCovered(i / 20f)));
         Assert.Throws<PlayException>(() => play.Tap("cow"));
 
-        play.Tap("Right arrow").Run(2).Tap("Left arrow").Run(2);
+        play.Tap("Right arrow").Wait(2).Tap("Left arrow").Wait(2);
         Assert.False(curtain.Object.IsActive);
-        Assert.Equal(0, curtain.Shut);
+        Assert.Equal(0, curtain.ClosedAmount);
         play.Tap("cow");
         curtain.Rise(1);
-        play.Run(1.1f);
-        Assert.Equal(1, curtain.Shut);
-        Assert.Equal(default(Vector2), curtain.treeContainer.AnchoredPosition);
+        play.Wait(1.1f);
+        Assert.Equal(1, curtain.ClosedAmount);
+        Assert.Equal(default(Vector2), curtain.container.AnchoredPosition);
         curtain.Open(1);
-        play.Run(1.1f);
+        play.Wait(1.1f);
         Assert.False(curtain.Object.IsActive);
     }
 
@@ -58,12 +58,12 @@ public sealed class CurtainTransitionTests
     public void Shut_it_hides_all_of_a_high_and_of_a_wide_picture(int width)
     {
         PlaySet.Register("Wood", () => new Wood(), ("Glade", () => new Glade()));
-        var play = PlaySession.Open("Wood").Run(1);
+        var play = PlaySession.Open("Wood").Wait(1);
         Screen.Resize(width, 720);
         var curtain = Scenes.FindAll<CurtainTransition>(inactive: true)[0];
         curtain.Close(.1f);
-        play.Run(.5f);
+        play.Wait(.5f);
         Vector2[] corners = [new(1, 1), new(1, 719), new(width - 1, 1), new(width - 1, 719)];
-        Assert.All(corners, corner => Assert.True(curtain.treeLeftClump.Contains(corner) || curtain.treeRightClump.Contains(corner)));
+        Assert.All(corners, corner => Assert.True(curtain.leftHalf.Contains(corner) || curtain.rightHalf.Contains(corner)));
     }
 }

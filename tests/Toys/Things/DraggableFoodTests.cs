@@ -22,12 +22,12 @@ public class DraggableFoodTests
     public void Hands_and_doors_open_as_it_passes_and_close_behind_it()
     {
         int pointerId = play.Press("Snack");
-        play.Move(pointerId, PixelAt(-6, 2)).Run(.1f);
+        play.Move(pointerId, PixelAt(-6, 2)).Wait(.1f);
         Assert.True(eater.IsHolding && DraggableFood.IsAnyDragged);
-        play.Move(pointerId, PixelAt(6, 2.5f)).Run(.5f);
+        play.Move(pointerId, PixelAt(6, 2.5f)).Wait(.5f);
         Assert.True(oven.IsOpen && !eater.IsHolding);
         Assert.Equal(2, snack.Transform.Position.Y, .01f);
-        play.Move(pointerId, PixelAt(-6, 2)).Release(pointerId).Run(.1f);
+        play.Move(pointerId, PixelAt(-6, 2)).Release(pointerId).Wait(.1f);
         Assert.True(eater.IsHolding && !oven.IsOpen && !DraggableFood.IsAnyDragged);
         Assert.Same(eater.Transform, snack.Transform.Parent);
     }
@@ -40,8 +40,8 @@ public class DraggableFoodTests
     public void Let_go_it_goes_to_the_nearest_unless_it_is_flicked(float x, float y, float seconds, string? taker)
     {
         int pointerId = play.Press("Snack");
-        play.Move(pointerId, PixelAt(x, y), seconds).Release(pointerId).Run(8);
-        Assert.Equal(taker, snack.OrNull()?.Transform.Parent!.Name);
+        play.Move(pointerId, PixelAt(x, y), seconds).Release(pointerId).Wait(8);
+        Assert.Equal(taker, snack.AliveOrNull()?.Transform.Parent!.Name);
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public class DraggableFoodTests
     {
         eater.Object.AddChild("Bun");
         oven.Object.AddChild("Loaf");
-        play.Drag("Snack", new Vector3(-6, 2, 0), holdFor: .3f).Run(.1f);
+        play.Drag("Snack", new Vector3(-6, 2, 0), holdFor: .3f).Wait(.1f);
         Assert.False(snack.IsAlive || eater.IsHolding);
     }
 
@@ -59,10 +59,10 @@ public class DraggableFoodTests
         int pointerId = play.Press("Snack");
         play.Move(pointerId, PixelAt(-6, 2));
         int second = play.Press(PixelAt(-6, 2.2f));
-        play.Move(second, PixelAt(6, 2)).Release(second).Run(.1f);
+        play.Move(second, PixelAt(6, 2)).Release(second).Wait(.1f);
         Assert.True(snack.IsDragged && eater.IsHolding);
         snack.Object.Destroy();
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.False(eater.IsHolding || DraggableFood.IsAnyDragged);
     }
 
@@ -72,10 +72,10 @@ public class DraggableFoodTests
         var cook = play.Find<ComplexCharacter>("Cook");
         snack.eaters.Add(cook);
         snack.HoldInHandsRef.LocalPosition = new(0, .4f, 0);
-        play.Drag("Snack", new Vector3(-3, 6, 0), holdFor: .5f).Run(1);
+        play.Drag("Snack", new Vector3(-3, 6, 0), holdFor: .5f).Wait(1);
         Assert.Same(cook.ItemHoldParent, snack.Transform.Parent);
         Assert.Equal(0, Vector3.Distance(cook.ItemHoldParent!.Position, snack.HoldInHandsRef.Position), .01f);
-        play.Drag("Snack", new Vector3(6, 2, 0), holdFor: .5f).Run(1);
+        play.Drag("Snack", new Vector3(6, 2, 0), holdFor: .5f).Wait(1);
         Assert.Same(oven.Transform, snack.Transform.Parent);
     }
 
@@ -89,9 +89,9 @@ public class DraggableFoodTests
             var snack = Add(Toy.Football(), new(0, 2, 0), name: "Snack").Add<Snack>();
             snack.eaters.Add(Add<Eater>(new(-6, 2, 0)));
             var cook = Add(Toy.RoundPerson(Characters.Cook), new(-3, 4.7f, 0), 180, name: "Cook");
-            cook.WithCharacter<ComplexCharacter>(character =>
+            cook.AddCharacter<ComplexCharacter>(character =>
             {
-                character.ItemHoldParent = cook.Find(Hold.BothHands)!.Transform;
+                character.ItemHoldParent = cook.Find(HoldSockets.BothHands)!.Transform;
                 character.snapRefTransform = cook.AddChild("Chest", new(0, 1.1f, 0)).Transform;
             });
             snack.ovens.Add(Add<Oven>(new(6, 2, 0)));

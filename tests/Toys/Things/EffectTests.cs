@@ -16,7 +16,7 @@ public class EffectTests
         var bursts = new HashSet<Transform>();
         volley.kind = kind;
         volley.Emit(20);
-        play.RunUntil(() =>
+        play.WaitUntil(() =>
         {
             bursts.UnionWith(volley.Transform.Children.Where(shot => shot.Find("Burst") is not null && IsInPicture(shot)));
             return volley.Transform.Children.Count == 0;
@@ -31,14 +31,14 @@ public class EffectTests
     {
         var lens = play.Find<ScreenSplat>("ScreenSplat");
         lens.splatDelay = .1f;
-        Assert.True(lens.Splat(ScreenSplat.MudColor));
-        play.Run(1.5f);
-        Assert.False(lens.Splat(ScreenSplat.WaterColor));
+        Assert.True(lens.TrySplat(ScreenSplat.MudColor));
+        play.Wait(1.5f);
+        Assert.False(lens.TrySplat(ScreenSplat.WaterColor));
         lens.Wipe();
-        Assert.True(lens.Splat(ScreenSplat.WaterColor));
-        play.Run(1);
+        Assert.True(lens.TrySplat(ScreenSplat.WaterColor));
+        play.Wait(1);
         Assert.NotNull(Camera.Main!.Overlay);
-        play.Run(1);
+        play.Wait(1);
         Assert.Null(Camera.Main.Overlay);
     }
 
@@ -50,14 +50,14 @@ public class EffectTests
         gauge.Hide();
         gauge.SetAmount(1, 5);
         rainbow.Play(grow: 1, hold: 1, shrink: 1);
-        play.Run(.3f);
+        play.Wait(.3f);
         gauge.Show();
         gauge.SetAmount(.1f, 1);
         rainbow.Show(.6f, wave: .2f);
-        play.Run(6);
+        play.Wait(6);
         Assert.True(gauge.IsShown && gauge.IsLow && rainbow.IsShown);
         rainbow.Hide(1);
-        play.Run(1.1f);
+        play.Wait(1.1f);
         Assert.False(rainbow.IsShown);
     }
 

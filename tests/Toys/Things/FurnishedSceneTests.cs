@@ -11,7 +11,7 @@ public sealed class FurnishedSceneTests
         World.Start();
         var stall = Scenes.Open(new StallScene());
         Assert.Equal(new(4, 1, 2), stall.counter!.Position);
-        Assert.Equal(180, stall.counter.Angles.Y, .01f);
+        Assert.Equal(180, stall.counter.EulerAngles.Y, .01f);
         Assert.True(Vector3.Distance(new(5, 2, 2), stall.shelf!.Position) < .001f, $"{stall.shelf.Position}");
         Assert.Equal(new(1, 0, 0), stall.beside!.Position);
         Assert.Equal("vo_character_kid_hello", stall.keeper!.hiClip!.Name);
@@ -26,13 +26,13 @@ public sealed class FurnishedSceneTests
 
         protected override void Build()
         {
-            using (At(new(4, 0, 2)))
+            using (WithOrigin(new(4, 0, 2)))
             {
-                counter = Mark("Counter", new(0, 1, 0));
-                using (WithParent(counter)) shelf = Mark("Shelf", new(-1, 1, 0));
+                counter = AddMarker("Counter", new(0, 1, 0));
+                using (WithParent(counter)) shelf = AddMarker("Shelf", new(-1, 1, 0));
                 keeper = Person<Human>(Characters.Mei);
             }
-            beside = Mark("Beside it", new(1, 0, 0));
+            beside = AddMarker("Beside it", new(1, 0, 0));
         }
     }
 }

@@ -14,11 +14,11 @@ public sealed class HouseholdTests
         {
             Add<Camera>(new(0, 2, -9), "Camera").IsMain = true;
             Add<LightingZone>();
-            Add(Toy.Mixer(), new(-1.5f, 1, 0), 180).WithMixer<FoodMixer>();
+            Add(Toy.Mixer(), new(-1.5f, 1, 0), 180).AddMixer<FoodMixer>();
             var chest = Add("Chest", new(1.5f, 1, 0));
             CollisionShape.Sphere(1, default).AddTo(chest);
-            chest.WithEffect<TappableEffect>("drawer_stars", new(0, 1, 0), BurstEffects.Vegetables);
-            var can = Add(Toy.WateringCan(), new(0, .5f, 2)).WithWater<WateringCan>();
+            chest.AddTappableEffect<TappableEffect>("drawer_stars", new(0, 1, 0), BurstEffects.Vegetables);
+            var can = Add(Toy.WateringCan(), new(0, .5f, 2)).AddWateringCan<WateringCan>();
             can.autoWaterPath = [Add("Pot 1", new(3, 2, 2), new(0, 0, 62)).Transform, Add("Pot 2", new(1, 2, 2), new(0, 0, 62)).Transform];
             can.stepDuration = 1;
             Add("Ground").Add<BoxCollider>().Size = new(40, 1, 40);
@@ -30,7 +30,7 @@ public sealed class HouseholdTests
 
     void Tap(int times)
     {
-        for (int i = 0; i < times; i++) play.Tap("Mixer").Run(1.1f);
+        for (int i = 0; i < times; i++) play.Tap("Mixer").Wait(1.1f);
     }
 
     [Fact]
@@ -38,7 +38,8 @@ public sealed class HouseholdTests
     {
         var horse = new FingerRocking(0, -15, 15);
         float[] way = [40, 3, -4, 4, -3, 2, -5, 5, 30, -40, 4, -4, -30];
-        Assert.Equal([0, 9], way.Index().Where(step => horse.Follow(step.Item / 1000 * Screen.Height)).Select(static step => step.Index));
+        Assert.Equal([0, 9],
+            way.Index().Where(step => horse.MoveAndCheckReversal(step.Item / 1000 * Screen.Height)).Select(static step => step.Index));
         Assert.Equal(-1, horse.Direction);
     }
 
@@ -50,7 +51,7 @@ public sealed class HouseholdTests
         Assert.True(Mixer.splatParticles.IsPlaying);
         Tap(1);
         Assert.True(Mixer is { IsMixing: false, splatEffect.IsShowing: true, IsTouchable: false });
-        play.Run(3.5f);
+        play.Wait(3.5f);
         Assert.True(Mixer is { TouchCount: 0, bowlDirty.IsActive: false, IsTouchable: true });
         Tap(1);
         Assert.Equal(1, Mixer.TouchCount);
@@ -62,9 +63,9 @@ public sealed class HouseholdTests
     public void Left_alone_it_runs_for_eight_seconds_in_all(int taps, float seconds)
     {
         Tap(taps);
-        play.Run(seconds - 1.1f * taps + .5f);
+        play.Wait(seconds - 1.1f * taps + .5f);
         Assert.True(Mixer.IsMixing);
-        play.Run(2);
+        play.Wait(2);
         Assert.True(Mixer is { IsMixing: false, TouchCount: 0, IsTouchable: true });
         Assert.Equal(Quaternion.Identity, Mixer.bowl.LocalRotation);
     }
@@ -78,13 +79,13 @@ public sealed class HouseholdTests
         chest.ignoresTapsWhileOpen = rests;
         chest.waitOpenTime = .4f;
         float Out() => chest.drawer!.LocalPosition.Z;
-        play.Tap("Chest").Run(.9f);
+        play.Tap("Chest").Wait(.9f);
         Assert.Equal(.2f, Out(), 1e-3f);
         int flying = chest.particlesVFX.Sum(system => system.Count);
         Assert.True(flying > 15);
-        play.Run(.6f).Tap("Chest").Run(.3f);
+        play.Wait(.6f).Tap("Chest").Wait(.3f);
         Assert.Equal(setsOutAnew, Out() > .12f);
-        play.Run(2.5f);
+        play.Wait(2.5f);
         Assert.Equal(.05f, Out(), 1e-3f);
         Assert.False(chest.IsAnimating || chest.IsParticlePlaying);
     }
@@ -97,18 +98,18 @@ public sealed class HouseholdTests
         int wet = 0;
         can.OnWaterHit += _ => wet++;
         int pointerId = play.Press(can.Name);
-        play.Move(pointerId, Camera.Main!.ToScreen(new(0, 3, 2)).AsVector2(), .5f).Run(1);
+        play.Move(pointerId, Camera.Main!.ToScreen(new(0, 3, 2)).AsVector2(), .5f).Wait(1);
         Assert.True(can.IsWatering && wet > 0);
-        play.Release(pointerId).Run(1.5f);
+        play.Release(pointerId).Wait(1.5f);
         Assert.False(can.IsWatering);
         Assert.Equal(0, Vector3.Distance(home, can.Transform.Position), .01f);
 
         wet = 0;
         can.AutoWater();
-        play.Run(.7f);
+        play.Wait(.7f);
         can.AutoWater();
         Assert.True(can is { IsWatering: true, IsDraggable: false });
-        play.Run(4);
+        play.Wait(4);
         Assert.True(wet > 0);
         Assert.True(can is { IsWatering: false, IsWateringAlone: false, IsDraggable: true });
         Assert.Equal(0, Vector3.Distance(home, can.Transform.Position), .01f);

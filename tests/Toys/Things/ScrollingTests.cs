@@ -11,13 +11,14 @@ public class ScrollingTests
     {
         World.Start();
         var row = new SceneObject("Street").Add<ParallaxLayer>();
-        row.backgrounds = row.Object.AddTiles(row.spriteWidth, (tile, _) => tile.AddOneOf(mayBeEmpty: false, new("Shop"), new("School")));
-        var houses = row.backgrounds[0].Object.GetBelow<SceneryVariants>()!.randomObjects;
+        row.backgrounds =
+            row.Object.AddTiles(row.spriteWidth, (tile, _) => tile.AddRandomOption(mayBeEmpty: false, new("Shop"), new("School")));
+        var houses = row.backgrounds[0].Object.GetInChildren<SceneryVariants>()!.randomObjects;
         var seen = new HashSet<SceneObject>();
         row.Speed = speed;
         for (int step = 0; step < 200; step++)
         {
-            World.Run(.1f);
+            World.Simulate(.1f);
             float[] places = [.. row.backgrounds.Select(tile => tile.Transform.Position.X).Order()];
             Assert.InRange(places[1], -9.61f, 9.61f);
             Assert.Equal(19.2f, places[1] - places[0], .01f);

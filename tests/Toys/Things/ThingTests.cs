@@ -20,17 +20,17 @@ public class ThingTests
         World.Start();
         var sceneObject = new SceneObject(part);
         toy.Build(sceneObject);
-        World.Run(.1f);
+        World.Simulate(.1f);
         var moving = sceneObject.Get<RiggedModelRenderer>()![joint]!;
         var position = moving.LocalPosition;
         var rotation = moving.LocalRotation;
         bool IsShut() => Vector3.Distance(moving.LocalPosition, position) < .02f && Angle.Between(moving.LocalRotation, rotation) < 1.5f;
 
-        sceneObject.Animate("Open");
-        World.Run(4);
+        sceneObject.TriggerAnimation("Open");
+        World.Simulate(4);
         Assert.False(IsShut());
-        sceneObject.Animate("Close");
-        World.Run(2);
+        sceneObject.TriggerAnimation("Close");
+        World.Simulate(2);
         Assert.True(IsShut());
     }
 
@@ -41,10 +41,10 @@ public class ThingTests
         var basin = new SceneObject("Basin");
         Toy.WashBasin().Build(basin);
         var water = basin.Require(Joint.Scoop);
-        World.Run(.1f);
+        World.Simulate(.1f);
         float dry = water.LocalScale.Y;
-        basin.Animate("Open");
-        World.Run(2);
+        basin.TriggerAnimation("Open");
+        World.Simulate(2);
         Assert.InRange(water.LocalScale.Y / dry, 900, 1100);
     }
 
@@ -57,7 +57,7 @@ public class ThingTests
         Assert.NotEqual(red.Colour, blue.Colour);
         var pegs = red.Sockets.Where(spot => spot.Kind == SocketKind.Peg).Select(spot => spot.Position).ToList();
         Assert.Equal(8, pegs.Count);
-        Assert.All(pegs, peg => Assert.Equal(Grid.Brick, peg.Y, 4));
+        Assert.All(pegs, peg => Assert.Equal(Grid.BrickHeight, peg.Y, 4));
         Assert.Contains(pegs, peg => Vector3.Distance(peg, pegs[0]) is var far && MathF.Abs(far - Grid.PegSpacing) < 1e-4f);
     }
 
@@ -79,12 +79,12 @@ public class ThingTests
         World.Start();
         var apple = Toy.Apple().Instantiate();
         var meal = apple.Add<Mobbi.Props.Food>();
-        apple.Add<BiteStages>(static it => it.look = static bites => Toy.Apple(bites: bites));
+        apple.Add<BiteStages>(static it => it.getToy = static bites => Toy.Apple(bites: bites));
         for (int bites = 0; bites < 3; bites++)
         {
             meal.NumBitesTaken = bites;
             World.Step();
-            Assert.Same(Toy.Apple(bites: bites).Model, apple.GetBelow<ModelRenderer>()!.Model);
+            Assert.Same(Toy.Apple(bites: bites).Model, apple.GetInChildren<ModelRenderer>()!.Model);
         }
     }
 

@@ -18,15 +18,15 @@ public class BubbleTests
         Wish.lifeTime = 3;
         Wish.Popped += () => pops++;
         Wish.Show(ParticleArt.Ring);
-        play.Run(.5f).Tap(PixelOf(Wish));
+        play.Wait(.5f).Tap(PixelOf(Wish));
         Assert.True(Wish.IsShown);
-        play.Run(.5f).Tap(PixelOf(Wish)).Run(4);
+        play.Wait(.5f).Tap(PixelOf(Wish)).Wait(4);
         Assert.Equal(1, pops);
 
         Wish.Show(ParticleArt.Ring);
-        play.Run(2.9f);
+        play.Wait(2.9f);
         Assert.True(Wish.IsGrown);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.Equal(2, pops);
     }
 
@@ -34,11 +34,11 @@ public class BubbleTests
     public void A_pop_in_the_middle_of_the_reveal_ends_it()
     {
         var reveal = Wish.Reveal();
-        play.Run(.25f);
+        play.Wait(.25f);
         Wish.Pop();
-        play.Run(1);
+        play.Wait(1);
         Assert.True(reveal.IsDone);
-        Assert.Empty(Wish.Object.GetAllBelow<SpriteRenderer>());
+        Assert.Empty(Wish.Object.GetAllInChildren<SpriteRenderer>());
     }
 
     [Fact]
@@ -46,18 +46,18 @@ public class BubbleTests
     {
         var large = Wish.largeCopy!;
         Wish.Show(ParticleArt.Ring);
-        play.Run(1).Tap(PixelOf(Wish)).Tap(corner).Run(1);
+        play.Wait(1).Tap(PixelOf(Wish)).Tap(corner).Wait(1);
         Assert.True(large.IsOpen);
-        Assert.Empty(Wish.Object.GetAllBelow<SpriteRenderer>());
-        play.Tap(corner).Run(.6f);
+        Assert.Empty(Wish.Object.GetAllInChildren<SpriteRenderer>());
+        play.Tap(corner).Wait(.6f);
         Assert.False(large.IsOpen);
 
         play.Tap(PixelOf(Wish));
         Assert.True(large.IsFlying);
         Wish.Pop();
-        play.Run(1);
-        Assert.Empty(large.Object.GetAllBelow<UiImage>());
-        Assert.Empty(Wish.Object.GetAllBelow<SpriteRenderer>());
+        play.Wait(1);
+        Assert.Empty(large.Object.GetAllInChildren<UiImage>());
+        Assert.Empty(Wish.Object.GetAllInChildren<SpriteRenderer>());
     }
 
     [Fact]
@@ -67,13 +67,13 @@ public class BubbleTests
         var seen = new List<int>();
         dream.Changing += seen.Add;
         dream.Dream();
-        play.Run(5).Tap(PixelOf(dream)).Tap(PixelOf(dream)).Run(8);
+        play.Wait(5).Tap(PixelOf(dream)).Tap(PixelOf(dream)).Wait(8);
         Assert.Equal([0, 1], seen);
-        play.Run(1.2f);
+        play.Wait(1.2f);
         Assert.True(dream.IsCycling);
         dream.Pop();
         dream.Dream();
-        play.Run(8);
+        play.Wait(8);
         Assert.Equal([0, 1, 2, 0], seen);
         Assert.Same(dream.dreamImages[0], dream.Picture);
     }
@@ -85,8 +85,8 @@ public class BubbleTests
         protected override void Build()
         {
             Add<Camera>(new(0, 2, -24));
-            Add("Wish", new(-5, 0, 0)).WithThoughtBubble<PictureBubble>().WithLargeCopy<LargeBubble>();
-            Add("Dream").WithThoughtBubble<DreamBubble>().dreamImages = [ParticleArt.Ring, ParticleArt.Glow, ParticleArt.Bubble];
+            Add("Wish", new(-5, 0, 0)).AddThoughtBubble<PictureBubble>().AddLargeCopy<LargeBubble>();
+            Add("Dream").AddThoughtBubble<DreamBubble>().dreamImages = [ParticleArt.Ring, ParticleArt.Glow, ParticleArt.Bubble];
         }
     }
 }

@@ -25,170 +25,178 @@ static class AirportModels
         CollisionShapes = [CollisionShape.Box(new(12, 2.1f, 2.8f), new(.3f, 1.5f, 0))],
     };
 
-    public static readonly Toy Seat = Prop("Waiting seat", mesh =>
+    public static readonly Toy Seat = CreateProp("Waiting seat", mesh =>
     {
-        mesh.In(PlaneParts.Metal).Coin(.6f, .12f);
+        mesh.SetPaint(PlaneParts.Metal).AddFlatDisc(.6f, .12f);
         mesh.AddTube(.16f, 8, new(0, .1f, 0), new(0, .5f, 0));
-        mesh.In(Palette.Carrot).Block(0, SeatHeight - .35f, .1f, new(1.9f, .35f, 1.7f), .16f);
-        mesh.Block(0, SeatHeight - .2f, -.85f, new(1.9f, 1.7f, .34f), .16f);
-        mesh.In(Palette.Milk).Both(.98f, x => mesh.AddTube(.08f, 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
+        mesh.SetPaint(Palette.Carrot).AddStandingBox(0, SeatHeight - .35f, .1f, new(1.9f, .35f, 1.7f), .16f);
+        mesh.AddStandingBox(0, SeatHeight - .2f, -.85f, new(1.9f, 1.7f, .34f), .16f);
+        mesh.SetPaint(Palette.Milk).ForBothSides(.98f,
+            x => mesh.AddTube(.08f, 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
     }, []);
 
-    public static readonly Toy ToiletCabin = Prop("Toilet", mesh =>
+    public static readonly Toy ToiletCabin = CreateProp("Toilet", mesh =>
     {
         AddBooth(mesh, Palette.Blossom, Palette.Milk.Mix(Palette.Blossom, .25f));
-        mesh.In(Palette.Milk).Turn(new Vector3(0, PlatformHeight, .05f), 20, .1f, new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f),
+        mesh.SetPaint(Palette.Milk).AddRevolved(new Vector3(0, PlatformHeight, .05f), 20, .1f, new(0, 0), new(.45f, 0), new(.4f, .25f),
+            new(.72f, .62f),
             new(0, .62f));
-        mesh.Block(0, .9f, -.85f, new(1.5f, 1.3f, .5f), .14f);
-        using (mesh.At(0, ToiletHeight - .08f, .05f)) mesh.In(Palette.Sky).Ring(.6f, .13f);
+        mesh.AddStandingBox(0, .9f, -.85f, new(1.5f, 1.3f, .5f), .14f);
+        using (mesh.PushTransform(0, ToiletHeight - .08f, .05f)) mesh.SetPaint(Palette.Sky).AddFlatRing(.6f, .13f);
         Sign(mesh, Palette.Berry.Mix(Palette.Blossom, .3f), () =>
         {
-            mesh.Box(.3f, .16f, 0, new(.24f, .62f, .12f), .05f, 1);
-            mesh.Box(-.04f, -.12f, 0, new(.84f, .24f, .12f), .05f, 1);
-            mesh.Box(.1f, -.32f, 0, new(.36f, .3f, .12f), .05f, 1);
+            mesh.AddBox(.3f, .16f, 0, new(.24f, .62f, .12f), .05f, 1);
+            mesh.AddBox(-.04f, -.12f, 0, new(.84f, .24f, .12f), .05f, 1);
+            mesh.AddBox(.1f, -.32f, 0, new(.36f, .3f, .12f), .05f, 1);
         });
     }, []);
 
-    public static readonly Toy XRayCabin = Prop("X-ray", mesh =>
+    public static readonly Toy XRayCabin = CreateProp("X-ray", mesh =>
     {
         AddBooth(mesh, Palette.Ocean, Palette.Night.Mix(Palette.Ocean, .4f));
-        mesh.In(Palette.Lime.Unlit()).Both(1.58f, x =>
+        mesh.SetPaint(Palette.Lime.Unlit()).ForBothSides(1.58f, x =>
         {
             for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1 + i, 1.25f), .12f, 3);
         });
         Sign(mesh, Palette.Night, () =>
         {
             mesh.AddTube(.09f, 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
-            mesh.Both(1, side => mesh.Both(.09f, off => mesh.AddSphere(new(side * .32f - off * .6f, side * .2f + off, 0), .13f, 3)));
+            mesh.ForBothSides(1,
+                side => mesh.ForBothSides(.09f, off => mesh.AddSphere(new(side * .32f - off * .6f, side * .2f + off, 0), .13f, 3)));
         });
     }, []);
 
     /// <summary>Half-height door of a cabin, which hides the visitor's body but not the face. The pivot is the hinge.</summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
-        mesh.Block(1.4f, 0, 0, new(2.75f, 2.15f, .2f), .09f);
-        mesh.In(Palette.Milk).AddSphere(new(2.62f, 1.1f, .16f), .13f, 3);
+        mesh.AddStandingBox(1.4f, 0, 0, new(2.75f, 2.15f, .2f), .09f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(2.62f, 1.1f, .16f), .13f, 3);
     });
 
-    public static readonly Model Heart = Model.Create(mesh => mesh.In(Palette.Milk).Extrude(Symbols.Heart(mesh, .5f), .1f, .04f));
+    public static readonly Model Heart =
+        Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .5f), .1f, .04f));
 
-    public static readonly Model ScanBar = Model.Create(mesh => mesh.In(Palette.Lime.Unlit()).AddBox(new(2.3f, .12f, .08f), .04f, 1));
+    public static readonly Model ScanBar = Model.Create(mesh => mesh.SetPaint(Palette.Lime.Unlit()).AddBox(new(2.3f, .12f, .08f), .04f, 1));
 
-    public static readonly Toy Walkway = Prop("Walkway", mesh =>
+    public static readonly Toy Walkway = CreateProp("Walkway", mesh =>
     {
-        mesh.In(Palette.Night.Mix(Palette.Ocean, .35f).Shine(.2f)).AddBlock(new(WalkwayLength, .08f, WalkwayWidth), .03f, 1);
-        mesh.In(Palette.Honey).Both(WalkwayWidth / 2, z => mesh.Block(0, 0, z, new(WalkwayLength + 1, .22f, .26f), .1f));
-        mesh.In(Palette.Milk.Mix(Palette.Night, .15f)).Both(WalkwayLength / 2,
-            x => mesh.Block(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, 1));
+        mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .35f).WithGloss(.2f)).AddStandingBox(new(WalkwayLength, .08f, WalkwayWidth),
+            .03f, 1);
+        mesh.SetPaint(Palette.Honey).ForBothSides(WalkwayWidth / 2,
+            z => mesh.AddStandingBox(0, 0, z, new(WalkwayLength + 1, .22f, .26f), .1f));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .15f)).ForBothSides(WalkwayLength / 2,
+            x => mesh.AddStandingBox(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, 1));
         // The walkway has lamps instead of handrails, so that visitors can step on from any side.
         for (int i = -5; i <= 5; i++)
-            mesh.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())
-                .Both(WalkwayWidth / 2, z => mesh.AddSphere(new(i * SlatPitch, .2f, z), .13f, 3));
+            mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())
+                .ForBothSides(WalkwayWidth / 2, z => mesh.AddSphere(new(i * SlatPitch, .2f, z), .13f, 3));
     }, []);
 
     public static readonly Model Slats = Model.Create(mesh =>
     {
-        mesh.Paint = Palette.Sky.Shine(.2f);
+        mesh.Paint = Palette.Sky.WithGloss(.2f);
         for (float x = -WalkwayLength / 2; x < WalkwayLength / 2 - .5f; x += SlatPitch)
-            mesh.Block(x, .02f, 0, new(.4f, .09f, WalkwayWidth - .5f), .04f, 1);
+            mesh.AddStandingBox(x, .02f, 0, new(.4f, .09f, WalkwayWidth - .5f), .04f, 1);
     });
 
-    public static readonly Toy Case = Prop("Suitcase", mesh =>
+    public static readonly Toy Case = CreateProp("Suitcase", mesh =>
     {
-        mesh.AddBlock(new(1.5f, 1.1f, .55f), .18f);
-        mesh.In(Palette.Milk).Both(.42f, x => mesh.Block(x, -.01f, 0, new(.14f, 1.13f, .6f), .06f));
-        mesh.In(Palette.Night).AddTube(.07f, 7, new(-.25f, 1.05f, 0), new(-.18f, 1.3f, 0), new(.18f, 1.3f, 0), new(.25f, 1.05f, 0));
-        mesh.In(Palette.Honey).Both(.28f, z => mesh.Dot(new(0, .55f, z), new(0, 0, z), .2f));
+        mesh.AddStandingBox(new(1.5f, 1.1f, .55f), .18f);
+        mesh.SetPaint(Palette.Milk).ForBothSides(.42f, x => mesh.AddStandingBox(x, -.01f, 0, new(.14f, 1.13f, .6f), .06f));
+        mesh.SetPaint(Palette.Night).AddTube(.07f, 7, new(-.25f, 1.05f, 0), new(-.18f, 1.3f, 0), new(.18f, 1.3f, 0), new(.25f, 1.05f, 0));
+        mesh.SetPaint(Palette.Honey).ForBothSides(.28f, z => mesh.AddDot(new(0, .55f, z), new(0, 0, z), .2f));
     });
 
     /// <summary>Frame of the terminal's window front: mullions at the top, and a handrail with a gap for boarding at the bottom.</summary>
-    public static readonly Toy Glazing = Prop("Glass wall", mesh =>
+    public static readonly Toy Glazing = CreateProp("Glass wall", mesh =>
     {
-        mesh.In(Palette.Milk).Box(13, 9, 0, new(26, .2f, .2f), .06f, 1);
-        for (int i = 1; i < 6; i++) mesh.Block(i * 26 / 6f, 9, 0, new(.18f, 3, .18f), .05f, 1);
+        mesh.SetPaint(Palette.Milk).AddBox(13, 9, 0, new(26, .2f, .2f), .06f, 1);
+        for (int i = 1; i < 6; i++) mesh.AddStandingBox(i * 26 / 6f, 9, 0, new(.18f, 3, .18f), .05f, 1);
         foreach (var (from, to) in ((float, float)[])[(0, 2.6f), (6.2f, 26)])
         {
-            mesh.In(Palette.Milk).AddTube(.09f, 8, new(from, 1.1f, 0), new(to, 1.1f, 0));
+            mesh.SetPaint(Palette.Milk).AddTube(.09f, 8, new(from, 1.1f, 0), new(to, 1.1f, 0));
             for (float x = from; x <= to; x += 2.6f) mesh.AddTube(.07f, 6, new(x, 0, 0), new(x, 1.1f, 0));
         }
-        mesh.In(Palette.Honey).Both(1.8f, x => mesh.Block(4.4f + x, 0, 0, new(.4f, 1.5f, .4f), .16f));
-        mesh.In(Palette.Poppy.Shine(.1f)).Block(4.4f, 0, -.4f, new(3, .06f, 3.4f), .03f, 1);
+        mesh.SetPaint(Palette.Honey).ForBothSides(1.8f, x => mesh.AddStandingBox(4.4f + x, 0, 0, new(.4f, 1.5f, .4f), .16f));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddStandingBox(4.4f, 0, -.4f, new(3, .06f, 3.4f), .03f, 1);
     }, []);
 
-    public static readonly Toy Departures = Prop("Departures", mesh =>
+    public static readonly Toy Departures = CreateProp("Departures", mesh =>
     {
-        mesh.In(Palette.Night).AddBox(new(6, 2.5f, .3f), .14f);
+        mesh.SetPaint(Palette.Night).AddBox(new(6, 2.5f, .3f), .14f);
         Colour[] lands = [Palette.Blossom, Palette.Honey, Palette.Sky];
         for (int i = 0; i < lands.Length; i++)
         {
             float y = .72f - i * .72f;
-            mesh.In(lands[i].Unlit()).AddSphere(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), 3);
-            mesh.In(Palette.Milk.Shine(.1f)).Box(-.3f - i % 2 * .35f, y, -.16f, new(2.8f - i % 2 * .7f, .22f, .06f), .03f, 1);
-            mesh.In(Palette.Lime.Unlit()).Box(2.1f, y, -.16f, new(.9f, .22f, .06f), .03f, 1);
+            mesh.SetPaint(lands[i].Unlit()).AddSphere(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), 3);
+            mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddBox(-.3f - i % 2 * .35f, y, -.16f, new(2.8f - i % 2 * .7f, .22f, .06f), .03f, 1);
+            mesh.SetPaint(Palette.Lime.Unlit()).AddBox(2.1f, y, -.16f, new(.9f, .22f, .06f), .03f, 1);
         }
     });
 
-    public static readonly Toy RunwayMarks = Prop("Runway marks", mesh =>
+    public static readonly Toy RunwayMarks = CreateProp("Runway marks", mesh =>
     {
-        for (int i = -9; i <= 9; i++) mesh.In(Palette.Milk.Shine(.1f)).Block(i * 5, 0, 0, new(2.6f, .04f, .5f), .02f, 1);
+        for (int i = -9; i <= 9; i++) mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(i * 5, 0, 0, new(2.6f, .04f, .5f), .02f, 1);
     }, []);
 
-    public static readonly Toy WindsockPole = Prop("Windsock", mesh => mesh.In(Palette.Milk).AddTube(.12f, 8, default, new(0, 5, 0)),
+    public static readonly Toy WindsockPole =
+        CreateProp("Windsock", mesh => mesh.SetPaint(Palette.Milk).AddTube(.12f, 8, default, new(0, 5, 0)),
         [CollisionShape.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
 
     /// <summary>Windsock without its pole. The pivot is the open end, and the sock extends along the y axis.</summary>
     public static readonly Model Windsock = Model.Create(mesh =>
     {
         for (int i = 0; i < 5; i++)
-            mesh.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.1f))
-                .Turn(new Vector3(0, i * .55f, 0), 14, .02f, new(0, 0), new(.55f - i * .07f, 0), new(.48f - i * .07f, .55f), new(0, .55f));
+            mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).WithGloss(.1f))
+                .AddRevolved(new Vector3(0, i * .55f, 0), 14, .02f, new(0, 0), new(.55f - i * .07f, 0), new(.48f - i * .07f, .55f),
+                    new(0, .55f));
     });
 
     static void DrawAirliner(MeshBuilder mesh)
     {
-        mesh.Put(Hulls.Skin);
+        mesh.AddModel(Hulls.Skin);
         mesh.Paint = Paint.Tinted;
         mesh.AddWings(.9f, 1.35f, 4.1f, 2.7f, 1.2f);
         mesh.AddWings(7.1f, 3.1f, 2.1f, 1.3f, .6f);
         mesh.AddFin(7, 3.1f);
-        mesh.In(Palette.Milk).Both(.18f, z => mesh.Dot(new(7.4f, 4.6f, z), new(0, 0, z), .42f));
-        mesh.Both(2.3f, z =>
+        mesh.SetPaint(Palette.Milk).ForBothSides(.18f, z => mesh.AddDot(new(7.4f, 4.6f, z), new(0, 0, z), .42f));
+        mesh.ForBothSides(2.3f, z =>
         {
-            using var _ = mesh.At(new Vector3(.9f, .8f, z), roll: 90);
-            mesh.In(Palette.Milk).Revolve(18, .1f, new(0, -.7f), new(.35f, -.7f), new(.56f, 0), new(.56f, 1.1f), new(0, 1.1f));
-            mesh.In(Palette.Honey).Revolve(18, .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
+            using var _ = mesh.PushTransform(new Vector3(.9f, .8f, z), roll: 90);
+            mesh.SetPaint(Palette.Milk).AddRevolved(18, .1f, new(0, -.7f), new(.35f, -.7f), new(.56f, 0), new(.56f, 1.1f), new(0, 1.1f));
+            mesh.SetPaint(Palette.Honey).AddRevolved(18, .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
         });
         mesh.AddCushions(Palette.Ocean);
         foreach (float x in (float[])[3.7f, 5.3f])
         {
-            mesh.In(Palette.Ocean.Shine(.3f)).Block(x, 3.25f, 0, new(1.3f, .45f, 1.4f), .15f, 1);
-            mesh.Block(x + .62f, 3.3f, .1f, new(.22f, 1.2f, 1.2f), .1f, 1);
+            mesh.SetPaint(Palette.Ocean.WithGloss(.3f)).AddStandingBox(x, 3.25f, 0, new(1.3f, .45f, 1.4f), .15f, 1);
+            mesh.AddStandingBox(x + .62f, 3.3f, .1f, new(.22f, 1.2f, 1.2f), .1f, 1);
         }
         mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
-        for (int i = 0; i < 7; i++) mesh.Dot(new(-3.6f + i, 2.3f, -1.48f), -Vector3.UnitZ, .24f);
+        for (int i = 0; i < 7; i++) mesh.AddDot(new(-3.6f + i, 2.3f, -1.48f), -Vector3.UnitZ, .24f);
         mesh.AddUndercarriage(Palette.Milk);
     }
 
     static void AddBooth(MeshBuilder mesh, Colour frame, Colour lining)
     {
-        mesh.In(lining).AddBlock(new(3.3f, PlatformHeight, 2.6f), .1f);
-        mesh.Block(0, 0, -1.2f, new(3.2f, 4.5f, .2f), .08f);
-        mesh.In(frame).Both(1.58f, x => mesh.Block(x, 0, 0, new(.36f, 4.6f, 2.5f), .16f));
-        mesh.Block(0, 4.4f, -.5f, new(3.6f, .4f, 1.7f), .18f);
+        mesh.SetPaint(lining).AddStandingBox(new(3.3f, PlatformHeight, 2.6f), .1f);
+        mesh.AddStandingBox(0, 0, -1.2f, new(3.2f, 4.5f, .2f), .08f);
+        mesh.SetPaint(frame).ForBothSides(1.58f, x => mesh.AddStandingBox(x, 0, 0, new(.36f, 4.6f, 2.5f), .16f));
+        mesh.AddStandingBox(0, 4.4f, -.5f, new(3.6f, .4f, 1.7f), .18f);
     }
 
     static void Sign(MeshBuilder mesh, Colour plate, Action draw)
     {
-        using (mesh.At(new Vector3(0, 5.3f, .2f), pitch: 90)) mesh.In(plate).Coin(.7f, .16f);
+        using (mesh.PushTransform(new Vector3(0, 5.3f, .2f), pitch: 90)) mesh.SetPaint(plate).AddFlatDisc(.7f, .16f);
         mesh.Paint = Palette.Milk;
-        using (mesh.At(0, 5.3f, .4f)) draw();
+        using (mesh.PushTransform(0, 5.3f, .4f)) draw();
     }
 
     // A nested class, so that the hull is initialised before the models above, which use it.
     static class Hulls
     {
-        public static readonly Model Skin = ShapeMesher.Build(PlaneParts.Fuselage(new(7.6f, 3.1f, 0)), Palette.Milk.Shine(1),
+        public static readonly Model Skin = ShapeMesher.Build(PlaneParts.Fuselage(new(7.6f, 3.1f, 0)), Palette.Milk.WithGloss(1),
             [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), Paint.Tinted),
-                new(Sdf.Box(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.Shine(1))], .16f);
+                new(Sdf.Box(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.WithGloss(1))], .16f);
     }
 }

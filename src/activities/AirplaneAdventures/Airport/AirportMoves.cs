@@ -12,14 +12,14 @@ static class AirportMoves
 
     static readonly Clip staggering = Clip.Once("Staggering", 1.2f, (pose, t) =>
     {
-        float lean = Keys(t, 0, 0, .15f, 1, .7f, .8f, 1, -.15f, 1.2f, 0);
-        float steps = lean * Swing(t, 4);
-        pose.Turn(Joint.Hips, x: 26 * lean);
-        pose.Turn(Joint.Head, x: -22 * lean);
-        pose.Turn(Joint.LegRight, x: 35 * steps - 20 * lean);
-        pose.Turn(Joint.LegLeft, x: -35 * steps - 20 * lean);
-        pose.TurnBoth(Joint.ArmRight, x: 45 * steps, z: 65 * lean);
-        pose.FaceCell = (int)Toybox.Toys.Faces.Face.Surprised;
+        float lean = InterpolateKeys(t, 0, 0, .15f, 1, .7f, .8f, 1, -.15f, 1.2f, 0);
+        float steps = lean * SineWave(t, 4);
+        pose.Rotate(Joint.Hips, x: 26 * lean);
+        pose.Rotate(Joint.Head, x: -22 * lean);
+        pose.Rotate(Joint.LegRight, x: 35 * steps - 20 * lean);
+        pose.Rotate(Joint.LegLeft, x: -35 * steps - 20 * lean);
+        pose.RotatePair(Joint.ArmRight, x: 45 * steps, z: 65 * lean);
+        pose.FaceIndex = (int)Toybox.Toys.Faces.Face.Surprised;
     });
 
     static readonly Clip landing = Clip.Once("Land", 6.5f, (pose, t) =>
@@ -27,8 +27,9 @@ static class AirportMoves
         float distance = MathF.Max(1 - t / 6, 0);
         float height = MathF.Max(1 - t / 2.6f, 0);
         pose.Move(Joint.Root, 26 * distance * distance, 4.5f * height * height + .14f * Arc(t, 2.6f, 3.1f),
-            Keys(t, 3.2f, RunwayDistance, 6, 0));
-        pose.Turn(Joint.Root, y: Keys(t, 3, 0, 4.3f, -24, 6, 0), z: Keys(t, 0, 4, 2.2f, -7, 3.3f, 0, 5.7f, 0, 6, 1.5f, 6.4f, 0));
+            InterpolateKeys(t, 3.2f, RunwayDistance, 6, 0));
+        pose.Rotate(Joint.Root, y: InterpolateKeys(t, 3, 0, 4.3f, -24, 6, 0),
+            z: InterpolateKeys(t, 0, 4, 2.2f, -7, 3.3f, 0, 5.7f, 0, 6, 1.5f, 6.4f, 0));
     }) with
     {
         Events =
@@ -43,9 +44,10 @@ static class AirportMoves
     {
         float runTime = MathF.Max(t - 2.8f, 0);
         float climbTime = MathF.Max(t - 3.7f, 0);
-        pose.Move(Joint.Root, Keys(t, 0, 0, 2.6f, 5) - 1.9f * runTime * runTime, 1.1f * climbTime * climbTime,
-            Keys(t, 0, 0, 2.6f, RunwayDistance));
-        pose.Turn(Joint.Root, y: Keys(t, 0, 0, 1.2f, -24, 2.6f, 0), z: Keys(t, 2.6f, 0, 2.9f, 1.5f, 3.5f, 0, 4.6f, -18));
+        pose.Move(Joint.Root, InterpolateKeys(t, 0, 0, 2.6f, 5) - 1.9f * runTime * runTime, 1.1f * climbTime * climbTime,
+            InterpolateKeys(t, 0, 0, 2.6f, RunwayDistance));
+        pose.Rotate(Joint.Root, y: InterpolateKeys(t, 0, 0, 1.2f, -24, 2.6f, 0),
+            z: InterpolateKeys(t, 2.6f, 0, 2.9f, 1.5f, 3.5f, 0, 4.6f, -18));
     }) with
     {
         Events =
@@ -61,16 +63,16 @@ static class AirportMoves
         Events = [(.02f, nameof(AudioId.XRay_On)), (.4f, nameof(AudioId.XRay_Loop)), (5.6f, nameof(AudioId.XRay_Complete))],
     };
 
-    public static readonly AnimatorController Visitor = AnimalMoves.Person
+    public static readonly AnimatorController Visitor = AnimalControllers.Person
         .WithAliases("LooseBallance = LoseBalance", "Threaten = ShakeFist")
-        .With("Traveller", AnimalMoves.Gesture("Stagger", staggering));
+        .With("Traveller", AnimalControllers.CreateGesture("Stagger", staggering));
 
     public static readonly AnimatorController Airliner =
-        new("Airliner", new AnimatorLayer("Whole plane", On("Reverse", takingOff) with { HoldSeconds = 60 },
+        new("Airliner", new AnimatorLayer("Whole plane", WhenTriggered("Reverse", takingOff) with { HoldSeconds = 60 },
             Else(landing))) { Triggers = ["Reverse"] };
 
     public static readonly AnimatorController Scanner = new("Scanner",
-        new AnimatorLayer("Bar", On("DoXRay", scanning), Else(Clip.Loop("Idle", 1, static (_, _) => { })))
+        new AnimatorLayer("Bar", WhenTriggered("DoXRay", scanning), Else(Clip.Loop("Idle", 1, static (_, _) => { })))
         {
             Transitions = [new("Reset", null, "Idle") { Trigger = "Reset" }],
         })

@@ -19,7 +19,7 @@ sealed class AirportScene : SubScene
 
     AtTheAirportController airport = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -32,14 +32,14 @@ sealed class AirportScene : SubScene
         Data.gyroPivotRef.LocalPosition = new(.05f, 1.65f, 3);
         Data.overrideFOV = 37;
         Data.fourToThreeScreenCamOffset = 3.6f;
-        Data.musicLoop = AirplaneSounds.Book.Clip("mus_takeoff_loop");
-        Data.ambientLoop = AirplaneSounds.Book.Clip("ambience_terminal_loop");
+        Data.musicLoop = AirplaneSounds.Book.GetClip("mus_takeoff_loop");
+        Data.ambientLoop = AirplaneSounds.Book.GetClip("ambience_terminal_loop");
 
         airport = AddController<AtTheAirportController>();
-        airport.audioAsset = new SoundBank(this, AirplaneSounds.Book).With<AudioId>().With("Jump_Generic")
-            .Map(nameof(AudioId.XRay_On), "scan_on").Loop(nameof(AudioId.XRay_Loop), "scan");
-        airport.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With(nameof(AudioId.RandomFart))
-            .With(AirplaneSounds.InAllVoices("Gazzle", "Freak", "KnockDown", "Celebrate", "Laugh", "Sing", "LooseBalance", "Scream",
+        airport.audioAsset = new SoundBank(this, AirplaneSounds.Book).WithIds<AudioId>().WithIds("Jump_Generic")
+            .Map(nameof(AudioId.XRay_On), "scan_on").MapLoop(nameof(AudioId.XRay_Loop), "scan");
+        airport.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").WithIds(nameof(AudioId.RandomFart))
+            .WithIds(AirplaneSounds.InAllVoices("Gazzle", "Freak", "KnockDown", "Celebrate", "Laugh", "Sing", "LooseBalance", "Scream",
                 "NeedToPee"));
         airport.aSourceOther = airport.Object.Add<SoundSource>();
 
@@ -62,7 +62,7 @@ sealed class AirportScene : SubScene
 
     void AddTerminal()
     {
-        Add(new FloorPanel(Pattern.Checks(new(0xD2E6DE), new(0xB4DAD4)) with { Size = 1.3f }) { Width = 64, Back = 2 * WallZ });
+        Add(new FloorPanel(Pattern.Checks(new(0xD2E6DE), new(0xB4DAD4)) with { Size = 1.3f }) { Width = 64, BackZ = 2 * WallZ });
         Add(new WallPanel(Pattern.Plain(AirportModels.Teal.Mix(Palette.Milk, .3f)))
         {
             LowerPattern = Pattern.Tiles(AirportModels.Teal),
@@ -70,9 +70,9 @@ sealed class AirportScene : SubScene
                 new(-17, Width: 7, Height: 6, SillHeight: 5) { Panes = (2, 2) }],
         }, new(0, 0, WallZ));
         Add(AirportModels.Glazing, new(-1.3f, 0, WallZ));
-        Add(AirportModels.Departures, new(-3.6f, 4.35f, WallZ - .1f)).WithTapResponse("tannoy");
-        Add(Toy.PottedPlant(), new(-6.4f, 0, 3.2f), scale: 1.5f).PassThrough().WithTapResponse("sfx_leaves_rustle");
-        Add(Toy.PottedPlant(Palette.Honey), new(7.1f, 0, 2.8f), scale: 1.5f).PassThrough().WithTapResponse("sfx_leaves_rustle");
+        Add(AirportModels.Departures, new(-3.6f, 4.35f, WallZ - .1f)).AddTapResponse("tannoy");
+        Add(Toy.PottedPlant(), new(-6.4f, 0, 3.2f), scale: 1.5f).MakeCollidersTriggers().AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.PottedPlant(Palette.Honey), new(7.1f, 0, 2.8f), scale: 1.5f).MakeCollidersTriggers().AddTapResponse("sfx_leaves_rustle");
         this.AddFence(FrontZ - 1.1f);
         this.AddFence(WallZ + .3f);
         var floor = Add<WalkArea>();
@@ -82,15 +82,15 @@ sealed class AirportScene : SubScene
 
     void AddAirfield()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0x9FAAC0))) { Width = 80, FrontZ = 2 * WallZ, Back = 18, IsSolid = false });
-        Add(new FloorPanel(Pattern.Plain(new(0x76809C))) { Width = 96, FrontZ = 18, Back = 25, IsSolid = false });
+        Add(new FloorPanel(Pattern.Slabs(new(0x9FAAC0))) { Width = 80, FrontZ = 2 * WallZ, BackZ = 18, IsSolid = false });
+        Add(new FloorPanel(Pattern.Plain(new(0x76809C))) { Width = 96, FrontZ = 18, BackZ = 25, IsSolid = false });
         Add(AirportModels.RunwayMarks, new(0, 0, 10.8f));
-        Add(new FloorPanel(Pattern.Grass()) { Width = 112, FrontZ = 25, Back = 38, IsSolid = false });
+        Add(new FloorPanel(Pattern.Grass()) { Width = 112, FrontZ = 25, BackZ = 38, IsSolid = false });
         Add(Skyline.Hills() with { Height = .45f }, new(0, 0, 19));
-        Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).WithTapResponse("radar");
+        Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).AddTapResponse("radar");
 
         var funfair = Add("Funfair", new(-.2f, 0, 18));
-        funfair.WithTapResponse("ferris_wheel_on_tap");
+        funfair.AddTapResponse("ferris_wheel_on_tap");
         var wheel = Add(Toy.FerrisWheel(), scale: .72f, parent: funfair.Transform);
         wheel.Require<Animator>().IsEnabled = false;
         var ferrisWheel = wheel.Add<FerrisWheel>();
@@ -98,16 +98,16 @@ sealed class AirportScene : SubScene
         ferrisWheel.cabins = [.. ferrisWheel.wheel.Children];
 
         var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));
-        pole.WithTapResponse("flag_flutter");
+        pole.AddTapResponse("flag_flutter");
         var sock = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Windsock).Transform;
-        sock.LocalAngles = new(0, 0, 100);
+        sock.LocalEulerAngles = new(0, 0, 100);
         pole.Add<Windsock>().windsockPivot = sock;
 
         var cameo = Add<BackgroundPlaneCameo>();
         cameo.transitionData = Data;
         cameo.planeGroup = Add("Far plane", angles: new(-22, 90, 0)).Transform;
         cameo.planeRenderer = cameo.planeGroup.Object.AddChild("Picture", angles: new(0, -90, 0)).Add<SpriteRenderer>();
-        cameo.planeRenderer.Texture = new Portrait(Toy.Airliner()) { Yaw = 100, Width = 128 }.Take();
+        cameo.planeRenderer.Texture = new Portrait(Toy.Airliner()) { Yaw = 100, Width = 128 }.CreateTexture();
         cameo.planeRenderer.Size = new(1.5f);
         cameo.centerXPosition = 4.5f;
         cameo.spawnYPosition = 3;
@@ -121,7 +121,7 @@ sealed class AirportScene : SubScene
         airport.gateArriveStation = WithFloorMark(Add<WaitingArea>(), default);
         (float X, float Z, float Yaw)[] spots =
             [(1.9f, 1.4f, 220), (.6f, 1.3f, 140), (-2.6f, -.9f, 215), (-3.9f, -.8f, 140), (-.8f, 1.6f, 160)];
-        airport.gateArriveStation.spots =
+        airport.gateArriveStation.places =
             Array.ConvertAll(spots, spot => Add("Spot", new(spot.X, 0, spot.Z), new(0, spot.Yaw, 0)).Transform);
 
         var toilet = AddCabin<Toilet>(AirportModels.ToiletCabin, -4.55f, Palette.Blossom.Mix(Palette.Berry, .3f));
@@ -135,8 +135,8 @@ sealed class AirportScene : SubScene
             var seat = WithFloorMark(Add(AirportModels.Seat, new(x, 0, 2.3f), 180, TravellerScale).Add<Station>(), new(x, 0, 1.2f));
             seat.Object.Add<Obstacle>().Size = new(2, 1.4f);
             // Only the backrest is touchable, so that touches on a seated visitor reach the visitor.
-            seat.Object.Touchable(new Vector3(1.9f, 1.9f, .3f), new(0, AirportModels.SeatHeight + .5f, -.85f));
-            seat.Object.WithTapResponse();
+            seat.Object.AddTouchArea(new Vector3(1.9f, 1.9f, .3f), new(0, AirportModels.SeatHeight + .5f, -.85f));
+            seat.Object.AddTapResponse();
             AddPeg(seat, AirportModels.SeatHeight, isSeat: true);
             seat.OnItemAssign += AtTheAirportController.ItemAssignedToStation;
             return seat;
@@ -171,10 +171,10 @@ sealed class AirportScene : SubScene
         cabin.closeSfxID = nameof(AudioId.Door_Cabin_Close);
         var door = cabin.Object.AddChild("Door", new(-1.4f, .32f, 1.3f)).AddRenderer(AirportModels.Door);
         door.Colour = doorColour;
-        door.Object.Touchable(new(2.8f, 2.2f, .3f), new(1.4f, 1.1f, 0));
+        door.Object.AddTouchArea(new(2.8f, 2.2f, .3f), new(1.4f, 1.1f, 0));
         cabin.doorTransform = door.Transform;
-        cabin.Object.Touchable(new(3.4f, 5.8f, .3f), new(0, 2.9f, -1.2f));
-        cabin.Object.WhenTapped(cabin.OnDoorTap);
+        cabin.Object.AddTouchArea(new(3.4f, 5.8f, .3f), new(0, 2.9f, -1.2f));
+        cabin.Object.AddTapHandler(cabin.OnDoorTap);
         return cabin;
     }
 
@@ -199,7 +199,8 @@ sealed class AirportScene : SubScene
         var model = Add(AirportModels.Walkway, new(1.2f, 0, FrontZ));
         var belt = model.AddChild("Moving walkway", angles: new(0, -90, 0)).Add<HumanConveyorBelt>();
         belt.airport = airport;
-        belt.tread = belt.Object.Touchable(new(AirportModels.WalkwayWidth - .6f, .7f, AirportModels.WalkwayLength), new(0, .3f, 0));
+        belt.beltCollider =
+            belt.Object.AddTouchArea(new(AirportModels.WalkwayWidth - .6f, .7f, AirportModels.WalkwayLength), new(0, .3f, 0));
         belt.beltRenderer = model.AddChild("Slats").WithModel(AirportModels.Slats).Add<BeltSlats>();
         belt.beltRenderer.pitch = AirportModels.SlatPitch;
         airport.conveyorBelt = belt;
@@ -215,15 +216,15 @@ sealed class AirportScene : SubScene
         // Narrower than the body, so that visitors can pass through a crowd.
         walker.Radius = .25f;
         // Walking visitors do not collide. This trigger detects when two of them are close to each other.
-        person.AddChild("Elbow room").Touchable(new(1.7f, 1.4f, 1.5f), new(0, 1.5f, 0));
-        var visitor = person.WithCharacter<AirportVisitor>();
+        person.AddChild("Elbow room").AddTouchArea(new(1.7f, 1.4f, 1.5f), new(0, 1.5f, 0));
+        var visitor = person.AddCharacter<AirportVisitor>();
         visitor.airport = airport;
         visitor.isChild = appearance.Age.IsChild;
         visitor.dragZPos = FrontZ;
-        visitor.ItemHoldParent = person.Require(Hold.BothHands).AddChild("Hands").Transform;
+        visitor.ItemHoldParent = person.Require(HoldSockets.BothHands).AddChild("Hands").Transform;
         visitor.snapRefTransform = person.AddChild("Chest", new(0, 1, 0)).Transform;
         string voice = AirplaneSounds.VoicePrefix(appearance);
-        visitor.hiClip = Sound.Clip($"{voice}_Hello");
+        visitor.hiClip = Sound.GetClip($"{voice}_Hello");
         visitor.gazzleAudoID = $"{voice}_Gazzle";
         visitor.freakAudioID = $"{voice}_Freak";
         visitor.knockDownAudioID = $"{voice}_KnockDown";
@@ -250,7 +251,7 @@ sealed class AirportScene : SubScene
 
     SceneObject AddAirliner()
     {
-        var root = Add(AirportModels.Airliner, new(2.5f, 0, 6.9f), scale: TravellerScale).PassThrough();
+        var root = Add(AirportModels.Airliner, new(2.5f, 0, 6.9f), scale: TravellerScale).MakeCollidersTriggers();
         var plane = root.Add<BigAirplane>();
         plane.airport = airport;
         plane.animator = root.Require<Animator>();
@@ -260,13 +261,13 @@ sealed class AirportScene : SubScene
         plane.sitPegs =
         [
             .. PlaneParts.AddSeats(root),
-            root.Peg("Back seat", new(3.6f, 3.7f, 0), PlaneParts.SeatYaw, isSeat: true),
-            root.Peg("Back seat", new(5.2f, 3.7f, 0), PlaneParts.SeatYaw, isSeat: true),
+            root.AddPeg("Back seat", new(3.6f, 3.7f, 0), PlaneParts.SeatYaw, isSeat: true),
+            root.AddPeg("Back seat", new(5.2f, 3.7f, 0), PlaneParts.SeatYaw, isSeat: true),
         ];
-        plane.luggagePegs = [root.Peg("Luggage spot", new(1.4f, 1.5f, -2)), root.Peg("Luggage spot", new(2.5f, 1.5f, -3.3f))];
+        plane.luggagePegs = [root.AddPeg("Luggage spot", new(1.4f, 1.5f, -2)), root.AddPeg("Luggage spot", new(2.5f, 1.5f, -3.3f))];
         foreach (var peg in plane.sitPegs) peg.OnItemAssign += plane.ItemAssignedToPassengerPeg;
         foreach (var peg in plane.luggagePegs) peg.OnItemAssign += BigAirplane.ItemAssignedToLuggagePeg;
-        root.WhenTapped(plane.LidTapped);
+        root.AddTapHandler(plane.LidTapped);
         return root;
     }
 }

@@ -37,7 +37,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public bool IsSleeping => animator.GetBool("isSleeping");
 
     /// <summary>Whether the visitor is standing and idle.</summary>
-    public bool IsLoitering => Seat is null && IsIdle();
+    public bool IsWaitingAround => Seat is null && IsIdle();
 
     /// <summary>Whether the visitor is walking to a seat or cabin, or queueing for it.</summary>
     public bool IsQueueing => TargetStation?.StationPeg is not null;
@@ -56,16 +56,16 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     {
         airport.ResetTimeout();
         if (isInAir || isDragged) return;
-        if (Seat is null) WalkOn();
+        if (Seat is null) ContinueOrWave();
         else if (IsSleeping) WakeUp();
-        else if (airport.IsSeatStation(Object.GetAbove<Station>()) && airport.ParkedAirplane is not null)
+        else if (airport.IsSeatStation(Object.GetInParents<Station>()) && airport.ParkedAirplane is not null)
             GoToStation(airport.planeBoardingStation);
         else WaveAt(CameraTransform);
     }
 
     public override void GoToStation(Station station)
     {
-        (station as WaitingArea)?.ReserveSpot(this);
+        (station as WaitingArea)?.ReservePlace(this);
         airport.SetTopNavPriority(this);
         base.GoToStation(station);
     }
@@ -77,7 +77,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         else if (station == airport.planeBoardingStation) TryJumpOnAirplane();
     }
 
-    public void JumpInStation(Station station) => Run(WaitAndJumpIn(station));
+    public void JumpInStation(Station station) => RunCoroutine(WaitAndJumpIn(station));
 
     public void TryJumpOnAirplane()
     {
@@ -85,24 +85,24 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         var peg = plane?.GetClosestAvailablePeg(Transform.Position);
         if (plane is null || peg is null) return;
         if (plane.IsProperSitPeg(peg)) plane.Open();
-        Run(JumpOnto(peg, 1));
+        RunCoroutine(JumpOnto(peg, 1));
     }
 
     public void FallAsleep(float delay)
     {
-        if (!isChild) Run(DozeOff(delay));
+        if (!isChild) RunCoroutine(FallAsleepAfterDelay(delay));
     }
 
-    public void TakeNumberOne() => Run(UseToilet());
+    public void TakeNumberOne() => RunCoroutine(UseToilet());
 
     public void ToiletFreakOut()
     {
-        if (doingToiletBusiness) Run(TakeFright());
+        if (doingToiletBusiness) RunCoroutine(BeStartled());
     }
 
-    public void UseXRay(XRayMachine xRayMachine, float duration) => Run(StandInXRay(xRayMachine, duration));
+    public void UseXRay(XRayMachine xRayMachine, float duration) => RunCoroutine(PoseInXRay(xRayMachine, duration));
 
-    public void JumpOutOfCabin() => Run(LeaveCabin());
+    public void JumpOutOfCabin() => RunCoroutine(LeaveCabin());
 
     /// <summary>Makes the visitor gaze at a target in surprise.</summary>
     /// <param name="duration">Duration in seconds.</param>
@@ -114,9 +114,9 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         CallAfter(duration - 1, BlinkEyes);
     }
 
-    public void CloseEyes(float duration) => Run(KeepEyesShut(duration));
+    public void CloseEyes(float duration) => RunCoroutine(KeepEyesShut(duration));
 
-    public void TurnToAndWave(Transform target) => Run(TurnAndWave(target));
+    public void TurnToAndWave(Transform target) => RunCoroutine(TurnAndWave(target));
 
     public void HandleTimeOut() => TurnToAndWave(CameraTransform);
 
@@ -138,7 +138,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public override void HandleItemDragAttachedToCharacter(DraggableItem draggableItem)
     {
         if (Seat is not null) return;
-        Transform.Rotation = Transform.RotationTowards(CameraTransform.Position);
+        Transform.Rotation = Transform.GetRotationTowards(CameraTransform.Position);
         ResetNeckRotations();
     }
 
@@ -174,14 +174,14 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         Transform.Parent = Seat?.Transform;
         base.HandleOnDragEnd(eventData);
         // The drag has cancelled the toilet visit or x-ray. Closing the door starts it again.
-        Seat?.Object.GetAbove<Cabin>()?.Close();
+        Seat?.Object.GetInParents<Cabin>()?.Close();
     }
 
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
     {
         HideSuitcase();
         airport.UpdateSnappingForAllSuitcases();
-        if (peg.Object.GetAbove<BigAirplane>() is { } plane && plane.IsProperSitPeg(peg)) plane.Open();
+        if (peg.Object.GetInParents<BigAirplane>() is { } plane && plane.IsProperSitPeg(peg)) plane.Open();
     }
 
     protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg)
@@ -196,9 +196,9 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         if (Seat is null && airport.IsActiveScene) NextAction();
     }
 
-    void WalkOn()
+    void ContinueOrWave()
     {
-        if (isOnConveyorBelt) Stumble("LooseBallance");
+        if (isOnConveyorBelt) PlayStumble("LooseBallance");
         else if (ChooseDestination() is { } station) GoToStation(station);
         else WaveAt(CameraTransform);
     }
@@ -218,7 +218,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     Station? ChooseDestination()
     {
         if (!IsVisible) return airport.gateArriveStation;
-        if (visitedStations.Count <= 1 && Chance.Range(0, 3) >= 1) return airport.GetRandomAvailableStation(visitedStations);
+        if (visitedStations.Count <= 1 && GameRandom.Range(0, 3) >= 1) return airport.GetRandomAvailableStation(visitedStations);
         return airport.ParkedAirplane is null ? null : airport.planeBoardingStation;
     }
 
@@ -227,7 +227,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         const float ArrivalDistance = .5f;
         const float StandingSpeed = .3f;
         const float ComplaintInterval = 5;
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         var peg = station.StationPeg!;
         Transform mark = station.StandingPlace;
         Transform target = mark;
@@ -237,11 +237,11 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         walker.IsEnabled = true;
         walker.IsStopped = false;
         SetNavAgentPriority(3);
-        while (run.IsNewest && (IsAwayFrom(mark) || peg.AttachedItem is not null))
+        while (run.IsCurrent && (IsAwayFrom(mark) || peg.AttachedItem is not null))
         {
             queuedStation = station;
             if (peg.AttachedItem is null && IsNext()) target = mark;
-            else if (target == mark) target = airport.gateArriveStation.ClosestFreeSpot(this);
+            else if (target == mark) target = airport.gateArriveStation.GetClosestFreeSpot(this);
             if (IsAwayFrom(target) && (!walker.HasPath || walker.Destination != target.Position)) walker.Destination = target.Position;
             bool isStanding = currentWalkSpeed < StandingSpeed;
             if (station == airport.toiletStation) WaitForToilet(isStanding);
@@ -251,14 +251,14 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
                 TurnToCamera();
                 this.LookAt(CameraTransform, 3);
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         queuedStation = null;
         animator.SetBool("needToPee", false);
         overrideTransformRotation = false;
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         (station as StationWithDoor)?.Open();
-        Run(JumpOnto(peg, .3f));
+        RunCoroutine(JumpOnto(peg, .3f));
 
         bool IsAwayFrom(Transform point) => Vector3.Distance(Transform.Position, point.Position) > ArrivalDistance;
 
@@ -281,50 +281,50 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     IEnumerator<Wait> JumpOnto(BaseSnapPeg peg, float jumpHeight)
     {
         const float Seconds = .3f;
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         RequiredWalker.IsEnabled = false;
         Trigger(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", .3f);
         airport.PlayAudio(jumpAudioID);
         peg.Attach(this);
         var start = Transform.Position;
-        var startRotation = Transform.RotationTowards(peg.Transform.Position);
+        var startRotation = Transform.GetRotationTowards(peg.Transform.Position);
         CurrentWalkSpeed = 0;
         yield return Over(Seconds, t =>
         {
             Transform.SetPose(Blend.Lerp(start, peg.Transform.Position, t).Add(y: jumpHeight * Curves.Arc(t, 0, 1)),
                 Blend.Lerp(startRotation, peg.Transform.Rotation, t * t));
             ResetNeckRotations();
-        }, asLongAs: () => run.IsNewest);
-        if (!run.IsNewest) yield break;
+        }, asLongAs: () => run.IsCurrent);
+        if (!run.IsCurrent) yield break;
         AttachToBaseSnapPeg(peg);
         Transform.Parent = peg.Transform;
         peg.AnimalAttachedReleased(this);
         peg.AssignSnappableItem(this);
     }
 
-    IEnumerator<Wait> DozeOff(float delay)
+    IEnumerator<Wait> FallAsleepAfterDelay(float delay)
     {
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         yield return Wait.Seconds(delay);
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         animator.SetBool("isSleeping", true);
-        if (Object.GetAbove<Station>() is { } station) visitedStations.Add(station);
+        if (Object.GetInParents<Station>() is { } station) visitedStations.Add(station);
     }
 
     IEnumerator<Wait> UseToilet()
     {
         const float Seconds = 6;
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         doingToiletBusiness = true;
         yield return Wait.Seconds(1);
-        if (run.IsNewest)
+        if (run.IsCurrent)
         {
             airport.PlayAudio(AudioId.PeeLoop, .4f);
             SetExpression(6, HumanExpression.Pleased);
             CloseEyes(5);
             visitedStations.Add(airport.toiletStation);
         }
-        bool sings = Chance.Range(0, 2) == 0;
+        bool sings = GameRandom.Range(0, 2) == 0;
         bool hasPlayed = false;
         float soundTime = sings ? 4 : 3;
         yield return Over(Seconds, t =>
@@ -337,56 +337,56 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
                 if (sings) SetExpression(2, HumanExpression.Singing);
             }
             doingToiletBusiness = true;
-        }, asLongAs: () => run.IsNewest);
+        }, asLongAs: () => run.IsCurrent);
         ReleaseExpression();
         airport.StopAudio(AudioId.PeeLoop, .4f);
         yield return Wait.Seconds(1);
         doingToiletBusiness = false;
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         airport.PlayAudio(AudioId.ToiletFlush);
         yield return Wait.Seconds(3);
-        if (run.IsNewest) JumpOutOfCabin();
+        if (run.IsCurrent) JumpOutOfCabin();
     }
 
-    IEnumerator<Wait> TakeFright()
+    IEnumerator<Wait> BeStartled()
     {
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         yield return Wait.Seconds(.2f);
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         airport.StopVO(singAudioID);
         animator.SetTrigger("Freak");
         airport.PlayVO(freakAudioID);
         yield return Wait.Seconds(.3f);
-        if (run.IsNewest) Object.GetAbove<StationWithDoor>()?.Close();
+        if (run.IsCurrent) Object.GetInParents<StationWithDoor>()?.Close();
     }
 
-    IEnumerator<Wait> StandInXRay(XRayMachine machine, float duration)
+    IEnumerator<Wait> PoseInXRay(XRayMachine machine, float duration)
     {
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         machine.Animator.SetTrigger("DoXRay");
         GazzleAt(CameraTransform, duration);
         yield return Wait.Seconds(1);
         foreach (var point in machine.gazzlePoints)
         {
-            if (!run.IsNewest) yield break;
+            if (!run.IsCurrent) yield break;
             this.LookAt(point, duration);
             yield return Wait.Seconds(duration / (machine.gazzlePoints.Length + 1));
         }
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         this.LookAt(CameraTransform, 3);
         yield return Wait.Seconds(1);
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         visitedStations.Add(machine);
         machine.Reset();
         yield return Wait.Seconds(1);
-        if (run.IsNewest) JumpOutOfCabin();
+        if (run.IsCurrent) JumpOutOfCabin();
     }
 
     IEnumerator<Wait> KeepEyesShut(float duration)
     {
-        var run = tasks.Current;
+        var run = taskToken.Current;
         eyesForceClosed = true;
-        yield return Over(duration, _ => ShowEyes(open: false), asLongAs: () => run.IsNewest);
+        yield return Over(duration, _ => ShowEyes(open: false), asLongAs: () => run.IsCurrent);
         ShowEyes(open: true);
         eyesForceClosed = false;
     }
@@ -396,38 +396,38 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         const float CrouchSeconds = .3f;
         const float JumpSeconds = .5f;
         const float TotalSeconds = CrouchSeconds + JumpSeconds;
-        var run = tasks.Next();
-        var cabin = Object.GetAbove<StationWithDoor>();
+        var run = taskToken.StartNew();
+        var cabin = Object.GetInParents<StationWithDoor>();
         cabin?.Open();
         SetSitPoseActive(false);
         ToIdle();
-        do yield return Wait.Frame;
-        while (run.IsNewest && !IsIdle());
-        if (!run.IsNewest) yield break;
+        do yield return Wait.NextFrame;
+        while (run.IsCurrent && !IsIdle());
+        if (!run.IsCurrent) yield break;
 
         animator.SetTrigger("Jump");
         airport.PlayAudio(jumpAudioID);
         var start = Transform.Position;
         var target = (start + 2 * Transform.Forward) with { Y = floorLevel };
         IsInAir = true;
-        yield return Over(TotalSeconds, asLongAs: () => run.IsNewest, step: t =>
+        yield return Over(TotalSeconds, asLongAs: () => run.IsCurrent, step: t =>
             Transform.Position = Blend.Lerp(start, target, (TotalSeconds * t - CrouchSeconds) / JumpSeconds));
         // A drag that interrupts the jump also detaches the visitor from the peg.
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         DetachFromBaseSnapPeg(SnapPeg, false);
         IsInAir = false;
         if (cabin is { StationPeg.AttachedItem: null }) cabin.Close();
         Celebrate();
         yield return Wait.Seconds(1.5f);
-        if (run.IsNewest) GoToStation(airport.gateArriveStation);
+        if (run.IsCurrent) GoToStation(airport.gateArriveStation);
     }
 
     IEnumerator<Wait> TurnAndWave(Transform target)
     {
-        var run = tasks.Current;
+        var run = taskToken.Current;
         TurnTo(target);
         yield return Wait.Seconds(.25f);
-        while (run.IsNewest && !IsIdle()) yield return Wait.Frame;
-        if (run.IsNewest && target.IsAlive()) WaveAt(target);
+        while (run.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
+        if (run.IsCurrent && target.IsAlive()) WaveAt(target);
     }
 }

@@ -48,16 +48,17 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        Routines.Add(Run(KeepVisitorsFacingCamera()));
+        Routines.Add(RunCoroutine(KeepVisitorsFacingCamera()));
     }
 
-    public override void HandleTimeOut() => airportVisitors.FindAll(static visitor => visitor.IsLoitering).RandomElement()?.HandleTimeOut();
+    public override void HandleTimeOut() =>
+        airportVisitors.FindAll(static visitor => visitor.IsWaitingAround).RandomElement()?.HandleTimeOut();
 
     /// <summary>Creates a visitor from a random prefab, preferably one that is not in use.</summary>
     public AirportVisitor SpawnUniqueVisitor(Vector3 position, Quaternion rotation)
     {
         var unused = Array.FindAll(adultVisitorsPrefabs, prefab => !airportVisitors.Exists(other => other.VisitorPrefabID == prefab.Name));
-        var template = Chance.Pick(unused.Length > 0 ? unused : adultVisitorsPrefabs);
+        var template = GameRandom.Pick(unused.Length > 0 ? unused : adultVisitorsPrefabs);
         var visitor = template.Copy(at: position, rotation: rotation, isActive: true).Require<AirportVisitor>();
         visitor.VisitorPrefabID = template.Name;
         return visitor;
@@ -94,7 +95,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public void ConveyorBeltSpeedChanged()
     {
-        foreach (var visitor in airportVisitors) visitor.ConveyorBeltSpeedChanged();
+        foreach (var visitor in airportVisitors) visitor.HandleConveyorBeltSpeedChanged();
     }
 
     public void WakeUpSleepingVisitors()
@@ -128,7 +129,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public void LandNewPlane()
     {
-        var plane = Chance.Pick(planesPrefabs).Copy(isActive: true).Require<BigAirplane>();
+        var plane = GameRandom.Pick(planesPrefabs).Copy(isActive: true).Require<BigAirplane>();
         plane.SetTopTexture(planeTopTextures[planeTopTextureIndex]);
         planeTopTextureIndex = (planeTopTextureIndex + 1) % planeTopTextures.Length;
     }
@@ -151,7 +152,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     {
         allStations = [gateSpawnStation, gateArriveStation, toiletStation, xRayStation, .. seatStations];
         base.OnStarted();
-        Run(SpawnVisitors());
+        RunCoroutine(SpawnVisitors());
     }
 
     static Station? FindClosest(IEnumerable<Station> stations, Vector3 position) =>
@@ -174,7 +175,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         visitor.GoToStation(gateArriveStation);
         if (ParkedAirplane is { } plane) visitor.AddSnapPegs(plane.sitPegs);
         visitor.AddSnapPegs(allStations.Select(static station => station.StationPeg).OfType<BaseSnapPeg>());
-        bool bringsSuitcase = lastSpawnedVisitor.IsAlive() && Chance.Range(0, 2) == 0
+        bool bringsSuitcase = lastSpawnedVisitor.IsAlive() && GameRandom.Range(0, 2) == 0
             && lastSpawnedVisitor.ItemHoldParent is { Children.Count: 0 };
         if (bringsSuitcase)
         {
@@ -197,7 +198,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     }
 
     void FetchUnreachableVisitor() =>
-        airportVisitors.Find(visitor => visitor is { IsLoitering: true, IsQueueing: false } && IsUnreachable(visitor))
+        airportVisitors.Find(visitor => visitor is { IsWaitingAround: true, IsQueueing: false } && IsUnreachable(visitor))
             ?.GoToStation(gateArriveStation);
 
     // Whether a visitor is unreachable for the player, because it is off the screen or at the same position as another visitor.
@@ -206,12 +207,12 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         const float MinDistance = .5f;
         var position = visitor.Transform.Position;
         if (!MainCam.IsInView(position)) return true;
-        return airportVisitors.Exists(other => other != visitor && other.IsLoitering
+        return airportVisitors.Exists(other => other != visitor && other.IsWaitingAround
             && Vector3.Distance(other.Transform.Position, position) < MinDistance);
     }
 
     void MakeRandomIdleVisitorFaceCamera() =>
-        airportVisitors.FindAll(visitor => visitor.IsLoitering && IsFacingAway(visitor)).RandomElement()?.TurnToCamera();
+        airportVisitors.FindAll(visitor => visitor.IsWaitingAround && IsFacingAway(visitor)).RandomElement()?.TurnToCamera();
 
     bool IsFacingAway(AirportVisitor visitor)
     {

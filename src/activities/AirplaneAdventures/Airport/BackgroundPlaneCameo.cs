@@ -16,25 +16,25 @@ public sealed class BackgroundPlaneCameo : Component
     public float spawnYPosition;
     public float zDepthPosition;
 
-    protected override void OnStarted() => Run(PlaneAppearance());
+    protected override void OnStarted() => RunCoroutine(PlaneAppearance());
 
     IEnumerator<Wait> PlaneAppearance()
     {
         while (true)
         {
             planeRenderer.IsEnabled = false;
-            while (!transitionData.IsActiveScene) yield return Wait.Frame;
-            yield return Wait.Seconds(Chance.Range(6, 8f));
-            float speed = Chance.Range(.2f, .4f);
+            while (!transitionData.IsActiveScene) yield return Wait.NextFrame;
+            yield return Wait.Seconds(GameRandom.Range(6, 8f));
+            float speed = GameRandom.Range(.2f, .4f);
             planeRenderer.IsEnabled = true;
-            planeGroup.Position = new(centerXPosition + Chance.Range(-3.5f, 3.5f), spawnYPosition, zDepthPosition);
+            planeGroup.Position = new(centerXPosition + GameRandom.Range(-3.5f, 3.5f), spawnYPosition, zDepthPosition);
             planeGroup.RotateInWorld(y: 180);
-            planeGroup.LocalScale = new(1 + Chance.Range(-.4f, .4f));
+            planeGroup.LocalScale = new(1 + GameRandom.Range(-.4f, .4f));
             for (float time = 0; planeRenderer.Transform.Position.Y < screenTop; time += Time.Delta)
             {
                 planeGroup.Position += planeGroup.Forward * (speed * Time.Delta);
                 planeRenderer.Colour = planeRenderer.Colour.WithAlpha(MathF.Min(time / FadeSeconds, 1));
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
     }

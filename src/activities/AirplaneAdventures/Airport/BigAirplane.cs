@@ -76,7 +76,7 @@ public sealed class BigAirplane : Component
     /// <summary>Whether at least one front seat is occupied, which is required for take-off.</summary>
     public bool CanTakeOff() => sitPegs.Take(FrontSeatCount).Any(static peg => peg.AttachedItem is not null);
 
-    public void ReverseAndTakeOff() => Run(RollBackAndTakeOff());
+    public void ReverseAndTakeOff() => RunCoroutine(RollBackAndTakeOff());
 
     public void PlayWheelTouchSfx() => airport.PlayAudio(AudioId.Big_Plane_Tire_Skid_02);
 
@@ -95,12 +95,12 @@ public sealed class BigAirplane : Component
     protected override void OnStarted()
     {
         animator.EventReached += HandleAnimationEvent;
-        Run(WaitUntilParked());
+        RunCoroutine(WaitUntilParked());
         if (airport.IsActiveScene)
-            Run(EngineSounds.Landing(Object.AddLoopSource(airport.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop))));
+            RunCoroutine(EngineSounds.Landing(Object.AddLoopSource(airport.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop))));
     }
 
-    bool HasFinished(int state) => animator.IsInState(state) && animator.Progress() >= .95f;
+    bool HasFinished(int state) => animator.IsInState(state) && animator.GetProgress() >= .95f;
 
     void HandleAnimationEvent(string name)
     {
@@ -118,7 +118,7 @@ public sealed class BigAirplane : Component
 
     void HandleClosed()
     {
-        if (CanTakeOff()) Run(WaveGoodbyeAndLeave());
+        if (CanTakeOff()) RunCoroutine(WaveGoodbyeAndLeave());
     }
 
     IEnumerator<Wait> WaitUntilParked()
@@ -135,20 +135,20 @@ public sealed class BigAirplane : Component
         var pause = Wait.Seconds(.1f);
         foreach (var peg in sitPegs)
         {
-            if (!run.IsNewest || peg.Object.GetBelow<AirportVisitor>() is not { } passenger) continue;
+            if (!run.IsCurrent || peg.Object.GetInChildren<AirportVisitor>() is not { } passenger) continue;
             passenger.Celebrate();
             yield return pause;
         }
         yield return Wait.Seconds(.25f);
         foreach (var visitor in airport.AirportVisitors.ToArray())
         {
-            if (!run.IsNewest || !visitor.IsLoitering) continue;
+            if (!run.IsCurrent || !visitor.IsWaitingAround) continue;
             visitor.TurnToAndWave(waveTarget);
             visitor.LookAt(waveTarget, 3);
             yield return pause;
         }
         yield return Wait.Seconds(1);
-        if (run.IsNewest && airport.ParkedAirplane == this)
+        if (run.IsCurrent && airport.ParkedAirplane == this)
         {
             airport.HandlePlaneLeaving(this);
             ReverseAndTakeOff();
@@ -156,7 +156,7 @@ public sealed class BigAirplane : Component
         }
         foreach (var visitor in airport.AirportVisitors.ToArray())
         {
-            if (!run.IsNewest || !visitor.IsLoitering) continue;
+            if (!run.IsCurrent || !visitor.IsWaitingAround) continue;
             visitor.LookAt(airport.MainCam.Transform, 3);
             visitor.TurnToCamera();
             yield return pause;

@@ -17,7 +17,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     public AtTheAirportController airport = null!;
     public float charWalkMaxSpeed = 2;
-    public Collider tread = null!;
+    public Collider beltCollider = null!;
     public BeltSlats beltRenderer = null!;
 
     /// <summary>Current speed, in units per second. Negative if the walkway runs backwards.</summary>
@@ -32,9 +32,9 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     float PreviousDirection => speedBeforInteraction < 0 ? -1 : 1;
 
     /// <summary>Whether the walkway carries along a visitor at the given position.</summary>
-    public bool Carries(Vector3 position)
+    public bool IsCarrying(Vector3 position)
     {
-        var bounds = tread.Bounds;
+        var bounds = beltCollider.Bounds;
         return bounds.Distance(position with { Y = bounds.Centre.Y }) < Clearance / 2;
     }
 
@@ -42,7 +42,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     public Vector3? FindDetour(Vector3 start, Vector3 target)
     {
         const float Tolerance = .3f, Step = .05f;
-        var bounds = tread.Bounds;
+        var bounds = beltCollider.Bounds;
         float behind = bounds.Max.Z + Clearance;
         var corner = (start.Z < behind - Tolerance ? start : target) with { Z = behind };
         if (Vector3.Distance(start, corner) < Tolerance) return null;
@@ -95,7 +95,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     protected override void OnUpdate()
     {
         if (dragPointer is not null && Time.Delta > 0
-            && DragPlane.Through(Transform.Position).PointUnder(dragPointer, airport.MainCam) is { } point)
+            && DragPlane.CreateThrough(Transform.Position).GetPointUnder(dragPointer, airport.MainCam) is { } point)
         {
             CurrentSpeed = ((prevDragPos ?? point.X) - point.X) / Time.Delta;
             prevDragPos = point.X;

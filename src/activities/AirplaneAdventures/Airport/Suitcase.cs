@@ -18,8 +18,8 @@ public sealed class Suitcase : ThrownItem
 
     public override void HandleAttachedToPeg(BaseSnapPeg peg)
     {
-        if (peg.Object.GetAbove<StationWithDoor>() is { } cabin) cabin.Open();
-        else peg.Object.GetAbove<BigAirplane>()?.Open();
+        if (peg.Object.GetInParents<StationWithDoor>() is { } cabin) cabin.Open();
+        else peg.Object.GetInParents<BigAirplane>()?.Open();
     }
 
     public override void HandleRemovedFromPeg(BaseSnapPeg peg) => peg.Object.Get<StationWithDoor>()?.Close();

@@ -3,17 +3,17 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Area in which visitors wait, with a separate standing position for each visitor.</summary>
 public sealed class WaitingArea : Station
 {
-    public Transform[] spots = [];
+    public Transform[] places = [];
 
     /// <summary>
     /// Sets the station's standing position to the first free spot. A spot is free if no other visitor is on it or on the way to it.
     /// </summary>
-    public void ReserveSpot(AirportVisitor visitor) => FloorMark = FreeSpots(visitor).FirstOrDefault(spots[0]);
+    public void ReservePlace(AirportVisitor visitor) => FloorMark = GetFreePlaces(visitor).FirstOrDefault(places[0]);
 
     /// <summary>Returns the free spot closest to a visitor, or the first spot if all spots are occupied.</summary>
-    public Transform ClosestFreeSpot(AirportVisitor visitor) =>
-        FreeSpots(visitor).MinBy(target => Vector3.DistanceSquared(target.Position, visitor.Transform.Position)) ?? spots[0];
+    public Transform GetClosestFreeSpot(AirportVisitor visitor) =>
+        GetFreePlaces(visitor).MinBy(target => Vector3.DistanceSquared(target.Position, visitor.Transform.Position)) ?? places[0];
 
-    IEnumerable<Transform> FreeSpots(AirportVisitor visitor) => spots.Where(target =>
+    IEnumerable<Transform> GetFreePlaces(AirportVisitor visitor) => places.Where(target =>
         !visitor.airport.AirportVisitors.Any(other => other != visitor && Vector3.Distance(other.TargetPosition, target.Position) < .8f));
 }

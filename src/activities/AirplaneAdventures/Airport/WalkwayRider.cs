@@ -24,7 +24,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     // Visitors do not step aside towards the walkway, which would carry them back.
     Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
-        Belt.Carries(position) || Belt.Carries((Transform.Position + position) / 2) ? Transform.Position : position;
+        Belt.IsCarrying(position) || Belt.IsCarrying((Transform.Position + position) / 2) ? Transform.Position : position;
 
     float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
 
@@ -44,7 +44,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         else base.GoToStation(station);
     }
 
-    public void ConveyorBeltSpeedChanged()
+    public void HandleConveyorBeltSpeedChanged()
     {
         if (destinationStation is { } station) GoToStation(station);
     }
@@ -72,9 +72,9 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         if (isTooFast)
         {
             CurrentWalkSpeed = 0;
-            FallOver();
+            PlayFall();
         }
-        else if (BeltSpeed > .5f * walkMaxSpeed) Stumble("LooseBallance");
+        else if (BeltSpeed > .5f * walkMaxSpeed) PlayStumble("LooseBallance");
     }
 
     public void HandleConveyorBeltStay(HumanConveyorBelt conveyorBelt)
@@ -90,11 +90,11 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         isOnConveyorBelt = false;
         RequiredWalker.Speed = walkMaxSpeed;
         if (Seat is not null) return;
-        tasks.Cancel();
+        taskToken.Cancel();
         if (isDragged) autoTurnToCamera = true;
         if (!CanWalk()) return;
-        if (BeltSpeed > .25f * walkMaxSpeed) Stumble(BeltAlignment > 0 ? "Stagger" : "LooseBallance");
-        Run(SlideOffBelt());
+        if (BeltSpeed > .25f * walkMaxSpeed) PlayStumble(BeltAlignment > 0 ? "Stagger" : "LooseBallance");
+        RunCoroutine(SlideOffBelt());
     }
 
     public override void Land()
@@ -121,7 +121,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     public void BounceAwayFrom(Transform otherTransform)
     {
         if (Time.Now - lastBounceOffTime < 1) return;
-        Run(TumbleAwayFrom(otherTransform));
+        RunCoroutine(FallAwayFrom(otherTransform));
         lastBounceOffTime = Time.Now;
     }
 
@@ -132,7 +132,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         if (victim is null || victim.Seat is not null || !victim.CanWalk()) return;
         float speed = Vector3.Distance(bodyVelocity, victim.BodyVelocity);
         if (speed > walkMaxSpeed) victim.BounceAwayFrom(Transform);
-        else if (speed > .75f * walkMaxSpeed) victim.Stumble("LooseBallance");
+        else if (speed > .75f * walkMaxSpeed) victim.PlayStumble("LooseBallance");
     }
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
@@ -140,7 +140,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         if (currentWalkSpeed >= .1f || Seat is not null || !CanWalk()) return;
         if (contact.Body is not { IsDynamic: true } body || body.Object.Get<Suitcase>() is null) return;
         if (contact.Speed > 1.5f * walkMaxSpeed) BounceAwayFrom(body.Transform);
-        else if (contact.Speed > .25f * walkMaxSpeed) Stumble("LooseBallance");
+        else if (contact.Speed > .25f * walkMaxSpeed) PlayStumble("LooseBallance");
     }
 
     protected override void OnStarted()
@@ -173,18 +173,18 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         if (BeltSpeed > walkMaxSpeed)
         {
             autoTurnToCamera = false;
-            FallOver();
+            PlayFall();
         }
-        else if (BeltSpeed > .25f * walkMaxSpeed) Stumble(BeltAlignment < 0 ? "Stagger" : "LooseBallance");
+        else if (BeltSpeed > .25f * walkMaxSpeed) PlayStumble(BeltAlignment < 0 ? "Stagger" : "LooseBallance");
     }
 
-    protected void Stumble(string trigger)
+    protected void PlayStumble(string trigger)
     {
         Trigger(trigger, .3f);
         airport.PlayVO(loosingBalanceAudioID);
     }
 
-    void FallOver()
+    void PlayFall()
     {
         Trigger("Land", .3f);
         Land();
@@ -204,43 +204,43 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         const float Friction = 3;
         // Stored, so that the visitor can continue to the station afterwards.
         var station = destinationStation;
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         var velocity = Belt.Velocity;
         float exitSpeed = BeltSpeed;
-        while (velocity.Length() > .5f * walkMaxSpeed && run.IsNewest)
+        while (velocity.Length() > .5f * walkMaxSpeed && run.IsCurrent)
         {
             isOnConveyorBelt = true;
             velocity *= 1 - Friction * Time.Delta;
             Transform.Position += velocity * Time.Delta;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         isOnConveyorBelt = false;
         yield return Wait.Seconds(.3f);
-        while (run.IsNewest && !IsIdle()) yield return Wait.Frame;
-        if (run.IsNewest && exitSpeed > .9f * walkMaxSpeed)
+        while (run.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
+        if (run.IsCurrent && exitSpeed > .9f * walkMaxSpeed)
         {
             Celebrate(laughAudioID);
             yield return Wait.Seconds(.3f);
-            while (run.IsNewest && !IsIdle()) yield return Wait.Frame;
+            while (run.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
         }
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         if (station is not null) GoToStation(station);
         else if (!IsInSceneView()) GoToStation(airport.gateArriveStation);
     }
 
-    IEnumerator<Wait> TumbleAwayFrom(Transform otherTransform)
+    IEnumerator<Wait> FallAwayFrom(Transform otherTransform)
     {
-        var run = tasks.Next();
-        Transform.Rotation = Transform.RotationTowards(otherTransform.Position) * Angle.Euler(0, Chance.Range(-45, 45f), 0);
+        var run = taskToken.StartNew();
+        Transform.Rotation = Transform.GetRotationTowards(otherTransform.Position) * Angle.Euler(0, GameRandom.Range(-45, 45f), 0);
         ResetNeckRotations();
         CurrentWalkSpeed = 0;
         ThrowSuitcaseUp();
         Bump(1);
         airport.PlayVO(knockDownAudioID);
-        yield return Over(2, _ => overrideWalkSpeed = true, asLongAs: () => run.IsNewest);
+        yield return Over(2, _ => overrideWalkSpeed = true, asLongAs: () => run.IsCurrent);
         overrideWalkSpeed = false;
-        while (run.IsNewest && !IsIdle()) yield return Wait.Frame;
-        if (!run.IsNewest || !otherTransform.IsAlive()) yield break;
+        while (run.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
+        if (!run.IsCurrent || !otherTransform.IsAlive()) yield break;
         if (IsInSceneView() && otherTransform.Object.Get<WalkwayRider>() is not null)
             TurnTo(otherTransform, () => animator.SetTrigger("Threaten"));
         else GoToStation(airport.gateArriveStation);

@@ -5,17 +5,17 @@ public sealed class Windsock : Component
 {
     public Transform windsockPivot = null!;
 
-    protected override void OnStarted() => Run(ControlWindStrength());
+    protected override void OnStarted() => RunCoroutine(ControlWindStrength());
 
     IEnumerator<Wait> ControlWindStrength()
     {
         const float MinAngle = 59, MaxAngle = 146;
         while (true)
-            yield return Over(Chance.Range(.4f, 2.4f), t =>
+            yield return Over(GameRandom.Range(.4f, 2.4f), t =>
             {
                 windsockPivot.Rotate(z: 14 * MathF.Sin(MathF.Tau * t) * Time.Delta);
-                var angles = windsockPivot.Angles;
-                windsockPivot.Angles = angles with { Z = Math.Clamp(angles.Z, MinAngle, MaxAngle) };
+                var angles = windsockPivot.EulerAngles;
+                windsockPivot.EulerAngles = angles with { Z = Math.Clamp(angles.Z, MinAngle, MaxAngle) };
             });
     }
 }

@@ -55,7 +55,7 @@ public sealed class XRayMachine : Cabin
         }
         else if (Luggage is { } suitcase)
         {
-            if (suitcase.xRayID < 0) suitcase.xRayID = Chance.Range(0, luggageXRayTexs.Length);
+            if (suitcase.xRayID < 0) suitcase.xRayID = GameRandom.Range(0, luggageXRayTexs.Length);
             doorRenderer.Texture = luggageXRayTexs[suitcase.xRayID];
             suitcase.UseXRay(this, xRayDuration);
         }

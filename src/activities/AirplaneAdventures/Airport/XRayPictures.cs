@@ -12,59 +12,59 @@ static class XRayPictures
     static readonly Colour bone = new(0xDDFBFF);
     static readonly Colour dim = new(0x3F8FD8);
 
-    public static readonly Texture Blank = DrawImage(canvas => canvas.Stroke("M18 74 H52 L66 40 L90 106 L104 74 H142", dim, 7));
+    public static readonly Texture Blank = DrawImage(canvas => canvas.StrokePath("M18 74 H52 L66 40 L90 106 L104 74 H142", dim, 7));
 
     public static readonly Texture Adult = DrawImage(canvas =>
     {
         DrawSkeleton(canvas);
-        canvas.Fill("M98 46 C80 34 88 20 98 30 C108 20 116 34 98 46 Z", Palette.Blossom);
+        canvas.FillPath("M98 46 C80 34 88 20 98 30 C108 20 116 34 98 46 Z", Palette.Blossom);
     });
 
     public static readonly Texture Child = DrawImage(canvas =>
     {
         DrawSkeleton(canvas);
-        canvas.Fill(Circle(80, 74, 9) + "M72 74 L58 66 V82 Z M88 74 L102 66 V82 Z", Palette.Honey);
+        canvas.FillPath(Circle(80, 74, 9) + "M72 74 L58 66 V82 Z M88 74 L102 66 V82 Z", Palette.Honey);
     });
 
     public static readonly Texture[] Luggage =
     [
         DrawSuitcase(canvas =>
         {
-            canvas.Fill(Circle(80, 70, 14) + Circle(67, 57, 5) + Circle(93, 57, 5) + Circle(80, 99, 15), bone);
-            canvas.Stroke("M56 86 L80 96 L104 86 M62 113 L80 102 L98 113", bone, 11);
-            canvas.Fill(Circle(74, 68, 1) + Circle(86, 68, 1) + Circle(80, 75, 1), screen);
+            canvas.FillPath(Circle(80, 70, 14) + Circle(67, 57, 5) + Circle(93, 57, 5) + Circle(80, 99, 15), bone);
+            canvas.StrokePath("M56 86 L80 96 L104 86 M62 113 L80 102 L98 113", bone, 11);
+            canvas.FillPath(Circle(74, 68, 1) + Circle(86, 68, 1) + Circle(80, 75, 1), screen);
         }),
         DrawSuitcase(canvas =>
         {
-            canvas.Stroke("M56 84 H112 M72 68 V100 M85 70 V98 M98 74 V94", bone, 6);
-            canvas.Fill("M36 84 L58 66 V102 Z M110 84 L126 70 V98 Z", bone);
-            canvas.Fill(Circle(51, 81, 1), screen);
+            canvas.StrokePath("M56 84 H112 M72 68 V100 M85 70 V98 M98 74 V94", bone, 6);
+            canvas.FillPath("M36 84 L58 66 V102 Z M110 84 L126 70 V98 Z", bone);
+            canvas.FillPath(Circle(51, 81, 1), screen);
         }),
         DrawSuitcase(canvas =>
         {
-            canvas.Fill(Circle(64, 70, 12) + "M52 92 Q80 82 116 80 Q112 112 78 112 Q54 112 52 92 Z", Palette.Honey);
-            canvas.Fill("M52 68 L38 73 L52 77 Z", Palette.Carrot);
-            canvas.Fill(Circle(62, 67, 1), screen);
+            canvas.FillPath(Circle(64, 70, 12) + "M52 92 Q80 82 116 80 Q112 112 78 112 Q54 112 52 92 Z", Palette.Honey);
+            canvas.FillPath("M52 68 L38 73 L52 77 Z", Palette.Carrot);
+            canvas.FillPath(Circle(62, 67, 1), screen);
         }),
     ];
 
-    static Texture DrawImage(Action<SKCanvas> draw) => Texture.Draw(240, 216, canvas =>
+    static Texture DrawImage(Action<SKCanvas> draw) => Texture.FromDrawing(240, 216, canvas =>
     {
         canvas.Scale(1.5f);
-        canvas.Fill("M10 10 H150 V134 H10 Z", screen, 9);
+        canvas.FillPath("M10 10 H150 V134 H10 Z", screen, 9);
         draw(canvas);
     });
 
     static Texture DrawSuitcase(Action<SKCanvas> draw) => DrawImage(canvas =>
     {
-        canvas.Stroke(SuitcasePath, dim, 7);
+        canvas.StrokePath(SuitcasePath, dim, 7);
         draw(canvas);
     });
 
     static void DrawSkeleton(SKCanvas canvas)
     {
-        canvas.Fill("M56 16 H104 L112 92 L106 128 H54 L48 92 Z", screen.Mix(dim, .4f), 8);
-        canvas.Stroke("M80 8 V92 M54 20 H106 M56 38 Q80 26 104 38 M56 52 Q80 40 104 52 M60 66 Q80 54 100 66 M48 22 L32 50 L26 78 "
+        canvas.FillPath("M56 16 H104 L112 92 L106 128 H54 L48 92 Z", screen.Mix(dim, .4f), 8);
+        canvas.StrokePath("M80 8 V92 M54 20 H106 M56 38 Q80 26 104 38 M56 52 Q80 40 104 52 M60 66 Q80 54 100 66 M48 22 L32 50 L26 78 "
             + "M112 22 L128 50 L134 78 M60 90 Q80 106 100 90 M66 100 V128 H54 M94 100 V128 H106", bone, 7);
     }
 }

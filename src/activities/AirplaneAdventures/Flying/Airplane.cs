@@ -39,7 +39,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public FH_SceneController game = null!;
     public AirplaneTricks tricks = null!;
-    public AirplaneChoice choice = null!;
+    public AirplaneSelection choice = null!;
     public PropulsionTextureController propulsionTextureController = null!;
 
     /// <summary>Position of the parked plane.</summary>
@@ -51,9 +51,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Point on the right of the screen at which the plane stays while flying to the left.</summary>
     public Transform airplaneScreenOffset_R = null!;
 
-    public KeyCurve takeOffArc = KeyCurve.EaseInOut();
-    public KeyCurve heightArc = KeyCurve.EaseInOut();
-    public KeyCurve landingArc = KeyCurve.EaseInOut();
+    public KeyframeCurve takeOffArc = KeyframeCurve.EaseInOut();
+    public KeyframeCurve heightArc = KeyframeCurve.EaseInOut();
+    public KeyframeCurve landingArc = KeyframeCurve.EaseInOut();
 
     /// <summary>Pivot that tilts the plane's model. On the ground, the plane is tilted back onto its tail.</summary>
     public Transform groupRotationPivot = null!;
@@ -61,8 +61,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public ParticleSystem brakeParticles = null!;
     public SoundSource flyLoopSfxSource = null!;
 
-    readonly RunToken horizontalMove = new();
-    readonly RunToken dragLoop = new();
+    readonly GenerationCounter horizontalMoves = new();
+    readonly GenerationCounter dragLoop = new();
     readonly LoopDetector loopDetector = new();
     PointerEvent? pointerEventData;
     Vector3 destination;
@@ -141,7 +141,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public void SetPointerPosition(Vector2 screenPoint)
     {
         if (IsLanding || IsInputBlocked) return;
-        var plane = DragPlane.Through(new(0, 0, zOffset));
+        var plane = DragPlane.CreateThrough(new(0, 0, zOffset));
         var hit = GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, game.MainCam.RayThrough(screenPoint));
         tapPosition = hit with { Y = Math.Clamp(hit.Y, minSkyHeight, maxSkyHeight) };
         SetPlaneSpeed(MathF.Min(MathF.Abs(hit.X - Transform.Position.X), speedIncrease));
@@ -159,7 +159,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         pointerEventData = pointer;
         IsDragged = true;
         tricks.SetRandomAnimationSpeed();
-        Run(IsInAir ? DragCoroutine(pointer) : TakeOffSequence());
+        RunCoroutine(IsInAir ? DragCoroutine(pointer) : TakeOffSequence());
     }
 
     public void HandleDragEnd(PointerEvent pointer)
@@ -169,7 +169,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (NonInteractablePlaneState || IsInputBlocked) return;
         planeState = MoveType.Idle;
         tricks.SetRandomAnimationSpeed();
-        Run(ReturnToScreenPoint());
+        RunCoroutine(ReturnToScreenPoint());
     }
 
     /// <summary>Cancels the current drag and makes the plane fly straight ahead. Called when a star is collected.</summary>
@@ -209,7 +209,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// </summary>
     public void CallBringToForeground()
     {
-        SetHeightAndDepth();
+        UpdateHeightAndDepth();
         float start = Transform.Position.Z;
         Over(2.2f, t =>
         {
@@ -222,12 +222,12 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public IEnumerator<Wait> LooptyLoop()
     {
         planeState = MoveType.Acrobatic;
-        horizontalMove.Cancel();
+        horizontalMoves.Cancel();
         tapCount = 0;
         slowMomentum = true;
         SetPlaneSpeed(-15);
-        tricks.Perform("Loop");
-        tricks.RainbowTrail();
+        tricks.PlayTrick("Loop");
+        tricks.ShowRainbowTrail();
         yield return Wait.Seconds(1.4f);
         SetPlaneSpeed(30);
         slowMomentum = false;
@@ -236,7 +236,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (planeState != MoveType.Acrobatic) yield break;
         planeState = MoveType.Idle;
         game.Pilot?.Dizzy();
-        Run(ReturnToScreenPoint());
+        RunCoroutine(ReturnToScreenPoint());
     }
 
     public void HandleTimeOut() => game.Pilot?.WaveAtCamera();
@@ -256,10 +256,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         if (!IsInAir || other != game.starController.starCloudCollectableCollider) return;
-        Run(BoostForward(GetRandomSpeedMultiplier()));
+        RunCoroutine(BoostForward(GetRandomSpeedMultiplier()));
         tricks.SpawnPuffCloud();
-        tricks.RainbowTrail();
-        tricks.BarrelRoll();
+        tricks.ShowRainbowTrail();
+        tricks.PlayBarrelRoll();
         game.starController.StarCollected();
     }
 
@@ -267,7 +267,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     {
         game.RegisterTimeOutHandler(this);
         zGroundOffset = Transform.Position.Z;
-        SetHeightAndDepth();
+        UpdateHeightAndDepth();
     }
 
     protected override void OnUpdate()
@@ -277,16 +277,16 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         groupRotationPivot.LocalScale = new(float.Lerp(1, SkyScale, Transform.Position.Z / zFlyingOffset));
         propulsionTextureController.DoUpdate(game.paralaxingTarget);
         if (planeState == MoveType.Acrobatic) return;
-        if (IsInAir && !NonInteractablePlaneState) Steer();
-        else Tilt();
+        if (IsInAir && !NonInteractablePlaneState) SteerToTapPosition();
+        else UpdateRestingTilt();
     }
 
     void HandleTapInAir()
     {
         if (!IsInteractionReady) return;
         tapCount++;
-        bool startsLoop = tapCount >= rainbowTapTrigger && Chance.Happens(LoopChance);
-        if (startsLoop) Run(LooptyLoop());
+        bool startsLoop = tapCount >= rainbowTapTrigger && GameRandom.Happens(LoopChance);
+        if (startsLoop) RunCoroutine(LooptyLoop());
         else CallBoostForward();
         interactionReadyAt = Time.Now + (startsLoop ? LoopCooldown : BoostCooldown);
     }
@@ -296,7 +296,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         groundedCount++;
         if (groundedCount > takeOffTrigger)
         {
-            Run(TakeOffSequence());
+            RunCoroutine(TakeOffSequence());
             return;
         }
         game.PlayAudio(AudioId.plane_engine_start);
@@ -310,14 +310,14 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         SetPlaneSpeed(-Time.Delta * deceleration);
     }
 
-    void Tilt()
+    void UpdateRestingTilt()
     {
         var pose = planeState is MoveType.TakingOff or MoveType.Boosting ? levelRotation : idleRotation;
         float speed = planeState == MoveType.Boosting ? 3 : 1;
         groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, pose, speed * Time.Delta);
     }
 
-    void Steer()
+    void SteerToTapPosition()
     {
         var position = Transform.Position;
         var toTarget = tapPosition - position;
@@ -327,10 +327,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         Transform.Position = position with { Y = Math.Clamp(height, minSkyHeight, maxSkyHeight) };
 
         loopDetector.Update(Transform, tapPosition, destination, PlaneDirection);
-        if (loopDetector.EarnsRainbow && !tricks.RainbowEnabled) tricks.RainbowTrail();
+        if (loopDetector.HasEarnedRainbow && !tricks.RainbowEnabled) tricks.ShowRainbowTrail();
         // At this low height, a loop would push the pilot into the ground. The plane only flies this low after the last star.
-        if (loopDetector.MayTurnUpright || position.Y < minFlyHeight) PlaneFlip();
-        tricks.Rock(Transform.Position.Y > groundlevel);
+        if (loopDetector.CanTurnUpright || position.Y < minFlyHeight) PlaneFlip();
+        tricks.SetRocking(Transform.Position.Y > groundlevel);
         game.paralaxingTarget.SetDirection(toTarget.X >= 0 ? 1 : -1);
         SetPlaneDestination(tapPosition);
         PlaneClimbVelocity = Math.Clamp(toTarget.Y, -2.5f, 2.5f);
@@ -345,7 +345,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         tapPosition = destination;
     }
 
-    void SetHeightAndDepth()
+    void UpdateHeightAndDepth()
     {
         bool isCollecting = IsInAir && !game.starController.AllStarsCollected;
         minSkyHeight = isCollecting ? minFlyHeight : minGroundHeight;
@@ -361,7 +361,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     // Returns a random multiplier for a boost, and increases the plane's speed accordingly.
     float GetRandomSpeedMultiplier()
     {
-        float multiplier = IsInAir ? Chance.Range(1.5f, 3) : Chance.Range(1, 1.3f);
+        float multiplier = IsInAir ? GameRandom.Range(1.5f, 3) : GameRandom.Range(1, 1.3f);
         SetPlaneSpeed(multiplier * speedIncrease);
         return multiplier;
     }
@@ -376,10 +376,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         float multiplier = GetRandomSpeedMultiplier();
         if (IsInAir && !InBoostRange())
         {
-            Run(ReturnToScreenPoint());
+            RunCoroutine(ReturnToScreenPoint());
             return;
         }
-        Run(BoostForward(multiplier));
+        RunCoroutine(BoostForward(multiplier));
         if (!IsInAir) return;
         tricks.SpawnPuffCloud();
         game.PlayAudio(AudioId.plane_engine_swoop);
@@ -388,42 +388,43 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     // Coroutine that moves the plane forwards on the screen and back again.
     IEnumerator<Wait> BoostForward(float speedMultiplier)
     {
-        var run = horizontalMove.Next();
+        var run = horizontalMoves.StartNew();
         float start = Transform.Position.X;
         float duration = IsInAir ? 2 : 1.4f;
         float distance = (destination - Transform.Position).Normalized().X * speedMultiplier;
         planeState = MoveType.Boosting;
-        yield return Over(duration, t => Transform.Position = Transform.Position with { X = start + distance * Movement.HalfSine(t) },
-            asLongAs: () => run.IsNewest);
-        if (!run.IsNewest) yield break;
+        yield return Over(duration,
+            t => Transform.Position = Transform.Position with { X = start + distance * TransformMath.GetHalfSine(t) },
+            asLongAs: () => run.IsCurrent);
+        if (!run.IsCurrent) yield break;
         planeState = MoveType.Idle;
-        if (IsInAir) Run(ReturnToScreenPoint());
+        if (IsInAir) RunCoroutine(ReturnToScreenPoint());
         else PlaneSpeed = 0;
     }
 
     IEnumerator<Wait> ReturnToScreenPoint()
     {
         if (IsDragged) yield break;
-        var run = horizontalMove.Next();
+        var run = horizontalMoves.StartNew();
         float start = Transform.Position.X;
         float end = RestingX;
         yield return Over(1.2f, t => Transform.Position = Transform.Position with { X = float.Lerp(start, end, t) },
-            asLongAs: () => IsInAir && run.IsNewest);
+            asLongAs: () => IsInAir && run.IsCurrent);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var run = dragLoop.Next();
+        var run = dragLoop.StartNew();
         game.CancelTimeout();
-        while (IsDragged && run.IsNewest && game.IsActiveScene && !IsLanding)
+        while (IsDragged && run.IsCurrent && game.IsActiveScene && !IsLanding)
         {
             // The object on which the drag started, such as a balloon, may have been destroyed. In that case, it does not report the end of
             // the drag.
             if (!pointer.IsDown) HandleDragEnd(pointer);
             else if (planeState != MoveType.Acrobatic) SetPointerPosition(pointer.Position);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         IsDragged = false;
         if (game.IsActiveScene) game.ResetTimeout();
     }
@@ -433,7 +434,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         const float Distance = 2;
         const float Height = 4.7f;
         const float Pitch = 16;
-        var run = horizontalMove.Next();
+        var run = horizontalMoves.StartNew();
         var start = Transform.Position;
         float direction = PlaneDirection;
         planeState = MoveType.TakingOff;
@@ -446,22 +447,22 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
             float lift = takeOffArc.Evaluate(t);
             Transform.SetPose(
                 new(start.X + Distance * direction * t, start.Y + Height * lift, Blend.Lerp(start.Z, zFlyingOffset, lift)),
-                Angle.Euler(-Pitch * Movement.HalfSine(t), 90 * direction, -90));
+                Angle.Euler(-Pitch * TransformMath.GetHalfSine(t), 90 * direction, -90));
             flyLoopSfxSource.Pitch = 1 + .5f * t;
         });
         if (game.IsActiveScene) game.ResetTimeout();
         IsInAir = true;
         planeState = MoveType.Idle;
-        SetHeightAndDepth();
+        UpdateHeightAndDepth();
         PlaneFlip();
         FlyStraightOn();
         if (IsDragged)
         {
-            Run(DragCoroutine(pointerEventData!));
+            RunCoroutine(DragCoroutine(pointerEventData!));
             yield break;
         }
         yield return Wait.Seconds(returnToCetnerDelay);
-        if (IsIdle && run.IsNewest) Run(ReturnToScreenPoint());
+        if (IsIdle && run.IsCurrent) RunCoroutine(ReturnToScreenPoint());
     }
 
     Coroutine LandingSequence()
@@ -470,9 +471,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         Vector3 end = centerStartPosition.Position;
         Quaternion startRotation = Transform.Rotation;
         Quaternion parkedRotation = Angle.Euler(0, 90 * PlaneDirection, -90);
-        tricks.Rock(false);
+        tricks.SetRocking(false);
         planeState = MoveType.Landing;
-        horizontalMove.Cancel();
+        horizontalMoves.Cancel();
         game.Pilot?.Cheer();
         return Over(1.8f, t =>
         {
@@ -481,10 +482,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
                 Blend.Lerp(startRotation, parkedRotation, t));
             flyLoopSfxSource.Pitch = 1.5f - .5f * t;
             flyLoopSfxSource.Volume = EngineVolume * (1 - t);
-        }, onComplete: TouchDown);
+        }, onComplete: CelebrateLanding);
     }
 
-    void TouchDown()
+    void CelebrateLanding()
     {
         brakeParticles.Play();
         game.Pilot?.Celebrate(true);

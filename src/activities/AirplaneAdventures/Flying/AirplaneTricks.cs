@@ -29,20 +29,20 @@ public sealed class AirplaneTricks : Component
     public void SetRandomAnimationSpeed()
     {
         float topSpeed = airplane.IsInAir && !airplane.IsLanding ? 34 : 15;
-        animator.SetFloat("speed", airplane.PlaneSpeed / topSpeed * Chance.Range(.8f, 1.2f));
+        animator.SetFloat("speed", airplane.PlaneSpeed / topSpeed * GameRandom.Range(.8f, 1.2f));
     }
 
-    public void Rock(bool isOn)
+    public void SetRocking(bool isOn)
     {
         if (isOn && !isRocking) SetRandomAnimationSpeed();
         isRocking = isOn;
     }
 
-    public void BarrelRoll() => Perform("BarrelRoll");
+    public void PlayBarrelRoll() => PlayTrick("BarrelRoll");
 
     /// <summary>Plays the animation of a trick.</summary>
     /// <param name="trick">Name of the animator trigger, such as "Loop".</param>
-    public void Perform(string trick)
+    public void PlayTrick(string trick)
     {
         trickEndsAt = Time.Now + TrickSeconds;
         Game.Pilot?.ResetNeckRotations();
@@ -50,7 +50,7 @@ public sealed class AirplaneTricks : Component
         Game.PlayAudio(AudioId.plane_engine_swoop);
     }
 
-    public void RainbowTrail()
+    public void ShowRainbowTrail()
     {
         Game.Pilot?.ResetNeckRotations();
         rainbow.Play(grow: .6f, hold: 1, shrink: .9f, extent: 1);
@@ -59,7 +59,7 @@ public sealed class AirplaneTricks : Component
 
     public void SpawnPuffCloud()
     {
-        bool isFart = Chance.Value < FartChance;
+        bool isFart = GameRandom.NextValue < FartChance;
         if (isFart) Game.Pilot?.Laugh();
         else Game.Pilot?.Cheer();
         (isFart ? fartParticle : puffParticle).Copy(exhaust, exhaust.Position, isActive: true);

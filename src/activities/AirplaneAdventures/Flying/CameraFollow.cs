@@ -20,7 +20,7 @@ public sealed class CameraFollow : Component, FH_SceneController.ITransitionHand
 
     protected override void OnCreated()
     {
-        subSceneCamera = SubSceneSession.Of(this).Camera;
+        subSceneCamera = SubSceneSession.FindFor(this).Camera;
         cameraRefOffset = subSceneCamera.Pose.Position.Y - airplaneTarget.Transform.Position.Y;
     }
 

@@ -13,24 +13,24 @@ public sealed class CloudAnimal : Component, IPointerDown
     public SceneObject cloud = null!;
 
     /// <summary>Id of the sound that the animal makes.</summary>
-    public string call = "";
+    public string callSound = "";
 
     bool hasGreeted;
 
-    public void OnPointerDown(PointerEvent pointer) => Greet("Call");
+    public void OnPointerDown(PointerEvent pointer) => PlayGreeting("Call");
 
     protected override void OnUpdate()
     {
         var offset = (airplane.Transform.Position - Transform.Position) with { Z = 0 };
         bool isNear = airplane.IsInAir && offset.Length() < GreetingDistance;
-        if (isNear && !hasGreeted) Greet("Happy");
+        if (isNear && !hasGreeted) PlayGreeting("Happy");
         hasGreeted = isNear;
     }
 
-    void Greet(string trigger)
+    void PlayGreeting(string trigger)
     {
         animator.SetTrigger(trigger);
-        cloud.Animate("Wobble");
-        Sound.Restart(call, Transform);
+        cloud.TriggerAnimation("Wobble");
+        Sound.Restart(callSound, Transform);
     }
 }

@@ -13,7 +13,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
     public FH_SelectionPanelButtonGroup pilotButtons = null!;
 
     /// <summary>Additional scale of an element during its pop-in animation, over normalised time.</summary>
-    public KeyCurve scaleUpCurve = new((0, 0), (.7f, 1), (1, 0));
+    public KeyframeCurve scaleUpCurve = new((0, 0), (.7f, 1), (1, 0));
 
     /// <summary>Prefabs of all pilots. There must be at least as many prefabs as buttons.</summary>
     public Pilot[] pilots = [];
@@ -40,7 +40,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         if (!game.IsActiveScene || ActiveButtons is not null) return;
         selectinPanelUI.Object.IsActive = true;
         IsSelectionEnabled = true;
-        Chance.Shuffle(pilots);
+        GameRandom.Shuffle(pilots);
         PilotOptions = pilots[..pilotButtonImages.Length];
         for (int i = 0; i < pilotButtonImages.Length; i++) pilotButtonImages[i].Texture = PilotOptions[i].pilotSprite;
         game.PlayAudio(AudioId.Item_Transition);

@@ -28,7 +28,7 @@ public sealed class FH_SelectionPanelButtonGroup : Component
         {
             button.Object.IsActive = true;
             button.LocalRotation = Quaternion.Identity;
-            Run(panel.PopIn(button));
+            RunCoroutine(panel.PopIn(button));
         }
     }
 
@@ -42,7 +42,7 @@ public sealed class FH_SelectionPanelButtonGroup : Component
         panel.game.ResetTimeout();
         panel.game.PlayAudio(FH_SceneController.AudioId.Item_Transition);
         panel.game.airplane.choice.SelectOption(buttonId);
-        Run(HideButtons());
+        RunCoroutine(HideButtons());
     }
 
     public void HandleTimeout() => WiggleButtons();
@@ -62,7 +62,7 @@ public sealed class FH_SelectionPanelButtonGroup : Component
 
     void HideButton(int index)
     {
-        smoke[index].Transform.Position = buttonTransforms[index].Require<UiRect>().PointBefore(1.5f);
+        smoke[index].Transform.Position = buttonTransforms[index].Require<UiRect>().GetPointInFront(1.5f);
         smoke[index].Play();
         buttonTransforms[index].Object.IsActive = false;
     }
@@ -74,7 +74,7 @@ public sealed class FH_SelectionPanelButtonGroup : Component
         {
             amplitude *= 1 - t;
             for (int i = 0; i < buttonTransforms.Length; i++)
-                buttonTransforms[i].LocalAngles = new(0, 0, MathF.Sin(50 * t) * (i % 2 == 0 ? amplitude : -amplitude));
+                buttonTransforms[i].LocalEulerAngles = new(0, 0, MathF.Sin(50 * t) * (i % 2 == 0 ? amplitude : -amplitude));
         });
     }
 }

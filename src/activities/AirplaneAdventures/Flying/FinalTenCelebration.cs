@@ -7,7 +7,7 @@ public sealed class FinalTenCelebration : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (DragPlane.Through(Transform.Position).PointUnder(pointer, starController.game.MainCam) is { } point)
+        if (DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, starController.game.MainCam) is { } point)
             starController.CallTenCelebration(point);
     }
 }

@@ -22,90 +22,93 @@ static class FlyingModels
     ];
 
     static readonly Model hull = ShapeMesher.Build(
-        Sdf.Ellipsoid(1.7f, .92f, .95f).At(.65f, 0, 0).With(.6f, Sdf.Capsule(new(-.4f, .05f, 0), new(-2.8f, .5f, 0), .8f, .26f))
+        Sdf.Ellipsoid(1.7f, .92f, .95f).At(.65f, 0, 0).UnionWith(.6f, Sdf.Capsule(new(-.4f, .05f, 0), new(-2.8f, .5f, 0), .8f, .26f))
             .Subtract(.1f, Sdf.Ellipsoid(.85f, 1.1f, .7f).At(.05f, .75f, 0)),
-        Paint.Tinted, [new(Sdf.HalfSpace(-Vector3.UnitX, -1.85f), Palette.Milk.Shine(1)),
-            new(Sdf.Box(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.Shine(1))], .1f);
+        Paint.Tinted, [new(Sdf.HalfSpace(-Vector3.UnitX, -1.85f), Palette.Milk.WithGloss(1)),
+            new(Sdf.Box(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.WithGloss(1))], .1f);
 
     static readonly Model plumpStar = ShapeMesher.Build(
         Angle.Directions(5, from: 90)
             .Aggregate(Sdf.Ellipsoid(.6f, .6f, .66f),
-                static (star, direction) => star.With(.08f, Sdf.Capsule(default, new(.92f * direction, 0), .54f, .16f))),
-        Palette.Honey.Shine(1), [], .035f).Flattened(1, 1, .58f);
+                static (star, direction) => star.UnionWith(.08f, Sdf.Capsule(default, new(.92f * direction, 0), .54f, .16f))),
+        Palette.Honey.WithGloss(1), [], .035f).Scaled(1, 1, .58f);
 
     public static readonly Model Plane = Model.Create(mesh =>
     {
-        mesh.Put(hull);
-        using (mesh.At(0, 0, 0, yaw: 180))
+        mesh.AddModel(hull);
+        using (mesh.PushTransform(0, 0, 0, yaw: 180))
         {
-            mesh.In(Palette.Milk).AddWings(-.7f, -.35f, 3.1f, 1.5f, .15f);
+            mesh.SetPaint(Palette.Milk).AddWings(-.7f, -.35f, 3.1f, 1.5f, .15f);
             mesh.AddWings(2.6f, .5f, 1.3f, .85f, .2f);
             mesh.Paint = Paint.Tinted;
-            mesh.Both(2.45f, z => mesh.Box(-.55f, -.35f, z, new(1.3f, .35f, .4f), .14f));
-            using (mesh.At(new Vector3(2.55f, .5f, 0), scale: .55f)) mesh.AddFin(0, 0);
+            mesh.ForBothSides(2.45f, z => mesh.AddBox(-.55f, -.35f, z, new(1.3f, .35f, .4f), .14f));
+            using (mesh.PushTransform(new Vector3(2.55f, .5f, 0), scale: .55f)) mesh.AddFin(0, 0);
         }
-        mesh.In(Palette.Honey.Mix(Palette.Milk, .2f)).Both(.74f, z =>
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).ForBothSides(.74f, z =>
         {
-            using (mesh.At(-1.05f, .15f, z)) mesh.Extrude(Symbols.Star(mesh, .32f), .14f, .05f);
+            using (mesh.PushTransform(-1.05f, .15f, z)) mesh.AddExtruded(Symbols.CreateStar(mesh, .32f), .14f, .05f);
         });
-        using (mesh.At(new Vector3(1.05f, 1.05f, 0), roll: 25)) mesh.In(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(new(.1f, .65f, 1.1f),
+        using (mesh.PushTransform(new Vector3(1.05f, 1.05f, 0), roll: 25)) mesh.SetPaint(Palette.Sky.Mix(Palette.Milk,
+            .4f)).AddBox(new(.1f, .65f, 1.1f),
             .05f);
-        mesh.In(PlaneParts.Metal).Both(1, z => mesh.AddTube(.08f, 6, new(.5f, -.4f, .6f * z), new(.1f, -.92f, .85f * z)));
+        mesh.SetPaint(PlaneParts.Metal).ForBothSides(1, z => mesh.AddTube(.08f, 6, new(.5f, -.4f, .6f * z), new(.1f, -.92f, .85f * z)));
         mesh.AddSideWheel(new(-2.85f, .1f, 0), .2f, Palette.Milk);
     });
 
     public static readonly Model Wheel = Model.Create(mesh =>
     {
         mesh.AddSideWheel(default, .42f, Palette.Milk);
-        mesh.In(Palette.Poppy).Both(.2f, z => mesh.AddSphere(new(.14f, 0, z), .06f, 2));
+        mesh.SetPaint(Palette.Poppy).ForBothSides(.2f, z => mesh.AddSphere(new(.14f, 0, z), .06f, 2));
     });
 
     /// <summary>Propeller that rotates about the z axis.</summary>
     public static readonly Model Propeller = Model.Create(mesh =>
     {
-        mesh.In(Palette.Honey).AddSphere(default, new Vector3(.32f, .32f, .45f), 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.32f, .32f, .45f), 5);
         foreach (var direction in Angle.Directions(3))
-            mesh.In(Palette.Milk.Mix(Palette.Cocoa, .35f)).AddTube(7, static t => .07f + .11f * t, default, new(direction * 1.05f, 0));
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Cocoa, .35f)).AddTube(7, static t => .07f + .11f * t, default,
+                new(direction * 1.05f, 0));
     });
 
-    public static readonly Model Cloud = Model.Create(mesh => mesh.Cloud(0, stick: false));
-    public static readonly Model SmallCloud = Model.Create(mesh => mesh.Cloud(1, stick: false));
+    public static readonly Model Cloud = Model.Create(mesh => mesh.AddCloud(0, stick: false));
+    public static readonly Model SmallCloud = Model.Create(mesh => mesh.AddCloud(1, stick: false));
 
     /// <summary>Pink cloud for the sunrise.</summary>
-    public static readonly Model DawnCloud = Model.Create(mesh => mesh.Cloud(0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
+    public static readonly Model DawnCloud = Model.Create(mesh => mesh.AddCloud(0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
 
-    public static readonly Toy Runway = Prop("Runway", mesh =>
+    public static readonly Toy Runway = CreateProp("Runway", mesh =>
     {
-        mesh.In(new Colour(0x7C7F9C).Shine(.15f)).Block(0, -.08f, 0, new(52, .12f, 9), .05f, 1);
-        mesh.Paint = Palette.Milk.Shine(.1f);
-        for (int i = -5; i <= 5; i++) mesh.Block(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, 1);
-        for (int i = -3; i <= 3; i++) mesh.Both(24, x => mesh.Block(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, 1));
+        mesh.SetPaint(new Colour(0x7C7F9C).WithGloss(.15f)).AddStandingBox(0, -.08f, 0, new(52, .12f, 9), .05f, 1);
+        mesh.Paint = Palette.Milk.WithGloss(.1f);
+        for (int i = -5; i <= 5; i++) mesh.AddStandingBox(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, 1);
+        for (int i = -3; i <= 3; i++) mesh.ForBothSides(24, x => mesh.AddStandingBox(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, 1));
         for (int i = -6; i <= 6; i++)
-            mesh.In((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Unlit()).Both(4.4f, z => mesh.AddSphere(new(i * 4, .14f, z), .2f, 3));
+            mesh.SetPaint((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Unlit()).ForBothSides(4.4f,
+                z => mesh.AddSphere(new(i * 4, .14f, z), .2f, 3));
     }, []);
 
-    public static readonly Toy Star = Prop("Star", mesh => mesh.Put(plumpStar));
+    public static readonly Toy Star = CreateProp("Star", mesh => mesh.AddModel(plumpStar));
 
-    public static readonly Toy StarOfTen = Prop("Star of ten", mesh =>
+    public static readonly Toy StarOfTen = CreateProp("Star of ten", mesh =>
     {
         const float FaceZ = -.4f;
         const float Thickness = .075f;
-        mesh.Put(plumpStar);
-        mesh.In(Palette.Berry).AddTube(Thickness, 8, new(-.24f, -.28f, FaceZ), new(-.24f, .3f, FaceZ));
+        mesh.AddModel(plumpStar);
+        mesh.SetPaint(Palette.Berry).AddTube(Thickness, 8, new(-.24f, -.28f, FaceZ), new(-.24f, .3f, FaceZ));
         mesh.AddTube(Thickness, 8, new(-.24f, .3f, FaceZ), new(-.39f, .17f, FaceZ));
         mesh.AddTube(Thickness, 8, [.. Enumerable.Range(0, 17)
             .Select(static i => new Vector3(Angle.Direction(i * 22.5f) * new Vector2(.17f, .29f), FaceZ).Add(x: .2f))]);
     });
 
-    public static readonly Texture EmptyStar = Texture.Draw(128, 128, canvas =>
+    public static readonly Texture EmptyStar = Texture.FromDrawing(128, 128, canvas =>
     {
         canvas.Scale(.5f);
-        canvas.Fill(StarPath, Palette.Milk, 20);
-        canvas.Fill(StarPath, Palette.Ocean.Mix(Palette.Night, .3f), 8);
+        canvas.FillPath(StarPath, Palette.Milk, 20);
+        canvas.FillPath(StarPath, Palette.Ocean.Mix(Palette.Night, .3f), 8);
     });
 
     /// <summary>Images of the numbers 1 to 10, which are drawn on top of a star.</summary>
-    public static readonly Texture[] Numerals = [.. Enumerable.Range(1, 10).Select(static number => Texture.Draw(384, 384, canvas =>
+    public static readonly Texture[] Numerals = [.. Enumerable.Range(1, 10).Select(static number => Texture.FromDrawing(384, 384, canvas =>
     {
         canvas.Scale(1.5f);
         DrawNumber(canvas, number);
@@ -123,7 +126,7 @@ static class FlyingModels
         {
             SkyLight = new(.66f, .56f, .44f), SideLight = new(.66f, .52f, .4f), GroundLight = new(.7f, .44f, .2f),
         },
-    }.Take();
+    }.CreateTexture();
 
     static void DrawNumber(SkiaSharp.SKCanvas canvas, int number)
     {
@@ -132,8 +135,8 @@ static class FlyingModels
         canvas.Scale(.76f);
         foreach (char digit in text)
         {
-            canvas.Stroke(digits[digit - '0'], Palette.Milk, 31);
-            canvas.Stroke(digits[digit - '0'], Palette.Berry, 21);
+            canvas.StrokePath(digits[digit - '0'], Palette.Milk, 31);
+            canvas.StrokePath(digits[digit - '0'], Palette.Berry, 21);
             canvas.Translate(64, 0);
         }
     }

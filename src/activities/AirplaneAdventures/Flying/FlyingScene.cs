@@ -30,13 +30,13 @@ sealed class FlyingScene : SubScene
         Data.cameraRef.LocalPosition = new(0, 8.5f, -36);
         Data.gyroPivotRef.LocalPosition = new(0, 4.1f, 10);
         Data.overrideFOV = 23;
-        Data.musicLoop = Sound.Clip("mus_flight_loop");
-        Data.ambientLoop = AirplaneSounds.Book.Clip("ambience_slipstream_loop");
+        Data.musicLoop = Sound.GetClip("mus_flight_loop");
+        Data.ambientLoop = AirplaneSounds.Book.GetClip("ambience_slipstream_loop");
 
         game = AddController<FH_SceneController>();
         string[] ids = Enum.GetNames<AudioId>();
-        game.audioAsset = new SoundBank(this, AirplaneSounds.Book).With(ids.Where(static id => !IsVoice(id)));
-        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With(ids.Where(IsVoice));
+        game.audioAsset = new SoundBank(this, AirplaneSounds.Book).WithIds(ids.Where(static id => !IsVoice(id)));
+        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").WithIds(ids.Where(IsVoice));
         game.minCloudPoint = AddPoint("Left wrap point", -CloudWrap);
         game.maxCloudPoint = AddPoint("Right wrap point", CloudWrap);
         game.centerCloudPoint = AddPoint("Middle", 0);
@@ -48,7 +48,7 @@ sealed class FlyingScene : SubScene
         AddCloudAnimals();
         AddVisitors();
         var canvas = AddCanvas("Stars and choices", new(2048, 1536)).Rect;
-        game.starController = new StarCounterBuilder(this, game).Add(canvas);
+        game.starController = new StarCounterBuilder(this, game).AddStarCounter(canvas);
         game.starController.starCloudCollectable = AddStarCloud(game.starController);
         AddPanel(canvas);
         game.cameraFollow = Add<CameraFollow>();
@@ -67,13 +67,13 @@ sealed class FlyingScene : SubScene
         game.airplane = plane;
         game.paralaxingTarget = root.Add<ParalaxingTarget>();
         root.Add<PhysicsBody>().IsDynamic = false;
-        root.Touchable(new(4.2f, 4, 8.5f), new(-.6f, 0, 0));
+        root.AddTouchArea(new(4.2f, 4, 8.5f), new(-.6f, 0, 0));
         plane.game = game;
         plane.centerStartPosition = AddPoint("Parking spot", 0, 1.3f);
         plane.airplaneScreenOffset_L = AddPoint("Left resting point", -5);
         plane.airplaneScreenOffset_R = AddPoint("Right resting point", 5);
         plane.flyLoopSfxSource = root.Add<SoundSource>();
-        plane.flyLoopSfxSource.Clip = Sound.Clip(nameof(AudioId.plane_engine_loop));
+        plane.flyLoopSfxSource.Clip = Sound.GetClip(nameof(AudioId.plane_engine_loop));
         plane.flyLoopSfxSource.Loops = true;
         plane.brakeParticles = Add(SceneHelpers.CreateSmokePuff(Palette.Straw, 14), new(0, .3f, -1)).Require<ParticleSystem>();
 
@@ -87,7 +87,7 @@ sealed class FlyingScene : SubScene
         foreach (float z in (float[])[-.9f, .9f])
             body.Object.AddPart("Wheel", FlyingModels.Wheel, new(.1f, -.92f, z)).Add<WheelSpin>().airplane = plane;
 
-        plane.choice = root.Add<AirplaneChoice>();
+        plane.choice = root.Add<AirplaneSelection>();
         plane.choice.game = game;
         plane.choice.airplaneGroupObject = group;
         plane.choice.airplaneTexture = body;
@@ -103,19 +103,19 @@ sealed class FlyingScene : SubScene
         tricks.rainbow = tricks.exhaust.Object.AddChild("Rainbow").Add<RainbowTrail>();
         tricks.rainbow.length = 16;
         tricks.rainbow.width = 2.2f;
-        tricks.puffParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk), scale: 1.5f).AsTemplate();
-        tricks.fartParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Lime), scale: 1.9f).AsTemplate();
+        tricks.puffParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk), scale: 1.5f).MakeTemplate();
+        tricks.fartParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Lime), scale: 1.9f).MakeTemplate();
 
         plane.propulsionTextureController = tricks.exhaust.Object.Add<PropulsionTextureController>();
         var line = tricks.exhaust.Object.Add<LineRenderer>();
         plane.propulsionTextureController.line = line;
         line.Width = .7f;
         line.EndWidth = .1f;
-        line.EndColour = Tint.White.WithAlpha(0);
+        line.EndColour = RgbaColour.White.WithAlpha(0);
 
         // Only the collider of the sky is far away, so that taps on the sky are as loud as all other taps.
         var sky = Add("Sky", new(0, 10, 0));
-        sky.Touchable(new(200, 160, 1), new(0, 0, 100));
+        sky.AddTouchArea(new(200, 160, 1), new(0, 0, 100));
         AddSteering(sky);
     }
 
@@ -128,8 +128,8 @@ sealed class FlyingScene : SubScene
 
     SceneObject AddTappable(IPrefab prefab, Vector3 position, float scale, string sound, float yaw = 0)
     {
-        var tappable = Add(prefab, position, yaw, scale).PassThrough();
-        tappable.WithTapResponse(sound);
+        var tappable = Add(prefab, position, yaw, scale).MakeCollidersTriggers();
+        tappable.AddTapResponse(sound);
         return AddSteering(tappable);
     }
 
@@ -153,7 +153,7 @@ sealed class FlyingScene : SubScene
         var pole = Add(AirportModels.WindsockPole, new(-8.5f, 0, 5.6f), scale: .6f, parent: runway.runwayGroup.Transform);
         var windsock = pole.Add<Windsock>();
         windsock.windsockPivot = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Windsock).Transform;
-        windsock.windsockPivot.LocalAngles = new(0, 0, 100);
+        windsock.windsockPivot.LocalEulerAngles = new(0, 0, 100);
     }
 
     void AddRow(string name, float parallax, Action<ParallaxingElement, int> furnish)
@@ -170,14 +170,14 @@ sealed class FlyingScene : SubScene
     void AddFields(ParallaxingElement tile, int number)
     {
         var fields = Pattern.Patchwork(new(0x62B458), new(0xD8CC60)) with { Size = 3 };
-        Add(new FloorPanel(fields) { Width = Skyline.RepeatLength, FrontZ = -12, Back = Horizon + 3, IsSolid = false }, new(0, -.06f, 0),
+        Add(new FloorPanel(fields) { Width = Skyline.RepeatLength, FrontZ = -12, BackZ = Horizon + 3, IsSolid = false }, new(0, -.06f, 0),
             parent: tile.Transform);
         Vector3 hill = new(-11, 0, 40);
         Vector3 hamlet = new(13, 0, 42);
-        tile.AddOneOf(mayBeEmpty: false, AddTappable(Toy.Windmill(), hill, 1.1f, "sfx_wood_creak"),
+        tile.AddRandomOption(mayBeEmpty: false, AddTappable(Toy.Windmill(), hill, 1.1f, "sfx_wood_creak"),
             AddTappable(Toy.Castle(), hill, .85f, "fanfare"),
             AddTappable(Toy.Barn(), hill, .75f, "sfx_wood_knock"));
-        tile.AddOneOf(mayBeEmpty: true, AddTappable(Toy.House(), hamlet, .8f, "doorbell"),
+        tile.AddRandomOption(mayBeEmpty: true, AddTappable(Toy.House(), hamlet, .8f, "doorbell"),
             AddTappable(Toy.House(Palette.Straw, Palette.Lagoon), hamlet, .8f, "doorbell"));
         var (species, call) = number == 1 ? ("sheep", "Lamb_Baa") : ("cow", "cow_call");
         for (int i = 0; i < 4; i++)
@@ -215,13 +215,13 @@ sealed class FlyingScene : SubScene
             var bed = cloud.cloudGroup.AddChild("Bed", scale: 2.1f);
             bed.AddChild("Cloud").AddRenderer(FlyingModels.DawnCloud, RenderRole.Backdrop);
             var figure = Add(Toy.Animal(animals[i].Species), new(-.3f, 3.3f, -.3f), yaw: i % 2 == 0 ? 155 : 205, scale: 3.4f,
-                parent: cloud.cloudGroup.Transform).PassThrough();
+                parent: cloud.cloudGroup.Transform).MakeCollidersTriggers();
             AddSteering(figure);
             var animal = figure.Add<CloudAnimal>();
             animal.airplane = game.airplane;
             animal.animator = figure.Require<Animator>();
             animal.cloud = bed;
-            animal.call = animals[i].Call;
+            animal.callSound = animals[i].Call;
         }
         // High enough to be visible only when the plane flies high.
         AddTappable(Toy.Moon(), new(17, 41, 66), 2.6f, "moon_bounce");
@@ -250,7 +250,7 @@ sealed class FlyingScene : SubScene
         star.animator.Controller = FlyingMoves.SkyStar;
         stars.starCloudCollectableParticle = Add(ParticleEffect.Sparkles, scale: .75f, parent: cloud.cloudGroup.Transform);
         // The collider is deep enough to reach the plane, which is closer to the camera than the cloud.
-        stars.starCloudCollectableCollider = cloud.Object.Touchable(new(1.1f, 1.2f, 3), new(0, -.1f, 0));
+        stars.starCloudCollectableCollider = cloud.Object.AddTouchArea(new(1.1f, 1.2f, 3), new(0, -.1f, 0));
         return cloud.Transform;
     }
 
@@ -282,8 +282,8 @@ sealed class FlyingScene : SubScene
     CloudRainbowIncidental AddRainbow()
     {
         var visitor = Add<CloudRainbowIncidental>();
-        var cloud = FlyingModels.SmallCloud.Flattened(.7f, .7f, .7f);
-        visitor.rainbow = visitor.Object.AddChild("Rainbow").WithRainbow<FH_CloudOnRainbow>(cloud);
+        var cloud = FlyingModels.SmallCloud.Scaled(.7f, .7f, .7f);
+        visitor.rainbow = visitor.Object.AddChild("Rainbow").AddRainbow<FH_CloudOnRainbow>(cloud);
         visitor.rainbow.incidental = visitor;
         return visitor;
     }
@@ -304,14 +304,14 @@ sealed class FlyingScene : SubScene
         for (int i = 0; i < planeImages.Length; i++)
         {
             Toy plane = new() { Name = "Plane", Model = FlyingModels.Plane, Colour = planeColours[i] };
-            planeImages[i].Texture = new Portrait(plane) { Yaw = 18, Pitch = 18, Margin = 0 }.Take();
+            planeImages[i].Texture = new Portrait(plane) { Yaw = 18, Pitch = 18, Margin = 0 }.CreateTexture();
             panel.airplaneButtons.buttonTransforms[i].Require<UiImage>().Colour = planeColours[i].Mix(Palette.Milk, .55f);
         }
     }
 
     FH_SelectionPanelButtonGroup AddButtons(UiRect panel, string name, out UiImage[] images)
     {
-        var row = panel.Add(name).Fill().Add<FH_SelectionPanelButtonGroup>();
+        var row = panel.AddChild(name).FillParent().Add<FH_SelectionPanelButtonGroup>();
         var buttons = Enumerable.Range(0, 4).Select(i =>
         {
             Vector2 position = new((i - 1.5f) * 372, 8);
@@ -335,10 +335,10 @@ sealed class FlyingScene : SubScene
         person.Require<Animator>().Controller = FlyingMoves.Pilot;
         // Disabled, so that touches on the pilot reach the plane.
         person.Require<Collider>().IsEnabled = false;
-        var pilot = person.WithCharacter<Pilot>();
+        var pilot = person.AddCharacter<Pilot>();
         string voice = AirplaneSounds.VoicePrefix(appearance);
         pilot.game = game;
-        pilot.pilotSprite = new Portrait(Toy.RoundPerson(appearance)) { Margin = 0 }.Take();
+        pilot.pilotSprite = new Portrait(Toy.RoundPerson(appearance)) { Margin = 0 }.CreateTexture();
         pilot.pilotCheerAudioID = Enum.Parse<AudioId>($"{voice}_Cheer");
         pilot.pilotCelebrateAudioID = Enum.Parse<AudioId>($"{voice}_Celebrate");
         pilot.pilotDizzyAudioID = Enum.Parse<AudioId>($"{voice}_Scream");

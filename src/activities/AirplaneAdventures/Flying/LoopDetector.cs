@@ -21,10 +21,10 @@ sealed class LoopDetector
     bool loopTrigger;
 
     /// <summary>Whether the plane is looping towards a touch directly above it. Such a loop is rewarded with a rainbow trail.</summary>
-    public bool EarnsRainbow { get; private set; }
+    public bool HasEarnedRainbow { get; private set; }
 
     /// <summary>Whether the plane may turn upright. False during a loop, because the plane flies upside down.</summary>
-    public bool MayTurnUpright { get; private set; }
+    public bool CanTurnUpright { get; private set; }
 
     /// <summary>Updates both properties from the player's steering. Must be called once per frame.</summary>
     public void Update(Transform plane, Vector3 tapPosition, Vector3 destination, float direction)
@@ -45,8 +45,8 @@ sealed class LoopDetector
             loopTrigger = false;
             loopTimer = 0;
         }
-        EarnsRainbow = isSteep && loopTrigger && inAboveLoopBounds;
+        HasEarnedRainbow = isSteep && loopTrigger && inAboveLoopBounds;
         bool aimsDown = toTouch.Y < -1 && toTouch.X != 0;
-        MayTurnUpright = leveloutTimer >= leveloutTrigger || !loopTrigger && aimsDown;
+        CanTurnUpright = leveloutTimer >= leveloutTrigger || !loopTrigger && aimsDown;
     }
 }

@@ -18,21 +18,21 @@ public sealed class ParalaxingCloud : Component
 
     protected override void OnStarted()
     {
-        randomParalaxSpeed = paralaxSpeed + Chance.Range(0, .05f);
-        cloudGroup.Transform.LocalScale = new(1 + Chance.Range(-scaleVariance, scaleVariance));
+        randomParalaxSpeed = paralaxSpeed + GameRandom.Range(0, .05f);
+        cloudGroup.Transform.LocalScale = new(1 + GameRandom.Range(-scaleVariance, scaleVariance));
     }
 
     protected override void OnUpdate()
     {
-        float x = Scroll(Transform.Position.X);
+        float x = GetScrolledX(Transform.Position.X);
         Transform.Position = Transform.Position with { X = x };
-        float limit = MathF.Max(FH_SceneController.RenderLimit, game.MainCam.RightEdge(Transform.Position).X + MaxHalfWidth);
+        float limit = MathF.Max(FH_SceneController.RenderLimit, game.MainCam.GetRightEdge(Transform.Position).X + MaxHalfWidth);
         bool isNear = MathF.Abs(x - game.centerCloudPoint.Position.X) < limit;
         if (isNear && !cloudGroup.IsActive) Appearing?.Invoke();
         cloudGroup.IsActive = isNear;
     }
 
-    float Scroll(float x)
+    float GetScrolledX(float x)
     {
         float left = game.minCloudPoint.Position.X;
         float right = game.maxCloudPoint.Position.X;

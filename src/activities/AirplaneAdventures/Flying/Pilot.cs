@@ -15,8 +15,8 @@ public sealed class Pilot : Human
     public AudioId pilotDizzyAudioID = AudioId.MVO_Scream;
     public AudioId pilotLaughAudioID = AudioId.Celebrate_Generic;
 
-    double laughsUntil;
-    double speaksUntil;
+    double laughEndTime;
+    double speechEndTime;
 
     Transform CameraTransform => game.MainCam.Transform;
 
@@ -28,20 +28,20 @@ public sealed class Pilot : Human
 
     public void Cheer()
     {
-        Say(pilotCheerAudioID, HumanExpression.Singing, 1, lookSeconds: 1.4f);
+        PlayReaction(pilotCheerAudioID, HumanExpression.Singing, 1, lookSeconds: 1.4f);
         Trigger("Cheer", .15f);
     }
 
     public void Celebrate(bool state)
     {
-        Say(pilotCelebrateAudioID, HumanExpression.Laughing2, 8, lookSeconds: 3);
+        PlayReaction(pilotCelebrateAudioID, HumanExpression.Laughing2, 8, lookSeconds: 3);
         animator.SetBool("Celebrate", state);
     }
 
     public void Laugh()
     {
-        laughsUntil = Time.Now + 1.5f;
-        Say(pilotLaughAudioID, HumanExpression.Laughing2, 3, lookSeconds: 3);
+        laughEndTime = Time.Now + 1.5f;
+        PlayReaction(pilotLaughAudioID, HumanExpression.Laughing2, 3, lookSeconds: 3);
         Trigger("Laugh", .15f);
     }
 
@@ -60,7 +60,7 @@ public sealed class Pilot : Human
     {
         UpdateLookRange();
         bool isFree = IsIdle() && game.airplane is { IsIdle: true, IsDragged: false };
-        return isFree || IsWaving() || animator.IsInState("Celebrate") || Time.Now < laughsUntil;
+        return isFree || IsWaving() || animator.IsInState("Celebrate") || Time.Now < laughEndTime;
     }
 
     protected override void OnStarted()
@@ -76,11 +76,11 @@ public sealed class Pilot : Human
         lookRangeMax = new(10 * game.airplane.PlaneDirection, 3, 6);
     }
 
-    void Say(AudioId line, Vector3 expression, float expressionSeconds, float lookSeconds)
+    void PlayReaction(AudioId line, Vector3 expression, float expressionSeconds, float lookSeconds)
     {
         ExpressionChange(expression, expressionSeconds);
         this.LookAt(CameraTransform, lookSeconds);
         // Collecting a star triggers two cheers at once, of which only the first is played.
-        if (Time.Now >= speaksUntil) speaksUntil = Time.Now + game.PlayVO(line);
+        if (Time.Now >= speechEndTime) speechEndTime = Time.Now + game.PlayVO(line);
     }
 }

@@ -31,7 +31,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     /// <summary>Animator of the large star that shows the number of stars after each collection.</summary>
     public Animator starCollectionAnimator = null!;
 
-    public KeyCurve collectionArc = new((0, 0), (.35f, .85f), (.6f, 1), (1, 1));
+    public KeyframeCurve collectionArc = new((0, 0), (.35f, .85f), (.6f, 1), (1, 1));
 
     /// <summary>Empty slots of the star bar.</summary>
     public UiImage[] collectableStarsUI = [];
@@ -98,7 +98,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     {
         SpawnStar();
         EndCelebration();
-        flying = Run(MoveStarToTop(StarCount - 1));
+        flying = RunCoroutine(MoveStarToTop(StarCount - 1));
     }
 
     /// <summary>Launches a firework at a point in world space. Has no effect shortly after the previous firework.</summary>
@@ -114,9 +114,9 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     /// <summary>Places the next star off the screen, ahead of the plane.</summary>
     public void SpawnStar()
     {
-        Vector3 position = new(0, Chance.Range(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
+        Vector3 position = new(0, GameRandom.Range(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
         starCloudCollectable.Position = game.airplane.PlaneDirection > 0
-            ? game.MainCam.RightEdge(position, beyond: xSpawnOffset) : game.MainCam.LeftEdge(position, beyond: xSpawnOffset);
+            ? game.MainCam.GetRightEdge(position, beyond: xSpawnOffset) : game.MainCam.GetLeftEdge(position, beyond: xSpawnOffset);
         starCloudCollectable.LocalScale = new(collectableStarCloudScale);
         SetStarCollectable(true);
     }
@@ -181,7 +181,8 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     Coroutine HideCollectableStarCloud()
     {
         SetStarCollectable(false);
-        return Over(1, t => starCloudCollectable.LocalScale = new(float.Lerp(collectableStarCloudScale, .4f * Movement.HalfSine(t), t)));
+        return Over(1,
+            t => starCloudCollectable.LocalScale = new(float.Lerp(collectableStarCloudScale, .4f * TransformMath.GetHalfSine(t), t)));
     }
 
     IEnumerator<Wait> MoveStarToTop(int slot)
@@ -221,8 +222,8 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         return Over(.6f, t =>
         {
             finalCollectionVignette.Alpha = VignetteAlpha * t;
-            BigStar.LocalPosition = (belowScreen * (1 - t)).Add(y: 400 * Movement.HalfSine(t));
-        }, onComplete: () => Run(AddStar()));
+            BigStar.LocalPosition = (belowScreen * (1 - t)).Add(y: 400 * TransformMath.GetHalfSine(t));
+        }, onComplete: () => RunCoroutine(AddStar()));
     }
 
     IEnumerator<Wait> AddStar()
@@ -242,7 +243,8 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         const float ArcHeight = 150;
         var start = star.Transform.LocalPosition;
         return Over(.6f,
-            t => star.Transform.LocalPosition = Vector3.Lerp(start, BigStar.LocalPosition, t).Add(y: ArcHeight * Movement.HalfSine(t)),
+            t => star.Transform.LocalPosition =
+            Vector3.Lerp(start, BigStar.LocalPosition, t).Add(y: ArcHeight * TransformMath.GetHalfSine(t)),
             onComplete: () =>
             {
                 star.IsEnabled = false;
@@ -255,7 +257,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     {
         float start = BigStar.LocalScale.X;
         float end = count * .1f * maxScale + minScale;
-        yield return Over(.4f, t => BigStar.LocalScale = new(float.Lerp(start, end, t) + .2f * Movement.HalfSine(t)));
+        yield return Over(.4f, t => BigStar.LocalScale = new(float.Lerp(start, end, t) + .2f * TransformMath.GetHalfSine(t)));
     }
 
     IEnumerator<Wait> ExplodeStar()
@@ -282,7 +284,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         collectableSmallStar.IsEnabled = false;
         finalCollectionVignette.Object.IsActive = false;
 
-        void Pulse(float t) => BigStar.LocalScale = new(size + .2f * Movement.HalfSine(t));
+        void Pulse(float t) => BigStar.LocalScale = new(size + .2f * TransformMath.GetHalfSine(t));
 
         Wait Spin(float seconds, float degreesPerFrame, Action<float> animate) => Over(seconds, t =>
         {

@@ -9,7 +9,7 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
     const float LargeSize = 680;
     const float SmallSize = LargeSize * StarController.targetCollectedScale;
 
-    public StarController Add(UiRect canvas)
+    public StarController AddStarCounter(UiRect canvas)
     {
         var stars = scene.Add<StarController>();
         stars.game = game;
@@ -22,9 +22,9 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
 
         stars.finalCollectionVignette = AddCover(canvas, "Dark", Palette.Night);
         stars.finalCollectionVignette.Add<FinalTenCelebration>().starController = stars;
-        stars.canvasBlocker = AddCover(canvas, "Blocker", Tint.Clear).Object;
+        stars.canvasBlocker = AddCover(canvas, "Blocker", RgbaColour.Clear).Object;
 
-        var bar = canvas.Add("Star bar").Fill();
+        var bar = canvas.AddChild("Star bar").FillParent();
         stars.starUIGroup = bar.Object;
         stars.collectableStarsUI = AddRow(bar, FlyingModels.EmptyStar);
         stars.collectableStarsFullUI = AddRow(bar, star);
@@ -36,7 +36,7 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
         stars.starCollectionAnimator = counted.Add<Animator>();
         stars.starCollectionAnimator.Controller = FlyingMoves.CountedStar;
 
-        stars.confettiFirework = scene.Add(FireworkEffects.Firework, scale: .9f).AsTemplate();
+        stars.confettiFirework = scene.Add(FireworkEffects.Firework, scale: .9f).MakeTemplate();
         var rain = scene.Add(ParticleEffect.Confetti, scale: 2.2f).Require<ParticleSystem>();
         stars.confettiParticleStarCenter = rain;
         rain.Bursts.Clear();
@@ -47,9 +47,9 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
         return stars;
     }
 
-    static UiImage AddCover(UiRect canvas, string name, Tint colour)
+    static UiImage AddCover(UiRect canvas, string name, RgbaColour colour)
     {
-        var cover = canvas.Add(name).Fill().Add<UiImage>();
+        var cover = canvas.AddChild(name).FillParent().Add<UiImage>();
         cover.Colour = colour;
         cover.Object.IsActive = false;
         return cover;

@@ -11,7 +11,7 @@ public sealed class AnimalLuggage : Animal
     const float HopSeconds = .65f;
 
     public Luggage luggage = null!;
-    public KeyCurve jumpArc = new((0, 0), (.4f, 1), (1, 0));
+    public KeyframeCurve jumpArc = new((0, 0), (.4f, 1), (1, 0));
     public string tapAudioID = "VO_Animal";
     public float runJumpHeightMultiplier = .5f;
     public float runSpeedMultiplerMultiplier = 1;
@@ -25,14 +25,14 @@ public sealed class AnimalLuggage : Animal
     /// <summary>Always false, because the player drags the animal through its <see cref="Luggage"/> component.</summary>
     public override bool CanBeDragged => false;
 
-    public bool OnConveyorBelt() => luggage.journey.IsTimeoutEnabled;
+    public bool OnConveyorBelt() => luggage.movement.IsTimeoutEnabled;
 
     public override bool CanLookAround() => OnConveyorBelt();
 
     public void JumpOff()
     {
         Game.RemoveLooseLuggage(luggage);
-        if (!isRunningOff) Run(RunOff());
+        if (!isRunningOff) RunCoroutine(RunOff());
     }
 
     public override void OnPointerDown(PointerEvent eventData) { }
@@ -94,8 +94,8 @@ public sealed class AnimalLuggage : Animal
         Happy();
         yield return Wait.Seconds(jumpDelay);
 
-        var exit = Chance.Value <= .5f ? Game.MainCam.LeftEdge(target, beyond: 2) : Game.MainCam.RightEdge(target, beyond: 2);
-        Transform.Rotation = Transform.RotationTowards(exit);
+        var exit = GameRandom.NextValue <= .5f ? Game.MainCam.GetLeftEdge(target, beyond: 2) : Game.MainCam.GetRightEdge(target, beyond: 2);
+        Transform.Rotation = Transform.GetRotationTowards(exit);
         float hopTime = HopSeconds;
         yield return Over(Vector3.Distance(target, exit) / (RunSpeed * runSpeedMultiplerMultiplier), t =>
         {
@@ -104,7 +104,7 @@ public sealed class AnimalLuggage : Animal
                 hopTime = 0;
                 Jump();
             }
-            float height = runJumpHeightMultiplier * Movement.HalfSine(hopTime / HopSeconds);
+            float height = runJumpHeightMultiplier * TransformMath.GetHalfSine(hopTime / HopSeconds);
             Transform.Position = Vector3.Lerp(target, exit, t).Add(y: height);
             hopTime += Time.Delta * runSpeedMultiplerMultiplier;
         });

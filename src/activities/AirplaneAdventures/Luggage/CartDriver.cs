@@ -41,7 +41,7 @@ public sealed class CartDriver : Human
     public void Cheer()
     {
         if (!InTruck) return;
-        React("Cheer", HumanExpression.Singing, 1);
+        PlayReaction("Cheer", HumanExpression.Singing, 1);
         game.PlayVO(celebrateAudioID);
     }
 
@@ -51,7 +51,7 @@ public sealed class CartDriver : Human
         if (!InTruck) return;
         isInteractable = false;
         CallAfter(1.8f, DriveOff);
-        React("Celebrate", HumanExpression.Laughing2, 2);
+        PlayReaction("Celebrate", HumanExpression.Laughing2, 2);
         game.PlayAudio(LoadsOfLuggageController.AudioId.Round_Complete);
         game.PlayVO(celebrateLongAudioID);
     }
@@ -65,7 +65,7 @@ public sealed class CartDriver : Human
         previousVelocityDirection = direction;
         if (!InTruck || dizzyCount < dizzyCountTrigger) return;
         dizzyCount = 0;
-        React("Dizzy", HumanExpression.Screaming, 2);
+        PlayReaction("Dizzy", HumanExpression.Screaming, 2);
         this.LookAt(lookForwardSpot, 2.5f);
     }
 
@@ -87,7 +87,7 @@ public sealed class CartDriver : Human
     public override bool CanLookAround() =>
         !isLeaving && !IsWaving() && CanWalk() && currentWalkSpeed <= 0 && !animator.IsInState(jumpHash);
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragOffset));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragOffset));
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -98,7 +98,7 @@ public sealed class CartDriver : Human
     {
         IsDragged = false;
         if (isInAir) Drop();
-        runToTruck = Run(RunToTruck());
+        runToTruck = RunCoroutine(RunToTruck());
     }
 
     protected override void OnStarted()
@@ -121,7 +121,7 @@ public sealed class CartDriver : Human
         this.LookAt(game.MainCam.Transform, 5);
     }
 
-    void React(string trigger, Vector3 expression, float seconds)
+    void PlayReaction(string trigger, Vector3 expression, float seconds)
     {
         ExpressionChange(expression, seconds);
         Trigger(trigger, .15f);
@@ -139,7 +139,7 @@ public sealed class CartDriver : Human
     IEnumerator<Wait> RunToTruck()
     {
         var seat = truckSnapPeg.Transform;
-        do yield return Wait.Frame;
+        do yield return Wait.NextFrame;
         while (isInAir);
 
         var toSeat = (seat.Position - Transform.Position) with { Y = 0 };
@@ -161,9 +161,9 @@ public sealed class CartDriver : Human
             CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
             Transform.Position = (Transform.Position + Transform.Forward * (currentWalkSpeed * 1.1f * Time.Delta)) with { Z = dragOffset };
             float distance = seat.Position.X - Transform.Position.X;
-            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, SideRotation(distance), ref turnSpeed, .05f);
+            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(distance), ref turnSpeed, .05f);
             secondsAtTruck = MathF.Abs(distance) <= 1 ? secondsAtTruck + Time.Delta : 0;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
 
         var start = Transform.Position;
@@ -172,7 +172,7 @@ public sealed class CartDriver : Human
         Trigger("Jump", .15f);
         yield return Over(.6f, t =>
         {
-            Transform.SetPose(Vector3.Lerp(start, seat.Position, t).Add(y: 1.3f * Movement.HalfSine(t)),
+            Transform.SetPose(Vector3.Lerp(start, seat.Position, t).Add(y: 1.3f * TransformMath.GetHalfSine(t)),
                 Blend.Lerp(startRotation, seat.Rotation, t));
             ResetNeckRotations();
         });

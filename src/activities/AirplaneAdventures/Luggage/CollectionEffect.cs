@@ -6,7 +6,7 @@ public sealed class CollectionEffect : Component
     public ModelRenderer meshEffect = null!;
     public ParticleSystem collectionEffectParticle = null!;
 
-    public void EnableCollectionEffect(KeyCurve sweep)
+    public void EnableCollectionEffect(KeyframeCurve sweep)
     {
         collectionEffectParticle.Play();
         Over(1.35f, t =>

@@ -7,12 +7,12 @@ public sealed class ConfettiFirework : Component
     public SceneObject particleFirework = null!;
     public ParticleSystem trail = null!;
 
-    public void CallFirework() => Run(ConfettiFireworkTrail());
+    public void CallFirework() => RunCoroutine(ConfettiFireworkTrail());
 
     IEnumerator<Wait> ConfettiFireworkTrail()
     {
-        yield return Wait.Seconds(Chance.Range(0, 3f));
-        float speed = Chance.Range(3, 4f);
+        yield return Wait.Seconds(GameRandom.Range(0, 3f));
+        float speed = GameRandom.Range(3, 4f);
         game.PlayAudio(LoadsOfLuggageController.AudioId.Fireworks);
         trail.Play();
         yield return Over(1, _ => Transform.Position = Transform.Position.Add(y: speed * Time.Delta));

@@ -35,7 +35,7 @@ public sealed class ConveyorBelt : Component
     public BaseSnapPeg SlideStartSnapPeg => conveyorBeltSnapPegs[0];
 
     /// <summary>Piece of luggage that is using the slide, or null if the slide is free.</summary>
-    public Luggage? ActiveSlideLuggage { get => field.OrNull(); set; }
+    public Luggage? ActiveSlideLuggage { get => field.AliveOrNull(); set; }
 
     /// <summary>All luggage of the current level, in order of appearance.</summary>
     public List<Luggage> ActiveLuggage => activeLuggage;
@@ -53,15 +53,16 @@ public sealed class ConveyorBelt : Component
         ClearLuggage();
         int distractions = game.levelIncorrectLuggageAmount[game.LevelCount];
         List<ColorChoice> colours = [.. activeCartColorChoices];
-        var otherColours = LoadsOfLuggageController.ColoursExcept(colours);
-        while (colours.Count < game.levelLuggageAmount[game.LevelCount] - distractions) colours.Add(Chance.Pick(colours));
+        var otherColours = LoadsOfLuggageController.GetColoursExcept(colours);
+        while (colours.Count < game.levelLuggageAmount[game.LevelCount] - distractions) colours.Add(GameRandom.Pick(colours));
         game.SetCorrectLuggageCount(colours.Count);
 
         for (int i = 0; i < distractions; i++)
-            if (Chance.Value < animalPercentage && activeLuggage.Count == 0) Create(Chance.Pick(animalLuggage), "Animal Luggage");
-            else colours.Add(Chance.Pick(otherColours));
+            if (GameRandom.NextValue < animalPercentage && activeLuggage.Count == 0) Create(GameRandom.Pick(animalLuggage),
+                "Animal Luggage");
+            else colours.Add(GameRandom.Pick(otherColours));
 
-        Chance.Shuffle(colours);
+        GameRandom.Shuffle(colours);
         var variants = Array.ConvertAll(colouredLuggage, static templates => templates[1..].ToList());
         for (int i = 0; i < colours.Count; i++)
         {
@@ -69,7 +70,7 @@ public sealed class ConveyorBelt : Component
             Create(ChooseRandomItem(colouredLuggage[colour][0], variants[colour]), $"Luggage {i + 1}");
         }
         isFirstPlay = false;
-        Run(RevealLuggage([.. activeLuggage]));
+        RunCoroutine(RevealLuggage([.. activeLuggage]));
     }
 
     protected override void OnUpdate()
@@ -79,14 +80,14 @@ public sealed class ConveyorBelt : Component
         {
             bool isFree = true;
             foreach (var piece in activeLuggage)
-                if (piece.journey.Occupies(peg)) isFree = false;
+                if (piece.movement.IsOccupying(peg)) isFree = false;
             peg.SetAvailable(isFree);
         }
     }
 
     void Create(SceneObject template, string name)
     {
-        var piece = template.Copy(at: Transform.Position with { Y = BeltJourney.WaitingHeight }, isActive: true);
+        var piece = template.Copy(at: Transform.Position with { Y = LuggageMovement.WaitingHeight }, isActive: true);
         piece.Name = name;
         activeLuggage.Add(piece.Require<Luggage>());
     }
@@ -94,8 +95,8 @@ public sealed class ConveyorBelt : Component
     // Returns the standard suitcase or a random variant. Each variant appears only once per level.
     SceneObject ChooseRandomItem(SceneObject standard, List<SceneObject> variants)
     {
-        if (Chance.Value >= VariantChance || variants.Count == 0 || isFirstPlay) return standard;
-        var variant = Chance.Pick(variants);
+        if (GameRandom.NextValue >= VariantChance || variants.Count == 0 || isFirstPlay) return standard;
+        var variant = GameRandom.Pick(variants);
         variants.Remove(variant);
         return variant;
     }

@@ -49,8 +49,8 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     public SceneObject disappearParticle = null!;
     public Transform confettiL = null!;
     public Transform confettiR = null!;
-    public KeyCurve collectionEffectCruve = new((0, 0), (.3f, .75f), (1, 1));
-    public KeyCurve tapCurve = new((0, 0), (.5f, 1), (1, 0));
+    public KeyframeCurve collectionEffectCruve = new((0, 0), (.3f, .75f), (1, 1));
+    public KeyframeCurve tapCurve = new((0, 0), (.5f, 1), (1, 0));
 
     readonly List<Luggage> looseLuggage = [];
     Coroutine? prompting;
@@ -73,9 +73,9 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public bool IsLevelComplete { get; private set; }
 
-    public Vector3 ScreenLeftPosition => MainCam.LeftEdge(Transform.Position);
+    public Vector3 ScreenLeftPosition => MainCam.GetLeftEdge(Transform.Position);
 
-    public Vector3 ScreenRightPosition => MainCam.RightEdge(Transform.Position);
+    public Vector3 ScreenRightPosition => MainCam.GetRightEdge(Transform.Position);
 
     /// <summary>Luggage on the floor, from oldest to newest.</summary>
     public IReadOnlyList<Luggage> LooseLuggae => looseLuggage;
@@ -88,11 +88,11 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     /// <param name="excluded">Colours that must not be chosen.</param>
     public static List<ColorChoice> ChooseCartColours(int count, List<ColorChoice> excluded)
     {
-        List<ColorChoice> remaining = [.. ColoursExcept(excluded)];
+        List<ColorChoice> remaining = [.. GetColoursExcept(excluded)];
         List<ColorChoice> chosen = [];
         while (chosen.Count < count)
         {
-            var colour = Chance.Pick(remaining);
+            var colour = GameRandom.Pick(remaining);
             chosen.Add(colour);
             remaining.RemoveAll(other => other == colour || IsReddish(other) && IsReddish(colour));
         }
@@ -105,7 +105,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     /// Returns all colours except the given ones. Does not use a hash set, which would be JIT-compiled for this enum in the frame in which
     /// the player enters.
     /// </summary>
-    public static ColorChoice[] ColoursExcept(List<ColorChoice> excluded) =>
+    public static ColorChoice[] GetColoursExcept(List<ColorChoice> excluded) =>
         Array.FindAll(colorChoices, colour => !excluded.Contains(colour));
 
     public override void HandleTransitionInComplete()
@@ -213,7 +213,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         for (int i = 0; i < 12; i++)
         {
             // The fireworks are launched between the hatches, which would otherwise hide them.
-            Vector3 position = new(Chance.Range(-4.5f, 4.5f), 0, 4.85f);
+            Vector3 position = new(GameRandom.Range(-4.5f, 4.5f), 0, 4.85f);
             confettiFirework.Copy(at: position, isActive: true).Require<ConfettiFirework>().CallFirework();
         }
 
@@ -230,7 +230,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         {
             yield return Wait.Seconds(delay);
             if (!IsActiveScene) continue;
-            foreach (var piece in conveyorBelt.ActiveLuggage) piece.journey.Wobble();
+            foreach (var piece in conveyorBelt.ActiveLuggage) piece.movement.Wobble();
         }
     }
 
@@ -245,8 +245,8 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         var start = target.Position;
         return Over(3, t =>
         {
-            target.Position = start.Add(y: Movement.HalfSine(t));
-            target.Rotate(x: 4 * Movement.HalfSine(t));
-        }, onComplete: () => target.LocalAngles = new(0, target.LocalAngles.Y, 0));
+            target.Position = start.Add(y: TransformMath.GetHalfSine(t));
+            target.Rotate(x: 4 * TransformMath.GetHalfSine(t));
+        }, onComplete: () => target.LocalEulerAngles = new(0, target.LocalEulerAngles.Y, 0));
     }
 }

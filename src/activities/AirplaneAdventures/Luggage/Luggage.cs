@@ -21,7 +21,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     public LoadsOfLuggageController game = null!;
     public DraggableItem draggableItem = null!;
-    public BeltJourney journey = null!;
+    public LuggageMovement movement = null!;
     public BaseSnapHole SnapHole { get; set; } = null!;
     public PhysicsBody rigidBody = null!;
     public LuggageShadow shadow = null!;
@@ -53,14 +53,14 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     Transform ISnappable.transform => Transform;
 
     /// <summary>Free snap peg below the dragged luggage, onto which the luggage drops when released. Null if there is none.</summary>
-    public BaseSnapPeg? PegBelow { get; private set; }
+    public BaseSnapPeg? NearestPegBelow { get; private set; }
 
     ConveyorBelt Belt => game.conveyorBelt;
 
     public void InitializeLuggage()
     {
         SetInteractable(true);
-        journey.Begin();
+        movement.Begin();
     }
 
     /// <summary>Sets whether the player can tap and drag the luggage. If disabled, the luggage also stops moving.</summary>
@@ -86,13 +86,13 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         HandleRemovedFromPeg(null);
         Transform.SetPose(Transform.Position with { Z = baseZPosition }, draggableItem.DragRotation);
         SetInteractable(true);
-        LieOnFloor();
+        SettleOnFloor();
     }
 
     public void HandleRemovedFromPeg(BaseSnapPeg? peg)
     {
         SnapHole.AttachedPeg?.Detach(this);
-        PegBelow = null;
+        NearestPegBelow = null;
         shadow.ToggleShadow(CheckIsInteractbale());
     }
 
@@ -106,7 +106,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         if (!CheckIsInteractbale() || IsDragging || Time.Now - pointerDownTime >= tapTrigger) return;
         if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) GoToWoodenCrate(game.ActiveTapCart!);
         else if (rigidBody.IsDynamic && !IsInAir) HopOnFloor();
-        else journey.Wobble();
+        else movement.Wobble();
     }
 
     protected override void OnCreated()
@@ -131,7 +131,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     void StopMoving()
     {
         throwOut?.Stop();
-        journey.Stop();
+        movement.Stop();
         rigidBody.IsDynamic = false;
     }
 
@@ -142,7 +142,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         game.PlayAudio(AudioId.Item_Prompt);
     }
 
-    void LieOnFloor()
+    void SettleOnFloor()
     {
         Transform.LocalScale = Vector3.One;
         shadow.yPosition = baseShadowHeight;
@@ -156,8 +156,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         if (!CheckIsInteractbale()) return;
         IsDragging = true;
         // The offset from the pointer is only kept if the pointer is still over the luggage, which the belt may have moved.
-        draggableItem.applyDragOffset = Pointers.HitsAt(pointer.PressPosition).Any(hit => hit.Object == Object);
-        origin = journey.NearestPeg is { } peg ? (peg, Transform.Position) : null;
+        draggableItem.applyDragOffset = Pointers.FindHits(pointer.PressPosition).Any(hit => hit.Object == Object);
+        origin = movement.NearestPeg is { } peg ? (peg, Transform.Position) : null;
         StopMoving();
         Transform.Parent = null;
         Transform.LocalScale = Vector3.One;
@@ -171,17 +171,17 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         shadow.yPosition = baseShadowHeight;
         if (draggableItem.NearestSnapPeg is null)
         {
-            PegBelow = FindAboveNearestSnapPeg();
-            var beltPeg = PegBelow == Belt.SlideStartSnapPeg ? null : PegBelow;
-            SetDragPlaneOffset(PegBelow?.Transform.Position.Z ?? baseZPosition);
+            NearestPegBelow = FindAboveNearestSnapPeg();
+            var beltPeg = NearestPegBelow == Belt.SlideStartSnapPeg ? null : NearestPegBelow;
+            SetDragPlaneOffset(NearestPegBelow?.Transform.Position.Z ?? baseZPosition);
             if (beltPeg is not null) shadow.yPosition = beltPeg.Transform.Position.Y;
             Transform.LocalScale = new(beltPeg is null ? 1 : conveyorBeltScale);
-            rotation = PegBelow?.Transform.Rotation ?? rotation;
+            rotation = NearestPegBelow?.Transform.Rotation ?? rotation;
         }
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
     }
 
-    void SetDragPlaneOffset(float z) => draggableItem.DraggingPlane = DragPlane.Through(new(0, 0, z));
+    void SetDragPlaneOffset(float z) => draggableItem.DraggingPlane = DragPlane.CreateThrough(new(0, 0, z));
 
     // Returns the free snap peg below the dragged luggage, or null. Compares positions on the screen, because luggage is dragged at a
     // different depth.
@@ -192,7 +192,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         const float MaxHeight = 3;
         var camera = game.MainCam;
         var ray = camera.RayThrough(camera.ToScreen(SnapHole.Transform.Position).AsVector2());
-        var position = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(Belt.SlideStartSnapPeg.Transform.Position), ray);
+        var position =
+            GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(Belt.SlideStartSnapPeg.Transform.Position), ray);
         BaseSnapPeg? nearest = null;
         float minDistanceSquared = float.PositiveInfinity;
         foreach (var peg in Belt.conveyorBeltSnapPegs)
@@ -210,7 +211,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     void HandleAttachedToPeg(BaseSnapPeg peg)
     {
-        Transform.LocalScale = new(peg.GetAbove<LuggageCart>() is null ? conveyorBeltScale : 1);
+        Transform.LocalScale = new(peg.GetInParents<LuggageCart>() is null ? conveyorBeltScale : 1);
         shadow.ToggleShadow(false);
     }
 
@@ -219,25 +220,25 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         if (!IsDragging) return;
         IsDragging = false;
         bool isCarried = ScreenBounds.IsDrag(pointer);
-        var peg = SnapHole.AttachedPeg ?? PegBelow;
+        var peg = SnapHole.AttachedPeg ?? NearestPegBelow;
         if (!isCarried && origin is { } start)
         {
             HandleRemovedFromPeg(null);
             Transform.Position = start.Position;
-            journey.DropOnConveyor(start.Peg);
+            movement.DropOnConveyor(start.Peg);
         }
         else if (peg is null) DropOnFloor();
-        else if (peg.GetAbove<LuggageCart>() is { } cart) DropInCart(cart);
+        else if (peg.GetInParents<LuggageCart>() is { } cart) HandleDroppedInCart(cart);
         else
         {
             HandleRemovedFromPeg(peg);
-            journey.DropOnConveyor(peg);
+            movement.DropOnConveyor(peg);
         }
         // A very short drag counts as a tap.
         if (!isCarried) OnPointerUp(pointer);
     }
 
-    void DropInCart(LuggageCart cart)
+    void HandleDroppedInCart(LuggageCart cart)
     {
         if (cart.ColorChoice == colorChoice) CollectLuggage(cart, HasColorsRemaing());
         else if (this.Get<AnimalLuggage>() is null) throwOut = SpitToFloor();
@@ -248,8 +249,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         HandleRemovedFromPeg(null);
         Vector3 start = Transform.Position;
         Vector3 target = start with { Z = baseZPosition };
-        return Over(.6f, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: .6f * Movement.HalfSine(t)),
-            onComplete: LieOnFloor);
+        return Over(.6f, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: .6f * TransformMath.GetHalfSine(t)),
+            onComplete: SettleOnFloor);
     }
 
     Coroutine GoToWoodenCrate(LuggageCart cart)
@@ -258,7 +259,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         SetInteractable(false);
         HandleRemovedFromPeg(null);
         game.RemoveLooseLuggage(this);
-        Transform.Angles = baseRotation;
+        Transform.EulerAngles = baseRotation;
         Transform.LocalScale = Vector3.One;
         var peg = cart.cartSnapPeg!.Transform;
         var start = Transform.Position;
@@ -296,7 +297,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         float targetScale = colorsRemaing ? 0 : 1;
         float bump = colorsRemaing ? .65f : .2f;
         game.PlayAudio(AudioId.Item_Collect);
-        return Over(.65f, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * Movement.HalfSine(t)),
+        return Over(.65f, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * TransformMath.GetHalfSine(t)),
             onComplete: () => Object.IsActive = !colorsRemaing);
     }
 
@@ -307,7 +308,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     void SetLuggageBackOnScreen()
     {
         game.RemoveLooseLuggage(this);
-        float x = Chance.Range(game.ScreenLeftPosition.X + screenOffset, game.ScreenRightPosition.X - screenOffset);
+        float x = GameRandom.Range(game.ScreenLeftPosition.X + screenOffset, game.ScreenRightPosition.X - screenOffset);
         Transform.Position = new(x, spawnHeight, baseZPosition);
         DropOnFloor();
     }

@@ -121,16 +121,16 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var plane = DragPlane.Through(Transform.Position);
+        var plane = DragPlane.CreateThrough(Transform.Position);
         var point = Transform.Position;
         int index = game.FindCartArrayPosition(this);
-        float xMinpoint = game.MainCam.LeftEdge(Transform.Position).X + index * cartDistance;
-        float xMaxpoint = game.MainCam.RightEdge(Transform.Position).X - (game.CartCount - index + .5f) * cartDistance;
+        float xMinpoint = game.MainCam.GetLeftEdge(Transform.Position).X + index * cartDistance;
+        float xMaxpoint = game.MainCam.GetRightEdge(Transform.Position).X - (game.CartCount - index + .5f) * cartDistance;
         while (!game.IsLevelComplete && IsDragging && game.ActiveLuggageCart == this)
         {
-            point.X = MathF.Max(MathF.Min(plane.PointUnder(pointer, game.MainCam)?.X ?? point.X, xMaxpoint), xMinpoint);
+            point.X = MathF.Max(MathF.Min(plane.GetPointUnder(pointer, game.MainCam)?.X ?? point.X, xMaxpoint), xMinpoint);
             Transform.Position = Blend.Lerp(Transform.Position, point, 3.5f * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         IsDragging = false;
         if (game.IsLevelComplete) game.EndAllCartMagnetizeDrag();
@@ -144,7 +144,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         {
             Transform.Position = Transform.Position.Add(x: speed * Time.Delta);
             speed = speed.MoveToward(0, 5 * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         if (Leads()) game.EndAllCartMagnetizeDrag();
 
@@ -152,5 +152,5 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
     }
 
     Coroutine ScaleUpWoodenCrate() =>
-        Over(ref cratePulse, .45f, t => WoodenCrate.LocalScale = new(1 + .05f * Movement.HalfSine(t)));
+        Over(ref cratePulse, .45f, t => WoodenCrate.LocalScale = new(1 + .05f * TransformMath.GetHalfSine(t)));
 }

@@ -12,11 +12,11 @@ sealed class LuggageScene : SubScene
     const float BeltZ = 4;
     const float FloorY = Luggage.baseShadowHeight;
 
-    static readonly AnimatorController crew = AnimalMoves.Person.WithAliases("WaveLoop = isWaving", "ShakeOff = Shake");
+    static readonly AnimatorController staffController = AnimalControllers.Person.WithAliases("WaveLoop = isWaving", "ShakeOff = Shake");
 
     LoadsOfLuggageController game = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -30,13 +30,13 @@ sealed class LuggageScene : SubScene
         Data.gyroPivotRef.LocalPosition = new(0, 2.05f, 1);
         Data.overrideFOV = 18.5f;
         Data.fourToThreeScreenCamOffset = 6;
-        Data.musicLoop = AirplaneSounds.Book.Clip("mus_cargo_loop");
-        Data.ambientLoop = AirplaneSounds.Book.Clip("ambience_hangar_loop");
+        Data.musicLoop = AirplaneSounds.Book.GetClip("mus_cargo_loop");
+        Data.ambientLoop = AirplaneSounds.Book.GetClip("ambience_hangar_loop");
 
         game = AddController<LoadsOfLuggageController>(new(0, 0, -.8f));
-        game.audioAsset = new SoundBank(this, AirplaneSounds.Book).With<AudioId>();
+        game.audioAsset = new SoundBank(this, AirplaneSounds.Book).WithIds<AudioId>();
         game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices")
-            .With("MVO_Celebrate", "FVO_Celebrate", "FVO_Laugh", "FVO_Disappointed")
+            .WithIds("MVO_Celebrate", "FVO_Celebrate", "FVO_Laugh", "FVO_Disappointed")
             .Map("Hello_Generic", "MVO_Hello").Map("Celebrate_Long_Generic", "MVO_Woohoo")
             .Map("VO_Animal", "puppy_bark").Map("VO_Cat", "cat_meow").Map("VO_Pig", "pig_oink").Map("VO_Penguin", "penguin");
         game.aSource = game.Object.Add<SoundSource>();
@@ -48,7 +48,7 @@ sealed class LuggageScene : SubScene
         AddHall();
         AddBelt();
         AddTrain();
-        AddHelper();
+        AddSecondaryAdult();
         AddEffects();
     }
 
@@ -56,7 +56,7 @@ sealed class LuggageScene : SubScene
     {
         Add(new RoomBackdrop(Pattern.Slabs(new(0x6C94D0)), Pattern.Folds(new(0x2A4CA4), new(0x3458B4)))
         {
-            Back = 13,
+            WallZ = 13,
             Trim = new(0x9CC0EC),
             Windows = [new(0, Width: 21, Height: 5.4f, SillHeight: 5.6f) { Panes = (3, 1) }],
             View = Skyline.Hills(new(0x3C5CB0), new(0x3450A0)),
@@ -65,7 +65,7 @@ sealed class LuggageScene : SubScene
         foreach (float x in (float[])[-2.6f, .4f, 3.4f])
         {
             var lamp = Add(LuggageModels.Lamp, new(x, 4.75f, 5.3f));
-            lamp.PassThrough().WithTapResponse("lamp_chime");
+            lamp.MakeCollidersTriggers().AddTapResponse("lamp_chime");
             lamp.AddChild("Light", new(0, -.2f, -.6f)).Add<Glow>().Radius = 2.6f;
             lamp.AddChild("Beam").AddRenderer(LuggageModels.Beam).WithOpacity(.13f);
         }
@@ -86,22 +86,22 @@ sealed class LuggageScene : SubScene
     {
         const float Ground = 2.25f;
         Add(LuggageModels.Apron, new(0, Ground, 10));
-        AddPane(Add(Toy.AirportTower(), new(-1.5f, Ground, 12.5f), scale: .45f), -1.3f, 1.6f, "radar");
-        AddPane(Add(Toy.Airliner(), new(1.4f, Ground, 10), yaw: 235, scale: .8f), 1.6f, 4.2f, "plane_engine_start");
+        AddWindowTapArea(Add(Toy.AirportTower(), new(-1.5f, Ground, 12.5f), scale: .45f), -1.3f, 1.6f, "radar");
+        AddWindowTapArea(Add(Toy.Airliner(), new(1.4f, Ground, 10), yaw: 235, scale: .8f), 1.6f, 4.2f, "plane_engine_start");
     }
 
-    void AddPane(SceneObject target, float x, float width, string sound)
+    void AddWindowTapArea(SceneObject target, float x, float width, string sound)
     {
         var pane = Add("Pane", new(x, 4.1f, 6));
-        pane.Touchable(new(width, 2.6f, .1f));
-        pane.WithTapResponse(sound).Touched += () => target.Animate("Bounce");
+        pane.AddTouchArea(new(width, 2.6f, .1f));
+        pane.AddTapResponse(sound).Tapped += () => target.TriggerAnimation("Bounce");
     }
 
     void AddBelt()
     {
         var model = Add(LuggageModels.Belt, new(0, BeltY, BeltZ));
         // Invisible area that catches touches that narrowly miss the moving luggage.
-        Add("Air above the belt", new(1, BeltY + .6f, BeltZ + .8f)).Touchable(new Vector3(9, 1.8f, .1f)).Add<PlayingField>();
+        Add("Air above the belt", new(1, BeltY + .6f, BeltZ + .8f)).AddTouchArea(new Vector3(9, 1.8f, .1f)).Add<PlayingField>();
         var belt = model.Add<ConveyorBelt>();
         game.conveyorBelt = belt;
         belt.loadsOfLuggageController = game;
@@ -134,7 +134,7 @@ sealed class LuggageScene : SubScene
     {
         Vector3 centre = new(0, LuggageModels.BallRadius, 0);
         var (ball, _) = AddPiece<BouncingBallLuggage>(colour, LuggageModels.DottedBall, centre);
-        ball.Require<Collider>().Bounce = .6f;
+        ball.Require<Collider>().Bounciness = .6f;
 
         var (roller, rollerModel) = AddPiece<Luggage>(colour, LuggageModels.StripedBall, centre);
         var rolling = roller.Add<RollBall>();
@@ -158,7 +158,7 @@ sealed class LuggageScene : SubScene
     {
         var piece = Add($"{colour} luggage");
         piece.Transform.Sizing = Sizing.Toy;
-        piece.Touchable(new(1.3f, 2.2f, 2.1f), new(0, 1.1f, 0)).IsTrigger = false;
+        piece.AddTouchArea(new(1.3f, 2.2f, 2.1f), new(0, 1.1f, 0)).IsTrigger = false;
         var renderer = piece.AddChild("Look", position, new(0, 270, 0)).AddRenderer(model);
         renderer.Colour = LuggageModels.Colours[(int)colour];
         MakeLuggage<T>(piece).colorChoice = colour;
@@ -169,8 +169,8 @@ sealed class LuggageScene : SubScene
     {
         var figure = Add(Toy.Animal(species));
         var luggage = MakeLuggage<Luggage>(figure);
-        luggage.journey.wobbles = false;
-        var animal = figure.WithCharacter<AnimalLuggage>();
+        luggage.movement.canWobble = false;
+        var animal = figure.AddCharacter<AnimalLuggage>();
         animal.luggage = luggage;
         animal.tapAudioID = voice;
         return figure;
@@ -184,9 +184,9 @@ sealed class LuggageScene : SubScene
         piece.SnapHole = root.AddChild("Hole").Add<BaseSnapHole>();
         piece.rigidBody = root.Add<PhysicsBody>();
         piece.rigidBody.IsDynamic = false;
-        piece.rigidBody.FrozenAxes = Axes.Turn | Axes.MoveZ;
-        piece.journey = root.Add<BeltJourney>();
-        piece.journey.piece = piece;
+        piece.rigidBody.FrozenAxes = Axes.Rotate | Axes.MoveZ;
+        piece.movement = root.Add<LuggageMovement>();
+        piece.movement.piece = piece;
 
         var drag = root.Add<DraggableItem>();
         piece.draggableItem = drag;
@@ -219,12 +219,12 @@ sealed class LuggageScene : SubScene
             game.luggageCarts[i - 1].nextCart = game.luggageCarts[i].Transform;
         }
 
-        var driver = AddCrew<CartDriver>(Characters.Worker, truck.Transform.Position, 240);
+        var driver = AddStaffMember<CartDriver>(Characters.Worker, truck.Transform.Position, 240);
         truck.cartDriver = driver;
         game.cartDriver = driver;
         driver.game = game;
         driver.luggageTruck = truck;
-        driver.truckSnapPeg = truck.Object.Peg("Driver's seat", new(.4f, 1.25f, 0), 245, isSeat: true);
+        driver.truckSnapPeg = truck.Object.AddPeg("Driver's seat", new(.4f, 1.25f, 0), 245, isSeat: true);
         driver.lookForwardSpot = truck.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;
         driver.dragOffset = -2.6f;
         driver.walkMaxSpeed = 3;
@@ -238,7 +238,7 @@ sealed class LuggageScene : SubScene
         cart.crateMeshRenderer = cart.childCart.AddChild("Crate", new(0, 1, 0)).AddRenderer(LuggageModels.Crate);
         cart.brickTextures = LuggageModels.Colours;
         cart.crateTextures = LuggageModels.Colours;
-        cart.cartSnapPeg = cart.childCart.Peg("Cart peg", new(0, 1.5f, 0), 90);
+        cart.cartSnapPeg = cart.childCart.AddPeg("Cart peg", new(0, 1.5f, 0), 90);
         return cart;
     }
 
@@ -248,32 +248,32 @@ sealed class LuggageScene : SubScene
         vehicle.Transform.Sizing = Sizing.Toy;
         vehicle.game = game;
         vehicle.childCart = vehicle.Object.AddChild("Body").WithModel(model);
-        vehicle.childCart.Touchable(new(3.7f, height, 2.2f), new(0, height / 2, 0));
+        vehicle.childCart.AddTouchArea(new(3.7f, height, 2.2f), new(0, height / 2, 0));
         return vehicle;
     }
 
-    T AddCrew<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
+    T AddStaffMember<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
-        var person = Add(Toy.RoundPerson(appearance), position, yaw).PassThrough();
-        person.Require<Animator>().Controller = crew;
-        var human = person.WithCharacter<T>();
+        var person = Add(Toy.RoundPerson(appearance), position, yaw).MakeCollidersTriggers();
+        person.Require<Animator>().Controller = staffController;
+        var human = person.AddCharacter<T>();
         human.floorLevel = FloorY;
-        human.hiClip = Sound.Clip($"{AirplaneSounds.VoicePrefix(appearance)}_Hello");
+        human.hiClip = Sound.GetClip($"{AirplaneSounds.VoicePrefix(appearance)}_Hello");
         return human;
     }
 
-    void AddHelper()
+    void AddSecondaryAdult()
     {
         var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
-        var adult = AddCrew<SecondaryAdult>(Characters.FlightAttendant, new(4.75f, FloorY, -1.15f), 215);
+        var adult = AddStaffMember<SecondaryAdult>(Characters.FlightAttendant, new(4.75f, FloorY, -1.15f), 215);
         game.secondaryAdult = adult;
         adult.loadsOfLuggageController = game;
-        adult.hiClip = Sound.Clip("FVO_Hello");
+        adult.hiClip = Sound.GetClip("FVO_Hello");
         adult.conveybeltStartThrowPegs = pegs[1..3];
         adult.startConveyorBeltThrowPeg = pegs[2];
         adult.conveybeltEndThrowPegs = pegs[4..6];
         adult.endConveyorBeltThrowPeg = pegs[5];
-        adult.heldPosition = adult.Object.Require(Hold.BothHands).AddChild("Held", new(0, -.8f, .5f), new(0, 90, 0)).Transform;
+        adult.heldPosition = adult.Object.Require(HoldSockets.BothHands).AddChild("Held", new(0, -.8f, .5f), new(0, 90, 0)).Transform;
         var splash = Add(ParticleEffect.Splash, new(0, 2.6f, 0), scale: 1.5f, parent: adult.Transform);
         adult.shakeOffWaterParticles = splash.Require<ParticleSystem>();
     }
@@ -305,7 +305,7 @@ sealed class LuggageScene : SubScene
         rocket.Object.IsActive = false;
         flash.Object.IsActive = false;
 
-        game.disappearParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk)).AsTemplate();
+        game.disappearParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk)).MakeTemplate();
         game.confettiL = AddCannon(1);
         game.confettiR = AddCannon(-1);
     }

@@ -7,7 +7,7 @@ public sealed class LuggageShadow : Component
 
     public Transform refPositionTransform = null!;
     public SpriteRenderer renderer = null!;
-    public Tint shadowColor = Tint.White;
+    public RgbaColour shadowColor = RgbaColour.White;
 
     /// <summary>Height above the ground at which the shadow becomes invisible, in units.</summary>
     public float cutOffHeight = 4;

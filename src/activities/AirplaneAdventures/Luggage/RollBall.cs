@@ -10,13 +10,13 @@ public sealed class RollBall : Component
     public Transform ballObject = null!;
     public Vector3 rotationAxis;
 
-    double rollsUntil;
+    double rollEndTime;
 
     protected override void OnUpdate()
     {
-        bool isOnSlide = parentLuggae.journey.Occupies(parentLuggae.game.conveyorBelt.SlideStartSnapPeg);
-        if (isOnSlide) rollsUntil = Time.Now + ExtraSeconds;
-        if (Time.Now >= rollsUntil || parentLuggae.IsDragging) return;
+        bool isOnSlide = parentLuggae.movement.IsOccupying(parentLuggae.game.conveyorBelt.SlideStartSnapPeg);
+        if (isOnSlide) rollEndTime = Time.Now + ExtraSeconds;
+        if (Time.Now >= rollEndTime || parentLuggae.IsDragging) return;
         var rotation = rotationAxis * (DegreesPerSecond * Time.Delta);
         ballObject.Rotate(rotation.X, rotation.Y, rotation.Z);
     }

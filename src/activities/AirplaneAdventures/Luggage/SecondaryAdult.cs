@@ -43,7 +43,7 @@ public sealed class SecondaryAdult : Human
     {
         if (!IsRetrivingLuggage) TurnToCamera();
         this.LookAt(loadsOfLuggageController.MainCam.Transform, 2.5f);
-        React("Happy", HumanExpression.Laughing2, 1.4f);
+        PlayReaction("Happy", HumanExpression.Laughing2, 1.4f);
         // Delayed until the top of the jump, so that the helper cheers after the driver.
         CallAfter(.5f, CelebrateAudioTrigger);
     }
@@ -54,20 +54,20 @@ public sealed class SecondaryAdult : Human
     public void ShakeOff()
     {
         if (!IsInteractionReady) return;
-        React("ShakeOff", HumanExpression.Screaming, 1.8f);
+        PlayReaction("ShakeOff", HumanExpression.Screaming, 1.8f);
         CallAfter(.6f, () => shakeOffWaterParticles.Play());
         readyAt = Time.Now + 3.6f;
     }
 
     public void ResetSecondaryAdult()
     {
-        GiveUp();
+        StopFetching();
         TurnToCamera();
     }
 
     public void RemoveActiveLuggageTarget(Luggage piece)
     {
-        if (piece == ActiveLuggageTarget) GiveUp();
+        if (piece == ActiveLuggageTarget) StopFetching();
     }
 
     public override bool CanLookAround() => CanWalk() && currentWalkSpeed <= 0;
@@ -75,10 +75,10 @@ public sealed class SecondaryAdult : Human
     public override void OnTap(PointerEvent eventData)
     {
         if (IsRetrivingLuggage || !IsInteractionReady) return;
-        bool laughs = Chance.Value < .6f;
+        bool laughs = GameRandom.NextValue < .6f;
         if (laughs)
         {
-            React("Happy", HumanExpression.Laughing2, 1.8f);
+            PlayReaction("Happy", HumanExpression.Laughing2, 1.8f);
             loadsOfLuggageController.PlayVO(laughAudioID);
         }
         else WaveAt(loadsOfLuggageController.MainCam.Transform);
@@ -88,7 +88,7 @@ public sealed class SecondaryAdult : Human
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
         var piece = ActiveLuggageTarget;
-        GiveUp();
+        StopFetching();
         piece?.DropOnFloor();
     }
 
@@ -108,7 +108,7 @@ public sealed class SecondaryAdult : Human
         if (loadsOfLuggageController.LooseLuggae is [var oldest, ..])
         {
             ActiveLuggageTarget = oldest;
-            fetch = Run(GoToLuggage(oldest));
+            fetch = RunCoroutine(GoToLuggage(oldest));
             return;
         }
         if (idleSeconds >= lookDelay) return;
@@ -116,7 +116,7 @@ public sealed class SecondaryAdult : Human
         if (idleSeconds >= lookDelay) TurnToCamera();
     }
 
-    void GiveUp()
+    void StopFetching()
     {
         fetch?.Stop();
         ActiveLuggageTarget = null;
@@ -124,7 +124,7 @@ public sealed class SecondaryAdult : Human
         animator.SetBool("isHoldingItem", false);
     }
 
-    void React(string trigger, Vector3 expression, float seconds)
+    void PlayReaction(string trigger, Vector3 expression, float seconds)
     {
         ExpressionChange(expression, seconds);
         Trigger(trigger, .15f);
@@ -133,7 +133,7 @@ public sealed class SecondaryAdult : Human
     IEnumerator<Wait> TurnToward(Vector3 point)
     {
         Quaternion start = Transform.Rotation;
-        Quaternion target = Transform.RotationTowards(point);
+        Quaternion target = Transform.GetRotationTowards(point);
         yield return Over(TurnSeconds, t =>
         {
             Transform.Rotation = Blend.Lerp(start, target, t);
@@ -143,7 +143,7 @@ public sealed class SecondaryAdult : Human
 
     IEnumerator<Wait> GoToLuggage(Luggage piece)
     {
-        React("Freak", HumanExpression.Surprised, 1.4f);
+        PlayReaction("Freak", HumanExpression.Surprised, 1.4f);
         loadsOfLuggageController.PlayVO(disappointedAudioID);
         yield return Wait.For(TurnToward(piece.Transform.Position));
         yield return Wait.Seconds(freakedDelay);
@@ -154,7 +154,7 @@ public sealed class SecondaryAdult : Human
             Transform.Position = Transform.Position.MoveToward(target, ApproachSpeed * Time.Delta);
             CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
             ResetNeckRotations();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         yield return Wait.For(PickUpCase(piece));
         yield return Wait.For(ThrowCase(piece));
@@ -170,7 +170,7 @@ public sealed class SecondaryAdult : Human
         piece.Transform.Parent = heldPosition;
         var start = piece.Transform.LocalPosition;
         var startRotation = piece.Transform.LocalRotation;
-        yield return Over(luggageGrabDelay, t => piece.Transform.SetLocal(Vector3.Lerp(start, default, t),
+        yield return Over(luggageGrabDelay, t => piece.Transform.SetLocalTransform(Vector3.Lerp(start, default, t),
             Blend.Lerp(startRotation, Quaternion.Identity, t), Vector3.One));
     }
 
@@ -181,14 +181,14 @@ public sealed class SecondaryAdult : Human
         do
         {
             target = FindThrowTarget();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         while (target is null);
         animator.SetBool("isHoldingItem", false);
         // Skips the beginning of the clip, so that the hands open exactly at the end of the delay.
-        animator.Play("Throw", at: (ReleaseTime - luggageThrowDelay) / animator.InfoOf("Throw").Length);
+        animator.Play("Throw", at: (ReleaseTime - luggageThrowDelay) / animator.GetStateInfo("Throw").Length);
         yield return Wait.Seconds(luggageThrowDelay);
-        piece.journey.ThrowOnConveyorBelt(target);
+        piece.movement.ThrowOnConveyorBelt(target);
         loadsOfLuggageController.RemoveLooseLuggage(piece);
     }
 

@@ -7,7 +7,7 @@ public sealed class SpinningObject : Component, IPointerDown
     const float resetDelay = 1;
 
     /// <summary>Speed multiplier during a spin, over normalised time.</summary>
-    public KeyCurve rotationSpeedDecrease = new((0, 1), (.6f, .55f), (1, 0));
+    public KeyframeCurve rotationSpeedDecrease = new((0, 1), (.6f, .55f), (1, 0));
 
     /// <summary>Maximum rotation speed, in degrees per frame.</summary>
     public float roationSpeed = 10;

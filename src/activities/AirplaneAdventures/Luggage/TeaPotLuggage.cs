@@ -24,6 +24,6 @@ public sealed class TeaPotLuggage : Component
         bool isTipped = parentLuggage.IsDragging && parentLuggage.SnapHole.AttachedPeg is null;
         teapotObject.LocalRotation = isTipped ? Angle.Euler(dragPouringRotation) : baseRotation;
         pouringWater.Rate = isTipped && Transform.Position.Z < game.Transform.Position.Z ? basePouringRate : 0;
-        if (isTipped && parentLuggage.PegBelow is null && IsTeaPotNearCharacter()) game.secondaryAdult.ShakeOff();
+        if (isTipped && parentLuggage.NearestPegBelow is null && IsTeaPotNearCharacter()) game.secondaryAdult.ShakeOff();
     }
 }

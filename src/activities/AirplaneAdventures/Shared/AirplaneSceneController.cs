@@ -9,7 +9,7 @@ public abstract class AirplaneSceneController<T> : AbstractSceneController<T> wh
 
     public AudioSourceAsset VOAudioAsset => voAudioAsset;
 
-    public Camera MainCam => Camera.For(this);
+    public Camera MainCam => Camera.GetCameraOf(this);
 
     // Started before the other components of the scene, which depend on the controller.
     protected override int Order => -100;

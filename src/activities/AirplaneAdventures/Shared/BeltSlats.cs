@@ -8,5 +8,5 @@ public sealed class BeltSlats : Component
 
     /// <summary>Moves the slats along the x axis by a distance in world units.</summary>
     public void Scroll(float distance) => Transform.LocalPosition =
-        Transform.LocalPosition with { X = (Transform.LocalPosition.X + distance / Transform.Unit).Wrapped(pitch) };
+        Transform.LocalPosition with { X = (Transform.LocalPosition.X + distance / Transform.UnitScale).Wrapped(pitch) };
 }

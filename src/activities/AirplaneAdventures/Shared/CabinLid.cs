@@ -16,7 +16,7 @@ public sealed class CabinLid : Component
 
     public Vector3 fullyOpenLidAngles;
 
-    readonly RunToken swings = new();
+    readonly GenerationCounter swings = new();
 
     public bool IsOpen
     {
@@ -30,29 +30,29 @@ public sealed class CabinLid : Component
     }
 
     /// <summary>Token of the latest opening or closing. Its `IsNewest` becomes false when the canopy is moved again.</summary>
-    public RunToken.RunOf LastSwing => swings.Current;
+    public GenerationCounter.Generation LastSwing => swings.Current;
 
     /// <summary>Starts to open the canopy. Returns the remaining angle to the open position, in degrees.</summary>
-    public float Open() => StartSwing(true, null);
+    public float Open() => StartLidSwing(true, null);
 
     /// <summary>Starts to close the canopy. Returns the remaining angle to the closed position, in degrees.</summary>
     /// <param name="closed">Called when the canopy is closed, unless it is moved again before that.</param>
-    public float Close(Action? closed = null) => StartSwing(false, closed);
+    public float Close(Action? closed = null) => StartLidSwing(false, closed);
 
-    float StartSwing(bool opens, Action? onComplete)
+    float StartLidSwing(bool opens, Action? onComplete)
     {
         var target = opens ? Angle.Euler(fullyOpenLidAngles) : Quaternion.Identity;
         float degrees = Angle.Between(Transform.LocalRotation, target);
         float secondsPerDegree = opens ? OpeningSecondsPerDegree : ClosingSecondsPerDegree;
-        Run(Swing(opens, target, degrees * secondsPerDegree, onComplete));
+        RunCoroutine(AnimateSwing(opens, target, degrees * secondsPerDegree, onComplete));
         return degrees;
     }
 
-    IEnumerator<Wait> Swing(bool opens, Quaternion target, float seconds, Action? onComplete)
+    IEnumerator<Wait> AnimateSwing(bool opens, Quaternion target, float seconds, Action? onComplete)
     {
-        var run = swings.Next();
+        var run = swings.StartNew();
         yield return Wait.For(Hinge.Swing(Transform, target, seconds, Ease, run));
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         IsOpen = opens;
         onComplete?.Invoke();
 

@@ -5,7 +5,7 @@ static class EngineSounds
 {
     /// <summary>Adds a sound source that loops a random clip with the given id.</summary>
     public static SoundSource AddLoopSource(this SceneObject plane, AudioSourceAsset bank, string id) =>
-        plane.WithLoop(Chance.Pick(bank.GetAudioClips(id)!));
+        plane.AddSoundLoop(GameRandom.Pick(bank.GetAudioClips(id)!));
 
     /// <summary>Coroutine that plays the engine sound of a landing: it fades in, slows down and stops.</summary>
     public static IEnumerator<Wait> Landing(SoundSource engine)

@@ -33,56 +33,57 @@ static class PlaneParts
             mesh.AddTube(.08f, 7, new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f), new(x, 2.37f, 0), new(x, 2, .92f),
                 new(x, 1.15f, 1.3f),
                 new(x, 0, 1.3f));
-        mesh.Box(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), .11f);
+        mesh.AddBox(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), .11f);
     });
 
     /// <summary>Returns the shape of a fuselage with a recess for the seats.</summary>
     /// <param name="tail">Point towards which the fuselage tapers.</param>
     public static Shape Fuselage(Vector3 tail) => Sdf.Capsule(new(-4.3f, 2.1f, 0), new(2.4f, 2.1f, 0), 1.5f, 1.5f)
-        .With(.3f, Sdf.Capsule(new(2.4f, 2.1f, 0), tail, 1.48f, .42f))
+        .UnionWith(.3f, Sdf.Capsule(new(2.4f, 2.1f, 0), tail, 1.48f, .42f))
         .Subtract(.1f, Sdf.Box(3.15f, 1, 3, .15f).At(-1.15f, 3.85f, 0))
         .Subtract(.1f, Sdf.Box(2.95f, 1.5f, 1.05f, .4f).At(-1.1f, CabinFloor + 1.5f, 0));
 
     public static void AddWings(this MeshBuilder mesh, float x, float y, float halfSpan, float chord, float sweep)
     {
-        using var _ = mesh.At(new Vector3(x, y, 0), pitch: 90);
+        using var _ = mesh.PushTransform(new Vector3(x, y, 0), pitch: 90);
         float tipChord = chord * .7f;
         float tipBack = chord / 2 + sweep;
-        mesh.Extrude(mesh.Closed(.45f, new(-chord / 2, 0), new(tipBack - tipChord, -halfSpan), new(tipBack, -halfSpan), new(chord / 2, 0),
+        mesh.AddExtruded(mesh.RoundedOutline(.45f, new(-chord / 2, 0), new(tipBack - tipChord, -halfSpan), new(tipBack, -halfSpan),
+            new(chord / 2, 0),
             new(tipBack, halfSpan), new(tipBack - tipChord, halfSpan)), .3f, .14f);
     }
 
     public static void AddFin(this MeshBuilder mesh, float x, float y)
     {
-        using var _ = mesh.At(x, y, 0);
-        mesh.Extrude(mesh.Closed(.35f, new(-1.2f, 0), new(.7f, 0), new(1.25f, 2.6f), new(.2f, 2.6f)), .34f, .16f);
+        using var _ = mesh.PushTransform(x, y, 0);
+        mesh.AddExtruded(mesh.RoundedOutline(.35f, new(-1.2f, 0), new(.7f, 0), new(1.25f, 2.6f), new(.2f, 2.6f)), .34f, .16f);
     }
 
     /// <summary>Adds a wheel with its hub facing the camera.</summary>
     public static void AddSideWheel(this MeshBuilder mesh, Vector3 position, float radius, Colour hub)
     {
-        using (mesh.At(position, yaw: 90)) mesh.Wheel(radius, radius * .9f, hub);
+        using (mesh.PushTransform(position, yaw: 90)) mesh.AddWheel(radius, radius * .9f, hub);
     }
 
     public static void AddUndercarriage(this MeshBuilder mesh, Colour hubs)
     {
         foreach (var (x, z) in ((float, float)[])[(-3.7f, -.45f), (-3.7f, .45f), (1.2f, -1.2f), (1.2f, 1.2f)])
         {
-            mesh.In(Metal).AddTube(.12f, 7, new(x, 1.1f, z * .6f), new(x, .45f, z));
+            mesh.SetPaint(Metal).AddTube(.12f, 7, new(x, 1.1f, z * .6f), new(x, .45f, z));
             mesh.AddSideWheel(new(x, .45f, z), .45f, hubs);
         }
     }
 
     public static BaseSnapPeg[] AddSeats(SceneObject plane) =>
-        [.. seats.Select((x, i) => plane.Peg($"Seat {i + 1}", new(x, CabinFloor + .3f, 0), SeatYaw, isSeat: true))];
+        [.. seats.Select((x, i) => plane.AddPeg($"Seat {i + 1}", new(x, CabinFloor + .3f, 0), SeatYaw, isSeat: true))];
 
     public static void AddCushions(this MeshBuilder mesh, Colour colour)
     {
-        mesh.Paint = colour.Shine(.3f);
+        mesh.Paint = colour.WithGloss(.3f);
         foreach (float x in seats)
         {
-            mesh.Block(x, CabinFloor, 0, new(1.4f, .3f, 1.7f), .12f, 1);
-            mesh.Block(x + .78f, CabinFloor, .15f, new(.24f, 1.5f, 1.4f), .11f, 1);
+            mesh.AddStandingBox(x, CabinFloor, 0, new(1.4f, .3f, 1.7f), .12f, 1);
+            mesh.AddStandingBox(x + .78f, CabinFloor, .15f, new(.24f, 1.5f, 1.4f), .11f, 1);
         }
     }
 
@@ -93,7 +94,7 @@ static class PlaneParts
         var lid = plane.AddChild("Lid", hinge).Add<CabinLid>();
         lid.fullyOpenLidAngles = new(0, 0, -openAngle);
         lid.Object.AddChild("Glass").AddRenderer(glass).WithOpacity(.09f);
-        lid.Object.Touchable(new(6.4f, 2.3f, CabinLid.ClosedDepth), new(-3.2f, 1.3f, 0));
+        lid.Object.AddTouchArea(new(6.4f, 2.3f, CabinLid.ClosedDepth), new(-3.2f, 1.3f, 0));
         frameRenderer = lid.Object.AddChild("Top").AddRenderer(frame);
         return lid;
     }

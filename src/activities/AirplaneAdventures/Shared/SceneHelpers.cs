@@ -5,7 +5,7 @@ static class SceneHelpers
 {
     /// <summary>Creates a static prop without animated joints.</summary>
     /// <param name="solids">Touchable shapes. Null to use the bounding box.</param>
-    public static Toy Prop(string name, Action<MeshBuilder> draw, CollisionShape[]? solids = null) =>
+    public static Toy CreateProp(string name, Action<MeshBuilder> draw, CollisionShape[]? solids = null) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids };
 
     /// <summary>Makes a model transparent.</summary>
@@ -19,7 +19,7 @@ static class SceneHelpers
 
     /// <summary>Adds a snap peg, to which a character can be attached.</summary>
     /// <param name="isSeat">Whether characters sit on the peg instead of standing.</param>
-    public static BaseSnapPeg Peg(this SceneObject parent, string name, Vector3 position, float yaw = 0, bool isSeat = false)
+    public static BaseSnapPeg AddPeg(this SceneObject parent, string name, Vector3 position, float yaw = 0, bool isSeat = false)
     {
         var peg = parent.AddChild(name, position, new(0, yaw, 0)).Add<BaseSnapPeg>();
         peg.IsSitPegForHuman = isSeat;
@@ -46,16 +46,16 @@ static class SceneHelpers
         system.Size = (.7f, 1.3f);
         system.Drag = 3;
         system.Lifetime = (.5f, .8f);
-        system.SizeOverLife = KeyCurve.Linear((0, .4f), (.25f, 1), (1, 0));
+        system.SizeOverLife = KeyframeCurve.Linear((0, .4f), (.25f, 1), (1, 0));
     });
 
     /// <summary>
     /// Turns a particle effect into an inactive template. Copies start to play when they are activated, and then destroy themselves.
     /// </summary>
-    public static SceneObject AsTemplate(this SceneObject effect)
+    public static SceneObject MakeTemplate(this SceneObject effect)
     {
         var system = effect.Require<ParticleSystem>();
-        system.RemovesItself = true;
+        system.DestroysObject = true;
         system.PlaysOnStart = true;
         effect.IsActive = false;
         return effect;

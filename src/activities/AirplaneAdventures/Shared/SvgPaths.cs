@@ -5,12 +5,12 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Extension methods that draw SVG paths on a canvas.</summary>
 static class SvgPaths
 {
-    public static void Stroke(this SKCanvas canvas, string path, Colour colour, float width) =>
+    public static void StrokePath(this SKCanvas canvas, string path, Colour colour, float width) =>
         Draw(canvas, path, colour, width, SKPaintStyle.Stroke);
 
     /// <summary>Fills an SVG path.</summary>
     /// <param name="rounding">Distance by which the shape is expanded, with rounded corners.</param>
-    public static void Fill(this SKCanvas canvas, string path, Colour colour, float rounding = 2) =>
+    public static void FillPath(this SKCanvas canvas, string path, Colour colour, float rounding = 2) =>
         Draw(canvas, path, colour, 2 * rounding, SKPaintStyle.StrokeAndFill);
 
     /// <summary>Returns the SVG path data of a circle.</summary>

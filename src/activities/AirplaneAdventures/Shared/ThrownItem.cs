@@ -40,14 +40,14 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     Transform ISnappable.transform => Transform;
 
     /// <summary>Parent of the item while no character holds it. Null for the root of the scene.</summary>
-    protected virtual Transform? LooseParent => null;
+    protected virtual Transform? ParentWhenLoose => null;
 
     /// <summary>Adds and configures the components for physics, dragging and snapping.</summary>
     /// <param name="grip">Local position at which a character holds the item.</param>
     /// <param name="depth">Z coordinate at which the item is dragged.</param>
     public void MakeThrowable(Vector3 grip, float depth)
     {
-        rend = Object.RequireBelow<Renderer>(inactive: true);
+        rend = Object.RequireInChildren<Renderer>(inactive: true);
         holdInHandsRef = Object.AddChild("Grip", grip).Transform;
         SnapHole = Object.AddChild("Hole").Add<BaseSnapHole>();
         Rigidbody = Object.Add<PhysicsBody>();
@@ -63,7 +63,7 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     /// <summary>Detaches the item from its parent and throws it with the given velocity.</summary>
     public void Throw(Vector3 velocity)
     {
-        Transform.Parent = LooseParent;
+        Transform.Parent = ParentWhenLoose;
         Rigidbody.IsDynamic = true;
         Rigidbody.Velocity = velocity;
     }
@@ -71,8 +71,8 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     public virtual void HandleDragBegin(PointerEvent pointer)
     {
         Object.Get<Obstacle>()?.IsEnabled = true;
-        Transform.Parent?.Object.GetAbove<ICanHoldItem>()?.ReleaseItem();
-        Transform.Parent = LooseParent;
+        Transform.Parent?.Object.GetInParents<ICanHoldItem>()?.ReleaseItem();
+        Transform.Parent = ParentWhenLoose;
         Rigidbody.IsDynamic = false;
         dragVelocity = new(Transform.Position);
     }
@@ -86,7 +86,7 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     public virtual void HandleDragEnd(PointerEvent pointer)
     {
         // Ignores the z velocity, because the item jumps to the drag depth when a drag starts.
-        if (Object.GetAbove<ICanHoldItem>() is null && SnapHole.AttachedPeg is null) Throw(dragVelocity.Velocity with { Z = 0 });
+        if (Object.GetInParents<ICanHoldItem>() is null && SnapHole.AttachedPeg is null) Throw(dragVelocity.Velocity with { Z = 0 });
     }
 
     public abstract void HandleAttachedToPeg(BaseSnapPeg peg);
@@ -101,7 +101,7 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
         draggableItem.OnAttachedToPeg += HandleAttachedToPeg;
         draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
         rend.BecameInvisible += HandleLeftView;
-        if (textures.Length > 0 && rend is ModelRenderer model) model.Colour = Chance.Pick(textures);
+        if (textures.Length > 0 && rend is ModelRenderer model) model.Colour = GameRandom.Pick(textures);
     }
 
     // Destroys an item that was released off the screen. Such an item never raises BecameInvisible, and would otherwise fall or roll

@@ -71,7 +71,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     {
         if (!HasBeenOpened)
             foreach (var human in seatPegs.Select(static peg => peg.AttachedItem).OfType<WW_Human>())
-                CallAfter(Chance.Range(0, .4f), () => human.WaveAt(game.MainCam.Transform));
+                CallAfter(GameRandom.Range(0, .4f), () => human.WaveAt(game.MainCam.Transform));
         HasBeenOpened = true;
         lid.Open();
         game.PlayAudio(AudioId.Door_Plane_Open);
@@ -88,7 +88,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.SetTrigger("Reverse");
         animator.SetBool("isAloft", true);
         State = STATE.takingOff;
-        CallWhen(0, () => animator.IsInState(animFlying), () => State = STATE.flying);
+        CallAfterCondition(0, () => animator.IsInState(animFlying), () => State = STATE.flying);
     }
 
     /// <summary>Starts a random flying trick.</summary>
@@ -96,12 +96,12 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public int Thrust()
     {
         if (IsThrusting) return 0;
-        int trick = Chance.Range(1, 4);
+        int trick = GameRandom.Range(1, 4);
         animator.SetInt("Tap", trick);
         animator.SetTrigger("Thrust");
         IsThrusting = true;
         ThrustCount++;
-        CallWhen(.4f, () => !IsDoingTrick, () => IsThrusting = false);
+        CallAfterCondition(.4f, () => !IsDoingTrick, () => IsThrusting = false);
         return trick;
     }
 
@@ -110,7 +110,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.SetTrigger("Land");
         animator.SetBool("isAloft", false);
         State = STATE.landing;
-        CallWhen(.1f, () => animator.IsInState(animIdle), HandleLanded);
+        CallAfterCondition(.1f, () => animator.IsInState(animIdle), HandleLanded);
     }
 
     /// <summary>Puts the plane on the ground immediately, without a landing animation.</summary>
@@ -161,7 +161,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public bool AnySeatsAssigned() => Array.Exists(seatPegs, static peg => peg.AttachedItemAsAnimal is { IsDragged: false });
 
     /// <summary>Returns all characters on the plane, including characters that ride on others.</summary>
-    public List<WW_Character> GetPassengers() => this.GetAllBelow<WW_Character>();
+    public List<WW_Character> GetPassengers() => this.GetAllInChildren<WW_Character>();
 
     public List<WW_Item> GetLuggage() => [.. exteriorPegs.Select(static peg => peg.AttachedItem).OfType<WW_Item>()];
 
@@ -189,7 +189,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     }
 
     // Calls an action when a delay in seconds has passed and a condition is true. Replaces any pending call.
-    void CallWhen(float delay, Func<bool> condition, Action action)
+    void CallAfterCondition(float delay, Func<bool> condition, Action action)
     {
         Restart(ref stateChange, Steps());
 

@@ -63,7 +63,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     public WW_Location CurrentLocation { get; private set; } = null!;
 
-    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
     bool IsLanded => airplane.State == WW_Airplane.STATE.landed;
 
@@ -117,7 +117,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         MakePassengersDraggable(false);
         airplane.Close();
         airplane.TakeOff();
-        Routines.Add(After(WW_Airplane.CameraCut, () => ShowSky(true)));
+        Routines.Add(After(WW_Airplane.CameraCut, () => SetSkyVisible(true)));
     }
 
     /// <summary>Starts the landing, unless one is already in progress.</summary>
@@ -153,7 +153,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
             events.PlayAudioEvent += PlayAudioEvent;
             events.StopAudioEvent += StopAudioEvent;
         }
-        if (ixLocation < 0 || ixLocation >= locations.Count) ixLocation = Chance.Range(0, locations.Count);
+        if (ixLocation < 0 || ixLocation >= locations.Count) ixLocation = GameRandom.Range(0, locations.Count);
         CurrentLocation = locations[ixLocation];
     }
 
@@ -169,7 +169,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     Coroutine RunWhileActive(IEnumerator<Wait> steps)
     {
         Routines.RemoveAll(static routine => !routine.IsRunning);
-        Routines.Add(Run(steps));
+        Routines.Add(RunCoroutine(steps));
         return Routines[^1];
     }
 
@@ -217,21 +217,21 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         if (IsLanded && airplane.HasBeenOpened && airplane.AnySeatsAssigned()) NextLocation();
         if (airplane.State != WW_Airplane.STATE.flying) return;
         if (airplane.Thrust() == 2) RunWhileActive(EngageLoopCamera());
-        if (!FirstTimeInSky && airplane.ThrustCount <= Chance.Range(1, 3)) return;
+        if (!FirstTimeInSky && airplane.ThrustCount <= GameRandom.Range(1, 3)) return;
         FirstTimeInSky = false;
         LandAirplane();
     }
 
     IEnumerator<Wait> Landing()
     {
-        while (airplane.IsThrusting) yield return Wait.Frame;
+        while (airplane.IsThrusting) yield return Wait.NextFrame;
         airplane.Land();
         Routines.Add(After(WW_Airplane.CameraReturn, ResetCamera));
         SetActiveLocation(fadeSeconds: WW_Airplane.CameraReturn);
         ResetTimeout();
         yield return Wait.Seconds(2);
         SwitchLocationMusic(CurrentLocation);
-        while (!IsLanded) yield return Wait.Frame;
+        while (!IsLanded) yield return Wait.NextFrame;
         ResetTimeout();
         Arrive();
     }
@@ -246,12 +246,12 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     void GreetPlane()
     {
         foreach (var character in characters.FindAll(IsAtCurrentLocation))
-            Routines.Add(After(Chance.Range(0, .8f), () => character.Greet(greetPlanePoint)));
+            Routines.Add(After(GameRandom.Range(0, .8f), () => character.Greet(greetPlanePoint)));
     }
 
-    void ResetCamera() => ShowSky(false);
+    void ResetCamera() => SetSkyVisible(false);
 
-    void ShowSky(bool isShown)
+    void SetSkyVisible(bool isShown)
     {
         flyingCamera.Object.IsActive = isShown;
         SceneCamera.Pose = isShown ? SceneCamera.DefaultPose.Moved(flyingCamera.LocalPosition) : SceneCamera.DefaultPose;
@@ -313,13 +313,13 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     IEnumerator<Wait> BumpBackOnToIce(WW_Character character)
     {
-        yield return Wait.Seconds(Chance.Range(5, 18f));
+        yield return Wait.Seconds(GameRandom.Range(5, 18f));
         while (true)
         {
-            if (CurrentLocation == antarctica && IsAtCurrentLocation(character) && character.IsLoose
+            if (CurrentLocation == antarctica && IsAtCurrentLocation(character) && character.IsFreeToMove
                 && !antarctica.IsCharacterOnIce(character))
                 antarctica.MoveTowardsCentreIce(character);
-            yield return Wait.Seconds(Chance.Range(5, 8f));
+            yield return Wait.Seconds(GameRandom.Range(5, 8f));
         }
     }
 
@@ -352,10 +352,10 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         china_foodbox.Close();
         island_foodbox.Close();
         item.draggableItem.ClearSnapToCharacters();
-        item.draggableItem.AddSnapToCharacters(characters.Where(character => CanTake(character, item)));
+        item.draggableItem.AddSnapToCharacters(characters.Where(character => CanHoldItem(character, item)));
     }
 
-    bool CanTake(WW_Character character, WW_Item item)
+    bool CanHoldItem(WW_Character character, WW_Item item)
     {
         if (!item.isHoldable || item.requiresHands && !character.hasHands) return false;
         bool isInSeat = airplane.IsPassenger(character, interiorOnly: true);

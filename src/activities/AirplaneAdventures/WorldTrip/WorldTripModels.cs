@@ -14,24 +14,24 @@ static class WorldTripModels
     static readonly Colour jade = new(0x2E8C74);
     static readonly Colour lacquer = new(0xD03828);
 
-    static readonly Model skin = ShapeMesher.Build(PlaneParts.Fuselage(new(6.2f, 3, 0)), Palette.Honey.Shine(1),
-        [new(Sdf.HalfSpace(Vector3.UnitX, -4.9f), Palette.Poppy.Shine(1)),
-            new(Sdf.Box(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.Shine(1))], .16f);
+    static readonly Model skin = ShapeMesher.Build(PlaneParts.Fuselage(new(6.2f, 3, 0)), Palette.Honey.WithGloss(1),
+        [new(Sdf.HalfSpace(Vector3.UnitX, -4.9f), Palette.Poppy.WithGloss(1)),
+            new(Sdf.Box(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.WithGloss(1))], .16f);
 
     public static readonly Toy Plane = new()
     {
         Name = "Touring plane",
         Model = Model.Create(mesh =>
         {
-            mesh.Put(skin);
-            mesh.In(Palette.Poppy).AddWings(2.3f, 1.3f, 4.2f, 2.6f, .2f);
+            mesh.AddModel(skin);
+            mesh.SetPaint(Palette.Poppy).AddWings(2.3f, 1.3f, 4.2f, 2.6f, .2f);
             mesh.AddWings(5.9f, 3, 2, 1.3f, .3f);
             mesh.AddFin(5.9f, 3);
-            mesh.In(Palette.Sky).Both(.18f, z => mesh.Dot(new(6.3f, 4.5f, z), new(0, 0, z), .45f));
-            mesh.In(Palette.Leaf).Both(.3f, z => mesh.Dot(new(6.2f, 4.58f, z), new(0, 0, z), .2f));
+            mesh.SetPaint(Palette.Sky).ForBothSides(.18f, z => mesh.AddDot(new(6.3f, 4.5f, z), new(0, 0, z), .45f));
+            mesh.SetPaint(Palette.Leaf).ForBothSides(.3f, z => mesh.AddDot(new(6.2f, 4.58f, z), new(0, 0, z), .2f));
             mesh.Paint = Palette.Milk;
             foreach (var position in (Vector3[])[new(2.5f, 1.4f, -3), new(3.9f, 3.4f, 0), new(-5.1f, 3.3f, 0)])
-                using (mesh.At(position)) mesh.Coin(.55f, .22f);
+                using (mesh.PushTransform(position)) mesh.AddFlatDisc(.55f, .22f);
             mesh.AddCushions(Palette.Lagoon);
             mesh.AddUndercarriage(Palette.Poppy);
         }),
@@ -41,44 +41,44 @@ static class WorldTripModels
     };
 
     /// <summary>Branch with a flat end on which a character can sit.</summary>
-    public static readonly Toy Branch = Prop("Branch", mesh =>
+    public static readonly Toy Branch = CreateProp("Branch", mesh =>
     {
-        mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .2f).Shine(.3f))
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .2f).WithGloss(.3f))
             .AddTube(8, static t => .3f - .1f * t, new(-1.7f, -1, 1.4f), new(-.9f, -.4f, .6f), new(.4f, -.22f, 0));
-        mesh.In(Palette.Leaf).AddSphere(new(0, -.12f, 0), new Vector3(.95f, .16f, .8f), 5);
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(0, -.12f, 0), new Vector3(.95f, .16f, .8f), 5);
     }, []);
 
-    public static readonly Toy Pagoda = Prop("Pagoda", mesh =>
+    public static readonly Toy Pagoda = CreateProp("Pagoda", mesh =>
     {
         for (int storey = 0; storey < 3; storey++)
         {
             float width = 2.3f - .5f * storey;
             float y = storey * 2.3f;
-            mesh.In(lacquer).Block(0, y, 0, new(1.5f * width, 1.8f, 1.5f * width), .1f);
-            mesh.In(Palette.Honey).Block(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), .04f, 1);
-            mesh.In(jade).Turn(new Vector3(0, y + 1.4f, 0), 16,
+            mesh.SetPaint(lacquer).AddStandingBox(0, y, 0, new(1.5f * width, 1.8f, 1.5f * width), .1f);
+            mesh.SetPaint(Palette.Honey).AddStandingBox(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), .04f, 1);
+            mesh.SetPaint(jade).AddRevolved(new Vector3(0, y + 1.4f, 0), 16,
                 Outline.SmoothOpen(new(0, 0), new(width * 1.3f, .05f), new(width * 1.5f, .35f), new(width * .8f, .55f), new(0, 1.5f)));
         }
-        mesh.In(Palette.Honey).AddSphere(new(0, 7.6f, 0), .3f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 7.6f, 0), .3f, 4);
     });
 
     /// <summary>Open cupboard, without its door.</summary>
-    public static readonly Toy FoodBox = Prop("Food box", mesh =>
+    public static readonly Toy FoodBox = CreateProp("Food box", mesh =>
     {
-        mesh.AddBlock(new(2.5f, .7f, 1.9f), .12f);
-        mesh.Both(1.15f, x => mesh.Block(x, 0, 0, new(.22f, 2.7f, 1.9f), .1f));
-        mesh.In(Palette.Straw).Block(0, 0, .85f, new(2.3f, 2.7f, .2f), .08f);
-        mesh.In(Palette.Honey).Block(0, 2.6f, 0, new(2.8f, .3f, 2.2f), .14f);
+        mesh.AddStandingBox(new(2.5f, .7f, 1.9f), .12f);
+        mesh.ForBothSides(1.15f, x => mesh.AddStandingBox(x, 0, 0, new(.22f, 2.7f, 1.9f), .1f));
+        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, .85f, new(2.3f, 2.7f, .2f), .08f);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2.6f, 0, new(2.8f, .3f, 2.2f), .14f);
     }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
 
     /// <summary>Door of a cupboard, decorated with an apple. The pivot is the hinge.</summary>
     public static readonly Model FoodDoor = Model.Create(mesh =>
     {
-        mesh.Block(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), .07f);
-        mesh.In(Palette.Milk).Dot(new(-1.15f, 1, -.08f), -Vector3.UnitZ, .72f, 5);
+        mesh.AddStandingBox(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), .07f);
+        mesh.SetPaint(Palette.Milk).AddDot(new(-1.15f, 1, -.08f), -Vector3.UnitZ, .72f, 5);
         mesh.AddSphere(new(-2.2f, 1, -.14f), .13f, 3);
-        mesh.In(Palette.Poppy).Both(.13f, x => mesh.AddSphere(new(x - 1.15f, .92f, -.3f), new Vector3(.3f, .36f, .12f), 4));
-        mesh.In(Palette.Leaf).AddSphere(new(-1.02f, 1.36f, -.3f), new Vector3(.17f, .09f, .08f), 3);
+        mesh.SetPaint(Palette.Poppy).ForBothSides(.13f, x => mesh.AddSphere(new(x - 1.15f, .92f, -.3f), new Vector3(.3f, .36f, .12f), 4));
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(-1.02f, 1.36f, -.3f), new Vector3(.17f, .09f, .08f), 3);
     });
 
     public static readonly Toy Ice = new()
@@ -87,20 +87,21 @@ static class WorldTripModels
         Role = RenderRole.Backdrop,
         Model = Model.Create(mesh =>
         {
-            mesh.In(ice).Coin(IceRadius, .04f, .01f, 48);
-            mesh.In(Palette.Milk.Shine(.2f)).Ring(IceRadius, .16f, 48);
+            mesh.SetPaint(ice).AddFlatDisc(IceRadius, .04f, .01f, 48);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatRing(IceRadius, .16f, 48);
             foreach (var (x, z) in ((float, float)[])[(-3.5f, -2), (2.5f, -3), (4, 0), (-1, -.5f)])
                 mesh.AddTube(.035f, 4, new(x, .04f, z), new(x + .9f, .04f, z + .2f), new(x + 1.5f, .04f, z + .9f));
         }),
     };
 
-    public static readonly Toy Slide = Prop("Ice slide", mesh =>
+    public static readonly Toy Slide = CreateProp("Ice slide", mesh =>
     {
-        mesh.In(Palette.Milk.Shine(.3f)).Block(0, 0, -.1f, new(2.5f, 3, 2.2f), .45f, 3);
-        using (mesh.At(0, 0, 0, yaw: -90))
-            mesh.In(ice).Extrude(mesh.Closed(.5f,
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, 0, -.1f, new(2.5f, 3, 2.2f), .45f, 3);
+        using (mesh.PushTransform(0, 0, 0, yaw: -90))
+            mesh.SetPaint(ice).AddExtruded(mesh.RoundedOutline(.5f,
                 [new(.4f, 0), new(5.6f, 0), .. SlidePath[..^1].Reverse().Select(static point => new Vector2(point.Z + .1f, point.Y)),
                     new(.4f, 3)]), 1.9f, .1f);
-        mesh.In(Palette.Blossom).Both(1, x => mesh.AddTube(.2f, 8, [.. SlidePath[..^1].Select(point => point + new Vector3(x, .12f, 0))]));
+        mesh.SetPaint(Palette.Blossom).ForBothSides(1,
+            x => mesh.AddTube(.2f, 8, [.. SlidePath[..^1].Select(point => point + new Vector3(x, .12f, 0))]));
     }, []);
 }

@@ -7,7 +7,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Scene of the world trip, with the plane, the three locations that it visits, and the sky between them.</summary>
 sealed class WorldTripScene : SubScene
 {
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -19,27 +19,27 @@ sealed class WorldTripScene : SubScene
         game.stage = LightingZone;
         game.greetPlanePoint = Add("Greeting point", new(0, 1.5f, -2.5f)).Transform;
         game.audioAsset = new SoundBank(this, AirplaneSounds.Book)
-            .With(Enum.GetNames<AudioId>()[(int)AudioId.Big_Plane_Engine_Idle_Loop..(int)AudioId.Hello_Generic])
-            .With(nameof(AudioId.PenguinSlide), nameof(AudioId.Buttslide))
-            .Map(nameof(AudioId.ChinaMusicLoop), "mus_bamboo_loop").Loop(nameof(AudioId.ChinaAmbient))
-            .Map(nameof(AudioId.IslandMusicLoop), "mus_lagoon_loop").Loop(nameof(AudioId.IslandAmbient))
-            .Map(nameof(AudioId.AntarcticaMusicLoop), "mus_floes_loop").Loop(nameof(AudioId.AntarcticaAmbient));
+            .WithIds(Enum.GetNames<AudioId>()[(int)AudioId.Big_Plane_Engine_Idle_Loop..(int)AudioId.Hello_Generic])
+            .WithIds(nameof(AudioId.PenguinSlide), nameof(AudioId.Buttslide))
+            .Map(nameof(AudioId.ChinaMusicLoop), "mus_bamboo_loop").MapLoop(nameof(AudioId.ChinaAmbient))
+            .Map(nameof(AudioId.IslandMusicLoop), "mus_lagoon_loop").MapLoop(nameof(AudioId.IslandAmbient))
+            .Map(nameof(AudioId.AntarcticaMusicLoop), "mus_floes_loop").MapLoop(nameof(AudioId.AntarcticaAmbient));
         game.airplane = AddPlane(game);
         game.flyingCamera = AddSky();
 
-        var lands = new WorldTripLands(this, game);
+        var lands = new WorldTripLocations(this, game);
         game.china = lands.AddChina();
         game.island = lands.AddIsland();
         game.antarctica = lands.AddAntarctica();
         game.locations = [game.china, game.island, game.antarctica];
         lands.Cast.AddCrew();
         game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices")
-            .With(lands.Cast.VoiceIds.Select(static id => id.ToString())).Map(nameof(AudioId.Animal_OT_Generic), "monkey");
+            .WithIds(lands.Cast.VoiceIds.Select(static id => id.ToString())).Map(nameof(AudioId.Animal_OT_Generic), "monkey");
     }
 
     WW_Airplane AddPlane(WW_Controller game)
     {
-        var root = Add(WorldTripModels.Plane, new(0, 0, 3.2f)).PassThrough();
+        var root = Add(WorldTripModels.Plane, new(0, 0, 3.2f)).MakeCollidersTriggers();
         var plane = root.Add<WW_Airplane>();
         plane.game = game;
         plane.animator = root.Require<Animator>();
@@ -47,15 +47,15 @@ sealed class WorldTripScene : SubScene
         plane.lid = PlaneParts.AddLid(root, openAngle: 61, out var top);
         top.Colour = Palette.Poppy;
         plane.seatPegs = PlaneParts.AddSeats(root);
-        plane.exteriorPegs = [root.Peg("Wing peg", new(2.5f, 1.6f, -3), 205), root.Peg("Tail peg", new(3.9f, 3.6f, 0), 215)];
-        plane.luggagePegs = [root.Peg("Luggage peg", new(-5.1f, 3.5f, 0))];
+        plane.exteriorPegs = [root.AddPeg("Wing peg", new(2.5f, 1.6f, -3), 205), root.AddPeg("Tail peg", new(3.9f, 3.6f, 0), 215)];
+        plane.luggagePegs = [root.AddPeg("Luggage peg", new(-5.1f, 3.5f, 0))];
         plane.propeller = root.AddChild("Propeller", new(-5.95f, 2.1f, 0), new(0, 90, 0), scale: 1.55f)
             .AddRenderer(FlyingModels.Propeller).Transform;
         plane.rainbowBoost = root.AddChild("Rainbow", new(6.4f, 3, 0), new(0, 180, 0)).Add<RainbowTrail>();
         plane.rainbowBoost.length = 15;
         plane.rainbowBoost.width = 2.4f;
         root.Add<Audio_BigPlaneEngine>().game = game;
-        root.WhenTapped(plane.LidTapped);
+        root.AddTapHandler(plane.LidTapped);
         return plane;
     }
 

@@ -24,7 +24,7 @@ sealed class AliensScene : SubScene
 
     SceneController_WHAC game = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -38,13 +38,13 @@ sealed class AliensScene : SubScene
         SetSoundscape(null, around: "planet_01");
         // The ground behind the crystals fades into the sky. Like the sky, it does not receive touches, so that a swipe there changes the
         // sub-scene.
-        Add(new FloorPanel(Pattern.Sand(ground)) { Back = TouchableDepth });
-        Add(new FloorPanel(Pattern.Sand(ground)) { Width = 160, FrontZ = TouchableDepth, Back = 60, IsSolid = false });
+        Add(new FloorPanel(Pattern.Sand(ground)) { BackZ = TouchableDepth });
+        Add(new FloorPanel(Pattern.Sand(ground)) { Width = 160, FrontZ = TouchableDepth, BackZ = 60, IsSolid = false });
 
         game = AddController<SceneController_WHAC>();
         var manager = Add<MoleManager>();
         game.moleManager = manager;
-        manager.confetti = Confetti();
+        manager.confetti = AddConfettiCannons();
         manager.tottle1 = AddFigure<Tottle_WHAC>(Crew.Female, new(-2.65f, 0, 5.7f), yaw: 170, scale: 1.25f);
         manager.tottle2 = AddFigure<Tottle_WHAC>(Crew.Male, new(2.65f, 0, 5.7f), yaw: 190, scale: 1.25f);
         manager.moles = [.. craterPositions.Select((position, i) => AddMole(position.X, position.Z, i))];
@@ -57,11 +57,11 @@ sealed class AliensScene : SubScene
         var hole = Add($"Crater {index + 1}", new(x, 0, z));
         hole.Transform.Sizing = Sizing.Toy;
         var rim = hole.AddPart("Rim", AlienToys.Crater);
-        hole.Touchable(new Vector3(4.2f, .5f, 4.2f), new(0, .25f, 0));
+        hole.AddTouchArea(new Vector3(4.2f, .5f, 4.2f), new(0, .25f, 0));
         // The tips of the antennae are always visible.
-        float hiddenHeight = .45f - AlienSize * Species.Get("pale alien").RestBounds.Max.Y;
+        float hiddenHeight = .45f - AlienSize * AnimalCatalogue.GetModel("pale alien").RestBounds.Max.Y;
         var alien = Add(Toy.Animal("pale alien"), new(0, hiddenHeight, 0), yaw: FacingCamera - x * 4, AlienSize, hole.Transform);
-        alien.PassThrough();
+        alien.MakeCollidersTriggers();
         bool isOnLeftSide = x < 0 || x == 0 && index % 2 == 0;
         return hole.Add<Mole>(mole =>
         {
@@ -96,8 +96,8 @@ sealed class AliensScene : SubScene
                 glow.Radius = 1.7f;
                 glow.Intensity = .6f;
             });
-            crystal.Touchable(new Vector3(2, 2.6f, 2), new(0, 1.3f, 0));
-            crystal.WithTapResponse("glass_chime");
+            crystal.AddTouchArea(new Vector3(2, 2.6f, 2), new(0, 1.3f, 0));
+            crystal.AddTapResponse("glass_chime");
         }
     }
 }

@@ -67,12 +67,12 @@ public sealed class Mole : AbstractTouchable
         if (!isTemporarilyRed)
         {
             if (changesColour) ChangeColor();
-            Sound.Fire(alienVOEvent[currentColorIndex], Transform);
+            Sound.RaiseEvent(alienVOEvent[currentColorIndex], Transform);
         }
         IsOut = true;
         leaving?.Stop();
-        Move(visibleHeight).Eased(Ease.OutBack);
-        alien.Require<Animator>().SetTrigger(Chance.Pick(greetings));
+        Move(visibleHeight).WithEase(Ease.OutBack);
+        alien.Require<Animator>().SetTrigger(GameRandom.Pick(greetings));
         if (tottle.IsIdle) tottle.TurnTo(Transform);
     }
 
@@ -81,7 +81,7 @@ public sealed class Mole : AbstractTouchable
     {
         leaving?.Stop();
         wobbling?.Stop();
-        Body.LocalAngles = new(0, Body.LocalAngles.Y, 0);
+        Body.LocalEulerAngles = new(0, Body.LocalEulerAngles.Y, 0);
         Duck();
     }
 
@@ -92,13 +92,13 @@ public sealed class Mole : AbstractTouchable
     public void Wobble()
     {
         const float MaxDegrees = 15;
-        float side = Chance.Value <= .5f ? -1 : 1;
+        float side = GameRandom.NextValue <= .5f ? -1 : 1;
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
         Over(ref wobbling, WobbleTime, progress =>
         {
             float remaining = 1 - progress;
             float angle = side * MaxDegrees * remaining * remaining * MathF.Sin(60 * progress);
-            Body.LocalAngles = new(0, Body.LocalAngles.Y, angle);
+            Body.LocalEulerAngles = new(0, Body.LocalEulerAngles.Y, angle);
         });
     }
 
@@ -160,7 +160,7 @@ public sealed class Mole : AbstractTouchable
     {
         Wobble();
         Sound.Restart(SFX.spsh_alien_ontap_wrong, Transform);
-        Restart(ref squashing, Squash());
+        Restart(ref squashing, AnimateSquash());
     }
 
     void Duck() => Move(hiddenHeight).WhenDone(() =>
@@ -187,7 +187,7 @@ public sealed class Mole : AbstractTouchable
     }
 
     /// <summary>Squashes the rim of the crater, which then springs back.</summary>
-    IEnumerator<Wait> Squash()
+    IEnumerator<Wait> AnimateSquash()
     {
         IsTouchable = false;
         try

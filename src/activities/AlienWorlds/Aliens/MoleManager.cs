@@ -155,14 +155,14 @@ public sealed class MoleManager : Component
         if (redAlienTimer < redAlienInterval) return;
         redAlienTimer = 0;
         if (isFastModeActive || !Game.inScene) return;
-        if (FindFreeMole() is { } mole) PopUpRed(mole);
+        if (FindFreeMole() is { } mole) ShowRedMole(mole);
     }
 
     /// <summary>Returns a random alien that can appear, or null. Aliens that are still moving down cannot appear.</summary>
     Mole? FindFreeMole()
     {
         Mole[] freeMoles = [.. moles.Where(IsFree)];
-        return freeMoles.Length == 0 ? null : Chance.Pick(freeMoles);
+        return freeMoles.Length == 0 ? null : GameRandom.Pick(freeMoles);
 
         bool IsFree(Mole mole)
         {
@@ -178,7 +178,7 @@ public sealed class MoleManager : Component
         if (isFastModeActive) mole.ScheduleLeaving(mole.redDelay, () => Leave(mole));
     }
 
-    void PopUpRed(Mole mole)
+    void ShowRedMole(Mole mole)
     {
         mole.ChangeToRedTemporarily();
         Sound.PlayIfIdle(SFX.spsh_alien_red, mole.Transform);

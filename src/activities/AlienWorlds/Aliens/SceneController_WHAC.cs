@@ -24,7 +24,7 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
         set
         {
             field = value;
-            Sound.Bus(MoleManager.Music_Whack).Pitch = value;
+            Sound.GetBus(MoleManager.Music_Whack).Pitch = value;
         }
     } = 1;
 

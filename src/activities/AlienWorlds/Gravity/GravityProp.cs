@@ -89,10 +89,10 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         fall?.Kill();
         gravityPropData.StartDrifting();
         rBody.Drag = state switch { GravityState.Zero => .1f, GravityState.Low => .8f, _ => .1f };
-        wrap.sinks = state != GravityState.Zero;
+        wrap.canSink = state != GravityState.Zero;
         rBody.UsesGravity = state != GravityState.Zero;
-        floatHeight = Chance.Range(MinHeight + 1, MaxHeight - .6f);
-        if (state == GravityState.Zero) rBody.AngularVelocity = 25 * Chance.InSphere();
+        floatHeight = GameRandom.Range(MinHeight + 1, MaxHeight - .6f);
+        if (state == GravityState.Zero) rBody.AngularVelocity = 25 * GameRandom.PointInSphere();
     }
 
     /// <summary>Makes the prop fall to a free position on the ground. Has no effect while it is held.</summary>
@@ -102,7 +102,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         fall?.Kill();
         fall = Tweening.Sequence(this);
         LandingX = SceneController_ZGRV.Instance.gravityPropController.FindLandingX(this);
-        fall.Append(Transform.MoveTo(fallDuration, x: LandingX, y: draggingPlane.Y).Eased(Ease.InQuad))
+        fall.Append(Transform.MoveTo(fallDuration, x: LandingX, y: draggingPlane.Y).WithEase(Ease.InQuad))
             .Join(Transform.RotateTo(dragRotation, fallDuration))
             .WhenDone(() => Land(Transform.Position with { Y = 0 }));
     }
@@ -155,7 +155,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         Sound.PlayIfIdle(SFX.rem_jump, Transform);
         bool canHop = !IsAttached && !IsHeavy;
-        if (canHop) rBody.Velocity += new Vector3(Chance.Range(-1, 1f), HopSpeed, 0);
+        if (canHop) rBody.Velocity += new Vector3(GameRandom.Range(-1, 1f), HopSpeed, 0);
         else Transform.PunchScale(new(0, -.15f, 0), .5f);
     }
 
@@ -165,7 +165,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         base.HandleDragBegin(eventData);
         LandingX = null;
         positionHistory.Clear();
-        var grabPoint = DragPlane.GrabPoint(eventData, Transform.Position, Camera.Main) ?? Transform.Position;
+        var grabPoint = DragPlane.GetGrabPoint(eventData, Transform.Position, Camera.Main) ?? Transform.Position;
         grabOffset = Transform.Position - grabPoint;
         gravityPropData.Take(Transform.Position);
     }
@@ -177,7 +177,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
             base.HandleDragUpdate(eventData);
             return;
         }
-        if (DraggingPlane.PointUnder(eventData, Camera.Main) is not { } point) return;
+        if (DraggingPlane.GetPointUnder(eventData, Camera.Main) is not { } point) return;
         // Make an astronaut release the prop immediately. Otherwise, it would lag behind while it is still attached.
         Detach();
         positionHistory.Enqueue(point + grabOffset);

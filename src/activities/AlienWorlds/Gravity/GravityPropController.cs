@@ -29,7 +29,8 @@ public sealed class GravityPropController : Component
             .DefaultIfEmpty(below)
             .MinBy(x => MathF.Abs(x - below));
 
-        float ClampToView(float x) => Camera.For(prop).ClampToView(prop.Transform.Position with { X = x }, GravityProp.EdgeMargin).X;
+        float ClampToView(float x) =>
+            Camera.GetCameraOf(prop).ClampToView(prop.Transform.Position with { X = x }, GravityProp.EdgeMargin).X;
     }
 
     /// <summary>Makes all props fall to the ground.</summary>

@@ -63,7 +63,7 @@ public sealed class GravityPropData
     /// <summary>Makes the object drift in a random direction.</summary>
     public void StartDrifting()
     {
-        var direction = Angle.Direction(Chance.Range(0, 360f));
+        var direction = Angle.Direction(GameRandom.Range(0, 360f));
         randomDrift = driftSpeed * new Vector3(direction, 0);
     }
 }

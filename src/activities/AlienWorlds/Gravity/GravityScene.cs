@@ -10,7 +10,7 @@ sealed class GravityScene : SubScene
 
     SceneController_ZGRV game = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -32,19 +32,21 @@ sealed class GravityScene : SubScene
         var worlds = Add<GravityBackgroundManager>(name: "Worlds");
         game.backgrounds = worlds;
         worlds.stage = LightingZone;
-        var heavy = AddWorld("Heavy world", new FloorPanel(Pattern.Rock(new(0xF0A048))) { FrontZ = FrontZ, Back = 16 });
+        var heavy = AddWorld("Heavy world", new FloorPanel(Pattern.Rock(new(0xF0A048))) { FrontZ = FrontZ, BackZ = 16 });
         worlds.heavyPlanetForeGround = AddLayer("Near crags", GravityToys.Crags(3, new(0xD9772E), new(0xF6B45C), 1.5f), 5.5f);
         worlds.heavyPlanetMidGround = AddLayer("Middle crags", GravityToys.Crags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), 9);
         worlds.heavyPlanetBackGround = AddLayer("Far crags", GravityToys.Crags(8, new(0xEBA868), new(0xFFD79A), 4), 13);
         var moon = AddWorld("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)),
             Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f }) { FrontZ = FrontZ });
-        Add(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f, parent: moon.Transform).Untouchable();
+        Add(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f,
+            parent: moon.Transform).DisableColliders();
         var space = Add("Open space");
-        Add(Toy.Planet(new(0xE0689C), new(0xF6A8B8)), new(-7.6f, -6.6f, 19), scale: 6.4f, parent: space.Transform).Untouchable();
-        Add(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f, parent: space.Transform).Untouchable();
+        Add(Toy.Planet(new(0xE0689C), new(0xF6A8B8)), new(-7.6f, -6.6f, 19), scale: 6.4f, parent: space.Transform).DisableColliders();
+        Add(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f,
+            parent: space.Transform).DisableColliders();
         var home = AddWorld("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = FrontZ });
         foreach (var (x, z) in ((float, float)[])[(-5.8f, 4.6f), (5.9f, 5.4f), (3.6f, 8)])
-            Add(Toy.Tree(), new(x, 0, z), x * 9, parent: home.Transform).WithTapResponse("leaves_rustle");
+            Add(Toy.Tree(), new(x, 0, z), x * 9, parent: home.Transform).AddTapResponse("leaves_rustle");
         worlds.gravityBackgrounds = [heavy, moon, space, home];
         foreach (var world in worlds.gravityBackgrounds) world.IsActive = world == space;
         worlds.lightingPresets = [WorldLighting.Heavy, WorldLighting.Moon, WorldLighting.Space, LightingPresets.Day];
@@ -54,9 +56,9 @@ sealed class GravityScene : SubScene
         {
             var world = Add(name);
             Add(land, parent: world.Transform);
-            world.AddChild("Floor", new(0, -1.5f, 0)).WithBox(new(60, 3, 12));
+            world.AddChild("Floor", new(0, -1.5f, 0)).WithBoxCollider(new(60, 3, 12));
             // An invisible ceiling prevents props from flying far above the screen.
-            world.AddChild("Lid", new(0, 10, 0)).WithBox(new(60, 3, 12));
+            world.AddChild("Lid", new(0, 10, 0)).WithBoxCollider(new(60, 3, 12));
             return world;
         }
 
@@ -73,10 +75,10 @@ sealed class GravityScene : SubScene
         var body = Add(Toy.Person(appearance), position, FacingCamera, AstronautSize);
         body.Require<Animator>().Controller = AstronautMoves.Astronaut;
         body.Add<ScreenWrap>();
-        body.WithFigure<AstronautTottle>();
+        body.AddFigure<AstronautTottle>();
         return body.Add<TottleOrbitalBehaviour>(behaviour =>
         {
-            behaviour.dustParticles = Burst(ParticleEffect.Dust, default, Add("Dust").Transform, 1.3f);
+            behaviour.dustParticles = AddBurst(ParticleEffect.Dust, default, Add("Dust").Transform, 1.3f);
             behaviour.walkTarget = Add("Way in").Transform;
         });
     }
@@ -85,8 +87,8 @@ sealed class GravityScene : SubScene
     {
         var props = Add<GravityPropController>(name: "Things");
         game.gravityPropController = props;
-        var hands = game.astronauts.SelectMany(static behaviour => behaviour.GetAllBelow<PropHoldPoint>(inactive: true)).ToArray();
-        var dust = Burst(ParticleEffect.Dust, default, Add("Dust of things").Transform, 1.3f);
+        var hands = game.astronauts.SelectMany(static behaviour => behaviour.GetAllInChildren<PropHoldPoint>(inactive: true)).ToArray();
+        var dust = AddBurst(ParticleEffect.Dust, default, Add("Dust of things").Transform, 1.3f);
         const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
         props.gravityProps =
         [
@@ -103,16 +105,16 @@ sealed class GravityScene : SubScene
             var bounds = toy.Bounds;
             var toySize = bounds.Max - bounds.Min;
             var centre = (bounds.Max + bounds.Min) / 2;
-            float scale = size / MathF.Max(toySize.X, MathF.Max(toySize.Y, toySize.Z)) / ToySize;
-            float halfHeight = toySize.Y * scale * ToySize / 2;
+            float scale = size / MathF.Max(toySize.X, MathF.Max(toySize.Y, toySize.Z)) / ToyScale;
+            float halfHeight = toySize.Y * scale * ToyScale / 2;
             // The object has the same rotation as the hands that hold it, so the model inside is rotated back toward the camera.
             var sceneObject = Add(toy.Name, position, new(0, FacingCamera, 0));
             sceneObject.Transform.Sizing = Sizing.Toy;
             var visual = sceneObject.AddChild("Look", new Vector3(centre.X, -centre.Y, centre.Z) * scale, new(0, FacingCamera, 0), scale);
             toy.Build(visual);
-            foreach (var collider in visual.GetAllBelow<Collider>(inactive: true)) collider.Remove();
-            sceneObject.WithBox(toySize * scale);
-            sceneObject.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.Depth);
+            foreach (var collider in visual.GetAllInChildren<Collider>(inactive: true)) collider.Remove();
+            sceneObject.WithBoxCollider(toySize * scale);
+            sceneObject.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.OutOfPlane);
             sceneObject.Add<SinkingWrap>();
             return sceneObject.Add<GravityProp>(prop =>
             {
@@ -141,18 +143,19 @@ sealed class GravityScene : SubScene
         var canvas = AddCanvas("Worlds to choose", new(1280, 720), distance: 4);
         game.gravitySelectionCanvas = canvas.Object;
         game.choices = [GravityState.Low, GravityState.Zero, GravityState.Normal, GravityState.Heavy];
-        game.panel = canvas.Rect.Add("Panel", new(4 * ButtonSize, ButtonSize), new(0, -20), new(.5f, 1)).Add<GravitySelectionPanelGroup>();
+        game.panel =
+            canvas.Rect.AddChild("Panel", new(4 * ButtonSize, ButtonSize), new(0, -20), new(.5f, 1)).Add<GravitySelectionPanelGroup>();
         game.panel.buttons = [.. game.choices.Select((state, i) =>
         {
             var position = new Vector2((i - 1.5f) * 1.3f * ButtonSize, 0);
-            var rect = game.panel.Require<UiRect>().Add($"{state} world", new(ButtonSize), position);
+            var rect = game.panel.Require<UiRect>().AddChild($"{state} world", new(ButtonSize), position);
             rect.Add<UiImage>(image =>
             {
                 image.Texture = GetIcon(state);
                 image.TouchMargin = 12;
             });
             var button = rect.Add<UiButton>(static button => button.FadesWhenDisabled = false);
-            button.Clicked += () => game.Choose(i);
+            button.Clicked += () => game.SelectGravity(i);
             return button;
         })];
 

@@ -31,7 +31,7 @@ public sealed class GravitySelectionPanelGroup : Component
         foreach (var button in buttons)
         {
             button.Transform.LocalScale = default;
-            button.Transform.ScaleTo(1, GrowTime).Eased(Ease.OutBack).WhenDone(() => UpdateSelectionPanelUI(choice));
+            button.Transform.ScaleTo(1, GrowTime).WithEase(Ease.OutBack).WhenDone(() => UpdateSelectionPanelUI(choice));
         }
     }
 
@@ -57,7 +57,7 @@ public sealed class GravitySelectionPanelGroup : Component
         var button = buttons[index];
         int maxDegrees = index % 2 == 0 ? 20 : -20;
         float remaining = 1 - progress;
-        button.Transform.LocalAngles = new(0, 0, maxDegrees * remaining * remaining * MathF.Sin(50 * progress));
+        button.Transform.LocalEulerAngles = new(0, 0, maxDegrees * remaining * remaining * MathF.Sin(50 * progress));
         if (!button.IsInteractable) return;
         float swellProgress = Math.Clamp(progress * buttons.Length - index * StaggerFraction, 0, 1);
         button.Transform.LocalScale = new(1 + Utils.Sine(swellProgress, 1, ChosenScale - 1));
@@ -71,8 +71,8 @@ public sealed class GravitySelectionPanelGroup : Component
             bool isChosen = i == selected;
             button.IsInteractable = !isChosen;
             Tweening.Kill(button.Transform);
-            button.Transform.LocalAngles = default;
-            button.Transform.ScaleTo(isChosen ? ChosenScale : 1, isChosen ? ChosenTime : RestTime).Eased(Ease.InOutSine);
+            button.Transform.LocalEulerAngles = default;
+            button.Transform.ScaleTo(isChosen ? ChosenScale : 1, isChosen ? ChosenTime : RestTime).WithEase(Ease.InOutSine);
         }
     }
 }

@@ -5,9 +5,9 @@ static class GravityToys
 {
     /// <summary>Rock on which the star brick stands.</summary>
     public static readonly Model Rock = ShapeMesher.Build(
-        Sdf.Join(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Sphere(.8f).At(-.9f, -.4f, -.2f), Sdf.Sphere(.7f).At(.9f, -.5f, .1f))
+        Sdf.SmoothUnion(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Sphere(.8f).At(-.9f, -.4f, -.2f), Sdf.Sphere(.7f).At(.9f, -.5f, .1f))
             .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, .7f)),
-        new Colour(0x8C7AA8).Shine(.2f), [], .14f);
+        new Colour(0x8C7AA8).WithGloss(.2f), [], .14f);
 
     /// <summary>Row of squat, layered rocks for the background of the heavy world.</summary>
     public static Model Crags(int seed, Colour rock, Colour top, float height) => Model.Create(mesh =>
@@ -17,13 +17,13 @@ static class GravityToys
         {
             float width = 1.6f + 1.8f * random.NextSingle();
             float towerHeight = height * (.55f + .45f * random.NextSingle());
-            mesh.Paint = rock.Shine(.15f);
-            using (mesh.At(x + width, 0, .6f * random.NextSingle()))
+            mesh.Paint = rock.WithGloss(.15f);
+            using (mesh.PushTransform(x + width, 0, .6f * random.NextSingle()))
             {
-                mesh.Revolve(20, .25f, new(0, -.4f), new(width * 1.15f, -.4f), new(width * .94f, towerHeight * .5f),
+                mesh.AddRevolved(20, .25f, new(0, -.4f), new(width * 1.15f, -.4f), new(width * .94f, towerHeight * .5f),
                     new(width * 1.06f, towerHeight * .56f), new(width * .8f, towerHeight), new(0, towerHeight));
-                mesh.Paint = top.Shine(.2f);
-                mesh.Revolve(20, .12f, new(0, towerHeight - .05f), new(width * .86f, towerHeight - .05f),
+                mesh.Paint = top.WithGloss(.2f);
+                mesh.AddRevolved(20, .12f, new(0, towerHeight - .05f), new(width * .86f, towerHeight - .05f),
                     new(width * .84f, towerHeight + .22f), new(0, towerHeight + .24f));
             }
             x += 1.55f * width;

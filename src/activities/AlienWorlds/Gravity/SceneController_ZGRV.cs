@@ -47,14 +47,14 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
 
     /// <summary>Switches to the world of a button. Called when the player presses it.</summary>
     /// <param name="button">Index of the button.</param>
-    public void Choose(int button)
+    public void SelectGravity(int button)
     {
         ResetTimeout();
         Gravity = choices[button];
         panel.HandleButtonClick(button);
         Sound.PlayIfIdle(SFX.spsh_planet_change);
         PlayAmbience();
-        SubSceneSession.Of(this).Gravity = new(0, worlds[(int)Gravity].Gravity, 0);
+        SubSceneSession.FindFor(this).Gravity = new(0, worlds[(int)Gravity].Gravity, 0);
         backgrounds.UpdateBackgrounds(Gravity);
         gravityPropController.UpdateGravity(Gravity);
         foreach (var astronaut in astronauts) astronaut.SetGravity(Gravity);
@@ -64,7 +64,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     protected override void OnStarted()
     {
         base.OnStarted();
-        SubSceneSession.Of(this).Gravity = default;
+        SubSceneSession.FindFor(this).Gravity = default;
         foreach (var prop in gravityPropController.gravityProps) prop.OnPropReachGround += _ => HandleHeavyImpact();
         foreach (var astronaut in astronauts) astronaut.OnFigHeavyFall += HandleHeavyImpact;
     }

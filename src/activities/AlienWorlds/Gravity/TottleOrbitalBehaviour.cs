@@ -76,7 +76,7 @@ public sealed class TottleOrbitalBehaviour : Component
             Fall();
             return;
         }
-        bool isAtEdge = !tottle.IsBusy && !Camera.For(this).IsInView(Transform.Position, EdgeMargin);
+        bool isAtEdge = !tottle.IsBusy && !Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin);
         if (isAtEdge) tottle.Do(WalkIn);
     }
 
@@ -95,7 +95,7 @@ public sealed class TottleOrbitalBehaviour : Component
 
     IEnumerator<Wait> WalkIn(FigureTask task)
     {
-        walkTarget.Position = Camera.For(this).ClampToView(Transform.Position, WalkInDistance);
+        walkTarget.Position = Camera.GetCameraOf(this).ClampToView(Transform.Position, WalkInDistance);
         yield return task.Seek(walkTarget, 0);
         tottle.TurnToCamera();
     }

@@ -24,7 +24,7 @@ public sealed class Brickbuilder_RCKT : BrickBuilding
         foreach (var brick in bricks)
         {
             brick.Object.IsActive = false;
-            After(AwaySeconds, () => brick.ComeFromAbove(ReturnHeight));
+            After(AwaySeconds, () => brick.FloatDown(ReturnHeight));
         }
     }
 

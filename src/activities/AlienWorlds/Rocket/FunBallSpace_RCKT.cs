@@ -67,7 +67,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     {
         const float MaxSideSpeed = 2;
         const float HopSpeed = 6;
-        if (!IsAttached) physBody.Velocity = new(Chance.Range(-MaxSideSpeed, MaxSideSpeed), HopSpeed, 0);
+        if (!IsAttached) physBody.Velocity = new(GameRandom.Range(-MaxSideSpeed, MaxSideSpeed), HopSpeed, 0);
         Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
     }
 
@@ -108,6 +108,6 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         physBody.IsDynamic = true;
         physBody.Velocity = dragTracker.Velocity;
         bool isInAir = Transform.Position.Y > groundLevel + AirborneHeight;
-        if (isInAir) physBody.AngularVelocity = MaxSpin * Chance.InSphere();
+        if (isInAir) physBody.AngularVelocity = MaxSpin * GameRandom.PointInSphere();
     }
 }

@@ -55,23 +55,23 @@ public sealed class KiroBrick_RCKT : KiroBrick
     }
 
     /// <summary>Detaches the brick and pushes it away.</summary>
-    public void FlyOff(Vector3 push)
+    public void ThrowOff(Vector3 push)
     {
         Transform.SetParent(null, keepWorld: true);
         Building.ReleaseBrick(this);
         velocity = default;
-        LetFall();
+        StartFall();
         Interactable = true;
         this.Require<PhysicsBody>().Velocity = push;
-        this.Require<PhysicsBody>().AngularVelocity = MaxSpin * Chance.OnSphere();
+        this.Require<PhysicsBody>().AngularVelocity = MaxSpin * GameRandom.PointOnSphere();
     }
 
     /// <summary>Moves the brick to the given height above its floating position, from where it floats down.</summary>
-    public void ComeFromAbove(float height)
+    public void FloatDown(float height)
     {
         Object.IsActive = true;
         Transform.SetPose(floatPosition with { Y = height }, Quaternion.Identity);
-        LetFall();
+        StartFall();
         this.Require<PhysicsBody>().Velocity = default;
     }
 
@@ -116,7 +116,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <summary>Rotates the brick toward an almost upright angle. Tilted bricks would look like a heap in the air.</summary>
     void TurnUpright(PhysicsBody body, float targetAngle)
     {
-        float tilt = GeometryClasses.SignedAngle(Transform.Angles.Z) - targetAngle;
+        float tilt = GeometryClasses.SignedAngle(Transform.EulerAngles.Z) - targetAngle;
         body.AngularVelocity -= new Vector3(0, 0, UprightStrength * tilt + 2 * body.AngularVelocity.Z) * Time.PhysicsStep;
     }
 

@@ -51,7 +51,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Whether the rocket is flying through space.</summary>
     public bool IsInHyperSpace => lightSpeedScenario.IsActive;
 
-    SubSceneCamera Camera => SubSceneSession.Of(this).Camera;
+    SubSceneCamera Camera => SubSceneSession.FindFor(this).Camera;
 
     /// <summary>Ends the flight through space early. Has no effect in the first few seconds.</summary>
     public void SkipTransition()

@@ -8,7 +8,7 @@ public sealed class ReferencePanel_RCKT : PicturePanel
     public ReferencePanel_RCKT() => enlargedScale = new(5.3f);
 
     /// <summary>Shakes the picture, to prompt the player to look at it.</summary>
-    public void ShakeForAttention()
+    public void ShakeAsPrompt()
     {
         if (IsEnlarged || IsChangingSize) return;
         Transform.PunchRotation(new(0, 0, 20), 1);

@@ -29,7 +29,7 @@ public sealed class RocketLauncher_RCKT : Component
     public Transform rocketPrefab = null!;
 
     /// <summary>Relative height of the rocket during the landing, over the progress from 0 to 1.</summary>
-    public KeyCurve positionCurve = new((0, 1), (.55f, .28f), (.9f, .02f), (1, 0));
+    public KeyframeCurve positionCurve = new((0, 1), (.55f, .28f), (.9f, .02f), (1, 0));
 
     /// <summary>Duration of the landing, in seconds.</summary>
     public float landingDuration = 5;
@@ -74,14 +74,14 @@ public sealed class RocketLauncher_RCKT : Component
 
     public AstronautTottle[] Astronauts => field ??= [astronautFigFemale, astronautFigMale];
 
-    Transform LandingPointOf(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;
+    Transform GetLandingPoint(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;
 
     /// <summary>Continues the cycle when the player arrives. A rocket that was flying when the player left lands.</summary>
     public void HandleRocketTransitionIn()
     {
         isAway = false;
         if (rocketState is RocketState.Idle or RocketState.Launched) Restart(ref cycle, LandRocket());
-        else if (rocketState == RocketState.Landed) Restart(ref cycle, FallApart());
+        else if (rocketState == RocketState.Landed) Restart(ref cycle, BreakRocketApart());
     }
 
     /// <summary>Stops the cycle when the player leaves.</summary>
@@ -107,7 +107,7 @@ public sealed class RocketLauncher_RCKT : Component
     IEnumerator<Wait> LandRocket()
     {
         // Wait until all components have started.
-        yield return Wait.Frame;
+        yield return Wait.NextFrame;
         if (rocketState == RocketState.Idle) AssembleFirstRocket();
         SetTouchable(false);
         rocketPrefab.LocalRotation = Quaternion.Identity;
@@ -117,7 +117,7 @@ public sealed class RocketLauncher_RCKT : Component
         {
             if (astronaut.IsAttached) continue;
             astronaut.TrySetState(new IdleState());
-            astronaut.Transform.SetPose(LandingPointOf(astronaut).Position, MobbiTottle.FacingCamera);
+            astronaut.Transform.SetPose(GetLandingPoint(astronaut).Position, MobbiTottle.FacingCamera);
         }
         yield return Over(landingDuration, progress =>
             rocketPrefab.Position = new(0, OffscreenHeight * positionCurve.Evaluate(progress), 0));
@@ -127,9 +127,9 @@ public sealed class RocketLauncher_RCKT : Component
         foreach (var astronaut in Astronauts)
         {
             astronaut.IsTouchable = true;
-            if (astronaut.IsAttached) astronaut.JumpOffRocket(LandingPointOf(astronaut));
+            if (astronaut.IsAttached) astronaut.JumpOffRocket(GetLandingPoint(astronaut));
         }
-        yield return Wait.For(FallApart());
+        yield return Wait.For(BreakRocketApart());
     }
 
     /// <summary>Puts the astronauts into the first rocket, and attaches its bricks.</summary>
@@ -140,7 +140,7 @@ public sealed class RocketLauncher_RCKT : Component
         foreach (var brick in rktBricks) brick.Ride(rocketPrefab);
     }
 
-    IEnumerator<Wait> FallApart()
+    IEnumerator<Wait> BreakRocketApart()
     {
         yield return Wait.Seconds(StandingTime);
         Sound.PlayIfIdle(SFX.spsh_rocket_blowup);
@@ -149,7 +149,7 @@ public sealed class RocketLauncher_RCKT : Component
         {
             if (astronaut.IsAttached) astronaut.Guest.JumpOff();
         }
-        foreach (var brick in rktBricks) BurstOff(brick);
+        foreach (var brick in rktBricks) ThrowBrickOff(brick);
         rocketState = RocketState.Exploded;
         building.InvitationToPlayComplete = true;
         yield return Wait.Seconds(FreakOutDelay);
@@ -157,12 +157,12 @@ public sealed class RocketLauncher_RCKT : Component
     }
 
     /// <summary>Pushes a brick away from the centre of the rocket, with a random deviation.</summary>
-    static void BurstOff(KiroBrick_RCKT brick)
+    static void ThrowBrickOff(KiroBrick_RCKT brick)
     {
         var offset = brick.Transform.Position - new Vector3(0, 2, 0);
-        float speed = Chance.Range(MinBurstSpeed, MaxBurstSpeed);
-        var direction = (offset.With(z: 0) + .3f * Chance.InSphere()).Normalized();
-        brick.FlyOff(speed * direction);
+        float speed = GameRandom.Range(MinBurstSpeed, MaxBurstSpeed);
+        var direction = (offset.With(z: 0) + .3f * GameRandom.PointInSphere()).Normalized();
+        brick.ThrowOff(speed * direction);
     }
 
     IEnumerator<Wait> Launch()
@@ -220,14 +220,14 @@ public sealed class RocketLauncher_RCKT : Component
         var astronaut = (AstronautTottle)figure;
         astronaut.WhenIdle(() =>
         {
-            bool isInView = Camera.For(this).IsInView(astronaut.Transform.Position, EdgeMargin);
-            if (!astronaut.IsAttached && !isInView) astronaut.Do(ComeBack);
+            bool isInView = Camera.GetCameraOf(this).IsInView(astronaut.Transform.Position, EdgeMargin);
+            if (!astronaut.IsAttached && !isInView) astronaut.Do(ReturnToLandingPoint);
         });
     }
 
-    IEnumerator<Wait> ComeBack(FigureTask task)
+    IEnumerator<Wait> ReturnToLandingPoint(FigureTask task)
     {
-        yield return task.Seek(LandingPointOf((AstronautTottle)task.Figure), .3f);
-        yield return task.Gesture(() => task.Figure.WaveAt(null));
+        yield return task.Seek(GetLandingPoint((AstronautTottle)task.Figure), .3f);
+        yield return task.RunGesture(() => task.Figure.WaveAt(null));
     }
 }

@@ -25,7 +25,7 @@ public sealed class RocketPanelController_RCKT : LaunchPanel
     {
         IsOpen = false;
         Sound.Stop(SFX.spsh_rocket_shuttleengine_loop);
-        if (atOnce) InstaClosePanel();
+        if (atOnce) ClosePanelImmediately();
         else ClosePanel();
     }
 

@@ -32,7 +32,7 @@ sealed class RocketScene : SubScene
     SceneController_RCKT game = null!;
     Brickbuilder_RCKT building = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -58,14 +58,14 @@ sealed class RocketScene : SubScene
         building.WithSounds();
         building.looseDepth = LooseBrickDepth;
         // The plinth is blue, because a yellow one would look like a part of the yellow launch panel.
-        var plinth = AddBrick(BrickShape.Block(6, 1), Palette.Ocean);
+        var plinth = AddBrick(BrickShape.Brick(6, 1), Palette.Ocean);
         plinth.isBase = true;
         building.AnchoredKiroBricks.Add(plinth);
 
         launcher.rocketPrefab = Add("Rocket", new(0, 12, 0)).Transform;
         launcher.rktBricks = [.. RocketBricks.FirstRocket.Select((part, i) =>
         {
-            var position = Grid.At(part.X, part.Layer, 0);
+            var position = Grid.GetPosition(part.X, part.Layer, 0);
             var brick = AddRocketBrick(part.Shape, part.Colour, position, launcher.rocketPrefab);
             brick.floatPosition = new(loosePositions[i].X, loosePositions[i].Y, LooseBrickDepth);
             return brick;
@@ -84,7 +84,7 @@ sealed class RocketScene : SubScene
         if (shape == RocketBricks.Engine) brick.flame = AddFlame(brick);
         if (shape == RocketBricks.Seat)
         {
-            shape.AddPlaces(brick, 0);
+            shape.AddAttachPoints(brick, 0);
             brick.attachpoints[0].shouldTriggerSit = true;
         }
         return brick;
@@ -110,7 +110,7 @@ sealed class RocketScene : SubScene
             system.Drag = .9f;
             system.Gravity = -.02f;
             system.Lifetime = (1.2f, 2);
-            system.SizeOverLife = KeyCurve.Linear((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
+            system.SizeOverLife = KeyframeCurve.Linear((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
         });
     }
 
@@ -128,7 +128,7 @@ sealed class RocketScene : SubScene
             system.Speed = (2.4f, 3.6f);
             system.Size = (.6f, 1.2f);
             system.Lifetime = (.3f, .5f);
-            system.SizeOverLife = KeyCurve.Linear((0, 1), (1, 0));
+            system.SizeOverLife = KeyframeCurve.Linear((0, 1), (1, 0));
         });
     }
 
@@ -153,9 +153,9 @@ sealed class RocketScene : SubScene
         var planet = Add(design.Name);
         planet.IsActive = index == 0;
         Add(design.Land with { FrontZ = FrontZ }, parent: planet.Transform);
-        Add(design.Neighbour, design.NeighbourPosition, scale: design.NeighbourSize, parent: planet.Transform).Untouchable();
+        Add(design.Neighbour, design.NeighbourPosition, scale: design.NeighbourSize, parent: planet.Transform).DisableColliders();
         foreach (var (toy, x, z, size) in design.Props)
-            Add(toy, new(x, 0, z), 12 * x, size, planet.Transform).WithTapResponse("sfx_boing_small");
+            Add(toy, new(x, 0, z), 12 * x, size, planet.Transform).AddTapResponse("sfx_boing_small");
         return planet;
     }
 
@@ -168,7 +168,7 @@ sealed class RocketScene : SubScene
         streaks.Add<ParticleSystem>(static system =>
         {
             system.Texture = ParticleArt.Glow;
-            system.StartColours = [Tint.White, new Colour(0x9CE4FF), new Colour(0xFFB0E8), new Colour(0xFFF0A8)];
+            system.StartColours = [RgbaColour.White, new Colour(0x9CE4FF), new Colour(0xFFB0E8), new Colour(0xFFF0A8)];
             system.Shape = EmissionShape.Box(new(26, 6, .5f));
             system.Rate = 46;
             system.Speed = (16, 34);
@@ -177,12 +177,12 @@ sealed class RocketScene : SubScene
             system.Lifetime = 1.8f;
             system.Prewarms = true;
         });
-        stars.Touchable(new Vector3(40, 24, .1f), new(0, 4, 5));
+        stars.AddTouchArea(new Vector3(40, 24, .1f), new(0, 4, 5));
         stars.Add<LightSpeedSky>(sky =>
         {
             sky.flight = flight;
             sky.launcher = launcher;
-            sky.sparks = Burst(ParticleEffect.Stars, new(0, 3.6f, -2), stars.Transform, 2.4f, seconds: .4f);
+            sky.sparks = AddBurst(ParticleEffect.Stars, new(0, 3.6f, -2), stars.Transform, 2.4f, seconds: .4f);
         });
         stars.IsActive = false;
     }
@@ -190,8 +190,8 @@ sealed class RocketScene : SubScene
     void AddCrew(RocketLauncher_RCKT launcher)
     {
         // The astronauts land on the left, because the launch panel on the right would cover an astronaut who has not boarded yet.
-        launcher.figFemaleLandPoint = Mark("Her place", new(-4.5f, 0, CrewDepth));
-        launcher.figMaleLandPoint = Mark("His place", new(-3.1f, 0, CrewDepth));
+        launcher.figFemaleLandPoint = AddMarker("Her place", new(-4.5f, 0, CrewDepth));
+        launcher.figMaleLandPoint = AddMarker("His place", new(-3.1f, 0, CrewDepth));
         launcher.astronautFigFemale = AddAstronaut(Crew.Female, launcher.figFemaleLandPoint);
         launcher.astronautFigMale = AddAstronaut(Crew.Male, launcher.figMaleLandPoint);
         List<AttachPoint> seats = [.. launcher.rktBricks.SelectMany(static brick => brick.RocketAttachPoints)];
@@ -204,23 +204,23 @@ sealed class RocketScene : SubScene
         var body = Add(Toy.Person(appearance), home.LocalPosition, FacingCamera, CrewSize);
         body.Require<Animator>().Controller = AstronautMoves.Astronaut;
         body.Add<BrickGuest>(guest => guest.initialPosition = home);
-        return body.WithFigure<AstronautTottle>();
+        return body.AddFigure<AstronautTottle>();
     }
 
     void AddBall()
     {
         var ball = Add("Ball", new(2.6f, BallRadius, BallDepth));
         ball.Transform.Sizing = Sizing.Toy;
-        var visual = ball.AddChild("Look", new(0, -BallRadius / ToySize, 0));
-        Toy.BeachBall(BallRadius / ToySize).Build(visual);
-        visual.Untouchable();
+        var visual = ball.AddChild("Look", new(0, -BallRadius / ToyScale, 0));
+        Toy.BeachBall(BallRadius / ToyScale).Build(visual);
+        visual.DisableColliders();
         ball.Add<SphereCollider>(static shape => shape.Radius = BallRadius / .5f);
-        Add("Floor", new(0, -.5f, BallDepth)).WithBox(new(60, 1, 1));
+        Add("Floor", new(0, -.5f, BallDepth)).WithBoxCollider(new(60, 1, 1));
         ball.Add<FunBallSpace_RCKT>(prop =>
         {
             prop.physBody = ball.Add<PhysicsBody>(static body =>
             {
-                body.FrozenAxes = Axes.Depth;
+                body.FrozenAxes = Axes.OutOfPlane;
                 // After a fall from above the screen, the ball would be fast enough to pass through the ground without continuous collision
                 // detection.
                 body.UsesContinuousCollision = true;
@@ -229,7 +229,7 @@ sealed class RocketScene : SubScene
             prop.returnToOrigin = false;
             prop.holdPosition = HoldPosition.BothHands;
             prop.attachPoints =
-                [.. game.launcher.Astronauts.SelectMany(static astronaut => astronaut.GetAllBelow<PropHoldPoint>(inactive: true))];
+                [.. game.launcher.Astronauts.SelectMany(static astronaut => astronaut.GetAllInChildren<PropHoldPoint>(inactive: true))];
             prop.groundLevel = BallRadius;
             prop.draggingPlane = new(0, BallRadius, BallDepth);
         });

@@ -26,8 +26,8 @@ public sealed class SceneController_RCKT : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         if (!launcher.IsBuilding || panel.IsOpen) return;
-        picture.ShakeForAttention();
-        Chance.Pick(launcher.Astronauts).WaveAt(null);
+        picture.ShakeAsPrompt();
+        GameRandom.Pick(launcher.Astronauts).WaveAt(null);
     }
 
     protected override void Prepare() => launcher.planetTransitionController.HideFlight();

@@ -81,18 +81,18 @@ static class AlienSounds
         Tunes = { ["greetingsearthlings"] = Greetings, ["buildrocket"] = BuildRocket, ["stargazing"] = Stargazing },
         Recipes =
         [
-            new("hyperspace", -29, Flight) { Meaning = "rocket" },
+            new("hyperspace", -29, Flight) { SharedSound = "rocket" },
             new("shuttle+landing", -29, Landing),
             new("realization", -27, Realization),
             new("blowup", -25, FallApart),
             // The fourth world is the Earth, which has the ambience of the countryside.
             SoundRecipe.Alias("ambience+05", "ambience_country"),
-            new("alien+red", -25, static name => Alien(name, 430, 9)) { Kind = SoundKind.Voice, Meaning = "alien" },
-            new("alien+blue", -26, static name => Alien(name, 250, 5)) { Kind = SoundKind.Voice, Meaning = "alien" },
-            new("alien+green", -26, static name => Alien(name, 290, 7)) { Kind = SoundKind.Voice, Meaning = "alien" },
-            new("alien+purple", -26, static name => Alien(name, 220, 4)) { Kind = SoundKind.Voice, Meaning = "alien" },
-            new("alien+pink", -26, static name => Alien(name, 370, 7)) { Kind = SoundKind.Voice, Meaning = "alien" },
-            new("alien+yellow", -26, static name => Alien(name, 330, 3)) { Kind = SoundKind.Voice, Meaning = "alien" },
+            new("alien+red", -25, static name => Alien(name, 430, 9)) { Kind = SoundKind.Voice, SharedSound = "alien" },
+            new("alien+blue", -26, static name => Alien(name, 250, 5)) { Kind = SoundKind.Voice, SharedSound = "alien" },
+            new("alien+green", -26, static name => Alien(name, 290, 7)) { Kind = SoundKind.Voice, SharedSound = "alien" },
+            new("alien+purple", -26, static name => Alien(name, 220, 4)) { Kind = SoundKind.Voice, SharedSound = "alien" },
+            new("alien+pink", -26, static name => Alien(name, 370, 7)) { Kind = SoundKind.Voice, SharedSound = "alien" },
+            new("alien+yellow", -26, static name => Alien(name, 330, 3)) { Kind = SoundKind.Voice, SharedSound = "alien" },
         ],
     };
 
@@ -108,22 +108,23 @@ static class AlienSounds
     /// <summary>Flight to the next planet: the engines start, a chord and bells sound in space, and finally the rocket brakes.</summary>
     static Audio Flight(SoundName name)
     {
-        var engines = Noise.Pink(9, name.Random).LowPass(Glide((0, 380), (3, 700), (5.5, 1700), (9, 500)), .9)
-            * Line((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
-        var shaking = Oscillator.WarmSine(4, Glide((0, 98), (4, 147)).Wobble(11, .1), 1) * Swell(.3, 1.4) * .4;
+        var engines = Noise.Pink(9, name.Random).LowPass(Exponential((0, 380), (3, 700), (5.5, 1700), (9, 500)), .9)
+            * Linear((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
+        var shaking = Oscillator.WarmSine(4, Exponential((0, 98), (4, 147)).WithVibrato(11, .1), 1) * FadeInOut(.3, 1.4) * .4;
         double[] chord = [196, 293.7, 392, 587.3];
-        var stars = Audio.Mix(chord.Select((pitch, i) => (0d, Oscillator.Sine(17, ((Curve)pitch).Wobble(.3 + .1 * i, .006))
-            * ((Curve)(.3 / (i + 1))).Wobble(.25 + .07 * i, .5)))) * Swell(2.5, 3);
-        var glitter = Audio.Sequence(44, .34, i => Material.Metal.Hit(Pitch.Step(4 + i * 3 % 7), .2, .4) * (.1 + .03 * (i % 3)));
-        var brakes = Noise.Pink(3, name.Random).BandPass(Glide((0, 1500), (3, 300)), .8) * Swell(.8, 1.6) * .5;
+        var stars = Audio.Mix(chord.Select((pitch, i) => (0d, Oscillator.Sine(17, ((Curve)pitch).WithVibrato(.3 + .1 * i, .006))
+            * ((Curve)(.3 / (i + 1))).WithVibrato(.25 + .07 * i, .5)))) * FadeInOut(2.5, 3);
+        var glitter =
+            Audio.Sequence(44, .34, i => Material.Metal.Hit(Pitch.FromPentatonicStep(4 + i * 3 % 7), .2, .4) * (.1 + .03 * (i % 3)));
+        var brakes = Noise.Pink(3, name.Random).BandPass(Exponential((0, 1500), (3, 300)), .8) * FadeInOut(.8, 1.6) * .5;
         return engines + shaking + stars.Delayed(FlightSeconds - 17.5) + glitter.Delayed(8) + brakes.Delayed(FlightSeconds - 3);
     }
 
     /// <summary>Landing of the rocket, with a thud at the end.</summary>
     static Audio Landing(SoundName name) =>
-        Noise.Pink(LandingSeconds, name.Random).LowPass(Glide((0, 1500), (LandingSeconds, 330)), .9)
-        * Line((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0))
-        + Oscillator.WarmSine(LandingSeconds, Glide((0, 330), (LandingSeconds, 98)), .8) * Swell(.8, .4) * .25
+        Noise.Pink(LandingSeconds, name.Random).LowPass(Exponential((0, 1500), (LandingSeconds, 330)), .9)
+        * Linear((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0))
+        + Oscillator.WarmSine(LandingSeconds, Exponential((0, 330), (LandingSeconds, 98)), .8) * FadeInOut(.8, .4) * .25
         + (Material.Metal.Hit(147, .3, .4) * .8 + Material.Plastic.Hit(220, .5) * .6).Delayed(LandingSeconds - .3);
 
     /// <summary>Appearance of a picture among the stars: a chord that builds up tone by tone, with bells.</summary>
@@ -131,14 +132,16 @@ static class AlienSounds
     {
         double[] chord = [196, 261.6, 329.6, 392, 523.3, 784];
         var opening = Audio.Mix(chord.Select((pitch, i) => (i * .55,
-            Oscillator.Sine(RealizationSeconds - i * .55, ((Curve)pitch).Wobble(4.5, .004)) * Swell(1.2, 2) * (.4 / (1 + .4 * i)))));
+            Oscillator.Sine(RealizationSeconds - i * .55, ((Curve)pitch).WithVibrato(4.5, .004)) * FadeInOut(1.2,
+            2) * (.4 / (1 + .4 * i)))));
         return (opening
-            + Audio.Sequence(22, .26, i => Material.Metal.Hit(Pitch.Step(3 + i / 2 % 9), .2, .5) * .12).Delayed(.5)).Reverb(.25, .5);
+            + Audio.Sequence(22, .26,
+            i => Material.Metal.Hit(Pitch.FromPentatonicStep(3 + i / 2 % 9), .2, .5) * .12).Delayed(.5)).Reverb(.25, .5);
     }
 
     /// <summary>Sound of the rocket when it falls apart: like many pegs that pop out of their holes, not like an explosion.</summary>
     static Audio FallApart(SoundName name) =>
         (Audio.Sequence(11, .045, i => Material.Plastic.Hit(name.Random.Range(280, 720), .6) * .7)
-        + Oscillator.WarmSine(.9, Glide((0, 210), (.12, 620), (.9, 260)).Wobble(13, .12), .7) * Swell(.01, .6) * .6
-        + Noise.Pink(.5, name.Random).LowPass(Glide((0, 1600), (.5, 300))) * Strike(.4) * .6).Reverb(.18);
+        + Oscillator.WarmSine(.9, Exponential((0, 210), (.12, 620), (.9, 260)).WithVibrato(13, .12), .7) * FadeInOut(.01, .6) * .6
+        + Noise.Pink(.5, name.Random).LowPass(Exponential((0, 1600), (.5, 300))) * Decay(.4) * .6).Reverb(.18);
 }

@@ -7,7 +7,7 @@ static class AstronautMoves
 {
     public static readonly int IsOrbiting = Animator.Hash("IsOrbiting");
 
-    public static readonly AnimatorController Astronaut = FigureMoves.Figure.With("Astronaut",
+    public static readonly AnimatorController Astronaut = FigureControllers.Figure.With("Astronaut",
         While("IsOrbiting, IsHoldingItem", WeightlessClips.FloatingHolding) with { BlendSeconds = .4f },
         While("IsOrbiting", WeightlessClips.Floating) with { BlendSeconds = .4f });
 }

@@ -45,7 +45,7 @@ public sealed class AstronautTottle : SkittishTottle
         leaving?.Kill();
         leaving = Tweening.Sequence(this);
         leaving.Append(Transform.PunchRotation(new(0, 0, 5), ShakeTime))
-            .Append(Transform.MoveTo(RiseTime, y: OffscreenHeight).Eased(Ease.InOutSine));
+            .Append(Transform.MoveTo(RiseTime, y: OffscreenHeight).WithEase(Ease.InOutSine));
     }
 
     /// <summary>Cancels the flight that <see cref="JumpToSpaceWithTheRocket"/> has started.</summary>

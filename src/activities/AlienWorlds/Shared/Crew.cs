@@ -10,6 +10,6 @@ static class Crew
 
     static Appearance WithSpacesuit(Appearance appearance, Colour colour) => appearance.DressedAs(Characters.Astronaut) with
     {
-        Trim = colour, Gloves = colour, Shoes = colour, PackColour = white, HatColour = white, Face = Face.Happy,
+        TrimColour = colour, GloveColour = colour, ShoeColour = colour, BackAccessoryColour = white, HatColour = white, Face = Face.Happy,
     };
 }

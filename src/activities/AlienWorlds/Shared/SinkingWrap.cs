@@ -7,7 +7,7 @@ namespace Mobbi.SpaceShuttle;
 public sealed class SinkingWrap : ScreenWrap
 {
     /// <summary>Whether the object sinks. If false, it also wraps around at the upper edge.</summary>
-    public bool sinks = true;
+    public bool canSink = true;
 
     /// <summary>
     /// Whether an object below the screen stays there, and only wraps around horizontally. Used while the camera moves up without the
@@ -15,11 +15,11 @@ public sealed class SinkingWrap : ScreenWrap
     /// </summary>
     public bool staysBelow;
 
-    protected override Vector2? OppositePosition(Vector2 position)
+    protected override Vector2? GetOppositePosition(Vector2 position)
     {
         bool isBelowTop = position.Y <= 1;
-        bool canWrapVertically = !sinks || isBelowTop && !staysBelow;
-        if (canWrapVertically) return base.OppositePosition(position);
+        bool canWrapVertically = !canSink || isBelowTop && !staysBelow;
+        if (canWrapVertically) return base.GetOppositePosition(position);
         float x = WrapAxis(position.X);
         return x == position.X ? null : position with { X = x };
     }

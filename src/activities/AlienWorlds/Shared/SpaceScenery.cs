@@ -11,7 +11,7 @@ static class SpaceScenery
     public static void AddStardust(this Scene scene, float from)
     {
         var area = scene.Add("Air", new(0, from + 10, BackdropDepth));
-        area.Touchable(new Vector3(60, 20, .1f));
+        area.AddTouchArea(new Vector3(60, 20, .1f));
         var parent = scene.Add("Sparks").Transform;
         var sparks = scene.Add(ParticleEffect.Sparkles, new(0, 0, 1), scale: 2.2f, parent: parent).Require<ParticleSystem>();
         sparks.PlaysOnStart = false;

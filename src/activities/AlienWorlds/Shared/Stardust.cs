@@ -22,7 +22,7 @@ public sealed class Stardust : Component, IPointerDown, IDragBegin, IDrag, IBack
 
     void EmitSparks(PointerEvent pointer, int count)
     {
-        if (DragPlane.Through(sparks.Transform.Position).PointUnder(pointer, Camera.Main) is not { } point) return;
+        if (DragPlane.CreateThrough(sparks.Transform.Position).GetPointUnder(pointer, Camera.Main) is not { } point) return;
         sparks.Transform.Position = point;
         sparks.Emit(count);
     }

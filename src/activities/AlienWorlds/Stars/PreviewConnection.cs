@@ -6,5 +6,5 @@ public sealed record PreviewConnection(StarGazingStar firstStar, StarGazingStar 
     public bool Contains(StarGazingStar star) => star == firstStar || star == secondStar;
 
     /// <summary>Returns whether this is the connection between two given stars.</summary>
-    public bool Connects(StarGazingStar star, StarGazingStar other) => star != other && Contains(star) && Contains(other);
+    public bool IsBetween(StarGazingStar star, StarGazingStar other) => star != other && Contains(star) && Contains(other);
 }

@@ -31,17 +31,17 @@ public sealed class StarGazingConstellation : Component
     bool hidden = true;
 
     /// <summary>Colour of the lines and of the current star.</summary>
-    public Tint GlowColor { get; set; } = Tint.White;
+    public RgbaColour GlowColor { get; set; } = RgbaColour.White;
 
     /// <summary>Returns the index of the connection between two stars, or -1 if they are not connected.</summary>
     public int GetConnectionIndex(StarGazingStar star1, StarGazingStar star2) =>
-        Array.FindIndex(previewConnections, connection => connection.Connects(star1, star2));
+        Array.FindIndex(previewConnections, connection => connection.IsBetween(star1, star2));
 
     /// <summary>Makes the stars appear one after another, and then previews the connections.</summary>
     public void Reveal()
     {
         hidden = false;
-        foreach (var star in stars[..^1]) star.Grow(Chance.Range(1, 3f));
+        foreach (var star in stars[..^1]) star.Grow(GameRandom.Range(1, 3f));
         stars[^1].Grow(LastStarGrowTime).WhenDone(Preview);
     }
 
@@ -49,7 +49,7 @@ public sealed class StarGazingConstellation : Component
     public void Hide()
     {
         hidden = true;
-        foreach (var star in stars) star.Shrink(1 + Chance.Value / 2);
+        foreach (var star in stars) star.Shrink(1 + GameRandom.NextValue / 2);
         foreach (var line in previewLines) line.Destroy();
         previewLines.Clear();
     }
@@ -58,7 +58,7 @@ public sealed class StarGazingConstellation : Component
     public void Preview()
     {
         if (hidden) return;
-        foreach (var (firstStar, secondStar) in previewConnections) Run(ShowLine(firstStar, secondStar));
+        foreach (var (firstStar, secondStar) in previewConnections) RunCoroutine(ShowLine(firstStar, secondStar));
     }
 
     protected override void OnStarted()
@@ -75,8 +75,8 @@ public sealed class StarGazingConstellation : Component
         previewLines.Add(lineObject);
         var line = lineObject.Require<LineRenderer>();
         line.SetPoints([firstStar.Transform.Position, secondStar.Transform.Position]);
-        yield return Over(LineFadeTime, progress => line.Colour = Tint.White.WithAlpha(Ease.OutExpo.Evaluate(progress)));
-        yield return Over(previewDuration, progress => line.Colour = Tint.White.WithAlpha(1 - Ease.InExpo.Evaluate(progress)));
+        yield return Over(LineFadeTime, progress => line.Colour = RgbaColour.White.WithAlpha(Ease.OutExpo.Evaluate(progress)));
+        yield return Over(previewDuration, progress => line.Colour = RgbaColour.White.WithAlpha(1 - Ease.InExpo.Evaluate(progress)));
         previewLines.Remove(lineObject);
         lineObject.Destroy();
     }

@@ -47,7 +47,7 @@ public sealed class StarGazingController : Component
     public StarGazingConstellation InitStargazing()
     {
         var level = SelectNextLevel();
-        StartFrom(level.stars[0]);
+        StartLineFrom(level.stars[0]);
         After(ref hint, HintDelay, InviteToPlay);
         return level;
     }
@@ -75,7 +75,7 @@ public sealed class StarGazingController : Component
         if (touched is null) return ValidationResult.Failed;
         position = touched.Transform.Position;
         connectionIndex = level.GetConnectionIndex(currentStar, touched);
-        StartFrom(touched);
+        StartLineFrom(touched);
         return connectionIndex >= 0 ? ValidationResult.Succeeded_CorrectConnection : ValidationResult.Succeeded_WrongCotConnection;
     }
 
@@ -91,7 +91,7 @@ public sealed class StarGazingController : Component
         if (connection is null)
         {
             connection = Sky.MissingLines[0];
-            StartFrom(connection.firstStar);
+            StartLineFrom(connection.firstStar);
         }
         var target = connection.firstStar == currentStar ? connection.secondStar : connection.firstStar;
         Sky.StartInviteToPlay(currentStar, target);
@@ -111,7 +111,7 @@ public sealed class StarGazingController : Component
     }
 
     /// <summary>Makes the given star the current one, at which the next line starts.</summary>
-    void StartFrom(StarGazingStar star)
+    void StartLineFrom(StarGazingStar star)
     {
         currentStar = star;
         RestoreStarsColor();
@@ -137,7 +137,7 @@ public sealed class StarGazingController : Component
         bool isPassOver = currentStartIndex < 0 || currentLevelIndex < currentStartIndex;
         if (isPassOver)
         {
-            currentLevelIndex = Chance.Range(0, levels.Length);
+            currentLevelIndex = GameRandom.Range(0, levels.Length);
             currentStartIndex = currentLevelIndex;
             return;
         }

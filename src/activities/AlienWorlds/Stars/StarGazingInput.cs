@@ -34,7 +34,7 @@ public sealed class StarGazingInput : AbstractTouchable
     public Tottle_WHAC tottle2 = null!;
 
     /// <summary>Colour of a wrong line.</summary>
-    public Tint disableColor = new(.6f, .62f, .72f);
+    public RgbaColour disableColor = new(.6f, .62f, .72f);
 
     /// <summary>Speed of the line in the hint, as the fraction of the distance to the next star that it covers per second.</summary>
     public float inviteToPlaySpeed = .5f;
@@ -107,7 +107,7 @@ public sealed class StarGazingInput : AbstractTouchable
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        if (!Game.IsStargazingInit || PointUnder(eventData) is not { } point) return;
+        if (!Game.IsStargazingInit || GetPointUnder(eventData) is not { } point) return;
         isDrawing = true;
         Game.FireStarGazingInputEvent();
         Sound.PlayIfIdle(SFX.spsh_constellation_sparkles_loop);
@@ -115,13 +115,13 @@ public sealed class StarGazingInput : AbstractTouchable
         dragUpdateParticleEffect.Play();
         StopHint();
         // Start the line at the star that was pressed, because the pointer may already have left it.
-        if (PointUnder(eventData, eventData.PressPosition) is { } pressed) Game.ValidatePosition(ref pressed);
+        if (GetPointUnder(eventData, eventData.PressPosition) is { } pressed) Game.ValidatePosition(ref pressed);
         AimLine(point);
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        if (!isDrawing || PointUnder(eventData) is not { } point) return;
+        if (!isDrawing || GetPointUnder(eventData) is not { } point) return;
         Game.FireStarGazingInputEvent();
         Draw(ref point);
         dragUpdateParticleEffect.Transform.Position = point;
@@ -140,7 +140,7 @@ public sealed class StarGazingInput : AbstractTouchable
             CNST.SignalStar();
             return;
         }
-        if (PointUnder(eventData) is not { } point) return;
+        if (GetPointUnder(eventData) is not { } point) return;
         if (Draw(ref point))
         {
             Game.FireStarGazingInputEvent();
@@ -155,13 +155,13 @@ public sealed class StarGazingInput : AbstractTouchable
         if (!IsShowingHint) RemoveLooseLine();
     }
 
-    Vector3? PointUnder(PointerEvent pointer) => PointUnder(pointer, pointer.Position);
+    Vector3? GetPointUnder(PointerEvent pointer) => GetPointUnder(pointer, pointer.Position);
 
     /// <summary>Returns the point of the sky at a screen position, or null.</summary>
-    Vector3? PointUnder(PointerEvent pointer, Vector2 screenPosition)
+    Vector3? GetPointUnder(PointerEvent pointer, Vector2 screenPosition)
     {
         if (Camera.Main is not { } camera) return null;
-        var sky = DragPlane.Through(Transform.Position);
+        var sky = DragPlane.CreateThrough(Transform.Position);
         return GeometryClasses.FindPlaneAndRayIntersectionPoint(sky, camera.RayThrough(screenPosition));
     }
 
@@ -186,14 +186,14 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         if (!isCorrect)
         {
-            Sound.Fire(coolSound, Transform);
-            Run(Fade(line));
+            Sound.RaiseEvent(coolSound, Transform);
+            RunCoroutine(Fade(line));
             return;
         }
         bool isNew = MissingLines.Remove(level.previewConnections[Game.connectionIndex]);
         if (!isNew) return;
         PointsAdded++;
-        Sound.Fire(coolerSound, Transform);
+        Sound.RaiseEvent(coolerSound, Transform);
     }
 
     // Moves the end of the line under the pointer to a point.
@@ -253,17 +253,17 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         var constellation = level.Constellation;
         Sound.PlayIfIdle(SFX.spsh_cosmic_realization);
-        constellation.Colour = Tint.White.WithAlpha(0);
+        constellation.Colour = RgbaColour.White.WithAlpha(0);
         constellation.Object.IsActive = true;
         picture?.Kill();
-        picture = Tweening.Value(constellation, 0, 1, PictureFadeTime, alpha => constellation.Colour = Tint.White.WithAlpha(alpha));
+        picture = Tweening.FromTo(constellation, 0, 1, PictureFadeTime, alpha => constellation.Colour = RgbaColour.White.WithAlpha(alpha));
     }
 
     IEnumerator<Wait> Fade(LineRenderer line)
     {
         var transparent = disableColor.WithAlpha(0);
         yield return Over(WrongLineFadeTime, progress =>
-            line.Colour = Tint.Lerp(disableColor, transparent, Ease.InExpo.Evaluate(progress)));
+            line.Colour = RgbaColour.Lerp(disableColor, transparent, Ease.InExpo.Evaluate(progress)));
         oldLineRenderers.Remove(line.Object);
         line.Object.Destroy();
     }
@@ -275,7 +275,7 @@ public sealed class StarGazingInput : AbstractTouchable
             // The progress goes from 0 to 1 and back.
             float progress = 1 - MathF.Abs(time % 2 - 1);
             AimLine(Vector3.Lerp(start.Transform.Position, target.Transform.Position, progress));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -17,8 +17,8 @@ public sealed class StarGazingStar : Component
     public SpriteRenderer spriteRenderer = null!;
     public SpriteRenderer glowRenderer = null!;
 
-    public Tint defaultColor = Tint.White;
-    public Tint defaultGlow = Tint.White.WithAlpha(.35f);
+    public RgbaColour defaultColor = RgbaColour.White;
+    public RgbaColour defaultGlow = RgbaColour.White.WithAlpha(.35f);
 
     /// <summary>Minimum scale of the star while it twinkles.</summary>
     public float minSize = .9f;
@@ -40,7 +40,7 @@ public sealed class StarGazingStar : Component
     /// <summary>Whether the next line starts at this star.</summary>
     public bool highlighted { get; private set; }
 
-    public void Highlight(Tint glowColor)
+    public void Highlight(RgbaColour glowColor)
     {
         highlighted = true;
         FadeColours(glowColor, glowColor.WithAlpha(.8f));
@@ -57,11 +57,11 @@ public sealed class StarGazingStar : Component
     {
         ToggleVisible(true);
         Sprite.LocalScale = default;
-        return Resize(1, seconds).Eased(Ease.OutBack);
+        return AnimateScale(1, seconds).WithEase(Ease.OutBack);
     }
 
     /// <summary>Makes the star disappear.</summary>
-    public Tweener Shrink(float seconds) => Resize(0, seconds).WhenDone(() => ToggleVisible(false));
+    public Tweener Shrink(float seconds) => AnimateScale(0, seconds).WhenDone(() => ToggleVisible(false));
 
     public void ToggleVisible(bool value)
     {
@@ -69,7 +69,7 @@ public sealed class StarGazingStar : Component
         spriteRenderer.IsEnabled = value;
     }
 
-    protected override void OnStarted() => scaleAmount = Chance.Value;
+    protected override void OnStarted() => scaleAmount = GameRandom.NextValue;
 
     protected override void OnUpdate()
     {
@@ -89,14 +89,14 @@ public sealed class StarGazingStar : Component
 
     Transform Sprite => spriteRenderer.Transform;
 
-    Tweener Resize(float scale, float seconds)
+    Tweener AnimateScale(float scale, float seconds)
     {
         growth?.Kill();
         growth = Sprite.ScaleTo(scale, seconds);
         return growth;
     }
 
-    void FadeColours(Tint starColour, Tint glowColour)
+    void FadeColours(RgbaColour starColour, RgbaColour glowColour)
     {
         highlightMultiplier = highlighted ? HighlightedScale : NormalScale;
         shine?.Kill();
@@ -105,6 +105,7 @@ public sealed class StarGazingStar : Component
         glow = FadeTo(glowRenderer, glowColour);
     }
 
-    Tweener FadeTo(SpriteRenderer renderer, Tint target) =>
-        Tweening.Value(this, renderer.Colour, target, FadeTime, colour => renderer.Colour = colour, Tint.Lerp).Eased(Ease.InOutSine);
+    Tweener FadeTo(SpriteRenderer renderer, RgbaColour target) =>
+        Tweening.FromTo(this, renderer.Colour, target, FadeTime, colour => renderer.Colour = colour,
+        RgbaColour.Lerp).WithEase(Ease.InOutSine);
 }

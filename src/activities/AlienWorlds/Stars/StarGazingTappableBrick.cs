@@ -12,7 +12,7 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     const float HopHeight = .33f;
     const float HopTime = 1;
 
-    static readonly Tint yellow = new(1, .86f, .3f);
+    static readonly RgbaColour yellow = new(1, .86f, .3f);
 
     public StarGazingController starGazingController = null!;
     public ParticleSystem glowParticles = null!;
@@ -29,15 +29,15 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     public void StartPulsing()
     {
         pulse?.Kill();
-        pulse = Tweening.Value(this, 1, MinPulseAlpha, PulseTime, alpha => glowRenderer.Colour = yellow.WithAlpha(alpha))
-            .Repeat(Tweener.Infinite, LoopMode.PingPong).Eased(Ease.InOutSine);
+        pulse = Tweening.FromTo(this, 1, MinPulseAlpha, PulseTime, alpha => glowRenderer.Colour = yellow.WithAlpha(alpha))
+            .Repeat(Tweener.Infinite, LoopMode.PingPong).WithEase(Ease.InOutSine);
     }
 
     /// <summary>Makes the brick hop, to prompt the player to tap it.</summary>
     public void Hop()
     {
-        hop?.Finish();
-        hop = Transform.Punch(new(0, HopHeight, 0), HopTime, 1, .6f);
+        hop?.CompleteNow();
+        hop = Transform.PunchPosition(new(0, HopHeight, 0), HopTime, 1, .6f);
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
     }
 
@@ -48,6 +48,6 @@ public sealed class StarGazingTappableBrick : AbstractTappable
         glowParticles.StartColours = [colour];
         glowParticles.Play();
         starBrick.Color = colour;
-        lightBrick.Color = Tint.Lerp(Tint.White, colour, .5f);
+        lightBrick.Color = RgbaColour.Lerp(RgbaColour.White, colour, .5f);
     }
 }

@@ -8,12 +8,14 @@ static class StarToys
     {
         const float Height = 1.55f;
         foreach (var direction in Angle.Directions(3, 30))
-            mesh.In(new Colour(0xC98A52)).AddTube(.07f, 8, new(0, Height, 0), new(direction.X * .6f, 0, direction.Y * .6f));
-        mesh.In(Palette.Honey).AddSphere(new(0, Height, 0), .17f, 5);
-        using var _ = mesh.At(new Vector3(0, Height + .2f, 0), roll: -52);
-        mesh.In(new Colour(0xF6F1E6).Shine(.9f)).Revolve(26, .03f, new(0, -.9f), new(.15f, -.9f), new(.15f, -.2f), new(.22f, -.2f),
+            mesh.SetPaint(new Colour(0xC98A52)).AddTube(.07f, 8, new(0, Height, 0), new(direction.X * .6f, 0, direction.Y * .6f));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, Height, 0), .17f, 5);
+        using var _ = mesh.PushTransform(new Vector3(0, Height + .2f, 0), roll: -52);
+        mesh.SetPaint(new Colour(0xF6F1E6).WithGloss(.9f)).AddRevolved(26, .03f, new(0, -.9f), new(.15f, -.9f), new(.15f, -.2f),
+            new(.22f, -.2f),
             new(.24f, 1.1f), new(.2f, 1.1f), new(.2f, 1), new(0, 1));
-        mesh.In(Palette.Poppy.Shine(.8f)).Revolve(26, .03f, new(.2f, -.24f), new(.27f, -.24f), new(.27f, -.08f), new(.2f, -.08f));
-        mesh.Revolve(26, .03f, new(.2f, .94f), new(.3f, .94f), new(.3f, 1.16f), new(.2f, 1.16f));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddRevolved(26, .03f, new(.2f, -.24f), new(.27f, -.24f), new(.27f, -.08f),
+            new(.2f, -.08f));
+        mesh.AddRevolved(26, .03f, new(.2f, .94f), new(.3f, .94f), new(.3f, 1.16f), new(.2f, 1.16f));
     });
 }

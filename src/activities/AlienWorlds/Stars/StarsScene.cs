@@ -18,7 +18,7 @@ sealed class StarsScene : SubScene
 
     SceneController_CNST game = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -33,7 +33,7 @@ sealed class StarsScene : SubScene
         Add(new LandBackdrop(Pattern.Grass(new(0x25305E)), Skyline.Hills(new(0x1D2552), new(0x2B3070)) with { Height = .16f })
         {
             FrontZ = -24,
-            Back = 3.4f,
+            BackZ = 3.4f,
         });
 
         game = AddController<SceneController_CNST>();
@@ -46,18 +46,18 @@ sealed class StarsScene : SubScene
     {
         // The touch area leaves out the edges of the ground, where the player can swipe to the next sub-scene.
         var sky = Add("Sky", new(0, PictureHeight, 0));
-        sky.Touchable(new Vector3(14, 4.2f, .1f), new(0, .35f, 0));
+        sky.AddTouchArea(new Vector3(14, 4.2f, .1f), new(0, .35f, 0));
         var gazing = sky.Add<StarGazingController>();
         game.starGazingController = gazing;
         game.sky = sky.Add<StarGazingInput>(input =>
         {
             input.CNST = game;
             input.lineRendererPrefab = CreateLineTemplate("Line", .075f);
-            input.dragUpdateParticleEffect = Burst(ParticleEffect.Sparkles, default, sky.Transform, .6f);
-            input.connectionParticleEffect = Burst(ParticleEffect.Stars, default, sky.Transform, .55f, seconds: .4f);
+            input.dragUpdateParticleEffect = AddBurst(ParticleEffect.Sparkles, default, sky.Transform, .6f);
+            input.connectionParticleEffect = AddBurst(ParticleEffect.Stars, default, sky.Transform, .55f, seconds: .4f);
             input.coolSound = SFX.spsh_constellation_connect_01;
             input.coolerSound = SFX.spsh_constellation_star_connect;
-            input.confetti = Confetti();
+            input.confetti = AddConfettiCannons();
         });
         var preview = CreateLineTemplate("Preview line", .035f);
         gazing.levels = [.. StarPicture.All.Select(picture => AddPicture(picture, sky.Transform, preview))];
@@ -86,7 +86,7 @@ sealed class StarsScene : SubScene
             constellation.GlowColor = picture.Colour;
             constellation.previewLineRenderer = preview;
             constellation.Constellation = parent.AddChild("Picture", new(0, 0, .1f))
-                .AddRenderer(picture.Draw(), new Vector2(StarPicture.Width, StarPicture.Height) / PixelsPerUnit, -1);
+                .AddRenderer(picture.Render(), new Vector2(StarPicture.Width, StarPicture.Height) / PixelsPerUnit, -1);
         });
     }
 
@@ -124,7 +124,7 @@ sealed class StarsScene : SubScene
             brick.lightBrick = parts.lamps[0];
             brick.starBrick = parts.stars[0];
             brick.glowRenderer = sceneObject.AddChild("Halo", new(.5f, 2.2f, .9f)).AddRenderer(ParticleArt.Glow, new(6));
-            brick.glowParticles = Burst(ParticleEffect.Sparkles, new(0, 2.3f, -.6f), sceneObject.Transform, 1.2f, seconds: 1);
+            brick.glowParticles = AddBurst(ParticleEffect.Sparkles, new(0, 2.3f, -.6f), sceneObject.Transform, 1.2f, seconds: 1);
         });
     }
 
@@ -135,7 +135,7 @@ sealed class StarsScene : SubScene
         var telescope = Add("Telescope", new(-2, 0, .4f), scale: .8f);
         telescope.Transform.Sizing = Sizing.Toy;
         telescope.WithModel(StarToys.Telescope);
-        telescope.Touchable(new Vector3(1.8f, 2.8f, 1.4f), new(0, 1.4f, 0));
-        telescope.WithTapResponse("sfx_metal_knock");
+        telescope.AddTouchArea(new Vector3(1.8f, 2.8f, 1.4f), new(0, 1.4f, 0));
+        telescope.AddTapResponse("sfx_metal_knock");
     }
 }

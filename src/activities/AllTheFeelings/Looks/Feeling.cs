@@ -4,38 +4,38 @@ namespace Mobbi.FeelingGood;
 /// Feeling with its face, skin colour, sounds and backdrop. Its index in <see cref="All"/> identifies the feeling in the lists of the
 /// signpost's faces, the heads and the backdrops.
 /// </summary>
-/// <param name="Tone">Skin colour of the head.</param>
+/// <param name="SkinColour">Skin colour of the head.</param>
 /// <param name="Voice">Name of the sound that expresses the feeling without words.</param>
 /// <param name="Tune">Name of the tune with which the feeling is celebrated.</param>
-sealed record Feeling(Face Face, Colour Tone, string Voice, string Tune, Backcloth Backdrop)
+sealed record Feeling(Face Face, Colour SkinColour, string Voice, string Tune, FeelingBackdrop Backdrop)
 {
     public static readonly Feeling[] All =
     [
-        new(Face.Happy, Skin.Honey, SFX.fg_feelings_faces_01, SFX.fg_feeling_celebration_01, Backcloth.Sun),
-        new(Face.Sad, Skin.Ivory, SFX.fg_feelings_faces_02, SFX.fg_feeling_celebration_02, Backcloth.Rain),
-        new(Face.Laughing, Skin.Chestnut, SFX.fg_feelings_faces_03_13, SFX.fg_feeling_celebration_03, Backcloth.Balloons),
-        new(Face.Angry, Skin.Peach, SFX.fg_feelings_faces_04, SFX.fg_feeling_celebration_04, Backcloth.Flames),
-        new(Face.Surprised, Skin.Caramel, SFX.fg_feelings_faces_05, SFX.fg_feeling_celebration_05, Backcloth.Burst),
-        new(Face.InLove, Skin.Olive, SFX.fg_feelings_faces_06_15, SFX.fg_feeling_celebration_06, Backcloth.Hearts),
-        new(Face.ScaredNervous, Skin.Ivory, SFX.fg_feelings_faces_07, SFX.fg_feeling_celebration_07, Backcloth.Ghosts),
-        new(Face.Sleeping, Skin.Caramel, SFX.fg_feelings_faces_08, SFX.fg_feeling_celebration_08, Backcloth.Night),
-        new(Face.Tearful, Skin.Honey, SFX.fg_feelings_faces_09, SFX.fg_feeling_celebration_09, Backcloth.Puddles),
-        new(Face.Cool, Skin.Chestnut, SFX.fg_feelings_faces_10, SFX.fg_feeling_celebration_10, Backcloth.Beach),
-        new(Face.Sick, Skin.Ivory, SFX.fg_feelings_faces_11, SFX.fg_feeling_celebration_11, Backcloth.Wobbles),
-        new(Face.Thoughtful, Skin.Olive, SFX.fg_feelings_faces_12_16, SFX.fg_feeling_celebration_12, Backcloth.Clouds),
-        new(Face.Silly, Skin.Peach, SFX.fg_feelings_faces_03_13, SFX.fg_feeling_celebration_13, Backcloth.Spirals),
-        new(Face.Hungry, Skin.Caramel, SFX.fg_feelings_faces_14, SFX.fg_feeling_celebration_14, Backcloth.Cherries),
-        new(Face.Singing, Skin.Honey, SFX.fg_feelings_faces_06_15, SFX.fg_feeling_celebration_06, Backcloth.Notes),
-        new(Face.EmbarrassedRed, Skin.Peach, SFX.fg_feelings_faces_12_16, SFX.fg_feeling_celebration_12, Backcloth.Leaves),
+        new(Face.Happy, Skin.Honey, SFX.fg_feelings_faces_01, SFX.fg_feeling_celebration_01, FeelingBackdrop.Sun),
+        new(Face.Sad, Skin.Ivory, SFX.fg_feelings_faces_02, SFX.fg_feeling_celebration_02, FeelingBackdrop.Rain),
+        new(Face.Laughing, Skin.Chestnut, SFX.fg_feelings_faces_03_13, SFX.fg_feeling_celebration_03, FeelingBackdrop.Balloons),
+        new(Face.Angry, Skin.Peach, SFX.fg_feelings_faces_04, SFX.fg_feeling_celebration_04, FeelingBackdrop.Flames),
+        new(Face.Surprised, Skin.Caramel, SFX.fg_feelings_faces_05, SFX.fg_feeling_celebration_05, FeelingBackdrop.Burst),
+        new(Face.InLove, Skin.Olive, SFX.fg_feelings_faces_06_15, SFX.fg_feeling_celebration_06, FeelingBackdrop.Hearts),
+        new(Face.ScaredNervous, Skin.Ivory, SFX.fg_feelings_faces_07, SFX.fg_feeling_celebration_07, FeelingBackdrop.Ghosts),
+        new(Face.Sleeping, Skin.Caramel, SFX.fg_feelings_faces_08, SFX.fg_feeling_celebration_08, FeelingBackdrop.Night),
+        new(Face.Tearful, Skin.Honey, SFX.fg_feelings_faces_09, SFX.fg_feeling_celebration_09, FeelingBackdrop.Puddles),
+        new(Face.Cool, Skin.Chestnut, SFX.fg_feelings_faces_10, SFX.fg_feeling_celebration_10, FeelingBackdrop.Beach),
+        new(Face.Sick, Skin.Ivory, SFX.fg_feelings_faces_11, SFX.fg_feeling_celebration_11, FeelingBackdrop.Wobbles),
+        new(Face.Thoughtful, Skin.Olive, SFX.fg_feelings_faces_12_16, SFX.fg_feeling_celebration_12, FeelingBackdrop.Clouds),
+        new(Face.Silly, Skin.Peach, SFX.fg_feelings_faces_03_13, SFX.fg_feeling_celebration_13, FeelingBackdrop.Spirals),
+        new(Face.Hungry, Skin.Caramel, SFX.fg_feelings_faces_14, SFX.fg_feeling_celebration_14, FeelingBackdrop.Cherries),
+        new(Face.Singing, Skin.Honey, SFX.fg_feelings_faces_06_15, SFX.fg_feeling_celebration_06, FeelingBackdrop.Notes),
+        new(Face.EmbarrassedRed, Skin.Peach, SFX.fg_feelings_faces_12_16, SFX.fg_feeling_celebration_12, FeelingBackdrop.Leaves),
     ];
 
     /// <summary>Portrait for the signpost, with the same drawing of the face as the figure's head.</summary>
     public Texture Portrait { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 120 120'>
-        <g fill='{ToHex(Tone)}'><circle cx='9' cy='66' r='9'/><circle cx='111' cy='66' r='9'/>
+        <g fill='{ToHex(SkinColour)}'><circle cx='9' cy='66' r='9'/><circle cx='111' cy='66' r='9'/>
         <path d='M60 12 C96 12 109 36 109 64 C109 94 92 110 60 110 C28 110 11 94 11 64 C11 36 24 12 60 12Z'/></g>
-        <svg x='17' y='16' width='86' height='86' viewBox='0 0 100 100'>{FaceSheet.Drawing(Face)}</svg>
-        <ellipse cx='60' cy='69' rx='6.5' ry='5.5' fill='{ToHex(Tone.Mix(Palette.Poppy, .14f))}'/>
+        <svg x='17' y='16' width='86' height='86' viewBox='0 0 100 100'>{FaceSheet.GetSvg(Face)}</svg>
+        <ellipse cx='60' cy='69' rx='6.5' ry='5.5' fill='{ToHex(SkinColour.Mix(Palette.Poppy, .14f))}'/>
         </svg>
         """, 512, 512);
 

@@ -22,8 +22,8 @@ static class FigureParts
         {
             // Duck legs.
             AddHips(mesh, Palette.Honey);
-            mesh.In(Palette.Carrot.Shine(.4f));
-            mesh.Both(.34f, x =>
+            mesh.SetPaint(Palette.Carrot.WithGloss(.4f));
+            mesh.ForBothSides(.34f, x =>
             {
                 mesh.AddTube(.12f, 9, new(x, .7f, 0), new(x, .1f, 0));
                 for (int toe = -1; toe <= 1; toe++)
@@ -35,7 +35,7 @@ static class FigureParts
         {
             // Roller skates.
             AddTrousers(mesh, Palette.Plum, Palette.Milk, soleHeight: .2f);
-            mesh.Both(.34f, x =>
+            mesh.ForBothSides(.34f, x =>
             {
                 foreach (float z in stackalloc[] { -.14f, .34f })
                     AddWheel(mesh, new(x, .13f, z), .13f, .42f, Palette.Honey);
@@ -45,51 +45,52 @@ static class FigureParts
         {
             // Spring.
             AddHips(mesh, Palette.Lime);
-            mesh.In(steel.Shine(.7f)).AddTube(.07f, 9, [.. Enumerable.Range(0, 61).Select(static i =>
+            mesh.SetPaint(steel.WithGloss(.7f)).AddTube(.07f, 9, [.. Enumerable.Range(0, 61).Select(static i =>
             {
                 var (sin, cos) = MathF.SinCos(i / 60f * 4 * MathF.Tau);
                 return new Vector3(.4f * cos, .12f + i / 60f * .56f, .4f * sin);
             })]);
-            mesh.In(Palette.Poppy.Shine(.4f)).Block(0, 0, .04f, new(1.2f, .14f, .95f), .06f);
+            mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddStandingBox(0, 0, .04f, new(1.2f, .14f, .95f), .06f);
         }),
         CreateLegs(static mesh =>
         {
             // Dinosaur legs.
             var green = new Colour(0x4FB06A);
             AddHips(mesh, green);
-            mesh.In(green.Shine(.3f));
-            mesh.Both(.37f, x =>
+            mesh.SetPaint(green.WithGloss(.3f));
+            mesh.ForBothSides(.37f, x =>
             {
-                mesh.Block(x, .08f, 0, new(.56f, .7f, .62f), .2f);
+                mesh.AddStandingBox(x, .08f, 0, new(.56f, .7f, .62f), .2f);
                 mesh.AddSphere(new(x, .15f, .22f), new Vector3(.34f, .17f, .4f), 7);
             });
-            mesh.In(Palette.Milk.Shine(.4f));
-            mesh.Both(.37f, x =>
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f));
+            mesh.ForBothSides(.37f, x =>
             {
                 for (int claw = -1; claw <= 1; claw++)
                     mesh.AddSphere(new(x + .2f * claw, .09f, .58f - .05f * claw * claw), .085f, 5);
             });
-            mesh.In(green.Mix(Palette.Honey, .5f)).AddSphere(new(0, .72f, .3f), new Vector3(.42f, .3f, .13f), 6);
+            mesh.SetPaint(green.Mix(Palette.Honey, .5f)).AddSphere(new(0, .72f, .3f), new Vector3(.42f, .3f, .13f), 6);
         }),
         CreateLegs(static mesh =>
         {
             // Flower pot.
             var clay = new Colour(0xD4764A);
-            mesh.In(clay.Shine(.15f)).Revolve(28, .06f, new(0, 0), new(.5f, 0), new(.72f, .78f), new(0, .78f));
-            mesh.In(clay.Mix(Palette.Milk, .15f).Shine(.2f)).Revolve(28, .07f, new(0, .72f), new(.84f, .72f), new(.84f, 1.02f),
+            mesh.SetPaint(clay.WithGloss(.15f)).AddRevolved(28, .06f, new(0, 0), new(.5f, 0), new(.72f, .78f), new(0, .78f));
+            mesh.SetPaint(clay.Mix(Palette.Milk, .15f).WithGloss(.2f)).AddRevolved(28, .07f, new(0, .72f), new(.84f, .72f),
+                new(.84f, 1.02f),
                 new(0, 1.02f));
-            mesh.In(Palette.Cocoa).Revolve(24, .05f, new(0, .9f), new(.74f, .9f), new(.74f, 1.08f), new(0, 1.08f));
+            mesh.SetPaint(Palette.Cocoa).AddRevolved(24, .05f, new(0, .9f), new(.74f, .9f), new(.74f, 1.08f), new(0, 1.08f));
         }),
         CreateLegs(static mesh =>
         {
             // Wellington boots with bare knees.
             AddHips(mesh, Palette.Sky);
-            mesh.In(new Colour(0xE0A070).Shine(.2f));
-            mesh.Both(.33f, x => mesh.AddTube(.17f, 10, new(x, .75f, 0), new(x, .3f, 0)));
-            mesh.In(Palette.Honey.Shine(.6f));
-            mesh.Both(.33f, x =>
+            mesh.SetPaint(new Colour(0xE0A070).WithGloss(.2f));
+            mesh.ForBothSides(.33f, x => mesh.AddTube(.17f, 10, new(x, .75f, 0), new(x, .3f, 0)));
+            mesh.SetPaint(Palette.Honey.WithGloss(.6f));
+            mesh.ForBothSides(.33f, x =>
             {
-                mesh.Turn(new(x, .02f, 0), 18, .05f, new(0, 0), new(.27f, 0), new(.29f, .5f), new(0, .5f));
+                mesh.AddRevolved(new(x, .02f, 0), 18, .05f, new(0, 0), new(.27f, 0), new(.29f, .5f), new(0, .5f));
                 mesh.AddSphere(new(x, .15f, .24f), new Vector3(.27f, .17f, .36f), 7);
             });
         }),
@@ -97,8 +98,8 @@ static class FigureParts
         {
             // Unicycle.
             AddHips(mesh, robotBlue);
-            mesh.In(steel.Shine(.6f));
-            mesh.Both(.36f, x => mesh.AddTube(.08f, 8, new(x, .75f, 0), new(x, .4f, 0)));
+            mesh.SetPaint(steel.WithGloss(.6f));
+            mesh.ForBothSides(.36f, x => mesh.AddTube(.08f, 8, new(x, .75f, 0), new(x, .4f, 0)));
             AddWheel(mesh, new(0, .4f, 0), .4f, .5f, Palette.Poppy);
         }),
     ];
@@ -109,32 +110,33 @@ static class FigureParts
         {
             // Striped jumper.
             AddChest(mesh, Palette.Poppy);
-            mesh.In(Palette.Milk);
-            foreach (float y in stackalloc[] { .2f, .52f, .84f }) mesh.Block(0, y, 0, new(1.44f, .14f, .86f), .06f);
+            mesh.SetPaint(Palette.Milk);
+            foreach (float y in stackalloc[] { .2f, .52f, .84f }) mesh.AddStandingBox(0, y, 0, new(1.44f, .14f, .86f), .06f);
             AddArms(mesh, Palette.Poppy, Palette.Milk, new(1.02f, .5f, .05f), new(1.16f, .1f, .2f));
         }),
         CreateBody(static mesh =>
         {
             // Robot.
-            mesh.In(robotBlue.Mix(Palette.Milk, .2f).Shine(.5f)).Block(0, 0, 0, new(1.5f, 1.08f, .9f), .07f);
-            mesh.In(Palette.Night).Block(0, .46f, .3f, new(.94f, .46f, .36f), .05f);
-            mesh.In(Palette.Lime).AddTube(.045f, 7, new(-.38f, .68f, .5f), new(-.16f, .68f, .5f), new(-.06f, .84f, .5f),
+            mesh.SetPaint(robotBlue.Mix(Palette.Milk, .2f).WithGloss(.5f)).AddStandingBox(0, 0, 0, new(1.5f, 1.08f, .9f), .07f);
+            mesh.SetPaint(Palette.Night).AddStandingBox(0, .46f, .3f, new(.94f, .46f, .36f), .05f);
+            mesh.SetPaint(Palette.Lime).AddTube(.045f, 7, new(-.38f, .68f, .5f), new(-.16f, .68f, .5f), new(-.06f, .84f, .5f),
                 new(.06f, .56f, .5f), new(.14f, .68f, .5f), new(.38f, .68f, .5f));
             for (int i = 0; i < 3; i++)
-                mesh.In(new[] { Palette.Poppy, Palette.Honey, Palette.Lime }[i].Shine(.6f)).AddSphere(new(.32f * (i - 1), .24f, .45f),
+                mesh.SetPaint(new[] { Palette.Poppy, Palette.Honey,
+                    Palette.Lime }[i].WithGloss(.6f)).AddSphere(new(.32f * (i - 1), .24f, .45f),
                     .11f, 6);
             AddArms(mesh, steel, Palette.Honey, new(1.12f, .78f, .05f), new(1.2f, 1.2f, .15f));
         }),
         CreateBody(static mesh =>
         {
             // Strawberry.
-            mesh.In(berry.Shine(.5f)).Revolve(30, .12f, new(0, 0), new(.42f, 0), new(.76f, .5f),
+            mesh.SetPaint(berry.WithGloss(.5f)).AddRevolved(30, .12f, new(0, 0), new(.42f, 0), new(.76f, .5f),
                 new(.74f, .86f), new(.4f, 1.06f), new(0, 1.06f));
-            mesh.In(Palette.Honey);
+            mesh.SetPaint(Palette.Honey);
             foreach (var (x, y, z) in new[] { (-.36f, .74f, .66f), (.02f, .74f, .76f), (.4f, .74f, .64f), (-.2f, .46f, .69f),
                 (.22f, .46f, .69f), (0, .2f, .56f) })
                 mesh.AddSphere(new(x, y, z), new Vector3(.045f, .07f, .035f), 4);
-            mesh.In(Palette.Leaf.Shine(.2f));
+            mesh.SetPaint(Palette.Leaf.WithGloss(.2f));
             foreach (var direction in Angle.Directions(7))
                 mesh.AddTube(7, static t => .13f * (1 - .75f * t), new(direction.X * .2f, 1.08f, direction.Y * .2f),
                     new(direction.X * .6f, 1.02f, direction.Y * .6f),
@@ -144,76 +146,77 @@ static class FigureParts
         CreateBody(static mesh =>
         {
             // Penguin.
-            mesh.In(Palette.Night.Shine(.3f)).AddSphere(new(0, .54f, 0), new Vector3(.76f, .58f, .52f), 10);
-            mesh.In(Palette.Milk).AddSphere(new(0, .44f, .07f), new Vector3(.66f, .49f, .52f), 10);
-            mesh.In(Palette.Poppy.Shine(.4f));
-            mesh.Both(.19f, x => mesh.AddSphere(new(x, .93f, .47f), new Vector3(.19f, .14f, .09f), 6));
+            mesh.SetPaint(Palette.Night.WithGloss(.3f)).AddSphere(new(0, .54f, 0), new Vector3(.76f, .58f, .52f), 10);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(0, .44f, .07f), new Vector3(.66f, .49f, .52f), 10);
+            mesh.SetPaint(Palette.Poppy.WithGloss(.4f));
+            mesh.ForBothSides(.19f, x => mesh.AddSphere(new(x, .93f, .47f), new Vector3(.19f, .14f, .09f), 6));
             mesh.AddSphere(new(0, .93f, .5f), .09f, 5);
-            mesh.In(Palette.Night.Shine(.3f));
-            mesh.Both(1, x => mesh.AddTube(9, static t => .2f - .1f * t, new(x * .62f, .86f, 0), new(x * .98f, .6f, .02f),
+            mesh.SetPaint(Palette.Night.WithGloss(.3f));
+            mesh.ForBothSides(1, x => mesh.AddTube(9, static t => .2f - .1f * t, new(x * .62f, .86f, 0), new(x * .98f, .6f, .02f),
                 new(x * 1.3f, .46f, .05f)));
         }),
         CreateBody(static mesh =>
         {
             // Ballet dancer.
             AddChest(mesh, Palette.Blossom);
-            mesh.In(Palette.Milk.Mix(Palette.Blossom, .35f));
-            mesh.Turn(new(0, .06f, 0), 34, .05f, new(0, .3f), new(.6f, .28f), new(1.22f, .04f), new(1.24f, .12f),
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Blossom, .35f));
+            mesh.AddRevolved(new(0, .06f, 0), 34, .05f, new(0, .3f), new(.6f, .28f), new(1.22f, .04f), new(1.24f, .12f),
                 new(.6f, .42f), new(0, .42f));
-            mesh.In(Palette.Blossom.Mix(Palette.Berry, .25f));
+            mesh.SetPaint(Palette.Blossom.Mix(Palette.Berry, .25f));
             foreach (var direction in Angle.Directions(16)) mesh.AddSphere(new(direction.X * 1.2f, .14f, direction.Y * 1.2f), .1f, 5);
             AddArms(mesh, Palette.Blossom, Palette.Milk, new(1.08f, .96f, .05f), new(1, 1.4f, .1f));
         }),
         CreateBody(static mesh =>
         {
             // Bee.
-            mesh.In(Palette.Honey.Shine(.4f)).AddSphere(new(0, .54f, 0), new Vector3(.78f, .57f, .6f), 10);
-            mesh.In(Palette.Night);
+            mesh.SetPaint(Palette.Honey.WithGloss(.4f)).AddSphere(new(0, .54f, 0), new Vector3(.78f, .57f, .6f), 10);
+            mesh.SetPaint(Palette.Night);
             foreach (float y in stackalloc[] { .32f, .72f })
             {
                 float radius = MathF.Sqrt(1 - (y - .54f) * (y - .54f) / .325f) + .025f;
-                using (mesh.At(new Vector3(0, y - .08f, 0)))
-                using (mesh.Scaled(.78f * radius, 1, .6f * radius))
-                    mesh.Revolve(30, .03f, new(0, 0), new(1, 0), new(1, .16f), new(0, .16f));
+                using (mesh.PushTransform(new Vector3(0, y - .08f, 0)))
+                using (mesh.PushScale(.78f * radius, 1, .6f * radius))
+                    mesh.AddRevolved(30, .03f, new(0, 0), new(1, 0), new(1, .16f), new(0, .16f));
             }
-            mesh.In(new Colour(0xDFF4FF).Shine(.7f));
-            mesh.Both(1, x =>
+            mesh.SetPaint(new Colour(0xDFF4FF).WithGloss(.7f));
+            mesh.ForBothSides(1, x =>
             {
-                using (mesh.At(new Vector3(x * .95f, .92f, -.42f), roll: -28 * x)) mesh.AddSphere(default, new Vector3(.52f, .3f, .06f), 8);
+                using (mesh.PushTransform(new Vector3(x * .95f, .92f, -.42f), roll: -28 * x)) mesh.AddSphere(default,
+                    new Vector3(.52f, .3f, .06f), 8);
             });
             AddArms(mesh, Palette.Night, Palette.Night, new(.98f, .42f, .12f), new(.86f, .2f, .42f));
         }),
         CreateBody(static mesh =>
         {
             // Teddy bear.
-            mesh.In(teddy.Shine(.1f)).AddSphere(new(0, .54f, 0), new Vector3(.8f, .6f, .6f), 10);
-            mesh.In(fur).AddSphere(new(0, .48f, .2f), new Vector3(.52f, .42f, .46f), 9);
-            mesh.In(Palette.Poppy.Shine(.4f));
-            using (mesh.At(new Vector3(0, .5f, .64f), pitch: -6))
+            mesh.SetPaint(teddy.WithGloss(.1f)).AddSphere(new(0, .54f, 0), new Vector3(.8f, .6f, .6f), 10);
+            mesh.SetPaint(fur).AddSphere(new(0, .48f, .2f), new Vector3(.52f, .42f, .46f), 9);
+            mesh.SetPaint(Palette.Poppy.WithGloss(.4f));
+            using (mesh.PushTransform(new Vector3(0, .5f, .64f), pitch: -6))
             {
-                using (mesh.At(Vector3.Zero, roll: 45)) mesh.AddBox(new(.26f, .26f, .12f), .05f);
-                mesh.Both(.092f, x => mesh.AddSphere(new(x, .092f, 0), new Vector3(.13f, .13f, .06f), 7));
+                using (mesh.PushTransform(Vector3.Zero, roll: 45)) mesh.AddBox(new(.26f, .26f, .12f), .05f);
+                mesh.ForBothSides(.092f, x => mesh.AddSphere(new(x, .092f, 0), new Vector3(.13f, .13f, .06f), 7));
             }
-            mesh.In(teddy.Shine(.1f));
-            mesh.Both(1, x => mesh.AddTube(.22f, 11, new(x * .6f, .84f, 0), new(x * 1, .62f, .1f), new(x * 1.08f, .4f, .24f)));
-            mesh.In(fur);
-            mesh.Both(1.08f, x => mesh.AddSphere(new(x, .34f, .3f), .2f, 7));
+            mesh.SetPaint(teddy.WithGloss(.1f));
+            mesh.ForBothSides(1, x => mesh.AddTube(.22f, 11, new(x * .6f, .84f, 0), new(x * 1, .62f, .1f), new(x * 1.08f, .4f, .24f)));
+            mesh.SetPaint(fur);
+            mesh.ForBothSides(1.08f, x => mesh.AddSphere(new(x, .34f, .3f), .2f, 7));
         }),
         CreateBody(static mesh =>
         {
             // Astronaut.
-            mesh.In(Palette.Milk.Shine(.4f)).Block(0, 0, 0, new(1.5f, 1.08f, .88f), .26f);
-            mesh.In(Palette.Carrot.Shine(.4f)).Block(0, .1f, 0, new(1.54f, .15f, .92f), .07f);
-            mesh.In(steel.Shine(.4f)).Block(0, .42f, .3f, new(.78f, .42f, .34f), .08f);
-            mesh.In(Palette.Poppy.Shine(.6f)).AddSphere(new(-.2f, .63f, .47f), .09f, 5);
-            mesh.In(Palette.Sky.Shine(.6f)).AddSphere(new(.04f, .63f, .47f), .09f, 5);
-            mesh.In(Palette.Honey.Shine(.6f)).AddSphere(new(.26f, .63f, .47f), .07f, 5);
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddStandingBox(0, 0, 0, new(1.5f, 1.08f, .88f), .26f);
+            mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddStandingBox(0, .1f, 0, new(1.54f, .15f, .92f), .07f);
+            mesh.SetPaint(steel.WithGloss(.4f)).AddStandingBox(0, .42f, .3f, new(.78f, .42f, .34f), .08f);
+            mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddSphere(new(-.2f, .63f, .47f), .09f, 5);
+            mesh.SetPaint(Palette.Sky.WithGloss(.6f)).AddSphere(new(.04f, .63f, .47f), .09f, 5);
+            mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(.26f, .63f, .47f), .07f, 5);
             AddArms(mesh, Palette.Milk, Palette.Carrot, new(1.1f, .6f, .1f), new(1.34f, .9f, .3f), thickness: .21f);
         }),
     ];
 
     /// <summary>Hairstyles, some with a hat. Their origin is at the neck, like that of the heads.</summary>
-    public static readonly RiggedModel[] Heads =
+    public static readonly RiggedModel[] Hairstyles =
     [
         CreateHair(Hair.Afro, HairColour.Dark),
         CreateHair(Hair.Bunches, HairColour.Ginger),
@@ -225,11 +228,11 @@ static class FigureParts
         CreateHair(Hair.Waves, new(0x8A5CC8), Hat.Party, Palette.Lime),
     ];
 
-    public static RiggedModel Head(Feeling feeling)
+    public static RiggedModel CreateHead(Feeling feeling)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Head, Joint.Root, default);
-        FigureBuilder.AddHead(model, new() { Skin = feeling.Tone, Face = feeling.Face });
+        FigureBuilder.AddHead(model, new() { SkinColour = feeling.SkinColour, Face = feeling.Face });
         return model;
     }
 
@@ -237,12 +240,12 @@ static class FigureParts
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Head, Joint.Root, default);
-        model.Add(Joint.Head, hair.Rim, colour);
-        if (hat is null) model.Add(Joint.Head, hair.Crown, colour);
+        model.AddPart(Joint.Head, hair.Rim, colour);
+        if (hat is null) model.AddPart(Joint.Head, hair.Crown, colour);
         else
         {
-            model.Add(Joint.Head, hat.Model, hatColour);
-            if (hat.Rest is { } rest) model.Add(Joint.Head, rest, hatColour);
+            model.AddPart(Joint.Head, hat.Model, hatColour);
+            if (hat.Details is { } rest) model.AddPart(Joint.Head, rest, hatColour);
         }
         return model;
     }
@@ -254,37 +257,40 @@ static class FigureParts
     static Model CreateWithPeg(Action<MeshBuilder> draw, float height) => Model.Create(mesh =>
     {
         draw(mesh);
-        mesh.In(Palette.Honey.Shine(.5f)).Turn(new(0, height - .2f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .34f), new(0, .34f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddRevolved(new(0, height - .2f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .34f),
+            new(0, .34f));
     });
 
-    static void AddHips(MeshBuilder mesh, Colour colour) => mesh.In(colour.Shine(.25f)).Block(0, .6f, 0, new(1.34f, .5f, .8f), .16f);
+    static void AddHips(MeshBuilder mesh, Colour colour) =>
+        mesh.SetPaint(colour.WithGloss(.25f)).AddStandingBox(0, .6f, 0, new(1.34f, .5f, .8f), .16f);
 
     static void AddTrousers(MeshBuilder mesh, Colour cloth, Colour shoes, float soleHeight = 0)
     {
         AddHips(mesh, cloth);
-        mesh.Both(.34f, x => mesh.Block(x, .16f + soleHeight, 0, new(.54f, .62f - soleHeight, .62f), .12f));
-        mesh.In(shoes.Shine(.5f));
-        mesh.Both(.34f, x => mesh.Block(x, soleHeight, .12f, new(.56f, .26f, .9f), .11f));
+        mesh.ForBothSides(.34f, x => mesh.AddStandingBox(x, .16f + soleHeight, 0, new(.54f, .62f - soleHeight, .62f), .12f));
+        mesh.SetPaint(shoes.WithGloss(.5f));
+        mesh.ForBothSides(.34f, x => mesh.AddStandingBox(x, soleHeight, .12f, new(.56f, .26f, .9f), .11f));
     }
 
-    static void AddChest(MeshBuilder mesh, Colour colour) => mesh.In(colour.Shine(.2f)).Block(0, 0, 0, new(1.4f, 1.08f, .82f), .2f);
+    static void AddChest(MeshBuilder mesh, Colour colour) =>
+        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(0, 0, 0, new(1.4f, 1.08f, .82f), .2f);
 
     static void AddArms(MeshBuilder mesh, Colour sleeve, Colour hand, Vector3 elbow, Vector3 wrist, float thickness = .17f)
     {
         Vector3 Mirrored(Vector3 point, float side) => point with { X = point.X * side };
-        mesh.In(sleeve.Shine(.2f));
-        mesh.Both(1, side => mesh.AddTube(thickness, 11, new(.6f * side, .84f, 0), Mirrored(elbow, side), Mirrored(wrist, side)));
-        mesh.In(hand.Shine(.3f));
+        mesh.SetPaint(sleeve.WithGloss(.2f));
+        mesh.ForBothSides(1, side => mesh.AddTube(thickness, 11, new(.6f * side, .84f, 0), Mirrored(elbow, side), Mirrored(wrist, side)));
+        mesh.SetPaint(hand.WithGloss(.3f));
         var palm = wrist + .3f * Vector3.Normalize(wrist - elbow) * thickness;
-        mesh.Both(1, side => mesh.AddSphere(Mirrored(palm, side), thickness * 1.3f, 8));
+        mesh.ForBothSides(1, side => mesh.AddSphere(Mirrored(palm, side), thickness * 1.3f, 8));
     }
 
     static void AddWheel(MeshBuilder mesh, Vector3 position, float radius, float width, Colour hub)
     {
-        using var _ = mesh.At(position, roll: 90);
-        mesh.In(Palette.Night.Shine(.2f)).Revolve(24, .05f, new(0, -width / 2), new(radius, -width / 2),
+        using var _ = mesh.PushTransform(position, roll: 90);
+        mesh.SetPaint(Palette.Night.WithGloss(.2f)).AddRevolved(24, .05f, new(0, -width / 2), new(radius, -width / 2),
             new(radius, width / 2), new(0, width / 2));
-        mesh.In(hub.Shine(.5f)).Revolve(18, .02f, new(0, -width / 2 - .03f), new(radius * .6f, -width / 2 - .03f),
+        mesh.SetPaint(hub.WithGloss(.5f)).AddRevolved(18, .02f, new(0, -width / 2 - .03f), new(radius * .6f, -width / 2 - .03f),
             new(radius * .6f, width / 2 + .03f), new(0, width / 2 + .03f));
     }
 }

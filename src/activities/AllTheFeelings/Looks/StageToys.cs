@@ -11,20 +11,21 @@ static class StageToys
 
     public static readonly Model Signpost = Model.Create(static mesh =>
     {
-        mesh.In(wood.Shine(.15f)).Block(0, 0, 0, new(.62f, BoardHeight, .5f), .12f);
-        mesh.In(wood.Mix(Palette.Cocoa, .3f)).Block(0, 0, 0, new(2, .5f, 1.6f), .16f);
-        using (mesh.At(new Vector3(0, BoardHeight, .35f), pitch: 90))
+        mesh.SetPaint(wood.WithGloss(.15f)).AddStandingBox(0, 0, 0, new(.62f, BoardHeight, .5f), .12f);
+        mesh.SetPaint(wood.Mix(Palette.Cocoa, .3f)).AddStandingBox(0, 0, 0, new(2, .5f, 1.6f), .16f);
+        using (mesh.PushTransform(new Vector3(0, BoardHeight, .35f), pitch: 90))
         {
-            mesh.In(Palette.Poppy.Shine(.4f)).Revolve(48, .12f, new(0, -.2f), new(2.55f, -.2f), new(2.55f, .26f), new(0, .26f));
-            mesh.In(Palette.Milk).Revolve(48, .05f, new(0, 0), new(2.2f, 0), new(2.2f, .3f), new(0, .3f));
+            mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddRevolved(48, .12f, new(0, -.2f), new(2.55f, -.2f), new(2.55f, .26f),
+                new(0, .26f));
+            mesh.SetPaint(Palette.Milk).AddRevolved(48, .05f, new(0, 0), new(2.2f, 0), new(2.2f, .3f), new(0, .3f));
         }
     });
 
     /// <summary>Round step on which the giant figure stands.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Honey.Shine(.3f)).Revolve(56, .1f, new(0, 0), new(3.5f, 0), new(3.5f, .45f), new(0, .45f));
-        mesh.In(Palette.Milk.Mix(Palette.Straw, .4f)).Revolve(56, .03f, new(0, .4f), new(3.2f, .4f), new(3.2f, .5f), new(0, .5f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.3f)).AddRevolved(56, .1f, new(0, 0), new(3.5f, 0), new(3.5f, .45f), new(0, .45f));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f)).AddRevolved(56, .03f, new(0, .4f), new(3.2f, .4f), new(3.2f, .5f), new(0, .5f));
     });
 
     /// <summary>Left half of the stage curtain, tied back with a cord.</summary>
@@ -34,20 +35,20 @@ static class StageToys
         {
             float x = fold * .62f;
             float z = fold % 2 * .3f;
-            mesh.In((fold % 2 == 0 ? velvet : velvet.Mix(Palette.Night, .22f)).Shine(.12f));
+            mesh.SetPaint((fold % 2 == 0 ? velvet : velvet.Mix(Palette.Night, .22f)).WithGloss(.12f));
             mesh.AddTube(10, t => .44f - .1f * MathF.Sin(t * MathF.PI), new(x, 16, z), new(x * .92f, 8, z), new(x * .62f, 4.6f, z),
                 new(x * .8f, 0, z));
         }
-        mesh.In(Palette.Honey.Shine(.5f)).AddTube(.16f, 8, new(-.5f, 4.9f, -.3f), new(1, 4.5f, -.6f), new(2.5f, 4.8f, -.2f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddTube(.16f, 8, new(-.5f, 4.9f, -.3f), new(1, 4.5f, -.6f), new(2.5f, 4.8f, -.2f));
     });
 
     /// <summary>Valance with a scalloped edge along the top of the stage.</summary>
     public static readonly Model Valance = Model.Create(static mesh =>
     {
-        mesh.In(velvet.Mix(Palette.Night, .2f).Shine(.12f)).Block(0, .25f, -.3f, new(34, 9, .5f), .1f);
+        mesh.SetPaint(velvet.Mix(Palette.Night, .2f).WithGloss(.12f)).AddStandingBox(0, .25f, -.3f, new(34, 9, .5f), .1f);
         for (int i = -7; i <= 7; i++)
         {
-            mesh.In((i % 2 == 0 ? velvet : velvet.Mix(Palette.Milk, .14f)).Shine(.12f));
+            mesh.SetPaint((i % 2 == 0 ? velvet : velvet.Mix(Palette.Milk, .14f)).WithGloss(.12f));
             mesh.AddSphere(new(i * 2.1f, 0, 0), new Vector3(1.16f, 1.5f, .4f), 8);
         }
     });

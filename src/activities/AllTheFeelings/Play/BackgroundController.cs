@@ -6,7 +6,7 @@ public sealed class BackgroundController : Component
     const float FadeSeconds = .5f;
 
     /// <summary>Renderer of the current picture.</summary>
-    public SpriteRenderer cloth = null!;
+    public SpriteRenderer backdropRenderer = null!;
 
     /// <summary>Renderer of the next picture, which fades in over the current one.</summary>
     public SpriteRenderer next = null!;
@@ -28,13 +28,13 @@ public sealed class BackgroundController : Component
     {
         next.Texture = texture;
         next.IsEnabled = true;
-        yield return Over(FadeSeconds, progress => next.Colour = Tint.White with { Alpha = progress });
+        yield return Over(FadeSeconds, progress => next.Colour = RgbaColour.White with { Alpha = progress });
         SetBackdrop(texture);
     }
 
     void SetBackdrop(Texture texture)
     {
-        cloth.Texture = texture;
+        backdropRenderer.Texture = texture;
         next.IsEnabled = false;
     }
 }

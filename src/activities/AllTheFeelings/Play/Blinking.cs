@@ -10,7 +10,7 @@ sealed class Blinking : Component
     protected override void OnUpdate()
     {
         secondsUntilBlink -= Time.Delta;
-        if (secondsUntilBlink < -ClosedSeconds) secondsUntilBlink = 2 + 2 * Chance.Value;
-        this.Require<RiggedModelRenderer>().EyesShut = secondsUntilBlink < 0;
+        if (secondsUntilBlink < -ClosedSeconds) secondsUntilBlink = 2 + 2 * GameRandom.NextValue;
+        this.Require<RiggedModelRenderer>().AreEyesShut = secondsUntilBlink < 0;
     }
 }

@@ -10,7 +10,7 @@ public sealed class BodyPartChangeMenu : Component
     /// <summary>Buttons in the order of <see cref="CharacterBuilder_FG.BodyPartType"/>, from the legs to the hair.</summary>
     public UiButton[] buttons = [];
 
-    public KeyCurve wobbleCurve = Utils.SineCurve(24, 4, 1, decay: true);
+    public KeyframeCurve wobbleCurve = Utils.SineCurve(24, 4, 1, decay: true);
 
     readonly Dictionary<int, Coroutine?> wobbles = [];
 
@@ -31,7 +31,7 @@ public sealed class BodyPartChangeMenu : Component
         wobbles.GetValueOrDefault(partIndex)?.Stop();
         wobbles[partIndex] = Over(wobbleDuration, progress =>
         {
-            button.LocalAngles = new(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress));
+            button.LocalEulerAngles = new(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress));
             // The button also grows and shrinks, because the rotation of a round button is hardly visible.
             button.LocalScale = new(1 + Utils.Sine(progress, 1, SwellAmount));
         }, onComplete: () => button.LocalRotation = Quaternion.Identity);

@@ -67,7 +67,7 @@ public sealed class CharacterBuilder_FG : Component
     public void ReplacePart(BodyPartType bodyPartType, bool reverseOrder)
     {
         if (bodyPartType == BodyPartType.Head) CancelConfirmation();
-        AllowChanges(false);
+        SetChangesEnabled(false);
         After(enableButtonsDelay, EnableButtons);
 
         // The body part on top is detached, so that it keeps its position during the replacement.
@@ -78,8 +78,8 @@ public sealed class CharacterBuilder_FG : Component
         SetPart(bodyPartType, GetNextIndex(bodyPartType, reverseOrder));
         above?.Transform.SetParent(currentPartBrick[part].topPosition, keepWorld: true);
 
-        Run(AnimationCoroutine(bodyPartType, HopHeight));
-        if (above is not null) Run(AnimationCoroutine(bodyPartType + 1, HopHeight));
+        RunCoroutine(AnimationCoroutine(bodyPartType, HopHeight));
+        if (above is not null) RunCoroutine(AnimationCoroutine(bodyPartType + 1, HopHeight));
         Sound.Restart(SFX.fg_bodypart_change);
         if (bodyPartType == BodyPartType.Head) CheckCorrectFace();
     }
@@ -90,8 +90,8 @@ public sealed class CharacterBuilder_FG : Component
         foreach (var type in Enum.GetValues<BodyPartType>())
         {
             int count = GetPartListByType(type).Count;
-            int index = Chance.Range(0, count);
-            while (type == BodyPartType.Head && index == signpost.GetCurrentIndex()) index = Chance.Range(0, count);
+            int index = GameRandom.Range(0, count);
+            while (type == BodyPartType.Head && index == signpost.GetCurrentIndex()) index = GameRandom.Range(0, count);
             SetPart(type, index);
         }
     }
@@ -112,7 +112,7 @@ public sealed class CharacterBuilder_FG : Component
         Restart(ref confirming, ConfirmCorrectFace());
         Sound.PlayIfIdle(SFX.fg_timer_up);
         // The signpost nods at once, so that the player knows that the face matches and waits.
-        signpost.Nod();
+        signpost.AnimateNod();
         SceneController_FG.Instance.ResetTimeout();
     }
 
@@ -132,7 +132,7 @@ public sealed class CharacterBuilder_FG : Component
     void CancelConfirmation()
     {
         confirming?.Stop();
-        Sound.Fire("cancel_ticking", Transform);
+        Sound.RaiseEvent("cancel_ticking", Transform);
     }
 
     int GetNextIndex(BodyPartType type, bool reverseOrder)
@@ -152,7 +152,7 @@ public sealed class CharacterBuilder_FG : Component
         currentPartBrick[part] = GetPartListByType(type)[index].Object.Copy(parent, isActive: true).Require<BodyPartBrick_FG>();
     }
 
-    void AllowChanges(bool value)
+    void SetChangesEnabled(bool value)
     {
         bodyPartChangeMenu.SetButtonsInteractable(value);
         BodyPartInteractionEnabled = value;
@@ -161,7 +161,7 @@ public sealed class CharacterBuilder_FG : Component
     // Enables the buttons, except during a celebration.
     void EnableButtons()
     {
-        if (!isCelebrating) AllowChanges(true);
+        if (!isCelebrating) SetChangesEnabled(true);
     }
 
     IEnumerator<Wait> AnimationCoroutine(BodyPartType type, float heightMultiplier)
@@ -171,9 +171,9 @@ public sealed class CharacterBuilder_FG : Component
         {
             var part = currentPartBrick[(int)type].Transform;
             part.LocalPosition = new(0, heightMultiplier * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
-            part.LocalAngles = tiltAxis * TiltDegrees * MathF.Sin(MathF.PI * progress);
+            part.LocalEulerAngles = tiltAxis * TiltDegrees * MathF.Sin(MathF.PI * progress);
         });
-        currentPartBrick[(int)type].Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        currentPartBrick[(int)type].Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
     }
 
     IEnumerator<Wait> ConfirmCorrectFace()
@@ -182,9 +182,9 @@ public sealed class CharacterBuilder_FG : Component
         SceneController_FG.Instance.ResetTimeout();
         if (!HasCorrectFace()) yield break;
         isCelebrating = true;
-        AllowChanges(false);
+        SetChangesEnabled(false);
         Celebrate();
-        Run(NewFace());
+        RunCoroutine(NewFace());
     }
 
     void Celebrate()
@@ -208,17 +208,17 @@ public sealed class CharacterBuilder_FG : Component
         const float LeanDegrees = 7;
         const int Hops = 6;
         var restPosition = Transform.LocalPosition;
-        var restAngles = Transform.LocalAngles;
+        var restAngles = Transform.LocalEulerAngles;
         Over(Seconds, progress =>
         {
             float beat = MathF.Sin(progress * Hops * MathF.PI);
             float strength = 1 - progress * progress;
             Transform.LocalPosition = restPosition.Add(y: Height * MathF.Abs(beat) * strength);
-            Transform.LocalAngles = restAngles with { Z = LeanDegrees * beat * strength };
+            Transform.LocalEulerAngles = restAngles with { Z = LeanDegrees * beat * strength };
         }, onComplete: () =>
         {
             Transform.LocalPosition = restPosition;
-            Transform.LocalAngles = restAngles;
+            Transform.LocalEulerAngles = restAngles;
         });
     }
 
@@ -226,8 +226,8 @@ public sealed class CharacterBuilder_FG : Component
     {
         yield return Wait.Seconds(newFaceDelay);
         isCelebrating = false;
-        AllowChanges(true);
+        SetChangesEnabled(true);
         signpost.GetRandomNewface();
-        signpost.Nod();
+        signpost.AnimateNod();
     }
 }

@@ -21,13 +21,13 @@ public sealed class SceneController_FG : AbstractSceneController<SceneController
 
     public override void HandleTimeOut()
     {
-        if (Chance.Happens(.5f))
+        if (GameRandom.Happens(.5f))
         {
             bodyPartChangeMenu.WobbleAll();
             return;
         }
-        var figure = Chance.Happens(.5f) ? brevin : zimma;
-        figure.WaveAt(Camera.For(this).Transform);
+        var figure = GameRandom.Happens(.5f) ? brevin : zimma;
+        figure.WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     protected override void OnStarted()

@@ -45,7 +45,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
 
     public int GetNewRandomIndex()
     {
-        if (spriteList.Count > 0) return Chance.Range(0, spriteList.Count);
+        if (spriteList.Count > 0) return GameRandom.Range(0, spriteList.Count);
         ColorLog.Error("No textures in the list!");
         return -1;
     }
@@ -63,10 +63,10 @@ public sealed class SignpostExpressionsController : AbstractTappable
         return null;
     }
 
-    public void Nod() => Over(ref nodding, NodSeconds, progress =>
+    public void AnimateNod() => Over(ref nodding, NodSeconds, progress =>
     {
         float angle = LeanDegrees * (1 - progress) * MathF.Sin(progress * 3 * MathF.Tau);
-        Transform.LocalAngles = Transform.LocalAngles with { Z = angle };
+        Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Z = angle };
     });
 
     protected override void OnStarted() => GetRandomNewface();
@@ -80,6 +80,6 @@ public sealed class SignpostExpressionsController : AbstractTappable
     protected override void HandleTap()
     {
         Sound.PlayIfIdle(expressionSound[currentIndex], Transform);
-        Nod();
+        AnimateNod();
     }
 }

@@ -40,7 +40,7 @@ static class FeelingSounds
     {
         ClaimedWords = "fg",
         Tunes = { ["backgroundmusic"] = Stage },
-        Recipes = [new("faces", -23, Voice) { Kind = SoundKind.Voice, Meaning = "ohh" }, new("celebration", -23, Celebration)],
+        Recipes = [new("faces", -23, Voice) { Kind = SoundKind.Voice, SharedSound = "ohh" }, new("celebration", -23, Celebration)],
     };
 
     static Audio Voice(SoundName name) => name.Numbers.FirstOrDefault() switch
@@ -55,14 +55,14 @@ static class FeelingSounds
         4 => (child with { Pitch = 225, Roughness = .35, CutoffFrequency = 2400 }).Say(new("grr", .3, -3, -2), new("rAA", .42, 3, -4))
             + (Material.Skin.Hit(150, .6) * .6).Delayed(.66),
         // Surprised: a gasp, then a call that rises.
-        5 => (child with { Breathiness = .8 }).Say(new Syllable("h@", .2, 4, 9, .5)).Then(child.Call("ouo", .5, 5, 13, 12)),
+        5 => (child with { Breathiness = .8 }).Say(new Syllable("h@", .2, 4, 9, .5)).FollowedBy(child.Call("ouo", .5, 5, 13, 12)),
         // In love and singing: two long notes.
         6 => (child with { Vibrato = .3 }).Say(new("laa", .42, 4, 4), new("laaa", .7, 9, 8.8)),
         // Scared: chattering teeth.
         7 => (child with { Breathiness = .3, Tremolo = (13, .8) }).Call("uuuii", 1, 7, 9, 8, 10),
         // Asleep: breathes in, and out with a whistle.
         8 => (child with { Breathiness = .5 }).Say(new Syllable("hhr@", .6, -6, -3, .6))
-            .Then(Oscillator.Sine(.6, Curve.Glide((0, 900), (.6, 560))) * Curve.Swell(.15, .3) * .3, .1),
+            .FollowedBy(Oscillator.Sine(.6, Curve.Exponential((0, 900), (.6, 560))) * Curve.FadeInOut(.15, .3) * .3, .1),
         // Tearful: sobs.
         9 => (child with { Breathiness = .2 }).Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7),
             new("h", .1, 0, 0, .5), new("wuAA", .7, 6, 0)),
@@ -105,9 +105,9 @@ static class FeelingSounds
         var instrument = Instrument.Find(instrumentName);
         double end = (keys.Length + .5) * eighth;
         var melody = keys.Index().Where(static note => note.Item > 0)
-            .Select(note => (note.Index * eighth, instrument.Play(note.Item, eighth * 1.1)));
+            .Select(note => (note.Index * eighth, instrument.CreateNote(note.Item, eighth * 1.1)));
         var finalChord = new[] { 60, 64, 67, 72 }
-            .Select((key, i) => (end + .03 * i, Instrument.Find("harp").Play(key, .9) * .55));
+            .Select((key, i) => (end + .03 * i, Instrument.Find("harp").CreateNote(key, .9) * .55));
         return Audio.Mix([.. melody, .. finalChord]);
     }
 }

@@ -6,6 +6,6 @@ sealed class FU_Teddy : BaseProp
     protected override void HandleTap()
     {
         Sound.Restart("sfx_hd_squeaky_toy", Transform);
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
     }
 }

@@ -15,7 +15,7 @@ sealed class FU_Tottle : ParkTottle
     {
         ZPlane = z;
         // A visitor without a lane keeps the last dragging plane. Otherwise, a visitor lifted by balloons would float behind the stand.
-        if (z != 0) DraggingPlane = DragPlane.Through(new(0, 0, z));
+        if (z != 0) DraggingPlane = DragPlane.CreateThrough(new(0, 0, z));
     }
 
     public void SetOriginPosition(float x, float y, float z) => origin.Position = new(x, y, z);

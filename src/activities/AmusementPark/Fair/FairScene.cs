@@ -22,7 +22,7 @@ sealed class FairScene : ParkPlace
         LookFrom(new(0, 6.9f, -17.6f), new(0, 1.45f, -4.6f));
         SetSoundscape("fairground", around: "fair");
         LightingZone.Lighting = LightingPresets.Golden;
-        Add(new FloorPanel(Pattern.Sand(new(0xF4DDB4))) { FrontZ = -32, Back = 26 });
+        Add(new FloorPanel(Pattern.Sand(new(0xF4DDB4))) { FrontZ = -32, BackZ = 26 });
         Add(Skyline.Trees(new(0xE8AE6C), new(0xD99A62)) with { Width = 120 }, new(0, 0, 12));
         game = AddController<FunAtTheFair>();
         AddCarousel();
@@ -46,25 +46,25 @@ sealed class FairScene : ParkPlace
     {
         var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carouselPosition, scale: 1.45f);
         toy.Get<Animator>()?.Remove();
-        foreach (var collider in toy.GetAllBelow<Collider>(inactive: true)) collider.Remove();
+        foreach (var collider in toy.GetAllInChildren<Collider>(inactive: true)) collider.Remove();
         var rotor = toy.OverrideJoint(Joint.Rotor);
         // The floor, the roof and the axle have separate colliders, so that the player can touch the riders between them.
-        rotor.Object.Touchable(new Vector3(8.4f, .5f, 8.4f), new(0, 0, 0));
-        rotor.Object.Touchable(new Vector3(8.6f, 2, 8.6f), new(0, 5.6f, 0));
-        rotor.Object.Touchable(new Vector3(1.6f, 5, 1.6f), new(0, 2.5f, 0));
+        rotor.Object.AddTouchArea(new Vector3(8.4f, .5f, 8.4f), new(0, 0, 0));
+        rotor.Object.AddTouchArea(new Vector3(8.6f, 2, 8.6f), new(0, 5.6f, 0));
+        rotor.Object.AddTouchArea(new Vector3(1.6f, 5, 1.6f), new(0, 2.5f, 0));
         var ride = AddGear(rotor.Object, teeth: 36);
         var crank = Add(TeacupToys.SmallGear, carouselPosition + new Vector3(-2.7f, 0, -3.1f), name: "Crank");
-        crank.Touchable(new Vector3(4, 1.6f, 4), new(0, .6f, 0));
+        crank.AddTouchArea(new Vector3(4, 1.6f, 4), new(0, .6f, 0));
         var small = AddGear(crank, teeth: 12);
         ride.connected = [small];
         small.connected = [ride];
-        var seats = toy.Points();
+        var seats = toy.AddAttachPoints();
         game.stationCarousel = toy.Add<HorseCarousel>(carousel =>
         {
             carousel.ride = ride;
             // Visitors take the last free seat. The first seat is at the front, where the rider's face is visible.
             carousel.spots = [seats[^1], .. seats.SkipLast(1)];
-            foreach (var seat in seats) seat.Transform.Parent!.Object.Touchable(.55f, new(0, .1f, 0));
+            foreach (var seat in seats) seat.Transform.Parent!.Object.AddTouchArea(.55f, new(0, .1f, 0));
             carousel.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
             carousel.exits =
             [
@@ -81,7 +81,7 @@ sealed class FairScene : ParkPlace
         gear.soundGroupId = "carousel_loop";
     });
 
-    AttachPoint AddExit(string name, Vector3 position) => Seat<AttachPoint>(name, position, isSeat: false);
+    AttachPoint AddExit(string name, Vector3 position) => AddSeat<AttachPoint>(name, position, isSeat: false);
 
     void AddTable()
     {
@@ -89,10 +89,10 @@ sealed class FairScene : ParkPlace
         game.stationTable = toy.Add<DiningTable>(table => table.spots = [.. FairToys.Stools.Select(AddSeat)]);
         foreach (var seat in game.stationTable.spots) seat.snapDistance = .12f;
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), tablePosition + new Vector3(0, 0, .9f), scale: 1.2f)
-            .WithTapResponse("parasol_open");
+            .AddTapResponse("parasol_open");
 
         AttachPoint AddSeat(Vector3 position) =>
-            Seat<AttachPoint>("Stool", position + new Vector3(0, .95f, 0), yaw: FacingCamera - position.X * 10, parent: toy.Transform);
+            AddSeat<AttachPoint>("Stool", position + new Vector3(0, .95f, 0), yaw: FacingCamera - position.X * 10, parent: toy.Transform);
     }
 
     void AddVisitors()
@@ -103,20 +103,20 @@ sealed class FairScene : ParkPlace
             var person = Add(Toy.Person(appearance), new(11, 0, -7), yaw: FacingCamera);
             person.Add<BalloonHoldingBehavior>();
             person.Add<IdleTimerExempt>();
-            var figure = person.WithFigure<FU_Tottle>();
-            figure.origin = Mark("Origin");
+            var figure = person.AddFigure<FU_Tottle>();
+            figure.origin = AddMarker("Origin");
             return figure;
         })];
     }
 
-    IEnumerable<PropHoldPoint> Hands => game.figs.SelectMany(HandsOf);
+    IEnumerable<PropHoldPoint> HoldPoints => game.figs.SelectMany(GetHands);
 
     void AddFoodStand()
     {
         const float Size = 1.25f;
         const float Counter = FairToys.CounterHeight * Size / 2;
         var toy = Add(FairToys.Stand, standPosition, scale: Size);
-        toy.Touchable(new Vector3(6.6f, 2, 1), new(0, 1, -1.1f));
+        toy.AddTouchArea(new Vector3(6.6f, 2, 1), new(0, 1, -1.1f));
         var server = AddFigure<FoodServer>(Characters.Cook, standPosition + new Vector3(0, .35f, .1f));
         server.groundLevel = .35f;
         server.Add<MobbiTouchInput>().isDraggable = false;
@@ -124,13 +124,13 @@ sealed class FairScene : ParkPlace
         game.stationFoodStand = toy.Add<FoodStand>(stand =>
         {
             stand.attendant = server;
-            stand.spots = [Seat<AttachPoint>("Customer", standPosition + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
+            stand.spots = [AddSeat<AttachPoint>("Customer", standPosition + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
             stand.exits = [AddExit("Away from the stand", new(-11, 0, -4.4f))];
             stand.spawnOrderPoint = AddExit("Kitchen", standPosition + new Vector3(-1.25f, Counter, .35f));
             stand.orderUpPoint = AddExit("Counter", standPosition + new Vector3(.9f, Counter, -.75f));
         });
         game.stationFoodStand.spots[0].snapDistance = .12f;
-        List<PropHoldPoint> hands = [.. HandsOf(server), .. Hands];
+        List<PropHoldPoint> hands = [.. GetHands(server), .. HoldPoints];
         game.stationFoodStand.orders =
         [
             Dish(Toy.IceCream(), Palette.Blossom, Palette.Milk), Dish(Toy.HotDog(), Palette.Poppy, Palette.Honey),
@@ -141,7 +141,7 @@ sealed class FairScene : ParkPlace
         BaseProp Dish(Toy toy, Colour crumbColour, Colour otherCrumbColour)
         {
             var dish = Add(toy, scale: 1.7f);
-            var prop = dish.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand, food =>
+            var prop = dish.AddProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand, food =>
             {
                 food.color1 = crumbColour;
                 food.color2 = otherCrumbColour;
@@ -156,18 +156,18 @@ sealed class FairScene : ParkPlace
 
     void AddCameos()
     {
-        game.cameoEntryPoint = Mark("Where guests stand");
-        game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -7.7f));
+        game.cameoEntryPoint = AddMarker("Where guests stand");
+        game.cameoExitPoint = AddMarker("Where guests wait", new(-12, 0, -7.7f));
         var photographer = AddPhotographer(new(-3.9f, 0, -7.7f), this.AddPhotoCamera(new(0, 3, -15), new(0, 1.2f, -6)),
             this.AddPhotoCamera(new(3, 2, -13), new(.4f, 1.6f, 0)));
-        var seller = AddSeller(new(-3.9f, 0, -7.7f), [.. Hands], depth: -6);
+        var seller = AddSeller(new(-3.9f, 0, -7.7f), [.. HoldPoints], depth: -6);
         game.seller = seller;
         game.snapHappyPhotos = photographer.photoEffect;
         game.cameos = [seller, photographer];
         var teddy = Add(Toy.TeddyBear(), new(2.3f, 0, -5.8f), yaw: 20, name: "Teddy")
             .Add<FU_Teddy>(static prop => prop.draggingPlane = new(0, 0, -6.5f));
-        var pug = Add(Toy.AnimalFigure("pug"), new(3.2f, 0, -6.4f), yaw: 200).WithFigure<Pug>();
-        pug.DraggingPlane = DragPlane.Through(new(0, 0, -6.5f));
+        var pug = Add(Toy.AnimalFigure("pug"), new(3.2f, 0, -6.4f), yaw: 200).AddFigure<Pug>();
+        pug.DraggingPlane = DragPlane.CreateThrough(new(0, 0, -6.5f));
         teddy.OnDragBegin += (_, _) => pug.FollowProp(teddy);
         game.neighbours = [teddy.Transform, pug.Transform];
     }
@@ -186,7 +186,7 @@ sealed class FairScene : ParkPlace
             path.points = points;
             path.modes = new WayPath.PathControlPointMode[5];
         });
-        track.AddPart("Rails", FairToys.Rails(PointsAlong(points)));
+        track.AddPart("Rails", FairToys.Rails(GetPointsAlong(points)));
         track.Add<RollerCoasterCarController>(ride =>
         {
             ride.rideDuration = 4;
@@ -206,7 +206,7 @@ sealed class FairScene : ParkPlace
     }
 
     /// <summary>Returns points along a path of Bézier curves.</summary>
-    static List<Vector3> PointsAlong(Vector3[] path)
+    static List<Vector3> GetPointsAlong(Vector3[] path)
     {
         const int StepsPerSegment = 14;
         List<Vector3> points = [];

@@ -30,7 +30,7 @@ sealed class FoodStand : Station
     /// <param name="template">Prefab of the dish, or null for a random one.</param>
     public BaseProp SpawnOrder(BaseProp? template)
     {
-        var prefab = template ?? Chance.Pick(orders);
+        var prefab = template ?? GameRandom.Pick(orders);
         var order = prefab.Object.Copy(spawnOrderPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
         OnSpawnOrder?.Invoke(order);
         return order;
@@ -42,7 +42,7 @@ sealed class FoodStand : Station
         if (Server is not { } server || !orderUpPoint.IsAvailable || server.IsBusy) return false;
         if (spawnOrderPoint.IsAvailable) SpawnOrder(null).AttachToPoint(spawnOrderPoint);
         if (spawnOrderPoint.Attached is not BaseProp order) return false;
-        server.Do(task => Serve(task, server, order));
+        server.Do(task => ServeOrder(task, server, order));
         return true;
     }
 
@@ -53,11 +53,11 @@ sealed class FoodStand : Station
     {
         if (orderUpPoint.Attached is not BaseProp order) return false;
         if (Served is not { } customer || !customer.CanHoldProp(order)) return false;
-        customer.WhenIdle(() => HandOver(order, customer));
+        customer.WhenIdle(() => GiveOrderTo(order, customer));
         return true;
     }
 
-    void HandOver(BaseProp order, MobbiTottle customer)
+    void GiveOrderTo(BaseProp order, MobbiTottle customer)
     {
         // The player may have taken the order or the customer away in the meantime.
         if (!order.IsAlive() || order.AttachPoint != orderUpPoint || Served != customer) return;
@@ -87,7 +87,7 @@ sealed class FoodStand : Station
         if (GetOrder()) Server?.IsTapHandled = true;
     }
 
-    IEnumerator<Wait> Serve(FigureTask task, FoodServer server, BaseProp order)
+    IEnumerator<Wait> ServeOrder(FigureTask task, FoodServer server, BaseProp order)
     {
         orderUpPoint.ReserveFor(order);
         order.IsTouchable = false;
@@ -95,12 +95,12 @@ sealed class FoodStand : Station
         try
         {
             yield return task.TurnTo(spawnOrderPoint.Transform);
-            yield return task.Gesture(server.PickUp);
+            yield return task.RunGesture(server.PickUp);
             yield return Wait.Seconds(.25f);
             order.Detach();
             order.AttachToPoint(server.GetHoldPointFor(order, false));
             yield return task.TurnTo(spots[0].Transform);
-            yield return task.Gesture(() => PutOnCounter(order));
+            yield return task.RunGesture(() => PutOnCounter(order));
         }
         finally
         {

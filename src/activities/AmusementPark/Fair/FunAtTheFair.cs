@@ -60,7 +60,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     public override void HandleTimeOut()
     {
-        if (Chance.Happens(.5f)) stationFoodStand.InviteToPlay();
+        if (GameRandom.Happens(.5f)) stationFoodStand.InviteToPlay();
         else stationCarousel.InviteToPlay();
     }
 
@@ -76,7 +76,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     protected override void Prepare()
     {
         train.HandleSceneTransitionAway();
-        Chance.Shuffle(figs);
+        GameRandom.Shuffle(figs);
         foreach (var figure in figs)
         {
             figure.OnTap += HandleFigTap;
@@ -143,14 +143,14 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         base.OnStarted();
     }
 
-    static void WaveSoon(FU_Tottle figure) => figure.After(Chance.Range(.4f, 1.7f), () => figure.WhenIdle(() => figure.WaveAt(null)));
+    static void WaveSoon(FU_Tottle figure) => figure.After(GameRandom.Range(.4f, 1.7f), () => figure.WhenIdle(() => figure.WaveAt(null)));
 
     void PlaceVisitors()
     {
         foreach (var figure in figs)
         {
             figure.Object.IsActive = false;
-            figure.Transform.Position = Chance.Pick(exits).Transform.Position;
+            figure.Transform.Position = GameRandom.Pick(exits).Transform.Position;
         }
         var visitors = GetAvailableFigs(VisitorCount, null);
         for (int i = 0; i < visitors.Count; i++)
@@ -180,7 +180,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         var standingFigures = activeFigs.FindAll(static figure => figure is { IsAttached: false, IsBusy: false });
         var obstacles = standingFigures.Select(static figure => figure.Transform).Concat(neighbours);
         float[] takenX = [.. obstacles.Select(static obstacle => obstacle.Position.X)];
-        var candidates = Enumerable.Range(0, CandidateCount).Select(static _ => Chance.Range(MinX, MaxX));
+        var candidates = Enumerable.Range(0, CandidateCount).Select(static _ => GameRandom.Range(MinX, MaxX));
         return candidates.MaxBy(x => takenX.Min(other => MathF.Abs(x - other)));
     }
 
@@ -193,7 +193,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// <param name="notFig">Visitor to exclude, or null.</param>
     List<FU_Tottle> GetAvailableFigs(int count, FU_Tottle? notFig)
     {
-        Chance.Shuffle(figs);
+        GameRandom.Shuffle(figs);
         return [.. figs.Where(figure => figure != notFig && !figure.Object.IsActiveInHierarchy).Take(count)];
     }
 
@@ -253,7 +253,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         figure.Detach();
         if (seller.IsReadyToInteract) figure.Do(task => FetchBalloon(task, figure));
         else if (stationFoodStand.GetAvailableSpot() is { } attachPoint) figure.Do(task => GoTo(task, attachPoint));
-        else Leave(figure, Chance.Pick(exits), 0);
+        else Leave(figure, GameRandom.Pick(exits), 0);
     }
 
     IEnumerator<Wait> FetchBalloon(FigureTask task, FU_Tottle figure)
@@ -273,7 +273,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         IEnumerator<Wait> Go(FigureTask task)
         {
             yield return task.Seek(exit.Transform, stoppingDistance);
-            yield return task.Gesture(() =>
+            yield return task.RunGesture(() =>
             {
                 HandleFigLeft(figure);
                 return true;
@@ -354,8 +354,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     IEnumerator<Wait> ComeIn(FigureTask task, FU_Tottle figure)
     {
         yield return task.Seek(figure.origin, 0);
-        yield return task.TurnTo(Camera.For(this).Transform);
-        yield return task.Gesture(() => figure.WaveAt(null));
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+        yield return task.RunGesture(() => figure.WaveAt(null));
     }
 
     void SetupCameos()
@@ -370,15 +370,15 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     {
         var next = cameos[cameoIndex];
         cameoIndex = (cameoIndex + 1) % cameos.Length;
-        After(ref nextCameo, Chance.Range(5, 10f), () =>
+        After(ref nextCameo, GameRandom.Range(5, 10f), () =>
         {
-            ClearGuestSpot();
+            ClearGuestPlace();
             next.EnterScene(cameoEntryPoint, doRun: false);
         });
     }
 
     /// <summary>Makes visitors step aside if they would cover the next guest or stand behind the balloons.</summary>
-    void ClearGuestSpot()
+    void ClearGuestPlace()
     {
         float maxX = cameoEntryPoint.Position.X + GuestClearance;
         var figuresInTheWay = activeFigs.FindAll(figure => figure is { IsIdle: true, IsAttached: false, IsDragging: false }

@@ -40,7 +40,7 @@ sealed class HorseCarousel : Station
     protected override void OnUpdate()
     {
         foreach (var rider in Guests) rider.ResetNeck();
-        float angle = float.DegreesToRadians(3 * ride.Transform.LocalAngles.Y);
+        float angle = float.DegreesToRadians(3 * ride.Transform.LocalEulerAngles.Y);
         for (int i = 0; i < horses.Length; i++)
             horses[i].LocalPosition = horses[i].LocalPosition with { Y = heights[i] + GallopHeight * MathF.Sin(angle + i * 2) };
     }

@@ -29,7 +29,7 @@ sealed class Pug : MobbiTottle
             followTarget.Position = new(x + (x < Transform.Position.X ? SideOffset : -SideOffset), groundLevel, Depth);
             if (Vector3.DistanceSquared(Transform.Position, followTarget.Position) > .3f)
                 Seek(followTarget, .3f, true, () => WhenIdle(() => TurnTo(prop.Transform)));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

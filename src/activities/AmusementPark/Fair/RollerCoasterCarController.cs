@@ -23,11 +23,11 @@ sealed class RollerCoasterCarController : Component
         StartCars();
     }
 
-    void StartCars() => Run(SendCars());
+    void StartCars() => RunCoroutine(SendCars());
 
     IEnumerator<Wait> SendCars()
     {
-        yield return Wait.Seconds(Chance.Range(5, 15f));
+        yield return Wait.Seconds(GameRandom.Range(5, 15f));
         foreach (var car in cars)
         {
             car.SetVisible(true);

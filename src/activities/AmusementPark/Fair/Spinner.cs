@@ -103,7 +103,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     public void Spin()
     {
         EventSpin?.Invoke(this);
-        if (!isDragging && run is not { IsRunning: true }) Restart(ref run, SpinOn());
+        if (!isDragging && run is not { IsRunning: true }) Restart(ref run, ContinueSpinning());
     }
 
     public void Stop()
@@ -122,7 +122,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         return true;
     }
 
-    IEnumerator<Wait> SpinOn()
+    IEnumerator<Wait> ContinueSpinning()
     {
         if (MathF.Abs(SpinVelocity) <= stopSpinVelocity)
         {
@@ -139,7 +139,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
             Turn(Time.Delta * SpinVelocity);
             time += Time.Delta;
             if (time >= FreeTime) SpinVelocity -= MathF.CopySign(angularFriction * Time.Delta, SpinVelocity);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Stop();
     }
@@ -148,8 +148,8 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     {
         isDragging = true;
         SpinVelocity = 0;
-        var plane = DragPlane.Through(Transform.Position);
-        var camera = Camera.For(this);
+        var plane = DragPlane.CreateThrough(Transform.Position);
+        var camera = Camera.GetCameraOf(this);
         float previousX = PointerX();
         float degrees = 0;
         while (pointer == touchEventData && pointer.IsDown)
@@ -158,13 +158,13 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
             degrees = (previousX - x) * DegreesPerUnit;
             Turn(degrees);
             previousX = x;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         isDragging = false;
         SpinVelocity = Math.Clamp(degrees * FlingFactor, -maxSpinVelocity, maxSpinVelocity);
         EventSpin?.Invoke(this);
-        yield return Wait.For(SpinOn());
+        yield return Wait.For(ContinueSpinning());
 
-        float PointerX() => (plane.PointUnder(pointer, camera) ?? Transform.Position).X;
+        float PointerX() => (plane.GetPointUnder(pointer, camera) ?? Transform.Position).X;
     }
 }

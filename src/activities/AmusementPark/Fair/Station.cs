@@ -11,8 +11,8 @@ class Station : Component
     /// <summary>Attach points to which visitors jump when they leave.</summary>
     public List<AttachPoint> exits = [];
 
-    public KeyCurve jumpToSpot = Utils.JumpCurve;
-    public KeyCurve jumpToExit = Utils.JumpCurve;
+    public KeyframeCurve jumpToSpot = Utils.JumpCurve;
+    public KeyframeCurve jumpToExit = Utils.JumpCurve;
 
     /// <summary>Duration of a jump onto the station, in seconds.</summary>
     public float toSpotTime = .4f;
@@ -47,6 +47,6 @@ class Station : Component
     /// <summary>Figures at the station.</summary>
     protected IEnumerable<MobbiTottle> Guests => spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>();
 
-    static bool Jump(MobbiTottle figure, AttachPoint? point, float seconds, KeyCurve curve, float height, Action? onDone) =>
+    static bool Jump(MobbiTottle figure, AttachPoint? point, float seconds, KeyframeCurve curve, float height, Action? onDone) =>
         point is not null && figure.JumpToAttachPoint(point, seconds, curve, height, onDone);
 }

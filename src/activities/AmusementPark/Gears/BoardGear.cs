@@ -61,13 +61,13 @@ abstract class BoardGear : Component, IGearCollider
         for (int i = 0; i < turningGears.Count; i++)
         {
             var (gear, gearDirection) = turningGears[i];
-            foreach (var neighbour in gear.Neighbours())
+            foreach (var neighbour in gear.GetNeighbours())
             {
                 if (!neighbour.CanTurn || neighbour.Transform == previousGear) continue;
                 if (!turningGears.Exists(turning => turning.Gear == neighbour)) turningGears.Add((neighbour, -gearDirection));
             }
         }
-        foreach (var (gear, gearDirection) in turningGears) gear.Turn(value, gearDirection);
+        foreach (var (gear, gearDirection) in turningGears) gear.RotateBy(value, gearDirection);
     }
 
     /// <summary>Lifts the rendered gear toward the camera.</summary>
@@ -84,15 +84,15 @@ abstract class BoardGear : Component, IGearCollider
     }
 
     /// <summary>Spins the gear until the end of a long press.</summary>
-    public void LongHoldTurning()
+    public void StartLongHold()
     {
         IsLongPress = true;
         Train.StopDrivingCoroutine();
-        Restart(ref spin, LongHold());
+        Restart(ref spin, TurnWhileHeld());
     }
 
     /// <summary>Returns the gears that mesh with this one.</summary>
-    protected IEnumerable<BoardGear> Neighbours()
+    protected IEnumerable<BoardGear> GetNeighbours()
     {
         foreach (var gear in Game.Gears)
         {
@@ -119,11 +119,11 @@ abstract class BoardGear : Component, IGearCollider
 
     /// <summary>Returns the position of a pointer on the plane of the gear.</summary>
     protected Vector3 GetPointerWorldPosition(PointerEvent pointer) =>
-        DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.Main) ?? Transform.Position;
+        DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
 
     /// <summary>Prepares a rotation of the gear with the pointer.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
-    protected void BeginRotation(Vector3 point) => previousDirection = point - Transform.Position;
+    protected void StartDragRotation(Vector3 point) => previousDirection = point - Transform.Position;
 
     /// <summary>Rotates the gear around its centre, so that it follows the pointer.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
@@ -140,13 +140,13 @@ abstract class BoardGear : Component, IGearCollider
     }
 
     /// <summary>Called when the player stops turning the gear.</summary>
-    protected void LetGo()
+    protected void ReleaseGear()
     {
         if (ReferenceEquals(Game.ActiveGear, this)) Game.SetActiveGear(null);
         Train.ReturnOnScreen();
     }
 
-    protected virtual void Turn(float value, int direction)
+    protected virtual void RotateBy(float value, int direction)
     {
         Transform.Rotate(z: value * DegreesPerValue * Time.Delta * direction * GearsPuzzleController.BaseRotationMultiplier);
         if (!ReferenceEquals(Game.ActiveGear, this)) return;
@@ -162,10 +162,10 @@ abstract class BoardGear : Component, IGearCollider
         Game.SetActiveGear(this);
         yield return Over(SpinTime,
             progress => SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, 1, Transform));
-        if (!IsLedByFinger) LetGo();
+        if (!IsLedByFinger) ReleaseGear();
     }
 
-    IEnumerator<Wait> LongHold()
+    IEnumerator<Wait> TurnWhileHeld()
     {
         Train.PlayEngineLoop(1);
         Game.SetActiveGear(this);
@@ -175,8 +175,8 @@ abstract class BoardGear : Component, IGearCollider
             speed = MathF.Min(speed + 2 * Time.Delta, MaxHoldSpeed);
             SetGearRotationSpeed(speed * GearsPuzzleController.TapRotationSpeed, 1, Transform);
             Game.ResetTimeout();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
-        if (!IsLedByFinger) LetGo();
+        if (!IsLedByFinger) ReleaseGear();
     }
 }

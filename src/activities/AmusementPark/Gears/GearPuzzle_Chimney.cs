@@ -55,7 +55,7 @@ sealed class GearPuzzle_Chimney : Component
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
     /// <summary>Stretches the chimney and increases the smoke. Called in each frame in which the train is being driven.</summary>
-    public void PuffAt(float speed)
+    public void SetPuffSpeed(float speed)
     {
         ScaleChimney(speed);
         IncreaseSmokeParticles(speed);
@@ -73,7 +73,7 @@ sealed class GearPuzzle_Chimney : Component
     public void StopSmokeParticles() => SetSmoke(0, 0, puff);
 
     /// <summary>Makes the chimney move and whistle. Called when the player taps the train.</summary>
-    public void ChimneyTapInteraction() => Restart(ref blow, ChimneyTapCoroutine());
+    public void StartTapPuffs() => Restart(ref blow, ChimneyTapCoroutine());
 
     /// <summary>Returns the chimney to its normal height.</summary>
     public void ResetChimneyScale()

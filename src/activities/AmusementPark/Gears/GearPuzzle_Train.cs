@@ -131,7 +131,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         if (!Game.IsGearsComplete || !IsDriving) return;
         chimneyPivot.StopMoving();
-        chimneyPivot.PuffAt(distance);
+        chimneyPivot.SetPuffSpeed(distance);
         SetEngineLoopPitch(distance);
         // The large gear also pushes the train while it moves to prompt the player. Resetting the timeout would end the prompt immediately.
         if (Game.MainLargeGear is not { IsTimeoutActive: true }) Game.ResetTimeout();
@@ -165,13 +165,13 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         pitchFade?.Stop();
         if (Sound.IsPlaying(EngineLoop)) return;
         pitchValue = pitch;
-        Sound.Group(EngineLoop).Pitch = pitch;
+        Sound.GetGroup(EngineLoop).Pitch = pitch;
         Sound.Play(EngineLoop, Transform);
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        chimneyPivot.ChimneyTapInteraction();
+        chimneyPivot.StartTapPuffs();
         if (Game.MainLargeGear is not { IsTimeoutActive: false }) return;
         int timeoutID = Game.TimeoutID;
         After(ref signal, 1, () =>
@@ -199,21 +199,21 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     void FindPoints()
     {
         float height = Transform.LocalPosition.Y;
-        arrivalPoint = new(Transform.ToLocalPosition(stopPoint.Position).X, height, 0);
-        driveOffTrigger = new(Transform.ToLocalPosition(endPoint.Position).X, height, 0);
+        arrivalPoint = new(Transform.WorldToParent(stopPoint.Position).X, height, 0);
+        driveOffTrigger = new(Transform.WorldToParent(endPoint.Position).X, height, 0);
         enterOffscreenPoint = arrivalPoint - offscreenPosition;
         exitOffscreenPoint = driveOffTrigger + offscreenPosition;
     }
 
     IEnumerator<Wait> DriveOnScreen(Action? callback)
     {
-        while (GearsPuzzleController.SceneChangeObservable.CurrentValue != SceneChangeState.InComplete) yield return Wait.Frame;
+        while (GearsPuzzleController.SceneChangeObservable.CurrentValue != SceneChangeState.InComplete) yield return Wait.NextFrame;
         IsVisible = true;
         State = TrainStateID.Entering;
         if (!chimneyPivot.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
         PlayEngineLoop(1);
         Game.SetActiveGear(Game.MainLargeGear);
-        yield return Wait.For(Roll(enterOffscreenPoint, DriveOnTime));
+        yield return Wait.For(RollTo(enterOffscreenPoint, DriveOnTime));
         State = TrainStateID.Driving;
         callback?.Invoke();
     }
@@ -223,11 +223,11 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         PlayEngineLoop(1);
         if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
         var start = Transform.LocalPosition;
-        yield return Wait.For(Roll(start, (arrivalPoint.X - start.X) / offscreenPosition.X * DriveOnTime));
+        yield return Wait.For(RollTo(start, (arrivalPoint.X - start.X) / offscreenPosition.X * DriveOnTime));
     }
 
     /// <summary>Makes the train roll to its stop with decreasing speed, while the gears turn.</summary>
-    IEnumerator<Wait> Roll(Vector3 start, float seconds)
+    IEnumerator<Wait> RollTo(Vector3 start, float seconds)
     {
         yield return Over(seconds, progress =>
         {
@@ -263,7 +263,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     void Steam(float speed)
     {
         PassengersWave();
-        chimneyPivot.PuffAt(speed);
+        chimneyPivot.SetPuffSpeed(speed);
     }
 
     void Rest()
@@ -277,7 +277,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     void SetPitch(float pitch)
     {
         pitchValue = Math.Clamp(pitch, BasePitch, MaxPitch);
-        Sound.Group(EngineLoop).Pitch = pitchValue;
+        Sound.GetGroup(EngineLoop).Pitch = pitchValue;
     }
 
     void FadeOutEngineLoop()
@@ -303,17 +303,17 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         if (isWaving) return;
         isWaving = true;
-        Run(Wave(driverArmPivot, driverWaveTarget, .85f, null));
+        RunCoroutine(Wave(driverArmPivot, driverWaveTarget, .85f, null));
         // The passenger waves more slowly, so that this coroutine ends last.
-        Run(Wave(kidArmPivot, kidWaveTarget, 1, () => isWaving = false));
+        RunCoroutine(Wave(kidArmPivot, kidWaveTarget, 1, () => isWaving = false));
     }
 
     IEnumerator<Wait> Wave(Transform arm, Vector3 target, float seconds, Action? onComplete)
     {
         for (int i = 0; i < 3; i++)
         {
-            yield return Over(seconds, progress => arm.LocalAngles = target * Ease.InOutQuad.Evaluate(progress));
-            yield return Over(seconds, progress => arm.LocalAngles = target * Ease.InOutQuad.Evaluate(1 - progress));
+            yield return Over(seconds, progress => arm.LocalEulerAngles = target * Ease.InOutQuad.Evaluate(progress));
+            yield return Over(seconds, progress => arm.LocalEulerAngles = target * Ease.InOutQuad.Evaluate(1 - progress));
         }
         yield return Wait.Seconds(.3f);
         onComplete?.Invoke();

@@ -23,10 +23,10 @@ static class GearToys
     public static Toy Board { get; } = CreateToy("Gear board", static mesh =>
     {
         AddPanel(mesh, BoardSize, Teal);
-        mesh.In(Teal.Mix(Palette.Ocean, .3f));
+        mesh.SetPaint(Teal.Mix(Palette.Ocean, .3f));
         for (int x = -7; x <= 7; x++)
             for (int y = -4; y <= 4; y++)
-                using (mesh.At(x, y, -.02f)) mesh.Plaque(.075f, .04f, .01f, 8);
+                using (mesh.PushTransform(x, y, -.02f)) mesh.AddUprightDisc(.075f, .04f, .01f, 8);
     });
 
     public static Toy Tray { get; } = CreateToy("Gear tray", static mesh => AddPanel(mesh, TraySize, new(0xF3E3C3)));
@@ -34,59 +34,59 @@ static class GearToys
     /// <summary>Peg on a disc that is as large as a gear.</summary>
     public static Toy Peg { get; } = CreateToy("Peg", static mesh =>
     {
-        mesh.In(PaleTeal);
-        using (mesh.At(0, 0, -.03f)) mesh.Plaque(.86f, .06f, .02f, 32);
-        mesh.In(Brass);
-        using (mesh.At(0, 0, -.1f)) mesh.Plaque(.3f, .12f, .04f, 24);
-        using (mesh.At(0, 0, -.3f)) mesh.Plaque(.13f, .5f, .04f, 16);
+        mesh.SetPaint(PaleTeal);
+        using (mesh.PushTransform(0, 0, -.03f)) mesh.AddUprightDisc(.86f, .06f, .02f, 32);
+        mesh.SetPaint(Brass);
+        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddUprightDisc(.3f, .12f, .04f, 24);
+        using (mesh.PushTransform(0, 0, -.3f)) mesh.AddUprightDisc(.13f, .5f, .04f, 16);
         mesh.AddSphere(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), 6);
     });
 
     /// <summary>Face in the centre of the large gear. It looks around, but does not rotate with the gear.</summary>
-    public static Toy Hub { get; } = new() { Name = "Hub", Puppet = Face(), HasProceduralAnimation = true, CollisionShapes = [] };
+    public static Toy Hub { get; } = new() { Name = "Hub", RiggedModel = Face(), HasProceduralAnimation = true, CollisionShapes = [] };
 
     public static Model Ring(float radius, float thickness) => Model.Create(mesh =>
     {
-        using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Ring(radius, thickness, 32);
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddFlatRing(radius, thickness, 32);
     });
 
     /// <summary>Arrows around the large gear, which show the player in which direction to turn it in the first levels.</summary>
-    public static Texture Arrows { get; } = RenderToy(512,
+    public static Texture Arrows { get; } = Render(512,
         Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", "#FFF3CF", 5)
-        + Fill("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", "#FFF3CF"));
+        + FilledPath("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", "#FFF3CF"));
 
     /// <summary>Image of a cloud. Many clouds cover the board while the level changes.</summary>
-    public static Texture Puff { get; } = RenderToy(256, """
+    public static Texture Puff { get; } = Render(256, """
         <defs><radialGradient id='g' cx='.42' cy='.34' r='.75'>
         <stop offset='0' stop-color='#FFFFFF'/><stop offset='.55' stop-color='#FFF4E4'/><stop offset='1' stop-color='#E9CFC4'/></radialGradient></defs>
-        """ + Fill("M22 82 Q4 80 5 62 Q5 48 18 45 Q16 22 38 20 Q50 4 66 17 Q86 18 85 40 Q98 46 95 64 Q92 82 74 81 Q62 94 48 86 Q34 94 22 82Z", "url(#g)"));
+        """ + FilledPath("M22 82 Q4 80 5 62 Q5 48 18 45 Q16 22 38 20 Q50 4 66 17 Q86 18 85 40 Q98 46 95 64 Q92 82 74 81 Q62 94 48 86 Q34 94 22 82Z", "url(#g)"));
 
     /// <summary>Front of the engine house at the end of the track.</summary>
     public static Toy House { get; } = CreateToy("Engine house", static mesh =>
     {
-        mesh.In(new Colour(0xC9624A)).Block(0, 0, 0, new(9.2f, 3.5f, .5f), .1f);
-        mesh.In(new Colour(0x5A4660));
-        using (mesh.At(0, 3.35f, 0)) mesh.AddBlock(new(9.8f, .45f, 1), .15f);
-        mesh.In(Brass);
+        mesh.SetPaint(new Colour(0xC9624A)).AddStandingBox(0, 0, 0, new(9.2f, 3.5f, .5f), .1f);
+        mesh.SetPaint(new Colour(0x5A4660));
+        using (mesh.PushTransform(0, 3.35f, 0)) mesh.AddStandingBox(new(9.8f, .45f, 1), .15f);
+        mesh.SetPaint(Brass);
         foreach (float x in (float[])[-3, 0, 3])
-            using (mesh.At(x, 1.9f, -.28f)) mesh.Plaque(.72f, .12f, .04f, 28);
-        mesh.In(new Colour(0xFFE6A0).Unlit());
+            using (mesh.PushTransform(x, 1.9f, -.28f)) mesh.AddUprightDisc(.72f, .12f, .04f, 28);
+        mesh.SetPaint(new Colour(0xFFE6A0).Unlit());
         foreach (float x in (float[])[-3, 0, 3])
-            using (mesh.At(x, 1.9f, -.34f)) mesh.Plaque(.55f, .1f, .03f, 28);
+            using (mesh.PushTransform(x, 1.9f, -.34f)) mesh.AddUprightDisc(.55f, .1f, .03f, 28);
     });
 
     public static Toy Track { get; } = CreateToy("Track", static mesh =>
     {
-        mesh.In(Oak).Box(0, -.35f, 0, new(44, .5f, 2.4f), .1f);
-        mesh.In(Brass).Box(0, -.05f, -.55f, new(44, .12f, .14f), .03f);
-        mesh.Box(0, -.05f, .55f, new(44, .12f, .14f), .03f);
+        mesh.SetPaint(Oak).AddBox(0, -.35f, 0, new(44, .5f, 2.4f), .1f);
+        mesh.SetPaint(Brass).AddBox(0, -.05f, -.55f, new(44, .12f, .14f), .03f);
+        mesh.AddBox(0, -.05f, .55f, new(44, .12f, .14f), .03f);
     });
 
     static void AddPanel(MeshBuilder mesh, Vector2 size, Colour colour)
     {
-        mesh.In(Oak).Box(0, 0, .25f, new(size, .4f), .3f);
-        mesh.In(colour).Box(0, 0, .1f, new(size.X - .6f, size.Y - .6f, .25f), .2f);
-        mesh.In(Brass);
+        mesh.SetPaint(Oak).AddBox(0, 0, .25f, new(size, .4f), .3f);
+        mesh.SetPaint(colour).AddBox(0, 0, .1f, new(size.X - .6f, size.Y - .6f, .25f), .2f);
+        mesh.SetPaint(Brass);
         foreach (float x in (float[])[-1, 1])
             foreach (float y in (float[])[-1, 1])
                 mesh.AddSphere(new(x * (size.X / 2 - .2f), y * (size.Y / 2 - .2f), .05f), new Vector3(.13f, .13f, .08f), 5);
@@ -101,14 +101,14 @@ static class GearToys
         {
             Size = HeadRadius, SkullSize = new(1, 1, .6f), SnoutSize = default, Nose = Nose.None, SmileWidth = 0,
             EyeDirection = new(.42f, .28f, .86f), EyeSize = .27f,
-        }.Build(model, Brass);
-        model.Add(Joint.Head, Model.Create(static mesh =>
+        }.AddTo(model, Brass);
+        model.AddPart(Joint.Head, Model.Create(static mesh =>
         {
             static Vector3 On(float sideOffset, float up) =>
                 Vector3.Normalize(new(sideOffset, up, 1)) * new Vector3(1, 1, .62f) * HeadRadius;
-            mesh.In(new Colour(0x5A2E2C)).AddTube(.045f, 7, On(-.42f, -.2f), On(-.26f, -.42f), On(0, -.52f), On(.26f, -.42f),
+            mesh.SetPaint(new Colour(0x5A2E2C)).AddTube(.045f, 7, On(-.42f, -.2f), On(-.26f, -.42f), On(0, -.52f), On(.26f, -.42f),
                 On(.42f, -.2f));
-            mesh.In(Palette.Blossom);
+            mesh.SetPaint(Palette.Blossom);
             foreach (float side in (float[])[-.72f, .72f]) mesh.AddSphere(On(side, -.12f) * .97f, new Vector3(.11f, .09f, .06f), 4);
         }));
         return model;

@@ -33,7 +33,7 @@ sealed class GearUIOption : Component
     public void Reset()
     {
         optionImage?.IsActive = false;
-        var design = Chance.Pick(gearOptions);
+        var design = GameRandom.Pick(gearOptions);
         optionImage = design.GearUISprite;
         selectedOptionImage.Colour = design.GearUIColor;
         SmallGearPrefab = design.GearPrefab;
@@ -61,13 +61,13 @@ sealed class GearUIOption : Component
     /// <param name="direction">1 or -1.</param>
     public static void Wiggle(Transform gear, float progress, float direction = 1)
     {
-        gear.LocalAngles = new(0, 0, 20 * MathF.Sin(4 * MathF.PI * progress) * direction);
+        gear.LocalEulerAngles = new(0, 0, 20 * MathF.Sin(4 * MathF.PI * progress) * direction);
         gear.LocalScale = new(1 + .15f * MathF.Sin(MathF.PI * progress));
     }
 
     public void HandleTimeOut()
     {
-        float direction = Chance.Happens(.5f) ? 1 : -1;
+        float direction = GameRandom.Happens(.5f) ? 1 : -1;
         Over(ref wiggle, WiggleTime, progress => Wiggle(Transform, progress, direction), ResetTimeOut);
     }
 

@@ -10,13 +10,13 @@ sealed class GearsFlag : Component, IPointerClick
         if (!isInteractable) return;
         isInteractable = false;
         CallAfter(1.35f, () => isInteractable = true);
-        Run(Wobble());
+        RunCoroutine(Wobble());
         GearsPuzzleController.Instance.PlayAudio(GearsPuzzleController.AudioID.Item_Appear);
     }
 
     IEnumerator<Wait> Wobble()
     {
         foreach (float swing in (float[])[-16, -8])
-            yield return Over(.3f, progress => Transform.LocalAngles = new(0, 0, swing * MathF.Sin(2 * MathF.PI * progress)));
+            yield return Over(.3f, progress => Transform.LocalEulerAngles = new(0, 0, swing * MathF.Sin(2 * MathF.PI * progress)));
     }
 }

@@ -258,7 +258,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public void CreateLevel()
     {
         ResetTimeout();
-        int index = NextLevelIndex();
+        int index = GetNextLevelIndex();
         var level = levelSettings[index];
         int attempts = 0;
         do
@@ -279,12 +279,12 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         levelCount = index + 1;
     }
 
-    int NextLevelIndex()
+    int GetNextLevelIndex()
     {
         int last = levelSettings.Length - 1;
         int index = Math.Max(levelCount, 0);
         if (index < last) return index;
-        return Chance.Happens(.5f) ? last : Math.Max(last - 1, 0);
+        return GameRandom.Happens(.5f) ? last : Math.Max(last - 1, 0);
     }
 
     void AddLargeGears(int count)
@@ -332,7 +332,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         Routines.Add(After(3, () => PlayAudio(AudioID.Fireworks_2)));
         Routines.Add(After(4, () => PlayAudio(AudioID.Fireworks_1)));
         Routines.Add(fireworkEmitter.Emit(35));
-        Routines.Add(Run(StartSmokeParticles()));
+        Routines.Add(RunCoroutine(StartSmokeParticles()));
     }
 
     public override void ResetTimeout()
@@ -441,21 +441,21 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         for (int i = 0; i < level.RedGears; i++)
         {
-            var peg = AddPeg(largePegPrefab, pegsParent.PointToWorld(LargePegPosition(level, index)));
+            var peg = AddPeg(largePegPrefab, pegsParent.PointToWorld(GetLargePegPosition(level, index)));
             MainPeg ??= peg;
         }
         for (int i = 0; i < level.YellowGears; i++)
         {
             var freePositions = ActivePegs.SelectMany(static peg => peg.GetAvailablePegTransforms()).ToList();
             if (freePositions.Count == 0) return false;
-            AddPeg(smallPegPrefab, Chance.Pick(freePositions).Position);
+            AddPeg(smallPegPrefab, GameRandom.Pick(freePositions).Position);
         }
         int distractorCount = level.YellowGears > 2 ? Math.Min(level.DistractorPegs, 1) : level.DistractorPegs;
         for (int i = 0; i < distractorCount; i++)
         {
             var freePositions = distractorPegs.Where(target => !ActivePegs.Exists(peg => peg.IsInReach(target.Position))).ToList();
             if (freePositions.Count == 0) return false;
-            activeDistractorPegs.Add(AddPeg(smallPegPrefab, Chance.Pick(freePositions).Position));
+            activeDistractorPegs.Add(AddPeg(smallPegPrefab, GameRandom.Pick(freePositions).Position));
         }
         return true;
     }
@@ -472,16 +472,16 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// Returns a random position for the large peg, in the local space of the board. In a level with many small gears, it is close to the
     /// left or right side.
     /// </summary>
-    Vector3 LargePegPosition(LevelSettings level, int index)
+    Vector3 GetLargePegPosition(LevelSettings level, int index)
     {
-        if (index < 2) return ToBoardPosition(MinMovement.X * Chance.Range(-2, 2), MinMovement.Y * Chance.Range(-1, 1));
-        if (level.YellowGears < 3) return ToBoardPosition(MinMovement.X * Chance.Range(-5, 5), MinMovement.Y * Chance.Range(-3, 3));
+        if (index < 2) return ToBoardPosition(MinMovement.X * GameRandom.Range(-2, 2), MinMovement.Y * GameRandom.Range(-1, 1));
+        if (level.YellowGears < 3) return ToBoardPosition(MinMovement.X * GameRandom.Range(-5, 5), MinMovement.Y * GameRandom.Range(-3, 3));
         // The positions alternate between the left and the right side, starting at random.
-        int side = Chance.Happens(.5f) ? 1 : -1;
+        int side = GameRandom.Happens(.5f) ? 1 : -1;
         if (side == previousRandomXSide) side = -side;
         previousRandomXSide = side;
-        float x = (Chance.Happens(.5f) ? .5f : 1) * MaxMovement.X * side;
-        float y = Chance.Happens(.5f) ? MaxMovement.Y : -MaxMovement.Y;
+        float x = (GameRandom.Happens(.5f) ? .5f : 1) * MaxMovement.X * side;
+        float y = GameRandom.Happens(.5f) ? MaxMovement.Y : -MaxMovement.Y;
         return ToBoardPosition(x, y);
     }
 
@@ -524,11 +524,11 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     IEnumerator<Wait> StartSmokeParticles()
     {
         smokeCount = 0;
-        Chance.Shuffle(smokeParticles);
+        GameRandom.Shuffle(smokeParticles);
         foreach (var cloud in smokeParticles)
         {
-            yield return Wait.Seconds(Chance.Range(.03f, .06f));
-            Routines.Add(Run(SmokeParticleScale(cloud)));
+            yield return Wait.Seconds(GameRandom.Range(.03f, .06f));
+            Routines.Add(RunCoroutine(SmokeParticleScale(cloud)));
         }
         yield return Wait.Seconds(NewLevelDelay);
         NewLevel();
@@ -536,18 +536,18 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     IEnumerator<Wait> SmokeParticleScale(SpriteRenderer cloud)
     {
-        float size = Chance.Range(.85f, 1.4f);
+        float size = GameRandom.Range(.85f, 1.4f);
         cloud.Object.IsActive = true;
-        yield return Over(Chance.Range(2, 3.3f), progress =>
+        yield return Over(GameRandom.Range(2, 3.3f), progress =>
         {
             cloud.Transform.LocalScale = new(float.Lerp(.2f, size, Math.Clamp(smokeParticleCurve.Evaluate(progress), 0, 1)));
-            cloud.Colour = Tint.White.WithAlpha(progress);
+            cloud.Colour = RgbaColour.White.WithAlpha(progress);
         });
         yield return Wait.Seconds(SmokeDisappearDelay);
         yield return Over(1, progress =>
         {
             cloud.Transform.LocalScale = new(float.Lerp(size, .4f, progress));
-            cloud.Colour = Tint.White.WithAlpha(1 - progress);
+            cloud.Colour = RgbaColour.White.WithAlpha(1 - progress);
         });
         smokeCount++;
         bool isLast = smokeCount >= smokeParticles.Length;

@@ -36,11 +36,11 @@ sealed class GearsScene : ParkPlace
         LookFrom(new(0, 3.52f, -11.8f), new(0, 3.52f, 0));
         SetSoundscape("clockwork", around: "shed");
         LightingZone.Lighting = LightingPresets.RoomByLamp;
-        Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { Back = 3.4f, HasSkirting = false });
+        Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { WallZ = 3.4f, HasSkirting = false });
         // The tray hides the mechanic as soon as it appears.
-        Add(Toy.Person(Characters.Mechanic), new(4.1f, 0, .85f), yaw: FacingCamera + 45, scale: 1.5f).WithTapResponse("vo_character_laugh");
-        Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: FacingCamera, scale: 1.8f).WithTapResponse("sfx_metal_knock");
-        Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).WithTapResponse("sfx_leaves_rustle");
+        Add(Toy.Person(Characters.Mechanic), new(4.1f, 0, .85f), yaw: FacingCamera + 45, scale: 1.5f).AddTapResponse("vo_character_laugh");
+        Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: FacingCamera, scale: 1.8f).AddTapResponse("sfx_metal_knock");
+        Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).AddTapResponse("sfx_leaves_rustle");
         game = AddController<GearsPuzzleController>();
         game.levelSettings = [new(1, 0, 0), new(1, 2, 0), new(1, 1, 0), new(1, 2, 1), new(1, 3, 1), new(1, 4, 1)];
         game.oneShotAudio = game.Object.Add<SoundSource>();
@@ -65,7 +65,7 @@ sealed class GearsScene : ParkPlace
         game.distractorPegs = [.. decoyPegs.Select(AddDecoyPosition)];
         game.smallPegPrefab = AddPeg("Peg", Radius);
         Add(GearToys.Peg, scale: 1.2f, parent: game.smallPegPrefab.Transform);
-        game.smallPegPrefab.Object.Touchable(.55f);
+        game.smallPegPrefab.Object.AddTouchArea(.55f);
         game.largePegPrefab = AddPeg("Big peg", LargeRadius);
         Add(GearToys.Hub, new(0, 0, -.3f), yaw: FacingCamera, scale: 1.2f, parent: game.largePegPrefab.Transform);
         game.turnIndicator =
@@ -80,7 +80,7 @@ sealed class GearsScene : ParkPlace
     }
 
     static void AddPanelSounds(SceneObject panel, Vector2 size) =>
-        panel.WithBox(new(size, .4f), new(0, 0, .25f), isTrigger: true).Add<PlayingField>();
+        panel.WithBoxCollider(new(size, .4f), new(0, 0, .25f), isTrigger: true).Add<PlayingField>();
 
     GearPeg AddPeg(string name, float radius)
     {
@@ -113,7 +113,7 @@ sealed class GearsScene : ParkPlace
     T AddGear<T>(string name, Colour colour, int teeth, float radius) where T : BoardGear, new()
     {
         var prefab = AddTemplate(name);
-        prefab.Touchable(radius + .06f);
+        prefab.AddTouchArea(radius + .06f);
         var visual = prefab.AddChild("Look");
         AddWheel(colour, teeth, radius, visual.Transform);
         var input = prefab.Add<MobbiTouchInput>();
@@ -121,23 +121,23 @@ sealed class GearsScene : ParkPlace
         {
             gear.touchInput = input;
             gear.gearCanvas = visual.Transform;
-            var toothDirections = Angle.Directions(teeth, ModelRotation(teeth));
+            var toothDirections = Angle.Directions(teeth, GetModelRotation(teeth));
             gear.CogTips = [.. toothDirections.Select(direction => prefab.AddChild("Tip", new(direction * radius, 0)).Transform)];
         });
     }
 
     // Small gears are rotated by half a tooth, so that they have a gap at the top, where large gears have a tooth.
-    static float ModelRotation(int teeth) => teeth == SmallTeeth ? 180f / teeth : 0;
+    static float GetModelRotation(int teeth) => teeth == SmallTeeth ? 180f / teeth : 0;
 
     /// <summary>Adds the model of a gear, with its centre at the position of the parent.</summary>
     SceneObject AddWheel(Colour colour, int teeth, float radius, Transform parent)
     {
-        var pivot = Add("Wheel", default, new(0, 0, ModelRotation(teeth)), parent: parent);
+        var pivot = Add("Wheel", default, new(0, 0, GetModelRotation(teeth)), parent: parent);
         float modelRadius = teeth * .1f;
-        float scale = radius / (modelRadius * ToySize);
+        float scale = radius / (modelRadius * ToyScale);
         // The origin of the model is at its lowest tooth.
-        float centreHeight = (modelRadius + .09f) * ToySize * scale;
-        var wheel = Add(Toy.Gear(colour, teeth), new(0, -centreHeight, 0), scale: scale, parent: pivot.Transform).Untouchable();
+        float centreHeight = (modelRadius + .09f) * ToyScale * scale;
+        var wheel = Add(Toy.Gear(colour, teeth), new(0, -centreHeight, 0), scale: scale, parent: pivot.Transform).DisableColliders();
         wheel.Get<Animator>()?.Remove();
         return pivot;
     }
@@ -162,7 +162,7 @@ sealed class GearsScene : ParkPlace
     GearUIOption AddTrayPlace(int index, Transform tray, List<SmallGear> gears)
     {
         var place = Add($"Gear {index + 1} of the tray", parent: tray);
-        place.Touchable(.58f);
+        place.AddTouchArea(.58f);
         var input = place.Add<MobbiTouchInput>();
         return place.Add<GearUIOption>(option =>
         {
@@ -182,7 +182,7 @@ sealed class GearsScene : ParkPlace
         var railway = Add("Railway", new(0, TrackHeight, TrackZ)).Transform;
         Add(GearToys.Track, parent: railway);
         foreach (float side in (float[])[-1, 1])
-            Add(GearToys.House, new(side * 7.25f, TrackHeight - .1f, TrackZ - .75f)).WithTapResponse("sfx_wood_knock");
+            Add(GearToys.House, new(side * 7.25f, TrackHeight - .1f, TrackZ - .75f)).AddTapResponse("sfx_wood_knock");
         // The flag marks the position from which the train leaves by itself.
         var flag = Add(Toy.Flag(Palette.Poppy, Palette.Milk, Palette.Poppy), new(4.2f, 0, .8f), scale: 1.05f, parent: railway);
         flag.Get<Animator>()?.Remove();
@@ -193,13 +193,13 @@ sealed class GearsScene : ParkPlace
     void AddPuzzleTrain(Transform railway)
     {
         var sceneObject = Add("Train", parent: railway);
-        sceneObject.Touchable(new(3.4f, 1.5f, 1), new(0, .7f, 0));
+        sceneObject.AddTouchArea(new(3.4f, 1.5f, 1), new(0, .7f, 0));
         var (engine, wagon) = AddCarriages(sceneObject.Transform, Palette.Ocean, .6f);
         game.train = sceneObject.Add<GearPuzzle_Train>(train =>
         {
-            train.stopPoint = Mark("Stop", new(-2.6f, TrackHeight, TrackZ));
-            train.endPoint = Mark("End of the track", new(2.8f, TrackHeight, TrackZ));
-            train.wheelTransforms = [.. WheelsOf(engine), .. WheelsOf(wagon)];
+            train.stopPoint = AddMarker("Stop", new(-2.6f, TrackHeight, TrackZ));
+            train.endPoint = AddMarker("End of the track", new(2.8f, TrackHeight, TrackZ));
+            train.wheelTransforms = [.. GetWheels(engine), .. GetWheels(wagon)];
             // In degrees per unit. Twice as fast as wheels of this size would roll.
             train.wheelSpeedMultiplier = 260;
             train.chimneyPivot = AddChimney(engine).Add<GearPuzzle_Chimney>(static chimney =>
@@ -214,7 +214,7 @@ sealed class GearsScene : ParkPlace
         });
     }
 
-    static IEnumerable<Transform> WheelsOf(SceneObject carriage)
+    static IEnumerable<Transform> GetWheels(SceneObject carriage)
     {
         var body = carriage.Require<RiggedModelRenderer>();
         Joint[] wheels = [Joint.WheelFrontLeft, Joint.WheelFrontRight, Joint.WheelBackLeft, Joint.WheelBackRight];
@@ -224,7 +224,7 @@ sealed class GearsScene : ParkPlace
     // Returns the joint of the arm with which the passenger waves.
     Transform AddPassenger(Appearance appearance, SceneObject parent, Vector3 position, Joint arm, float scale = .8f)
     {
-        var person = Add(Toy.Person(appearance), position, yaw: 90, scale, parent.Transform).Untouchable();
+        var person = Add(Toy.Person(appearance), position, yaw: 90, scale, parent.Transform).DisableColliders();
         person.Get<Animator>()?.Remove();
         return person.Require<RiggedModelRenderer>()[arm]!;
     }

@@ -38,9 +38,9 @@ sealed class LargeGear : BoardGear
 
     protected override void OnSpinning() => ResetTimeOut();
 
-    protected override void Turn(float value, int direction)
+    protected override void RotateBy(float value, int direction)
     {
-        base.Turn(value, direction);
+        base.RotateBy(value, direction);
         Train.Move(direction * value);
     }
 
@@ -61,17 +61,17 @@ sealed class LargeGear : BoardGear
                 Train.StopDrivingCoroutine();
                 Game.ResetSmallGearsDirectionSnapped();
                 Train.PlayEngineLoop(.5f);
-                BeginRotation(GetPointerWorldPosition(eventData!));
+                StartDragRotation(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragUpdate:
                 HandleTouched();
                 DragSpin(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragEnd:
-                LetGo();
+                ReleaseGear();
                 break;
             case MobbiTouchInputType.LongPressBegin:
-                LongHoldTurning();
+                StartLongHold();
                 break;
         }
     }

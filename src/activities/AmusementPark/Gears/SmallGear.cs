@@ -115,7 +115,7 @@ sealed class SmallGear : BoardGear
             SnapDirectionOverride(Game.MainLargeGear!);
             return;
         }
-        if (NextToMainGear(neighbours) is { } gearAtMainGear) gearAtMainGear.SnapDirection();
+        if (FindGearNextToMainGear(neighbours) is { } gearAtMainGear) gearAtMainGear.SnapDirection();
         else SnapDirectionOverride(neighbours[0]);
     }
 
@@ -145,7 +145,7 @@ sealed class SmallGear : BoardGear
                 break;
             case MobbiTouchInputType.LongPressBegin:
                 SetSelectedGear(false);
-                LongHoldTurning();
+                StartLongHold();
                 break;
         }
     }
@@ -170,7 +170,7 @@ sealed class SmallGear : BoardGear
         Train.StopDrivingCoroutine();
         Game.ToggleOffTappedOptions();
         HandleTouched();
-        BeginRotation(GetPointerWorldPosition(pointer));
+        StartDragRotation(GetPointerWorldPosition(pointer));
     }
 
     void ContinueDrag(PointerEvent pointer)
@@ -196,15 +196,15 @@ sealed class SmallGear : BoardGear
         bool isNearCentre = ToBoard(point - Transform.Position).Length() < DragDistanceTrigger;
         if (activeGearPeg is { } currentPeg && (Game.IsGearsComplete || IsPlaced && isNearCentre))
         {
-            Transform.Position = PositionOn(currentPeg);
+            Transform.Position = GetPosition(currentPeg);
             DragSpin(point);
             return;
         }
         if (IsPlaced) LiftOffPeg();
         if (activeGearPeg is null) activeGearPeg = GetSnapPeg(point);
-        else if (ToBoard(PositionOn(activeGearPeg) - point).Length() > SnapDistance) LeavePeg(activeGearPeg);
-        Transform.Position = activeGearPeg is { } peg ? PositionOn(peg) : point;
-        BeginRotation(point);
+        else if (ToBoard(GetPosition(activeGearPeg) - point).Length() > SnapDistance) LeavePeg(activeGearPeg);
+        Transform.Position = activeGearPeg is { } peg ? GetPosition(peg) : point;
+        StartDragRotation(point);
     }
 
     void LiftOffPeg()
@@ -229,7 +229,7 @@ sealed class SmallGear : BoardGear
     {
         IsDragging = false;
         SetSelectedGear(false);
-        LetGo();
+        ReleaseGear();
         if (Game.IsGearsComplete) return;
         Game.SetActiveDragSmallGear(null);
         if (activeGearPeg is null)
@@ -238,7 +238,7 @@ sealed class SmallGear : BoardGear
             return;
         }
         bool wasSpinning = IsPlaced;
-        Transform.Position = PositionOn(activeGearPeg);
+        Transform.Position = GetPosition(activeGearPeg);
         PlaceOnPeg(align: !wasSpinning);
         Game.CheckLevelComplete();
     }
@@ -253,7 +253,7 @@ sealed class SmallGear : BoardGear
     }
 
     /// <summary>Returns the position of the gear on a peg.</summary>
-    Vector3 PositionOn(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
+    Vector3 GetPosition(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
 
     /// <summary>Returns the closest free peg to which the gear snaps at a position, or null. Reserves the peg for this gear.</summary>
     GearPeg? GetSnapPeg(Vector3 point)
@@ -264,18 +264,18 @@ sealed class SmallGear : BoardGear
         peg.SetActiveGear(this);
         return peg;
 
-        float DistanceTo(GearPeg peg) => ToBoard(PositionOn(peg) - point).Length();
+        float DistanceTo(GearPeg peg) => ToBoard(GetPosition(peg) - point).Length();
 
         bool IsPossible(GearPeg peg) => peg.ActiveGear is null && peg != Game.MainPeg && DistanceTo(peg) < SnapDistance;
     }
 
     /// <summary>Returns the neighbours that are on correct pegs.</summary>
-    List<BoardGear> GetConnectedGears() => [.. Neighbours().Where(Game.ActiveGears.Contains)];
+    List<BoardGear> GetConnectedGears() => [.. GetNeighbours().Where(Game.ActiveGears.Contains)];
 
-    public bool IsTouchingMainGear() => Neighbours().Contains(Game.MainLargeGear!);
+    public bool IsTouchingMainGear() => GetNeighbours().Contains(Game.MainLargeGear!);
 
     /// <summary>Returns a gear that touches the large gear and is connected to this one through at most three gears, or null.</summary>
-    SmallGear? NextToMainGear(List<BoardGear> connected)
+    SmallGear? FindGearNextToMainGear(List<BoardGear> connected)
     {
         const int MaxDistance = 3;
         for (int distance = 0; distance < MaxDistance && connected.Count > 0; distance++)
@@ -305,7 +305,7 @@ sealed class SmallGear : BoardGear
     IEnumerator<Wait> GoToSnapPeg(GearPeg peg)
     {
         var start = Transform.LocalPosition;
-        var target = Transform.ToLocalPosition(PositionOn(peg));
+        var target = Transform.WorldToParent(GetPosition(peg));
         SetCanvasLayer(GearsPuzzleController.LiftedOffset);
         Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
         yield return Over(FlightTime, progress =>

@@ -28,9 +28,9 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     /// <returns>Task of the handover. Null if the seller is busy, or if the figure is too far away or has no free hand.</returns>
     public FigureTask? TryHandTottleABalloon(MobbiTottle figure)
     {
-        if (IsBusy || !IsNear(figure) || FreeHandsOf(figure).Count == 0) return null;
+        if (IsBusy || !IsNear(figure) || GetFreeHands(figure).Count == 0) return null;
         ResetTimeout();
-        return Do(task => HandOver(task, figure));
+        return Do(task => GiveBalloonTo(task, figure));
     }
 
     /// <summary>Creates a balloon at the free hand of the seller.</summary>
@@ -44,7 +44,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     /// <summary>Makes a balloon draggable, so that the player can give it to the figures.</summary>
     public void MakeDraggable(BaseProp balloon)
     {
-        balloon.DraggingPlane = DragPlane.Through(balloonDraggingPlane);
+        balloon.DraggingPlane = DragPlane.CreateThrough(balloonDraggingPlane);
         balloon.AddAttachPoints(sceneTottleBalloonHoldPoints);
     }
 
@@ -63,28 +63,28 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
         ResetTimeout();
         var nearestHand = sceneTottleBalloonHoldPoints.Where(static hand => hand.Object.IsActiveInHierarchy)
             .MinBy(hand => Vector3.DistanceSquared(hand.Transform.Position, Transform.Position));
-        var figure = nearestHand?.GetAbove<MobbiTottle>();
+        var figure = nearestHand?.GetInParents<MobbiTottle>();
         if (figure is not null && IsNear(figure)) TryHandTottleABalloon(figure);
         else WaveAt(null);
     }
 
-    List<PropHoldPoint> FreeHandsOf(MobbiTottle figure) =>
-        sceneTottleBalloonHoldPoints.FindAll(hand => hand.IsAvailable && hand.GetAbove<MobbiTottle>() == figure);
+    List<PropHoldPoint> GetFreeHands(MobbiTottle figure) =>
+        sceneTottleBalloonHoldPoints.FindAll(hand => hand.IsAvailable && hand.GetInParents<MobbiTottle>() == figure);
 
     bool IsNear(MobbiTottle figure) =>
         Vector3.Distance(figure.Transform.Position with { Y = groundLevel }, Transform.Position) <= ReachDistance;
 
     void HandleBalloonRemovedFromHand(IAttachable balloon, AttachPoint point) => animator.SetLeftArmLiftAmount(0);
 
-    IEnumerator<Wait> HandOver(FigureTask task, MobbiTottle figure)
+    IEnumerator<Wait> GiveBalloonTo(FigureTask task, MobbiTottle figure)
     {
         yield return task.TurnTo(figure.Transform);
-        var freeHands = FreeHandsOf(figure);
+        var freeHands = GetFreeHands(figure);
         if (IsNear(figure) && freeHands.Count > 0)
         {
             animator.SetLeftArmLiftAmount(.5f);
             var balloon = GetNewBalloon();
-            var hand = Chance.Pick(freeHands);
+            var hand = GameRandom.Pick(freeHands);
             balloon.AttachToPoint(balloonHoldPoint);
             bool isHandReserved = figure.CanHoldProp(balloon) && hand.ReserveFor(balloon);
             try
@@ -102,7 +102,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
                 if (isHandReserved && !IsHeldBy(hand, balloon)) hand.CancelReservationFor(balloon);
             }
         }
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     static bool IsHeldBy(AttachPoint hand, BaseProp balloon) => balloon.IsAlive() && balloon.AttachPoint == hand;

@@ -27,13 +27,13 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
     const float StrongPulse = 1.5f;
 
     /// <summary>Relative increase of the sun's scale during a pulse, over the progress from 0 to 1.</summary>
-    public KeyCurve wobbleCurve = new((0, 0), (.12f, .14f), (.3f, -.07f), (.5f, .05f), (.75f, -.02f), (1, 0));
+    public KeyframeCurve wobbleCurve = new((0, 0), (.12f, .14f), (.3f, -.07f), (.5f, .05f), (.75f, -.02f), (1, 0));
 
     /// <summary>
     /// Relative change of the rays' length during a pulse, over the progress from 0 to 1. Every second ray is shortened while the others
     /// are stretched.
     /// </summary>
-    public KeyCurve rayWobbleCurve = new((0, 0), (.15f, .35f), (.35f, -.25f), (.6f, .16f), (.8f, -.08f), (1, 0));
+    public KeyframeCurve rayWobbleCurve = new((0, 0), (.15f, .35f), (.35f, -.25f), (.6f, .16f), (.8f, -.08f), (1, 0));
 
     public Transform[] rays = [];
 
@@ -79,7 +79,7 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
             // Set back the time, so that the sun does not come to rest while the player holds it.
             if (progress >= .5f && IsHeld) time = HeldSpinTime;
             else time += Time.Delta;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 

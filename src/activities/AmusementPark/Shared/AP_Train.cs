@@ -38,7 +38,7 @@ sealed class AP_Train : AbstractTouchable
     }
 
     /// <summary>Makes the train come after a random delay.</summary>
-    public void AutoStartTimer() => After(ref timer, Chance.Range(30, 45f), AutoStartTrain);
+    public void AutoStartTimer() => After(ref timer, GameRandom.Range(30, 45f), AutoStartTrain);
 
     public void AutoStartTrain() => Restart(ref movement, Cross());
 
@@ -52,7 +52,7 @@ sealed class AP_Train : AbstractTouchable
 
     protected override void HandleTap()
     {
-        Sound.Fire("train_whistle", Transform);
+        Sound.RaiseEvent("train_whistle", Transform);
         MakeRidersWave();
     }
 
@@ -64,14 +64,14 @@ sealed class AP_Train : AbstractTouchable
 
     IEnumerator<Wait> Cross()
     {
-        var camera = Camera.For(this);
-        Restart(ref puffing, Puff());
-        Vector3 start = camera.LeftEdge(Transform.Position, OffscreenMargin);
-        Vector3 end = camera.RightEdge(Transform.Position, OffscreenMargin);
+        var camera = Camera.GetCameraOf(this);
+        Restart(ref puffing, AnimatePuff());
+        Vector3 start = camera.GetLeftEdge(Transform.Position, OffscreenMargin);
+        Vector3 end = camera.GetRightEdge(Transform.Position, OffscreenMargin);
         Transform.Position = start;
         trainView.IsActive = true;
         bool hasWaved = false;
-        float wavePoint = Chance.Range(.3f, .6f);
+        float wavePoint = GameRandom.Range(.3f, .6f);
         if (!Sound.IsPlaying(EngineLoop)) Sound.Play(EngineLoop, Transform, Volume);
         yield return Over(CrossingTime, progress =>
         {
@@ -87,7 +87,7 @@ sealed class AP_Train : AbstractTouchable
         AutoStartTimer();
     }
 
-    IEnumerator<Wait> Puff()
+    IEnumerator<Wait> AnimatePuff()
     {
         const float SquashedHeight = .6f;
         const float StretchedHeight = 1.25f;

@@ -8,7 +8,7 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 abstract class ParkPlace : SubScene
 {
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => ParkSounds.Book;
 
@@ -17,7 +17,7 @@ abstract class ParkPlace : SubScene
     {
         var engine = Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, parent);
         var wagon = Add(Toy.Wagon(Palette.Poppy, ParkToys.Brass, ParkToys.Brass), new(-1.5f * size, 0, 0), yaw: 90, size, parent);
-        foreach (var part in (SceneObject[])[engine, wagon]) part.Untouchable().Get<Animator>()?.Remove();
+        foreach (var part in (SceneObject[])[engine, wagon]) part.DisableColliders().Get<Animator>()?.Remove();
         return (engine, wagon);
     }
 
@@ -29,7 +29,7 @@ abstract class ParkPlace : SubScene
     {
         var sceneObject = Add("Train", position);
         var view = sceneObject.AddChild("View");
-        view.Touchable(new(6 * size, 2.4f * size, 1), new(0, 1.2f * size, 0));
+        view.AddTouchArea(new(6 * size, 2.4f * size, 1), new(0, 1.2f * size, 0));
         var (engine, wagon) = AddCarriages(view.Transform, colour, size);
         return sceneObject.Add<AP_Train>(train =>
         {
@@ -42,9 +42,9 @@ abstract class ParkPlace : SubScene
 
     AttachPoint AddRider(string name, Appearance appearance, SceneObject parent, Vector3 position, bool isSeat)
     {
-        var seat = Seat<AttachPoint>(name, position, yaw: 90, isSeat, parent.Transform);
+        var seat = AddSeat<AttachPoint>(name, position, yaw: 90, isSeat, parent.Transform);
         var rider = AddFigure<MobbiTottle>(appearance, parent: seat.Transform, yaw: 0);
-        rider.Object.Untouchable();
+        rider.Object.DisableColliders();
         seat.attachedItem = rider;
         return seat;
     }
@@ -63,7 +63,7 @@ abstract class ParkPlace : SubScene
     protected void AddSun(Vector3 position, float size)
     {
         var sceneObject = Add("Sun", position, scale: size);
-        sceneObject.Touchable(1.9f);
+        sceneObject.AddTouchArea(1.9f);
         var disc = sceneObject.AddPart("Disc", ParkToys.SunDisc);
         sceneObject.AddPart("Face", ParkToys.SunFace);
         sceneObject.Add<AP_Sun>(sun =>
@@ -90,8 +90,8 @@ abstract class ParkPlace : SubScene
     }
 
     /// <summary>Returns the hold points of the left and the right hand, without the one for both hands.</summary>
-    protected static List<PropHoldPoint> HandsOf(MobbiTottle figure) =>
-        figure.Object.GetAllBelow<PropHoldPoint>(inactive: true).FindAll(static hand => hand.holdPosition != HoldPosition.BothHands);
+    protected static List<PropHoldPoint> GetHands(MobbiTottle figure) =>
+        figure.Object.GetAllInChildren<PropHoldPoint>(inactive: true).FindAll(static hand => hand.holdPosition != HoldPosition.BothHands);
 
     /// <summary>Creates the prefab of a balloon.</summary>
     /// <param name="hands">Hands that can hold the balloon.</param>
@@ -99,7 +99,7 @@ abstract class ParkPlace : SubScene
     protected BaseProp AddBalloon(HoldPosition hands, float size, params Colour[] colours)
     {
         var toy = Add(Toy.Balloon(new(0xFFFFFF)), scale: size, name: "Balloon");
-        var prop = toy.WithProp<Balloon>(hands, balloon => balloon.balloonColors = [.. colours]);
+        var prop = toy.AddProp<Balloon>(hands, balloon => balloon.balloonColors = [.. colours]);
         prop.returnToOrigin = false;
         AddTemplate(toy);
         return prop;
@@ -113,11 +113,11 @@ abstract class ParkPlace : SubScene
         var balloonPrefab = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, size: 1.1f,
             Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom);
         var seller = AddFigure<AP_BalloonSeller>(Characters.Clown, position);
-        var sellerHands = HandsOf(seller);
+        var sellerHands = GetHands(seller);
         var rightHand = sellerHands.First(static hand => hand.holdPosition == HoldPosition.RightHand);
         var bunch = rightHand.Object.AddChild("Bunch");
         var leftHand = sellerHands.First(static hand => hand.holdPosition == HoldPosition.LeftHand);
-        seller.balloonHoldPoint = Seat<AttachPoint>("Free hand", yaw: 0, isSeat: false, parent: leftHand.Transform);
+        seller.balloonHoldPoint = AddSeat<AttachPoint>("Free hand", yaw: 0, isSeat: false, parent: leftHand.Transform);
         seller.balloonPrefab = balloonPrefab;
         seller.balloonDraggingPlane = new(0, 0, depth);
         seller.sceneTottleBalloonHoldPoints = hands;
@@ -130,8 +130,8 @@ abstract class ParkPlace : SubScene
 
         AttachPoint AddHolder(float tilt)
         {
-            var holder = Seat<AttachPoint>("Balloon", yaw: 0, isSeat: false, parent: bunch.Transform);
-            holder.Transform.LocalAngles = new(0, 0, tilt);
+            var holder = AddSeat<AttachPoint>("Balloon", yaw: 0, isSeat: false, parent: bunch.Transform);
+            holder.Transform.LocalEulerAngles = new(0, 0, tilt);
             return holder;
         }
     }

@@ -8,28 +8,28 @@ static class ParkToys
     public static readonly Colour Brass = new(0xE8B04A);
     public static readonly Colour Oak = new(0xB9794A);
 
-    public static Toy Chimney { get; } = CreateToy("Chimney", static mesh => mesh.In(Brass).Turn(default, 20, .07f,
+    public static Toy Chimney { get; } = CreateToy("Chimney", static mesh => mesh.SetPaint(Brass).AddRevolved(default, 20, .07f,
         new(0, 0), new(.3f, 0), new(.3f, .55f), new(.54f, 1), new(.54f, 1.22f), new(.36f, 1.22f), new(.33f, .95f), new(0, .95f)));
 
     public static Model SunDisc { get; } = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xFFD95A).Unlit());
-        using (mesh.At(0, 0, .25f)) mesh.Plaque(1.25f, .5f, .2f, 36);
+        mesh.SetPaint(new Colour(0xFFD95A).Unlit());
+        using (mesh.PushTransform(0, 0, .25f)) mesh.AddUprightDisc(1.25f, .5f, .2f, 36);
     });
 
     public static Model SunFace { get; } = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0x6A4028));
+        mesh.SetPaint(new Colour(0x6A4028));
         foreach (float x in (float[])[-.38f, .38f]) mesh.AddSphere(new(x, .2f, -.3f), new Vector3(.11f, .16f, .06f), 5);
         mesh.AddTube(.05f, 7,
             new(-.42f, -.2f, -.3f), new(-.22f, -.42f, -.3f), new(0, -.49f, -.3f), new(.22f, -.42f, -.3f), new(.42f, -.2f, -.3f));
-        mesh.In(Palette.Blossom);
+        mesh.SetPaint(Palette.Blossom);
         foreach (float x in (float[])[-.72f, .72f]) mesh.AddSphere(new(x, -.1f, -.27f), new Vector3(.17f, .13f, .05f), 5);
     });
 
     public static Model SunRay { get; } = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xFFE48A).Unlit());
-        mesh.Extrude(mesh.Closed(.1f, new(-.26f, 0), new(.26f, 0), new(0, .85f)), .25f, .08f);
+        mesh.SetPaint(new Colour(0xFFE48A).Unlit());
+        mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.26f, 0), new(.26f, 0), new(0, .85f)), .25f, .08f);
     });
 }

@@ -56,11 +56,11 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
         else
         {
             Restart(ref rotation, Rotate(autoStop: false));
-            Sound.Fire("ferris_wheel_on_tap", Transform);
+            Sound.RaiseEvent("ferris_wheel_on_tap", Transform);
         }
         foreach (var passenger in spots.Select(static seat => seat.Attached).OfType<MobbiTottle>())
         {
-            After(Chance.Range(0, .3f), () =>
+            After(GameRandom.Range(0, .3f), () =>
             {
                 if (wasRotating) passenger.Fret();
                 else passenger.Celebrate();
@@ -81,7 +81,7 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
                 carriages[i].Rotate(z: carriageSway - angle);
             }
             driveGear.Rotate(z: -2 * angle);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         After(ref timer, PauseTime, AutoStartFerrisWheel);
     }

@@ -4,7 +4,7 @@ namespace Mobbi.AmusementPark;
 sealed class BYOSlideAnimationPoint : Component
 {
     /// <summary>Progress of the movement over the relative time from 0 to 1. For a jump, the height of the child, in units.</summary>
-    public KeyCurve movementCurve = KeyCurve.Linear((0, 0), (1, 1));
+    public KeyframeCurve movementCurve = KeyframeCurve.Linear((0, 0), (1, 1));
 
     /// <summary>Duration of the movement in seconds.</summary>
     public float animationTime = 1;

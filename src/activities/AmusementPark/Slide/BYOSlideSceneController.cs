@@ -58,7 +58,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     }
 
     /// <summary>Makes other children step aside if they are too close to the position at which a sliding child lands.</summary>
-    public void MakeWayFor(BYOTottle slidingKid, Vector3 landingPosition, float minDistance)
+    public void MakeOthersStepAside(BYOTottle slidingKid, Vector3 landingPosition, float minDistance)
     {
         foreach (var kid in kids)
         {
@@ -75,7 +75,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
             if (kid.IsAttached || kid.IsSliding) kid.Require<BrickGuest>().JumpOff();
     }
 
-    public override void HandleTimeOut() => Menu.Wobble();
+    public override void HandleTimeOut() => Menu.WobbleButtons();
 
     public override void HandleTransitionIn()
     {
@@ -148,8 +148,8 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     void RandomCameo(AbstractCameoTottle? cameo)
     {
         if (cameo is GreetingCameoTottle guest) guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);
-        GreetingCameoTottle next = Chance.Happens(.5f) ? photographer : seller;
-        float delay = Chance.Range(30, 45f);
+        GreetingCameoTottle next = GameRandom.Happens(.5f) ? photographer : seller;
+        float delay = GameRandom.Range(30, 45f);
         After(ref nextCameo, delay, () => next.EnterScene(next.EntrancePoint, doRun: false));
     }
 

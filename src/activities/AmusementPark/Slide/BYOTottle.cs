@@ -77,7 +77,7 @@ sealed class BYOTottle : ParkTottle
 
     static void PlayUnlessPlaying(string soundEvent, string clip, Transform target)
     {
-        if (Game.IsActiveScene && !Sound.IsPlaying(clip)) Sound.Fire(soundEvent, target);
+        if (Game.IsActiveScene && !Sound.IsPlaying(clip)) Sound.RaiseEvent(soundEvent, target);
     }
 
     IEnumerator<Wait> Slide(FigureTask task, SlideAttachPoint first)
@@ -151,7 +151,7 @@ sealed class BYOTottle : ParkTottle
         Vector3 start = Transform.Position;
         Vector3 ground = new(start.X + direction, groundLevel, guest.zPos!.Value);
         PlayUnlessPlaying("character_collide_doink", LandSound, Transform);
-        Game.MakeWayFor(this, ground, BlockingDistance);
+        Game.MakeOthersStepAside(this, ground, BlockingDistance);
         yield return Over(LandTime, progress => Transform.Position = Vector3.Lerp(start, ground, Ease.InQuad.Evaluate(progress)));
         yield return Over(BounceTime, progress =>
         {
@@ -167,7 +167,7 @@ sealed class BYOTottle : ParkTottle
     {
         yield return task.Seek(asidePosition!, 0, doRun: true);
         yield return Wait.Seconds(2);
-        yield return task.Gesture(() =>
+        yield return task.RunGesture(() =>
         {
             guest.GoToInitialPosition();
             return true;

@@ -24,7 +24,7 @@ sealed class SlideScene : ParkPlace
         {
             SkyTop = new(0x74C2F4), SkyMiddle = new(0xB9E5FA), SkyBottom = new(0xF1FBF4), FogColour = new(0xDDF3F4),
         };
-        Add(new LandBackdrop(Pattern.Grass(new(0xA8E0B0)), Skyline.Hills(new(0xB9E6D4), new(0xC9EEE4))) { Back = 24 });
+        Add(new LandBackdrop(Pattern.Grass(new(0xA8E0B0)), Skyline.Hills(new(0xB9E6D4), new(0xC9EEE4))) { BackZ = 24 });
         game = AddController<BYOSlideSceneController>();
         AddBuilding();
         AddMenu();
@@ -44,7 +44,7 @@ sealed class SlideScene : ParkPlace
         building.looseDepth = LooseBricksZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var plate = MakeBrick<KiroBrick>(BrickShape.Block(12, 1, depth: 3), new(0xFFA63D));
+        var plate = MakeBrick<KiroBrick>(BrickShape.Brick(12, 1, depth: 3), new(0xFFA63D));
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
     }
@@ -58,11 +58,11 @@ sealed class SlideScene : ParkPlace
         game.Menu = menu;
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
         [
-            new(BrickShape.Block(2), colours),
+            new(BrickShape.Brick(2), colours),
             new(SlideToys.Slide(4, 4, isRight: true), [coral, sun, azure]),
-            new(BrickShape.Block(4), [sun, mint, azure]),
+            new(BrickShape.Brick(4), [sun, mint, azure]),
             new(SlideToys.Slide(4, 4, isRight: false), [azure, coral, sun]),
-            new(BrickShape.Block(2, 4), [mint, coral, azure]),
+            new(BrickShape.Brick(2, 4), [mint, coral, azure]),
             new(SlideToys.Slide(3, 2, isRight: true), [sun, azure, coral]),
             new(SlideToys.Slide(3, 2, isRight: false), [mint, sun, coral]),
             new(SlideToys.Flag, [azure, sun, coral]),
@@ -79,8 +79,8 @@ sealed class SlideScene : ParkPlace
         var vacuum = menu.AddVacuum(game.building, new(-24, -24));
         vacuum.Clicked += game.HasClickedHooverButton;
         vacuum.Clicked += game.building.ClickedOnHoover;
-        game.firstBrickDispenserTransform = Mark("First brick", new(-4.3f, 1.4f, -2.4f));
-        game.firstBrickPosition = Mark("Where the first brick goes", new(0, .8f, 0));
+        game.firstBrickDispenserTransform = AddMarker("First brick", new(-4.3f, 1.4f, -2.4f));
+        game.firstBrickPosition = AddMarker("Where the first brick goes", new(0, .8f, 0));
     }
 
     KiroBrick MakeBrick(BrickShape shape, Colour colour)
@@ -96,7 +96,7 @@ sealed class SlideScene : ParkPlace
         // The limits keep dragged bricks within the view.
         brick.leftWallPos = -6.6f;
         brick.rightWallPos = 6.6f;
-        if (shape.Pegs.Count > 0) shape.AddPlaces(brick);
+        if (shape.Pegs.Count > 0) shape.AddAttachPoints(brick);
         return brick;
     }
 
@@ -105,7 +105,7 @@ sealed class SlideScene : ParkPlace
         var brick = MakeBrick<KiroBrick>(SlideToys.Flag, colour);
         var pole = brick.Object.AddPart("Pole", SlideToys.Pole, new(0, SlideToys.Flag.Height, 0));
         var cloth = pole.AddPart("Cloth", SlideToys.Cloth);
-        pole.Touchable(new Vector3(1.2f, 1.9f, .3f), new(.5f, .95f, 0));
+        pole.AddTouchArea(new Vector3(1.2f, 1.9f, .3f), new(.5f, .95f, 0));
         brick.Add<BYOSFlag>(flag =>
         {
             flag.flagBrick = brick;
@@ -153,19 +153,19 @@ sealed class SlideScene : ParkPlace
             var guest = person.Add<BrickGuest>();
             // The brick is held farther from the body than usual, because it is larger than the child.
             guest.holdingBrick = person.AddChild("Brick in its arms", new(0, .6f, 2.5f)).Transform;
-            game.kids.Add(person.WithFigure<BYOTottle>());
+            game.kids.Add(person.AddFigure<BYOTottle>());
         }
     }
 
     void AddGuests()
     {
-        game.photographerEntryPoint = Mark("Where photos are taken", new(4.9f, 0, -2.6f));
-        game.photographerExitPoint = Mark("Where the photographer waits", new(10, 0, -2.6f));
+        game.photographerEntryPoint = AddMarker("Where photos are taken", new(4.9f, 0, -2.6f));
+        game.photographerExitPoint = AddMarker("Where the photographer waits", new(10, 0, -2.6f));
         var overviewCamera = this.AddPhotoCamera(new(0, 3, -10), new(0, 1.6f, 0));
         game.photographer = AddPhotographer(new(10, 0, -2.6f), overviewCamera, AddPortraitCamera());
-        game.sellerEntryPoint = Mark("Where balloons are sold", new(-4.5f, 0, -2.9f));
-        game.sellerExitPoint = Mark("Where the seller waits", new(-10, 0, -2.8f));
-        game.seller = AddSeller(new(-10, 0, -2.8f), [.. game.kids.SelectMany(HandsOf)], KidsZ);
+        game.sellerEntryPoint = AddMarker("Where balloons are sold", new(-4.5f, 0, -2.9f));
+        game.sellerExitPoint = AddMarker("Where the seller waits", new(-10, 0, -2.8f));
+        game.seller = AddSeller(new(-10, 0, -2.8f), [.. game.kids.SelectMany(GetHands)], KidsZ);
     }
 
     // Adds a camera that follows the first child.
@@ -182,9 +182,9 @@ sealed class SlideScene : ParkPlace
         var toy = Add(Toy.FerrisWheel(new(0xBFE3F2)), new(5.6f, 0, 11), scale: 1);
         toy.Require<Animator>().IsEnabled = false;
         var gear = toy.AddChild("Drive gear", new(-3.4f, 1.5f, 1.5f));
-        var gearModel = Add(Toy.Gear(new(0xD6ECF4), 12), new(0, -1.29f, 0), parent: gear.Transform).Untouchable();
+        var gearModel = Add(Toy.Gear(new(0xD6ECF4), 12), new(0, -1.29f, 0), parent: gear.Transform).DisableColliders();
         gearModel.Get<Animator>()?.Remove();
-        var seats = toy.Points();
+        var seats = toy.AddAttachPoints();
         game.ferrisWheel = toy.Add<AmusementPark_FerrisWheel>(wheel =>
         {
             wheel.rotatingTransform = toy.Require<RiggedModelRenderer>()[Joint.Rotor]!;
@@ -199,7 +199,7 @@ sealed class SlideScene : ParkPlace
     void AddPassenger(Appearance appearance, AttachPoint seat)
     {
         var passenger = AddFigure<MobbiTottle>(appearance);
-        passenger.Object.Untouchable();
+        passenger.Object.DisableColliders();
         seat.attachedItem = passenger;
     }
 }

@@ -5,24 +5,24 @@ namespace Mobbi.AmusementPark;
 /// <summary>Shapes of the bricks with slides and flags. At the end of a slide, the player can attach the seat of the next one.</summary>
 static class SlideToys
 {
-    public static BrickShape Flag { get; } = new("Flag", "..", 2, static (mesh, size) => mesh.Brick(2, 2, size.Y, pegs: false));
+    public static BrickShape Flag { get; } = new("Flag", "..", 2, static (mesh, size) => mesh.AddBrick(2, 2, size.Y, pegs: false));
 
     public static Model Pole { get; } =
-        Model.Create(static mesh => mesh.In(ParkToys.Brass).AddTube(.05f, 7, new(0, 0, 0), new(0, 1.9f, 0)));
+        Model.Create(static mesh => mesh.SetPaint(ParkToys.Brass).AddTube(.05f, 7, new(0, 0, 0), new(0, 1.9f, 0)));
 
     public static Model Cloth { get; } = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Poppy);
-        using (mesh.At(.55f, 1.55f, 0)) mesh.AddBox(new(1.05f, .62f, .07f), .03f);
-        mesh.In(Palette.Milk);
-        using (mesh.At(.55f, 1.55f, 0)) mesh.AddBox(new(1.06f, .2f, .08f), .03f);
+        mesh.SetPaint(Palette.Poppy);
+        using (mesh.PushTransform(.55f, 1.55f, 0)) mesh.AddBox(new(1.05f, .62f, .07f), .03f);
+        mesh.SetPaint(Palette.Milk);
+        using (mesh.PushTransform(.55f, 1.55f, 0)) mesh.AddBox(new(1.06f, .2f, .08f), .03f);
     });
 
     /// <summary>Returns the menu image of the flag brick, which includes the flag.</summary>
-    public static Texture FlagPicture(Tint colour)
+    public static Texture FlagPicture(RgbaColour colour)
     {
         var portrait = new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Customise = AddFlag };
-        return portrait.Take();
+        return portrait.CreateTexture();
 
         void AddFlag(SceneObject sceneObject)
         {
@@ -94,7 +94,7 @@ static class SlideToys
             // Also reverse the order of the corners, because mirroring alone would turn the front of the body to the back.
             Vector2[] rim = direction > 0
                 ? [.. outline] : [.. Enumerable.Reverse(outline).Select(static position => position with { X = -position.X })];
-            using (mesh.At(0, 0, z)) mesh.Extrude(mesh.Closed(.04f, rim), depth, .04f);
+            using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(mesh.RoundedOutline(.04f, rim), depth, .04f);
         }
     }
 }

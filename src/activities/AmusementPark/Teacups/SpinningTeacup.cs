@@ -59,12 +59,12 @@ sealed class SpinningTeacup : Component
 
     public TeacupTottle? GetTottle() => attachPoint.Attached as TeacupTottle;
 
-    public void SetColor(Tint colour) => material.Color = colour;
+    public void SetColor(RgbaColour colour) => material.Color = colour;
 
     public bool IsOfColour(Balloon balloon) => balloon.GetColor() == material.Color;
 
     /// <summary>Changes the colour of the cup while it spins and swells.</summary>
-    public void NewCup(Tint colour) => Run(NewCupCoroutine(colour));
+    public void NewCup(RgbaColour colour) => RunCoroutine(NewCupCoroutine(colour));
 
     public void Spin(float duration, float degrees) => Restart(ref spin, Spinning(GetTottle(), duration, degrees));
 
@@ -94,10 +94,10 @@ sealed class SpinningTeacup : Component
     {
         while (true)
         {
-            var offset = Camera.For(this).Transform.Position - Transform.Position;
+            var offset = Camera.GetCameraOf(this).Transform.Position - Transform.Position;
             var facingCamera = Angle.LookRotation(offset with { Y = 0 });
             Transform.Rotation = Quaternion.Slerp(Transform.Rotation, facingCamera, Time.Delta * .5f);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
@@ -122,11 +122,11 @@ sealed class SpinningTeacup : Component
         Game.PlayAudio(tapAudioId);
         if (!ride.IsActiveCup(this))
         {
-            Spin(SpinTime, Chance.Range(1.5f, 3) * -FullTurn);
+            Spin(SpinTime, GameRandom.Range(1.5f, 3) * -FullTurn);
             ride.RotateToCup(this);
             return;
         }
-        if (!isSpinning) spinDirection = Chance.Happens(.5f) ? -1 : 1;
+        if (!isSpinning) spinDirection = GameRandom.Happens(.5f) ? -1 : 1;
         int turns = turnCount;
         IncreaseTurnCount();
         Spin(SpinTime, turns * FullTurn * spinDirection);
@@ -153,7 +153,7 @@ sealed class SpinningTeacup : Component
         AutoFaceCamera = false;
         try
         {
-            float start = Transform.LocalAngles.Y;
+            float start = Transform.LocalEulerAngles.Y;
             if (rider is not null)
             {
                 if (isDizzying) rider.Freak();
@@ -161,11 +161,11 @@ sealed class SpinningTeacup : Component
                 rider.PushExpression(isDizzying ? HumanExpression.Surprised : HumanExpression.Laughing2, expressionTime, true);
                 rider.CanLookAround = false;
             }
-            yield return Over(duration, progress => Transform.LocalAngles = new(0, start + degrees * progress, 0));
+            yield return Over(duration, progress => Transform.LocalEulerAngles = new(0, start + degrees * progress, 0));
             if (rider is not null && GetTottle() == rider)
             {
                 rider.PushExpression(isDizzying ? HumanExpression.Sick : HumanExpression.Smiling, expressionTime, true);
-                rider.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
+                rider.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, true);
                 rider.CanLookAround = true;
             }
             ResetCombo();
@@ -176,10 +176,10 @@ sealed class SpinningTeacup : Component
         }
     }
 
-    IEnumerator<Wait> NewCupCoroutine(Tint colour)
+    IEnumerator<Wait> NewCupCoroutine(RgbaColour colour)
     {
         Game.PlayAudio(tapAudioId);
-        Spin(SpinTime, Chance.Range(1.5f, 2.5f) * -FullTurn);
+        Spin(SpinTime, GameRandom.Range(1.5f, 2.5f) * -FullTurn);
         bool isNew = false;
         yield return Over(.5f, progress =>
         {
@@ -229,10 +229,10 @@ sealed class SpinningTeacup : Component
         Game.AddCorrectTottle(rider);
         if (Game.IsCelebrating) return;
         rider.WhenIdle(() => NextFrame(() => rider.Celebrate()));
-        if (ride.IsActiveCup(this)) After(1, MoveOn);
+        if (ride.IsActiveCup(this)) After(1, SelectNextCup);
     }
 
-    void MoveOn()
+    void SelectNextCup()
     {
         if (!Game.IsCelebrating) ride.NextCup();
     }

@@ -41,14 +41,14 @@ sealed class SpinningTeacupRide : Component
     public void RotateToCup(SpinningTeacup cup, Action? callback = null, bool immediate = false)
     {
         activeIndex = seats.IndexOf(cup);
-        float angle = Angle.Difference(largeGear.Transform.LocalAngles.Y, cup.frontRotation);
+        float angle = Angle.Difference(largeGear.Transform.LocalEulerAngles.Y, cup.frontRotation);
         float duration = immediate ? 0 : MathF.Abs(angle) / DegreesPerSecond;
         Restart(ref rotate, Turn(angle, duration, Ease.OutQuad, callback));
     }
 
     public SpinningTeacup NearestCupToCamera()
     {
-        var camera = Camera.For(this).Transform.Position;
+        var camera = Camera.GetCameraOf(this).Transform.Position;
         return seats.MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, camera))!;
     }
 
@@ -65,7 +65,7 @@ sealed class SpinningTeacupRide : Component
     {
         Game.PlayAudio(SpinningTeacupsSceneController.AudioId.CelebrationMusic);
         SetInteractive(false);
-        foreach (var seat in seats) seat.Spin(duration, Chance.Range(1.8f, 2.6f) * turns * -FullTurn);
+        foreach (var seat in seats) seat.Spin(duration, GameRandom.Range(1.8f, 2.6f) * turns * -FullTurn);
         Restart(ref rotate, Turn(turns * FullTurn, duration, Ease.InOutQuad, () =>
         {
             foreach (var seat in seats) seat.GetTottle()?.ResetNeck();
@@ -89,7 +89,7 @@ sealed class SpinningTeacupRide : Component
     void HandleGearDragBegin(ITouchable gear, PointerEvent pointer)
     {
         Game.CancelTimeout();
-        foreach (var seat in seats) seat.Spin(1, Chance.Happens(.5f) ? -FullTurn : FullTurn);
+        foreach (var seat in seats) seat.Spin(1, GameRandom.Happens(.5f) ? -FullTurn : FullTurn);
         rotate?.Stop();
     }
 

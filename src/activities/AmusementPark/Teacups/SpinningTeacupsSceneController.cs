@@ -114,7 +114,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         {
             var stand = balloonSpawners[i];
             if (!stand.Object.IsActiveInHierarchy) continue;
-            Routines.Add(After(i * .5f, () => stand.Transform.Punch(new(0, .3f, 0), .5f, 0)));
+            Routines.Add(After(i * .5f, () => stand.Transform.PunchPosition(new(0, .3f, 0), .5f, 0)));
         }
     }
 
@@ -190,7 +190,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         photographer.EntrancePoint = photographerEntryPoint;
         photographer.ExitPoint = photographerExitPoint;
         photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
-        ride.RotateToCup(Chance.Pick(teacups), immediate: true);
+        ride.RotateToCup(GameRandom.Pick(teacups), immediate: true);
         base.OnStarted();
     }
 
@@ -206,7 +206,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     void SetColorsForRound(int round)
     {
         bool hasDistractor = round >= DistractorRound;
-        Chance.Shuffle(balloonAndCupColors);
+        GameRandom.Shuffle(balloonAndCupColors);
         balloonSpawners[^1].Object.IsActive = hasDistractor;
         if (round == 0)
         {
@@ -216,7 +216,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         {
             ReplaceCups();
         }
-        if (hasDistractor) Chance.Shuffle(balloonSpawners);
+        if (hasDistractor) GameRandom.Shuffle(balloonSpawners);
         for (int i = 0; i < 3; i++) balloonSpawners[i].SetColor(balloonAndCupColors[i]);
         if (!hasDistractor) return;
         balloonSpawners[3].SetColor(distractorColors[distractorIndex]);
@@ -225,7 +225,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     void ReplaceCups()
     {
-        Chance.Shuffle(teacups);
+        GameRandom.Shuffle(teacups);
         for (int i = 0; i < teacups.Count; i++)
         {
             var cup = teacups[i];
@@ -247,7 +247,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             var balloon = balloonSpawners[0].GetNewBalloon();
             balloon.Require<Balloon>().SetColor(balloonAndCupColors[i]);
             teacups[i].AttachTottle(rider);
-            var hand = Chance.Pick(rider.balloonHoldPoints);
+            var hand = GameRandom.Pick(rider.balloonHoldPoints);
             rider.WhenIdle(() => balloon.AttachToPoint(hand));
         }
         After(1, () => ride.PerformCelebrationRotation(RideTime, RideTurns, () => FinishOnboardingRide(riders)));
@@ -284,13 +284,13 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
                 After((i + 1) * .5f, () => SpawnBalloonAt(stand));
             }
         });
-        After(4.5f, () => Run(AddCharacters(GetCharacters(teacups.Count))));
+        After(4.5f, () => RunCoroutine(AddCharacters(GetCharacters(teacups.Count))));
     }
 
     // Returns random riders who are not in the scene, after preparing them for the round.
     List<TeacupTottle> GetCharacters(int count)
     {
-        Chance.Shuffle(castOfCharacters);
+        GameRandom.Shuffle(castOfCharacters);
         var riders = castOfCharacters.FindAll(static figure => !figure.Object.IsActiveInHierarchy);
         if (riders.Count < count)
         {
@@ -300,7 +300,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         riders.RemoveRange(count, riders.Count - count);
         for (int i = 0; i < count; i++)
         {
-            riders[i].DraggingPlane = DragPlane.Through(new(0, 0, dragXPositions[i]));
+            riders[i].DraggingPlane = DragPlane.CreateThrough(new(0, 0, dragXPositions[i]));
             riders[i].IsTouchable = false;
         }
         return riders;
@@ -312,7 +312,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         {
             var rider = riders[i];
             int queueIndex = i;
-            rider.Transform.Position = Camera.For(this).RightEdge(queuePoint.Position, beyond: 2);
+            rider.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(queuePoint.Position, beyond: 2);
             rider.Object.IsActive = true;
             rider.IsTouchable = true;
             rider.OnTap += HandleRiderTap;
@@ -327,19 +327,19 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     IEnumerator<Wait> JoinQueue(FigureTask task, TeacupTottle rider, int queueIndex)
     {
         yield return task.Seek(queuePoint, queueIndex * QueueStep, doRun: true);
-        if (queueIndex == 0) yield return task.Gesture(() => TakeSeat(rider));
-        else yield return task.TurnTo(Camera.For(this).Transform);
+        if (queueIndex == 0) yield return task.RunGesture(() => TryTakeSeat(rider));
+        else yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     void HandleRiderTap(ITouchable touched)
     {
         var rider = (TeacupTottle)touched;
         ResetTimeout();
-        if (TakeSeat(rider)) rider.IsTapHandled = true;
+        if (TryTakeSeat(rider)) rider.IsTapHandled = true;
     }
 
     // Makes a rider jump into the cup in front. Returns false if the cup is occupied.
-    bool TakeSeat(TeacupTottle rider)
+    bool TryTakeSeat(TeacupTottle rider)
     {
         var seat = ride.ActiveCup.attachPoint;
         if (!seat.IsAvailable) return false;
@@ -373,7 +373,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             stand.ClearHoldPoints();
         }
         foreach (var winner in correctTottles) winner.Celebrate();
-        ride.PerformCelebrationRotation(RideTime, RideTurns, () => Run(SendWinnersOff()));
+        ride.PerformCelebrationRotation(RideTime, RideTurns, () => RunCoroutine(SendWinnersOff()));
     }
 
     void ZoomToRide()
@@ -422,14 +422,14 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     void LoseBalloon()
     {
-        if (IsCelebrating || !Chance.Happens(BalloonLossChance)) return;
+        if (IsCelebrating || !GameRandom.Happens(BalloonLossChance)) return;
         var stands = balloonSpawners.FindAll(static stand => stand.Object.IsActiveInHierarchy);
-        if (stands.Count > 0) Chance.Pick(stands).ReleaseBalloon();
+        if (stands.Count > 0) GameRandom.Pick(stands).ReleaseBalloon();
     }
 
     void TimePhotographerEntrance()
     {
-        float delay = Chance.Range(10, 20f);
+        float delay = GameRandom.Range(10, 20f);
         After(ref photographerEntrance, delay, () =>
         {
             if (IsCelebrating) TimePhotographerEntrance();

@@ -13,19 +13,19 @@ sealed class TeacupBalloonSpawner : Component
     public BaseProp balloonPrefab = null!;
 
     /// <summary>Height of a flying balloon above the straight line to the rider, over the progress from 0 to 1.</summary>
-    public KeyCurve flyCurve = Utils.JumpCurve;
+    public KeyframeCurve flyCurve = Utils.JumpCurve;
 
     public SoundSource oneShotAudio = null!;
     public SoundClip inflateAudio = null!;
 
     readonly List<PropHoldPoint> attachPoints = [];
-    Tint color = Tint.White;
+    RgbaColour color = RgbaColour.White;
 
     public bool HasBalloon => balloonPoint.Attached is not null;
 
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
-    public void SetColor(Tint colour) => color = colour;
+    public void SetColor(RgbaColour colour) => color = colour;
 
     /// <summary>Adds hands of riders that can receive the balloon.</summary>
     public void AddHoldPoints(IEnumerable<PropHoldPoint> points)
@@ -95,7 +95,7 @@ sealed class TeacupBalloonSpawner : Component
         var rider = Game.ride.ActiveTottle;
         var hand = rider?.balloonHoldPoints.Find(
             hand => attachPoints.Contains(hand) && hand.IsAvailable && hand.CanHoldProp(balloon));
-        if (hand is not null) Run(Fly(balloon, hand));
+        if (hand is not null) RunCoroutine(Fly(balloon, hand));
     }
 
     IEnumerator<Wait> Fly(BaseProp balloon, PropHoldPoint hand)

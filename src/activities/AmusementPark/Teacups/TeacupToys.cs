@@ -14,22 +14,22 @@ static class TeacupToys
     public static Toy Turntable { get; } = CreateToy("Turntable", static mesh =>
     {
         AddTeeth(mesh, 36, 5.5f, .3f, ParkToys.Brass);
-        mesh.In(cream).Turn(default, 56, .08f, new(0, 0), new(5.1f, 0), new(5.1f, TableHeight), new(0, TableHeight));
-        mesh.In(violet);
-        using (mesh.At(0, TableHeight - .02f, 0))
-            mesh.Revolve(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
+        mesh.SetPaint(cream).AddRevolved(default, 56, .08f, new(0, 0), new(5.1f, 0), new(5.1f, TableHeight), new(0, TableHeight));
+        mesh.SetPaint(violet);
+        using (mesh.PushTransform(0, TableHeight - .02f, 0))
+            mesh.AddRevolved(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
         // Teapot.
-        mesh.Turn(new(0, TableHeight, 0), 32, .1f, new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f),
+        mesh.AddRevolved(new(0, TableHeight, 0), 32, .1f, new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f),
             new(0, 1.95f));
-        mesh.In(ParkToys.Brass).AddSphere(new(0, TableHeight + 2.15f, 0), new Vector3(.24f), 6);
-        mesh.Turn(new(0, TableHeight + 1.7f, 0), 32, .04f, new(.6f, 0), new(.95f, 0), new(.8f, .2f), new(.55f, .2f));
+        mesh.SetPaint(ParkToys.Brass).AddSphere(new(0, TableHeight + 2.15f, 0), new Vector3(.24f), 6);
+        mesh.AddRevolved(new(0, TableHeight + 1.7f, 0), 32, .04f, new(.6f, 0), new(.95f, 0), new(.8f, .2f), new(.55f, .2f));
     });
 
     public static Toy SmallGear { get; } = CreateToy("Small gear", static mesh =>
     {
         AddTeeth(mesh, 12, 1.83f, .34f, Palette.Poppy);
-        mesh.In(cream).Turn(new(0, .3f, 0), 24, .05f, new(0, 0), new(.9f, 0), new(.7f, .25f), new(0, .25f));
-        mesh.In(ParkToys.Brass).AddTube(.1f, 8, new(1.1f, .3f, 0), new(1.1f, .9f, 0));
+        mesh.SetPaint(cream).AddRevolved(new(0, .3f, 0), 24, .05f, new(0, 0), new(.9f, 0), new(.7f, .25f), new(0, .25f));
+        mesh.SetPaint(ParkToys.Brass).AddTube(.1f, 8, new(1.1f, .3f, 0), new(1.1f, .9f, 0));
         mesh.AddSphere(new(1.1f, 1, 0), new Vector3(.24f), 6);
     });
 
@@ -38,33 +38,37 @@ static class TeacupToys
     {
         Name = "Cup", CollisionShapes = [], Colour = cream, Model = Model.Create(static mesh =>
         {
-            mesh.Turn(default, 40, .07f, new(.9f, 0), new(1.5f, .5f), new(1.72f, 1.55f), new(1.58f, 1.55f), new(1.36f, .6f), new(0, .5f));
+            mesh.AddRevolved(default, 40, .07f, new(.9f, 0), new(1.5f, .5f), new(1.72f, 1.55f), new(1.58f, 1.55f),
+                new(1.36f, .6f), new(0, .5f));
             mesh.AddTube(.15f, 9, new(1.6f, 1.3f, 0), new(2.2f, 1.3f, 0), new(2.25f, .7f, 0), new(1.5f, .55f, 0));
         }),
     };
 
     public static Toy Saucer { get; } = CreateToy("Saucer", static mesh =>
     {
-        mesh.In(cream).Turn(default, 40, .05f, new(0, 0), new(1.1f, 0), new(1.95f, .2f), new(1.9f, .28f), new(1, .1f), new(0, .1f));
-        mesh.Turn(new(0, .98f, 0), 40, .03f, new(1.6f, 0), new(1.67f, 0), new(1.73f, .3f), new(1.64f, .3f));
+        mesh.SetPaint(cream).AddRevolved(default, 40, .05f, new(0, 0), new(1.1f, 0), new(1.95f, .2f), new(1.9f, .28f),
+            new(1, .1f), new(0, .1f));
+        mesh.AddRevolved(new(0, .98f, 0), 40, .03f, new(1.6f, 0), new(1.67f, 0), new(1.73f, .3f), new(1.64f, .3f));
     });
 
     public static Toy Stand { get; } = CreateToy("Balloon stand", static mesh =>
     {
-        mesh.In(violet).Turn(default, 28, .08f, new(0, 0), new(.75f, 0), new(.6f, .35f), new(.14f, .45f), new(.11f, .75f), new(0, .75f));
-        mesh.In(ParkToys.Brass).AddSphere(new(0, .8f, 0), new Vector3(.2f), 6);
+        mesh.SetPaint(violet).AddRevolved(default, 28, .08f, new(0, 0), new(.75f, 0), new(.6f, .35f), new(.14f, .45f), new(.11f, .75f),
+            new(0, .75f));
+        mesh.SetPaint(ParkToys.Brass).AddSphere(new(0, .8f, 0), new Vector3(.2f), 6);
     });
 
     public static Toy Desk { get; } = CreateToy("Light desk", static mesh =>
     {
-        mesh.In(violet).Block(0, 0, 0, new(2.3f, 1.5f, 1.3f), .16f);
-        mesh.In(cream).Block(0, 1.4f, 0, new(2.5f, .2f, 1.5f), .08f);
+        mesh.SetPaint(violet).AddStandingBox(0, 0, 0, new(2.3f, 1.5f, 1.3f), .16f);
+        mesh.SetPaint(cream).AddStandingBox(0, 1.4f, 0, new(2.5f, .2f, 1.5f), .08f);
     });
 
     public static Model Button { get; } = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Poppy);
-        using (mesh.At(new Vector3(0, .8f, -.62f), pitch: -90)) mesh.Revolve(26, .06f, new(0, 0), new(.45f, 0), new(.4f, .24f),
+        mesh.SetPaint(Palette.Poppy);
+        using (mesh.PushTransform(new Vector3(0, .8f, -.62f), pitch: -90)) mesh.AddRevolved(26, .06f, new(0, 0), new(.45f, 0),
+            new(.4f, .24f),
             new(0, .26f));
     });
 
@@ -72,11 +76,11 @@ static class TeacupToys
     {
         List<Vector2> rim = [];
         for (int i = 0; i < 10; i++) rim.Add(Angle.Direction(36 * i) * (i % 2 == 0 ? .85f : .42f));
-        mesh.Extrude(mesh.Closed(.08f, [.. rim]), .4f, .12f);
+        mesh.AddExtruded(mesh.RoundedOutline(.08f, [.. rim]), .4f, .12f);
     });
 
     public static Model Lamp { get; } = Model.Create(static mesh =>
-        mesh.Turn(default, 26, .06f, new(0, 0), new(.5f, 0), new(.5f, .35f), new(.3f, .75f), new(0, .8f)));
+        mesh.AddRevolved(default, 26, .06f, new(0, 0), new(.5f, 0), new(.5f, .35f), new(.3f, .75f), new(0, .8f)));
 
     static void AddTeeth(MeshBuilder mesh, int teeth, float radius, float height, Colour colour)
     {
@@ -85,7 +89,8 @@ static class TeacupToys
         (float, float)[] corners = [(-.3f, -.16f), (-.18f, .16f), (.18f, .16f), (.3f, -.16f)];
         for (int i = 0; i < teeth; i++)
             foreach (var (position, offset) in corners) rim.Add(Angle.Direction((i + position) * 360f / teeth) * (radius + offset));
-        mesh.In(colour);
-        using (mesh.At(new Vector3(0, height / 2 + .02f, 0), pitch: 90)) mesh.Extrude(mesh.Closed(.05f, [.. rim]), height, .05f);
+        mesh.SetPaint(colour);
+        using (mesh.PushTransform(new Vector3(0, height / 2 + .02f, 0), pitch: 90)) mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. rim]),
+            height, .05f);
     }
 }

@@ -40,7 +40,7 @@ sealed class TeacupsScene : ParkPlace
 
     void AddSurroundings()
     {
-        Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f).WithTapResponse("ferris_wheel_on_tap", "Work");
+        Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f).AddTapResponse("ferris_wheel_on_tap", "Work");
         foreach (float x in (float[])[-4.4f, 4.4f]) Add(Toy.FairyLights(), new(x, 3.3f, 3.4f), scale: 1.4f);
         // This light makes the ride the brightest part of the scene.
         Add("Lamplight", rideCentre + new Vector3(0, 3.4f, -1.6f)).Add<Glow>(static glow =>
@@ -56,10 +56,10 @@ sealed class TeacupsScene : ParkPlace
     {
         var table = Add("Turntable", rideCentre);
         Add(TeacupToys.Turntable, parent: table.Transform);
-        table.Touchable(new Vector3(5.4f, .35f, 5.4f), new(0, .15f, 0));
+        table.AddTouchArea(new Vector3(5.4f, .35f, 5.4f), new(0, .15f, 0));
         var crank = Add("Small gear", rideCentre + new Vector3(3.66f, 0, -.4f));
         Add(TeacupToys.SmallGear, parent: crank.Transform);
-        crank.Touchable(new Vector3(2, .7f, 2), new(0, .3f, 0));
+        crank.AddTouchArea(new Vector3(2, .7f, 2), new(0, .3f, 0));
         var largeGear = AddGear(table, teeth: 36);
         var ride = Add<SpinningTeacupRide>(rideCentre);
         game.ride = ride;
@@ -85,13 +85,13 @@ sealed class TeacupsScene : ParkPlace
         var position = Vector3.Transform(new(0, CupHeight, -CupDistance), rotation);
         var sceneObject = Add("Cup", position, parent: table.Transform);
         // The touch area includes the rider.
-        sceneObject.Touchable(.95f, new(0, .75f, 0));
+        sceneObject.AddTouchArea(.95f, new(0, .75f, 0));
         sceneObject.Add<MobbiTouchInput>().isDraggable = false;
         Add(TeacupToys.Saucer, parent: sceneObject.Transform);
         var model = Add(TeacupToys.Cup, parent: sceneObject.Transform);
         return sceneObject.Add<SpinningTeacup>(cup =>
         {
-            cup.attachPoint = Seat<AttachPoint>("Seat", new(0, .3f, 0), yaw: 0, parent: sceneObject.Transform);
+            cup.attachPoint = AddSeat<AttachPoint>("Seat", new(0, .3f, 0), yaw: 0, parent: sceneObject.Transform);
             cup.attachPoint.snapDistance = .15f;
             cup.material = model.Add<KiroPlasticMaterial>();
             cup.frontRotation = angle;
@@ -101,7 +101,7 @@ sealed class TeacupsScene : ParkPlace
             sparkles.Rate = 0;
             sparkles.Size = (.6f, 1.2f);
             cup.celebrationParticle = sparkles;
-            cup.spawnParticles = [Burst(ParticleEffect.Stars, new(0, .9f, 0), sceneObject.Transform)];
+            cup.spawnParticles = [AddBurst(ParticleEffect.Stars, new(0, .9f, 0), sceneObject.Transform)];
         });
     }
 
@@ -121,7 +121,7 @@ sealed class TeacupsScene : ParkPlace
         var stand = Add(TeacupToys.Stand, new(x, 0, z), name: "Balloon stand");
         return stand.Add<TeacupBalloonSpawner>(spawner =>
         {
-            spawner.balloonPoint = Seat<AttachPoint>("Balloon", new(0, .8f, 0), yaw: 90, isSeat: false, parent: stand.Transform);
+            spawner.balloonPoint = AddSeat<AttachPoint>("Balloon", new(0, .8f, 0), yaw: 90, isSeat: false, parent: stand.Transform);
             spawner.balloonPrefab = balloonPrefab;
             spawner.oneShotAudio = stand.Add<SoundSource>();
             spawner.inflateAudio = FindSound("balloon_inflate");
@@ -131,7 +131,7 @@ sealed class TeacupsScene : ParkPlace
     void AddDesk()
     {
         var desk = Add(TeacupToys.Desk, new(-3.7f, 0, 3.1f), yaw: 12, name: "Light desk");
-        desk.Touchable(new Vector3(2.6f, 3, 1.8f), new(0, 1.5f, 0));
+        desk.AddTouchArea(new Vector3(2.6f, 3, 1.8f), new(0, 1.5f, 0));
         var button = desk.AddChild("Button");
         button.AddPart("Knob", TeacupToys.Button);
         var lamp = desk.AddPart("Lamp", TeacupToys.Lamp, new(-.6f, 1.6f, 0));
@@ -150,23 +150,23 @@ sealed class TeacupsScene : ParkPlace
 
     void AddRiders()
     {
-        game.queuePoint = Mark("Queue", new(1.9f, 0, -2.6f));
-        game.jumpOutPoint = Mark("Way out", new(-3.3f, 0, 1.9f));
-        game.exitPoint = Mark("Exit", new(-8, 0, 1.9f));
+        game.queuePoint = AddMarker("Queue", new(1.9f, 0, -2.6f));
+        game.jumpOutPoint = AddMarker("Way out", new(-3.3f, 0, 1.9f));
+        game.exitPoint = AddMarker("Exit", new(-8, 0, 1.9f));
         game.dragXPositions = [-2.6f, -2.6f, -2.6f];
         game.castOfCharacters = [.. cast.Select(appearance =>
         {
             var person = Add(Toy.Person(appearance), new(9, 0, -2.6f), yaw: -90);
             person.Add<BalloonHoldingBehavior>();
-            var rider = person.WithFigure<TeacupTottle>();
-            rider.balloonHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true)
+            var rider = person.AddFigure<TeacupTottle>();
+            rider.balloonHoldPoints = person.GetAllInChildren<PropHoldPoint>(inactive: true)
                 .FindAll(static hand => hand.holdPosition == HoldPosition.RightHand);
             foreach (var hand in rider.balloonHoldPoints) hand.snapDistance = .15f;
             rider.AddAttachPoints(game.ride.seats.Select(static cup => cup.attachPoint));
             return rider;
         })];
-        game.photographerEntryPoint = Mark("Where photos are taken", new(3.7f, 0, 1.9f));
-        game.photographerExitPoint = Mark("Where the photographer waits", new(9, 0, 1.9f));
+        game.photographerEntryPoint = AddMarker("Where photos are taken", new(3.7f, 0, 1.9f));
+        game.photographerExitPoint = AddMarker("Where the photographer waits", new(9, 0, 1.9f));
         var target = rideCentre + new Vector3(0, .9f, 0);
         game.photographer = AddPhotographer(new(9, 0, 1.9f),
             this.AddPhotoCamera(rideCentre + new Vector3(0, 2.4f, -5), target),

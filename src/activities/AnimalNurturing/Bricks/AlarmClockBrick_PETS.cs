@@ -18,24 +18,24 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
     /// <summary>Position of the pet on the bed.</summary>
     public Transform originAttachPoint = null!;
 
-    protected override Busy LockedBy => Busy.Playing;
+    protected override BusyStates BlockingStates => BusyStates.Playing;
 
-    protected override void Use()
+    protected override void UseBrick()
     {
         Sound.PlayIfIdle(SFX.pets_bedroom_alarmclock_brick_ontap, Transform);
-        House.SetBusy(Busy.Playing, true);
-        Run(Ring());
-        House.sleeping.WakeUp();
-        House.prompt.StopAlarmPrompt();
-        House.rooms.FadeOutCover(CoverFadeDuration);
+        HouseController.SetBusy(BusyStates.Playing, true);
+        RunCoroutine(RingAlarm());
+        HouseController.sleeping.WakeUp();
+        HouseController.prompt.StopAlarmPrompt();
+        HouseController.rooms.FadeOutCover(CoverFadeDuration);
     }
 
-    IEnumerator<Wait> Ring()
+    IEnumerator<Wait> RingAlarm()
     {
         try
         {
-            House.petAnimator.KillTweens();
-            var pet = House.petAnimator.Transform;
+            HouseController.petAnimator.KillTweens();
+            var pet = HouseController.petAnimator.Transform;
             var bed = originAttachPoint.Position;
             var hopTarget = bed + new Vector3(0, jumpHeight, 0);
             yield return Wait.For(pet.JumpTo(hopTarget, jumpHeight, jumpDuration));
@@ -44,7 +44,7 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
         }
         finally
         {
-            if (House.IsAlive()) House.SetBusy(Busy.Playing, false);
+            if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Playing, false);
         }
     }
 }

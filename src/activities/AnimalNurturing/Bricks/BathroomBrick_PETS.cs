@@ -3,13 +3,13 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Base class for bricks that wash the pet. During that time, the pet has no wishes, and the player cannot stroke it.</summary>
 public abstract class BathroomBrick_PETS : HouseBrick
 {
-    protected sealed override Busy LockedBy => Busy.Washing | Busy.Petted;
+    protected sealed override BusyStates BlockingStates => BusyStates.Washing | BusyStates.Petted;
 
     /// <summary>Runs a coroutine that washes the pet. When it ends or is stopped, the pet thinks of a new wish.</summary>
     protected void Begin(IEnumerator<Wait> care)
     {
-        House.SetBusy(Busy.Washing, true);
-        Run(RunCare(care));
+        HouseController.SetBusy(BusyStates.Washing, true);
+        RunCoroutine(RunCare(care));
     }
 
     IEnumerator<Wait> RunCare(IEnumerator<Wait> care)
@@ -20,10 +20,10 @@ public abstract class BathroomBrick_PETS : HouseBrick
         }
         finally
         {
-            if (House.IsAlive())
+            if (HouseController.IsAlive())
             {
-                House.SetBusy(Busy.Washing, false);
-                House.thoughts.StartThinking();
+                HouseController.SetBusy(BusyStates.Washing, false);
+                HouseController.thoughts.StartThinking();
             }
         }
     }

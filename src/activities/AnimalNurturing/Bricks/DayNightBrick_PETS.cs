@@ -18,12 +18,12 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
 
     bool day = true;
 
-    protected override void Use()
+    protected override void UseBrick()
     {
         day = !day;
         stage.FadeTo(day ? dayLighting : nightLighting, FadeSeconds);
         foreach (var ray in GodRays) ray.FadeTo(day ? rayOpacity : 0, FadeSeconds);
-        Transform.RotateLocalTo(new Vector3(0, day ? 0 : 180, 0), TurnSeconds).Eased(Ease.Linear);
+        Transform.RotateLocalTo(new Vector3(0, day ? 0 : 180, 0), TurnSeconds).WithEase(Ease.Linear);
         Sound.PlayIfIdle(day ? SFX.pets_bedroom_sun_brick_ontap : SFX.pets_bedroom_moon_brick_ontap, Transform);
     }
 
@@ -32,7 +32,7 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
     {
         base.OnEnabled();
         day = true;
-        Transform.LocalAngles = default;
+        Transform.LocalEulerAngles = default;
         foreach (var ray in GodRays)
         {
             Tweening.Kill(ray);

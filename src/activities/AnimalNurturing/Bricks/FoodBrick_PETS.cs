@@ -24,41 +24,41 @@ public sealed class FoodBrick_PETS : HouseBrick
     /// <summary>Name of the sound that plays when the pet eats the food.</summary>
     public string eatingSound = "";
 
-    protected override Busy LockedBy => Busy.Eating;
+    protected override BusyStates BlockingStates => BusyStates.Eating;
 
-    protected override void Use()
+    protected override void UseBrick()
     {
-        House.SetBusy(Busy.Eating, true);
-        House.lackOfCare.ResetTimer();
+        HouseController.SetBusy(BusyStates.Eating, true);
+        HouseController.lackOfCare.ResetTimer();
         Sound.PlayIfIdle(brickSound, Transform);
-        Run(Feed());
+        RunCoroutine(FeedPet());
     }
 
-    IEnumerator<Wait> Feed()
+    IEnumerator<Wait> FeedPet()
     {
         var food = foodDecal.Copy(Transform.Parent, Transform.Position + new Vector3(0, 1, -.5f), isActive: true);
         try
         {
-            yield return Lift(food.Transform);
+            yield return LiftFood(food.Transform);
             yield return ThrowIntoMouth(food.Transform);
         }
         finally
         {
             food.Destroy();
-            if (House.IsAlive()) House.SetBusy(Busy.Eating, false);
+            if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Eating, false);
         }
         GrantWish();
         Sound.PlayIfIdle(eatingSound);
-        foodParticles.Transform.Position = House.pet.MouthPosition;
+        foodParticles.Transform.Position = HouseController.pet.MouthPosition;
         SpreadCrumbs(colours.First);
         After(SecondBurstDelay, () => SpreadCrumbs(colours.Then));
     }
 
-    Coroutine Lift(Transform food)
+    Coroutine LiftFood(Transform food)
     {
         var start = food.Position;
         var end = start + new Vector3(0, jumpHeight, 0);
-        return Over(duration * .3f, progress => food.Position = Curves.Throw(start, end, jumpHeight, progress));
+        return Over(duration * .3f, progress => food.Position = Curves.GetThrowPosition(start, end, jumpHeight, progress));
     }
 
     Coroutine ThrowIntoMouth(Transform food)
@@ -68,8 +68,8 @@ public sealed class FoodBrick_PETS : HouseBrick
         float scale = food.LocalScale.X;
         return Over(duration * .7f, progress =>
         {
-            food.Position = Curves.Throw(start, House.pet.MouthPosition, ThrowHeight, progress);
-            food.LocalAngles = new(0, 0, 360 * progress);
+            food.Position = Curves.GetThrowPosition(start, HouseController.pet.MouthPosition, ThrowHeight, progress);
+            food.LocalEulerAngles = new(0, 0, 360 * progress);
             food.LocalScale = new(scale * (1 - Shrinkage * progress * progress));
         });
     }

@@ -15,31 +15,31 @@ public abstract class HouseBrick : AbstractTouchable
     /// <summary>Wish that the brick grants, or null.</summary>
     public Wish? GrantedWish { get; set; }
 
-    protected SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
+    protected SceneController_PETSMenu HouseController => field ??= SceneController_PETSMenu.Instance;
 
     /// <summary>States in which the brick cannot be used.</summary>
-    protected abstract Busy LockedBy { get; }
+    protected abstract BusyStates BlockingStates { get; }
 
     public void Wobble(float degrees, float seconds, int vibrato) => Transform.PunchRotation(new(0, 0, degrees), seconds, vibrato);
 
     /// <summary>Makes the brick wobble, to prompt the player to tap it. Has no effect while the brick cannot be used.</summary>
-    public void ShakeForAttention()
+    public void ShakeAsPrompt()
     {
         if (IsTouchable) Wobble(9, .8f, vibrato: 8);
     }
 
     /// <summary>Called when the player taps the brick or starts to drag it.</summary>
-    protected abstract void Use();
+    protected abstract void UseBrick();
 
     /// <summary>Offers the pet what the picture shows. Has no effect if the brick grants no wish.</summary>
     protected void GrantWish()
     {
-        if (GrantedWish is { } wish) House.care.Take(wish);
+        if (GrantedWish is { } wish) HouseController.care.HandleCareGiven(wish);
     }
 
-    protected override void HandleTap() => Use();
+    protected override void HandleTap() => UseBrick();
 
-    protected override void HandleDragBegin(PointerEvent pointer) => Use();
+    protected override void HandleDragBegin(PointerEvent pointer) => UseBrick();
 
     // Squashes the brick as soon as the player touches it.
     protected override void HandleTouchBegin(PointerEvent pointer) =>
@@ -47,27 +47,27 @@ public abstract class HouseBrick : AbstractTouchable
 
     protected override void OnEnabled()
     {
-        House.BusyChanged += Refresh;
-        Refresh();
+        HouseController.BusyChanged += UpdateTouchable;
+        UpdateTouchable();
     }
 
     protected override void OnDisabled()
     {
-        House.OrNull()?.BusyChanged -= Refresh;
-        Tweening.Finish(Transform);
+        HouseController.AliveOrNull()?.BusyChanged -= UpdateTouchable;
+        Tweening.CompleteNow(Transform);
     }
 
     /// <summary>Updates whether the brick can be used, and the opacity of its pictures.</summary>
-    void Refresh()
+    void UpdateTouchable()
     {
-        bool isFree = !House.IsBusy(LockedBy);
+        bool isFree = !HouseController.IsBusy(BlockingStates);
         if (isFree == IsTouchable) return;
         IsTouchable = isFree;
         foreach (var decal in decalSprites)
         {
             Tweening.Kill(decal);
             Tweening.To(decal, () => decal.Colour.Alpha, isFree ? 1 : DimmedAlpha, DimSeconds,
-                alpha => decal.Colour = Tint.White.WithAlpha(alpha));
+                alpha => decal.Colour = RgbaColour.White.WithAlpha(alpha));
         }
     }
 }

@@ -15,7 +15,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     /// <summary>Time for which the pet is washed, in seconds.</summary>
     public float returnAfterSeconds = 6;
 
-    protected Transform Pet => House.petAnimator.Transform;
+    protected Transform Pet => HouseController.petAnimator.Transform;
 
     /// <summary>Plays the sound of the tapped brick.</summary>
     protected abstract void PlayTap();
@@ -26,18 +26,18 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     /// <summary>Called before the pet returns, or when the washing is interrupted.</summary>
     protected abstract void TurnOff();
 
-    protected override void Use()
+    protected override void UseBrick()
     {
         PlayTap();
-        House.thoughts.DisableThinking();
-        House.petAnimator.KillTweens();
-        Begin(Wash());
+        HouseController.thoughts.DisableThinking();
+        HouseController.petAnimator.KillTweens();
+        Begin(WashPet());
         GrantWish();
     }
 
-    IEnumerator<Wait> Wash()
+    IEnumerator<Wait> WashPet()
     {
-        yield return Wait.For(Jump(targetPosition));
+        yield return Wait.For(JumpToTarget(targetPosition));
         TurnOn();
         try
         {
@@ -47,9 +47,9 @@ public abstract class JumpingBrick : BathroomBrick_PETS
         {
             TurnOff();
         }
-        yield return Wait.For(Jump(originalPosition));
+        yield return Wait.For(JumpToTarget(originalPosition));
     }
 
-    Tweener Jump(Transform target) => Tweening.Sequence(Pet).Append(Pet.JumpTo(target.Position, JumpHeight, JumpSeconds))
+    Tweener JumpToTarget(Transform target) => Tweening.Sequence(Pet).Append(Pet.JumpTo(target.Position, JumpHeight, JumpSeconds))
         .Join(Pet.RotateTo(target.Rotation, JumpSeconds));
 }

@@ -15,7 +15,7 @@ public sealed class ShowerBrick_PETS : JumpingBrick
 
     protected override void TurnOn()
     {
-        House.expressions.Sit(true);
+        HouseController.expressions.Sit(true);
         waterStream.SetActive(true);
         drops.Play();
         Sound.PlayIfIdle(SFX.pets_bathroom_sink_loop);
@@ -26,8 +26,8 @@ public sealed class ShowerBrick_PETS : JumpingBrick
         Sound.Stop(SFX.pets_bathroom_sink_loop);
         waterStream.SetActive(false);
         drops.Stop();
-        if (!House.IsAlive()) return;
-        House.expressions.Sit(false);
+        if (!HouseController.IsAlive()) return;
+        HouseController.expressions.Sit(false);
         Sound.PlayIfIdle(SFX.pets_bathroom_sink_tap_off);
     }
 

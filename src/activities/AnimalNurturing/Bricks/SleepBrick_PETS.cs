@@ -3,9 +3,9 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Brick that sends the pet to sleep. The pet refuses if it does not want to sleep.</summary>
 public sealed class SleepBrick_PETS : BedroomBrick_PETS
 {
-    protected override void Use()
+    protected override void UseBrick()
     {
         Sound.PlayIfIdle(SFX.pets_brick_click, Transform);
-        House.sleeping.SleepOnBed();
+        HouseController.sleeping.SleepOnBed();
     }
 }

@@ -13,7 +13,7 @@ public sealed class SoapBrick_PETS : JumpingBrick
 
     protected override void TurnOn()
     {
-        House.expressions.Sit(true);
+        HouseController.expressions.Sit(true);
         poppableBubbleEmitter.Play();
         bubbles.Play();
         Sound.PlayIfIdle(SFX.pets_bubbles, Transform);
@@ -23,7 +23,7 @@ public sealed class SoapBrick_PETS : JumpingBrick
 
     protected override void TurnOff()
     {
-        if (House.IsAlive()) House.expressions.Sit(false);
+        if (HouseController.IsAlive()) HouseController.expressions.Sit(false);
         poppableBubbleEmitter.Stop();
         bubbles.Stop();
     }

@@ -11,14 +11,14 @@ public sealed class ToiletBrick_PETS : JumpingBrick
 
     protected override void TurnOn()
     {
-        House.expressions.Sit(true);
-        if (Chance.Happens(FartChance)) After(returnAfterSeconds / 3, () => Sound.PlayIfIdle(SFX.pets_bathroom_toilet_fart, Pet));
+        HouseController.expressions.Sit(true);
+        if (GameRandom.Happens(FartChance)) After(returnAfterSeconds / 3, () => Sound.PlayIfIdle(SFX.pets_bathroom_toilet_fart, Pet));
     }
 
     protected override void TurnOff()
     {
-        if (!House.IsAlive()) return;
-        House.expressions.Sit(false);
+        if (!HouseController.IsAlive()) return;
+        HouseController.expressions.Sit(false);
         Sound.PlayIfIdle(SFX.pets_bathroom_toilet_flush, Pet);
     }
 }

@@ -15,13 +15,13 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
     /// <summary>Foam at the pet's mouth.</summary>
     public ParticleSystem bubbles = null!;
 
-    protected override void Use()
+    protected override void UseBrick()
     {
         Sound.PlayIfIdle(SFX.pets_bathroom_brick_toothbrush);
-        House.petAnimator.KillTweens();
+        HouseController.petAnimator.KillTweens();
         // Grant the wish first, while it is still visible in the thought bubble.
         GrantWish();
-        House.thoughts.DisableThinking();
+        HouseController.thoughts.DisableThinking();
         Begin(BrushTeeth());
     }
 
@@ -31,7 +31,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         try
         {
             yield return FlyToMouth(brush.Transform);
-            bubbles.Transform.Position = House.pet.MouthPosition;
+            bubbles.Transform.Position = HouseController.pet.MouthPosition;
             bubbles.Play();
             Sound.PlayIfIdle(SFX.pets_bathroom_brushing_teeth_loop);
             yield return MoveInCircles(brush.Transform);
@@ -48,19 +48,19 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
     {
         var start = brush.Position;
         return Over(.3f, progress =>
-            brush.Position = Curves.Throw(start, House.pet.MouthPosition + PointOnCircle(0), 1, progress));
+            brush.Position = Curves.GetThrowPosition(start, HouseController.pet.MouthPosition + GetPointOnCircle(0), 1, progress));
     }
 
     Coroutine MoveInCircles(Transform brush)
     {
         const float MaxTilt = 12;
-        var angles = brush.Angles;
+        var angles = brush.EulerAngles;
         return Over(duration * circleCount, progress =>
         {
-            brush.Position = House.pet.MouthPosition + PointOnCircle(progress * circleCount);
-            brush.Angles = angles + new Vector3(0, 0, MaxTilt * MathF.Sin(progress * circleCount * MathF.Tau));
+            brush.Position = HouseController.pet.MouthPosition + GetPointOnCircle(progress * circleCount);
+            brush.EulerAngles = angles + new Vector3(0, 0, MaxTilt * MathF.Sin(progress * circleCount * MathF.Tau));
         });
     }
 
-    static Vector3 PointOnCircle(float circles) => new(Angle.Direction(circles * 360) * circleRadius, 0);
+    static Vector3 GetPointOnCircle(float circles) => new(Angle.Direction(circles * 360) * circleRadius, 0);
 }

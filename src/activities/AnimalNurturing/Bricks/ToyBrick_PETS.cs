@@ -16,21 +16,21 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
     /// <summary>Inactive prefab of the heart, which is copied for each use.</summary>
     public SceneObject heartPrefab = null!;
 
-    protected override void Use()
+    protected override void UseBrick()
     {
         Sound.PlayIfIdle(SFX.pets_bedroom_toy_brick_ontap, Transform);
-        House.SetBusy(Busy.Playing, true);
+        HouseController.SetBusy(BusyStates.Playing, true);
         GrantWish();
-        Run(CircleHeart());
+        RunCoroutine(MoveHeartInCircle());
     }
 
-    IEnumerator<Wait> CircleHeart()
+    IEnumerator<Wait> MoveHeartInCircle()
     {
         var heart = heartPrefab.Copy(Transform.Parent, isActive: true);
         try
         {
             var renderer = heart.Require<ModelRenderer>();
-            var centre = House.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f);
+            var centre = HouseController.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f);
             float scale = heart.Transform.LocalScale.X;
             yield return Over(CircleSeconds * FadeStart, progress => Place(progress * FadeStart));
             yield return Over(FadeSeconds, progress =>
@@ -50,7 +50,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
         finally
         {
             heart.Destroy();
-            if (House.IsAlive()) House.SetBusy(Busy.Playing, false);
+            if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Playing, false);
         }
     }
 }

@@ -41,5 +41,5 @@ public sealed class AN_HouseAttachPoint : HouseComponent
     }
 
     /// <summary>Returns the brick of the room that grants a wish, or null.</summary>
-    public HouseBrick? BrickFor(Wish wish) => Array.Find(room_bricks, brick => brick.GrantedWish == wish);
+    public HouseBrick? GetBrick(Wish wish) => Array.Find(room_bricks, brick => brick.GrantedWish == wish);
 }

@@ -19,7 +19,7 @@ public sealed class AN_RoomStateManager : HouseComponent
     /// <summary>Moves the pet to another room.</summary>
     public void ChangeState(RoomState newRoomState)
     {
-        CurrentRoom.OrNull()?.Leave();
+        CurrentRoom.AliveOrNull()?.Leave();
         CurrentRoom = rooms[(int)newRoomState];
         CurrentRoom.Enter();
         House.petAnimator.MoveTo(CurrentRoom.petAttachPoint);

@@ -19,14 +19,14 @@ public sealed class BrickWobblerController : HouseComponent
     }
 
     /// <summary>Stops the prompt. Called when the pet has no wish any more.</summary>
-    public void ForgetWish()
+    public void ClearWish()
     {
         wish = null;
         brick = null;
     }
 
     /// <summary>Looks for the brick that grants the current wish. Called when the pet has entered another room.</summary>
-    public void LookAround() => brick = wish is { } currentWish ? House.rooms.CurrentRoom?.BrickFor(currentWish) : null;
+    public void LookAround() => brick = wish is { } currentWish ? House.rooms.CurrentRoom?.GetBrick(currentWish) : null;
 
     /// <summary>Makes the alarm clock wobble, in place of any other brick. Called when the pet falls asleep.</summary>
     public void PromptAlarm()

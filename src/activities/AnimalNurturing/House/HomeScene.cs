@@ -41,13 +41,13 @@ sealed class HomeScene : SubScene
         // The parent is not rotated. The pets inside are rotated toward the camera. The parent is activated together with the chosen pet.
         var parent = AddTemplate("Pet");
         house.pet = parent.Add<AN_Pet>();
-        parent.Touchable(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
+        parent.AddTouchArea(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
         house.petAnimator = parent.Add<AN_PetAnimator>();
         house.pet.petPrefabs = [.. Enum.GetValues<PetType>().Select(pet =>
-            AddTemplate(Add(Pets.PrefabOf(pet), yaw: FacingCamera, scale: PetSize, parent: parent.Transform).Untouchable()))];
+            AddTemplate(Add(Pets.GetPrefab(pet), yaw: FacingCamera, scale: PetSize, parent: parent.Transform).DisableColliders()))];
         // The ears of the elephant extend beyond the common touch area.
         foreach (var (ear, side) in new[] { (Joint.EarLeft, -1), (Joint.EarRight, 1) })
-            house.pet.petPrefabs[(int)PetType.Elephant].Require(ear).Object.Touchable(.7f, new(.8f * side, 0, 0));
+            house.pet.petPrefabs[(int)PetType.Elephant].Require(ear).Object.AddTouchArea(.7f, new(.8f * side, 0, 0));
 
         var behaviours = Add("Mind");
         house.behaviours = behaviours.Add<PetBehaviourScheduler>();
@@ -62,14 +62,14 @@ sealed class HomeScene : SubScene
             expressions.cryVfx = AddTears(behaviours.Transform, new(.4f, .1f, .85f));
             // This offset has to include the pet's scale, because the particles are later attached to the head but keep their own scale.
             AddTears(expressions.cryVfx.Transform, new(.8f * PetSize, 0, 0));
-            expressions.zzzVfx = Burst(Snoring.SleepLetters, new(.8f, .9f, .3f), behaviours.Transform);
+            expressions.zzzVfx = AddBurst(Snoring.SleepLetters, new(.8f, .9f, .3f), behaviours.Transform);
         });
     }
 
     /// <summary>Adds the tears of an eye. The tears of the second eye are children of the first ones, so that both play together.</summary>
     ParticleSystem AddTears(Transform parent, Vector3 eye)
     {
-        var tears = Burst(ParticleEffect.Fountain, eye, parent);
+        var tears = AddBurst(ParticleEffect.Fountain, eye, parent);
         tears.StartColours = [new Colour(0x9FE0FF), new Colour(0x6CC4F0)];
         tears.Shape = EmissionShape.Cone(38, .05f);
         tears.Rate = 14;
@@ -83,7 +83,7 @@ sealed class HomeScene : SubScene
         var thoughts = Add("Thoughts");
         house.thoughts = thoughts.Add<ThoughtBubbleController>();
         house.prompt = thoughts.Add<BrickWobblerController>();
-        var bubble = thoughts.AddChild("Bubble").WithThoughtBubble<PictureBubble>(width: 3.3f, rise: new(1.75f, 1));
+        var bubble = thoughts.AddChild("Bubble").AddThoughtBubble<PictureBubble>(width: 3.3f, rise: new(1.75f, 1));
         bubble.stepSeconds = .3f;
         bubble.puffSound = SFX.pets_thought_bubble;
         bubble.cloudSound = SFX.pets_thought_bubble;
@@ -99,8 +99,8 @@ sealed class HomeScene : SubScene
         room.stage = LightingZone;
         room.lighting = lighting;
         room.ambience = ambience;
-        room.petAttachPoint = Mark("Pet's place", petPosition, yaw: 0, parent: room.Transform);
-        room.thoughtBubblePivot = Mark("Thoughts", thoughtPosition, yaw: 0, parent: room.Transform);
+        room.petAttachPoint = AddMarker("Pet's place", petPosition, yaw: 0, parent: room.Transform);
+        room.thoughtBubblePivot = AddMarker("Thoughts", thoughtPosition, yaw: 0, parent: room.Transform);
         return room;
     }
 
@@ -111,8 +111,8 @@ sealed class HomeScene : SubScene
         string name = grantedWish is { } wish ? $"{wish}" : typeof(T).Name.Split("Brick")[0];
         float x = (place < 2 ? -5.4f : -.9f) + 2.1f * place;
         var sceneObject = Add($"{name} brick", new(x, 0, BricksZ));
-        sceneObject.WithModel(HouseToys.PictureBrick, RoomColours.ColourOf(room));
-        sceneObject.Touchable(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
+        sceneObject.WithModel(HouseToys.PictureBrick, RoomColours.GetColour(room));
+        sceneObject.AddTouchArea(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
         return sceneObject.Add<T>(brick =>
         {
             brick.GrantedWish = grantedWish;
@@ -122,7 +122,7 @@ sealed class HomeScene : SubScene
 
     /// <summary>Makes a brick wobble when the player taps the furniture that belongs to it.</summary>
     static void LinkToBrick(HouseBrick brick, SceneObject furniture, string sound, string? movement = null) =>
-        furniture.WithTapResponse(sound, movement).Touched += brick.ShakeForAttention;
+        furniture.AddTapResponse(sound, movement).Tapped += brick.ShakeAsPrompt;
 
     static SpriteRenderer AddPicture(SceneObject brick, Texture texture, bool isFront) =>
         brick.AddChild("Picture", new(0, .86f, isFront ? -.54f : .54f), new(0, isFront ? 0 : 180, 0)).AddRenderer(texture, new(1.3f));
@@ -135,20 +135,20 @@ sealed class HomeScene : SubScene
         WallWindow door = new(-6.4f, Width: 2.8f, Height: 5.4f, SillHeight: 0) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Checks(new(0xF6E7C8), new(0xEFC9A0)), Pattern.Plain(new(0xF8DE98)))
         {
-            Back = Back,
+            WallZ = Back,
             LowerPattern = Pattern.Tiles(new(0xE98A70), new(0xF2A58C)),
             Windows = [door, new(5.6f, Width: 4, Height: 3.6f, SillHeight: 4.8f) { Curtains = Palette.Poppy }],
         });
         AddKitchenDoor(door);
-        Add(Toy.Fridge(new Colour(0xF4B9A4)), new(-3.1f, 0, Back - 1), scale: 1.15f).WithTapResponse("sfx_fridge_open");
-        Add(Toy.Cooker(new Colour(0xF7E4C0)), new(3, 0, Back - 1), scale: 1.1f).WithTapResponse("sfx_tin_pot");
-        Add(Toy.KitchenCupboard(new Colour(0xF4B9A4)), new(6.2f, 0, Back - 1), scale: 1.1f).WithTapResponse("sfx_wood_knock");
+        Add(Toy.Fridge(new Colour(0xF4B9A4)), new(-3.1f, 0, Back - 1), scale: 1.15f).AddTapResponse("sfx_fridge_open");
+        Add(Toy.Cooker(new Colour(0xF7E4C0)), new(3, 0, Back - 1), scale: 1.1f).AddTapResponse("sfx_tin_pot");
+        Add(Toy.KitchenCupboard(new Colour(0xF4B9A4)), new(6.2f, 0, Back - 1), scale: 1.1f).AddTapResponse("sfx_wood_knock");
 
         // The table is low enough not to hide the face of a pet that hangs its head.
         const float TableScale = .78f;
         Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, width: 3.6f, depth: 1.7f), new(0, 0, -2.2f), scale: TableScale)
-            .WithTapResponse("sfx_wood_knock");
-        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * TableScale, -2.2f)).WithTapResponse("plate_clink");
+            .AddTapResponse("sfx_wood_knock");
+        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * TableScale, -2.2f)).AddTapResponse("plate_clink");
 
         var crumbs = AddCrumbs(room.Transform);
         room.room_bricks =
@@ -172,7 +172,7 @@ sealed class HomeScene : SubScene
         }
     }
 
-    ParticleSystem AddCrumbs(Transform parent) => Burst(new ParticleEffect("Crumbs", static particles =>
+    ParticleSystem AddCrumbs(Transform parent) => AddBurst(new ParticleEffect("Crumbs", static particles =>
     {
         particles.Model = ParticleArt.Crumb;
         particles.Rate = 0;
@@ -182,17 +182,17 @@ sealed class HomeScene : SubScene
         particles.Gravity = 9;
         particles.Size = (.14f, .3f);
         particles.Lifetime = (.6f, 1);
-        particles.Spin = (-300, 300);
+        particles.RotationSpeed = (-300, 300);
     }), default, parent, seconds: .2f);
 
     /// <summary>Adds a door to an opening in the wall, with a rooster behind it.</summary>
     void AddKitchenDoor(WallWindow opening)
     {
         var rooster = Add(Toy.Animal("rooster"), new(opening.X + .2f, 0, Back + 1.8f), FacingCamera, scale: 2);
-        rooster.WithTapResponse(SFX.pets_mobbi_rooster);
+        rooster.AddTapResponse(SFX.pets_mobbi_rooster);
         var door = Add("Kitchen door", new(opening.X - opening.Width / 2, 0, Back - .3f));
         var leaf = door.AddPart("Leaf", HouseToys.DoorLeaf);
-        leaf.Touchable(new Vector3(opening.Width, opening.Height, .4f), new(opening.Width / 2, opening.Height / 2, 0));
+        leaf.AddTouchArea(new Vector3(opening.Width, opening.Height, .4f), new(opening.Width / 2, opening.Height / 2, 0));
         door.Add<Tappable_Door_PETS>().rooster = rooster;
         door.Add<TappableWindowOrDoor>(tappableDoor =>
         {
@@ -211,16 +211,16 @@ sealed class HomeScene : SubScene
         using var _ = WithParent(room.Transform);
         Add(new RoomBackdrop(Pattern.Boards(new(0xC9A6D8)), Pattern.Stars(new(0xD9CBF2), new(0xE8DEF8)))
         {
-            Back = Back,
+            WallZ = Back,
             Windows = [new(-5.9f, Width: 5, Height: 6, SillHeight: 2.7f) { IsArched = true, Panes = (2, 1) }],
         });
         var bed = Add("Bed", new(0, 0, .6f)).WithModel(HouseToys.Bed);
-        bed.Touchable(new Vector3(6, 1.5f, 3.2f), new(0, .75f, 0));
+        bed.AddTouchArea(new Vector3(6, 1.5f, 3.2f), new(0, .75f, 0));
         var chest = Add(Toy.ToyChest(), new(6, 0, 2.6f), scale: 1.2f);
         Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, width: 9, depth: 3), new(0, .03f, -2.4f));
 
         var alarm = AddBrick<AlarmClockBrick_PETS>(RoomState.Bedroom, 1, WishPictures.Alarm);
-        alarm.originAttachPoint = Mark("On the bed", petPosition, yaw: 0);
+        alarm.originAttachPoint = AddMarker("On the bed", petPosition, yaw: 0);
         var toy = AddBrick<ToyBrick_PETS>(RoomState.Bedroom, 2, WishPictures.PictureOf(Wish.Toy), Wish.Toy);
         toy.heartPrefab = AddFlyingToy(Toy.Heart(), .8f);
         var dayNight = AddDayNightBrick(dayLighting);
@@ -250,22 +250,22 @@ sealed class HomeScene : SubScene
         using var _ = WithParent(room.Transform);
         Add(new RoomBackdrop(Pattern.Checks(new(0xE6F8F6), new(0xBFE9E6)), Pattern.Dots(new(0xDDF4F6), new(0xC6EAEE)))
         {
-            Back = Back,
+            WallZ = Back,
             LowerPattern = Pattern.Tiles(new(0x9FE2DC), new(0xB9ECE6)),
             LowerHeight = 4.4f,
             Windows = [new(0, Width: 6, Height: 3.6f, SillHeight: 5)],
         });
         Add("Step", new(0, 0, 2.2f)).WithModel(HouseToys.Step);
-        Vector3 tubPosition = new(4, HouseToys.Platform, 2.1f);
-        Vector3 toiletPosition = new(-4.3f, HouseToys.Platform, 2.3f);
+        Vector3 tubPosition = new(4, HouseToys.PlatformHeight, 2.1f);
+        Vector3 toiletPosition = new(-4.3f, HouseToys.PlatformHeight, 2.3f);
         var tub = Add("Tub", tubPosition).WithModel(HouseToys.Tub);
-        tub.Touchable(new Vector3(4.4f, 1.7f, 3), new(0, .85f, 0));
+        tub.AddTouchArea(new Vector3(4.4f, 1.7f, 3), new(0, .85f, 0));
         var showerPole = Add("Shower pole", tubPosition).WithModel(HouseToys.ShowerPole);
-        showerPole.Touchable(new Vector3(1.5f, HouseToys.ShowerHeight - 1, .6f), new(0, HouseToys.ShowerHeight / 2 + 1.2f, .5f));
+        showerPole.AddTouchArea(new Vector3(1.5f, HouseToys.ShowerHeight - 1, .6f), new(0, HouseToys.ShowerHeight / 2 + 1.2f, .5f));
         var toilet = Add(Toy.Toilet(Palette.Honey), toiletPosition, scale: 1.4f);
         toilet.Require<Animator>().SetBool("IsOpen", true);
-        var inTub = Mark("In the tub", tubPosition + new Vector3(0, .5f, 0), yaw: 0);
-        var onToilet = Mark("On the toilet", toiletPosition + new Vector3(0, 1.5f, -.6f), yaw: 0);
+        var inTub = AddMarker("In the tub", tubPosition + new Vector3(0, .5f, 0), yaw: 0);
+        var onToilet = AddMarker("On the toilet", toiletPosition + new Vector3(0, 1.5f, -.6f), yaw: 0);
 
         var showerBrick = AddShowerBrick(tubPosition, room.Transform);
         var soapBrick = AddSoapBrick(tubPosition, room.Transform);
@@ -279,7 +279,7 @@ sealed class HomeScene : SubScene
         var toothbrushBrick =
             AddBrick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, WishPictures.PictureOf(Wish.ToothBrush), Wish.ToothBrush);
         toothbrushBrick.toothBrush = AddToothbrush();
-        toothbrushBrick.bubbles = Burst(ParticleEffect.Bubbles, default, room.Transform, scale: .6f);
+        toothbrushBrick.bubbles = AddBurst(ParticleEffect.Bubbles, default, room.Transform, scale: .6f);
         LinkToBrick(toiletBrick, toilet, SFX.pets_bathroom_toilet_flush);
         LinkToBrick(soapBrick, tub, SFX.pets_bubbles);
         LinkToBrick(showerBrick, showerPole, SFX.pets_bathroom_sink_tap_off);
@@ -291,7 +291,7 @@ sealed class HomeScene : SubScene
     {
         var shower = AddBrick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.PictureOf(Wish.Shower), Wish.Shower);
         shower.startStream = Add("Nozzle", tubPosition + new Vector3(0, HouseToys.ShowerHeight, 0), new(90, 0, 0)).Transform;
-        shower.drops = Burst(ParticleEffect.Rain, tubPosition + new Vector3(0, HouseToys.ShowerHeight, -1), room);
+        shower.drops = AddBurst(ParticleEffect.Rain, tubPosition + new Vector3(0, HouseToys.ShowerHeight, -1), room);
         shower.drops.Shape = EmissionShape.Box(new(2.6f, 1.6f, 0));
         shower.drops.Rate = 90;
         shower.drops.Size = (.2f, .34f);
@@ -321,11 +321,11 @@ sealed class HomeScene : SubScene
     SoapBrick_PETS AddSoapBrick(Vector3 tubPosition, Transform room)
     {
         var soap = AddBrick<SoapBrick_PETS>(RoomState.Bathroom, 3, WishPictures.PictureOf(Wish.Soap), Wish.Soap);
-        soap.bubbles = Burst(Suds.ClingingFoam, tubPosition + new Vector3(0, 1.7f, 0), room);
+        soap.bubbles = AddBurst(Suds.ClingingFoam, tubPosition + new Vector3(0, 1.7f, 0), room);
         soap.bubbles.Shape = EmissionShape.Box(new(3, 1.4f, 2));
         var emitter = Add("Bubbles", tubPosition + new Vector3(0, 1.6f, -1.4f)).Add<PoppableBubbleEmitter_PETS>();
         soap.poppableBubbleEmitter = emitter;
-        emitter.poppableBubblePrefab = AddTemplate("Bubble").WithBubble<PoppableBubble_PETS>(width: 6);
+        emitter.poppableBubblePrefab = AddTemplate("Bubble").AddPoppableBubble<PoppableBubble_PETS>(width: 6);
         emitter.poppableBubblePrefab.emissionRange = 1.6f;
         return soap;
     }
@@ -335,7 +335,7 @@ sealed class HomeScene : SubScene
     {
         const float Size = 2.2f;
         var parent = Add("Toothbrush", default, new(0, 0, 74));
-        var toy = Add(WishPictures.ToyOf(Wish.ToothBrush), scale: Size, parent: parent.Transform).Untouchable();
+        var toy = Add(WishPictures.ToyOf(Wish.ToothBrush), scale: Size, parent: parent.Transform).DisableColliders();
         float height = toy.Require<ModelRenderer>().Model![DetailLevel.Middle].Bounds.Max.Y;
         toy.Transform.LocalPosition = new(0, -.88f * Size * height, 0);
         return AddTemplate(parent);
@@ -346,20 +346,20 @@ sealed class HomeScene : SubScene
     {
         var garden = Add("Choice");
         using var _ = WithParent(garden.Transform);
-        Add(new FloorPanel(Pattern.Slabs(new(0xE9DCC0))) { Back = Back });
+        Add(new FloorPanel(Pattern.Slabs(new(0xE9DCC0))) { BackZ = Back });
         Add(new WallPanel(Pattern.Boards(new(0xF6E8C4))) { LowerPattern = Pattern.Bricks(new(0xE8B48E)), LowerHeight = 1.6f },
             new(0, 0, Back));
         Add("Porch", new(0, 0, Back - .2f)).WithModel(HouseToys.Porch);
-        Add(Toy.Heart(), new(0, 6.6f, Back - 1), scale: 1.1f).WithTapResponse("sfx_heart_pop");
+        Add(Toy.Heart(), new(0, 6.6f, Back - 1), scale: 1.1f).AddTapResponse("sfx_heart_pop");
         // The flower tubs are in front of the pets, because the player could not tap them if they were behind the pets.
-        foreach (float side in (float[])[-1, 1]) Add(Toy.FlowerTub(), new(side * 6.9f, 0, -1.7f)).WithTapResponse("sfx_leaves_rustle");
+        foreach (float side in (float[])[-1, 1]) Add(Toy.FlowerTub(), new(side * 6.9f, 0, -1.7f)).AddTapResponse("sfx_leaves_rustle");
         var wavingPets = garden.Add<WavingPets>();
         foreach (var pet in Enum.GetValues<PetType>())
         {
             float x = 4.7f * ((int)pet - 1);
             Add($"Plinth {(int)pet + 1}", new(x, 0, 0)).WithModel(HouseToys.Plinth,
-                RoomColours.ColourOf((RoomState)pet).Mix(Palette.Milk, .35f));
-            var sceneObject = Add(AnimalNurturingSet.Pet(pet), new(x, .98f, 0), FacingCamera, PetSize);
+                RoomColours.GetColour((RoomState)pet).Mix(Palette.Milk, .35f));
+            var sceneObject = Add(AnimalNurturingSet.CreatePet(pet), new(x, .98f, 0), FacingCamera, PetSize);
             sceneObject.Add<PetSelection>().petIndex = pet;
             wavingPets.pets.Add(sceneObject);
         }
@@ -373,17 +373,17 @@ sealed class HomeScene : SubScene
         AddHearts(canvas);
         AddRoomButtons(canvas);
         AddResetButton(canvas);
-        house.rooms.cover = canvas.Rect.Add("Cover").Fill().Add<UiImage>();
+        house.rooms.cover = canvas.Rect.AddChild("Cover").FillParent().Add<UiImage>();
         house.rooms.cover.Colour = new Colour(0xFFF4DC);
         house.rooms.cover.ReceivesTouches = false;
     }
 
     void AddHearts(UiRoot canvas)
     {
-        var hearts = canvas.Rect.Add("Hearts", new(400, 90), new(246, -30), new(0, 1));
+        var hearts = canvas.Rect.AddChild("Hearts", new(400, 90), new(246, -30), new(0, 1));
         house.hearts = hearts.Add<AN_HeartPanelGroup>();
         house.hearts.panel = hearts.Add<UiGroup>();
-        house.hearts.joyEffect = Burst(ParticleEffect.Hearts, new(0, 2, 1.2f), house.pet.Transform, scale: 2.4f, seconds: 2.5f);
+        house.hearts.joyEffect = AddBurst(ParticleEffect.Hearts, new(0, 2, 1.2f), house.pet.Transform, scale: 2.4f, seconds: 2.5f);
         house.hearts.joyEffect.Rate = 16;
         house.hearts.joyEffect.Shape = EmissionShape.Box(new(3, .6f, 0));
         var plate = hearts.AddPanel("Plate", Palette.Milk, new(424, 92));
@@ -401,12 +401,12 @@ sealed class HomeScene : SubScene
 
     void AddRoomButtons(UiRoot canvas)
     {
-        var panel = canvas.Rect.Add("Rooms", new(130, 420), new(-18, -18), new(1, 1));
+        var panel = canvas.Rect.AddChild("Rooms", new(130, 420), new(-18, -18), new(1, 1));
         house.roomButtons = panel.Add<AN_RoomSelectionPanelGroup>();
         house.roomButtons.panel = panel.Add<UiGroup>();
         house.roomButtons.buttons = [.. Enum.GetValues<RoomState>().Select(room =>
         {
-            var button = panel.AddRoundButton($"To the {room}".ToLowerInvariant(), ScreenArt.IconOf(room), RoomColours.ColourOf(room), 118,
+            var button = panel.AddRoundButton($"To the {room}".ToLowerInvariant(), ScreenArt.IconOf(room), RoomColours.GetColour(room), 118,
                 new(0, -130 * (int)room), new(.5f, 1));
             button.Object.Require("Sign").Require<UiImage>().Rect.Size = new(84);
             return button;
@@ -423,5 +423,5 @@ sealed class HomeScene : SubScene
     }
 
     /// <summary>Adds the inactive prefab of a toy, of which copies fly to the pet.</summary>
-    SceneObject AddFlyingToy(IPrefab toy, float scale) => AddTemplate(Add(toy, scale: scale).Untouchable());
+    SceneObject AddFlyingToy(IPrefab toy, float scale) => AddTemplate(Add(toy, scale: scale).DisableColliders());
 }

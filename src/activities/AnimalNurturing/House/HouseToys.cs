@@ -7,7 +7,7 @@ static class HouseToys
     public const float MattressHeight = 1.5f;
 
     /// <summary>Height of the platform for the tub and the toilet, in units.</summary>
-    public const float Platform = .55f;
+    public const float PlatformHeight = .55f;
 
     /// <summary>Height of the shower head above the platform, in units.</summary>
     public const float ShowerHeight = 5.9f;
@@ -23,10 +23,11 @@ static class HouseToys
     /// <summary>Brick with two pegs, and with flat areas for pictures on its front and back.</summary>
     public static readonly Model PictureBrick = Model.Create(static mesh =>
     {
-        mesh.In(Paint.Tinted.Shine(.5f)).Block(0, 0, 0, BrickSize, .14f);
-        mesh.Both(.48f, x => mesh.Turn(new(x, BrickSize.Y - .02f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f)));
-        mesh.In(Palette.Milk);
-        foreach (float side in stackalloc[] { -1f, 1f }) mesh.Block(0, .13f, side * .49f, new(1.62f, 1.44f, .06f), .02f);
+        mesh.SetPaint(Paint.Tinted.WithGloss(.5f)).AddStandingBox(0, 0, 0, BrickSize, .14f);
+        mesh.ForBothSides(.48f,
+            x => mesh.AddRevolved(new(x, BrickSize.Y - .02f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f)));
+        mesh.SetPaint(Palette.Milk);
+        foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(0, .13f, side * .49f, new(1.62f, 1.44f, .06f), .02f);
     });
 
     public static readonly Toy ShowerHead = new()
@@ -34,10 +35,11 @@ static class HouseToys
         Name = "Shower head",
         Model = Model.Create(static mesh =>
         {
-            mesh.In(steel.Shine(.8f)).AddTube(.09f, 10, new(.05f, 1.9f, .2f), new(0, 1.75f, 0), new(0, 1.42f, 0));
-            mesh.In(Palette.Honey.Shine(.6f)).Turn(new(0, 1.05f, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .18f), new(.2f, .42f),
+            mesh.SetPaint(steel.WithGloss(.8f)).AddTube(.09f, 10, new(.05f, 1.9f, .2f), new(0, 1.75f, 0), new(0, 1.42f, 0));
+            mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddRevolved(new(0, 1.05f, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .18f),
+                new(.2f, .42f),
                 new(0, .42f));
-            mesh.In(new Colour(0x4FB4EE).Shine(.7f));
+            mesh.SetPaint(new Colour(0x4FB4EE).WithGloss(.7f));
             foreach (var (x, y) in stackalloc[] { (-.46f, .72f), (0f, .62f), (.46f, .72f), (-.25f, .24f), (.25f, .24f) })
             {
                 mesh.AddSphere(new(x, y, 0), .12f, 6);
@@ -49,69 +51,71 @@ static class HouseToys
     /// <summary>Pole with the shower head.</summary>
     public static readonly Model ShowerPole = Model.Create(static mesh =>
     {
-        mesh.In(steel.Shine(.8f)).AddTube(.1f, 12, new(0, 0, .9f), new(0, ShowerHeight + .1f, .9f), new(0, ShowerHeight + .6f, .6f),
+        mesh.SetPaint(steel.WithGloss(.8f)).AddTube(.1f, 12, new(0, 0, .9f), new(0, ShowerHeight + .1f, .9f),
+            new(0, ShowerHeight + .6f, .6f),
             new(0, ShowerHeight + .6f, 0), new(0, ShowerHeight + .3f, 0));
-        mesh.In(Palette.Honey.Shine(.6f)).Turn(new(0, ShowerHeight, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f), new(.2f, .34f),
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddRevolved(new(0, ShowerHeight, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f),
+            new(.2f, .34f),
             new(0, .34f));
     });
 
     /// <summary>Oval tub full of foam.</summary>
     public static readonly Model Tub = Model.Create(static mesh =>
     {
-        using (mesh.Scaled(1.18f, 1, .86f))
+        using (mesh.PushScale(1.18f, 1, .86f))
         {
-            mesh.In(enamel.Shine(.7f)).Revolve(44, .12f, new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(1.86f, 1.4f),
+            mesh.SetPaint(enamel.WithGloss(.7f)).AddRevolved(44, .12f, new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(1.86f, 1.4f),
                 new(1.86f, 1.56f), new(1.52f, 1.56f), new(1.46f, 1.2f), new(0, 1.2f));
-            mesh.In(new Colour(0x8FDCF0).Shine(.8f)).Turn(new(0, 1.18f, 0), 36, .02f, new(0, 0), new(1.45f, 0),
+            mesh.SetPaint(new Colour(0x8FDCF0).WithGloss(.8f)).AddRevolved(new(0, 1.18f, 0), 36, .02f, new(0, 0), new(1.45f, 0),
                 new(1.45f, .1f), new(0, .1f));
         }
-        mesh.In(snow);
+        mesh.SetPaint(snow);
         foreach (var (x, z, r) in stackalloc[] { (-1.4f, -.3f, .34f), (-1f, -.8f, .3f), (-.4f, -1f, .36f), (.3f, -1f, .3f),
             (.9f, -.85f, .37f), (1.4f, -.3f, .32f), (-1.3f, .4f, .36f), (1.3f, .4f, .35f) })
             mesh.AddSphere(new(x, 1.34f, z), r, 6);
-        mesh.In(Palette.Honey.Shine(.5f));
-        mesh.Both(1.1f, x => mesh.AddSphere(new(x, .08f, -.7f), new Vector3(.26f, .2f, .26f), 6));
+        mesh.SetPaint(Palette.Honey.WithGloss(.5f));
+        mesh.ForBothSides(1.1f, x => mesh.AddSphere(new(x, .08f, -.7f), new Vector3(.26f, .2f, .26f), 6));
     });
 
     /// <summary>Wide bed with a round headboard.</summary>
     public static readonly Model Bed = Model.Create(static mesh =>
     {
-        mesh.In(wood.Shine(.3f));
-        using (mesh.At(0, 0, 1.5f))
-            mesh.Extrude(mesh.Closed(.05f,
+        mesh.SetPaint(wood.WithGloss(.3f));
+        using (mesh.PushTransform(0, 0, 1.5f))
+            mesh.AddExtruded(mesh.RoundedOutline(.05f,
                 [new(-3, 0),
                 .. Angle.DirectionsBetween(180, 0, 18).Select(static direction => new Vector2(direction.X * 3, 2.6f + direction.Y * 2)),
                 new(3, 0)]), .34f, .1f);
-        mesh.Both(2.75f, x => mesh.Block(x, 0, -1.5f, new(.5f, 1.25f, .5f), .14f));
-        mesh.Block(0, .25f, 0, new(5.7f, .6f, 3.2f), .12f);
-        mesh.In(snow).Block(0, .75f, 0, new(5.4f, .75f, 3.1f), .28f);
-        mesh.In(new Colour(0x7FC6EC).Shine(.1f)).Block(0, .7f, -.85f, new(5.66f, .88f, 1.7f), .3f);
-        mesh.In(Palette.Honey);
+        mesh.ForBothSides(2.75f, x => mesh.AddStandingBox(x, 0, -1.5f, new(.5f, 1.25f, .5f), .14f));
+        mesh.AddStandingBox(0, .25f, 0, new(5.7f, .6f, 3.2f), .12f);
+        mesh.SetPaint(snow).AddStandingBox(0, .75f, 0, new(5.4f, .75f, 3.1f), .28f);
+        mesh.SetPaint(new Colour(0x7FC6EC).WithGloss(.1f)).AddStandingBox(0, .7f, -.85f, new(5.66f, .88f, 1.7f), .3f);
+        mesh.SetPaint(Palette.Honey);
         for (int i = 0; i < 5; i++) mesh.AddSphere(new(-2.1f + 1.05f * i, 1.1f, -1.68f), new Vector3(.2f, .2f, .05f), 5);
-        mesh.In(new Colour(0xF7C6D8).Shine(.1f));
-        mesh.Both(1.5f, x => mesh.AddSphere(new(x, 1.85f, 1.02f), new Vector3(1, .62f, .36f), 9));
+        mesh.SetPaint(new Colour(0xF7C6D8).WithGloss(.1f));
+        mesh.ForBothSides(1.5f, x => mesh.AddSphere(new(x, 1.85f, 1.02f), new Vector3(1, .62f, .36f), 9));
     });
 
     /// <summary>Platform for the tub and the toilet.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xDDF3F2).Shine(.4f)).Block(0, 0, 0, new(15, Platform, 4.4f), .1f);
-        mesh.In(new Colour(0x7FD0D0).Shine(.4f)).Block(0, Platform - .16f, -2.2f, new(15, .16f, .14f), .04f);
+        mesh.SetPaint(new Colour(0xDDF3F2).WithGloss(.4f)).AddStandingBox(0, 0, 0, new(15, PlatformHeight, 4.4f), .1f);
+        mesh.SetPaint(new Colour(0x7FD0D0).WithGloss(.4f)).AddStandingBox(0, PlatformHeight - .16f, -2.2f, new(15, .16f, .14f), .04f);
     });
 
     public static readonly Model DoorLeaf = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xE2574A).Shine(.35f)).Block(1.4f, 0, 0, new(2.8f, 5.4f, .26f), .08f);
-        mesh.In(new Colour(0xF08A6E).Shine(.35f));
-        mesh.Block(1.4f, .5f, -.1f, new(2, 1.7f, .16f), .06f);
-        mesh.Block(1.4f, 2.7f, -.1f, new(2, 2.1f, .16f), .06f);
-        mesh.In(Palette.Honey.Shine(.8f)).AddSphere(new(2.45f, 2.45f, -.28f), .17f, 8);
+        mesh.SetPaint(new Colour(0xE2574A).WithGloss(.35f)).AddStandingBox(1.4f, 0, 0, new(2.8f, 5.4f, .26f), .08f);
+        mesh.SetPaint(new Colour(0xF08A6E).WithGloss(.35f));
+        mesh.AddStandingBox(1.4f, .5f, -.1f, new(2, 1.7f, .16f), .06f);
+        mesh.AddStandingBox(1.4f, 2.7f, -.1f, new(2, 2.1f, .16f), .06f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddSphere(new(2.45f, 2.45f, -.28f), .17f, 8);
     });
 
     public static readonly Model Plinth = Model.Create(static mesh =>
     {
-        mesh.In(Paint.Tinted.Shine(.3f)).Revolve(48, .12f, new(0, 0), new(1.95f, 0), new(1.8f, .9f), new(0, .9f));
-        mesh.In(Palette.Milk).Revolve(48, .05f, new(0, .8f), new(1.62f, .8f), new(1.62f, .98f), new(0, .98f));
+        mesh.SetPaint(Paint.Tinted.WithGloss(.3f)).AddRevolved(48, .12f, new(0, 0), new(1.95f, 0), new(1.8f, .9f), new(0, .9f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(48, .05f, new(0, .8f), new(1.62f, .8f), new(1.62f, .98f), new(0, .98f));
     });
 
     /// <summary>Front door with a porch.</summary>
@@ -119,17 +123,17 @@ static class HouseToys
     {
         Colour door = new(0xF3E0B4);
         Colour frame = new(0xFFF8E6);
-        mesh.In(frame.Shine(.3f));
-        mesh.Extrude(Arch(mesh, 2.9f), .5f, .1f);
-        mesh.In(door.Shine(.3f));
-        using (mesh.At(0, 0, -.2f))
-            mesh.Extrude(Arch(mesh, 2.3f), .4f, .1f);
-        mesh.In(new Colour(0xE0C484).Shine(.3f)).Block(0, 0, -.45f, new(.1f, 7.8f, .08f), .02f);
-        mesh.In(Palette.Honey.Shine(.8f));
-        mesh.Both(.42f, x => mesh.AddSphere(new(x, 3.1f, -.6f), .2f, 8));
+        mesh.SetPaint(frame.WithGloss(.3f));
+        mesh.AddExtruded(Arch(mesh, 2.9f), .5f, .1f);
+        mesh.SetPaint(door.WithGloss(.3f));
+        using (mesh.PushTransform(0, 0, -.2f))
+            mesh.AddExtruded(Arch(mesh, 2.3f), .4f, .1f);
+        mesh.SetPaint(new Colour(0xE0C484).WithGloss(.3f)).AddStandingBox(0, 0, -.45f, new(.1f, 7.8f, .08f), .02f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.8f));
+        mesh.ForBothSides(.42f, x => mesh.AddSphere(new(x, 3.1f, -.6f), .2f, 8));
 
         static Outline Arch(MeshBuilder mesh, float half) =>
-            mesh.Closed(.05f,
+            mesh.RoundedOutline(.05f,
             [new(-half, 0), .. Angle.DirectionsBetween(180, 0, 20).Select(direction => direction * half + new Vector2(0, 5.6f)),
             new(half, 0)]);
     });
@@ -137,7 +141,7 @@ static class HouseToys
     /// <summary>Slanting sunbeam.</summary>
     public static readonly Model Sunbeam = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xFFF0B0).Unlit());
-        using (mesh.At(Vector3.Zero, roll: 34)) mesh.AddBox(new(1.1f, 12, .02f), .005f);
+        mesh.SetPaint(new Colour(0xFFF0B0).Unlit());
+        using (mesh.PushTransform(Vector3.Zero, roll: 34)) mesh.AddBox(new(1.1f, 12, .02f), .005f);
     });
 }

@@ -4,7 +4,7 @@ namespace Mobbi.AnimalNurturing;
 static class RoomColours
 {
     /// <summary>Returns the colour of a room.</summary>
-    public static Colour ColourOf(RoomState room) => room switch
+    public static Colour GetColour(RoomState room) => room switch
     {
         RoomState.Kitchen => new(0xF0604A),
         RoomState.Bedroom => new(0x8E74D2),
@@ -12,9 +12,9 @@ static class RoomColours
     };
 
     /// <summary>Returns the colour of the room in which a wish can be granted.</summary>
-    public static Colour ColourOf(Wish wish) => ColourOf(RoomFor(wish));
+    public static Colour GetColour(Wish wish) => GetColour(GetRoom(wish));
 
-    static RoomState RoomFor(Wish wish)
+    static RoomState GetRoom(Wish wish)
     {
         if (wish <= Wish.Soup) return RoomState.Kitchen;
         return wish <= Wish.ToothBrush ? RoomState.Bathroom : RoomState.Bedroom;

@@ -10,7 +10,7 @@ sealed class RoomShortcut : Component
 
     protected override void OnUpdate()
     {
-        if (SceneController_PETSMenu.Instance.OrNull() is not { IsActiveAndEnabled: true, HasStarted: true } house) return;
+        if (SceneController_PETSMenu.Instance.AliveOrNull() is not { IsActiveAndEnabled: true, HasStarted: true } house) return;
         house.pet.SelectOption((PetType)room);
         house.rooms.ChangeState(room);
         Remove();

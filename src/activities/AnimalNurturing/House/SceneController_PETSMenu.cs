@@ -28,7 +28,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     /// <summary>Button that restarts the scene, so that the player can choose another pet.</summary>
     public UiButton resetButton = null!;
 
-    Busy busy;
+    BusyStates busy;
 
     /// <summary>Raised when the result of <see cref="IsBusy"/> may have changed.</summary>
     public event Action? BusyChanged;
@@ -37,10 +37,10 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     public bool HasStarted { get; private set; }
 
     /// <summary>Returns whether the pet is in any of the given states.</summary>
-    public bool IsBusy(Busy states) => (busy & states) != 0;
+    public bool IsBusy(BusyStates states) => (busy & states) != 0;
 
     /// <summary>Adds the given states of the pet, or removes them if <paramref name="isBusy"/> is false.</summary>
-    public void SetBusy(Busy states, bool isBusy)
+    public void SetBusy(BusyStates states, bool isBusy)
     {
         var previous = busy;
         busy = isBusy ? busy | states : busy & ~states;

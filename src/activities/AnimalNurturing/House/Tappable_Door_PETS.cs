@@ -22,7 +22,7 @@ public sealed class Tappable_Door_PETS : Component
         var door = this.Require<TappableWindowOrDoor>();
         Tweening.Kill(door.swingingTransform);
         door.isOpen = false;
-        door.swingingTransform.LocalAngles = default;
+        door.swingingTransform.LocalEulerAngles = default;
     }
 
     void Greet()

@@ -25,15 +25,15 @@ public sealed class AN_Pet : AbstractTouchable
         petObject.IsActive = true;
         Object.IsActive = true;
         Sound.PlayIfIdle(SFX.pets_hearts_get_one);
-        Sound.PlayIfIdle(SoundFor("happy"));
+        Sound.PlayIfIdle(GetSoundName("happy"));
         House.OpenHouse();
     }
 
     /// <summary>Returns the name of a sound in the pet's voice.</summary>
     /// <param name="line">Last word of the sound's name, such as "happy".</param>
-    public string SoundFor(string line) => $"vo_pets_pet_{petType.ToString().ToLowerInvariant()}_{line}";
+    public string GetSoundName(string line) => $"vo_pets_pet_{petType.ToString().ToLowerInvariant()}_{line}";
 
-    protected override void HandleTap() => House.petting.Stroke();
+    protected override void HandleTap() => House.petting.StrokePet();
 
-    protected override void HandleDragBegin(PointerEvent pointer) => House.petting.Stroke();
+    protected override void HandleDragBegin(PointerEvent pointer) => House.petting.StrokePet();
 }

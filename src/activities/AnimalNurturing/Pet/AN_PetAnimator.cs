@@ -35,7 +35,7 @@ public sealed class AN_PetAnimator : HouseComponent
     public void Jump()
     {
         var pet = House.pet.petObject!.Transform;
-        pet.Punch(new(0, jumpHeight, 0), jumpDuration, vibrato: 1).Eased(Ease.InOutBounce).Repeat(times, LoopMode.PingPong);
+        pet.PunchPosition(new(0, jumpHeight, 0), jumpDuration, vibrato: 1).WithEase(Ease.InOutBounce).Repeat(times, LoopMode.PingPong);
     }
 
     /// <summary>Sways the pet from side to side, and then turns it slightly.</summary>
@@ -51,23 +51,23 @@ public sealed class AN_PetAnimator : HouseComponent
     }
 
     /// <summary>Plays the reaction to a stroke that the pet likes.</summary>
-    public void PettingFeedback() => React(static pet => pet.Punch(new(0, .2f, 0), 1, vibrato: 2, elasticity: 0));
+    public void PettingFeedback() => StartReaction(static pet => pet.PunchPosition(new(0, .2f, 0), 1, vibrato: 2, elasticity: 0));
 
     /// <summary>Plays the reaction to a stroke that makes the pet happy.</summary>
-    public void HappyFeedback() => React(static pet => pet.Punch(new(0, .5f, 0), 1, vibrato: 5, elasticity: 0));
+    public void HappyFeedback() => StartReaction(static pet => pet.PunchPosition(new(0, .5f, 0), 1, vibrato: 5, elasticity: 0));
 
     /// <summary>Plays the reaction to a stroke that annoys the pet.</summary>
-    public void PettingAnnoyedFeedback() => React(static pet => pet.Shake(new(.2f), 1));
+    public void PettingAnnoyedFeedback() => StartReaction(static pet => pet.ShakePosition(new(.2f), 1));
 
-    Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).Eased(Ease.OutQuad);
+    Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).WithEase(Ease.OutQuad);
 
     // Starts a reaction in place of the previous one. A pet that has just waved turns back smoothly.
-    void React(Func<Transform, Tweener> startReaction)
+    void StartReaction(Func<Transform, Tweener> startReaction)
     {
         var rotation = Transform.LocalRotation;
         KillTweens();
         Transform.LocalRotation = rotation;
         Turn(default);
-        startReaction(Transform).WhenKilled(() => House.SetBusy(Busy.Petted, false));
+        startReaction(Transform).WhenKilled(() => House.SetBusy(BusyStates.Petted, false));
     }
 }

@@ -15,7 +15,7 @@ public sealed class HelloBehaviour : HouseComponent, IBehaviour
     public void SayHello()
     {
         House.behaviours.StartAction(this);
-        House.SetBusy(Busy.Greeting, true);
+        House.SetBusy(BusyStates.Greeting, true);
         House.petAnimator.Jump();
         Restart(ref greeting, Greet());
     }
@@ -23,7 +23,7 @@ public sealed class HelloBehaviour : HouseComponent, IBehaviour
     public void Cancel()
     {
         if (greeting is not { IsRunning: true }) return;
-        Tweening.Finish(House.pet.petObject!.Transform);
+        Tweening.CompleteNow(House.pet.petObject!.Transform);
         greeting.Stop();
     }
 
@@ -40,7 +40,7 @@ public sealed class HelloBehaviour : HouseComponent, IBehaviour
         {
             if (House.IsAlive())
             {
-                House.SetBusy(Busy.Greeting, false);
+                House.SetBusy(BusyStates.Greeting, false);
                 House.lackOfCare.Begin();
             }
         }

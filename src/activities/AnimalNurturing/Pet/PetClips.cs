@@ -10,50 +10,50 @@ static class PetClips
     public static readonly Clip Squeezed = Clip.Once("Squeezed", .7f, static (pose, t) =>
     {
         // The squeeze fades in, because the pet may have been in a different pose.
-        float give = Keys(t, 0, 0, .12f, 1) * Settle(MathF.Max(t - .12f, 0), 3, 7);
+        float give = InterpolateKeys(t, 0, 0, .12f, 1) * DampedOscillation(MathF.Max(t - .12f, 0), 3, 7);
         pose.Squash(Root, .12f * give);
-        pose.Turn(Head, z: 9 * give);
-        pose.TurnBoth(ArmRight, z: 22 * give);
+        pose.Rotate(Head, z: 9 * give);
+        pose.RotatePair(ArmRight, z: 22 * give);
     });
 
     /// <summary>Joy: the pet raises both arms and sways.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.7f, static (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .12f, -.15f, .3f, 1.1f, .42f, 1, 1.3f, 1, 1.7f, 0);
-        float beat = Swing(t, 2.4f) * up;
-        pose.TurnBoth(ArmRight, x: -18 * up, z: 122 * up + 10 * beat);
-        pose.Turn(Joint.Body, z: 6 * beat);
-        pose.Turn(Head, x: -8 * up, z: -8 * beat);
+        float up = InterpolateKeys(t, 0, 0, .12f, -.15f, .3f, 1.1f, .42f, 1, 1.3f, 1, 1.7f, 0);
+        float beat = SineWave(t, 2.4f) * up;
+        pose.RotatePair(ArmRight, x: -18 * up, z: 122 * up + 10 * beat);
+        pose.Rotate(Joint.Body, z: 6 * beat);
+        pose.Rotate(Head, x: -8 * up, z: -8 * beat);
         pose.Squash(Root, -.07f * MathF.Abs(beat) + .1f * Arc(t, 0, .2f));
     });
 
     /// <summary>Sulking: the pet turns away, crosses its arms and stamps its foot.</summary>
     static readonly Clip sulking = Clip.Once("Sulking", 1.8f, static (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .25f, 1.1f, .38f, 1, 1.4f, 1, 1.8f, 0);
+        float amount = InterpolateKeys(t, 0, 0, .25f, 1.1f, .38f, 1, 1.4f, 1, 1.8f, 0);
         float stamp = Arc(t, .45f, .65f) + Arc(t, .8f, 1);
-        pose.Turn(Head, x: 7 * amount, y: 20 * amount);
-        pose.Turn(Joint.Body, y: 9 * amount);
-        pose.TurnBoth(ArmRight, x: -34 * amount, z: -14 * amount);
-        pose.TurnBoth(ElbowRight, x: -70 * amount, z: -26 * amount);
-        pose.Turn(LegRight, x: -32 * stamp);
+        pose.Rotate(Head, x: 7 * amount, y: 20 * amount);
+        pose.Rotate(Joint.Body, y: 9 * amount);
+        pose.RotatePair(ArmRight, x: -34 * amount, z: -14 * amount);
+        pose.RotatePair(ElbowRight, x: -70 * amount, z: -26 * amount);
+        pose.Rotate(LegRight, x: -32 * stamp);
         pose.Squash(Root, .05f * (Arc(t, .6f, .75f) + Arc(t, .95f, 1.1f)));
     });
 
     /// <summary>Nausea: the pet sways with both paws on its belly.</summary>
     static readonly Clip queasy = Clip.Once("Queasy", 2.6f, static (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .35f, 1, 2.1f, 1, 2.6f, 0);
-        float sway = Swing(t, .9f) * amount;
-        pose.Turn(Joint.Body, x: 8 * amount, z: 7 * sway);
-        pose.Turn(Head, x: 6 * amount, z: 9 * Swing(t, .9f, -.12f) * amount);
-        pose.TurnBoth(ArmRight, x: -32 * amount, z: -10 * amount);
-        pose.TurnBoth(ElbowRight, x: -58 * amount, z: -34 * amount);
-        pose.Squash(Joint.Body, .05f * amount + .04f * Swing(t, 1.8f) * amount);
+        float amount = InterpolateKeys(t, 0, 0, .35f, 1, 2.1f, 1, 2.6f, 0);
+        float sway = SineWave(t, .9f) * amount;
+        pose.Rotate(Joint.Body, x: 8 * amount, z: 7 * sway);
+        pose.Rotate(Head, x: 6 * amount, z: 9 * SineWave(t, .9f, -.12f) * amount);
+        pose.RotatePair(ArmRight, x: -32 * amount, z: -10 * amount);
+        pose.RotatePair(ElbowRight, x: -58 * amount, z: -34 * amount);
+        pose.Squash(Joint.Body, .05f * amount + .04f * SineWave(t, 1.8f) * amount);
     });
 
     /// <summary>Returns the animation for a facial expression, or null if there is none.</summary>
-    public static Clip? ClipFor(Expression face) => face switch
+    public static Clip? GetClip(Expression face) => face switch
     {
         Expression.Happy => rejoicing,
         Expression.Grumpy => sulking,

@@ -68,10 +68,10 @@ public sealed class PetExpressionController : HouseComponent
         if (face != Expression.Nauseous) FadeSkin(green: false);
         else if (turnsGreen) FadeSkin(green: true);
         SetFace(face);
-        if (face == Expression.Unimpressed) Sound.Stop(House.pet.SoundFor("crying"));
-        Sound.PlayIfIdle(House.pet.SoundFor(VoiceLineFor(face)));
+        if (face == Expression.Unimpressed) Sound.Stop(House.pet.GetSoundName("crying"));
+        Sound.PlayIfIdle(House.pet.GetSoundName(VoiceLineFor(face)));
         animator.SetBool("IsSleeping", face == Expression.Sleeping);
-        if (PetClips.ClipFor(face) is { } clip) animator.Play(clip);
+        if (PetClips.GetClip(face) is { } clip) animator.Play(clip);
 
         static string VoiceLineFor(Expression face) => face switch
         {

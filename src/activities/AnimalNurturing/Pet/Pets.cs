@@ -16,9 +16,9 @@ static class Pets
         {
             Size = 1.12f, SkullSize = new(1.08f, .94f, .90f), SnoutSize = new(.40f, .28f, .14f), SnoutDrop = .38f, MuzzleColour = cream,
             Ear = Ear.Round,
-            EarSize = .9f, InnerEarColour = cream, IsPrinted = true,
+            EarSize = .9f, InnerEarColour = cream, HasPrintedFace = true,
         },
-        Extras = [Nose(new(0, -.18f, 1.02f), new(.17f, .12f, .10f), night)],
+        Extras = [CreateNose(new(0, -.18f, 1.02f), new(.17f, .12f, .10f), night)],
     };
 
     static readonly Biped cat = new()
@@ -30,11 +30,11 @@ static class Pets
         {
             Size = 1.12f, SkullSize = new(1.12f, .90f, .88f), SnoutSize = new(.36f, .22f, .10f), SnoutDrop = .42f, MuzzleColour = snow,
             Ear = Ear.Pointed,
-            EarSize = .95f, InnerEarColour = pink, IsPrinted = true,
+            EarSize = .95f, InnerEarColour = pink, HasPrintedFace = true,
         },
         Extras =
         [
-            Nose(new(0, -.20f, .97f), new(.11f, .08f, .08f), pink),
+            CreateNose(new(0, -.20f, .97f), new(.11f, .08f, .08f), pink),
             new(Joint.Head, static mesh =>
             {
                 mesh.Paint = snow;
@@ -55,24 +55,24 @@ static class Pets
         Head = new()
         {
             Size = 1.10f, SkullSize = new(1.04f, .96f, .90f), SnoutSize = default, Ear = Ear.Fan, InnerEarColour = new(0xF2B4C0),
-            IsPrinted = true,
+            HasPrintedFace = true,
         },
         // The trunk is raised next to the mouth, so that both are visible.
         Extras =
         [
             new(Joint.Head, Sdf.CapsuleChain(.20f, .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
-                new(.72f, -.28f, 1.34f), new(.98f, -.06f, 1.26f), new(1.02f, .18f, 1.22f)), Paint.Tinted.Shine(.3f),
-                coats: new PaintRegion(Sdf.Sphere(.20f).At(1.03f, .32f, 1.22f), new Colour(0xF2B4C0).Shine(.3f))),
+                new(.72f, -.28f, 1.34f), new(.98f, -.06f, 1.26f), new(1.02f, .18f, 1.22f)), Paint.Tinted.WithGloss(.3f),
+                coats: new PaintRegion(Sdf.Sphere(.20f).At(1.03f, .32f, 1.22f), new Colour(0xF2B4C0).WithGloss(.3f))),
         ],
     };
 
     static readonly IPrefab[] all = [CreatePet("Bear", bear, 1.95f), CreatePet("Cat", cat, 1.95f), CreatePet("Elephant", elephant, 1.95f)];
 
-    public static IPrefab PrefabOf(PetType pet) => all[(int)pet];
+    public static IPrefab GetPrefab(PetType pet) => all[(int)pet];
 
-    static Add Nose(Vector3 position, Vector3 size, Colour colour) => new(Joint.Head, mesh =>
+    static ExtraPart CreateNose(Vector3 position, Vector3 size, Colour colour) => new(Joint.Head, mesh =>
     {
-        mesh.Paint = colour.Shine(.8f);
+        mesh.Paint = colour.WithGloss(.8f);
         mesh.AddSphere(position, size, 5);
     });
 
@@ -85,12 +85,12 @@ static class Pets
         float faceSize = faceWidth * plan.Head.Size;
         var faceMesh = head.CutFront(point => new(.5f - point.X / faceSize, .48f - point.Y / faceSize));
         model.PrintedFace = new(faceMesh, PetFaces.Open, PetFaces.Shut);
-        model.FaceCell = (int)Expression.Unimpressed;
+        model.FaceIndex = (int)Expression.Unimpressed;
         var bounds = model.RestBounds;
         float neckHeight = .4f * bounds.Max.Y;
         return new()
         {
-            Name = name, Puppet = model, Controller = FigureMoves.Figure, HasProceduralAnimation = true,
+            Name = name, RiggedModel = model, Controller = FigureControllers.Figure, HasProceduralAnimation = true,
             // The touch area is narrow at the body and wide at the head. It is flat, because a deeper one would also catch taps on the wall
             // next to the pet.
             CollisionShapes = [CreateSlab(1.8f, 0, neckHeight), CreateSlab(bounds.Max.X - bounds.Min.X, neckHeight, bounds.Max.Y)],

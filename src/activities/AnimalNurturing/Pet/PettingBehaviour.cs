@@ -25,10 +25,10 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
     public int tapCount { get; private set; }
 
     /// <summary>Called when the player strokes the pet. Has no effect while the pet sleeps or is being washed.</summary>
-    public void Stroke()
+    public void StrokePet()
     {
         bool isResponsive = House.behaviours.CurrentBehaviour is not (null or SleepingBehaviour);
-        if (House.pet.petObject is null || House.IsBusy(Busy.Washing) || !isResponsive) return;
+        if (House.pet.petObject is null || House.IsBusy(BusyStates.Washing) || !isResponsive) return;
         nextCooldownToPetChill = Time.Now + tapCoolEmotionalCooldown;
         House.behaviours.StartAction(this);
         if (Time.Now < nextPetTime)
@@ -38,8 +38,8 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
         }
         nextPetTime = Time.Now + tapCooldown;
         tapCount++;
-        React();
-        House.SetBusy(Busy.Petted, true);
+        PlayReaction();
+        House.SetBusy(BusyStates.Petted, true);
     }
 
     public void ResetTapCount() => tapCount = 0;
@@ -54,7 +54,7 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
         if (!keepsExpression) House.expressions.Show(Expression.Unimpressed);
     }
 
-    void React()
+    void PlayReaction()
     {
         var animator = House.petAnimator;
         var expressions = House.expressions;
@@ -68,7 +68,7 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
             case < 5:
                 animator.PettingFeedback();
                 expressions.Squeeze();
-                if (tapCount == 2) Sound.PlayIfIdle(House.pet.SoundFor("happy"));
+                if (tapCount == 2) Sound.PlayIfIdle(House.pet.GetSoundName("happy"));
                 return;
             case 5:
                 expressions.Show(Expression.Unimpressed);

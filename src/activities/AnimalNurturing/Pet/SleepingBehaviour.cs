@@ -12,7 +12,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         if (House.thoughts.ThoughtBubbleVisible)
         {
             if (House.thoughts.CurrentThought == Wish.Zzz) FallAsleep();
-            else Refuse();
+            else RefuseCare();
         }
         House.lackOfCare.PauseTimer();
     }
@@ -27,13 +27,13 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
             expressions.Show(Expression.Grumpy);
             House.hearts.RemoveHeart();
         }
-        if (House.IsBusy(Busy.Asleep))
+        if (House.IsBusy(BusyStates.Asleep))
         {
-            House.SetBusy(Busy.Asleep, false);
+            House.SetBusy(BusyStates.Asleep, false);
             expressions.Show(Expression.Happy);
             expressions.ResetAnnoyanceLevel();
         }
-        else Protest();
+        else PickProtestExpression();
         House.behaviours.StartAction(House.care);
         House.lackOfCare.UnpauseTimer();
         House.thoughts.AlarmDisappear();
@@ -48,22 +48,22 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         House.expressions.Show(Expression.Sleeping);
         House.hearts.AddHeart();
         House.thoughts.ShowAlarmClock();
-        House.SetBusy(Busy.Asleep, true);
+        House.SetBusy(BusyStates.Asleep, true);
         House.prompt.PromptAlarm();
     }
 
-    void Refuse()
+    void RefuseCare()
     {
-        House.SetBusy(Busy.Refusing, true);
+        House.SetBusy(BusyStates.Refusing, true);
         // A crying pet forgets its wish.
-        bool isCrying = Protest() == Expression.Crying;
+        bool isCrying = PickProtestExpression() == Expression.Crying;
         if (isCrying) After(RefusalSeconds / 2, () => House.thoughts.Disappear());
         House.thoughts.StartThinking();
-        After(RefusalSeconds, () => House.SetBusy(Busy.Refusing, false));
+        After(RefusalSeconds, () => House.SetBusy(BusyStates.Refusing, false));
     }
 
     /// <summary>Increases the pet's annoyance, and shows and returns the resulting expression.</summary>
-    Expression Protest()
+    Expression PickProtestExpression()
     {
         var expression = House.expressions.IncreaseAnnoyanceLevel() switch
         {

@@ -29,7 +29,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         [null, SFX.pets_hearts_get_one, SFX.pets_hearts_loose_third, SFX.pets_hearts_loose_fourth, SFX.pets_hearts_loose_fifth];
 
     /// <summary>Colour of a flashing heart. Almost transparent, so that the empty slot behind the heart is visible.</summary>
-    static readonly Tint flashColor = Tint.White.WithAlpha(.15f);
+    static readonly RgbaColour flashColor = RgbaColour.White.WithAlpha(.15f);
 
     /// <summary>Hearts from left to right, each in front of an empty slot.</summary>
     public UiImage[] hearts = [];
@@ -121,7 +121,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     static void Flash(UiImage heart)
     {
         Tweening.Kill(heart);
-        heart.Colour = Tint.White;
+        heart.Colour = RgbaColour.White;
         heart.ColourTo(flashColor, flashDuration / 2).Repeat(2 * BeatCount, LoopMode.PingPong);
     }
 }

@@ -14,7 +14,7 @@ public sealed class AN_RoomSelectionPanelGroup : HouseComponent
         foreach (var button in buttons)
         {
             button.Transform.LocalScale = default;
-            button.Transform.ScaleTo(1, .3f).Eased(Ease.OutBack);
+            button.Transform.ScaleTo(1, .3f).WithEase(Ease.OutBack);
         }
         Refresh();
     }
@@ -40,17 +40,17 @@ public sealed class AN_RoomSelectionPanelGroup : HouseComponent
 
     protected override void OnEnabled() => House.BusyChanged += Refresh;
 
-    protected override void OnDisabled() => House.OrNull()?.BusyChanged -= Refresh;
+    protected override void OnDisabled() => House.AliveOrNull()?.BusyChanged -= Refresh;
 
     void Refresh()
     {
-        panel.IsInteractable = !House.IsBusy(Busy.InRoom);
+        panel.IsInteractable = !House.IsBusy(BusyStates.InRoom);
         panel.Alpha = GetOpacity();
     }
 
     float GetOpacity()
     {
         if (panel.IsInteractable) return 1;
-        return House.IsBusy(Busy.Asleep) ? .3f : .5f;
+        return House.IsBusy(BusyStates.Asleep) ? .3f : .5f;
     }
 }

@@ -19,7 +19,7 @@ public sealed class MusicManager_PETS : Component
     {
         if (!musicEnabled) return;
         // A single instrument is louder, because it would otherwise be only half as loud as the music of other activities.
-        Sound.Group(layers[0]).Volume = players > 1 ? 1 : 1.6f;
+        Sound.GetGroup(layers[0]).Volume = players > 1 ? 1 : 1.6f;
         for (int i = 0; i < layers.Length; i++)
         {
             if (i < players) Sound.PlayIfIdle(layers[i]);

@@ -10,13 +10,13 @@ public sealed class PetSelection : AbstractTouchable
 
     static AN_Pet Pet => SceneController_PETSMenu.Instance.pet;
 
-    protected override void HandleTap() => Choose();
+    protected override void HandleTap() => SelectPet();
 
-    protected override void HandleDragBegin(PointerEvent pointer) => Choose();
+    protected override void HandleDragBegin(PointerEvent pointer) => SelectPet();
 
-    protected override void HandleLongPressBegin() => Choose();
+    protected override void HandleLongPressBegin() => SelectPet();
 
-    void Choose()
+    void SelectPet()
     {
         if (Pet.petObject is not null || reaction is { IsAlive: true }) return;
         Sound.PlayIfIdle(SFX.pets_clickselect_animal);

@@ -16,13 +16,14 @@ static class ScreenArt
 
     static readonly Texture[] icons =
     [
-        new Portrait(Toy.Pot()) { OutlineWidth = 5 }.Take(), new Portrait(Toy.Bed(Palette.Ocean, Palette.Sky)) { OutlineWidth = 5 }.Take(),
-        new Portrait(Toy.Bath(Palette.Milk)) { OutlineWidth = 5 }.Take(),
+        new Portrait(Toy.Pot()) { OutlineWidth = 5 }.CreateTexture(),
+        new Portrait(Toy.Bed(Palette.Ocean, Palette.Sky)) { OutlineWidth = 5 }.CreateTexture(),
+        new Portrait(Toy.Bath(Palette.Milk)) { OutlineWidth = 5 }.CreateTexture(),
     ];
 
     static readonly Texture[] faces =
         [.. Enum.GetValues<PetType>().Select(static pet =>
-            new Portrait(AnimalNurturingSet.Pet(pet)) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take())];
+            new Portrait(AnimalNurturingSet.CreatePet(pet)) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture())];
 
     public static Texture IconOf(RoomState room) => icons[(int)room];
 

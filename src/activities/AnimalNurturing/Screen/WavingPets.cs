@@ -9,9 +9,9 @@ sealed class WavingPets : Component
 
     int nextIndex;
 
-    protected override void OnEnabled() => Run(Wave());
+    protected override void OnEnabled() => RunCoroutine(WaveInTurn());
 
-    IEnumerator<Wait> Wave()
+    IEnumerator<Wait> WaveInTurn()
     {
         while (true)
         {

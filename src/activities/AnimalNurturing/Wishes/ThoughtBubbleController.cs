@@ -52,7 +52,7 @@ public sealed class ThoughtBubbleController : HouseComponent
     /// <summary>Hides the wish and stops the prompt for it.</summary>
     public void Disappear()
     {
-        House.prompt.ForgetWish();
+        House.prompt.ClearWish();
         bubble.Pop();
     }
 
@@ -64,7 +64,7 @@ public sealed class ThoughtBubbleController : HouseComponent
     {
         DisableThinking();
         CurrentThought = null;
-        plate.Colour = RoomColours.ColourOf(RoomState.Bedroom);
+        plate.Colour = RoomColours.GetColour(RoomState.Bedroom);
         bubble.Hide();
         bubble.Show(WishPictures.Alarm);
     }
@@ -75,7 +75,7 @@ public sealed class ThoughtBubbleController : HouseComponent
     internal void ShowWish(Wish wish)
     {
         CurrentThought = wish;
-        plate.Colour = RoomColours.ColourOf(wish);
+        plate.Colour = RoomColours.GetColour(wish);
         bubble.Hide();
         bubble.Show(WishPictures.PictureOf(wish));
     }
@@ -83,7 +83,7 @@ public sealed class ThoughtBubbleController : HouseComponent
     /// <summary>Shows a random wish and prompts the player to grant it.</summary>
     void Reveal()
     {
-        var wish = Chance.Pick(wishes);
+        var wish = GameRandom.Pick(wishes);
         ShowWish(wish);
         House.prompt.Prompt(wish);
         House.lackOfCare.RestartTimer();

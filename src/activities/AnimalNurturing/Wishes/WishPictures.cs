@@ -28,5 +28,5 @@ static class WishPictures
         _ => Toy.Bed(Palette.Ocean, Palette.Sky),
     };
 
-    static Texture Take(IPrefab toy) => new Portrait(toy) { OutlineWidth = 5, Margin = .06f }.Take();
+    static Texture Take(IPrefab toy) => new Portrait(toy) { OutlineWidth = 5, Margin = .06f }.CreateTexture();
 }

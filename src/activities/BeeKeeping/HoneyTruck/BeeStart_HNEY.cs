@@ -13,7 +13,7 @@ public sealed class BeeStart_HNEY : Component
     Coroutine? crossing;
 
     /// <summary>Shows the bee at its start position.</summary>
-    public void Prepare()
+    public void ResetToStart()
     {
         crossing?.Stop();
         Transform.SetPose(startPoint.Position, Angle.LookRotation(endPoint.Position - startPoint.Position));

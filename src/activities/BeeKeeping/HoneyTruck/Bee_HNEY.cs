@@ -19,7 +19,7 @@ public sealed class Bee_HNEY : AbstractTappable
     public Animator animator = null!;
     public ParticleSystem depositPollenParticles = null!;
 
-    protected override void OnEnabled() => Run(Shuttle());
+    protected override void OnEnabled() => RunCoroutine(FlyBackAndForth());
 
     protected override void HandleTap()
     {
@@ -27,7 +27,7 @@ public sealed class Bee_HNEY : AbstractTappable
         animator.SetTrigger(BeeMoves.Bounce);
     }
 
-    IEnumerator<Wait> Shuttle()
+    IEnumerator<Wait> FlyBackAndForth()
     {
         while (true)
         {

@@ -13,7 +13,7 @@ public sealed class Bellun_HNEY : SkittishTottle
     const float StoppingDistance = 2;
 
     // Jars that the beekeeper still has to fetch, in the order in which the player tapped them.
-    readonly List<Jar_HNEY> wanted = [];
+    readonly List<Jar_HNEY> requestedJars = [];
 
     public PropHoldPoint jarHoldPoint = null!;
 
@@ -30,7 +30,7 @@ public sealed class Bellun_HNEY : SkittishTottle
 
     static TruckMovement Truck => HNEY_SceneController.Instance.truck;
 
-    bool HasWork => isLoading && Held is not null || wanted.Count > 0;
+    bool HasWork => isLoading && Held is not null || requestedJars.Count > 0;
 
     /// <summary>
     /// Adds a jar to the jars that the beekeeper has to fetch. Has no effect while she waits for the truck with a jar in her hands.
@@ -39,9 +39,9 @@ public sealed class Bellun_HNEY : SkittishTottle
     {
         CancelDrag();
         bool isWaitingWithJar = !IsBusy && Held is not null;
-        if (isWaitingWithJar || wanted.Contains(jar)) return;
-        wanted.Add(jar);
-        if (!IsBusy) Do(Work);
+        if (isWaitingWithJar || requestedJars.Contains(jar)) return;
+        requestedJars.Add(jar);
+        if (!IsBusy) Do(LoadJars);
     }
 
     /// <summary>Makes the beekeeper load the jar that she holds, if any.</summary>
@@ -51,7 +51,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         isLoading = true;
         if (IsBusy) return;
         CancelDrag();
-        Do(Work);
+        Do(LoadJars);
     }
 
     protected override void OnUpdate()
@@ -59,28 +59,28 @@ public sealed class Bellun_HNEY : SkittishTottle
         base.OnUpdate();
         bool isIdle = IsIdle && !IsBusy && !IsDragging;
         // Without a jar to load, the task only makes the beekeeper leave the shelf.
-        if (isIdle && IsInFrontOfShelf) Do(Work);
+        if (isIdle && IsInFrontOfShelf) Do(LoadJars);
     }
 
     /// <summary>Rattles the jar in the beekeeper's hands if she holds one, because she cannot wave then.</summary>
     protected override void HandleTap()
     {
         base.HandleTap();
-        Held?.Rattle();
+        Held?.PlayRattle();
     }
 
-    IEnumerator<Wait> Work(FigureTask task)
+    IEnumerator<Wait> LoadJars(FigureTask task)
     {
         try
         {
             yield return task.Idle();
-            if (!isLoading && wanted.Count == 0) yield return task.Seek(truck, stoppingDistance: StoppingDistance);
+            if (!isLoading && requestedJars.Count == 0) yield return task.Seek(truck, stoppingDistance: StoppingDistance);
             while (HasWork)
             {
                 if (Held is null)
                 {
-                    var jar = wanted[0];
-                    wanted.RemoveAt(0);
+                    var jar = requestedJars[0];
+                    requestedJars.RemoveAt(0);
                     if (!jar.IsOnShelf) continue;
                     yield return task.TurnTo(jar.Transform);
                     yield return task.Seek(jar.Transform, cancelCondition: () => !jar.IsOnShelf);
@@ -99,7 +99,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         }
         finally
         {
-            wanted.Clear();
+            requestedJars.Clear();
             isLoading = false;
         }
     }

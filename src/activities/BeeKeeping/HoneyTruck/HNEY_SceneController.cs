@@ -27,7 +27,7 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        bee.Prepare();
+        bee.ResetToStart();
         bee1.Object.IsActive = false;
         truck.Hide();
     }

@@ -23,7 +23,7 @@ sealed class HoneyTruckScene : SubScene
 
     HNEY_SceneController controller = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -44,25 +44,25 @@ sealed class HoneyTruckScene : SubScene
             Skyline.Hills(new(0xB8A6D0), new(0xD8B0B8)) with { Height = .8f }));
         foreach (var (i, z) in new[] { 3.4f, 4.5f, 5.7f, 7.1f }.Index())
             Add(YardToys.Lavender(new Colour(0x8A62C8).Mix(new(0xD8A8C8), i * .2f), i), new(i % 2 * .3f, 0, z));
-        Add(Toy.Barn(), new(-1.2f, 0, 8.6f), yaw: 12, scale: .55f).WithTapResponse("rooster_crow");
-        Add(Toy.Cloud(2), new(-3, 6.2f, 9)).WithTapResponse(SFX.default_cloud_puff);
+        Add(Toy.Barn(), new(-1.2f, 0, 8.6f), yaw: 12, scale: .55f).AddTapResponse("rooster_crow");
+        Add(Toy.Cloud(2), new(-3, 6.2f, 9)).AddTapResponse(SFX.default_cloud_puff);
     }
 
     void AddPeople()
     {
         var keeper = Add(Toy.Person(Characters.Beekeeper), new(.15f, 0, -.9f), 190, 1.25f);
-        controller.Bellun = keeper.WithFigure<Bellun_HNEY>(bellun =>
+        controller.Bellun = keeper.AddFigure<Bellun_HNEY>(bellun =>
         {
-            bellun.jarHoldPoint = keeper.Require(Hold.BothHands).Require<PropHoldPoint>();
-            bellun.truck = Mark("Beside the truck", new(2.5f, 0, -.9f));
+            bellun.jarHoldPoint = keeper.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
+            bellun.truck = AddMarker("Beside the truck", new(2.5f, 0, -.9f));
         });
         Vector3 home = new(-2.15f, 0, 1.75f);
         controller.Ismera = AddFigure<Ismera_HNEY>(Characters.Mei, home, 170, 1.3f, set: ismera =>
         {
             // The figure is dragged in front of the hive and the truck, so that they do not hide her.
             ismera.zDraggingPlane = -1.3f;
-            ismera.shelf = (-2.9f, 0);
-            ismera.home = Mark("Behind the shelf", home, 170);
+            ismera.shelfRangeX = (-2.9f, 0);
+            ismera.home = AddMarker("Behind the shelf", home, 170);
         });
     }
 
@@ -72,22 +72,23 @@ sealed class HoneyTruckScene : SubScene
         var body = Add(Toy.Lorry(Palette.Poppy, Palette.Straw), yaw: 90, scale: TruckSize, parent: road);
         body.Require<Animator>().Controller = YardToys.Truck;
         // The driver is turned halfway towards the player.
-        var driver = Add(Toy.Person(Characters.Driver), default, 40, .9f, body.Require("Seat").Transform).Untouchable();
+        var driver = Add(Toy.Person(Characters.Driver), default, 40, .9f, body.Require("Seat").Transform).DisableColliders();
         driver.Require<Animator>().SetBool("IsSitting", true);
         // The loading bed and the cab have separate colliders, because a tap above the loading bed must not send the truck off.
-        body.Untouchable().WithBox(new(2.6f, 1.9f, 7.3f), new(0, .95f, 0)).WithBox(new(2.6f, 4, 2.5f), new(0, 2, 2.4f));
+        body.DisableColliders().WithBoxCollider(new(2.6f, 1.9f, 7.3f), new(0, .95f, 0)).WithBoxCollider(new(2.6f, 4, 2.5f),
+            new(0, 2, 2.4f));
         var places = AddLoadingPlaces(body);
         var movement = body.Add<TruckMovement>(truck =>
         {
             truck.tractor = road;
             truck.attachPointManager = places;
             truck.animator = body.Require<Animator>();
-            truck.startPoint = Mark("Out of sight", new(13, 0, .4f));
-            truck.reachPoint = Mark("Loading place", new(2.55f, 0, .4f));
+            truck.startPoint = AddMarker("Out of sight", new(13, 0, .4f));
+            truck.reachPoint = AddMarker("Loading place", new(2.55f, 0, .4f));
             truck.smoke = AddExhaust(body);
             // The dust appears at the wheel that faces the player.
             truck.dust = Add(ParticleEffect.RoadDust, new(1.5f, .3f, -2.2f), parent: body.Transform).Require<ParticleSystem>();
-            truck.confetti = Confetti();
+            truck.confetti = AddConfettiCannons();
             AddOrder(truck);
         });
         places.truck = movement;
@@ -120,11 +121,11 @@ sealed class HoneyTruckScene : SubScene
     // Adds the speech bubble with an icon for each jar of the largest order.
     void AddOrder(TruckMovement truck)
     {
-        var bubble = Add("Order", new(2.2f, 2.95f, .2f)).WithSpeechBubble<PictureBubble>(3.3f);
+        var bubble = Add("Order", new(2.2f, 2.95f, .2f)).AddSpeechBubble<PictureBubble>(3.3f);
         truck.speechBubble = bubble;
         bubble.Content.LocalScale = new(.74f);
         bubble.Tapped += () => Sound.Play("bubble_pop", bubble.Transform);
-        var picture = new Portrait(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0 }.Take();
+        var picture = new Portrait(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0 }.CreateTexture();
         // Size of an icon, in units. Small enough for three rows.
         Vector2 iconSize = new(1.85f);
         for (int i = 0; i < TruckMovement.MaxOrder; i++)
@@ -148,10 +149,10 @@ sealed class HoneyTruckScene : SubScene
         controller.hive = hive.Add<SpawnHoneyJar>(spawner =>
         {
             spawner.honeyJarPrefab = jar.Require<Jar_HNEY>();
-            spawner.spawnPosition = Mark("Where honey comes from", new(-4.1f, 1.6f, -.2f));
-            spawner.hiveBurst = Burst(ParticleEffect.Stars, new(0, 2, -2), hive.Transform, 1.2f);
+            spawner.spawnPosition = AddMarker("Where honey comes from", new(-4.1f, 1.6f, -.2f));
+            spawner.hiveBurst = AddBurst(ParticleEffect.Stars, new(0, 2, -2), hive.Transform, 1.2f);
             for (int i = -1; i <= 1; i++)
-                spawner.targetPoints.Add(AddPlace("Room for a jar", new(-1.6f + i * JarGap, YardToys.ShelfHeight * ToySize, .5f), 0));
+                spawner.targetPoints.Add(AddPlace("Room for a jar", new(-1.6f + i * JarGap, YardToys.ShelfHeight * ToyScale, .5f), 0));
         });
     }
 
@@ -160,17 +161,17 @@ sealed class HoneyTruckScene : SubScene
         controller.bee1 = AddBee<Bee_HNEY>("Busy bee", (bee, body) =>
         {
             // These positions are away from the buttons, because a tap that misses the bee could otherwise leave the scene.
-            bee.startPosition = Mark("Out of sight, up", new(.5f, 8.2f, 1));
-            bee.stopPosition = Mark("On the lid", new(-4.15f, 2.55f, .4f), 150);
-            bee.endPosition = Mark("Out of sight, above the hive", new(-3, 8.8f, 0));
-            bee.depositPollenParticles = Burst(ParticleEffect.Sparkles, new(0, .5f, 0), body.Transform, .8f, seconds: .4f);
+            bee.startPosition = AddMarker("Out of sight, up", new(.5f, 8.2f, 1));
+            bee.stopPosition = AddMarker("On the lid", new(-4.15f, 2.55f, .4f), 150);
+            bee.endPosition = AddMarker("Out of sight, above the hive", new(-3, 8.8f, 0));
+            bee.depositPollenParticles = AddBurst(ParticleEffect.Sparkles, new(0, .5f, 0), body.Transform, .8f, seconds: .4f);
             bee.depositPollenParticles.Rate = 40;
             bee.animator = body.Require<Animator>();
         });
         controller.bee = AddBee<BeeStart_HNEY>("Visiting bee", (bee, body) =>
         {
-            bee.startPoint = Mark("Out of sight, far left", new(-10, 4, 2));
-            bee.endPoint = Mark("Out of sight, right", new(11, 4, 2));
+            bee.startPoint = AddMarker("Out of sight, far left", new(-10, 4, 2));
+            bee.endPoint = AddMarker("Out of sight, right", new(11, 4, 2));
             bee.animator = body.Require<Animator>();
         });
     }
@@ -178,7 +179,7 @@ sealed class HoneyTruckScene : SubScene
     // Adds an inactive bee.
     T AddBee<T>(string name, Action<T, SceneObject> set) where T : Component, new()
     {
-        var body = Add(Toy.Animal("bee"), new(-12, 5, 1), 90, 1.3f, name: name).PassThrough();
+        var body = Add(Toy.Animal("bee"), new(-12, 5, 1), 90, 1.3f, name: name).MakeCollidersTriggers();
         body.Require<Animator>().Controller = BeeMoves.Bee;
         var bee = body.Add<T>(component => set(component, body));
         body.IsActive = false;
@@ -189,7 +190,7 @@ sealed class HoneyTruckScene : SubScene
     /// <param name="scale">Scale of a jar at this attach point.</param>
     AttachPoint AddPlace(string name, Vector3 position, float yaw, Transform? parent = null, float scale = 1)
     {
-        var place = Mark(name, position, yaw, parent);
+        var place = AddMarker(name, position, yaw, parent);
         return place.Add<AttachPoint>(attachPoint =>
         {
             attachPoint.snapDistance = .12f;

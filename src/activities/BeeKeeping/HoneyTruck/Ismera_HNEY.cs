@@ -10,23 +10,23 @@ public sealed class Ismera_HNEY : RoomTottle
     const float HopHeight = 1.8f;
 
     /// <summary>X coordinates of the left and the right end of the shelf.</summary>
-    public (float Left, float Right) shelf;
+    public (float Left, float Right) shelfRangeX;
 
     public Transform home = null!;
 
     bool IsInFrontOfShelf =>
-        Transform.Position.Z < home.Position.Z && Transform.Position.X > shelf.Left && Transform.Position.X < shelf.Right;
+        Transform.Position.Z < home.Position.Z && Transform.Position.X > shelfRangeX.Left && Transform.Position.X < shelfRangeX.Right;
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
         bool isIdle = IsIdle && !IsBusy && !IsDragging;
-        if (isIdle && IsInFrontOfShelf) Do(HopBack);
+        if (isIdle && IsInFrontOfShelf) Do(HopToHome);
     }
 
-    IEnumerator<Wait> HopBack(FigureTask task)
+    IEnumerator<Wait> HopToHome(FigureTask task)
     {
         yield return task.HopTo(() => home, HopSeconds, HopHeight);
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 }

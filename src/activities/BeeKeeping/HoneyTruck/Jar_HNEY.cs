@@ -31,7 +31,8 @@ public sealed class Jar_HNEY : BaseProp
         var from = Transform.Position;
         IsTouchable = false;
         attachPoint.ReserveFor(this);
-        Over(ref hop, seconds, progress => Transform.Position = Curves.Throw(from, attachPoint.Transform.Position, height, progress), () =>
+        Over(ref hop, seconds,
+            progress => Transform.Position = Curves.GetThrowPosition(from, attachPoint.Transform.Position, height, progress), () =>
         {
             // The truck may have left before the jar lands.
             if (attachPoint.Attach(this)) landed?.Invoke();
@@ -39,10 +40,10 @@ public sealed class Jar_HNEY : BaseProp
         });
     }
 
-    public void Rattle()
+    public void PlayRattle()
     {
         Sound.Restart(BeeSounds.Book["jar"], Transform);
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -53,9 +54,9 @@ public sealed class Jar_HNEY : BaseProp
         if (point is PropHoldPoint)
         {
             Transform.LocalPosition = new(0, HandOffset, 0);
-            Transform.LocalAngles = new(0, 180, 0);
+            Transform.LocalEulerAngles = new(0, 180, 0);
         }
-        home.OrNull()?.CancelReservationFor(this);
+        home.AliveOrNull()?.CancelReservationFor(this);
         // From here on, touches on the jar count as touches on the truck or the figure that holds it.
         CancelDrag();
         touchInput.IsEnabled = false;
@@ -65,14 +66,14 @@ public sealed class Jar_HNEY : BaseProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        if (IsDragging) home.OrNull()?.ReserveFor(this);
+        if (IsDragging) home.AliveOrNull()?.ReserveFor(this);
     }
 
     protected override void OnStarted() { }
 
     protected override void HandleTap()
     {
-        Rattle();
+        PlayRattle();
         HNEY_SceneController.Instance.Bellun.GoGetTheJar(this);
     }
 
@@ -99,7 +100,7 @@ public sealed class Jar_HNEY : BaseProp
     {
         var truckPlaces = HNEY_SceneController.Instance.truck.attachPointManager;
         if (truckPlaces.OpenPoint is not { } openPoint) return null;
-        var jarBounds = new ScreenBounds(Object, Camera.For(this), eventData);
+        var jarBounds = new ScreenBounds(Object, Camera.GetCameraOf(this), eventData);
         return jarBounds.FindDropTarget(truckPlaces.TruckAttachPoints) is null ? null : openPoint;
     }
 }

@@ -17,7 +17,7 @@ public sealed class SpawnHoneyJar : AbstractTappable
 
     protected override void HandleTap()
     {
-        Object.Animate("Bounce");
+        Object.TriggerAnimation("Bounce");
         if (targetPoints.Find(static point => point.IsAvailable) is not { } attachPoint)
         {
             Sound.Restart("sfx_wood_knock", Transform);

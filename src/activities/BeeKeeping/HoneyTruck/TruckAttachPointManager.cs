@@ -31,7 +31,7 @@ public sealed class TruckAttachPointManager : Component
     }
 
     /// <summary>Opens the next attach point. Has no effect after the last one.</summary>
-    public void OpenNext()
+    public void OpenNextPoint()
     {
         if (nextAttachPointIndex >= TruckAttachPoints.Count) return;
         var point = TruckAttachPoints[nextAttachPointIndex];
@@ -48,9 +48,9 @@ public sealed class TruckAttachPointManager : Component
     void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         loadedJars.Add((Jar_HNEY)item);
-        truck.CountJar();
+        truck.AddLoadedJar();
         if (truck.IsFull) return;
-        OpenNext();
+        OpenNextPoint();
         Sound.PlayIfIdle(SFX.default_brick_click_01, Transform);
     }
 }

@@ -72,8 +72,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         if (activePointer is { IsDown: true }) return;
         activePointer = eventData;
         if (IsMoving) return;
-        if (IsFull) SendOff();
-        else AskForJars();
+        if (IsFull) CelebrateAndLeave();
+        else PromptForJars();
     }
 
     public void OnPointerUp(PointerEvent eventData)
@@ -82,10 +82,10 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>Counts a loaded jar. The last jar of the order starts the engine.</summary>
-    public void CountJar()
+    public void AddLoadedJar()
     {
         JarsLoaded++;
-        honeyJarSprite[JarsLoaded - 1].Colour = Tint.White;
+        honeyJarSprite[JarsLoaded - 1].Colour = RgbaColour.White;
         if (!IsFull) return;
         animator.SetBool("IsEngineRunning", true);
         smoke.Play();
@@ -116,7 +116,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     internal void SpawnJarSprite()
     {
         const float MissingAlpha = .5f;
-        AmountOfJars = NextOrder();
+        AmountOfJars = PickNextOrder();
         JarsLoaded = 0;
         float size = .45f / AmountOfJars + .25f;
         for (int i = 0; i < honeyJarSprite.Count; i++)
@@ -124,9 +124,9 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
             var icon = honeyJarSprite[i];
             icon.Object.IsActive = i < AmountOfJars;
             if (i >= AmountOfJars) continue;
-            icon.Colour = Tint.White.WithAlpha(MissingAlpha);
+            icon.Colour = RgbaColour.White.WithAlpha(MissingAlpha);
             icon.Transform.LocalPosition = new(GetIconPosition(i, AmountOfJars), 0);
-            icon.Transform.ScaleTo(new Vector3(size), IconSeconds).Eased(Ease.OutElastic);
+            icon.Transform.ScaleTo(new Vector3(size), IconSeconds).WithEase(Ease.OutElastic);
         }
     }
 
@@ -149,15 +149,15 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         return new(x, y);
     }
 
-    int NextOrder()
+    int PickNextOrder()
     {
         int order = currentJarGoal;
         currentJarGoal += OrderGrowth;
         if (order <= MaxOrder) return order;
-        return Math.Max(Chance.Range(0, RandomOrderLimit), 1);
+        return Math.Max(GameRandom.Range(0, RandomOrderLimit), 1);
     }
 
-    void SendOff()
+    void CelebrateAndLeave()
     {
         TruckMoveOut();
         confetti.RevealConfetti();
@@ -165,10 +165,10 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     }
 
     // Makes the beekeeper load the jar that she holds.
-    void AskForJars()
+    void PromptForJars()
     {
         Controller.Bellun.DropTheJar();
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
         Sound.PlayIfIdle(SFX.beee_mobbi_truck_beep, Transform);
     }
 
@@ -203,7 +203,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         speechBubble.Reveal();
         Controller.Ismera.WaveAt(null);
         SpawnJarSprite();
-        attachPointManager.OpenNext();
+        attachPointManager.OpenNextPoint();
         IsMoving = false;
     }
 

@@ -11,7 +11,7 @@ static class YardToys
     /// <summary>Height of the truck's loading bed, in the local space of the truck.</summary>
     public const float BedHeight = 1.86f;
 
-    public static readonly AnimatorController Truck = ThingMoves.Looping(RideClips.Parked)
+    public static readonly AnimatorController Truck = ObjectControllers.GetLoopController(RideClips.Parked)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     static readonly Colour wood = new(0xB9784A);
@@ -22,29 +22,30 @@ static class YardToys
         Name = "White hive",
         Model = Model.Create(static mesh =>
         {
-            mesh.In(wood.Shine(.3f));
-            foreach (float z in stackalloc[] { -1.1f, 1.1f }) mesh.Both(1.6f, x => mesh.Block(x, 0, z, new(.4f, .7f, .4f), .08f));
+            mesh.SetPaint(wood.WithGloss(.3f));
+            foreach (float z in stackalloc[] { -1.1f, 1.1f }) mesh.ForBothSides(1.6f,
+                x => mesh.AddStandingBox(x, 0, z, new(.4f, .7f, .4f), .08f));
             for (int i = 0; i < 2; i++)
             {
                 float bottom = .6f + i * 1.65f;
-                mesh.In(new Colour(0xFFF8EA).Shine(.35f)).Block(0, bottom, 0, new(4.2f, 1.6f, 3.2f), .18f);
-                mesh.In(new Colour(0xE4D6C0).Shine(.2f)).Block(0, bottom + 1.5f, 0, new(4.3f, .14f, 3.3f), .05f);
+                mesh.SetPaint(new Colour(0xFFF8EA).WithGloss(.35f)).AddStandingBox(0, bottom, 0, new(4.2f, 1.6f, 3.2f), .18f);
+                mesh.SetPaint(new Colour(0xE4D6C0).WithGloss(.2f)).AddStandingBox(0, bottom + 1.5f, 0, new(4.3f, .14f, 3.3f), .05f);
             }
-            mesh.In(Palette.Cocoa).Box(0, 1, -1.58f, new(2, .42f, .14f), .06f);
-            mesh.In(wood.Shine(.3f)).Box(0, .7f, -1.9f, new(2.6f, .14f, .8f), .06f);
+            mesh.SetPaint(Palette.Cocoa).AddBox(0, 1, -1.58f, new(2, .42f, .14f), .06f);
+            mesh.SetPaint(wood.WithGloss(.3f)).AddBox(0, .7f, -1.9f, new(2.6f, .14f, .8f), .06f);
             // Sign in the shape of a honeycomb cell.
-            mesh.In(Palette.Honey.Shine(.6f));
-            using (mesh.At(0, 3.05f, -1.62f)) mesh.Extrude(CombToys.Hexagon(mesh, .52f), .1f, .04f);
-            mesh.In(Palette.Carrot.Shine(.5f));
-            using (mesh.At(0, 3.05f, -1.68f)) mesh.Extrude(CombToys.Hexagon(mesh, .3f), .1f, .04f);
-            mesh.In(new Colour(0xFFB21E).Shine(1)).Block(0, 3.84f, 0, new(4.36f, .22f, 3.36f), .1f);
+            mesh.SetPaint(Palette.Honey.WithGloss(.6f));
+            using (mesh.PushTransform(0, 3.05f, -1.62f)) mesh.AddExtruded(CombToys.Hexagon(mesh, .52f), .1f, .04f);
+            mesh.SetPaint(Palette.Carrot.WithGloss(.5f));
+            using (mesh.PushTransform(0, 3.05f, -1.68f)) mesh.AddExtruded(CombToys.Hexagon(mesh, .3f), .1f, .04f);
+            mesh.SetPaint(new Colour(0xFFB21E).WithGloss(1)).AddStandingBox(0, 3.84f, 0, new(4.36f, .22f, 3.36f), .1f);
             foreach (var (x, length) in new[] { (-1.7f, .7f), (-1.15f, .35f), (1.2f, .95f), (1.75f, .45f) })
             {
                 mesh.AddTube(.15f, 7, new(x, 3.95f, -1.66f), new(x, 3.95f - length, -1.7f));
                 mesh.AddSphere(new(x, 3.93f - length, -1.7f), .2f, 6);
             }
-            mesh.In(Palette.Poppy.Shine(.5f)).Block(0, 4, 0, new(4.7f, .36f, 3.7f), .14f);
-            mesh.Block(0, 4.3f, 0, new(3.9f, .24f, 2.9f), .1f);
+            mesh.SetPaint(Palette.Poppy.WithGloss(.5f)).AddStandingBox(0, 4, 0, new(4.7f, .36f, 3.7f), .14f);
+            mesh.AddStandingBox(0, 4.3f, 0, new(3.9f, .24f, 2.9f), .1f);
         }),
         CollisionShapes = [CollisionShape.Box(new(4.4f, 4.5f, 3.4f), new(0, 2.25f, 0))],
     };
@@ -54,9 +55,9 @@ static class YardToys
         Name = "Shelf",
         Model = Model.Create(static mesh =>
         {
-            mesh.In(wood.Shine(.35f)).Block(0, ShelfHeight - .24f, 0, new(5.9f, .24f, 1.8f), .08f);
-            mesh.In(wood.Mix(Palette.Cocoa, .35f).Shine(.2f)).Both(2.3f,
-                x => mesh.Block(x, 0, 0, new(.32f, ShelfHeight - .2f, 1.4f), .06f));
+            mesh.SetPaint(wood.WithGloss(.35f)).AddStandingBox(0, ShelfHeight - .24f, 0, new(5.9f, .24f, 1.8f), .08f);
+            mesh.SetPaint(wood.Mix(Palette.Cocoa, .35f).WithGloss(.2f)).ForBothSides(2.3f,
+                x => mesh.AddStandingBox(x, 0, 0, new(.32f, ShelfHeight - .2f, 1.4f), .06f));
         }),
         CollisionShapes = [],
     };
@@ -73,12 +74,12 @@ static class YardToys
             for (int i = 0; i < 40; i++)
             {
                 float x = (i - 19.5f) * 1.08f;
-                mesh.In(new Colour(0x86A878).Shine(.15f)).AddSphere(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), 3);
+                mesh.SetPaint(new Colour(0x86A878).WithGloss(.15f)).AddSphere(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), 3);
                 for (int spike = 0; spike < 4; spike++)
                 {
                     float lean = (spike - 1.5f) * .34f;
                     float height = 1 + .4f * random.NextSingle();
-                    mesh.In(petals.Mix(Palette.Blossom, .3f * random.NextSingle()).Shine(.25f));
+                    mesh.SetPaint(petals.Mix(Palette.Blossom, .3f * random.NextSingle()).WithGloss(.25f));
                     mesh.AddSphere(new(x + lean * 1.25f, height, (spike % 2 - .5f) * .3f), new Vector3(.16f, .46f, .16f), 2);
                 }
             }

@@ -49,7 +49,7 @@ public sealed class BKCard : PlayingCard
     public void Shrink() => Scale(1, 0);
 
     /// <summary>Prevents taps from turning the card for a duration in seconds.</summary>
-    public void Block(float seconds) => After(ref block, seconds, static () => { });
+    public void BlockFor(float seconds) => After(ref block, seconds, static () => { });
 
     public void FlipFrontToBack()
     {
@@ -91,18 +91,18 @@ public sealed class BKCard : PlayingCard
 
     void Scale(float from, float to)
     {
-        float seconds = FlipTime / Chance.Range(1.5f, 2.5f);
+        float seconds = FlipTime / GameRandom.Range(1.5f, 2.5f);
         Over(ref scaling, seconds, progress => Transform.LocalScale = new(float.Lerp(from, to, Ease.InSine.Evaluate(progress))));
     }
 
     IEnumerator<Wait> Bounce()
     {
-        yield return Wait.For(ScaleStep(1, .8f, Ease.OutSine));
-        yield return Wait.For(ScaleStep(.8f, 1, Ease.InSine));
-        yield return Wait.For(ScaleStep(1, .95f, Ease.OutSine));
-        yield return Wait.For(ScaleStep(.95f, 1, Ease.InSine));
+        yield return Wait.For(AnimateScale(1, .8f, Ease.OutSine));
+        yield return Wait.For(AnimateScale(.8f, 1, Ease.InSine));
+        yield return Wait.For(AnimateScale(1, .95f, Ease.OutSine));
+        yield return Wait.For(AnimateScale(.95f, 1, Ease.InSine));
     }
 
-    Coroutine ScaleStep(float from, float to, Ease ease) =>
+    Coroutine AnimateScale(float from, float to, Ease ease) =>
         Over(BounceStepSeconds, progress => Transform.LocalScale = new(float.Lerp(from, to, ease.Evaluate(progress))));
 }

@@ -4,7 +4,7 @@ namespace Mobbi.BeeKeeping;
 static class CombToys
 {
     /// <summary>Distance from the centre of a honeycomb cell to its corners, in toy units.</summary>
-    public const float Cell = 1.9f;
+    public const float CellRadius = 1.9f;
 
     static readonly Colour dark = new(0x9A4E12);
     static readonly Colour wax = new(0xF2A52A);
@@ -23,16 +23,18 @@ static class CombToys
             Colour[] honey = [new(0xC4640A), new(0xB0520A), new(0xD67812), new(0xA64808), new(0xCC6E10)];
             foreach (var (i, position) in cells.Index())
             {
-                using var _ = mesh.At(new Vector3(position, 0));
-                mesh.In(wax.Shine(.5f)).Extrude(Hexagon(mesh, Cell * 1.03f), .3f, .1f, Hexagon(mesh, Cell * .84f));
-                using (mesh.At(0, 0, .6f)) mesh.In(dark.Shine(.3f)).Extrude(Hexagon(mesh, Cell), 1, 0, Hexagon(mesh, Cell * .88f));
+                using var _ = mesh.PushTransform(new Vector3(position, 0));
+                mesh.SetPaint(wax.WithGloss(.5f)).AddExtruded(Hexagon(mesh, CellRadius * 1.03f), .3f, .1f,
+                    Hexagon(mesh, CellRadius * .84f));
+                using (mesh.PushTransform(0, 0, .6f)) mesh.SetPaint(dark.WithGloss(.3f)).AddExtruded(Hexagon(mesh, CellRadius), 1, 0,
+                    Hexagon(mesh, CellRadius * .88f));
                 // Distance from the centre, from 0 to 1 at the edge.
                 float edgeFactor = MathF.Min((position / new Vector2(15, 10)).LengthSquared(), 1);
                 var colour = honey[(i * 7 + i / 5) % honey.Length].Mix(shade, .75f * edgeFactor);
                 for (int ring = 0; ring < 3; ring++)
-                    using (mesh.At(0, 0, 1.15f - ring * .03f))
-                        mesh.In(colour.Mix(Palette.Honey, ring * (.22f - .14f * edgeFactor)).Unlit())
-                            .Extrude(Hexagon(mesh, Cell * (.95f - ring * .22f)), .1f, 0);
+                    using (mesh.PushTransform(0, 0, 1.15f - ring * .03f))
+                        mesh.SetPaint(colour.Mix(Palette.Honey, ring * (.22f - .14f * edgeFactor)).Unlit())
+                            .AddExtruded(Hexagon(mesh, CellRadius * (.95f - ring * .22f)), .1f, 0);
             }
         }),
         CollisionShapes = [],
@@ -44,10 +46,10 @@ static class CombToys
         Name = "Honey",
         Model = Model.Create(mesh =>
         {
-            mesh.In(new Colour(0xFFC22E).Unlit())
+            mesh.SetPaint(new Colour(0xFFC22E).Unlit())
                 .AddTube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -length * .5f, 0), new(0, -length, 0));
             mesh.AddSphere(new(0, -length - .1f, 0), new Vector3(.42f, .54f, .42f), 8);
-            mesh.In(Palette.Milk.Shine(.8f)).AddSphere(new(-.14f, -length, -.33f), new Vector3(.07f, .15f, .05f), 4);
+            mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(new(-.14f, -length, -.33f), new Vector3(.07f, .15f, .05f), 4);
         }),
         CollisionShapes = [CollisionShape.Box(new(1, length + 1, 1), new(0, -length / 2, 0))],
     };
@@ -56,23 +58,25 @@ static class CombToys
     public static readonly Model PieceOfComb = Model.Create(static mesh =>
     {
         foreach (var position in (Vector2[])[default, .. Angle.Directions(6).Select(static direction => direction * 1.73f)])
-            using (mesh.At(new Vector3(position, 0)))
+            using (mesh.PushTransform(new Vector3(position, 0)))
             {
-                mesh.In(new Colour(0xC87818).Shine(.5f)).Extrude(Hexagon(mesh, 1), .5f, .08f, Hexagon(mesh, .78f));
-                using (mesh.At(0, 0, .1f)) mesh.In(Palette.Honey.Shine(.8f)).Extrude(Hexagon(mesh, .85f), .2f, .04f);
+                mesh.SetPaint(new Colour(0xC87818).WithGloss(.5f)).AddExtruded(Hexagon(mesh, 1), .5f, .08f, Hexagon(mesh, .78f));
+                using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddExtruded(Hexagon(mesh, .85f), .2f,
+                    .04f);
             }
     });
 
     public static readonly Model RainCloud = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0x9DB4D8).Shine(.3f)).AddMetaballs([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)],
+        mesh.SetPaint(new Colour(0x9DB4D8).WithGloss(.3f)).AddMetaballs([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f),
+            new(1.1f, 1.6f, 0, .8f)],
             .15f, 10);
-        mesh.In(Palette.Ocean.Mix(Palette.Sky, .4f).Shine(.7f));
+        mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .4f).WithGloss(.7f));
         foreach (var (x, y) in new[] { (-1.1f, .25f), (-.35f, -.25f), (.4f, .3f), (1.1f, -.15f) })
             mesh.AddTube(7, static t => .2f * (1 - .9f * t), new(x, y, 0), new(x + .14f, y + .62f, 0));
     });
 
     /// <summary>Returns the outline of a regular hexagon with rounded corners, one of which is at the top.</summary>
     public static Outline Hexagon(MeshBuilder mesh, float radius) =>
-        mesh.Closed(radius * .14f, [.. Angle.Directions(6, from: 30).Select(direction => direction * radius)]);
+        mesh.RoundedOutline(radius * .14f, [.. Angle.Directions(6, from: 30).Select(direction => direction * radius)]);
 }

@@ -42,7 +42,7 @@ public sealed class HoneycombHexGridMaker : Component
         Clear();
         if (Camera.Main is not { } camera) return;
         var cells = tiles.FindAll(position => IsPositionVisible(camera, position));
-        Chance.Shuffle(cells);
+        GameRandom.Shuffle(cells);
         var centre = ToTablePosition(camera, cells[0]);
         float radius = Vector2.Distance(ToTablePosition(camera, cells[0].Add(y: cellRadius)), centre);
         var cardSize = new Vector2(MathF.Sqrt(3), 2) * radius * CardScale;
@@ -51,7 +51,7 @@ public sealed class HoneycombHexGridMaker : Component
         {
             bool isNextPair = i > 0 && i % 2 == 0;
             if (isNextPair) cardType = (CardType)(((int)cardType + 1) % sprites.Count);
-            var card = table.Rent<BKCard>(sprites[(int)cardType], cardSize);
+            var card = table.TakeCard<BKCard>(sprites[(int)cardType], cardSize);
             card.PlaceInCell(cardType, ToTablePosition(camera, cells[i]));
             cards.Add(card);
         }
@@ -72,5 +72,5 @@ public sealed class HoneycombHexGridMaker : Component
     }
 
     // Converts a position from world space to the canvas of the cards.
-    Vector2 ToTablePosition(Camera camera, Vector3 position) => table.Rect.ToLocal(camera.ToScreen(position).AsVector2()) ?? default;
+    Vector2 ToTablePosition(Camera camera, Vector3 position) => table.Rect.PixelToLocal(camera.ToScreen(position).AsVector2()) ?? default;
 }

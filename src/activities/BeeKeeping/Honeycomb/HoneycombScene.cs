@@ -12,7 +12,7 @@ sealed class HoneycombScene : SubScene
 
     SceneController_PAIR controller = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -20,7 +20,7 @@ sealed class HoneycombScene : SubScene
         LookFrom(new(0, Height, -12), new(0, Height, 0));
         SetSoundscape("amber", around: "hive");
         controller = AddController<SceneController_PAIR>();
-        controller.confetti = Confetti();
+        controller.confetti = AddConfettiCannons();
         controller.grid = Add<HoneycombHexGridMaker>(name: "Board");
         AddCells();
         AddHoney();
@@ -32,7 +32,7 @@ sealed class HoneycombScene : SubScene
     // Adds the honeycomb cells, enough for the widest and the tallest screen.
     void AddCells()
     {
-        const float Radius = CombToys.Cell;
+        const float Radius = CombToys.CellRadius;
         float width = Radius * MathF.Sqrt(3);
         List<Vector2> cells = [];
         for (int row = -4; row <= 4; row++)
@@ -41,16 +41,16 @@ sealed class HoneycombScene : SubScene
         // Centre of the cells. Leaves room for four rows between the buttons and the lower edge of the screen.
         var centre = new Vector3(0, Height - .95f, 0);
         var board = Add(CombToys.Comb(cells), centre);
-        board.Touchable(new Vector3(60, 40, .2f), new(0, 0, 1));
+        board.AddTouchArea(new Vector3(60, 40, .2f), new(0, 0, 1));
         board.Add<PlayingField>();
-        controller.grid.cellRadius = Radius * ToySize;
-        controller.grid.tiles = cells.ConvertAll(position => centre + new Vector3(position, 0) * ToySize);
+        controller.grid.cellRadius = Radius * ToyScale;
+        controller.grid.tiles = cells.ConvertAll(position => centre + new Vector3(position, 0) * ToyScale);
     }
 
     void AddHoney()
     {
         foreach (var (x, length) in new[] { (-2.9f, 1.1f), (-2.1f, .5f), (1.7f, .8f), (4.6f, 1.3f), (5.4f, .6f) })
-            Add(CombToys.Drip(length), new(x, Height + 3.35f, -.3f)).WithTapResponse(SFX.beee_gloopy_honey);
+            Add(CombToys.Drip(length), new(x, Height + 3.35f, -.3f)).AddTapResponse(SFX.beee_gloopy_honey);
     }
 
     void AddQueen()
@@ -58,8 +58,8 @@ sealed class HoneycombScene : SubScene
         var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), FacingCamera, 1.8f, name: "Queen");
         queen.Require<Animator>().Controller = BeeMoves.Bee;
         Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: queen.Require<RiggedModelRenderer>()[Joint.Head])
-            .Untouchable();
-        queen.WithTapResponse(SFX.beee_bee_on_tap, BeeMoves.Bounce);
+            .DisableColliders();
+        queen.AddTapResponse(SFX.beee_bee_on_tap, BeeMoves.Bounce);
         controller.grid.queen = queen.Transform;
         queen.IsActive = false;
     }
@@ -89,7 +89,7 @@ sealed class HoneycombScene : SubScene
         bool isSeenFromAbove = type is CardType.Flower or CardType.FlowerWhite;
         return new Portrait(prefab)
         {
-            CloseUp = isPerson ? Joint.Head : null,
+            CloseUpJoint = isPerson ? Joint.Head : null,
             Yaw = type switch
             {
                 CardType.Bees => 145,
@@ -99,6 +99,6 @@ sealed class HoneycombScene : SubScene
             },
             Margin = isJar ? .14f : .04f,
             Pitch = isSeenFromAbove ? 78 : 10,
-        }.Take();
+        }.CreateTexture();
     }
 }

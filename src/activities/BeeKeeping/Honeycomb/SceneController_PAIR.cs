@@ -69,7 +69,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     void Begin(int newLevel)
     {
         level = newLevel;
-        PairCount = newLevel == RandomLevel ? Chance.Range(2, MaxPairs) : newLevel;
+        PairCount = newLevel == RandomLevel ? GameRandom.Range(2, MaxPairs) : newLevel;
         pairsFound = 0;
         firstOfPair = null;
         grid.UpdateGameBoard(PairCount);
@@ -84,11 +84,11 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
             first.Celebrate();
             second.Celebrate();
         }));
-        if (IsWon) Routines.Add(Run(MoveToTheNextGame()));
+        if (IsWon) Routines.Add(RunCoroutine(MoveToTheNextGame()));
     }
     void HandleMismatch(BKCard first, BKCard second)
     {
-        foreach (var card in grid.Cards) card.Block(BlockSeconds);
+        foreach (var card in grid.Cards) card.BlockFor(BlockSeconds);
         Routines.Add(After(TurnBackDelay, () =>
         {
             first.FlipFrontToBack();

@@ -47,7 +47,7 @@ static class WaxArt
         canvas.DrawPath(Hexagon(246), paint);
     });
 
-    static Texture Draw(Action<SKCanvas, SKPaint> draw) => Texture.Draw(Width, Height, canvas =>
+    static Texture Draw(Action<SKCanvas, SKPaint> draw) => Texture.FromDrawing(Width, Height, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
         draw(canvas, paint);

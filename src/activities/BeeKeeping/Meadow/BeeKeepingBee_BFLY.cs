@@ -100,7 +100,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     public void AttachToPoint(AttachPoint? point)
     {
-        if (point.OrNull() is null) return;
+        if (point.AliveOrNull() is null) return;
         var visual = animator.Transform;
         var startPosition = visual.Position;
         var startRotation = visual.Rotation;
@@ -115,7 +115,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         });
     }
 
-    public void Detach() => AttachPoint.OrNull()?.Detach(this);
+    public void Detach() => AttachPoint.AliveOrNull()?.Detach(this);
 
     public void HandleAttachedToPoint(AttachPoint point)
     {
@@ -123,7 +123,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         OnAttached?.Invoke(this, point);
         IsInAir = false;
         Sound.PlayIfIdle(SFX.default_brick_click_01, Transform);
-        if (BackgroundMusic.IsAllowed) Sound.Fire(BeeSounds.AtRest, Transform);
+        if (BackgroundMusic.IsAllowed) Sound.RaiseEvent(BeeSounds.AtRest, Transform);
     }
 
     public void HandleDetachedFromPoint(AttachPoint point)
@@ -131,7 +131,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         RestartBob();
         IsInAir = true;
         Sound.PlayIfIdle(SFX.default_brick_un_click, Transform);
-        if (BackgroundMusic.IsAllowed) Sound.Fire(BeeSounds.InTheAir, Transform);
+        if (BackgroundMusic.IsAllowed) Sound.RaiseEvent(BeeSounds.InTheAir, Transform);
         AttachPoint = null;
         targetAttachPoint = null;
         OnDetached?.Invoke(this, point);
@@ -171,7 +171,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     /// <param name="follows">Whether the bee follows a pointer with a smooth movement. If false, it flies at a constant speed.</param>
     public void MoveToTapPosition(Vector3 tapPosition, bool follows)
     {
-        tapPosition.Y = ReachableHeight(tapPosition.Y);
+        tapPosition.Y = ClampHeight(tapPosition.Y);
         var position = Transform.Position;
         var rotation = GetRotationOffset(tapPosition);
         // The x coordinate stays the same, because the meadow scrolls instead of the bee.
@@ -179,7 +179,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         Controller.MoveSceneX(tapPosition.X * FreeFlightScroll);
         if (follows)
         {
-            Transform.SetPose(Vector3.Lerp(position, target, FollowFraction), SmoothTurn(rotation));
+            Transform.SetPose(Vector3.Lerp(position, target, FollowFraction), GetSmoothedRotation(rotation));
             return;
         }
         float angle = Angle.Between(Transform.Rotation, rotation);
@@ -189,19 +189,19 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     }
 
     /// <summary>Clamps a height to the range that the bee can reach in free flight.</summary>
-    public float ReachableHeight(float y) => Math.Clamp(y, minMaxHeight.X + Margin, minMaxHeight.Y - Margin);
+    public float ClampHeight(float y) => Math.Clamp(y, minMaxHeight.X + Margin, minMaxHeight.Y - Margin);
 
     /// <summary>
     /// Moves the bee towards a pointer. Near a free landing point, the bee is pulled to that point instead. Called once per frame.
     /// </summary>
     public void FollowFinger(PointerEvent pointer)
     {
-        var target = draggingPlane.PointUnder(pointer, Camera.Main) ?? default;
+        var target = draggingPlane.GetPointUnder(pointer, Camera.Main) ?? default;
         var nearestPoint = FindNearestPoint(target);
         if (nearestPoint is not null && CanReach(nearestPoint))
         {
             LeavePreviousPoint(nearestPoint);
-            PullTo(nearestPoint);
+            MoveTowardsPoint(nearestPoint);
         }
         else
         {
@@ -215,7 +215,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void Release()
     {
         RestartBob();
-        if (prevAttachPoint.OrNull() is { } point) SetTargetAttachPoint(point);
+        if (prevAttachPoint.AliveOrNull() is { } point) SetTargetAttachPoint(point);
     }
 
     /// <summary>Restarts the hovering at the current height.</summary>
@@ -258,7 +258,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     protected override void OnStarted()
     {
-        draggingPlane = DragPlane.Through(Transform.Position);
+        draggingPlane = DragPlane.CreateThrough(Transform.Position);
         if (attachPoints is not [var home, ..]) return;
         home.Attach(this);
         prevAttachPoint = home;
@@ -269,7 +269,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         bool isMoving = beeNavigation.IsDragging || beeNavigation.IsTapFlying || IsAttached || targetAttachPoint is not null;
         if (isMoving || Transform.Position.Y <= groundLevel || Camera.Main is not { } camera) return;
         var position = Transform.Position with { Y = startBobY + HoverHeight * MathF.Sin(bobTime) };
-        Transform.SetPose(position, SmoothTurn(Angle.LookRotation(camera.Transform.Position - Transform.Position)));
+        Transform.SetPose(position, GetSmoothedRotation(Angle.LookRotation(camera.Transform.Position - Transform.Position)));
         bobTime += HoverSpeed * Time.Delta;
     }
 
@@ -290,7 +290,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     void LeavePreviousPoint(AttachPoint nextPoint)
     {
-        if (prevAttachPoint.OrNull() is not { } previousPoint || previousPoint == nextPoint) return;
+        if (prevAttachPoint.AliveOrNull() is not { } previousPoint || previousPoint == nextPoint) return;
         if (previousPoint.IsOccupiedBy(this)) previousPoint.Detach(this);
     }
 
@@ -303,17 +303,17 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
             var target = point.Transform.Position;
             if (Vector2.Distance(position.AsVector2(), target.AsVector2()) <= ArrivalDistance) break;
             target.Y = Math.Clamp(target.Y, minMaxHeight.X, minMaxHeight.Y);
-            var rotation = SmoothTurn(GetRotationOffset(target));
+            var rotation = GetSmoothedRotation(GetRotationOffset(target));
             Controller.MoveSceneX(target.X);
             Transform.SetPose(position.MoveToward(target with { X = 0 }, Time.Delta * ApproachSpeed), rotation);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         targetAttachPoint = null;
         if (!IsAttached) AttachToPoint(point);
     }
 
     // Moves the bee smoothly towards a landing point, and attaches the bee when it arrives. Called once per frame.
-    void PullTo(AttachPoint point)
+    void MoveTowardsPoint(AttachPoint point)
     {
         var target = point.Transform;
         var horizontalOffset = (Transform.Position - target.Position).With(y: 0);
@@ -327,5 +327,5 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         else if (!IsAttached) AttachToPoint(point);
     }
 
-    Quaternion SmoothTurn(Quaternion rotation) => Quaternion.Lerp(Transform.Rotation, rotation, FollowFraction);
+    Quaternion GetSmoothedRotation(Quaternion rotation) => Quaternion.Lerp(Transform.Rotation, rotation, FollowFraction);
 }

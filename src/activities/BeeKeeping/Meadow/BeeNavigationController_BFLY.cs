@@ -57,7 +57,7 @@ public sealed class BeeNavigationController_BFLY : Component
                 bee.UnsetTargetAttachPoint();
                 StopTapFlying();
                 // The last drag may still be running, because there is no DragEnd event if the pointer is released over a flower.
-                if (drag is not { IsRunning: true }) drag = Run(FollowFinger(pointer!));
+                if (drag is not { IsRunning: true }) drag = RunCoroutine(FollowFinger(pointer!));
                 break;
             case MobbiTouchInputType.DragEnd:
                 drag?.Stop();
@@ -74,8 +74,8 @@ public sealed class BeeNavigationController_BFLY : Component
         SceneController_BFLY.Instance.ResetTimeout();
         bee.UnsetTargetAttachPoint();
         IsTapFlying = true;
-        if (DragPlane.Through(bee.Transform.Position).PointUnder(pointer, Camera.Main) is not { } position) return;
-        tapTarget.Position = position with { Y = bee.ReachableHeight(position.Y) };
+        if (DragPlane.CreateThrough(bee.Transform.Position).GetPointUnder(pointer, Camera.Main) is not { } position) return;
+        tapTarget.Position = position with { Y = bee.ClampHeight(position.Y) };
         Restart(ref tapFlight, FlyToTap());
     }
 
@@ -85,7 +85,7 @@ public sealed class BeeNavigationController_BFLY : Component
         {
             SceneController_BFLY.Instance.ResetTimeout();
             bee.FollowFinger(pointer);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         bee.RestartBob();
     }
@@ -97,7 +97,7 @@ public sealed class BeeNavigationController_BFLY : Component
         {
             bee.MoveToTapPosition(tapTarget.Position, follows: false);
             if (Vector3.Distance(bee.Transform.Position, tapTarget.Position) < ArrivalDistance) StopTapFlying();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

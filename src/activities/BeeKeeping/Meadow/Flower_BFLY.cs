@@ -24,10 +24,10 @@ public sealed class Flower_BFLY : Perch
     protected override void HandleTap()
     {
         Sound.Restart("sfx_flower", Transform);
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
         // The bee does not leave the hive on its own. The player must lead it.
         bool isBeeAtHome = Controller.hive.attachPoint.IsOccupiedBy(Controller.bee);
-        if (isBeeAtHome) Controller.Invite(this);
+        if (isBeeAtHome) Controller.ShowHintAt(this);
         else Controller.bee.SetTargetAttachPoint(attachPoint);
     }
 

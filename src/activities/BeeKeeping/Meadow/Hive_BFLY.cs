@@ -11,7 +11,7 @@ public sealed class Hive_BFLY : Perch
     protected override void HandleTap()
     {
         Sound.Restart(SFX.beee_bee_on_tap, Transform);
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
         Controller.bee.SetTargetAttachPoint(attachPoint);
     }
 

@@ -25,7 +25,7 @@ sealed class MeadowScene : SubScene
 
     SceneController_BFLY controller = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -41,14 +41,14 @@ sealed class MeadowScene : SubScene
         AddBee();
         for (int i = 0; i < ChunkCount; i++) AddChunk(i);
         AddPollen();
-        controller.bigCelebrationParticles = Confetti();
+        controller.bigCelebrationParticles = AddConfettiCannons();
     }
 
     void AddLand()
     {
         var land = Add("Land");
         controller.land = land.Transform;
-        Add(new FloorPanel(Pattern.Grass(new(0x7CC47A), new(0x9AD58A))) { Width = 160, Back = 24, IsSolid = false },
+        Add(new FloorPanel(Pattern.Grass(new(0x7CC47A), new(0x9AD58A))) { Width = 160, BackZ = 24, IsSolid = false },
             parent: land.Transform);
         Add(Skyline.Hills(new(0xA8DDB4), new(0x9AD6D2)) with { Width = 200, Height = .55f }, new(0, 0, 12), parent: land.Transform);
     }
@@ -63,22 +63,22 @@ sealed class MeadowScene : SubScene
 
         var air = Add<BeeNavigationController_BFLY>(new(0, 0, 6), "Air");
         // The touch area just fills the widest and the narrowest screen. It is not larger, so that its centre stays at the bee.
-        air.Object.Touchable(new Vector3(48, 24, .1f));
+        air.Object.AddTouchArea(new Vector3(48, 24, .1f));
         air.cameraRefTransform = Data.cameraRef;
         air.bee = bee;
-        air.tapTarget = Mark("Where it flies", parent: controller.Transform);
+        air.tapTarget = AddMarker("Where it flies", parent: controller.Transform);
         bee.beeNavigation = air;
         controller.beeNavigationController = air;
 
-        controller.invitation = Add(ParticleEffect.Sparkles, scale: .8f).Require<ParticleSystem>();
-        controller.invitation.Rate = 40;
-        controller.invitation.Size = (.7f, 1.4f);
-        controller.invitation.Object.IsActive = false;
+        controller.hintParticles = Add(ParticleEffect.Sparkles, scale: .8f).Require<ParticleSystem>();
+        controller.hintParticles.Rate = 40;
+        controller.hintParticles.Size = (.7f, 1.4f);
+        controller.hintParticles.Object.IsActive = false;
     }
 
     void AddChunk(int index)
     {
-        var chunk = Mark($"Meadow {index + 1}", new((index - 1) * controller.chunkWidth, 0, 0), 0, controller.Transform);
+        var chunk = AddMarker($"Meadow {index + 1}", new((index - 1) * controller.chunkWidth, 0, 0), 0, controller.Transform);
         controller.chunkReferences.Add(chunk);
         if (index == 1) AddHive(chunk);
         foreach (var (i, (x, height)) in beds[index].Index()) AddFlower(chunk, x, height, isPoppy: (index + i) % 2 == 0);
@@ -90,22 +90,22 @@ sealed class MeadowScene : SubScene
         Add(Toy.Cloud(index), new(-3 + index * 2, 6.2f + index % 2, 10), scale: 1.2f, parent: chunk);
         var animal = animals[index];
         // Touches on the animal also steer the bee.
-        Add(Toy.Animal(animal.Name), animal.Position, yaw: 150, scale: 1.5f, parent: chunk).WithTapResponse(animal.Sound)
+        Add(Toy.Animal(animal.Name), animal.Position, yaw: 150, scale: 1.5f, parent: chunk).AddTapResponse(animal.Sound)
             .Add<PointerRelay>(relay => relay.Down = pointer => Pointers.Transfer(pointer, controller.beeNavigationController.Object));
     }
 
     void AddHive(Transform chunk)
     {
         const float Size = 3.1f;
-        var porch = MeadowToys.Porch * Size * ToySize;
-        var hive = Add(MeadowToys.Hive, new(0, 0, -porch.Z), scale: Size, parent: chunk).PassThrough();
+        var porch = MeadowToys.LandingPosition * Size * ToyScale;
+        var hive = Add(MeadowToys.Hive, new(0, 0, -porch.Z), scale: Size, parent: chunk).MakeCollidersTriggers();
         var home = AddLandingPlace("Porch", chunk, porch with { Z = 0 }, 150);
         controller.bee.attachPoints.Insert(0, home);
         controller.hive = hive.Add<Hive_BFLY>(component =>
         {
             component.attachPoint = home;
             // The particles resemble the flowers that disappear from the progress bar at the same time.
-            component.smallParticles = Burst(ParticleEffect.Stars, MeadowToys.Porch.Add(y: .6f), hive.Transform, .5f);
+            component.smallParticles = AddBurst(ParticleEffect.Stars, MeadowToys.LandingPosition.Add(y: .6f), hive.Transform, .5f);
             component.smallParticles.Model = MeadowToys.Poppy;
             component.smallParticles.StartColours = [Palette.Carrot];
             component.smallParticles.Size = (.16f, .26f);
@@ -118,8 +118,8 @@ sealed class MeadowScene : SubScene
         // The flowers are tilted towards the player.
         var head = flower.AddChild("Head", new(0, height, 0), new(-42, 0, 0), 1.3f);
         var petals = head.AddChild("Petals").AddRenderer(isPoppy ? MeadowToys.Poppy : MeadowToys.Cornflower);
-        flower.Touchable(2.6f, new(0, height + .1f, 0));
-        var attachPoint = AddLandingPlace("Heart", chunk, new(x, (height + .4f) * ToySize, 0), 160 - 5 * x);
+        flower.AddTouchArea(2.6f, new(0, height + .1f, 0));
+        var attachPoint = AddLandingPlace("Heart", chunk, new(x, (height + .4f) * ToyScale, 0), 160 - 5 * x);
         controller.bee.attachPoints.Add(attachPoint);
         controller.flowers.Add(flower.Add<Flower_BFLY>(component =>
         {
@@ -127,13 +127,13 @@ sealed class MeadowScene : SubScene
             component.petals = petals;
             component.flowerEnabledParticles = Add(ParticleEffect.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: head.Transform)
                 .Require<ParticleSystem>();
-            component.pollenCollectedParticles = Burst(ParticleEffect.Stars, new(0, .5f, 0), head.Transform);
+            component.pollenCollectedParticles = AddBurst(ParticleEffect.Stars, new(0, .5f, 0), head.Transform);
         }));
     }
 
     AttachPoint AddLandingPlace(string name, Transform parent, Vector3 position, float yaw)
     {
-        var place = Mark(name, position, yaw, parent);
+        var place = AddMarker(name, position, yaw, parent);
         return place.Add<AttachPoint>(static attachPoint =>
         {
             attachPoint.snapDistance = .2f;
@@ -150,7 +150,7 @@ sealed class MeadowScene : SubScene
         bar.Rect.Pivot = new(1, .5f);
         bar.ReceivesTouches = false;
         var pollen = new InteractiveToy("Pollen", static sceneObject => sceneObject.WithModel(MeadowToys.Poppy, Palette.Carrot));
-        var picture = new Portrait(pollen) { Width = 128, Yaw = 0, Pitch = 80 }.Take();
+        var picture = new Portrait(pollen) { Width = 128, Yaw = 0, Pitch = 80 }.CreateTexture();
         controller.pollen = controller.Add<PollenController_BFLY>(pollen =>
         {
             pollen.goalPollenCount = [3, 5, 7];

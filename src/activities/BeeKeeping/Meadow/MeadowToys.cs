@@ -4,7 +4,7 @@ namespace Mobbi.BeeKeeping;
 static class MeadowToys
 {
     /// <summary>Landing position in front of the door of the <see cref="Hive"/>, in local space.</summary>
-    public static readonly Vector3 Porch = new(0, .66f, -1.28f);
+    public static readonly Vector3 LandingPosition = new(0, .66f, -1.28f);
 
     static readonly Colour stalk = new(0x5FA65A);
 
@@ -12,19 +12,19 @@ static class MeadowToys
     public static readonly Model Poppy = Model.Create(static mesh =>
     {
         for (int i = 0; i < 5; i++)
-            using (mesh.At(new Vector3(0, -.1f + i % 2 * .05f, 0), yaw: i * 72))
-            using (mesh.At(new Vector3(0, .2f, 1.05f), pitch: -24))
-                mesh.In(Paint.Tinted).AddSphere(default, new Vector3(1.02f, .13f, .98f), 8);
+            using (mesh.PushTransform(new Vector3(0, -.1f + i % 2 * .05f, 0), yaw: i * 72))
+            using (mesh.PushTransform(new Vector3(0, .2f, 1.05f), pitch: -24))
+                mesh.SetPaint(Paint.Tinted).AddSphere(default, new Vector3(1.02f, .13f, .98f), 8);
         AddFlowerCentre(mesh, new(0x3A2740), Palette.Honey, .5f);
     });
 
     /// <summary>Flower with two rings of narrow petals. The colour of the petals is set by the renderer.</summary>
     public static readonly Model Cornflower = Model.Create(static mesh =>
     {
-        mesh.In(Paint.Tinted);
+        mesh.SetPaint(Paint.Tinted);
         for (int i = 0; i < 22; i++)
-            using (mesh.At(Vector3.Zero, yaw: i * 360f / 22))
-            using (mesh.At(new Vector3(0, i % 2 == 0 ? .2f : .36f, i % 2 == 0 ? 1.25f : .95f), pitch: i % 2 == 0 ? -14 : -32))
+            using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / 22))
+            using (mesh.PushTransform(new Vector3(0, i % 2 == 0 ? .2f : .36f, i % 2 == 0 ? 1.25f : .95f), pitch: i % 2 == 0 ? -14 : -32))
                 mesh.AddSphere(default, new Vector3(.25f, .09f, .82f), 6);
         AddFlowerCentre(mesh, new(0x54398C), Palette.Honey, .62f);
     });
@@ -35,12 +35,14 @@ static class MeadowToys
         Name = "Bees' hive",
         Model = Model.Create(static mesh =>
         {
-            mesh.Hive();
-            mesh.In(Palette.Poppy.Mix(Palette.Blossom, .3f).Shine(.4f)).Block(0, .52f, -1.12f, new(1.1f, .13f, .72f), .06f);
-            mesh.In(Palette.Milk.Shine(.4f)).Both(.42f, x => mesh.AddTube(.05f, 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
-            mesh.In(Palette.Leaf).AddTube(.05f, 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
-            using (mesh.At(new Vector3(.06f, 2.46f, 0), pitch: -20))
-                mesh.In(Palette.Sky).Extrude(Garden.Petals(mesh, 5, .16f, .3f), .1f, .04f);
+            mesh.AddHive();
+            mesh.SetPaint(Palette.Poppy.Mix(Palette.Blossom, .3f).WithGloss(.4f)).AddStandingBox(0, .52f, -1.12f,
+                new(1.1f, .13f, .72f), .06f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).ForBothSides(.42f,
+                x => mesh.AddTube(.05f, 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
+            mesh.SetPaint(Palette.Leaf).AddTube(.05f, 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
+            using (mesh.PushTransform(new Vector3(.06f, 2.46f, 0), pitch: -20))
+                mesh.SetPaint(Palette.Sky).AddExtruded(Garden.CreatePetals(mesh, 5, .16f, .3f), .1f, .04f);
         }),
         CollisionShapes = [CollisionShape.Box(new(1.9f, 2.3f, 1.9f), new(0, 1.15f, -.1f))],
     };
@@ -53,16 +55,17 @@ static class MeadowToys
         {
             var random = new Random(seed);
             // The blades are flat.
-            using var _ = mesh.Scaled(z: .4f);
+            using var _ = mesh.PushScale(z: .4f);
             for (int i = 0; i < 15; i++)
             {
                 float x = (i - 7) * .44f + random.NextSingle() * .3f;
                 float lean = (random.NextSingle() - .5f) * 2.6f;
                 float height = 1.5f + 2.4f * random.NextSingle();
-                mesh.In(colour.Mix(Palette.Lime, .3f * random.NextSingle()).Shine(.3f));
+                mesh.SetPaint(colour.Mix(Palette.Lime, .3f * random.NextSingle()).WithGloss(.3f));
                 mesh.AddTube(7, static t => .3f * MathF.Sqrt(1 - .97f * t), new(x, -.2f, 0), new(x + lean * .25f, height * .6f, 0),
                     new(x + lean, height, 0));
-                if (i % 5 == 2) mesh.In(new Colour(0xE8FBFF).Shine(.9f)).AddSphere(new(x + lean * .25f, height * .62f, -.4f), .17f, 5);
+                if (i % 5 == 2) mesh.SetPaint(new Colour(0xE8FBFF).WithGloss(.9f)).AddSphere(new(x + lean * .25f, height * .62f, -.4f),
+                    .17f, 5);
             }
         }),
         CollisionShapes = [],
@@ -75,10 +78,10 @@ static class MeadowToys
         Name = "Flower",
         Model = Model.Create(mesh =>
         {
-            mesh.In(stalk.Shine(.4f)).AddTube(8, static t => .19f - .05f * t, new(0, -.2f, 0), new(.16f, height * .5f, .05f),
+            mesh.SetPaint(stalk.WithGloss(.4f)).AddTube(8, static t => .19f - .05f * t, new(0, -.2f, 0), new(.16f, height * .5f, .05f),
                 new(0, height, 0));
             foreach (var (side, leafHeight) in new[] { (1, .24f), (-1, .42f) })
-                using (mesh.At(new Vector3(side * .78f, height * leafHeight + .3f, -.05f), roll: side * 24))
+                using (mesh.PushTransform(new Vector3(side * .78f, height * leafHeight + .3f, -.05f), roll: side * 24))
                     mesh.AddSphere(default, new Vector3(.8f, .09f, .3f), 6);
         }),
         CollisionShapes = [],
@@ -86,8 +89,8 @@ static class MeadowToys
 
     static void AddFlowerCentre(MeshBuilder mesh, Colour dark, Colour pollen, float width)
     {
-        mesh.In(dark.Shine(.3f)).AddSphere(new(0, .14f, 0), new Vector3(width, .26f, width), 7);
-        mesh.In(pollen.Shine(.4f));
+        mesh.SetPaint(dark.WithGloss(.3f)).AddSphere(new(0, .14f, 0), new Vector3(width, .26f, width), 7);
+        mesh.SetPaint(pollen.WithGloss(.4f));
         foreach (var direction in Angle.Directions(12))
             mesh.AddSphere(new(direction.X * width * .86f, .33f, direction.Y * width * .86f), .11f, 4);
     }

@@ -8,12 +8,12 @@ public sealed class ProgressBar_BFLY : Component
     // Distance between two icons, in canvas units.
     const float Spacing = 70;
 
-    static readonly Tint completedColour = new(1, .5f, 0);
+    static readonly RgbaColour completedColour = new(1, .5f, 0);
 
     public List<UiImage> progressImages = [];
 
     int currentIndex = -1;
-    Tint? originalColour;
+    RgbaColour? originalColour;
     Coroutine? flash;
 
     public void AddFlower()
@@ -53,10 +53,10 @@ public sealed class ProgressBar_BFLY : Component
         if (originalColour is { } colour) Object.Require<UiImage>().Colour = colour;
     }
 
-    IEnumerator<Wait> Flash(UiImage bar, Tint endColour)
+    IEnumerator<Wait> Flash(UiImage bar, RgbaColour endColour)
     {
         var startColour = bar.Colour;
-        yield return Wait.For(Over(.2f, progress => bar.Colour = Tint.Lerp(startColour, completedColour, progress)));
-        yield return Wait.For(Over(1, progress => bar.Colour = Tint.Lerp(completedColour, endColour, progress)));
+        yield return Wait.For(Over(.2f, progress => bar.Colour = RgbaColour.Lerp(startColour, completedColour, progress)));
+        yield return Wait.For(Over(1, progress => bar.Colour = RgbaColour.Lerp(completedColour, endColour, progress)));
     }
 }

@@ -37,7 +37,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public List<Colour> colors = [];
 
     /// <summary>Sparkles that show the player where to lead the bee: to a flower, or to the hive when the bee has enough pollen.</summary>
-    public ParticleSystem invitation = null!;
+    public ParticleSystem hintParticles = null!;
 
     int leftmostIndex;
     Coroutine? hint;
@@ -47,7 +47,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        foreach (var flower in flowers) flower.petals.Colour = Chance.Pick(colors);
+        foreach (var flower in flowers) flower.petals.Colour = GameRandom.Pick(colors);
     }
 
     public override void HandleTransitionInComplete()
@@ -56,8 +56,8 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         After(1, () => pollen.progressBar.Object.IsActive = IsActiveScene);
         bigCelebrationParticles.HandleOnTransitionComplete();
         if (!BackgroundMusic.IsAllowed) return;
-        Sound.Fire(BeeSounds.StartFlight, Transform);
-        Sound.Fire(bee.IsInAir ? BeeSounds.InTheAir : BeeSounds.AtRest, Transform);
+        Sound.RaiseEvent(BeeSounds.StartFlight, Transform);
+        Sound.RaiseEvent(bee.IsInAir ? BeeSounds.InTheAir : BeeSounds.AtRest, Transform);
     }
 
     public override void HandleTransitionAway()
@@ -66,7 +66,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         pollen.progressBar.Object.IsActive = false;
         bigCelebrationParticles.HandleOnTransitionAway();
         EndHint();
-        Sound.Fire(BeeSounds.EndFlight, Transform);
+        Sound.RaiseEvent(BeeSounds.EndFlight, Transform);
     }
 
     public override void HandleTimeOut()
@@ -76,7 +76,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Shows a hint to lead the bee from the hive to a flower. Called when the player taps the flower.</summary>
-    public void Invite(Flower_BFLY flower)
+    public void ShowHintAt(Flower_BFLY flower)
     {
         if (!beeNavigationController.IsInputActive) return;
         bee.Wobble();
@@ -138,16 +138,16 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
 
     void UpdateHint(Vector3 target, float progress)
     {
-        invitation.Object.IsActive = true;
+        hintParticles.Object.IsActive = true;
         var start = bee.Transform.Position.Add(y: 1, z: -.5f);
         var offset = target.Add(z: -.5f) - start;
         offset.X = Math.Clamp(offset.X, -MaxHintDistance, MaxHintDistance);
-        invitation.Transform.Position = Curves.Throw(start, start + offset, height: 1, progress);
+        hintParticles.Transform.Position = Curves.GetThrowPosition(start, start + offset, height: 1, progress);
     }
 
     void EndHint()
     {
         hint?.Stop();
-        invitation.Object.IsActive = false;
+        hintParticles.Object.IsActive = false;
     }
 }

@@ -12,40 +12,40 @@ static class BeeMoves
     public const string SmallCelebration = "SmallCelebration";
     public const string BigCelebration = "BigCelebration";
 
-    public static readonly AnimatorController Bee = AnimalMoves.Animal.WithAliases("IsInAir = isFlying").With("Bee",
-        On(BigCelebration, Clip.Once("Waggle dance", 3.2f, static (pose, t) =>
+    public static readonly AnimatorController Bee = AnimalControllers.Animal.WithAliases("IsInAir = isFlying").With("Bee",
+        WhenTriggered(BigCelebration, Clip.Once("Waggle dance", 3.2f, static (pose, t) =>
         {
             // Waggle dance in a figure of eight: the bee waggles along the centre line and loops back, once on each side.
-            float amount = Keys(t, 0, 0, .25f, 1, 2.9f, 1, 3.2f, 0);
+            float amount = InterpolateKeys(t, 0, 0, .25f, 1, 2.9f, 1, 3.2f, 0);
             float angle = MathF.Tau * t / 1.45f;
             Buzz(pose, t, amount);
             pose.Move(Root, x: .5f * MathF.Sin(angle) * amount, y: (.5f + .22f * MathF.Sin(2 * angle)) * amount);
-            pose.Turn(Root, y: 360 * Keys(t, .2f, 0, 1.4f, 1) - 360 * Keys(t, 1.6f, 0, 2.9f, 1));
-            pose.Turn(Hips, z: 17 * Swing(t, 5) * amount);
-            pose.Squash(Root, .2f * Keys(t, 0, 0, .12f, 1, .25f, 0) + .2f * Settle(t - 2.95f));
+            pose.Rotate(Root, y: 360 * InterpolateKeys(t, .2f, 0, 1.4f, 1) - 360 * InterpolateKeys(t, 1.6f, 0, 2.9f, 1));
+            pose.Rotate(Hips, z: 17 * SineWave(t, 5) * amount);
+            pose.Squash(Root, .2f * InterpolateKeys(t, 0, 0, .12f, 1, .25f, 0) + .2f * DampedOscillation(t - 2.95f));
             pose.Face = t is > .2f and < 3 ? Face.Laughing : null;
         })) with { BlendSeconds = .06f },
-        On(SmallCelebration, Clip.Once("Loop the loop", 1.5f, static (pose, t) =>
+        WhenTriggered(SmallCelebration, Clip.Once("Loop the loop", 1.5f, static (pose, t) =>
         {
-            float air = Keys(t, 0, 0, .15f, -.1f, .45f, 1, .95f, 1, 1.25f, 0);
+            float air = InterpolateKeys(t, 0, 0, .15f, -.1f, .45f, 1, .95f, 1, 1.25f, 0);
             Buzz(pose, t, MathF.Max(air, 0));
             pose.Move(Root, y: .7f * air);
-            pose.Turn(Hips, x: -360 * Keys(t, .3f, 0, 1.05f, 1));
-            pose.Squash(Root, .18f * Keys(t, 0, 0, .12f, 1, .25f, 0) + .22f * Settle(t - 1.22f));
+            pose.Rotate(Hips, x: -360 * InterpolateKeys(t, .3f, 0, 1.05f, 1));
+            pose.Squash(Root, .18f * InterpolateKeys(t, 0, 0, .12f, 1, .25f, 0) + .22f * DampedOscillation(t - 1.22f));
             pose.Face = t is > .15f and < 1.4f ? Face.Pleased : null;
         })) with { BlendSeconds = .06f },
-        On(Bounce, Clip.Once("Here I am", 1.1f, static (pose, t) =>
+        WhenTriggered(Bounce, Clip.Once("Here I am", 1.1f, static (pose, t) =>
         {
-            float amount = Keys(t, 0, 0, .15f, 1, .8f, 1, 1.1f, 0);
+            float amount = InterpolateKeys(t, 0, 0, .15f, 1, .8f, 1, 1.1f, 0);
             Buzz(pose, t, amount);
-            pose.Squash(Root, .16f * Settle(t, beats: 3));
-            pose.Move(Root, y: .25f * MathF.Abs(Swing(t, 2.7f)) * amount);
-            pose.Turn(Hips, z: 12 * Swing(t, 2.7f) * amount);
+            pose.Squash(Root, .16f * DampedOscillation(t, beats: 3));
+            pose.Move(Root, y: .25f * MathF.Abs(SineWave(t, 2.7f)) * amount);
+            pose.Rotate(Hips, z: 12 * SineWave(t, 2.7f) * amount);
         })) with { BlendSeconds = .05f });
 
     static void Buzz(Pose pose, float t, float amount)
     {
-        pose.TurnBoth(ArmRight, z: (46 + 34 * Swing(t, 9)) * amount);
-        pose.TurnBoth(EarRight, x: 10 * Swing(t, 4.5f) * amount);
+        pose.RotatePair(ArmRight, z: (46 + 34 * SineWave(t, 9)) * amount);
+        pose.RotatePair(EarRight, x: 10 * SineWave(t, 4.5f) * amount);
     }
 }

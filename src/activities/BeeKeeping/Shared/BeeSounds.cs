@@ -90,7 +90,8 @@ static class BeeSounds
         ClaimedWords = "honeybee",
         Recipes =
         [
-            new("jar", -28, static name => Material.Glass.Hit(Pitch.Step(7 + name.Take), .5)) { Meaning = "glass_clink" },
+            new("jar", -28,
+                static name => Material.Glass.Hit(Pitch.FromPentatonicStep(7 + name.Variant), .5)) { SharedSound = "glass_clink" },
             new("ambience+hive", -40, static _ => Hum()) { Kind = SoundKind.Ambience },
         ],
         Tunes = { ["honeybee"] = Honeybee, ["lavender"] = Lavender, ["amber"] = Amber },
@@ -101,22 +102,23 @@ static class BeeSounds
             [EndFlight] = static _ =>
             {
                 SetVolume(1);
-                Sound.Playlist().Stop(.5f);
+                Sound.GetPlaylist().Stop(.5f);
             },
         },
     };
 
     static void SetVolume(float volume)
     {
-        if (Sound.Playlist() is { Current: StartFlight } list) list.Volume = volume;
+        if (Sound.GetPlaylist() is { Current: StartFlight } list) list.Volume = volume;
     }
 
     // Returns the hum of many bees, mixed from three voices with different pitches.
     static Audio Hum()
     {
-        return (Wings(148, .5) + Wings(196, .75) + Wings(247, 1.25)).Loop();
+        return (Wings(148, .5) + Wings(196, .75) + Wings(247, 1.25)).MakeLoop();
 
         static Audio Wings(double pitch, double beat) =>
-            Oscillator.Saw(4.25, ((Curve)Oscillator.LoopPitch(pitch, 4)).Wobble(beat, .03)).LowPass(700, .9) * ((Curve).5).Wobble(beat, .3);
+            Oscillator.Saw(4.25, ((Curve)Oscillator.LoopPitch(pitch, 4)).WithVibrato(beat, .03)).LowPass(700,
+            .9) * ((Curve).5).WithVibrato(beat, .3);
     }
 }

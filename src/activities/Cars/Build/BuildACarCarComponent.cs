@@ -65,7 +65,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     /// </summary>
     public void DragSpawn(PointerEvent pointer)
     {
-        var pointerPosition = draggableItem.DraggingPlane.PointUnder(pointer, Object.Scene.MainCamera) ?? buildTargetPosition.Position;
+        var pointerPosition = draggableItem.DraggingPlane.GetPointUnder(pointer, Object.Scene.MainCamera) ?? buildTargetPosition.Position;
         Appear(pointerPosition.Add(y: -.3f));
         Controller.CustomerCheer();
         Pointers.Transfer(pointer, Object);
@@ -122,14 +122,14 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         if (!IsDragged) return;
         IsDragged = false;
         Controller.ResetTimeout();
-        HandleLetGo();
+        HandleRelease();
     }
 
     /// <summary>
     /// Called when the player releases the part. A part of an unfinished car flies to its place. A finished car drives off if the player
     /// flung it or dragged it far enough.
     /// </summary>
-    protected virtual void HandleLetGo()
+    protected virtual void HandleRelease()
     {
         if (!Controller.IsBuildComplete)
         {
@@ -146,7 +146,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         if (!IsActive) return;
         peg.Attach(this);
         Transform.Parent = peg.Transform;
-        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
     }
 
@@ -202,14 +202,14 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         var exit = buildTargetPosition.Position with { X = Controller.ScreenRightPosition.X + 2 };
         Controller.PlayAudio(top.carEngineRev.ToString(), Transform);
         bool isFlung = dragVelocity > 0;
-        yield return Wait.For(isFlung ? SpeedOff(exit, driveSpeed, top, dragVelocity) : StartUpAndLeave(exit, driveSpeed, top));
+        yield return Wait.For(isFlung ? SpeedAway(exit, driveSpeed, top, dragVelocity) : StartEngineAndLeave(exit, driveSpeed, top));
         Controller.PlayAudio(BuildACarController.AudioId.StopThisLoop, Transform);
         Controller.HandleCarGone();
         Object.Destroy();
     }
 
     /// <summary>Moves a flung car off the screen while it slows down to its normal speed. The customer runs after the car.</summary>
-    IEnumerator<Wait> SpeedOff(Vector3 exit, float driveSpeed, ComponentType_Top top, float dragVelocity)
+    IEnumerator<Wait> SpeedAway(Vector3 exit, float driveSpeed, ComponentType_Top top, float dragVelocity)
     {
         const float SpeedPerPixel = .1f;
         const float Deceleration = 1;
@@ -220,12 +220,12 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         {
             Transform.Position = Transform.Position.Add(x: speed * Time.Delta);
             speed = Math.Clamp(speed - Deceleration * Time.Delta, driveSpeed, 2 * driveSpeed);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
     /// <summary>Sounds the horn and moves the car off the screen. The car first rolls back a little.</summary>
-    IEnumerator<Wait> StartUpAndLeave(Vector3 exit, float driveSpeed, ComponentType_Top top)
+    IEnumerator<Wait> StartEngineAndLeave(Vector3 exit, float driveSpeed, ComponentType_Top top)
     {
         const float TypicalDistance = 6.5f;
         yield return Wait.Seconds(.4f);

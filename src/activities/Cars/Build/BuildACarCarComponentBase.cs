@@ -50,7 +50,7 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
         dustParticleGroup.IsActive = false;
         buildTargetPosition = Controller.carBuildingPosition;
         floorLevel = buildTargetPosition.Position.Y;
-        draggableItem.DraggingPlane = DragPlane.Through(buildTargetPosition.Position);
+        draggableItem.DraggingPlane = DragPlane.CreateThrough(buildTargetPosition.Position);
         Controller.SetActiveBaseCarComponent(this);
     }
 

@@ -28,7 +28,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
         componentTypeTop.SirenLight?.EventPlaySiren += siren => Controller.PlayAudio(componentTypeTop.carSiren.ToString(), siren.Transform);
         buildTargetSnapPeg = Controller.ActiveBaseCarComponent!.SnapPeg;
         buildTargetPosition = buildTargetSnapPeg.Transform;
-        draggableItem.DraggingPlane = DragPlane.Through(buildTargetPosition.Position);
+        draggableItem.DraggingPlane = DragPlane.CreateThrough(buildTargetPosition.Position);
         draggableItem.AddSnapPeg(buildTargetSnapPeg);
         Controller.SetDriverSnapPeg(componentTypeTop.Seat);
         Controller.SetActiveTopCarComponent(this);
@@ -38,14 +38,14 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
     protected override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer) =>
         base.HandleDragUpdate(position with { Y = MathF.Max(position.Y, buildTargetPosition.Position.Y) }, rotation, pointer);
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
         if (SnapHole.AttachedPeg != buildTargetSnapPeg)
         {
             FlyHome();
             return;
         }
-        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         CompleteComponent();
     }
 
@@ -62,7 +62,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
         // From now on, the car moves as a whole, so a drag on the top has to move the base.
         draggableItem.IsEnabled = false;
         Controller.CarComplete();
-        if (componentTypeTop.Extra is { } extra) Run(DropExtraComponent(extra));
+        if (componentTypeTop.Extra is { } extra) RunCoroutine(DropExtraComponent(extra));
     }
 
     /// <summary>Drops the extra part, for example a surfboard, onto the finished car, where it bounces.</summary>
@@ -78,7 +78,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
         yield return Over(.5f, progress =>
         {
             extra.Transform.LocalPosition = extraComponentPosition.Add(y: BounceHeight * Controller.outBounceCurve.Evaluate(progress));
-            extra.Transform.LocalAngles = new(0, 0, BounceDegrees * Controller.outBounceRotationCurve.Evaluate(progress));
+            extra.Transform.LocalEulerAngles = new(0, 0, BounceDegrees * Controller.outBounceRotationCurve.Evaluate(progress));
         });
     }
 }

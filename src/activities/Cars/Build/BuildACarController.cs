@@ -36,10 +36,10 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public CollectableObject collectableObject = null!;
 
     /// <summary>Relative height of a car's extra part while it bounces on the roof, over the progress from 0 to 1.</summary>
-    public KeyCurve outBounceCurve = null!;
+    public KeyframeCurve outBounceCurve = null!;
 
     /// <summary>Relative tilt of a car's extra part while it bounces on the roof, over the progress from 0 to 1.</summary>
-    public KeyCurve outBounceRotationCurve = null!;
+    public KeyframeCurve outBounceRotationCurve = null!;
 
     /// <summary>Prefabs that cannot be chosen for the next customer: those of the very first and of the latest customer.</summary>
     readonly List<BuildACarCustomer> previousCustomers = [];
@@ -85,15 +85,15 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Peg of the driver's seat in the current car. Null until the car has a top.</summary>
     public BaseSnapPeg? DriveSnapPeg { get; private set; }
 
-    public Vector3 ScreenLeftPosition => MainCamera.LeftEdge(Transform.Position);
+    public Vector3 ScreenLeftPosition => MainCamera.GetLeftEdge(Transform.Position);
 
-    public Vector3 ScreenRightPosition => MainCamera.RightEdge(Transform.Position);
+    public Vector3 ScreenRightPosition => MainCamera.GetRightEdge(Transform.Position);
 
-    public bool IsActiveCustomerInTree => activeCustomerChoice.OrNull()?.Seat == treeSnapPeg;
+    public bool IsActiveCustomerInTree => activeCustomerChoice.AliveOrNull()?.Seat == treeSnapPeg;
 
     public bool ThoughtBubbleActive => buildACarThoughtBubble.IsShown;
 
-    Camera MainCamera => Camera.For(this);
+    Camera MainCamera => Camera.GetCameraOf(this);
 
     /// <summary>Whether a figure is the current customer.</summary>
     public bool IsCustomer(BuildACarCustomer figure) => figure == activeCustomerChoice;
@@ -104,7 +104,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Fires a sound event. Has no effect while the player is in another sub-scene.</summary>
     public void PlayAudio(string id, Transform emitter)
     {
-        if (IsActiveScene) Sound.Fire(id, emitter);
+        if (IsActiveScene) Sound.RaiseEvent(id, emitter);
     }
 
     public override void HandleTransitionIn()
@@ -121,7 +121,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         if (IsSceneStart) NewCustomer();
         else if (!IsInvitationToPlayComplete) InvitationPlayCarDriveBy();
         else if (!IsBuildComplete) IntroductionRevealBubbleAndUI();
-        if (activeCustomerChoice.OrNull() is { IsActive: true } customer && customer.IsIdle()) customer.TurnToCamera();
+        if (activeCustomerChoice.AliveOrNull() is { IsActive: true } customer && customer.IsIdle()) customer.TurnToCamera();
     }
 
     public override void HandleTransitionAway()
@@ -131,7 +131,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         HideThoughtBubble();
         collectableObject.HandleTransitionAway();
         IsCelebrating = false;
-        Sound.Fire(AudioId.StopAllLoops, Transform);
+        Sound.RaiseEvent(AudioId.StopAllLoops, Transform);
     }
 
     public override void HandleTimeOut()
@@ -158,7 +158,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public void RevealThoughtBubble()
     {
-        if (ThoughtBubbleActive || activeCustomerChoice.OrNull() is not { CanTalk: true } customer) return;
+        if (ThoughtBubbleActive || activeCustomerChoice.AliveOrNull() is not { CanTalk: true } customer) return;
         buildACarThoughtBubble.Picture = customer.dreamCarSprite;
         buildACarThoughtBubble.SetThoughtBubblePosition(customer.thoughtBubblePosition.Position, customer.Transform.Position);
         buildACarThoughtBubble.RevealThoughtBubble();
@@ -168,11 +168,11 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public void HideUI() => buildACarSelectionPanel.HideUI();
 
-    public void CustomerImpressed() => activeCustomerChoice.OrNull()?.Impressed(invitationPlayCar.objectOfInterstTarget);
+    public void CustomerImpressed() => activeCustomerChoice.AliveOrNull()?.Impressed(invitationPlayCar.objectOfInterstTarget);
 
-    public void CustomerCheer() => activeCustomerChoice.OrNull()?.Happy();
+    public void CustomerCheer() => activeCustomerChoice.AliveOrNull()?.Happy();
 
-    public void CustomerRunOff() => activeCustomerChoice.OrNull()?.RunOff();
+    public void CustomerRunOff() => activeCustomerChoice.AliveOrNull()?.RunOff();
 
     public void SetActiveBaseCarComponent(BuildACarCarComponentBase part) => ActiveBaseCarComponent = part;
 
@@ -184,7 +184,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public void SetDriverSnapPeg(BaseSnapPeg peg)
     {
         DriveSnapPeg = peg;
-        activeCustomerChoice.OrNull()?.AddSnapPeg(peg);
+        activeCustomerChoice.AliveOrNull()?.AddSnapPeg(peg);
     }
 
     /// <summary>
@@ -207,7 +207,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Called when the car has left the screen. Moves the camera to the next sub-scene, and creates the next customer.</summary>
     public void HandleCarGone()
     {
-        if (IsActiveScene) SubSceneSession.Of(this).GoToNeighbour();
+        if (IsActiveScene) SubSceneSession.FindFor(this).GoToNeighbour();
         isCustomerActive = false;
         NewCustomer();
     }

@@ -250,7 +250,7 @@ public sealed class BuildACarCustomer : Customer
         animator.SetBool("isDriving", true);
         Head.CanLookAround = true;
         WaveAtCamera();
-        controller.ActiveBaseCarComponent.OrNull()?.ExitScene(0);
+        controller.ActiveBaseCarComponent.AliveOrNull()?.ExitScene(0);
     }
 
     IEnumerator<Wait> RunAfterCar(CharacterTask task)
@@ -263,7 +263,7 @@ public sealed class BuildACarCustomer : Customer
         }
         Head.CanLookAround = true;
         FreakOut();
-        yield return Wait.Frame;
+        yield return Wait.NextFrame;
         if (Seat is not null)
         {
             controller.PlayAudio(BuildACarController.AudioId.Mobbi_transition, Transform);
@@ -296,7 +296,7 @@ public sealed class BuildACarCustomer : Customer
         {
             CurrentWalkSpeed = MathF.Min(CurrentWalkSpeed + RunAcceleration * Time.Delta, runMaxSpeed);
             Transform.Position += Transform.Forward * RunSpeed * Time.Delta;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -33,9 +33,9 @@ public sealed class BuildACarInvitationPlayCar : Component
         if (isDriveByActive) return;
         Controller.IsInvitationToPlayComplete = true;
         isDriveByActive = true;
-        Transform.Position = Camera.For(this).LeftEdge(Transform.Position, beyond: StartMargin);
+        Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(Transform.Position, beyond: StartMargin);
         carGroup.IsActive = true;
-        Run(DriveThroughScene());
+        RunCoroutine(DriveThroughScene());
     }
 
     protected override void OnCreated() => carGroup.IsActive = false;
@@ -46,7 +46,7 @@ public sealed class BuildACarInvitationPlayCar : Component
         Controller.PlayAudio(BuildACarController.AudioId.Car_engine_loop_01, Transform);
         yield return Wait.Seconds(.5f);
         dustParticles.Play();
-        float endX = Camera.For(this).RightEdge(Transform.Position).X + EndMargin;
+        float endX = Camera.GetCameraOf(this).GetRightEdge(Transform.Position).X + EndMargin;
         while (Transform.Position.X < endX)
         {
             bool hasPassedCustomer = Transform.Position.X > impressedTriggerPosition.Position.X;
@@ -56,7 +56,7 @@ public sealed class BuildACarInvitationPlayCar : Component
                 Controller.CustomerImpressed();
             }
             Transform.Position += Transform.Forward * speed * Time.Delta;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         dustParticles.Stop();
         if (Controller.IsActiveScene) Controller.IntroductionRevealBubbleAndUI();

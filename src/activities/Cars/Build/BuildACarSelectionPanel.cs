@@ -16,10 +16,10 @@ public sealed class BuildACarSelectionPanel : Component
     public UiRect selectionPanelGroup = null!;
 
     /// <summary>Relative overshoot of the panel while it slides in, over the progress from 0 to 1.</summary>
-    public KeyCurve movementCurve = null!;
+    public KeyframeCurve movementCurve = null!;
 
     /// <summary>Relative tilt of the slots while they wobble, over the progress from 0 to 1.</summary>
-    public KeyCurve wobbleCurve = null!;
+    public KeyframeCurve wobbleCurve = null!;
 
     /// <summary>Slots of the panel, each of which offers a part.</summary>
     public BuildACarUIElement[] menuOptions = [];
@@ -117,7 +117,7 @@ public sealed class BuildACarSelectionPanel : Component
     {
         if (!IsActive || Controller.IsBuildComplete) return;
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_prompt, Transform);
-        foreach (var slot in menuOptions) Run(WobbleUI(slot.Transform));
+        foreach (var slot in menuOptions) RunCoroutine(WobbleUI(slot.Transform));
     }
 
     /// <summary>Releases the pointers of all slots.</summary>
@@ -141,7 +141,7 @@ public sealed class BuildACarSelectionPanel : Component
         if (isSmallCar) return [.. smallCarTops];
         List<BuildACarCarComponent> tops = [.. carTops, .. vanTops, .. truckTops];
         tops.Remove(dreamCarComponentTop);
-        Chance.Shuffle(tops);
+        GameRandom.Shuffle(tops);
         if (Controller.IsDreamBuildPossible) tops.Insert(0, dreamCarComponentTop);
         return tops[..menuOptions.Length];
     }
@@ -153,24 +153,24 @@ public sealed class BuildACarSelectionPanel : Component
         dreamBuildACarUIElement = null;
         if (Controller.IsDreamBuildPossible)
         {
-            dreamBuildACarUIElement = Chance.Pick(menuOptions);
-            dreamBuildACarUIElement.Offer(options[0]);
+            dreamBuildACarUIElement = GameRandom.Pick(menuOptions);
+            dreamBuildACarUIElement.ShowPart(options[0]);
             options.RemoveAt(0);
         }
         foreach (var slot in menuOptions)
         {
             if (slot == dreamBuildACarUIElement || options.Count == 0) continue;
-            int index = Chance.Range(0, options.Count);
-            slot.Offer(options[index]);
+            int index = GameRandom.Range(0, options.Count);
+            slot.ShowPart(options[index]);
             options.RemoveAt(index);
         }
     }
 
     IEnumerator<Wait> WobbleUI(Transform slot)
     {
-        float maxDegrees = Chance.Range(10, 20f);
-        yield return Wait.Seconds(Chance.Range(0, .3f));
-        yield return Over(WobbleTime, progress => slot.LocalAngles = new(0, 0, maxDegrees * wobbleCurve.Evaluate(progress)));
-        slot.LocalAngles = default;
+        float maxDegrees = GameRandom.Range(10, 20f);
+        yield return Wait.Seconds(GameRandom.Range(0, .3f));
+        yield return Over(WobbleTime, progress => slot.LocalEulerAngles = new(0, 0, maxDegrees * wobbleCurve.Evaluate(progress)));
+        slot.LocalEulerAngles = default;
     }
 }

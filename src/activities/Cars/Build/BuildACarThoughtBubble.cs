@@ -26,8 +26,8 @@ public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
     {
         if (IsShown || !Controller.IsDreamBuildPossible) return;
         Controller.UnregisterTimeOutHandler(this);
-        if (Controller.IsActiveCustomerInTree) Arrange(bubbleOffsetInTree, puffCount: 1);
-        else Arrange(bubbleOffset);
+        if (Controller.IsActiveCustomerInTree) ArrangePuffs(bubbleOffsetInTree, puffCount: 1);
+        else ArrangePuffs(bubbleOffset);
         Reveal();
     }
 

@@ -47,14 +47,14 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     bool isDragged;
 
     /// <summary>Time at which the current part was offered, in seconds.</summary>
-    double offerTime = double.NegativeInfinity;
+    double partShownTime = double.NegativeInfinity;
 
     public enum DragOutDir { Left, Right, Up, Down }
 
     /// <summary>Prefab of the offered part.</summary>
     public BuildACarCarComponent CarComponentPrefab { get; private set; } = null!;
 
-    bool IsOfferUnseen => Time.Now - offerTime < UnseenSeconds;
+    bool IsOfferUnseen => Time.Now - partShownTime < UnseenSeconds;
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
@@ -66,17 +66,17 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         _ => -Vector2.UnitY,
     };
 
-    public void Offer(BuildACarCarComponent part)
+    public void ShowPart(BuildACarCarComponent part)
     {
         CarComponentPrefab = part;
         optionImage.Texture = part.componentImage;
-        ShowNextOffer();
+        HighlightNewPart();
     }
 
     public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventaData is { IsDown: true }) return;
-        if (IsOfferUnseen) ShowNextOffer();
+        if (IsOfferUnseen) HighlightNewPart();
         touchEventaData = pointer;
         isDragged = false;
         Controller.CancelTimeout();
@@ -125,9 +125,9 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     }
 
     /// <summary>Makes the picture swell, to draw attention to the new part.</summary>
-    void ShowNextOffer()
+    void HighlightNewPart()
     {
-        offerTime = Time.Now;
+        partShownTime = Time.Now;
         Tweening.Kill(optionImage.Transform);
         optionImage.Transform.LocalScale = Vector3.One;
         optionImage.Transform.PunchScale(new(.2f), UnseenSeconds, vibrato: 4, elasticity: .3f);

@@ -22,19 +22,20 @@ static class BuildModels
         system.Size = (.35f, .8f);
         system.Lifetime = (.5f, 1);
         system.Drag = 1.5f;
-        system.SizeOverLife = KeyCurve.Linear((0, .3f), (.3f, 1), (1, 0));
+        system.SizeOverLife = KeyframeCurve.Linear((0, .3f), (.3f, 1), (1, 0));
     });
 
     /// <summary>Chequered pad with a red border, on which the cars are built.</summary>
     public static readonly Toy Pad = CreateProp("Pad", static mesh =>
     {
         const int Columns = 6, Rows = 4;
-        mesh.In(red).Block(0, 0, 0, new(Columns * .95f + .5f, .05f, Rows * .95f + .5f), .02f, 1);
+        mesh.SetPaint(red).AddStandingBox(0, 0, 0, new(Columns * .95f + .5f, .05f, Rows * .95f + .5f), .02f, 1);
         for (int x = 0; x < Columns; x++)
             for (int z = 0; z < Rows; z++)
             {
-                mesh.In((x + z) % 2 == 0 ? new Colour(0x4A5580) : Palette.Milk);
-                using (mesh.At((x - (Columns - 1) / 2f) * .95f, .06f, (z - (Rows - 1) / 2f) * .95f)) mesh.AddBoxTop(.95f, .95f, .01f);
+                mesh.SetPaint((x + z) % 2 == 0 ? new Colour(0x4A5580) : Palette.Milk);
+                using (mesh.PushTransform((x - (Columns - 1) / 2f) * .95f, .06f, (z - (Rows - 1) / 2f) * .95f)) mesh.AddBoxTop(.95f, .95f,
+                    .01f);
             }
     });
 
@@ -45,75 +46,76 @@ static class BuildModels
         const float Eaves = 5.2f;
         const float Ridge = 7.6f;
         const float Gate = 3.3f;
-        var wall = mesh.Closed(.12f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves));
-        var gate = mesh.Closed(.2f, new(-Gate, -.2f), new(Gate, -.2f), new(Gate, 3.6f), new(2.5f, 4.35f), new(-2.5f, 4.35f),
+        var wall = mesh.RoundedOutline(.12f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves));
+        var gate = mesh.RoundedOutline(.2f, new(-Gate, -.2f), new(Gate, -.2f), new(Gate, 3.6f), new(2.5f, 4.35f), new(-2.5f, 4.35f),
             new(-Gate, 3.6f));
-        var window = mesh.Closed(.2f, new(-.75f, 1.7f), new(.75f, 1.7f), new(.75f, 3.2f), new(-.75f, 3.2f));
-        mesh.In(red).Extrude(wall, .4f, .08f, gate, window.At(-4.9f, 0), window.At(4.9f, 0));
+        var window = mesh.RoundedOutline(.2f, new(-.75f, 1.7f), new(.75f, 1.7f), new(.75f, 3.2f), new(-.75f, 3.2f));
+        mesh.SetPaint(red).AddExtruded(wall, .4f, .08f, gate, window.At(-4.9f, 0), window.At(4.9f, 0));
         // Boards, and a white trim around the gate and the windows.
-        mesh.In(red.Mix(Palette.Night, .12f));
+        mesh.SetPaint(red.Mix(Palette.Night, .12f));
         for (int i = 0; i < 13; i++)
-            if (MathF.Abs(i - 6) > 3.4f) mesh.Box(i - 6, Eaves / 2, -.21f, new(.05f, Eaves - .3f, .04f), .01f, 1);
-        mesh.In(cream);
-        mesh.Both(Gate + .12f, x => mesh.Box(x, 1.85f, -.25f, new(.3f, 3.7f, .2f), .08f));
-        mesh.Box(0, 4.5f, -.25f, new(5.4f, .3f, .2f), .08f);
-        mesh.Both(4.9f, x =>
+            if (MathF.Abs(i - 6) > 3.4f) mesh.AddBox(i - 6, Eaves / 2, -.21f, new(.05f, Eaves - .3f, .04f), .01f, 1);
+        mesh.SetPaint(cream);
+        mesh.ForBothSides(Gate + .12f, x => mesh.AddBox(x, 1.85f, -.25f, new(.3f, 3.7f, .2f), .08f));
+        mesh.AddBox(0, 4.5f, -.25f, new(5.4f, .3f, .2f), .08f);
+        mesh.ForBothSides(4.9f, x =>
         {
-            mesh.Box(x, 1.6f, -.28f, new(1.8f, .22f, .3f), .08f);
-            mesh.Box(x, 3.3f, -.25f, new(1.7f, .2f, .2f), .08f);
-            mesh.Box(x, 2.45f, -.1f, new(.14f, 1.6f, .12f), .04f, 1);
+            mesh.AddBox(x, 1.6f, -.28f, new(1.8f, .22f, .3f), .08f);
+            mesh.AddBox(x, 3.3f, -.25f, new(1.7f, .2f, .2f), .08f);
+            mesh.AddBox(x, 2.45f, -.1f, new(.14f, 1.6f, .12f), .04f, 1);
         });
         // Roof.
-        mesh.In(new Colour(0x5E6C98));
+        mesh.SetPaint(new Colour(0x5E6C98));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.At(new Vector3(side * Half / 2, (Eaves + Ridge) / 2 + .12f, 1.2f), roll: -side * 20.6f))
+            using (mesh.PushTransform(new Vector3(side * Half / 2, (Eaves + Ridge) / 2 + .12f, 1.2f), roll: -side * 20.6f))
                 mesh.AddBox(new(7.2f, .34f, 3.6f), .14f);
         // Warm interior, with a workbench and tools on the wall.
-        mesh.In(new Colour(0xF2B878).Emissive(.15f)).Box(0, 2.2f, 2.6f, new(2 * Half - .4f, 4.6f, .2f), .02f, 1);
-        mesh.In(new Colour(0xC8A488)).Box(0, .03f, 1.3f, new(2 * Half - .4f, .06f, 2.6f), .01f, 1);
-        mesh.In(wood).Box(1.7f, 1.25f, 2.1f, new(2.6f, .2f, .9f), .06f);
-        mesh.Both(1.1f, x => mesh.Box(1.7f + x, .6f, 2.1f, new(.2f, 1.2f, .7f), .05f, 1));
-        mesh.In(Palette.Ocean).Box(1.5f, 1.6f, 2.1f, new(.9f, .5f, .5f), .1f);
-        mesh.In(Palette.Honey).Box(1.5f, 1.95f, 2.1f, new(.5f, .12f, .12f), .05f, 1);
-        using (mesh.At(-1.9f, 1.5f, 2)) AddTyres(mesh);
+        mesh.SetPaint(new Colour(0xF2B878).WithGlow(.15f)).AddBox(0, 2.2f, 2.6f, new(2 * Half - .4f, 4.6f, .2f), .02f, 1);
+        mesh.SetPaint(new Colour(0xC8A488)).AddBox(0, .03f, 1.3f, new(2 * Half - .4f, .06f, 2.6f), .01f, 1);
+        mesh.SetPaint(wood).AddBox(1.7f, 1.25f, 2.1f, new(2.6f, .2f, .9f), .06f);
+        mesh.ForBothSides(1.1f, x => mesh.AddBox(1.7f + x, .6f, 2.1f, new(.2f, 1.2f, .7f), .05f, 1));
+        mesh.SetPaint(Palette.Ocean).AddBox(1.5f, 1.6f, 2.1f, new(.9f, .5f, .5f), .1f);
+        mesh.SetPaint(Palette.Honey).AddBox(1.5f, 1.95f, 2.1f, new(.5f, .12f, .12f), .05f, 1);
+        using (mesh.PushTransform(-1.9f, 1.5f, 2)) AddTyres(mesh);
         foreach (var (x, colour) in new[] { (.6f, Palette.Poppy), (1.4f, Palette.Honey), (2.2f, Palette.Leaf), (2.9f, Palette.Ocean) })
         {
-            mesh.In(colour).Box(x, 3.1f, 2.45f, new(.16f, .9f, .1f), .05f, 1);
-            mesh.In(Shells.Steel).AddSphere(new(x, 3.62f, 2.42f), new Vector3(.2f, .16f, .08f), 4);
+            mesh.SetPaint(colour).AddBox(x, 3.1f, 2.45f, new(.16f, .9f, .1f), .05f, 1);
+            mesh.SetPaint(CarBodyShapes.Steel).AddSphere(new(x, 3.62f, 2.42f), new Vector3(.2f, .16f, .08f), 4);
         }
-        using (mesh.At(Sign.Add(z: .3f))) mesh.In(cream).Plaque(1.1f, .16f);
+        using (mesh.PushTransform(Sign.Add(z: .3f))) mesh.SetPaint(cream).AddUprightDisc(1.1f, .16f);
     }, CollisionShape.Box(new(12.8f, 5.2f, 1), new(0, 2.6f, .4f)));
 
     /// <summary>Wheel above the gate, which rotates around the y axis.</summary>
     public static readonly Toy SignWheel = CreateProp("Sign", static mesh =>
     {
-        using (mesh.At(Vector3.Zero, roll: 90)) mesh.Wheel(.86f, .42f, Palette.Honey);
+        using (mesh.PushTransform(Vector3.Zero, roll: 90)) mesh.AddWheel(.86f, .42f, Palette.Honey);
         // Coloured spokes make the rotation visible.
-        mesh.In(Palette.Poppy);
+        mesh.SetPaint(Palette.Poppy);
         for (int i = 0; i < 3; i++)
-            using (mesh.At(new Vector3(0, .24f, 0), yaw: i * 60)) mesh.AddBox(new(1, .08f, .12f), .03f, 1);
+            using (mesh.PushTransform(new Vector3(0, .24f, 0), yaw: i * 60)) mesh.AddBox(new(1, .08f, .12f), .03f, 1);
     });
 
     static void AddTyres(MeshBuilder mesh)
     {
         foreach (var (x, y, rim) in new[] { (-.75f, -.6f, Palette.Milk), (.75f, -.6f, Palette.Honey), (0, .7f, Palette.Poppy) })
-            using (mesh.At(new Vector3(x, y, 0), yaw: 90)) mesh.Wheel(.72f, .5f, rim);
+            using (mesh.PushTransform(new Vector3(x, y, 0), yaw: 90)) mesh.AddWheel(.72f, .5f, rim);
     }
 
     /// <summary>Bunting from the roof of the workshop to both sides of the screen.</summary>
     public static readonly Toy Bunting = CreateProp("Bunting", static mesh =>
     {
         const int Flags = 11;
-        mesh.Both(1, side =>
+        mesh.ForBothSides(1, side =>
         {
             Vector3 GetPoint(float progress) =>
                 new(side * 17 * progress, 7.9f + 4.4f * progress * progress - 2.2f * MathF.Sin(MathF.PI * progress), -.5f);
-            mesh.In(cream).AddTube(.05f, 6, [.. Enumerable.Range(0, 13).Select(i => GetPoint(i / 12f))]);
+            mesh.SetPaint(cream).AddTube(.05f, 6, [.. Enumerable.Range(0, 13).Select(i => GetPoint(i / 12f))]);
             for (int i = 0; i < Flags; i++)
             {
                 var position = GetPoint((i + .6f) / Flags);
-                mesh.In(new[] { Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Sky }[i % 4]);
-                using (mesh.At(position)) mesh.Extrude(mesh.Closed(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)), .06f, .02f);
+                mesh.SetPaint(new[] { Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Sky }[i % 4]);
+                using (mesh.PushTransform(position)) mesh.AddExtruded(mesh.RoundedOutline(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)),
+                    .06f, .02f);
             }
         });
     });
@@ -125,8 +127,8 @@ static class BuildModels
         Model = Model.Create(static mesh =>
         {
             for (int i = 0; i < 3; i++)
-                using (mesh.At(new Vector3(.08f * (i % 2 * 2 - 1), .3f + .56f * i, 0), roll: 90))
-                    mesh.Wheel(.85f - .05f * i, .56f, i == 1 ? Palette.Honey : Palette.Milk);
+                using (mesh.PushTransform(new Vector3(.08f * (i % 2 * 2 - 1), .3f + .56f * i, 0), roll: 90))
+                    mesh.AddWheel(.85f - .05f * i, .56f, i == 1 ? Palette.Honey : Palette.Milk);
         }),
         CollisionShapes = [CollisionShape.Box(new(1.8f, 1.8f, 1.8f), new(0, .9f, 0))],
     };
@@ -138,12 +140,13 @@ static class BuildModels
     static readonly Model crown =
         ShapeMesher.Build(Sdf.SphereCluster(1, .5f,
         [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))])
-            .With(.4f, Sdf.Ellipsoid(1.9f, 1.7f, 1.5f)).Subtract(1.2f, Sdf.Box(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.85f))
-            .With(.15f,
+            .UnionWith(.4f, Sdf.Ellipsoid(1.9f, 1.7f, 1.5f)).Subtract(1.2f, Sdf.Box(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.85f))
+            .UnionWith(.15f,
                 Sdf.SphereCluster(.55f, .12f,
                 [.. Sdf.PointsOnSphere(16).Select(static direction => new Vector3(1.5f * direction.X, 1.5f * direction.Y, -.25f))]))
             .At(0, 5, 0),
-        new Colour(0x6DBB5A).Shine(.1f), [new(Sdf.Box(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f), new Colour(0x5CAA54).Shine(.1f))]);
+        new Colour(0x6DBB5A).WithGloss(.1f),
+        [new(Sdf.Box(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f), new Colour(0x5CAA54).WithGloss(.1f))]);
 
     /// <summary>Tree with a swing in a hollow of its crown.</summary>
     public static readonly Toy Tree = new()
@@ -151,13 +154,13 @@ static class BuildModels
         Name = "Climbing tree",
         Model = Model.Create(static mesh =>
         {
-            mesh.Put(crown);
-            mesh.In(wood).AddTube(10, static t => .62f - .25f * MathF.Sin(MathF.PI * MathF.Min(t * .8f, 1)),
+            mesh.AddModel(crown);
+            mesh.SetPaint(wood).AddTube(10, static t => .62f - .25f * MathF.Sin(MathF.PI * MathF.Min(t * .8f, 1)),
                 new(0, -.1f, .2f), new(.05f, 1.4f, .15f), new(-.05f, 2.8f, .1f), new(0, 4, .1f));
-            mesh.In(Palette.Honey).Box(.1f, 3.45f, -1.1f, new(2.3f, .2f, 1.5f), .07f);
-            mesh.In(cream);
-            mesh.Both(.9f, x => mesh.AddTube(.05f, 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.5f, 0)));
-            mesh.In(Palette.Poppy);
+            mesh.SetPaint(Palette.Honey).AddBox(.1f, 3.45f, -1.1f, new(2.3f, .2f, 1.5f), .07f);
+            mesh.SetPaint(cream);
+            mesh.ForBothSides(.9f, x => mesh.AddTube(.05f, 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.5f, 0)));
+            mesh.SetPaint(Palette.Poppy);
             Vector3[] cherries =
                 [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];
             foreach (var position in cherries) mesh.AddSphere(position, .24f, 5);

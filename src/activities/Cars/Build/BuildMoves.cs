@@ -10,34 +10,35 @@ static class BuildMoves
     /// <summary>Admiration of a car: the figure puts the hands to the cheek and stands on tiptoe.</summary>
     static readonly Clip marvelling = Clip.Once("Marvelling", 2.4f, static (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .3f, 1.1f, .45f, 1, 2, 1, 2.4f, 0);
-        float sway = amount * Swing(t, .9f);
-        pose.Turn(ArmRight, x: -74 * amount, z: -26 * amount);
-        pose.Turn(ArmLeft, x: -74 * amount, z: 26 * amount);
-        pose.Turn(Joint.Body, x: -6 * amount, z: 5 * sway);
-        pose.Turn(Head, z: -13 * amount - 4 * sway);
-        pose.Squash(Joint.Body, -.05f * amount - .03f * MathF.Abs(Swing(t, 1.8f)) * amount);
+        float amount = InterpolateKeys(t, 0, 0, .3f, 1.1f, .45f, 1, 2, 1, 2.4f, 0);
+        float sway = amount * SineWave(t, .9f);
+        pose.Rotate(ArmRight, x: -74 * amount, z: -26 * amount);
+        pose.Rotate(ArmLeft, x: -74 * amount, z: 26 * amount);
+        pose.Rotate(Joint.Body, x: -6 * amount, z: 5 * sway);
+        pose.Rotate(Head, z: -13 * amount - 4 * sway);
+        pose.Squash(Joint.Body, -.05f * amount - .03f * MathF.Abs(SineWave(t, 1.8f)) * amount);
     });
 
     /// <summary>Three strikes with a hammer, followed by a look at the result.</summary>
     static readonly Clip hammering = Clip.Loop("Hammering", 3.6f, static (pose, t) =>
     {
-        float blow = t < 2.1f ? Keys(t % .7f, 0, 0, .3f, 1, .42f, -.25f, .55f, 0) : 0;
-        float look = Keys(t, 2.2f, 0, 2.5f, 1, 3.3f, 1, 3.6f, 0);
-        pose.Turn(ArmRight, x: -62 - 66 * blow);
-        pose.Turn(ElbowRight, x: -30 - 16 * blow);
-        pose.Turn(ArmLeft, x: -46, y: 12);
-        pose.Turn(Joint.Body, x: 12 - 12 * blow - 6 * look);
-        pose.Turn(Head, x: 6 - 8 * blow, z: 15 * look);
+        float blow = t < 2.1f ? InterpolateKeys(t % .7f, 0, 0, .3f, 1, .42f, -.25f, .55f, 0) : 0;
+        float look = InterpolateKeys(t, 2.2f, 0, 2.5f, 1, 3.3f, 1, 3.6f, 0);
+        pose.Rotate(ArmRight, x: -62 - 66 * blow);
+        pose.Rotate(ElbowRight, x: -30 - 16 * blow);
+        pose.Rotate(ArmLeft, x: -46, y: 12);
+        pose.Rotate(Joint.Body, x: 12 - 12 * blow - 6 * look);
+        pose.Rotate(Head, x: 6 - 8 * blow, z: 15 * look);
         pose.Squash(Root, -.05f * blow);
         pose.Face = look > .5f ? Face.Pleased : null;
     });
 
-    public static readonly AnimatorController Mechanic = AnimalMoves.Person.With("Mechanic",
-        On("Wave", FigureClips.Waving, called: "Wave"),
+    public static readonly AnimatorController Mechanic = AnimalControllers.Person.With("Mechanic",
+        WhenTriggered("Wave", FigureClips.Waving, called: "Wave"),
         While("walkSpeed < .01", hammering));
 
-    public static readonly AnimatorController Customer = AnimalMoves.Person
+    public static readonly AnimatorController Customer = AnimalControllers.Person
         .WithAliases("Sitting = Sit", "impatient1 = Impatient1", "impatient2 = Impatient2", "impatient3 = Impatient3")
-        .With("Customer", On("Impressed", marvelling, called: "Impressed") with { Until = "isDragged | isInAir | walkSpeed > .3" });
+        .With("Customer",
+            WhenTriggered("Impressed", marvelling, called: "Impressed") with { ExitCondition = "isDragged | isInAir | walkSpeed > .3" });
 }

@@ -13,7 +13,7 @@ sealed class BuildScene : SubScene
     /// <summary>Rotation of cars and car parts in pictures, in degrees.</summary>
     const float PictureYaw = 132;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -22,8 +22,8 @@ sealed class BuildScene : SubScene
         Data.gyroPivotRef.Position = new(0, 1.5f, 2);
         // In a narrow view, the camera is farther away, so that the tree and the panel stay visible.
         Data.fourToThreeScreenCamOffset = 3.6f;
-        Data.musicLoop = CarsSounds.TuneOf("build");
-        Data.ambientLoop = Sound.Clip("ambience_city");
+        Data.musicLoop = CarsSounds.GetMusic("build");
+        Data.ambientLoop = Sound.GetClip("ambience_city");
         AddYard();
 
         var controller = AddController<BuildACarController>();
@@ -46,27 +46,27 @@ sealed class BuildScene : SubScene
             AddCustomer(panel, DriverType.HipsterDad, BaseType.Big_3_White, TopType.Van_Surf),
             AddCustomer(panel, DriverType.BlueJacketMan, BaseType.Big_1_Aqua, TopType.SportsCar),
         ];
-        controller.celebrationConfetti = Confetti(1.4f);
+        controller.celebrationConfetti = AddConfettiCannons(1.4f);
         controller.collectableObject = this.AddStarRow(3, Data, distance: 8);
     }
 
     void AddYard()
     {
-        Add(new LandBackdrop(Pattern.Slabs(new(0xF5DDB4)), Skyline.Town(new(0xA9B6E6), new(0xC6C8F2))) { Back = 22 });
+        Add(new LandBackdrop(Pattern.Slabs(new(0xF5DDB4)), Skyline.Town(new(0xA9B6E6), new(0xC6C8F2))) { BackZ = 22 });
         Add(BuildModels.Pad, padPosition with { Y = 0 });
         var workshop = Add(BuildModels.Workshop, new(.6f, 0, 3.6f));
-        workshop.WithTapResponse("wood_knock", "Shake");
+        workshop.AddTapResponse("wood_knock", "Shake");
         var sign = workshop.AddChild("Sign", BuildModels.Sign);
-        Add(BuildModels.SignWheel, parent: sign.Transform).Transform.LocalAngles = new(-90, 0, 0);
+        Add(BuildModels.SignWheel, parent: sign.Transform).Transform.LocalEulerAngles = new(-90, 0, 0);
         sign.Add<SphereCollider>().Radius = 1.2f;
-        var spin = sign.Add<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.Clip("ratchet"), Sound.Clip("boing")]);
+        var spin = sign.Add<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.GetClip("ratchet"), Sound.GetClip("boing")]);
         spin.aSource = sign.Add<SoundSource>();
         Add(BuildModels.Bunting, new(.6f, 0, 3.6f));
-        Add(BuildModels.TyreStack, new(-1.05f, 0, 2.6f)).WithTapResponse("boing");
-        Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), 200, 1.1f).WithTapResponse("vo_puppy");
+        Add(BuildModels.TyreStack, new(-1.05f, 0, 2.6f)).AddTapResponse("boing");
+        Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), 200, 1.1f).AddTapResponse("vo_puppy");
         AddMechanic();
-        Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), 10, 1.2f).WithTapResponse("toolbox");
-        Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).WithTapResponse("cone");
+        Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), 10, 1.2f).AddTapResponse("toolbox");
+        Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).AddTapResponse("cone");
     }
 
     /// <summary>Adds a mechanic who hammers in the workshop, and waves when tapped.</summary>
@@ -74,21 +74,21 @@ sealed class BuildScene : SubScene
     {
         var mechanic = Add(Toy.RoundPerson(Characters.Mechanic with { HatColour = Palette.Honey }), new(1.2f, 0, 2.85f), 120);
         mechanic.Require<Animator>().Controller = BuildMoves.Mechanic;
-        Add(Toy.Hammer(), new(0, -.5f, 0), scale: .8f, parent: mechanic.Require(Hold.RightHand).Transform);
-        mechanic.WithTapResponse("vo_character_dad_hello");
+        Add(Toy.Hammer(), new(0, -.5f, 0), scale: .8f, parent: mechanic.Require(HoldSockets.RightHand).Transform);
+        mechanic.AddTapResponse("vo_character_dad_hello");
     }
 
     BaseSnapPeg AddTree()
     {
         var tree = Add(BuildModels.Tree, new(-3.45f, 0, 1.4f));
-        tree.WithTapResponse("leaves_rustle");
+        tree.AddTapResponse("leaves_rustle");
         return tree.AddChild("Seat in the tree", BuildModels.TreeSeat, new(0, 180, 0))
             .Add<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true);
     }
 
     BuildACarThoughtBubble AddBubble()
     {
-        var bubble = Add("Thought bubble").WithThoughtBubble<BuildACarThoughtBubble>(width: 2.5f, puffs: 3);
+        var bubble = Add("Thought bubble").AddThoughtBubble<BuildACarThoughtBubble>(width: 2.5f, puffs: 3);
         bubble.bubbleOffset = new(.55f, 1.55f);
         bubble.bubbleOffsetInTree = new(1.75f, -.1f);
         bubble.stepSeconds = .35f;
@@ -96,7 +96,7 @@ sealed class BuildScene : SubScene
         bubble.puffSound = "mobbi_pop";
         bubble.cloudSound = "mobbi_pop";
         bubble.popSound = "mobbi_pop";
-        var large = bubble.WithLargeCopy<LargeBubble>();
+        var large = bubble.AddLargeCopy<LargeBubble>();
         large.openSound = BuildACarController.AudioId.Mobbi_transition;
         large.arc = 275;
         return bubble;
@@ -105,13 +105,13 @@ sealed class BuildScene : SubScene
     BuildACarInvitationPlayCar AddPassingCar()
     {
         var car = Add<BuildACarInvitationPlayCar>(new(-12, 0, -1.5f), "Passing car");
-        car.Transform.LocalAngles = new(0, 90, 0);
+        car.Transform.LocalEulerAngles = new(0, 90, 0);
         car.speed = 7;
         car.carGroup = Add(new Car(BaseType.Small, TopType.SmallCar_Yellow), parent: car.Transform);
-        var seat = car.carGroup.RequireBelow<ComponentType_Top>().Seat;
+        var seat = car.carGroup.RequireInChildren<ComponentType_Top>().Seat;
         var driver = Add(Toy.RoundPerson(CarDrivers.All[DriverType.YellowJacketKid]), parent: seat.Transform);
-        driver.WithHead<MobbiCharacterHead>();
-        driver.WithFace<MobbiHumanFace>();
+        driver.AddHeadController<MobbiCharacterHead>();
+        driver.AddFaceController<MobbiHumanFace>();
         driver.Add<PersonSounds>();
         car.carGroup.Add<BuldACarDriver>();
         car.objectOfInterstTarget = driver.Transform;
@@ -188,7 +188,7 @@ sealed class BuildScene : SubScene
         item.snapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
         var part = sceneObject.Add<T>();
         part.SnapHole = item.snapHole;
-        part.componentImage = new Portrait(prefab) { Width = 256, Yaw = PictureYaw }.Take();
+        part.componentImage = new Portrait(prefab) { Width = 256, Yaw = PictureYaw }.CreateTexture();
         return part;
     }
 
@@ -197,8 +197,8 @@ sealed class BuildScene : SubScene
         var person = Add(Toy.RoundPerson(CarDrivers.All[type]), name: $"Customer {type}");
         person.IsActive = false;
         person.Require<Animator>().Controller = BuildMoves.Customer;
-        person.WithHead<MobbiCharacterHead>();
-        person.WithFace<MobbiHumanFace>();
+        person.AddHeadController<MobbiCharacterHead>();
+        person.AddFaceController<MobbiHumanFace>();
         person.Add<PersonSounds>();
         var item = person.Add<DraggableItem>();
         item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();
@@ -213,7 +213,7 @@ sealed class BuildScene : SubScene
             .First(part => part.componentTypeBase.baseType == dreamBase);
         customer.carTopDreamComponent = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>()
             .First(part => part.componentTypeTop.topType == dreamTop);
-        customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = PictureYaw }.Take();
+        customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = PictureYaw }.CreateTexture();
         return customer;
     }
 }

@@ -14,16 +14,16 @@ public sealed class BuldACarDriver : Component, IPointerDown
     {
         BuildACarController.Instance.PlayAudio(BuildACarController.AudioId.Car_engine_horn_01, Transform);
         characterHead.CanLookAround = true;
-        characterHead.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, overrideCurrent: true);
+        characterHead.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
         humanFace.PushExpression(HumanExpression.Singing, 2, overwriteAllPrevious: true);
         animator.SetTrigger("Wave");
     }
 
     protected override void OnStarted()
     {
-        animator = this.RequireBelow<Animator>();
-        characterHead = this.RequireBelow<MobbiCharacterHead>();
-        humanFace = this.RequireBelow<MobbiHumanFace>();
+        animator = this.RequireInChildren<Animator>();
+        characterHead = this.RequireInChildren<MobbiCharacterHead>();
+        humanFace = this.RequireInChildren<MobbiHumanFace>();
         animator.SetBool("isSitting", true);
         animator.SetBool("isDriving", true);
         characterHead.CanLookAround = false;

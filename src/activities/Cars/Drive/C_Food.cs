@@ -13,7 +13,7 @@ public sealed class C_Food : DraggableFood
     readonly List<C_Human> eaters = [];
 
     /// <summary>Position of the food on the counter.</summary>
-    Transform home = null!;
+    Transform homePoint = null!;
 
     Coroutine? flight;
 
@@ -29,21 +29,21 @@ public sealed class C_Food : DraggableFood
         Interactable = eater is not null;
         eaters.Clear();
         if (eater is not null) eaters.Add(eater);
-        PlaceInHand(home);
+        PlaceInHand(homePoint);
     }
 
     /// <summary>Attaches the food to a hand immediately, without a flight.</summary>
     public void PlaceInHand(Transform hand)
     {
         flight?.Stop();
-        LayOn(hand, holdInHandsRef);
+        AttachTo(hand, holdInHandsRef);
     }
 
     /// <summary>Throws the food to a target in an arc, and returns a wait for the end of the flight.</summary>
     public Wait FlyTo(Transform target)
     {
         flight?.Stop();
-        Transform.Parent = home;
+        Transform.Parent = homePoint;
         var startPosition = Transform.Position;
         var startRotation = Transform.Rotation;
         flight = Over(FlightSeconds, progress =>
@@ -66,11 +66,11 @@ public sealed class C_Food : DraggableFood
         Chosen?.Invoke();
     }
 
-    protected override void Drop(PointerEvent pointer) => FlyTo(home);
+    protected override void Drop(PointerEvent pointer) => FlyTo(homePoint);
 
     protected override void OnCreated()
     {
-        home = Transform.Parent!.Object.AddChild("Place of the food", Transform.LocalPosition, Transform.LocalAngles).Transform;
-        Transform.Parent = home;
+        homePoint = Transform.Parent!.Object.AddChild("Place of the food", Transform.LocalPosition, Transform.LocalEulerAngles).Transform;
+        Transform.Parent = homePoint;
     }
 }

@@ -24,7 +24,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     Animal? ICanHoldItem.Animal => null;
 
-    Transform MainCam => Camera.For(this).Transform;
+    Transform MainCam => Camera.GetCameraOf(this).Transform;
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap(pointer);
 
@@ -153,7 +153,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void Throw()
     {
-        Sound.Fire("mobbi_transition", Transform);
+        Sound.RaiseEvent("mobbi_transition", Transform);
         SetExpression(HumanExpression.Laughing, 3);
         Trigger("Throw");
     }
@@ -185,11 +185,11 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     public Wait TurnTo(Transform target, float seconds = TurnSeconds)
     {
         TurnStyle style = new(MinAngle: 30, Duration: seconds, Hops: false) { Ease = Easing.Quadratic.Out };
-        return WaitForCallback(onComplete => Motions.TurnTo(target.Position, doAlways: onComplete, style: style));
+        return WaitUntilCalledBack(onComplete => Motions.TurnTo(target.Position, doAlways: onComplete, style: style));
     }
 
     /// <summary>Makes the person walk to a position, and returns a wait for the arrival.</summary>
-    public Wait WalkToTarget(Vector3 position) => WaitForCallback(onComplete => Motions.GoTo(position, doAlways: onComplete));
+    public Wait WalkToTarget(Vector3 position) => WaitUntilCalledBack(onComplete => Motions.GoTo(position, doAlways: onComplete));
 
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: false);
 
@@ -227,7 +227,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     }
 
     /// <summary>Starts an action with a completion callback, and returns a wait for the call.</summary>
-    static Wait WaitForCallback(Action<Action> begin)
+    static Wait WaitUntilCalledBack(Action<Action> begin)
     {
         bool isOver = false;
         begin(() => isOver = true);

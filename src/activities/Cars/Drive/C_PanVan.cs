@@ -49,13 +49,13 @@ public sealed class C_PanVan : Component, IPointerClick
     public C_Human Driver { get; private set; } = null!;
 
     /// <summary>Front end of the car on the ground, in world space.</summary>
-    public Vector3 Nose
+    public Vector3 FrontEnd
     {
         get
         {
             bool isSmall = carBase.baseType == CarSelector.BaseType.Small;
             float halfLength = isSmall ? CarBase.SmallHalfLength : CarBase.BigHalfLength;
-            return Transform.Position.Add(x: halfLength * carBase.Transform.Unit);
+            return Transform.Position.Add(x: halfLength * carBase.Transform.UnitScale);
         }
     }
 
@@ -67,28 +67,28 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         if (car == design) return;
         design = car;
-        Driver.OrNull()?.LeaveSeat();
+        Driver.AliveOrNull()?.LeaveSeat();
         rainbowBoost.Transform.Parent = Transform;
-        carBase.OrNull()?.Object.Destroy();
+        carBase.AliveOrNull()?.Object.Destroy();
         var newCar = anim.animator.Object.AddChild("Car", angles: new(0, 90, 0));
         newCar.Transform.Sizing = Sizing.Toy;
         car.Build(newCar);
         carBase = newCar.Require<ComponentType_Base>();
         carBase.Spinning.IsEnabled = false;
-        top = newCar.RequireBelow<ComponentType_Top>();
+        top = newCar.RequireInChildren<ComponentType_Top>();
         anim.engineRevSound = $"{top.carEngineRev}";
         anim.engineLoopSound = $"{top.carEngineLoop}";
         anim.hornSound = $"{top.carEngineBeep}";
         anim.sirenSound = top.carSiren == ComponentType_Top.CarSirenID.None ? null : $"{top.carSiren}";
         if (top.SirenLight is { } siren) siren.EventPlaySiren += _ => anim.Siren();
         rainbowBoost.Transform.Parent = top.RainbowPoint;
-        rainbowBoost.Transform.SetLocal(default, Angle.Euler(0, -90, 0), Vector3.One);
+        rainbowBoost.Transform.SetLocalTransform(default, Angle.Euler(0, -90, 0), Vector3.One);
     }
 
     /// <summary>Puts a driver into the car, in place of the previous one.</summary>
     public void SetDriver(C_Human driver)
     {
-        Driver.OrNull()?.LeaveSeat();
+        Driver.AliveOrNull()?.LeaveSeat();
         Driver = driver;
         driver.Idle();
         driver.SitOn(top.Seat);
@@ -100,7 +100,7 @@ public sealed class C_PanVan : Component, IPointerClick
     public void Activate()
     {
         StopCoroutines();
-        Tweening.Finish(Transform);
+        Tweening.CompleteNow(Transform);
         Reaction = null;
         rainbowBoost.Clear();
         fartParticle.Stop();
@@ -202,7 +202,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Honk();
         var body = anim.animator.Transform;
         body.PunchRotation(new(0, 0, 5), .9f, vibrato: 5);
-        body.Punch(new(0, .25f, 0), .9f, vibrato: 5, elasticity: 0);
+        body.PunchPosition(new(0, .25f, 0), .9f, vibrato: 5, elasticity: 0);
     }
 
     public void Honk() => anim.Honk();
@@ -230,7 +230,7 @@ public sealed class C_PanVan : Component, IPointerClick
         EventTap?.Invoke(this);
         if (!canReact) return;
         if (queuedReactions.Count == 0) ShuffleReactions();
-        Run(React(queuedReactions.Dequeue()));
+        RunCoroutine(PlayReaction(queuedReactions.Dequeue()));
     }
 
     protected override void OnCreated() => anim.EventReached += eventName =>
@@ -283,38 +283,38 @@ public sealed class C_PanVan : Component, IPointerClick
     void SetTyreHeight(float height)
     {
         float axleHeight = height * carBase.Wheels[1].LocalPosition.Y;
-        TyreToFix.SetLocal(TyreToFix.LocalPosition with { Y = axleHeight }, Quaternion.Identity, new(1, height, 1));
+        TyreToFix.SetLocalTransform(TyreToFix.LocalPosition with { Y = axleHeight }, Quaternion.Identity, new(1, height, 1));
     }
 
     void ShuffleReactions()
     {
-        Chance.Shuffle(reactionTypes);
+        GameRandom.Shuffle(reactionTypes);
         queuedReactions.Clear();
         reactionTypes.ForEach(queuedReactions.Enqueue);
     }
 
-    IEnumerator<Wait> React(ReactionType type)
+    IEnumerator<Wait> PlayReaction(ReactionType type)
     {
         Reaction = type;
         switch (type)
         {
             case ReactionType.RainbowBoost:
-                Sound.Fire("RainbowBoost", Transform);
+                Sound.RaiseEvent("RainbowBoost", Transform);
                 rainbowBoost.Play(grow: 1, hold: 1, shrink: 1.4f);
-                Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
+                Transform.PunchPosition(Vector3.UnitX, 2, vibrato: 0);
                 Driver.Impressed();
                 yield return Wait.Seconds(2.5f);
                 break;
             case ReactionType.Accelerate:
                 anim.Accelerate();
-                Transform.Punch(4 * Vector3.UnitX, 2.8f, vibrato: 0, elasticity: .1f);
+                Transform.PunchPosition(4 * Vector3.UnitX, 2.8f, vibrato: 0, elasticity: .1f);
                 Driver.WaveAtCamera(.5f);
                 yield return Wait.Seconds(3.3f);
                 break;
             default:
                 anim.Fart();
                 fartParticle.Play();
-                Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
+                Transform.PunchPosition(Vector3.UnitX, 2, vibrato: 0);
                 Driver.LookAtCamera(3);
                 Driver.Laugh();
                 yield return Wait.Seconds(2.5f);

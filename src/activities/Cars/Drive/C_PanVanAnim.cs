@@ -132,6 +132,6 @@ public sealed class C_PanVanAnim : Component
     void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);
-        Run(Utils.ResetTrigger(animator, trigger, .05f));
+        RunCoroutine(Utils.ResetTrigger(animator, trigger, .05f));
     }
 }

@@ -51,7 +51,7 @@ public sealed class C_StopSign : Component
 
     IEnumerator<Wait> DoubleFlipSign(float firstFlip, float returnFlip, float delay)
     {
-        var first = Run(FlipSign(firstFlip));
+        var first = RunCoroutine(FlipSign(firstFlip));
         try
         {
             yield return Wait.Seconds(delay);
@@ -83,6 +83,6 @@ public sealed class C_StopSign : Component
     void Turn(float angle)
     {
         boardAngle = angle;
-        signMesh.LocalAngles = new(0, 0, angle);
+        signMesh.LocalEulerAngles = new(0, 0, angle);
     }
 }

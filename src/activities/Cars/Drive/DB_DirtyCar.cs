@@ -16,9 +16,9 @@ public sealed class DB_DirtyCar : Component
     public void SetDirtLevel(float level)
     {
         DirtinessLevel = Math.Clamp(level, 0, 1);
-        foreach (var carBase in Object.GetAllBelow<ComponentType_Base>())
+        foreach (var carBase in Object.GetAllInChildren<ComponentType_Base>())
         {
-            foreach (var renderer in carBase.Object.GetAllBelow<ModelRenderer>(inactive: true))
+            foreach (var renderer in carBase.Object.GetAllInChildren<ModelRenderer>(inactive: true))
                 renderer.Properties.Set(Surface.DirtAmount, DirtinessLevel);
         }
         if (DirtinessLevel < MinDirtForFlies) fliesParticleSystem.Stop();

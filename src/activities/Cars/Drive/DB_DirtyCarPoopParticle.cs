@@ -11,7 +11,7 @@ public sealed class DB_DirtyCarPoopParticle : Component
     void HandleHit(SceneObject hit, Vector3 position)
     {
         Sound.Play("splat", Transform);
-        if (hit.GetAbove<DB_DirtyCar>() is { } car) car.IncreaseDirtLevel();
+        if (hit.GetInParents<DB_DirtyCar>() is { } car) car.IncreaseDirtLevel();
         else poopSplatParticle.Copy(at: position, isActive: true).Transform.Parent = hit.Transform;
     }
 }

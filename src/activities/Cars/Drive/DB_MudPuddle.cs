@@ -14,7 +14,7 @@ public sealed class DB_MudPuddle : Component, ITriggerEnter
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        var van = other.Object.GetAbove<C_PanVan>();
+        var van = other.Object.GetInParents<C_PanVan>();
         if (van is not { IsDriving: true } || van == previousCarHit) return;
         previousCarHit = van;
         mudSplatter.SpawnMudSplatter(Transform.Position);

@@ -14,11 +14,11 @@ public sealed class DB_MudSplatterUI : Component
 
     public void ShowMudSplatterUI()
     {
-        Chance.Shuffle(mudSplatterSprites);
-        int count = Chance.Range(4, 6);
+        GameRandom.Shuffle(mudSplatterSprites);
+        int count = GameRandom.Range(4, 6);
         foreach (var splat in mudSplatterSprites.Take(count))
         {
-            if (!splat.Object.IsActive) Run(Splatter(splat));
+            if (!splat.Object.IsActive) RunCoroutine(Splatter(splat));
         }
     }
 
@@ -34,17 +34,17 @@ public sealed class DB_MudSplatterUI : Component
     {
         var rect = splat.Rect;
         var startPosition = rect.AnchoredPosition;
-        float scale = Chance.Range(minMaxScale.X, minMaxScale.Y);
-        float slideDistance = Chance.Range(25, 100);
+        float scale = GameRandom.Range(minMaxScale.X, minMaxScale.Y);
+        float slideDistance = GameRandom.Range(25, 100);
         splat.Object.IsActive = true;
         splat.Alpha = 1;
-        rect.Transform.LocalAngles = new(0, 0, Chance.Range(0, 360));
+        rect.Transform.LocalEulerAngles = new(0, 0, GameRandom.Range(0, 360));
         Sound.Play("sfx_cr_mobbi_mudSplash", Transform);
         try
         {
             yield return Over(HitSeconds, progress =>
                 rect.Transform.LocalScale = new(scale * (.5f + .5f * Easing.Quadratic.Out(progress))));
-            yield return Wait.Seconds(Chance.Range(1.3f, 1.6f));
+            yield return Wait.Seconds(GameRandom.Range(1.3f, 1.6f));
             yield return Over(SlideSeconds, progress =>
             {
                 float eased = Easing.Quadratic.Out(progress);

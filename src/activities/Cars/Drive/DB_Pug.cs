@@ -54,7 +54,7 @@ public sealed class DB_Pug : Component
             CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + Acceleration * Time.Delta, 0, walkMaxSpeed);
             Transform.Rotation = Angle.LookRotation(target.Position - Transform.Position);
             Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
     }

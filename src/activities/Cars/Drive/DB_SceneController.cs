@@ -74,7 +74,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     bool stoppingAtNextStation;
 
     /// <summary>Whether the car is on the way to the next station.</summary>
-    bool hasSetOff;
+    bool hasStartedDriving;
 
     /// <summary>Station that the car needs or visits, or null.</summary>
     public DB_Station? ActiveStation { get; private set; }
@@ -83,9 +83,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     public bool IsAtStation { get; private set; }
 
     /// <summary>Whether a service step or the goodbye is in progress.</summary>
-    public bool IsAttending => service is { IsRunning: true };
+    public bool IsServing => service is { IsRunning: true };
 
-    SubSceneCamera Camera => SubSceneSession.Of(this).Camera;
+    SubSceneCamera Camera => SubSceneSession.FindFor(this).Camera;
 
     public override void HandleTransitionIn()
     {
@@ -129,7 +129,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         if (ActiveStation is { } station)
         {
-            if (IsAtStation && !IsAttending) station.Signal();
+            if (IsAtStation && !IsServing) station.Signal();
             return;
         }
         if (!car.IsDriving)
@@ -207,12 +207,12 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (stoppingAtNextStation) car.Honk();
         if (car.IsDriving) return;
         if (IsAtStation) AttendToStation();
-        else if (ActiveStation is null) SetOff();
+        else if (ActiveStation is null) StartDrivingAgain();
     }
 
     void HandleAttendantTap(DB_Station station)
     {
-        if (!IsAtStation || station != ActiveStation || IsAttending) return;
+        if (!IsAtStation || station != ActiveStation || IsServing) return;
         if (station is DB_StationStopSign crossing)
         {
             crossing.SpinSign();
@@ -220,19 +220,19 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
             return;
         }
         // The stall never runs out of hot dogs.
-        if (station is DB_StationFood { IsComplete: true } stall) stall.ServeAnother();
+        if (station is DB_StationFood { IsComplete: true } stall) stall.RepeatServing();
         AttendToStation();
     }
 
     /// <summary>Starts the car. After some time on the road, the car or its driver will need something.</summary>
-    void SetOff()
+    void StartDrivingAgain()
     {
         car.StartUp();
         panSpeed = .5f;
         adjSpeed = AccelerationFactor;
-        if (hasSetOff) return;
-        hasSetOff = true;
-        Run(DriveUntilNeed());
+        if (hasStartedDriving) return;
+        hasStartedDriving = true;
+        RunCoroutine(DriveUntilNeed());
     }
 
     IEnumerator<Wait> DriveUntilNeed()
@@ -243,7 +243,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         CancelTimeout();
         adjSpeed = SteadyFactor;
         ActiveStation = stations[stationIndex];
-        car.thoughtBubble.Show(ActiveStation.wish);
+        car.thoughtBubble.Show(ActiveStation.wishPicture);
         ShowNeed(ActiveStation);
     }
 
@@ -259,7 +259,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
                 car.NeedJuice();
                 panSpeed = 3.5f;
                 fuelGauge.Show();
-                Sound.Fire("mobbi_item_appears");
+                Sound.RaiseEvent("mobbi_item_appears");
                 fuelGauge.SetAmount(.1f, 2.8f);
                 break;
             case DB_StationStopSign:
@@ -317,14 +317,14 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (ActiveStation is not { } station) return;
         // Play a sound for the tap, because the attendant may have to walk first.
         Sound.Play("mobbi_tap", station.attendant.Transform);
-        if (!IsAttending) service = Run(station.IsComplete ? SayGoodbye(station) : Serve(station));
+        if (!IsServing) service = RunCoroutine(station.IsComplete ? SayGoodbye(station) : ServeAtStation(station));
     }
 
-    IEnumerator<Wait> Serve(DB_Station station)
+    IEnumerator<Wait> ServeAtStation(DB_Station station)
     {
         CancelTimeout();
-        if (station is DB_StationFuel) Run(FillGauge());
-        yield return Wait.For(station.Run(station.AttendToCar()));
+        if (station is DB_StationFuel) RunCoroutine(FillGauge());
+        yield return Wait.For(station.RunCoroutine(station.AttendToCar()));
         ResetTimeout();
     }
 
@@ -334,25 +334,25 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         yield return Wait.Seconds(3);
         fuelGauge.SetAmount(1, ChargingSeconds);
         yield return Wait.Seconds(ChargingSeconds);
-        Sound.Fire("ChargeComplete");
+        Sound.RaiseEvent("ChargeComplete");
     }
 
     IEnumerator<Wait> SayGoodbye(DB_Station station)
     {
         station.Goodbye();
         fuelGauge.Hide();
-        Sound.Fire("mobbi_item_appears");
+        Sound.RaiseEvent("mobbi_item_appears");
         yield return Wait.Seconds(2);
         fuelGauge.SetAmount(NormalCharge, 2);
         LeaveStation();
         Camera.ReturnToDefault();
         stationIndex = (stationIndex + 1) % stations.Length;
-        SetOff();
+        StartDrivingAgain();
     }
 
     void LeaveStation()
     {
-        hasSetOff = false;
+        hasStartedDriving = false;
         IsAtStation = false;
         ActiveStation = null;
     }

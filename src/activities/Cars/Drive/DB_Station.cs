@@ -16,7 +16,7 @@ public abstract class DB_Station : Component
     public C_PanVan car = null!;
 
     /// <summary>Picture in the driver's thought bubble when the station is needed.</summary>
-    public Texture wish = null!;
+    public Texture wishPicture = null!;
 
     /// <summary>Number of the next step of the service, starting at 1.</summary>
     public int Step { get; protected set; } = 1;

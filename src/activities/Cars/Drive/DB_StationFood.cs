@@ -21,12 +21,12 @@ public sealed class DB_StationFood : DB_Station
     }
 
     /// <summary>Restarts the service, so that the driver gets another hot dog.</summary>
-    public void ServeAnother() => Step = 1;
+    public void RepeatServing() => Step = 1;
 
     public override IEnumerator<Wait> AttendToCar()
     {
         // The player may already have dragged the hot dog to the driver.
-        bool isServed = hotdog.Object.GetAbove<C_Human>() == Driver;
+        bool isServed = hotdog.Object.GetInParents<C_Human>() == Driver;
         hotdog.Interactable = false;
         if (!isServed) yield return Wait.For(ThrowHotdog());
         yield return Driver.Eat(hotdog);

@@ -24,7 +24,7 @@ public sealed class DB_StationFuel : DB_Station
 
     public override IEnumerator<Wait> AttendToCar()
     {
-        yield return attendant.WalkToTarget(car.Nose.Add(x: DistanceToNose));
+        yield return attendant.WalkToTarget(car.FrontEnd.Add(x: DistanceToNose));
         yield return attendant.TurnTo(turnMark);
         attendant.PlugInFuelNozzle();
         Driver.LookAtCamera(2);

@@ -31,7 +31,7 @@ public sealed class DB_StationStopSign : DB_Station
         IsGo = false;
         stopSign.ShowStop();
         foreach (var dog in crossers) dog.Object.IsActive = false;
-        crosser = Chance.Pick(crossers);
+        crosser = GameRandom.Pick(crossers);
         crosser.Object.IsActive = true;
         crosser.StandAt(readyToCross);
     }
@@ -39,7 +39,7 @@ public sealed class DB_StationStopSign : DB_Station
     public override void Greet()
     {
         attendant.Disapprove(Driver.Transform);
-        Run(Cross());
+        RunCoroutine(Cross());
     }
 
     public override void Signal() => car.Signal();
@@ -49,7 +49,7 @@ public sealed class DB_StationStopSign : DB_Station
     {
         car.StartStop();
         crosser.Freak();
-        attendant.Disapprove(Camera.For(this).Transform);
+        attendant.Disapprove(Camera.GetCameraOf(this).Transform);
         yield return Wait.Seconds(2);
     }
 

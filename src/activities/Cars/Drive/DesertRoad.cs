@@ -60,17 +60,18 @@ sealed class DesertRoad
     void AddRoadside(ParallaxingElement tile, int number)
     {
         var parent = tile.Transform;
-        scene.Add(new FloorPanel(Pattern.Strewn(sand, paleSand)) { Width = Skyline.RepeatLength, FrontZ = -12, Back = 17, IsSolid = false },
+        scene.Add(new FloorPanel(Pattern.Strewn(sand, paleSand)) { Width = Skyline.RepeatLength, FrontZ = -12, BackZ = 17,
+            IsSolid = false },
             parent: parent);
-        parent.Object.Show("Tarmac", BackdropParts.Draw(static mesh =>
+        parent.Object.AddModel("Tarmac", BackdropParts.CreateModel(static mesh =>
         {
-            mesh.Paint = tarmac.Shine(.15f);
+            mesh.Paint = tarmac.WithGloss(.15f);
             // The tarmac is almost flat, so that no edge is visible between two tiles.
-            using (mesh.At(Vector3.Zero, pitch: 90))
-                mesh.Extrude(Symbols.Box(mesh, TileWidth + .2f, RoadDepth, .03f, -RoadDepth / 2), .08f, .03f);
-            mesh.Paint = Palette.Milk.Shine(.15f);
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+                mesh.AddExtruded(Symbols.CreateBox(mesh, TileWidth + .2f, RoadDepth, .03f, -RoadDepth / 2), .08f, .03f);
+            mesh.Paint = Palette.Milk.WithGloss(.15f);
             for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += 2)
-                using (mesh.At(x, .04f, -1.3f)) mesh.AddBox(new(1, .02f, .12f), .01f, 1);
+                using (mesh.PushTransform(x, .04f, -1.3f)) mesh.AddBox(new(1, .02f, .12f), .01f, 1);
         })).Add<BoxCollider>(static road => road.Size = new(TileWidth, .08f, RoadDepth));
 
         const string CactusSound = "bounce";
@@ -99,7 +100,7 @@ sealed class DesertRoad
         foreach (var (toy, sound, x, z, size) in props)
         {
             var prop = scene.Add(toy, new(x, 0, z), x * 37 % 40, size);
-            prop.WithTapResponse(sound);
+            prop.AddTapResponse(sound);
             tile.AddOptional(prop);
         }
         // The tile with the stations has no puddle.
@@ -116,9 +117,9 @@ sealed class DesertRoad
         switch (number)
         {
             case 0:
-                scene.Add(Toy.CamperVan(), new(-1, 0, -.3f), 70, 1, tile.Transform).WithTapResponse("car_engine_horn_01");
+                scene.Add(Toy.CamperVan(), new(-1, 0, -.3f), 70, 1, tile.Transform).AddTapResponse("car_engine_horn_01");
                 scene.Add(Toy.Person(Characters.Camper), new(2.2f, 0, -1.2f), 200, 1.1f, tile.Transform)
-                    .WithTapResponse("vo_character_laugh");
+                    .AddTapResponse("vo_character_laugh");
                 AddAnimal("tortoise", new(8, 0, -1.2f), 240, 1.6f);
                 break;
             case 1:
@@ -137,14 +138,14 @@ sealed class DesertRoad
         }
 
         void AddAnimal(string species, Vector3 position, float yaw, float size) =>
-            scene.Add(Toy.Animal(species), position, yaw, size, tile.Transform).WithTapResponse($"vo_{species}");
+            scene.Add(Toy.Animal(species), position, yaw, size, tile.Transform).AddTapResponse($"vo_{species}");
     }
 
     void AddBalloon(ParallaxingElement tile, int number)
     {
         Colour[] stripes = number == 0 ? [Palette.Poppy, Palette.Honey, Palette.Milk] : [Palette.Lagoon, Palette.Milk, Palette.Blossom];
         var balloon = scene.Add(Toy.HotAirBalloon(stripes), new(number == 0 ? 3 : 5, 2.8f, -1), scale: .5f, parent: tile.Transform);
-        balloon.WithTapResponse(DriveSounds.Book["burner"], "Bounce");
+        balloon.AddTapResponse(DriveSounds.Book["burner"], "Bounce");
     }
 
     SceneObject AddPuddle(Vector3 position)
@@ -172,7 +173,7 @@ sealed class DesertRoad
     }
 
     /// <summary>Draws a puddle with a random outline: an oval with smaller ovals around it, and a lighter area inside.</summary>
-    static Texture DrawPuddle(int seed) => Texture.Draw(256, 144, canvas =>
+    static Texture DrawPuddle(int seed) => Texture.FromDrawing(256, 144, canvas =>
     {
         const int Bumps = 9;
         var random = new Random(seed);

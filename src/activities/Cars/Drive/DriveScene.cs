@@ -16,13 +16,13 @@ sealed class DriveScene : SubScene
     /// <summary>Layer of the gull's colliders. Its droppings do not collide with this layer.</summary>
     const int GullLayer = 20;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Golden;
-        Data.musicLoop = CarsSounds.TuneOf("road");
-        Data.ambientLoop = DriveSounds.Book.Clip("dusk");
+        Data.musicLoop = CarsSounds.GetMusic("road");
+        Data.ambientLoop = DriveSounds.Book.GetClip("dusk");
         Data.cameraRef.Position = new(0, 2.7f, -9.2f);
         Data.gyroPivotRef.Position = new(0, 1.75f, 2);
         Data.fourToThreeScreenCamOffset = 2.6f;
@@ -63,7 +63,7 @@ sealed class DriveScene : SubScene
         dust.Size = (.25f, .6f);
         dust.Speed = (1.5f, 3);
         van.wheelDustParticles = [dust];
-        van.thoughtBubble = Add("Thought").WithThoughtBubble<PictureBubble>(width: 1.7f, rise: new(1.3f, .85f));
+        van.thoughtBubble = Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.7f, rise: new(1.3f, .85f));
         var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
         van.SetParts(new(carBase, carTop));
         van.Add<PhysicsBody>().IsDynamic = false;
@@ -74,10 +74,10 @@ sealed class DriveScene : SubScene
     }
 
     /// <summary>Adds a short burst of smoke that blows backwards.</summary>
-    ParticleSystem AddCloud(SceneObject parent, Vector3 position, Tint[] colours)
+    ParticleSystem AddCloud(SceneObject parent, Vector3 position, RgbaColour[] colours)
     {
         var cloud = Add(ParticleEffect.Smoke, position, parent: parent.Transform).Require<ParticleSystem>();
-        cloud.Transform.LocalAngles = new(-20, -90, 0);
+        cloud.Transform.LocalEulerAngles = new(-20, -90, 0);
         cloud.StartColours = colours;
         cloud.PlaysOnStart = false;
         cloud.Loops = false;
@@ -111,7 +111,7 @@ sealed class DriveScene : SubScene
         driver.type = type;
         // While idle, the driver does not look past the side of the camera, so that the face stays visible.
         driver.head.lookRangeMin = driver.head.lookRangeMin with { X = 1 };
-        foreach (var collider in driver.Object.GetAllBelow<Collider>()) collider.IsTrigger = true;
+        foreach (var collider in driver.Object.GetAllInChildren<Collider>()) collider.IsTrigger = true;
         return driver;
     }
 
@@ -121,10 +121,10 @@ sealed class DriveScene : SubScene
         toy.Require<Animator>().Controller = DriveMoves.Person;
         toy.Add<PersonSounds>();
         var person = toy.Add<T>();
-        person.head = toy.WithHead<MobbiCharacterHead>();
-        person.head.eatingParticles = toy.WithCrumbs();
-        person.face = toy.WithFace<MobbiHumanFace>();
-        person.holdProp = toy.Require(Hold.BothHands).Transform;
+        person.head = toy.AddHeadController<MobbiCharacterHead>();
+        person.head.eatingParticles = toy.AddCrumbs();
+        person.face = toy.AddFaceController<MobbiHumanFace>();
+        person.holdProp = toy.Require(HoldSockets.BothHands).Transform;
         return person;
     }
 
@@ -136,7 +136,7 @@ sealed class DriveScene : SubScene
         station.attendant = AddPerson<C_Human>(appearance, position, 200);
         station.attendant.Transform.Parent = station.Transform;
         station.origin = AddMark(station, "Origin", position, 200);
-        station.wish = wish;
+        station.wishPicture = wish;
         return station;
     }
 
@@ -144,17 +144,18 @@ sealed class DriveScene : SubScene
         station.Object.AddChild(name, position, new(0, yaw, 0)).Transform;
 
     TapResponse AddProp(DB_Station station, Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1) =>
-        Add(toy, position, yaw, scale, station.Transform).WithTapResponse(sound);
+        Add(toy, position, yaw, scale, station.Transform).AddTapResponse(sound);
 
     DB_Station AddMechanic()
     {
-        var picture = new Portrait(DriveModels.FlatTyre) { Yaw = 0, Pitch = 0 }.Take();
+        var picture = new Portrait(DriveModels.FlatTyre) { Yaw = 0, Pitch = 0 }.CreateTexture();
         var station = AddStation<DB_StationMechanic>(Characters.Mechanic, new(.9f, 0, 1.9f), picture);
         station.fixMark = AddMark(station, "At the wheel", new(NoseX + .3f, 0, -1.35f));
         station.turnMark = AddMark(station, "Front wheel", new(NoseX - .75f, 0, -2.7f));
-        Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.Require(Hold.RightHand).Transform);
+        Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.Require(HoldSockets.RightHand).Transform);
         AddProp(station, DriveModels.ToolWall, new(2.5f, 0, 3), "knock", scale: 1.15f);
-        AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), "spanner", scale: 1.3f).Transform.LocalAngles = new(0, 0, 90);
+        AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), "spanner", scale: 1.3f).Transform.LocalEulerAngles =
+            new(0, 0, 90);
         AddProp(station, Toy.Hammer(), new(2, .9f, 2.85f), "hammer");
         AddProp(station, Toy.Spanner(Palette.Honey), new(2.55f, .85f, 2.85f), "spanner");
         AddProp(station, Toy.Saw(), new(3.1f, .95f, 2.85f), "saw");
@@ -165,25 +166,25 @@ sealed class DriveScene : SubScene
 
     DB_Station AddCharger()
     {
-        var picture = new Portrait(Toy.Battery()) { Yaw = 0 }.Take();
+        var picture = new Portrait(Toy.Battery()) { Yaw = 0 }.CreateTexture();
         var station = AddStation<DB_StationFuel>(Characters.RecyclingWorker, new(.95f, 0, 1.9f), picture);
         station.stepsToComplete = 1;
         station.turnMark = AddMark(station, "Past the nose", new(NoseX - .9f, 0, -.7f));
         var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), 8, 1.15f, station.Transform);
-        post.WithTapResponse("electric");
+        post.AddTapResponse("electric");
         var end = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).AddChild("Hose end", new(0, -.1f, -.3f));
         var socket = post.AddChild("Socket", new(-.8f, 1.5f, 0), new(0, -90, 0)).Transform;
-        station.hose = end.WithHose<BezierHose>(socket, new(0x3A4166), static cable => cable.bend = .3f);
+        station.hose = end.AddHose<BezierHose>(socket, new(0x3A4166), static cable => cable.bend = .3f);
         return station;
     }
 
     DB_Station AddHotDogs()
     {
-        var picture = new Portrait(Toy.HotDog()) { Yaw = 20 }.Take();
+        var picture = new Portrait(Toy.HotDog()) { Yaw = 20 }.CreateTexture();
         var station = AddStation<DB_StationFood>(Characters.Cook, new(1.9f, .3f, 2.6f), picture);
         station.stepsToComplete = 1;
         var cart = Add(DriveModels.HotDogCart, new(1.9f, 0, 1.85f), scale: 1.1f, parent: station.Transform);
-        cart.WithTapResponse("knock");
+        cart.AddTapResponse("knock");
         station.hotdog = Add(Toy.HotDog(), new(-.5f, DriveModels.CounterHeight + .12f, -.35f), scale: 1.5f, parent: cart.Transform)
             .Add<C_Food>();
         station.hotdog.skinColor = Palette.Straw;
@@ -199,19 +200,20 @@ sealed class DriveScene : SubScene
     {
         // At the crossing, the car stops two units before the usual position.
         const float Early = -1.95f;
-        var stop = new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.Take();
+        var stop = new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.CreateTexture();
         var station = AddStation<DB_StationStopSign>(Characters.Guard, new(1 + Early, 0, 1.9f), stop);
-        var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), 180, parent: station.attendant.Object.Require(Hold.RightHand).Transform);
+        var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), 180,
+            parent: station.attendant.Object.Require(HoldSockets.RightHand).Transform);
         station.stopSign = pole.Add<C_StopSign>();
         station.stopSign.signMesh = pole.AddChild("Upright", new(0, 3.9f, 0), new(-90, 0, 0)).AddChild("Board").Transform;
-        Add(DriveModels.Lollipop, parent: station.stopSign.signMesh).Transform.LocalAngles = new(90, 0, 0);
+        Add(DriveModels.Lollipop, parent: station.stopSign.signMesh).Transform.LocalEulerAngles = new(90, 0, 0);
         var wind = AddCloud(pole, new(0, 3.9f, -.3f), [Palette.Milk]);
         wind.Loops = true;
         wind.Size = (.15f, .35f);
         wind.Speed = (1, 2.5f);
         station.stopSign.windParticles = [wind];
         const float Across = 2.3f + Early;
-        station.Object.Show("Stripes", DriveModels.Stripes, new(Across, .045f, 0));
+        station.Object.AddModel("Stripes", DriveModels.Stripes, new(Across, .045f, 0));
         station.readyToCross = AddMark(station, "Kerb", new(Across, 0, 2), 180);
         station.crossed = AddMark(station, "Across", new(Across, 0, -2.1f), 180);
         station.leave = AddMark(station, "Away", new(Across + 8, 0, -2.4f));
@@ -253,7 +255,7 @@ sealed class DriveScene : SubScene
     void AddOstrich()
     {
         var ostrich = Add(Toy.Animal("ostrich"), new(0, 0, 4.3f), yaw: 90, scale: 1.7f);
-        ostrich.WithTapResponse("vo_ostrich");
+        ostrich.AddTapResponse("vo_ostrich");
         ostrich.Require<Animator>().SetFloat("walkSpeed", 5);
         var race = ostrich.Add<ScreenCrosser>();
         race.transitionData = Data;
@@ -266,7 +268,7 @@ sealed class DriveScene : SubScene
     void AddGull()
     {
         var gull = Add(SkyPrefabs.Seagull, new(0, 3.5f, 0));
-        foreach (var collider in gull.GetAllBelow<Collider>(inactive: true)) collider.Object.Layer = GullLayer;
+        foreach (var collider in gull.GetAllInChildren<Collider>(inactive: true)) collider.Object.Layer = GullLayer;
         var flight = gull.Require<ScreenCrossingSeagull>();
         flight.transitionData = Data;
         flight.timeBetweenAppearances = 15;
@@ -282,7 +284,7 @@ sealed class DriveScene : SubScene
         {
             system.Texture = SplatPictures.White;
             system.LiesFlat = true;
-            system.RemovesItself = true;
+            system.DestroysObject = true;
             system.Loops = false;
             system.SimulatesInWorld = false;
             system.Rate = 0;

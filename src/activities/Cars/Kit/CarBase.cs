@@ -5,8 +5,8 @@ namespace Mobbi.Cars;
 /// </summary>
 /// <param name="AxleOffset">Distance of each axle from the centre.</param>
 /// <param name="Wheel">Model of a wheel on the right side. Wheels on the left are mirrored.</param>
-/// <param name="Radius">Radius of the wheels.</param>
-public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Wheel, float Radius, float AxleOffset) : IPrefab
+/// <param name="WheelRadius">Radius of the wheels.</param>
+public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Wheel, float WheelRadius, float AxleOffset) : IPrefab
 {
     /// <summary>Height of the deck. All bases have the same height, so that every top fits.</summary>
     public const float DeckHeight = 1.25f;
@@ -41,9 +41,9 @@ public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Whe
         type.Peg = sceneObject.AddChild("Deck peg", new(0, DeckHeight, 0)).Add<BaseSnapPeg>();
         type.Spinning = sceneObject.Add<SpinningWheels>();
         type.Spinning.wheelTransforms = type.Wheels;
-        type.Spinning.wheelRadius = Radius * sceneObject.Transform.Unit;
+        type.Spinning.wheelRadius = WheelRadius * sceneObject.Transform.UnitScale;
         var box = sceneObject.Add<BoxCollider>();
-        box.Size = new(2 * WheelOffset + .6f, DeckHeight, 2 * (AxleOffset + Radius));
+        box.Size = new(2 * WheelOffset + .6f, DeckHeight, 2 * (AxleOffset + WheelRadius));
         box.Centre = new(0, DeckHeight / 2, 0);
     }
 
@@ -52,7 +52,7 @@ public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Whe
     /// <param name="end">1 for the front, -1 for the rear.</param>
     Transform AddWheel(SceneObject sceneObject, float side, float end)
     {
-        var wheel = sceneObject.AddChild("Wheel", new(side * WheelOffset, Radius, end * AxleOffset));
+        var wheel = sceneObject.AddChild("Wheel", new(side * WheelOffset, WheelRadius, end * AxleOffset));
         wheel.Add<ModelRenderer>().Model = side > 0 ? Wheel : leftWheel;
         return wheel.Transform;
     }

@@ -9,37 +9,40 @@ static class CarDrivers
     {
         [DriverType.HipsterDad] = new()
         {
-            Girth = 1.04f, Skin = Skin.Olive, Hair = Hair.TopKnot, HairColour = HairColour.Dark, Beard = FaceAccessory.Beard,
-            Glasses = Palette.Cocoa, Cloth = Palette.Carrot, ShortSleeves = true, Neckwear = Neckwear.Garland,
-            NeckwearColour = Palette.Blossom, Trousers = Palette.Lagoon, Shoes = Palette.Milk, Face = Face.Happy,
+            Girth = 1.04f, SkinColour = Skin.Olive, Hair = Hair.TopKnot, HairColour = HairColour.Dark, Beard = FaceAccessory.Beard,
+            GlassesColour = Palette.Cocoa, ClothColour = Palette.Carrot, HasShortSleeves = true, Neckwear = Neckwear.Garland,
+            NeckwearColour = Palette.Blossom, TrouserColour = Palette.Lagoon, ShoeColour = Palette.Milk, Face = Face.Happy,
         },
         [DriverType.YellowJacketKid] = new()
         {
-            Age = Age.Child, Skin = Skin.Cocoa, Hair = Hair.Puffs, HairColour = HairColour.Black, Garment = Garment.Jacket,
-            Cloth = Palette.Honey, Trousers = Palette.Ocean, Shoes = Palette.Poppy, Face = Face.Excited,
+            Age = Age.Child, SkinColour = Skin.Cocoa, Hair = Hair.Puffs, HairColour = HairColour.Black, Garment = Garment.Jacket,
+            ClothColour = Palette.Honey, TrouserColour = Palette.Ocean, ShoeColour = Palette.Poppy, Face = Face.Excited,
         },
         [DriverType.BlueJacketMan] = new()
         {
-            Skin = Skin.Chestnut, Hair = Hair.FlatTop, HairColour = HairColour.Black, Garment = Garment.Jacket, Cloth = Palette.Ocean,
-            Trim = Palette.Milk, Trousers = Palette.Straw, Shoes = Palette.Cocoa, Face = Face.Cool,
+            SkinColour = Skin.Chestnut, Hair = Hair.FlatTop, HairColour = HairColour.Black, Garment = Garment.Jacket,
+            ClothColour = Palette.Ocean,
+            TrimColour = Palette.Milk, TrouserColour = Palette.Straw, ShoeColour = Palette.Cocoa, Face = Face.Cool,
         },
         [DriverType.GroovyGranny] = new()
         {
-            Age = Age.Old, Skin = Skin.Ivory, Hair = Hair.Curly, HairColour = Palette.Plum.Mix(Palette.Milk, .45f), Glasses = Palette.Poppy,
-            Garment = Garment.Dress, Cloth = Palette.Lagoon, Trim = Palette.Honey, Badge = Badge.Flower, BareLegs = true,
-            Neckwear = Neckwear.Kerchief, NeckwearColour = Palette.Honey, Shoes = Palette.Plum, Face = Face.Pleased,
+            Age = Age.Old, SkinColour = Skin.Ivory, Hair = Hair.Curly, HairColour = Palette.Plum.Mix(Palette.Milk, .45f),
+            GlassesColour = Palette.Poppy,
+            Garment = Garment.Dress, ClothColour = Palette.Lagoon, TrimColour = Palette.Honey, Badge = Badge.Flower, HasBareLegs = true,
+            Neckwear = Neckwear.Kerchief, NeckwearColour = Palette.Honey, ShoeColour = Palette.Plum, Face = Face.Pleased,
         },
         [DriverType.WhitePug] = new()
         {
-            Age = Age.Child, Animal = "pug", Garment = Garment.Jacket, Cloth = Palette.Milk, Neckwear = Neckwear.Scarf,
+            Age = Age.Child, AnimalSpecies = "pug", Garment = Garment.Jacket, ClothColour = Palette.Milk, Neckwear = Neckwear.Scarf,
             NeckwearColour = Palette.Poppy,
         },
         [DriverType.RedRacer] = Characters.RacingDriver with { Name = "Red racer" },
         [DriverType.BlueRacer] = new()
         {
-            Skin = Skin.Caramel, Hair = Hair.Short, HairColour = HairColour.Black, Hat = Hat.Racing, HatColour = Palette.Ocean,
-            Garment = Garment.Overall, Cloth = Palette.Ocean, Trim = Palette.Milk, Trousers = Palette.Ocean, Gloves = Palette.Milk,
-            Badge = Badge.Star, Shoes = Palette.Milk, Face = Face.Confident,
+            SkinColour = Skin.Caramel, Hair = Hair.Short, HairColour = HairColour.Black, Hat = Hat.Racing, HatColour = Palette.Ocean,
+            Garment = Garment.Overall, ClothColour = Palette.Ocean, TrimColour = Palette.Milk, TrouserColour = Palette.Ocean,
+            GloveColour = Palette.Milk,
+            Badge = Badge.Star, ShoeColour = Palette.Milk, Face = Face.Confident,
         },
     };
 }

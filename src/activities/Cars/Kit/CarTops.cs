@@ -14,24 +14,24 @@ static class CarTops
 
     public static readonly IReadOnlyDictionary<TopType, CarTop> All = new CarTop[]
     {
-        new(TopType.Vintage, Roadsters.Vintage(Palette.Blossom, Palette.Milk), 1.5f)
+        new(TopType.Vintage, RoadsterTops.CreateVintageCar(Palette.Blossom, Palette.Milk), 1.5f)
         {
             Seat = new(0, .3f, -.65f), Engine = CarEngineRevID.VintageCarEngineRev,
-            Extra = new(Roadsters.Basket, new(0, 1.05f, -2.1f)),
+            Extra = new(RoadsterTops.Basket, new(0, 1.05f, -2.1f)),
         },
-        new(TopType.RaceCar_Red, Roadsters.Racer(Palette.Poppy, Palette.Milk, Palette.Milk), 1.4f)
+        new(TopType.RaceCar_Red, RoadsterTops.CreateRacer(Palette.Poppy, Palette.Milk, Palette.Milk), 1.4f)
         {
-            Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(Roadsters.Spoiler, new(0, 1.2f, -2.15f)),
+            Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(RoadsterTops.Spoiler, new(0, 1.2f, -2.15f)),
         },
-        new(TopType.RaceCar_White, Roadsters.Racer(Palette.Milk, Palette.Ocean, Palette.Honey), 1.4f)
+        new(TopType.RaceCar_White, RoadsterTops.CreateRacer(Palette.Milk, Palette.Ocean, Palette.Honey), 1.4f)
         {
-            Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(Roadsters.Spoiler, new(0, 1.2f, -2.15f)),
+            Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(RoadsterTops.Spoiler, new(0, 1.2f, -2.15f)),
         },
-        new(TopType.SportsCar, Roadsters.Sports(Palette.Honey, Palette.Poppy), 1.6f)
+        new(TopType.SportsCar, RoadsterTops.CreateSportsCar(Palette.Honey, Palette.Poppy), 1.6f)
         {
             Seat = new(0, .42f, -.15f), Engine = CarEngineRevID.RaceCarEngineRev,
         },
-        new(TopType.PoliceCar, Roadsters.Patrol(Palette.Milk, Palette.Ocean), 2.8f)
+        new(TopType.PoliceCar, RoadsterTops.CreatePatrolCar(Palette.Milk, Palette.Ocean), 2.8f)
         {
             Seat = new(0, .1f, -.1f), Engine = CarEngineRevID.PoliceCarEngineRev,
             Siren = CarSirenID.PoliceCarEngineSiren, SirenPosition = new(0, 2.84f, -.35f),

@@ -10,9 +10,9 @@ public sealed class CarsSiren : Component, IPointerDown
 
     static readonly Model dome = Model.Create(static mesh =>
     {
-        mesh.In(Shells.Dark).Block(0, 0, 0, new(1.25f, .14f, .5f), .06f);
-        mesh.In(Palette.Ocean.Unlit()).AddSphere(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
-        mesh.In(Palette.Poppy.Unlit()).AddSphere(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
+        mesh.SetPaint(CarBodyShapes.Dark).AddStandingBox(0, 0, 0, new(1.25f, .14f, .5f), .06f);
+        mesh.SetPaint(Palette.Ocean.Unlit()).AddSphere(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
+        mesh.SetPaint(Palette.Poppy.Unlit()).AddSphere(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
     });
 
     /// <summary>Particles of the flashing lights.</summary>
@@ -38,7 +38,7 @@ public sealed class CarsSiren : Component, IPointerDown
             system.Speed = 0;
             system.Size = (2.2f, 3.4f);
             system.Lifetime = (.18f, .3f);
-            system.SizeOverLife = KeyCurve.Linear((0, .3f), (.4f, 1), (1, 0));
+            system.SizeOverLife = KeyframeCurve.Linear((0, .3f), (.4f, 1), (1, 0));
             system.SimulatesInWorld = false;
         });
         return sceneObject.Add<CarsSiren>(siren => siren.sirenParticlesGroup = lights);

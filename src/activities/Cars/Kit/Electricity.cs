@@ -35,7 +35,7 @@ public sealed class Electricity : Component
 
     public Renderer[] electricityMeshes = [];
 
-    readonly List<PaintMaterial> electricityMaterials = [];
+    readonly List<ShaderMaterial> electricityMaterials = [];
     Coroutine? hideDelay;
 
     /// <summary>Adds a transparent pane on each side of a top, on which the lightning appears.</summary>
@@ -69,8 +69,8 @@ public sealed class Electricity : Component
         Show(true);
         EachMaterial(material =>
         {
-            Run(PlayPulses(material, mainOffset, mainColour, 3, .03f));
-            After(.2f, () => Run(PlayPulses(material, secondaryOffset, secondaryColour, 2, .06f)));
+            RunCoroutine(PlayPulses(material, mainOffset, mainColour, 3, .03f));
+            After(.2f, () => RunCoroutine(PlayPulses(material, secondaryOffset, secondaryColour, 2, .06f)));
         });
         After(ref hideDelay, 1, () => Show(false));
     }
@@ -79,11 +79,11 @@ public sealed class Electricity : Component
     {
         material.Properties.Set(mainOffset, Vector2.Zero);
         material.Properties.Set(secondaryOffset, Vector2.Zero);
-        material.Properties.Set(mainColour, Tint.White.WithAlpha(0));
-        material.Properties.Set(secondaryColour, Tint.White.WithAlpha(0));
+        material.Properties.Set(mainColour, RgbaColour.White.WithAlpha(0));
+        material.Properties.Set(secondaryColour, RgbaColour.White.WithAlpha(0));
     });
 
-    public void EachMaterial(Action<PaintMaterial> action) => electricityMaterials.ForEach(action);
+    public void EachMaterial(Action<ShaderMaterial> action) => electricityMaterials.ForEach(action);
 
     protected override void OnCreated()
     {
@@ -101,18 +101,18 @@ public sealed class Electricity : Component
     }
 
     /// <summary>Makes the lightning flash several times. It starts at a random texture offset, and moves during each pulse.</summary>
-    IEnumerator<Wait> PlayPulses(PaintMaterial material, PropertyId offset, PropertyId colour, int count, float pause)
+    IEnumerator<Wait> PlayPulses(ShaderMaterial material, PropertyId offset, PropertyId colour, int count, float pause)
     {
-        var position = new Vector2(Chance.Range(-1.25f, 1.25f), Chance.Range(-.5f, .5f));
+        var position = new Vector2(GameRandom.Range(-1.25f, 1.25f), GameRandom.Range(-.5f, .5f));
         for (int i = 0; i < count; i++)
         {
-            material.Properties.Set(colour, Tint.White);
+            material.Properties.Set(colour, RgbaColour.White);
             yield return Over(PulseTime, _ =>
             {
                 position += pulseSpeed * Time.Delta;
                 material.Properties.Set(offset, position);
             });
-            material.Properties.Set(colour, Tint.White.WithAlpha(0));
+            material.Properties.Set(colour, RgbaColour.White.WithAlpha(0));
             yield return Wait.Seconds(pause);
         }
     }

@@ -13,7 +13,7 @@ sealed class ModelGallery : Scene
     {
         var camera = Add<Camera>(new(0, 15, -90), "Camera");
         camera.IsMain = true;
-        camera.Transform.LocalAngles = new(8, 0, 0);
+        camera.Transform.LocalEulerAngles = new(8, 0, 0);
         camera.FieldOfView = 21;
         camera.FocusRange = new(0, 400);
         var zone = Add<LightingZone>();
@@ -28,7 +28,7 @@ sealed class ModelGallery : Scene
             index++;
             var car = AddModel(new Car(carBase, top.Type), yaw: 130 - 10 * (index % 8));
             var driver = CarDrivers.All.Values.ElementAt(index % CarDrivers.All.Count);
-            var seat = car.RequireBelow<ComponentType_Top>().Seat.Transform;
+            var seat = car.RequireInChildren<ComponentType_Top>().Seat.Transform;
             Add(Toy.RoundPerson(driver), parent: seat).Require<Animator>().SetBool("isDriving", true);
         }
         foreach (var driver in CarDrivers.All.Values) AddModel(Toy.RoundPerson(driver), 160);

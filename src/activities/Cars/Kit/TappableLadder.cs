@@ -22,10 +22,10 @@ public sealed class TappableLadder : Component
 
     static readonly Model rungs = Model.Create(static mesh =>
     {
-        using var _ = mesh.At(Vector3.Zero, pitch: -maxRotation);
-        mesh.In(Palette.Milk);
-        mesh.Both(.42f, x => mesh.Box(x, .1f, 1.3f, new(.14f, .2f, 2.9f), .05f, 1));
-        mesh.In(Palette.Honey);
+        using var _ = mesh.PushTransform(Vector3.Zero, pitch: -maxRotation);
+        mesh.SetPaint(Palette.Milk);
+        mesh.ForBothSides(.42f, x => mesh.AddBox(x, .1f, 1.3f, new(.14f, .2f, 2.9f), .05f, 1));
+        mesh.SetPaint(Palette.Honey);
         for (int i = 0; i < 7; i++) mesh.AddTube(.065f, 6, new(-.42f, .1f, .1f + i * .42f), new(.42f, .1f, .1f + i * .42f));
     });
 
@@ -81,7 +81,7 @@ public sealed class TappableLadder : Component
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
-    int Angle => (int)MathF.Round(Transform.LocalAngles.X);
+    int Angle => (int)MathF.Round(Transform.LocalEulerAngles.X);
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
@@ -101,17 +101,17 @@ public sealed class TappableLadder : Component
                 yield return Wait.Seconds(nextClickDelay);
             }
             previousEventDragPosition = pointer.Position;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
     Vector3 GetAnglesAfterStep(int direction) =>
-        Transform.LocalAngles with { X = Math.Clamp(Angle + direction * rotationAmount, minRotation, maxRotation) };
+        Transform.LocalEulerAngles with { X = Math.Clamp(Angle + direction * rotationAmount, minRotation, maxRotation) };
 
     void Turn(Vector3 angles)
     {
         int previousAngle = Angle;
-        Transform.LocalAngles = angles;
+        Transform.LocalEulerAngles = angles;
         if (electricityLadder is not null) electricityLadder.Rotation = Transform.Rotation;
         if (Angle != previousAngle) PlayClickAudio(Math.Sign(Angle - previousAngle));
     }

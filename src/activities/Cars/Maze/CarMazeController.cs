@@ -70,7 +70,7 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
                 PlayAudio(AudioId.StopAllLoops);
                 PlayAudio(AudioId.Success);
                 PlayAudio(AudioId.CelebrationKidsCheer);
-                var celebration = celebrations.RandomConfettiCelebration();
+                var celebration = celebrations.PlayRandomCelebration();
                 PlayAudio(celebration == CelebrationOptions.Bubbles ? AudioId.BubbleLoop : AudioId.CelebrationFireworks);
                 break;
             case MazeCue.StarFlies:
@@ -92,10 +92,10 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
         var selectionScreen = (CarMazeSelectionScreen)selectionScreenContainer;
         var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
         var playerCar = new Car(carBase, carTop);
-        Chance.Shuffle(dreamCarChoices);
+        GameRandom.Shuffle(dreamCarChoices);
         var playerCarFirst = dreamCarChoices.OrderBy(option => option.Car != playerCar);
         ActiveMazeOption[] options = [.. playerCarFirst.Take(selectionScreen.buttons.Length)];
-        Chance.Shuffle(options);
+        GameRandom.Shuffle(options);
         selectionScreen.ShowCars(options);
     }
 }

@@ -12,8 +12,8 @@ sealed class CarMazeScene : MazeScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
-        Data.musicLoop = CarsSounds.TuneOf("maze");
-        Data.ambientLoop = Sound.Clip("ambience_house");
+        Data.musicLoop = CarsSounds.GetMusic("maze");
+        Data.ambientLoop = Sound.GetClip("ambience_house");
 
         var cars = CarSelector.DreamCars.ToDictionary(static car => car, MatToys.RenderSprites);
         var game = AddMaze<CarMazeController, CarMazeSelectionScreen, MazeArrowPanel>(new()
@@ -23,7 +23,7 @@ sealed class CarMazeScene : MazeScene
             Themes = MatToys.Themes,
             Goal = MatToys.Finish,
             GoalHeight = .8f,
-            Road = MatRoads.All,
+            Road = PlayMatRoads.All,
             Shadow = MatArt.Shadow,
             MaxLargeObstacles = 9,
             Arrow = MatArt.Arrow,

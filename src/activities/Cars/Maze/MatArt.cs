@@ -7,7 +7,7 @@ namespace Mobbi.Cars;
 static class MatArt
 {
     static readonly SKColor felt = new(0xFF84C26A);
-    static readonly SKColor cream = MatRoads.Cream;
+    static readonly SKColor cream = PlayMatRoads.Cream;
 
     /// <summary>Resolution of the mat, in pixels per world unit.</summary>
     const int PixelsPerUnit = 60;
@@ -16,7 +16,7 @@ static class MatArt
     public static readonly Vector2 Size = new(23.6f, 17);
 
     /// <summary>Felt in shades of green, with daisies and a woven border.</summary>
-    public static Texture Mat { get; } = Texture.Draw((int)(Size.X * PixelsPerUnit), (int)(Size.Y * PixelsPerUnit), static canvas =>
+    public static Texture Mat { get; } = Texture.FromDrawing((int)(Size.X * PixelsPerUnit), (int)(Size.Y * PixelsPerUnit), static canvas =>
     {
         canvas.Scale(PixelsPerUnit / 100f);
         float width = 100 * Size.X;
@@ -54,7 +54,7 @@ static class MatArt
         var inner = new SKRoundRect(new(76, 76, width - 76, height - 76), 90);
         paint.Color = new(0xFF2F8FA6);
         canvas.DrawRoundRectDifference(new SKRoundRect(new SKRect(0, 0, width, height)), inner, paint);
-        MatRoads.Weave(canvas, new(0, 0, width, height), 9, .045f);
+        PlayMatRoads.DrawWeave(canvas, new(0, 0, width, height), 9, .045f);
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 9;
         paint.Color = cream;
@@ -76,7 +76,7 @@ static class MatArt
     });
 
     /// <summary>Car park with three spaces between two kerbs.</summary>
-    public static Texture CarPark { get; } = Texture.Draw(1128, 456, static canvas =>
+    public static Texture CarPark { get; } = Texture.FromDrawing(1128, 456, static canvas =>
     {
         canvas.Scale(.6f);
         using SKPaint paint = new() { IsAntialias = true }, thread = CreateThreadPaint(5, new(0xFFB4C2DA));
@@ -92,12 +92,12 @@ static class MatArt
         }
         paint.Color = cream;
         canvas.DrawRoundRect(new(12, 10, 1862, 736), 110, 110, paint);
-        paint.Color = MatRoads.Slate;
+        paint.Color = PlayMatRoads.Slate;
         var ground = new SKRoundRect(new(26, 24, 1848, 722), 98);
         canvas.DrawRoundRect(ground, paint);
         canvas.Save();
         canvas.ClipRoundRect(ground, antialias: true);
-        MatRoads.Weave(canvas, ground.Rect, 10, .05f);
+        PlayMatRoads.DrawWeave(canvas, ground.Rect, 10, .05f);
         canvas.Restore();
         canvas.DrawRoundRect(new(44, 42, 1830, 704), 82, 82, thread);
         foreach (float x in stackalloc[] { 637, 1237 }) canvas.DrawLine(x, 120, x, 626, line);
@@ -111,7 +111,7 @@ static class MatArt
         new(DrawShadow(256, 51, 65.5f, 24, 6.5f), DrawShadow(256, 51, 62, 14, 11), DrawShadow(256, 51, 62, 14, 11));
 
     /// <summary>Arrow that points to the right.</summary>
-    public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
+    public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M22 40H48V24L80 50L48 76V60H22z");
@@ -127,7 +127,7 @@ static class MatArt
     });
 
     /// <summary>Returns an embroidered flower with some grass.</summary>
-    public static Texture Flower(uint petals) => Texture.Draw(128, 128, canvas =>
+    public static Texture Flower(uint petals) => Texture.FromDrawing(128, 128, canvas =>
     {
         canvas.Scale(1.28f);
         using SKPaint paint = new() { IsAntialias = true }, blade = CreateThreadPaint(3.2f, new(0xFF6AAE5C));
@@ -180,7 +180,7 @@ static class MatArt
     }
 
     /// <summary>Draws a soft oval shadow. The centre and the radii are percentages of the texture's size.</summary>
-    static Texture DrawShadow(int size, float x, float y, float width, float height) => Texture.Draw(size, size, canvas =>
+    static Texture DrawShadow(int size, float x, float y, float width, float height) => Texture.FromDrawing(size, size, canvas =>
     {
         canvas.Scale(size / 100f);
         canvas.Translate(x, y);

@@ -24,18 +24,19 @@ static class MatToys
     /// <summary>Picture of the finish: a golden trophy under a chequered sign.</summary>
     public static Texture Finish { get; } = Take(CreateProp("Finish", static mesh =>
     {
-        mesh.Both(1.55f, x =>
+        mesh.ForBothSides(1.55f, x =>
         {
             for (int i = 0; i < 5; i++)
-                mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, .2f + i * .56f, .1f, new(.42f, .56f, .42f), .08f);
-            mesh.In(wood).Block(x, 0, .1f, new(.95f, .24f, .95f), .1f);
-            mesh.In(roofYellow).AddSphere(new(x, 4.35f, .1f), .34f, 6);
+                mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddStandingBox(x, .2f + i * .56f, .1f,
+                    new(.42f, .56f, .42f), .08f);
+            mesh.SetPaint(wood).AddStandingBox(x, 0, .1f, new(.95f, .24f, .95f), .1f);
+            mesh.SetPaint(roofYellow).AddSphere(new(x, 4.35f, .1f), .34f, 6);
         });
-        mesh.In(wood).Box(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), .12f);
+        mesh.SetPaint(wood).AddBox(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), .12f);
         for (int i = 0; i < 21; i++)
-            mesh.In(i % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 7 - 3) * .5f, 3.1f + i / 7 * .4f, -.1f,
+            mesh.SetPaint(i % 2 == 0 ? Palette.Milk : Palette.Night).AddBox((i % 7 - 3) * .5f, 3.1f + i / 7 * .4f, -.1f,
                 new(.5f, .4f, .1f), .01f, 1);
-        using (mesh.At(new Vector3(0, 0, -.2f), scale: 1.35f)) mesh.Put(Toy.Trophy().Model!);
+        using (mesh.PushTransform(new Vector3(0, 0, -.2f), scale: 1.35f)) mesh.AddModel(Toy.Trophy().Model!);
     }), 384, pitch: 24);
 
     public static Toy House { get; } = CreateProp("House", static mesh => AddHouse(mesh, 0, 2.5f, 1.7f, roofRed, cream));
@@ -48,30 +49,32 @@ static class MatToys
 
     public static Toy FireStation { get; } = CreateProp("Fire station", static mesh =>
     {
-        mesh.In(Palette.Poppy.Shine(.25f)).Block(.55f, 0, 0, new(3.5f, 2.1f, 2), .14f);
-        mesh.In(wood).Block(.55f, 2.1f, 0, new(3.8f, .3f, 2.3f), .1f);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.25f)).AddStandingBox(.55f, 0, 0, new(3.5f, 2.1f, 2), .14f);
+        mesh.SetPaint(wood).AddStandingBox(.55f, 2.1f, 0, new(3.8f, .3f, 2.3f), .1f);
         foreach (float x in stackalloc[] { -.28f, 1.38f })
         {
-            mesh.In(cream).Block(x, 0, -.98f, new(1.4f, 1.6f, .2f), .1f);
+            mesh.SetPaint(cream).AddStandingBox(x, 0, -.98f, new(1.4f, 1.6f, .2f), .1f);
             for (int i = 0; i < 4; i++)
-                mesh.In(i == 3 ? glass : new Colour(0xC9D3E4)).Block(x, .08f + i * .36f, -1.07f, new(1.16f, .3f, .12f), .05f);
+                mesh.SetPaint(i == 3 ? glass : new Colour(0xC9D3E4)).AddStandingBox(x, .08f + i * .36f, -1.07f,
+                    new(1.16f, .3f, .12f), .05f);
         }
-        mesh.In(Palette.Poppy.Mix(Palette.Cocoa, .12f).Shine(.25f)).Block(-1.85f, 0, .2f, new(1.35f, 3.3f, 1.5f), .14f);
-        mesh.In(cream).Block(-1.85f, 2.25f, -.52f, new(.95f, .8f, .14f), .1f);
-        mesh.In(roofYellow).AddSphere(new(-1.85f, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), 6);
-        mesh.In(roofYellow.Shine(.25f)).Turn(new(-1.85f, 3.3f, .2f), 4, .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
-        using (mesh.At(new Vector3(.55f, 3.1f, -.3f))) mesh.In(cream).Plaque(.78f, .2f);
-        using (mesh.At(new Vector3(.55f, 3.02f, -.55f))) mesh.In(Palette.Carrot).Extrude(Symbols.Drop(mesh, .45f), .14f, .05f);
+        mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .12f).WithGloss(.25f)).AddStandingBox(-1.85f, 0, .2f, new(1.35f, 3.3f, 1.5f), .14f);
+        mesh.SetPaint(cream).AddStandingBox(-1.85f, 2.25f, -.52f, new(.95f, .8f, .14f), .1f);
+        mesh.SetPaint(roofYellow).AddSphere(new(-1.85f, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), 6);
+        mesh.SetPaint(roofYellow.WithGloss(.25f)).AddRevolved(new(-1.85f, 3.3f, .2f), 4, .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
+        using (mesh.PushTransform(new Vector3(.55f, 3.1f, -.3f))) mesh.SetPaint(cream).AddUprightDisc(.78f, .2f);
+        using (mesh.PushTransform(new Vector3(.55f, 3.02f, -.55f))) mesh.SetPaint(Palette.Carrot).AddExtruded(Symbols.CreateDrop(mesh,
+            .45f), .14f, .05f);
     });
 
     public static Toy SchoolHouse { get; } = CreateProp("School", static mesh =>
     {
-        mesh.In(new Colour(0xFFC95C).Shine(.2f)).Block(0, 0, 0, new(4.2f, 1.7f, 1.8f), .14f);
+        mesh.SetPaint(new Colour(0xFFC95C).WithGloss(.2f)).AddStandingBox(0, 0, 0, new(4.2f, 1.7f, 1.8f), .14f);
         Roof(mesh, 0, 4.2f, 1.7f, .9f, roofBlue);
         foreach (float x in stackalloc[] { -1.55f, 1.55f })
         {
-            mesh.In(cream).Block(x, .5f, -.93f, new(.85f, .85f, .1f), .08f);
-            mesh.In(glass).Block(x, .6f, -.98f, new(.64f, .64f, .1f), .06f);
+            mesh.SetPaint(cream).AddStandingBox(x, .5f, -.93f, new(.85f, .85f, .1f), .08f);
+            mesh.SetPaint(glass).AddStandingBox(x, .6f, -.98f, new(.64f, .64f, .1f), .06f);
         }
         AddHouse(mesh, 0, 1.7f, 2.3f, roofRed, cream);
     });
@@ -82,7 +85,7 @@ static class MatToys
     {
         AddCrown(mesh, 0, 0, 1, new(0x7CC558));
         foreach (var (x, y) in new[] { (-.55f, 2.1f), (.3f, 2.5f), (.6f, 1.8f), (-.1f, 1.7f) })
-            mesh.In(Palette.Poppy).AddSphere(new(x, y, -MathF.Sqrt(MathF.Max(1.21f - x * x - (y - 2.1f) * (y - 2.1f), 0))), .2f, 4);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(x, y, -MathF.Sqrt(MathF.Max(1.21f - x * x - (y - 2.1f) * (y - 2.1f), 0))), .2f, 4);
     });
 
     public static Toy Grove { get; } = CreateProp("Grove", static mesh =>
@@ -96,20 +99,20 @@ static class MatToys
 
     public static Toy DuckPond { get; } = CreateProp("Pond", static mesh =>
     {
-        using (mesh.Scaled(x: 1.35f))
+        using (mesh.PushScale(x: 1.35f))
         {
-            mesh.In(cream).Coin(1.95f, .1f, .05f, 40);
-            mesh.In(new Colour(0x62BDE8).Shine(.6f)).Coin(1.72f, .16f, .05f, 40);
+            mesh.SetPaint(cream).AddFlatDisc(1.95f, .1f, .05f, 40);
+            mesh.SetPaint(new Colour(0x62BDE8).WithGloss(.6f)).AddFlatDisc(1.72f, .16f, .05f, 40);
         }
-        mesh.In(new Colour(0xBDE8F8).Shine(.4f));
+        mesh.SetPaint(new Colour(0xBDE8F8).WithGloss(.4f));
         foreach (var (x, z, width) in new[] { (-1.1f, -.9f, .9f), (1.2f, .4f, 1.1f), (.5f, -1.1f, .6f) })
-            mesh.Box(x, .17f, z, new(width, .03f, .12f), .01f, 1);
+            mesh.AddBox(x, .17f, z, new(width, .03f, .12f), .01f, 1);
         foreach (var (x, z) in new[] { (-1.5f, .3f), (-.95f, .75f), (1.4f, -.5f) })
         {
-            using (mesh.At(x, .16f, z)) mesh.In(leaf).Coin(.34f, .07f);
-            mesh.In(Palette.Blossom).AddSphere(new(x, .3f, z), .13f, 3);
+            using (mesh.PushTransform(x, .16f, z)) mesh.SetPaint(leaf).AddFlatDisc(.34f, .07f);
+            mesh.SetPaint(Palette.Blossom).AddSphere(new(x, .3f, z), .13f, 3);
         }
-        using (mesh.At(new Vector3(.1f, .1f, 0), yaw: 50, scale: 1.15f)) mesh.Put(Toy.RubberDuck().Model!);
+        using (mesh.PushTransform(new Vector3(.1f, .1f, 0), yaw: 50, scale: 1.15f)) mesh.AddModel(Toy.RubberDuck().Model!);
     });
 
     /// <summary>The edge and the fringe of the mat. The textured surface is a separate mesh.</summary>
@@ -117,17 +120,17 @@ static class MatToys
     {
         Name = "Play mat",
         Role = RenderRole.Backdrop,
-        Model = BackdropParts.Draw(static mesh =>
+        Model = BackdropParts.CreateModel(static mesh =>
         {
             Vector2 half = MatArt.Size / 2;
             // The centre is left out, because it is hidden under the textured surface.
-            mesh.In(new Colour(0x2F8B9A)).Extrude(Sheet(half), .36f, .1f, Sheet(half - Vector2.One));
+            mesh.SetPaint(new Colour(0x2F8B9A)).AddExtruded(Sheet(half), .36f, .1f, Sheet(half - Vector2.One));
 
-            Outline Sheet(Vector2 to) => mesh.Closed(.55f, -to, new(to.X, -to.Y), to, new(-to.X, to.Y));
+            Outline Sheet(Vector2 to) => mesh.RoundedOutline(.55f, -to, new(to.X, -to.Y), to, new(-to.X, to.Y));
 
-            mesh.In(cream);
+            mesh.SetPaint(cream);
             for (int i = 0; i < 38; i++)
-                mesh.Both(half.X + .3f, x => mesh.Box(x, (i - 18.5f) * .44f, -.02f, new(.75f, .2f, .16f), .07f, 1));
+                mesh.ForBothSides(half.X + .3f, x => mesh.AddBox(x, (i - 18.5f) * .44f, -.02f, new(.75f, .2f, .16f), .07f, 1));
         }),
     };
 
@@ -178,13 +181,13 @@ static class MatToys
     static MazeObstacle Top => field ??= CreateFlower(0xFFF79BB0, Big(Toy.SpinningTop(), "wood_knock"));
 
     /// <summary>Renders the pictures of a car with its driver for the maze.</summary>
-    public static MazeVehicleSprites RenderSprites(Car car) => MazeVehicleSprites.Of(new(car)
+    public static MazeVehicleSprites RenderSprites(Car car) => MazeVehicleSprites.FromPortrait(new(car)
     {
         Width = 512,
         Margin = .05f,
         Customise = sceneObject =>
         {
-            var seat = sceneObject.RequireBelow<ComponentType_Top>().Seat.Transform;
+            var seat = sceneObject.RequireInChildren<ComponentType_Top>().Seat.Transform;
             var person = sceneObject.Scene.Add(Toy.RoundPerson(CarDrivers.All[CarSelector.GetDriverByTop(car.Top)]), parent: seat);
             var pose = new Pose();
             FigureClips.Steering.Apply(pose, 0);
@@ -195,53 +198,54 @@ static class MatToys
     // Adds a house with a gable roof and windows.
     static void AddHouse(MeshBuilder mesh, float x, float width, float height, Colour roof, Colour wall)
     {
-        mesh.In(wall.Shine(.2f)).Block(x, 0, 0, new(width, height, 1.9f), .12f);
+        mesh.SetPaint(wall.WithGloss(.2f)).AddStandingBox(x, 0, 0, new(width, height, 1.9f), .12f);
         Roof(mesh, x, width, height, .42f * width, roof);
-        mesh.In(roof.Mix(Palette.Cocoa, .15f)).Block(x, 0, -.98f, new(.62f, 1.05f, .14f), .1f);
-        mesh.In(Palette.Honey).AddSphere(new(x + .17f, .5f, -1.07f), .07f, 3);
-        mesh.Both(.32f * width, side => Window(mesh, x + side, .45f, width > 2.2f ? .5f : .34f));
-        if (height > 2) mesh.Both(.24f * width, side => Window(mesh, x + side, 1.5f, .5f));
-        mesh.In(glass).AddSphere(new(x, height + .16f * width, -.95f), new Vector3(.2f, .2f, .08f), 5);
+        mesh.SetPaint(roof.Mix(Palette.Cocoa, .15f)).AddStandingBox(x, 0, -.98f, new(.62f, 1.05f, .14f), .1f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(x + .17f, .5f, -1.07f), .07f, 3);
+        mesh.ForBothSides(.32f * width, side => Window(mesh, x + side, .45f, width > 2.2f ? .5f : .34f));
+        if (height > 2) mesh.ForBothSides(.24f * width, side => Window(mesh, x + side, 1.5f, .5f));
+        mesh.SetPaint(glass).AddSphere(new(x, height + .16f * width, -.95f), new Vector3(.2f, .2f, .08f), 5);
     }
 
     static void Window(MeshBuilder mesh, float x, float y, float width)
     {
-        mesh.In(Palette.Milk).Block(x, y, -.95f, new(width + .14f, .64f, .1f), .05f);
-        mesh.In(glass).Block(x, y + .07f, -.99f, new(width, .5f, .1f), .04f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(x, y, -.95f, new(width + .14f, .64f, .1f), .05f);
+        mesh.SetPaint(glass).AddStandingBox(x, y + .07f, -.99f, new(width, .5f, .1f), .04f);
     }
 
     static void Roof(MeshBuilder mesh, float x, float width, float y, float height, Colour colour)
     {
-        using (mesh.At(x, y - .04f, 0))
-            mesh.In(wood.Shine(.15f)).Extrude(mesh.Closed(.06f, new(-width / 2, 0), new(width / 2, 0), new(0, height)), 1.86f, .06f);
+        using (mesh.PushTransform(x, y - .04f, 0))
+            mesh.SetPaint(wood.WithGloss(.15f)).AddExtruded(mesh.RoundedOutline(.06f, new(-width / 2, 0), new(width / 2, 0),
+                new(0, height)), 1.86f, .06f);
         float angle = float.RadiansToDegrees(MathF.Atan2(height, width / 2));
         float length = MathF.Sqrt(height * height + width * width / 4) + .3f;
-        mesh.In(colour.Shine(.25f));
+        mesh.SetPaint(colour.WithGloss(.25f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.At(new Vector3(x + side * (width / 4 + .06f), y + height / 2 + .06f, 0), roll: -side * angle))
-                mesh.Box(0, 0, 0, new(length, .24f, 2.3f), .08f);
+            using (mesh.PushTransform(new Vector3(x + side * (width / 4 + .06f), y + height / 2 + .06f, 0), roll: -side * angle))
+                mesh.AddBox(0, 0, 0, new(length, .24f, 2.3f), .08f);
     }
 
     static void AddCrown(MeshBuilder mesh, float x, float z, float size, Colour colour)
     {
-        using var _ = mesh.At(new Vector3(x, 0, z), scale: size);
-        mesh.In(wood).Coin(.7f, .16f, .06f);
+        using var _ = mesh.PushTransform(new Vector3(x, 0, z), scale: size);
+        mesh.SetPaint(wood).AddFlatDisc(.7f, .16f, .06f);
         mesh.AddTube(.19f, 10, new(0, .1f, 0), new(0, 1.3f, 0));
-        mesh.In(colour.Shine(.2f)).AddSphere(new(0, 2.1f, 0), 1.1f, 9);
-        mesh.In(colour.Mix(Palette.Milk, .3f).Shine(.2f)).AddSphere(new(-.32f, 2.5f, -.36f), .62f, 7);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddSphere(new(0, 2.1f, 0), 1.1f, 9);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .3f).WithGloss(.2f)).AddSphere(new(-.32f, 2.5f, -.36f), .62f, 7);
     }
 
     static void AddCone(MeshBuilder mesh, float x, float z, float size)
     {
-        using var _ = mesh.At(new Vector3(x, 0, z), scale: size);
-        mesh.In(wood).Coin(.66f, .16f, .06f);
+        using var _ = mesh.PushTransform(new Vector3(x, 0, z), scale: size);
+        mesh.SetPaint(wood).AddFlatDisc(.66f, .16f, .06f);
         mesh.AddTube(.17f, 10, new(0, .1f, 0), new(0, .8f, 0));
         for (int i = 0; i < 3; i++)
         {
-            mesh.In(new Colour(0x3E9C74).Mix(Palette.Milk, i * .1f).Shine(.2f));
-            mesh.Turn(new(0, .6f + i * .72f, 0), 28, .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
+            mesh.SetPaint(new Colour(0x3E9C74).Mix(Palette.Milk, i * .1f).WithGloss(.2f));
+            mesh.AddRevolved(new(0, .6f + i * .72f, 0), 28, .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
         }
-        mesh.In(roofYellow).AddSphere(new(0, 3.35f, 0), .17f, 4);
+        mesh.SetPaint(roofYellow).AddSphere(new(0, 3.35f, 0), .17f, 4);
     }
 
     static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
@@ -261,5 +265,5 @@ static class MatToys
         Yaw = yaw,
         Pitch = pitch,
         Crop = height is { } units ? (new(0, .19f * units), units) : null,
-    }.Take();
+    }.CreateTexture();
 }

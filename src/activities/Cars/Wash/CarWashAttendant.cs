@@ -67,7 +67,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         if (!canDrag) return;
         controller.ResetTimeout();
-        if (!hoseWater.IsActive) Run(Spritz());
+        if (!hoseWater.IsActive) RunCoroutine(SprayBriefly());
     }
 
     /// <summary>Turns the water and its sound on or off.</summary>
@@ -80,7 +80,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     public override void OnTap(PointerEvent pointer) => HandleTimeOut();
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zDrag));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zDrag));
 
     protected override void OnStarted()
     {
@@ -107,7 +107,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         const float TurnSpeed = 7;
         // In the air, the attendant faces the car and points the hose at it.
-        var car = isInAir ? targetCar.OrNull() : null;
+        var car = isInAir ? targetCar.AliveOrNull() : null;
         if (car is not null) rotation = Quaternion.Slerp(Transform.Rotation, GetRotationTo(car), MathF.Min(TurnSpeed * Time.Delta, 1));
         base.HandleOnDragUpdate(position, rotation, pointer);
         if (car is not null) animator.SetFloat(armLiftId, GetArmLift(car));
@@ -117,7 +117,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         controller.ResetTimeout();
         SetHoseActive(false);
-        returning = Run(ReturnHome());
+        returning = RunCoroutine(ReturnHome());
     }
 
     /// <summary>Returns the upright rotation in which the attendant faces a car.</summary>
@@ -133,10 +133,10 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         return Utils.RemapValue(pitch, 10, 75, .6f, .2f);
     }
 
-    IEnumerator<Wait> Spritz()
+    IEnumerator<Wait> SprayBriefly()
     {
-        if (targetCar.OrNull() is { } car) Transform.RotateTo(GetRotationTo(car), .2f);
-        bool isCarTall = targetCar.OrNull() is { IsTall: true };
+        if (targetCar.AliveOrNull() is { } car) Transform.RotateTo(GetRotationTo(car), .2f);
+        bool isCarTall = targetCar.AliveOrNull() is { IsTall: true };
         yield return SetArmHeight(isCarTall ? .9f : .7f, .2f);
         SetHoseActive(true);
         yield return armDelay;

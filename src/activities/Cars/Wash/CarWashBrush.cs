@@ -61,7 +61,7 @@ public sealed class CarWashBrush : Component
     {
         if (!canWobble || draggable.IsDragging) return;
         canWobble = false;
-        Transform.Punch(new(0, 1, 0), 1, vibrato: 6, elasticity: 0).WhenDone(() => canWobble = true);
+        Transform.PunchPosition(new(0, 1, 0), 1, vibrato: 6, elasticity: 0).WhenDone(() => canWobble = true);
     }
 
     protected override void OnCreated()

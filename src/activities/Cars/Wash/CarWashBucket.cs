@@ -5,7 +5,7 @@ public sealed class CarWashBucket : AbstractTappable
 {
     public ParticleSystem tapParticle = null!;
 
-    public void TapAnimation() => Object.Animate("Bounce");
+    public void TapAnimation() => Object.TriggerAnimation("Bounce");
 
     public void PlaySudParticles() => tapParticle.Play();
 

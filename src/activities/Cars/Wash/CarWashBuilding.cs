@@ -15,10 +15,10 @@ public sealed class CarWashBuilding : Component, IPointerClick
     {
         if (isTapping) return;
         isTapping = true;
-        Sound.Fire(CarWashCurtain, Transform);
-        float seconds = Chance.Range(2, 4.5f);
+        Sound.RaiseEvent(CarWashCurtain, Transform);
+        float seconds = GameRandom.Range(2, 4.5f);
         foreach (var strip in curtainPieces)
-            strip.PunchRotation(new(Chance.Range(5, 12f), 0, 0), seconds, vibrato: Chance.Range(4, 7));
+            strip.PunchRotation(new(GameRandom.Range(5, 12f), 0, 0), seconds, vibrato: GameRandom.Range(4, 7));
         CallAfter(seconds, () => isTapping = false);
     }
 }

@@ -18,13 +18,13 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     const float WaterCleanFraction = .003f;
 
     /// <summary>Size of the foam over its lifetime while the player scrubs.</summary>
-    static readonly KeyCurve slowDisappearing = Suds.LastingSize;
+    static readonly KeyframeCurve slowDisappearing = Suds.LastingSize;
 
     /// <summary>Size of the foam over its lifetime while water hits the car.</summary>
-    static readonly KeyCurve mediumDisappearing = Suds.MeltingSize;
+    static readonly KeyframeCurve mediumDisappearing = Suds.MeltingSize;
 
     /// <summary>Size of the foam over its lifetime after the car has become clean.</summary>
-    static readonly KeyCurve fastDisappearing = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
+    static readonly KeyframeCurve fastDisappearing = KeyframeCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
 
     public Renderer[] dirtyBodyRenderers = [];
     public ParticleSystem[] sudEmitters = [];
@@ -140,7 +140,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
         OnClean?.Invoke();
     }
 
-    void ClearSuds(KeyCurve curve)
+    void ClearSuds(KeyframeCurve curve)
     {
         StopSudEmitters();
         foreach (var suds in sudEmitters) suds.SizeOverLife = curve;

@@ -66,7 +66,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     /// <summary>Car in the bay or on the way there. Null while a car leaves.</summary>
     public CarWashCar? currentCar { get; private set; }
 
-    Transform CameraTransform => Camera.For(this).Transform;
+    Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
     public override void HandleTransitionInComplete()
     {
@@ -79,7 +79,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
 
     public override void HandleTransitionAway()
     {
-        Sound.Fire(AudioId.StopAllLoops, Transform);
+        Sound.RaiseEvent(AudioId.StopAllLoops, Transform);
         base.HandleTransitionAway();
         isOpen = false;
         isPlayingHose = false;
@@ -105,7 +105,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
 
     protected override void OnStarted()
     {
-        hoseStream.OnStreamHit += static hit => hit.Object.GetAbove<ICarWashSplashable>()?.Splash();
+        hoseStream.OnStreamHit += static hit => hit.Object.GetInParents<ICarWashSplashable>()?.Splash();
         brush.OnStartWipe += HandleWipeStart;
         brush.OnEndWipe += HandleWipeEnd;
         brush.OnTap += HandleBrushTap;
@@ -132,22 +132,22 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     {
         var car = BuildCar(playerDefined);
         currentCar = car;
-        car.Transform.Position = Camera.For(this).LeftEdge(carStopPostion, beyond: OffscreenMargin);
+        car.Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(carStopPostion, beyond: OffscreenMargin);
         ResetTimeout();
-        Sound.Fire(car.CarEngineLoop, car.Transform);
+        Sound.RaiseEvent(car.CarEngineLoop, car.Transform);
         car.driver.Drive(true);
         CallAfter(.8f, () =>
         {
             if (isOpen) PlayAudio(car.CarEngineBeep);
         });
-        car.Transform.MoveTo(carStopPostion, 2.5f).Eased(Ease.OutBack).WhenDone(() => HandleArrival(car));
+        car.Transform.MoveTo(carStopPostion, 2.5f).WithEase(Ease.OutBack).WhenDone(() => HandleArrival(car));
     }
 
     void HandleArrival(CarWashCar car)
     {
         car.HasArrived = true;
         car.driver.Drive(false);
-        Sound.Fire(AudioId.StopThisLoop, car.Transform);
+        Sound.RaiseEvent(AudioId.StopThisLoop, car.Transform);
         if (isOpen) Receive(car);
     }
 
@@ -210,8 +210,8 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         PlayAudio(car.CarEngineRev);
         PlayAudio(AudioId.TyreSkid);
         car.driver.Drive(true);
-        var exit = Camera.For(this).RightEdge(car.Transform.Position, beyond: OffscreenMargin);
-        car.Transform.MoveTo(exit, 1.5f).Eased(Ease.InBack).WhenDone(() =>
+        var exit = Camera.GetCameraOf(this).GetRightEdge(car.Transform.Position, beyond: OffscreenMargin);
+        car.Transform.MoveTo(exit, 1.5f).WithEase(Ease.InBack).WhenDone(() =>
         {
             car.Object.Destroy();
             if (isOpen && currentCar is null) AddNewCar(playerDefined: false);
@@ -225,7 +225,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         currentShakeCooldown = FirstCooldown;
         CancelTimeout();
         timeoutAttendant?.Cancel();
-        if (Chance.Happens(.3f)) bubbleEmitter.BurstEmit(Chance.Range(2, 5));
+        if (GameRandom.Happens(.3f)) bubbleEmitter.BurstEmit(GameRandom.Range(2, 5));
         PlayAudio(AudioId.BubbleLoop);
     }
 

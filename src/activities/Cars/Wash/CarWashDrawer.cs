@@ -20,8 +20,8 @@ public sealed class CarWashDrawer : Component, IPointerClick
     {
         if (isAnimating) return;
         isAnimating = true;
-        Sound.Fire(CarWashController.AudioId.Success, Transform);
-        Run(OpenAndShut());
+        Sound.RaiseEvent(CarWashController.AudioId.Success, Transform);
+        RunCoroutine(OpenAndShut());
     }
 
     IEnumerator<Wait> OpenAndShut()

@@ -19,7 +19,7 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
     }
 
     /// <summary>Makes the driver keep looking at the player.</summary>
-    public void LookAtPlayer() => head.ObjectOfInterest = Camera.Main.OrNull()?.Transform;
+    public void LookAtPlayer() => head.ObjectOfInterest = Camera.Main.AliveOrNull()?.Transform;
 
     public void LookAt(Transform transform, float duration) =>
         head.SetTemporaryObjectOfInterest(transform, duration, overrideCurrent: true);

@@ -12,7 +12,7 @@ public sealed class CarWashFlag : Component, IPointerClick
         controller.ResetTimeout();
         if (isWaving) return;
         isWaving = true;
-        Sound.Fire(CarWashController.AudioId.Success, Transform);
+        Sound.RaiseEvent(CarWashController.AudioId.Success, Transform);
         Transform.PunchRotation(new(0, 70, 0), 4, vibrato: 2).WhenDone(() => isWaving = false);
     }
 }

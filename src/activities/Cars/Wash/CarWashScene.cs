@@ -34,16 +34,16 @@ sealed class CarWashScene : SubScene
         var bay = Add(new RoomBackdrop(Pattern.Tiles(WashModels.Aqua) with { Gloss = 1 },
             Pattern.Tiles(WashModels.Cream, WashModels.Cream.Mix(WashModels.Pink, .3f)))
         {
-            Back = Back,
+            WallZ = Back,
             LowerPattern = Pattern.Tiles(WashModels.Pink),
             LowerHeight = 1.6f,
             Windows = [new(-.9f, 7.4f, 2.5f, Sill) { Panes = (3, 1) }],
             View = Skyline.Hills(new(0xB9DFA0), new(0xCFEBC6)) with { Height = 1.6f },
         });
-        Add(Toy.Cloud(), new(.4f, 7.2f, 9), scale: .6f).WithTapResponse("cloud");
+        Add(Toy.Cloud(), new(.4f, 7.2f, 9), scale: .6f).AddTapResponse("cloud");
         // Rubber ducks on the window sill.
         foreach (var (x, size) in new[] { (-1.5f, 1.4f), (-2.55f, .9f), (-3.25f, .8f), (-3.9f, .7f) })
-            Add(Toy.RubberDuck(), new(x, Sill - .1f, Back - .55f), yaw: -50, scale: size).WithTapResponse("squeaky_toy");
+            Add(Toy.RubberDuck(), new(x, Sill - .1f, Back - .55f), yaw: -50, scale: size).AddTapResponse("squeaky_toy");
         bay.Add<CarWashFloor>().controller = wash;
         bay.Add<CarWashParticleCollisionHandler>();
 
@@ -52,7 +52,7 @@ sealed class CarWashScene : SubScene
         for (int i = 0; i < 8; i++)
         {
             var strip = gate.AddChild("Strip", new((i - 3.5f) * .48f, WashModels.CurtainHeight, 0));
-            strip.Add<ModelRenderer>().Model = WashModels.Strip(i);
+            strip.Add<ModelRenderer>().Model = WashModels.GetCurtainStrip(i);
             building.curtainPieces.Add(strip.Transform);
         }
     }
@@ -94,28 +94,28 @@ sealed class CarWashScene : SubScene
     void AddAttendant()
     {
         var tap = Add(WashModels.Tap, new(-6.4f, 0, 1.5f));
-        tap.WithTapResponse("crank");
+        tap.AddTapResponse("crank");
         var person = Add(Toy.RoundPerson(WashModels.Attendant), new(-4.3f, 0, -1.6f), yaw: 150);
         person.Require<Animator>().Controller = WashMoves.Attendant;
 
         // Held objects stay level, but the nozzle has to rotate with the arm. It is therefore a child of the hand.
-        var nozzle = person.Require(Joint.HandRight).Object.AddChild("Nozzle", Hold.Palm, new(90, 0, 0));
+        var nozzle = person.Require(Joint.HandRight).Object.AddChild("Nozzle", HoldSockets.Palm, new(90, 0, 0));
         nozzle.Add<ModelRenderer>().Model = WashModels.Nozzle;
         var spout = tap.AddChild("Spout", new(0, .65f, -.75f), new(0, 110, 0)).Transform;
-        nozzle.AddChild("Hose", new(0, 0, -.3f)).WithHose<BezierHose>(spout, Palette.Poppy, static hose =>
+        nozzle.AddChild("Hose", new(0, 0, -.3f)).AddHose<BezierHose>(spout, Palette.Poppy, static hose =>
         {
             hose.width = .2f;
             hose.bend = .5f;
         });
 
         person.Add<CarWashParticleCollisionHandler>();
-        wash.hoseStream = Add("Jet").WithJet(.2f, static stream =>
+        wash.hoseStream = Add("Jet").AddWaterJet(.2f, static stream =>
         {
             stream.flowSpeedMultiplier = 5;
             stream.maxLifeTime = 1.2f;
         });
         wash.hoseStream.hitParticleSystems[0].CollisionLayers = 1;
-        wash.attendant = person.WithCharacter<CarWashAttendant>(attendant =>
+        wash.attendant = person.AddCharacter<CarWashAttendant>(attendant =>
         {
             attendant.controller = wash;
             // The plane is in front of the bucket, so that the player cannot drag the attendant into it.

@@ -10,7 +10,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
     public void Build(SceneObject sceneObject)
     {
         new Car(Base, Top).Build(sceneObject);
-        var top = sceneObject.RequireBelow<ComponentType_Top>();
+        var top = sceneObject.RequireInChildren<ComponentType_Top>();
         MergeColliders(sceneObject, top);
 
         var driver = AddDriver(top);
@@ -33,15 +33,15 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         box.Centre = box.Centre with { Y = (height - CarBase.DeckHeight) / 2 };
         box.Size = new(box.Size.X + 1, height + CarBase.DeckHeight, box.Size.Z + .4f);
         // Widen the ladder's collider, so that the larger collider of the car does not cover it.
-        if (top.Ladder is { } ladder) ladder.RequireBelow<BoxCollider>().Size += Vector3.UnitX;
+        if (top.Ladder is { } ladder) ladder.RequireInChildren<BoxCollider>().Size += Vector3.UnitX;
     }
 
     CarWashDriver AddDriver(ComponentType_Top top)
     {
         var appearance = CarDrivers.All[Driver];
         var person = top.Object.Scene.Add(Toy.RoundPerson(appearance), parent: top.Seat.Transform);
-        var head = person.WithHead<MobbiCharacterHead>();
-        var face = appearance.Animal is null ? person.WithFace<MobbiHumanFace>() : null;
+        var head = person.AddHeadController<MobbiCharacterHead>();
+        var face = appearance.AnimalSpecies is null ? person.AddFaceController<MobbiHumanFace>() : null;
         var animator = person.Require<Animator>();
         animator.SetBool("isSitting", true);
         return person.Add<CarWashDriver>(driver =>
@@ -56,7 +56,8 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
     static CarWashCarTop AddDirt(SceneObject sceneObject, ComponentType_Top top)
     {
         var body = top.Object.Require("Body");
-        ModelRenderer[] renderers = [.. sceneObject.GetAllBelow<ModelRenderer>().Where(renderer => renderer.GetAbove<CarsSiren>() is null)];
+        ModelRenderer[] renderers =
+            [.. sceneObject.GetAllInChildren<ModelRenderer>().Where(renderer => renderer.GetInParents<CarsSiren>() is null)];
         var suds = Suds.ClingingFoam.Instantiate(body.Transform).Require<ParticleSystem>();
         suds.Shape = EmissionShape.Surface(body.Require<ModelRenderer>());
         suds.SizeFactor = .5f;
@@ -73,7 +74,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
             component.sudEmitters = [suds];
             component.sparkleEmitter = sparkles;
         });
-        Stowaways.AddTo(body, dirt);
+        HiddenAnimals.AddTo(body, dirt);
         return dirt;
     }
 }

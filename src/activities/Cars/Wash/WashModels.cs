@@ -15,17 +15,17 @@ static class WashModels
     /// <summary>The attendant, who wears a yellow raincoat.</summary>
     public static readonly Appearance Attendant = new()
     {
-        Name = "Attendant", Girth = 1.08f, Skin = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Grey,
-        Beard = FaceAccessory.Moustache, Hat = Hat.Cap, HatColour = Palette.Honey, Garment = Garment.Jacket, Cloth = Palette.Honey,
-        Trim = Palette.Milk, Trousers = Palette.Lagoon, Shoes = Palette.Poppy, Face = Face.Happy,
+        Name = "Attendant", Girth = 1.08f, SkinColour = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Grey,
+        Beard = FaceAccessory.Moustache, Hat = Hat.Cap, HatColour = Palette.Honey, Garment = Garment.Jacket, ClothColour = Palette.Honey,
+        TrimColour = Palette.Milk, TrouserColour = Palette.Lagoon, ShoeColour = Palette.Poppy, Face = Face.Happy,
     };
 
     static readonly Model fly = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Night).AddSphere(default, new Vector3(.34f, .3f, .46f), 4);
-        mesh.In(Palette.Milk);
-        mesh.Both(.3f, x => mesh.AddSphere(new(x, .26f, -.05f), new Vector3(.3f, .08f, .2f), 3));
-        mesh.Both(.14f, x => mesh.AddSphere(new(x, .08f, -.4f), .13f, 3));
+        mesh.SetPaint(Palette.Night).AddSphere(default, new Vector3(.34f, .3f, .46f), 4);
+        mesh.SetPaint(Palette.Milk);
+        mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, .26f, -.05f), new Vector3(.3f, .08f, .2f), 3));
+        mesh.ForBothSides(.14f, x => mesh.AddSphere(new(x, .08f, -.4f), .13f, 3));
     });
 
     public static ParticleEffect Flies { get; } = new("Flies", static flies =>
@@ -41,8 +41,8 @@ static class WashModels
         flies.Lifetime = (2, 3.4f);
         flies.Wander = 2.6f;
         flies.RockingDegrees = 25;
-        flies.Spin = (-160, 160);
-        flies.SizeOverLife = KeyCurve.Linear((0, 0), (.12f, 1), (.88f, 1), (1, 0));
+        flies.RotationSpeed = (-160, 160);
+        flies.SizeOverLife = KeyframeCurve.Linear((0, 0), (.12f, 1), (.88f, 1), (1, 0));
     });
 
     /// <summary>
@@ -63,7 +63,7 @@ static class WashModels
         Role = RenderRole.Backdrop,
         Model = Model.Create(static mesh =>
         {
-            mesh.In(Aqua.Mix(Palette.Lagoon, .3f).Shine(1));
+            mesh.SetPaint(Aqua.Mix(Palette.Lagoon, .3f).WithGloss(1));
             foreach (var (x, z, size) in new[] { (0, 0, 1), (.9f, .15f, .7f), (-.8f, -.1f, .55f) })
                 mesh.AddSphere(new(x, 0, z), new Vector3(size, .03f, size * .5f));
         }),
@@ -72,9 +72,9 @@ static class WashModels
     /// <summary>Brush with its bristles along the z axis.</summary>
     public static Toy Brush { get; } = CreateProp("Brush", static mesh =>
     {
-        mesh.In(Palette.Plum.Shine(.9f)).Box(0, 0, -.16f, new(1.7f, .62f, .34f), .16f);
+        mesh.SetPaint(Palette.Plum.WithGloss(.9f)).AddBox(0, 0, -.16f, new(1.7f, .62f, .34f), .16f);
         mesh.AddTube(.13f, 10, new(-.55f, 0, -.3f), new(-.45f, 0, -.68f), new(0, 0, -.78f), new(.45f, 0, -.68f), new(.55f, 0, -.3f));
-        mesh.In(Palette.Milk.Shine(.1f));
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f));
         for (int i = 0; i < 27; i++)
             mesh.AddTube(.07f, 5, new((i % 9 - 4) * .18f, (i / 9 - 1) * .19f, 0), new((i % 9 - 4) * .195f, (i / 9 - 1) * .22f, .36f));
     });
@@ -82,36 +82,36 @@ static class WashModels
     /// <summary>Nozzle of the hose, which points along the z axis.</summary>
     public static Model Nozzle { get; } = Model.Create(static mesh =>
     {
-        using var _ = mesh.At(Vector3.Zero, pitch: 90);
-        mesh.In(Palette.Honey.Shine(1))
-            .Revolve(16, .04f, new(0, -.3f), new(.15f, -.3f), new(.19f, .1f), new(.13f, .4f), new(.19f, .58f), new(0, .58f));
-        mesh.In(Palette.Poppy).Revolve(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
+        using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
+        mesh.SetPaint(Palette.Honey.WithGloss(1))
+            .AddRevolved(16, .04f, new(0, -.3f), new(.15f, -.3f), new(.19f, .1f), new(.13f, .4f), new(.19f, .58f), new(0, .58f));
+        mesh.SetPaint(Palette.Poppy).AddRevolved(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
     });
 
     /// <summary>Water tap with a hose reel, whose centre is at a height of 1.25.</summary>
     public static Toy Tap { get; } = CreateProp("Tap", static mesh =>
     {
         const int Turns = 3, Steps = 12;
-        mesh.In(Palette.Milk).AddBlock(new(.6f, 2.1f, .5f), .16f);
-        mesh.In(lagoon).AddSphere(new(0, 1.25f, -.3f), new Vector3(.4f, .4f, .22f), 5);
-        mesh.In(Palette.Poppy.Shine(.6f)).AddTube(.1f, 7, [.. Enumerable.Range(0, Turns * Steps + 1).Select(static i =>
+        mesh.SetPaint(Palette.Milk).AddStandingBox(new(.6f, 2.1f, .5f), .16f);
+        mesh.SetPaint(lagoon).AddSphere(new(0, 1.25f, -.3f), new Vector3(.4f, .4f, .22f), 5);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddTube(.1f, 7, [.. Enumerable.Range(0, Turns * Steps + 1).Select(static i =>
             new Vector3(0, 1.25f, -.3f - .17f * i / Steps) + new Vector3(Angle.Direction(360f * i / Steps - 90), 0) * .62f)]);
     });
 
     /// <summary>Gate with a curtain between two rotating brushes, and a sign with a drop of water above it.</summary>
     public static Toy Gate { get; } = CreateProp("Gate", static mesh =>
     {
-        mesh.Both(2.3f, x => DrawRoller(mesh, new(x, 0, 0)));
-        mesh.In(lagoon).Block(0, CurtainHeight, 0, new(5.8f, .85f, 1.1f), .3f);
-        mesh.In(Palette.Milk.Shine(.6f)).AddSphere(new(0, CurtainHeight + .5f, -.8f), new Vector3(.92f, .92f, .16f), 10);
+        mesh.ForBothSides(2.3f, x => DrawRoller(mesh, new(x, 0, 0)));
+        mesh.SetPaint(lagoon).AddStandingBox(0, CurtainHeight, 0, new(5.8f, .85f, 1.1f), .3f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.6f)).AddSphere(new(0, CurtainHeight + .5f, -.8f), new Vector3(.92f, .92f, .16f), 10);
         Vector2[] drop = [.. Enumerable.Range(0, 13).Select(static i =>
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 12);
             // The sine in the x coordinate makes the drop pointed at the top.
             return new Vector2(.46f * sin * MathF.Sin((12 - i) * MathF.PI / 24), .55f * -cos);
         })];
-        using var _ = mesh.At(0, CurtainHeight + .5f, -.95f);
-        mesh.In(Palette.Sky.Shine(1)).Revolve(20, .02f, drop);
+        using var _ = mesh.PushTransform(0, CurtainHeight + .5f, -.95f);
+        mesh.SetPaint(Palette.Sky.WithGloss(1)).AddRevolved(20, .02f, drop);
     });
 
     // Draws a brush of the gate: strands that wind around a pole.
@@ -121,7 +121,8 @@ static class WashModels
         const float Height = CurtainHeight + .1f;
         for (int i = 0; i < Strands; i++)
         {
-            mesh.In((i % 2 == 0 ? lagoon : Palette.Milk).Shine(.05f)).AddTube(.24f, 6, [.. Enumerable.Range(0, Steps + 1).Select(step =>
+            mesh.SetPaint((i % 2 == 0 ? lagoon : Palette.Milk).WithGloss(.05f)).AddTube(.24f, 6,
+                [.. Enumerable.Range(0, Steps + 1).Select(step =>
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * (i / (float)Strands + 1.25f * step / Steps));
                 return foot + new Vector3(.34f * cos, Height * step / Steps, .34f * sin);
@@ -132,21 +133,21 @@ static class WashModels
     static readonly Model[] strips = [DrawStrip(Pink), DrawStrip(Palette.Milk)];
 
     /// <summary>Returns a strip of the curtain. The colours alternate.</summary>
-    public static Model Strip(int number) => strips[number % strips.Length];
+    public static Model GetCurtainStrip(int number) => strips[number % strips.Length];
 
     public static Toy Cabinet { get; } = CreateProp("Cabinet", static mesh =>
     {
-        mesh.In(Palette.Milk).Block(0, 0, 0, new(2.1f, .5f, 1.2f), .1f);
-        mesh.Block(0, 1.4f, 0, new(2.1f, .3f, 1.2f), .1f);
-        mesh.Both(.95f, x => mesh.Block(x, .3f, 0, new(.22f, 1.3f, 1.2f), .06f));
-        mesh.Block(0, .3f, .5f, new(2, 1.3f, .15f), .04f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, 0, 0, new(2.1f, .5f, 1.2f), .1f);
+        mesh.AddStandingBox(0, 1.4f, 0, new(2.1f, .3f, 1.2f), .1f);
+        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, .3f, 0, new(.22f, 1.3f, 1.2f), .06f));
+        mesh.AddStandingBox(0, .3f, .5f, new(2, 1.3f, .15f), .04f);
     });
 
     public static Model Drawer { get; } = Model.Create(static mesh =>
     {
-        mesh.In(Aqua.Mix(Palette.Lagoon, .5f)).Box(0, 0, -.2f, new(1.66f, .86f, .2f), .08f);
-        mesh.Box(0, -.34f, .3f, new(1.5f, .12f, .9f), .04f);
-        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.36f), .13f, 4);
+        mesh.SetPaint(Aqua.Mix(Palette.Lagoon, .5f)).AddBox(0, 0, -.2f, new(1.66f, .86f, .2f), .08f);
+        mesh.AddBox(0, -.34f, .3f, new(1.5f, .12f, .9f), .04f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.36f), .13f, 4);
     });
 
     /// <summary>Soap bubble that pops when tapped, or after it has floated up for a while.</summary>
@@ -172,7 +173,8 @@ static class WashModels
     }));
 
     static Model DrawStrip(Colour colour) =>
-        Model.Create(mesh => mesh.In(colour.Shine(.7f)).Box(0, -CurtainHeight / 2, 0, new(.47f, CurtainHeight, .1f), .045f, 1));
+        Model.Create(mesh =>
+        mesh.SetPaint(colour.WithGloss(.7f)).AddBox(0, -CurtainHeight / 2, 0, new(.47f, CurtainHeight, .1f), .045f, 1));
 
     static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 }

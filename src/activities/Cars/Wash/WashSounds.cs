@@ -56,20 +56,20 @@ static class WashSounds
     };
 
     /// <summary>Main part of the music, without the radio.</summary>
-    public static SoundClip Tune => Book.Clip("mus_soapsuds_level_03_loop");
+    public static SoundClip Tune => Book.GetClip("mus_soapsuds_level_03_loop");
 
     /// <summary>Part of the music that plays while the radio is on, synchronised with <see cref="Tune"/>.</summary>
-    public static SoundClip Radio => Book.Clip("mus_soapsuds_radio_loop");
+    public static SoundClip Radio => Book.GetClip("mus_soapsuds_radio_loop");
 
-    public static SoundClip Ambience => Book.Clip("ambience_bay_loop");
+    public static SoundClip Ambience => Book.GetClip("ambience_bay_loop");
 
     /// <summary>Ambience of the car wash: drops that fall from the ceiling.</summary>
     static Audio Drips(SoundName name) =>
         (Noise.Pink(10, name.Random).BandPass(500, .5) * .05
         + Noise.Grains(7.6, 1.3, name.Random, _ => Plink(name.Random.Range(620, 1150))))
-            .Loop(1);
+            .MakeLoop(1);
 
     // Sound of a drop, with an echo from the tiled walls.
     static Audio Plink(double pitch) =>
-        Audio.Sequence(3, .17, i => Oscillator.Sine(.11, Glide((0, pitch), (.07, 1.7 * pitch))) * Strike(.08) * Math.Pow(.35, i + 1));
+        Audio.Sequence(3, .17, i => Oscillator.Sine(.11, Exponential((0, pitch), (.07, 1.7 * pitch))) * Decay(.08) * Math.Pow(.35, i + 1));
 }

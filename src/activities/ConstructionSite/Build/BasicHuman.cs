@@ -38,9 +38,9 @@ public sealed class BasicHuman : Human
     void InteractionChoice()
     {
         if (CurrentWalkSpeed > 0) return;
-        if (Chance.Happens(.5f))
+        if (GameRandom.Happens(.5f))
         {
-            WaveAt(Camera.For(this).Transform);
+            WaveAt(Camera.GetCameraOf(this).Transform);
             ExpressionChange(HumanExpression.Excited, ExpressionSeconds);
             return;
         }

@@ -40,7 +40,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     public override void HandleTimeOut()
     {
         if (BuildItController.Instance.buildItUIController.ReferenceImageMaximized) return;
-        if (BlockingBrick is { } brick) brick.ShakeForAttention();
+        if (BlockingBrick is { } brick) brick.ShakeAsPrompt();
         else base.HandleTimeOut();
     }
 
@@ -56,10 +56,10 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         if (isExploded) yield break;
         isExploded = true;
         List<BuildItKiroBrick> bricks = [.. buildComponenets.OfType<BuildItKiroBrick>()];
-        Chance.Shuffle(bricks);
-        LineUp(bricks);
+        GameRandom.Shuffle(bricks);
+        ArrangeInRow(bricks);
         // Shuffles the bricks again, so that the row is not filled from left to right.
-        Chance.Shuffle(bricks);
+        GameRandom.Shuffle(bricks);
         foreach (var brick in bricks)
         {
             brick.ExplodeBlock();
@@ -76,7 +76,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         var top = brick;
         while (top.IsAnchoredBlocked)
         {
-            var above = placedBricks.Find(other => other.StandsOn(top));
+            var above = placedBricks.Find(other => other.IsStandingOn(top));
             if (above is null) break;
             top = above;
         }
@@ -87,13 +87,13 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     /// Assigns a landing position to each brick, so that all bricks lie in a single row. The player could neither tap nor pick up a brick
     /// that is covered by another brick.
     /// </summary>
-    static void LineUp(List<BuildItKiroBrick> row)
+    static void ArrangeInRow(List<BuildItKiroBrick> row)
     {
         var site = BuildItController.Instance;
         float width = row.Sum(static brick => brick.Width + BuildItKiroBrick.Clearance);
         float minLeft = site.RowStart - row[0].Width / 2;
         float maxLeft = site.HighBound + row[^1].Width / 2 - width;
-        float centre = BrickBuilding.Instance.Transform.Position.X + 1 + Chance.Range(-1, 1f);
+        float centre = BrickBuilding.Instance.Transform.Position.X + 1 + GameRandom.Range(-1, 1f);
         float left = Math.Clamp(centre - width / 2, minLeft, MathF.Max(minLeft, maxLeft));
         foreach (var brick in row)
         {

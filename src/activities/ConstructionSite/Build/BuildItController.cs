@@ -35,7 +35,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     /// <summary>Target positions of the family members, in the same order.</summary>
     public Transform[] walkOnPoints = [];
 
-    public KeyCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
+    public KeyframeCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
     public SceneObject[] highlightOptions = [];
     public ParticleSystem dust = null!;
     public string explodingBlockClip = "pop";
@@ -63,10 +63,10 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     /// <summary>
     /// Left limit for loose bricks, as an x position in world space. Bricks beyond the limits are dropped into the view again.
     /// </summary>
-    public float LowBound => Camera.For(this).LeftEdge(Transform.Position).X + EdgeMargin;
+    public float LowBound => Camera.GetCameraOf(this).GetLeftEdge(Transform.Position).X + EdgeMargin;
 
     /// <summary>Right limit for loose bricks, as an x position in world space.</summary>
-    public float HighBound => Camera.For(this).RightEdge(Transform.Position).X - EdgeMargin;
+    public float HighBound => Camera.GetCameraOf(this).GetRightEdge(Transform.Position).X - EdgeMargin;
 
     /// <summary>Minimum x position for loose bricks in world space, which is inside the view and within reach of the crane.</summary>
     public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
@@ -77,7 +77,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public void OnTransitionComplete()
     {
         buildItCraneDriver.Wave();
-        if (!IsFamilyOnScreen) Run(FamilyEntrance());
+        if (!IsFamilyOnScreen) RunCoroutine(BringInFamily());
         else if (ActiveBuild is null || isComplete) CreateNewBuild();
         else buildItUIController.MaximizeReferenceImage();
     }
@@ -87,7 +87,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         BlocksDispenced = false;
         ClearPlinth(DelayBeforeDelete);
         if (buildChoices.Count <= MinimumBuildOptions) ClearChoices();
-        var template = Chance.Pick(buildChoices);
+        var template = GameRandom.Pick(buildChoices);
         buildChoices.Remove(template);
         buildItUIController.HouesImage(template.referenceImage!);
         ActiveBuild = template.Object.Spawn(spawnPosition.Position).Require<BuildBlueprint>();
@@ -106,7 +106,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public void RandomFamilyBlockLook(Transform lookTarget)
     {
         foreach (var member in familyMembers)
-            if (Chance.Happens(.5f)) member.SetLookTarget(lookTarget);
+            if (GameRandom.Happens(.5f)) member.SetLookTarget(lookTarget);
     }
 
     public void CheckOnComplete() => ActiveBuild?.Complete();
@@ -114,7 +114,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public void Celebrate()
     {
         isComplete = true;
-        Run(FamilyCheer());
+        RunCoroutine(MakeFamilyCheer());
         buildItCraneDriver.Cheer();
         PlayAudio(longCheerClip);
         buildItUIController.StarCelebration();
@@ -175,24 +175,24 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         }
     }
 
-    IEnumerator<Wait> FamilyEntrance()
+    IEnumerator<Wait> BringInFamily()
     {
         IsFamilyOnScreen = true;
         for (int i = 0; i < familyMembers.Length; i++)
         {
-            Run(WalkOn(familyMembers[i], walkOnPoints[i].Position));
+            RunCoroutine(WalkOntoSite(familyMembers[i], walkOnPoints[i].Position));
             yield return Wait.Seconds(FamilyEntranceDelay);
         }
     }
 
-    IEnumerator<Wait> WalkOn(BasicHuman member, Vector3 position)
+    IEnumerator<Wait> WalkOntoSite(BasicHuman member, Vector3 position)
     {
         const float WalkSeconds = 2.5f;
         const float JumpSeconds = .45f;
         const float JumpHeight = .25f;
         var body = member.Transform;
-        var viewer = Camera.For(this).Transform;
-        body.SetPose(Camera.For(this).LeftEdge(position, beyond: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
+        var viewer = Camera.GetCameraOf(this).Transform;
+        body.SetPose(Camera.GetCameraOf(this).GetLeftEdge(position, beyond: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
         member.CurrentWalkSpeed = 2;
         yield return body.Fly(position, WalkSeconds);
         member.CurrentWalkSpeed = 0;
@@ -210,12 +210,12 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         if (hasFamilyArrived && ActiveBuild is null) CreateNewBuild();
     }
 
-    IEnumerator<Wait> FamilyCheer()
+    IEnumerator<Wait> MakeFamilyCheer()
     {
         foreach (var member in familyMembers)
         {
             member.animator.SetTrigger("Cheer");
-            CallAfter(Chance.Range(0, .5f), () => PlayAudio(cheerClip));
+            CallAfter(GameRandom.Range(0, .5f), () => PlayAudio(cheerClip));
             yield return Wait.Seconds(CheerDelay);
         }
     }

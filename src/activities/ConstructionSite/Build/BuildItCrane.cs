@@ -114,7 +114,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (!isDragging) Run(Dragging(pointer));
+        if (!isDragging) RunCoroutine(Dragging(pointer));
     }
 
     public void OnDrag(PointerEvent pointer) { }
@@ -124,20 +124,20 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         zOffset = Building.Transform.Position.Z;
         target.Z = zOffset;
         restRotation = armBasePivot.Rotation;
-        Tilt(RestTilt);
+        SetArmTilt(RestTilt);
         hook.Position = HookRestPosition;
     }
 
     IEnumerator<Wait> Dragging(PointerEvent pointer)
     {
         isDragging = true;
-        Tweening.Finish(hook);
+        Tweening.CompleteNow(hook);
         while (pointer.IsDown)
         {
             // Releases the brick if the player has taken it off the hook with another pointer.
             if (KiroBrick is { IsDragged: true }) Release();
             Follow(pointer);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Release();
         isDragging = false;
@@ -148,7 +148,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     void MoveToRestPosition()
     {
         armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, restRotation, ref turnVelocity, .4f);
-        Tilt(tilt.MoveToward(RestTilt, ArmRotationAmount * Time.Delta));
+        SetArmTilt(tilt.MoveToward(RestTilt, ArmRotationAmount * Time.Delta));
         hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, .1f);
     }
 
@@ -160,10 +160,10 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
         var closestBrick = KiroBrick ?? FindClosestBrick();
         float brickDepth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseDepth;
-        if (IsHoldingBrick) TiltToward(Building.Transform.Position.Z);
-        else if (closestBrick is null && hook.Position.Y > MaxHookHeightArmOverride) TiltWith(pointer);
-        else TiltToward(brickDepth);
-        if (!IsHoldingBrick && closestBrick is not null && IsWithinGrab(closestBrick)) Hold(closestBrick);
+        if (IsHoldingBrick) TiltTowardDepth(Building.Transform.Position.Z);
+        else if (closestBrick is null && hook.Position.Y > MaxHookHeightArmOverride) TiltWithPointer(pointer);
+        else TiltTowardDepth(brickDepth);
+        if (!IsHoldingBrick && closestBrick is not null && CanGrab(closestBrick)) Hold(closestBrick);
 
         MoveHookBaseTo(point.Y);
         zOffset = zOffset.MoveToward(brickDepth, DepthSpeed * Time.Delta);
@@ -171,7 +171,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     Vector3 GetPointUnder(PointerEvent pointer)
     {
-        var point = DragPlane.Through(target).PointUnder(pointer, Camera.For(this)) ?? target;
+        var point = DragPlane.CreateThrough(target).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? target;
         point.Z = zOffset;
         if (IsHoldingBrick) point.X = Math.Clamp(point.X, screeenMaxLeft.Position.X, screeenMaxRight.Position.X);
         return point;
@@ -185,29 +185,29 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     void MoveHookBaseTo(float height)
     {
-        float baseHeight = Math.Max(height, MinHookBase());
+        float baseHeight = Math.Max(height, GetMinHookBase());
         float maxHookHeight = Math.Min(HookMaxHeight, stringEnd.Position.Y);
         float hookHeight = Math.Min(baseHeight + HookOffset, maxHookHeight);
         hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = hookHeight }, ref hookVelocity, .05f);
     }
 
-    void Tilt(float degrees)
+    void SetArmTilt(float degrees)
     {
         tilt = Math.Clamp(degrees, MaxTilt, 0);
-        armPivot.LocalAngles = new(tilt, 0, 0);
+        armPivot.LocalEulerAngles = new(tilt, 0, 0);
     }
 
     /// <summary>Tilts the arm with the vertical movement of the pointer.</summary>
-    void TiltWith(PointerEvent pointer) => Tilt(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * ArmRotationAmount * Time.Delta);
+    void TiltWithPointer(PointerEvent pointer) => SetArmTilt(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * ArmRotationAmount * Time.Delta);
 
     /// <summary>
     /// Tilts the arm until the hook is at the given depth. The arm points toward the camera, so lowering it moves the hook closer to the
     /// camera.
     /// </summary>
-    void TiltToward(float depth)
+    void TiltTowardDepth(float depth)
     {
         float distance = stringEnd.Position.Z - depth;
-        if (MathF.Abs(distance) > MaxTargetDistance) Tilt(tilt + MathF.Sign(distance) * ArmRotationAmount * Time.Delta);
+        if (MathF.Abs(distance) > MaxTargetDistance) SetArmTilt(tilt + MathF.Sign(distance) * ArmRotationAmount * Time.Delta);
     }
 
     BuildItKiroBrick? FindClosestBrick()
@@ -234,17 +234,17 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Projects a point onto the plane of the building, as seen from the camera.</summary>
     Vector3 ProjectToBuildingPlane(Vector3 point)
     {
-        var eye = Camera.For(this).Transform.Position;
+        var eye = Camera.GetCameraOf(this).Transform.Position;
         float progress = (Building.Transform.Position.Z - eye.Z) / (point.Z - eye.Z);
         return Vector3.Lerp(eye, point, progress);
     }
 
-    bool IsWithinGrab(BuildItKiroBrick brick) => IsNearHook(brick.Transform.Position) || IsNearHook(brick.hookPoint.Position);
+    bool CanGrab(BuildItKiroBrick brick) => IsNearHook(brick.Transform.Position) || IsNearHook(brick.hookPoint.Position);
 
     bool IsNearHook(Vector3 position) => Vector3.Distance(position, hookBase.Position) < BrickGrabDistance;
 
     /// <summary>Returns the minimum height of the hook's base, at which a brick on the hook stays above the placed bricks.</summary>
-    float MinHookBase()
+    float GetMinHookBase()
     {
         if (KiroBrick is not { } heldBrick) return HookMinHeight;
         float clearHeight = HookMinHeight;
@@ -267,7 +267,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     void Release()
     {
-        KiroBrick.OrNull()?.OverridePointerUp();
+        KiroBrick.AliveOrNull()?.OverridePointerUp();
         KiroBrick = null;
         buildItCraneDriver.SetLookTarget(null);
     }

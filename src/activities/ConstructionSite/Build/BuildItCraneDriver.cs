@@ -8,7 +8,7 @@ public sealed class BuildItCraneDriver : DiggerDriver
 
     public void Wave()
     {
-        this.WaveAt(Camera.For(this).Transform, playHiClip: false);
+        this.WaveAt(Camera.GetCameraOf(this).Transform, playHiClip: false);
         BuildItController.Instance.PlayAudio(waveClip);
     }
 

@@ -4,7 +4,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class BuildItKiroBrick : KiroPlasticBrick
 {
     /// <summary>Horizontal distance from the centre of the building beyond which a brick is beside the base plate, in units.</summary>
-    const float PlotReach = 3.3f;
+    const float PlotHalfWidth = 3.3f;
 
     /// <summary>Maximum distance by which the top of a loose brick can be outside the limits for loose bricks, in units.</summary>
     const float TopReach = 1.3f;
@@ -75,7 +75,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         rgdbody?.IsDynamic = false;
         SetSolid(false);
         Transform.Parent = hookBase;
-        Transform.SetLocal(-hookPoint.LocalPosition, Quaternion.Identity, Vector3.One);
+        Transform.SetLocalTransform(-hookPoint.LocalPosition, Quaternion.Identity, Vector3.One);
     }
 
     /// <summary>
@@ -90,8 +90,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (IsDragged) return;
         velocity = default;
         SetSolid(true);
-        if (IsInPlay) SnapOrFall();
-        if (!IsClicked) DropLoose();
+        if (IsPlayable) SnapOrFall();
+        if (!IsClicked) DropAsLooseBrick();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -113,12 +113,12 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         bool isTap = eventData is not null && eventData == touchEventData && !IsDragged;
         if (IsHooked && !IsDragged) touchEventData = null;
-        else if (isTap && House.BlockingBrick is { } blockingBrick) MakeRoom(blockingBrick);
+        else if (isTap && House.BlockingBrick is { } blockingBrick) ClearBlockedPlace(blockingBrick);
         else base.OnPointerUp(eventData);
     }
 
     /// <summary>Returns whether the brick stands directly on another brick.</summary>
-    public bool StandsOn(BuildItKiroBrick other)
+    public bool IsStandingOn(BuildItKiroBrick other)
     {
         float gap = Transform.Position.Y - other.Transform.Position.Y - other.HookOffset;
         return MathF.Abs(gap) < ContactTolerance && OverlapsHorizontally(other);
@@ -133,7 +133,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     }
 
     /// <summary>Shakes the brick and plays a sound, as a hint.</summary>
-    public void ShakeForAttention()
+    public void ShakeAsPrompt()
     {
         Bounce(new(.18f, .12f, 0), .8f, 6);
         controller.PlayPromptAudio();
@@ -151,7 +151,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         base.OnPhysicsStep();
         if (!buildBlueprint.IsAlive() || !IsLooseBrick()) return;
-        if (IsBesidePlot() || IsHalfOut()) OffScreen();
+        if (IsBesidePlot() || IsPartlyOffscreen()) OffScreen();
         else if (IsFallingOntoPeg()) SnapOrFall();
     }
 
@@ -172,7 +172,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
             Transform.Position = Vector3.Lerp(start, target, progress).Add(y: FlightHeight * explodeCurve.Evaluate(progress));
             Transform.LocalScale = new(MathF.Min(.3f + 2 * progress, 1));
         });
-        LetFall();
+        StartFall();
         yield return Wait.Seconds(LandingSeconds);
         isExploded = true;
         Interactable = true;
@@ -189,11 +189,11 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         float max = Site.HighBound;
         BuildItKiroBrick[] others = [.. House.buildComponenets.OfType<BuildItKiroBrick>()
             .Where(brick => brick != this && (brick.Landing is not null || brick.IsLooseBrick()))];
-        if (others.Length == 0) return Chance.Range(min, max);
+        if (others.Length == 0) return GameRandom.Range(min, max);
         var freePlaces = FindFreePlaces(others, min, max);
-        if (freePlaces.Count > 0) return Chance.Pick(freePlaces);
+        if (freePlaces.Count > 0) return GameRandom.Pick(freePlaces);
         var support = FindSupport(others, (min + max) / 2);
-        return support?.RowX ?? Chance.Range(min, max);
+        return support?.RowX ?? GameRandom.Range(min, max);
     }
 
     /// <summary>Returns the distance between the centres of this brick and another brick when they lie side by side.</summary>
@@ -220,12 +220,12 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     // Skips the bounce while the brick is scaling up, because the brick would keep its current scale afterwards.
     void Bounce(Vector3 amount, float seconds, int vibrato)
     {
-        Tweening.Finish(Transform);
+        Tweening.CompleteNow(Transform);
         if (Transform.LocalScale == Vector3.One) Transform.PunchScale(amount, seconds, vibrato);
     }
 
     // Removes the blocking brick if it has been tapped. Otherwise, shakes it as a hint.
-    void MakeRoom(BuildItKiroBrick blockingBrick)
+    void ClearBlockedPlace(BuildItKiroBrick blockingBrick)
     {
         touchEventData = null;
         if (!IsClicked) rgdbody?.IsDynamic = true;
@@ -234,7 +234,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
             House.RemoveBricks(this);
             OffScreen();
         }
-        else blockingBrick.ShakeForAttention();
+        else blockingBrick.ShakeAsPrompt();
         House.ResetTimeout();
     }
 
@@ -243,20 +243,20 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         var offset = Transform.Position - Building.Transform.Position;
         bool isBelowPlate = offset.Y < -.1f;
-        bool isBesidePlate = offset.Y < 1 && MathF.Abs(offset.X) > PlotReach;
+        bool isBesidePlate = offset.Y < 1 && MathF.Abs(offset.X) > PlotHalfWidth;
         return offset.Z > -1 && (isBelowPlate || isBesidePlate);
     }
 
     // Returns whether the brick has fallen over at the edge of the view, with its top outside. Neither the player nor the hook could pick
     // it up there.
-    bool IsHalfOut() => hookPoint.Position.X < Site.LowBound - TopReach || hookPoint.Position.X > Site.HighBound + TopReach;
+    bool IsPartlyOffscreen() => hookPoint.Position.X < Site.LowBound - TopReach || hookPoint.Position.X > Site.HighBound + TopReach;
 
     // Returns whether the brick is falling toward a peg. It then has to snap, because it would otherwise lie on the pegs as if it were
     // connected, or slip through the base plate.
     bool IsFallingOntoPeg()
     {
-        if (!IsInPlay || IsInFrontOfHouse) return false;
-        if (GetSnappingPegAndHolePair(SnapTargetAt(Transform.Position)) is not { } pair) return false;
+        if (!IsPlayable || IsInFrontOfHouse) return false;
+        if (GetSnappingPegAndHolePair(GetSnapTarget(Transform.Position)) is not { } pair) return false;
         return MathF.Abs(pair.SnapSpot.X - Transform.Position.X) < MaxSideSnapDistance;
     }
 
@@ -273,9 +273,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     // Drops the brick into the row in front of the house. The hook can release a brick anywhere, but the player can only reach it again in
     // this row.
-    void DropLoose()
+    void DropAsLooseBrick()
     {
-        LetFall();
+        StartFall();
         if (IsInFrontOfHouse) Transform.Position = Transform.Position with { Z = BuildItController.LooseDepth };
     }
 }

@@ -24,7 +24,7 @@ public sealed class BuildItTruck : Component
     static BuildItController Site => BuildItController.Instance;
 
     Vector3 OffscreenPosition =>
-        truckDriveOnPoint.Position with { X = Camera.For(this).LeftEdge(truckDriveOnPoint.Position).X - ScreenEdgeOffset };
+        truckDriveOnPoint.Position with { X = Camera.GetCameraOf(this).GetLeftEdge(truckDriveOnPoint.Position).X - ScreenEdgeOffset };
 
     public void DriveOn()
     {

@@ -38,7 +38,7 @@ public sealed class BuildItUIController : Component
     public SpriteRenderer backgroundReferenceImage = null!;
 
     /// <summary>Offset of the picture and the star from a straight path, over the progress from 0 to 1.</summary>
-    public KeyCurve arcCurve = new((0, 0), (.6f, .2f), (1, 0));
+    public KeyframeCurve arcCurve = new((0, 0), (.6f, .2f), (1, 0));
 
     public ParticleSystem[] confetti = [];
     public string starAppearClip = "celebration";
@@ -60,8 +60,8 @@ public sealed class BuildItUIController : Component
         get
         {
             var parent = referenceImage.Parent!.Require<UiRect>();
-            var screenPoint = Camera.For(this).ToScreen(houseInspirationImage.Transform.Position).AsVector2();
-            return parent.ToLocal(screenPoint) is { } point ? new(point, 0) : default;
+            var screenPoint = Camera.GetCameraOf(this).ToScreen(houseInspirationImage.Transform.Position).AsVector2();
+            return parent.PixelToLocal(screenPoint) is { } point ? new(point, 0) : default;
         }
     }
 
@@ -75,7 +75,7 @@ public sealed class BuildItUIController : Component
     public void MaximizeReferenceImage()
     {
         if (ReferenceImageMaximized || !transitionData.IsActiveScene) return;
-        referenceImage.SetLocal(SignPoint, Quaternion.Identity, new(ReferenceImageSmall));
+        referenceImage.SetLocalTransform(SignPoint, Quaternion.Identity, new(ReferenceImageSmall));
         Fly(toLarge: true);
     }
 
@@ -89,18 +89,18 @@ public sealed class BuildItUIController : Component
     public void StarCelebration()
     {
         if (referenceImage.Object.IsActive) Fly(toLarge: false);
-        if (transitionData.IsActiveScene) celebration = Run(Celebrate());
+        if (transitionData.IsActiveScene) celebration = RunCoroutine(Celebrate());
     }
 
     public void OnTap()
     {
-        Tweening.Finish(collectedStar);
+        Tweening.CompleteNow(collectedStar);
         collectedStar.SpinBy(new(0, 0, -360), .6f);
         buildItController.PlayAudio(starTapClip);
     }
 
     /// <summary>Shakes the large picture, to show the player that it has to be tapped before the bricks are delivered.</summary>
-    public void ShakeForAttention()
+    public void ShakeAsPrompt()
     {
         if (!ReferenceImageMaximized) return;
         referenceImage.PunchRotation(new(0, 0, 6), 1, 5);
@@ -150,7 +150,7 @@ public sealed class BuildItUIController : Component
         {
             ReferenceImageMaximized = toLarge;
             ShowOnSign(!toLarge);
-            if (toLarge) flight = Run(PromptRepeatedly());
+            if (toLarge) flight = RunCoroutine(PromptRepeatedly());
         });
     }
 
@@ -159,7 +159,7 @@ public sealed class BuildItUIController : Component
         while (true)
         {
             yield return Wait.Seconds(PromptInterval);
-            ShakeForAttention();
+            ShakeAsPrompt();
         }
     }
 
@@ -167,7 +167,7 @@ public sealed class BuildItUIController : Component
     {
         collectedStarBackground.Object.IsActive = true;
         buildItController.PlayAudio(starAppearClip);
-        Run(EnableConfetti());
+        RunCoroutine(EnableConfetti());
         yield return ShowStar();
         buildItController.PlayAudio(ooohClip);
         yield return PulseStar();
@@ -185,7 +185,7 @@ public sealed class BuildItUIController : Component
     });
 
     Coroutine PulseStar() =>
-        Over(StartCollectionDelay, progress => collectedStar.LocalScale = new(1 + .06f * Curves.Swing(progress, 4)));
+        Over(StartCollectionDelay, progress => collectedStar.LocalScale = new(1 + .06f * Curves.SineWave(progress, 4)));
 
     Coroutine CollectStar() => Over(.5f, progress =>
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>Sub-scene in which the player builds houses for a family, on an empty plot at the edge of town.</summary>
-sealed class BuildScene : SiteScene
+sealed class BuildScene : ConstructionSubScene
 {
-    static readonly Vector3 plot = new(-.6f, .2f, 1.2f);
+    static readonly Vector3 plotPosition = new(-.6f, .2f, 1.2f);
 
     /// <summary>Z coordinate of loose bricks, which are so close to the camera that they appear below the house.</summary>
     const float LooseDepth = -2.6f;
@@ -23,16 +23,17 @@ sealed class BuildScene : SiteScene
 
         var site = AddController<BuildItController>(new(0, 0, LooseDepth));
         site.brickBuildingBase = AddPlot();
-        site.spawnPosition = Mark("House", plot, yaw: 0);
+        site.spawnPosition = AddMarker("House", plotPosition, yaw: 0);
         site.buildBlueprints = [.. Houses.All.Select(AddHouse)];
-        site.highlightOptions = [.. shapes.Select(AddGhost)];
+        site.highlightOptions = [.. shapes.Select(AddHighlighter)];
         site.dust = Add(SiteModels.Dust(Palette.Milk), scale: 2).Require<ParticleSystem>();
         site.buildItCrane = AddCrane(new(3.9f, 0, 3.4f));
         site.buildItCraneDriver = site.buildItCrane.buildItCraneDriver;
         site.buildItTruck = AddTruck(new(-3.9f, 0, 6.2f));
-        site.truckBlockSpawnPoint = Mark("Tipper", new(-2.1f, 1.6f, 6.2f));
+        site.truckBlockSpawnPoint = AddMarker("Tipper", new(-2.1f, 1.6f, 6.2f));
         site.familyMembers = [AddFamily(Characters.Layla, 1.8f), AddFamily(Characters.Leo, 1.5f), AddFamily(Characters.Grandfather, 1.8f)];
-        site.walkOnPoints = [Mark("Stand", new(-4.4f, 0, 1.7f)), Mark("Stand", new(-4.9f, 0, -.1f)), Mark("Stand", new(-5.9f, 0, 1.3f))];
+        site.walkOnPoints =
+            [AddMarker("Stand", new(-4.4f, 0, 1.7f)), AddMarker("Stand", new(-4.9f, 0, -.1f)), AddMarker("Stand", new(-5.9f, 0, 1.3f))];
         site.buildItUIController = AddOverlays(site);
         Arrived += site.OnTransitionComplete;
         Leaving += site.buildItUIController.OnTransitionAway;
@@ -44,36 +45,38 @@ sealed class BuildScene : SiteScene
         {
             Square = Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)),
             KerbZ = 26,
-            Back = 34,
+            HousesZ = 34,
             Width = 120,
             RoofColour = new(0xD88878),
         });
-        Add("Street").Show("Look", BuildModels.Street(plot));
+        Add("Street").AddModel("Look", BuildModels.Street(plotPosition));
         Add("Hoarding", new(0, 0, 11)).AddPart("Look", BuildModels.Hoarding);
         foreach (float x in new[] { -8.6f, 10.4f })
             Add("Scaffold", new(x, 0, 13.5f)).AddPart("Look", BuildModels.Scaffold(x < 0 ? Palette.Carrot : Palette.Lagoon))
-                .WithBox(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).WithTapResponse("wood_knock", "Shake");
-        foreach (float x in new[] { -9f, 9.4f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 8.4f), scale: 1.3f).WithTapResponse("cone");
-        Add(YardToys.Pipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.3f).WithTapResponse("bucket", "Shake");
-        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), 250, 1.3f).WithTapResponse("wheelbarrow");
-        var crate = Add("Crate", new(-4.9f, 0, 8.8f), new(0, 15, 0)).AddPart("Look", BuildModels.Crate).WithBox(new(1.1f), new(0, .55f, 0));
-        crate.Add<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.Take();
-        crate.WithTapResponse("wood_knock");
+                .WithBoxCollider(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).AddTapResponse("wood_knock", "Shake");
+        foreach (float x in new[] { -9f, 9.4f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 8.4f), scale: 1.3f).AddTapResponse("cone");
+        Add(YardToys.Pipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.3f).AddTapResponse("bucket", "Shake");
+        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), 250, 1.3f).AddTapResponse("wheelbarrow");
+        var crate = Add("Crate", new(-4.9f, 0, 8.8f), new(0, 15, 0)).AddPart("Look", BuildModels.Crate).WithBoxCollider(new(1.1f),
+            new(0, .55f, 0));
+        crate.Add<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.CreateTexture();
+        crate.AddTapResponse("wood_knock");
     }
 
     KiroBrick AddPlot()
     {
-        var slab = Add(new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(6, layers: 1), Palette.Leaf), plot.Add(y: -Grid.PlateHeight))
+        var slab = Add(new BuildingBrick<FreeBuildBasePlate>(BrickShape.Brick(6, layers: 1), Palette.Leaf),
+            plotPosition.Add(y: -Grid.PlateHeight))
             .Require<KiroBrick>();
         slab.Interactable = false;
-        var building = Add<BrickBuilding>(plot);
+        var building = Add<BrickBuilding>(plotPosition);
         building.AnchoredKiroBricks.Add(slab);
         // The building uses the depth of its first figure for loose bricks. There are no figures in this sub-scene, so this figure is only
         // a marker.
         building.humanBricks = [Add<HumanBrick>(new(0, 0, LooseDepth), "Row of loose bricks")];
         building.aSource = building.Add<SoundSource>();
-        building.clickAudioClip = Sound.Clip("brick_click");
-        building.unclickAudioClip = Sound.Clip("brick_unclick");
+        building.clickAudioClip = Sound.GetClip("brick_click");
+        building.unclickAudioClip = Sound.GetClip("brick_unclick");
         return slab;
     }
 
@@ -84,15 +87,15 @@ sealed class BuildScene : SiteScene
         var whole = SiteModels.CreateProp(house.Name, mesh =>
         {
             foreach (var part in house.Parts)
-                using (mesh.At(Grid.At(part.X, part.Layer, 0))) mesh.Put(part.Shape.Model, part.Colour);
+                using (mesh.PushTransform(Grid.GetPosition(part.X, part.Layer, 0))) mesh.AddModel(part.Shape.Model, part.Colour);
         });
-        blueprint.referenceImage = new Portrait(whole) { Width = 640, Yaw = 12, Pitch = 8 }.Take();
+        blueprint.referenceImage = new Portrait(whole) { Width = 640, Yaw = 12, Pitch = 8 }.CreateTexture();
         return blueprint;
     }
 
     BuildItKiroBrick AddBrick(BrickModel.Part part, BuildBlueprint blueprint)
     {
-        var sceneObject = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
+        var sceneObject = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.GetPosition(part.X, part.Layer, 0),
             parent: blueprint.Transform);
         var brick = sceneObject.Require<BuildItKiroBrick>();
         brick.meshRenderer = sceneObject.Require<Renderer>();
@@ -103,7 +106,7 @@ sealed class BuildScene : SiteScene
     }
 
     /// <summary>Adds a translucent brick that highlights a target position.</summary>
-    SceneObject AddGhost(BrickShape shape)
+    SceneObject AddHighlighter(BrickShape shape)
     {
         var ghost = AddTemplate(Add("Highlighter"));
         var renderer = ghost.AddPart("Look", shape.Model).Require<ModelRenderer>();
@@ -119,21 +122,22 @@ sealed class BuildScene : SiteScene
         var crane = Add<BuildItCrane>(position, "Crane");
         crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(Size);
         var cabin = crane.Object.AddChild("Cabin", new(0, MachineModels.TurntableHeight * Size, 0), new(0, 262, 0));
-        crane.armBasePivot = cabin.WithBox(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
-        cabin.Add<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop(SiteSounds.Book["winch_loop"]);
+        crane.armBasePivot = cabin.WithBoxCollider(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
+        cabin.Add<RotationSound>().cabinPivotAudioSource = cabin.AddSoundLoop(SiteSounds.Book["winch_loop"]);
         // The boom is centred on the rotation axis, so that the hook hangs exactly in the direction that the cabin faces.
         var house = cabin.AddPart("House", BuildModels.House, new(-.76f, 0, -.34f));
         house.Transform.LocalScale = new(Size);
         crane.buildItCraneDriver = Person<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);
-        crane.buildItCraneDriver.Object.Untouchable();
-        var boom = cabin.AddPart("Boom", BuildModels.Boom, new(0, .75f, 0)).WithBox(new(1, 1, Boom), new(0, 0, Boom / 2), isTrigger: true);
+        crane.buildItCraneDriver.Object.DisableColliders();
+        var boom = cabin.AddPart("Boom", BuildModels.Boom, new(0, .75f, 0)).WithBoxCollider(new(1, 1, Boom), new(0, 0, Boom / 2),
+            isTrigger: true);
         crane.armPivot = boom.Transform;
         crane.stringEnd = boom.AddChild("Pulley", new(0, 0, Boom)).Transform;
         crane.hook = crane.Object.AddPart("Hook", BuildModels.Hook)
-            .WithBox(new(1.2f, 1.2f, .6f), new(0, -.45f, 0), isTrigger: true).Transform;
+            .WithBoxCollider(new(1.2f, 1.2f, .6f), new(0, -.45f, 0), isTrigger: true).Transform;
         crane.hookBase = crane.hook.Object.AddChild("Hook base", new(0, -BuildItCrane.HookOffset, 0)).Transform;
-        crane.screeenMaxLeft = Mark("Left limit", new(-3.5f, 0, 0));
-        crane.screeenMaxRight = Mark("Right limit", new(1.9f, 0, 0));
+        crane.screeenMaxLeft = AddMarker("Left limit", new(-3.5f, 0, 0));
+        crane.screeenMaxRight = AddMarker("Right limit", new(1.9f, 0, 0));
         var rope = Add<CraneRope>();
         rope.stringStart = crane.stringEnd;
         rope.hookTop = crane.hook;
@@ -143,10 +147,10 @@ sealed class BuildScene : SiteScene
     BuildItTruck AddTruck(Vector3 stop)
     {
         var truck = AddTemplate(Add("Delivery truck", angles: new(0, 270, 0))).Add<BuildItTruck>();
-        var toy = Add(Toy.Dumper(Palette.Poppy, Palette.Ocean), scale: 1.25f, parent: truck.Transform).Untouchable();
-        truck.Object.WithBox(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true).Add<PointerRelay>().Down = _ =>
+        var toy = Add(Toy.Dumper(Palette.Poppy, Palette.Ocean), scale: 1.25f, parent: truck.Transform).DisableColliders();
+        truck.Object.WithBoxCollider(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true).Add<PointerRelay>().Down = _ =>
             Sound.Restart(truck.truckHorn);
-        truck.truckDriveOnPoint = Mark("Truck stop", stop, yaw: 0);
+        truck.truckDriveOnPoint = AddMarker("Truck stop", stop, yaw: 0);
         truck.animator = toy.Require<Animator>();
         truck.animatorDriver = AddDriver(toy, SiteModels.Crew[2]);
         truck.flashingLights = FlashingLights.On(toy, new(0, 4.09f, 1.8f));
@@ -157,14 +161,14 @@ sealed class BuildScene : SiteScene
     {
         var member = Person<BasicHuman>(appearance, new(-30, 0, 0), 90);
         member.Transform.LocalScale = new(size);
-        member.Object.PassThrough();
+        member.Object.MakeCollidersTriggers();
         return member;
     }
 
     BuildItUIController AddOverlays(BuildItController site)
     {
         var canvas = AddCanvas("Overlays", new(2400, 1500)).Rect;
-        canvas.RequireAbove<UiRoot>().SortingOrder = 2;
+        canvas.RequireInParents<UiRoot>().SortingOrder = 2;
         var ui = Add<BuildItUIController>();
         ui.buildItController = site;
         ui.transitionData = Data;
@@ -179,8 +183,8 @@ sealed class BuildScene : SiteScene
     void AddSign(BuildItUIController ui)
     {
         var sign = Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).AddPart("Board", BuildModels.Sign)
-            .WithBox(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
-        sign.WithTapResponse("paper_rustle", "Shake");
+            .WithBoxCollider(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
+        sign.AddTapResponse("paper_rustle", "Shake");
         ui.backgroundReferenceImage = sign.AddChild("Sheet", new(0, 1.55f, -.03f)).Add<SpriteRenderer>();
         ui.backgroundReferenceImage.Texture = BuildModels.Sheet;
         ui.backgroundReferenceImage.Size = new(1.7f, 1.55f);
@@ -192,9 +196,9 @@ sealed class BuildScene : SiteScene
 
     void AddHousePicture(BuildItUIController ui, UiRect canvas)
     {
-        var blocker = canvas.Add("Blocker").Fill().Add<UiImage>();
-        blocker.Colour = ((Tint)Palette.Night).WithAlpha(.3f);
-        blocker.Object.Add<PointerRelay>().Down = _ => ui.ShakeForAttention();
+        var blocker = canvas.AddChild("Blocker").FillParent().Add<UiImage>();
+        blocker.Colour = ((RgbaColour)Palette.Night).WithAlpha(.3f);
+        blocker.Object.Add<PointerRelay>().Down = _ => ui.ShakeAsPrompt();
         ui.backgroundBlocker = blocker.Object;
         var sheet = canvas.AddImage("House picture", BuildModels.Sheet, new(1500, 1370));
         sheet.Add<PointerRelay>().Down = _ => ui.MinimizeReferenceImage();
@@ -204,9 +208,9 @@ sealed class BuildScene : SiteScene
 
     void AddStar(BuildItUIController ui, UiRect canvas)
     {
-        var starPlace = canvas.Add("Star's place", at: new(-620, 400));
+        var starPlace = canvas.AddChild("Star's place", at: new(-620, 400));
         ui.collectedStarBackground = starPlace.Transform;
-        var picture = new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.Take();
+        var picture = new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.CreateTexture();
         ui.collectedStar = starPlace.AddImage("Star", picture, new(520)).Transform;
         ui.collectedStar.Object.Add<PointerRelay>().Down = _ => ui.OnTap();
     }

@@ -6,35 +6,35 @@ static class Houses
     /// <summary>Depth of a brick, in units.</summary>
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    static readonly BrickShape wall = BrickShape.Block(2);
-    static readonly BrickShape floor = BrickShape.Block(4, layers: 1);
+    static readonly BrickShape wall = BrickShape.Brick(2);
+    static readonly BrickShape floor = BrickShape.Brick(4, layers: 1);
 
     static readonly BrickShape door = new("Door", "oo", 4, static (mesh, size) =>
     {
-        mesh.AddBlock(new(size, Depth), Grid.EdgeRadius);
-        mesh.In(Palette.Milk).Block(0, .03f, -Depth / 2, new(1.2f, 1.66f, .1f), .05f);
-        mesh.In(Palette.Berry).Block(0, .03f, -Depth / 2 - .03f, new(.96f, 1.54f, .1f), .05f);
-        mesh.In(Palette.Honey).AddSphere(new(.3f, .75f, -Depth / 2 - .1f), .09f);
-        using (mesh.At(0, 1.2f, -Depth / 2 - .06f)) mesh.In(Palette.Sky).Plaque(.2f, .05f);
+        mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .03f, -Depth / 2, new(1.2f, 1.66f, .1f), .05f);
+        mesh.SetPaint(Palette.Berry).AddStandingBox(0, .03f, -Depth / 2 - .03f, new(.96f, 1.54f, .1f), .05f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.3f, .75f, -Depth / 2 - .1f), .09f);
+        using (mesh.PushTransform(0, 1.2f, -Depth / 2 - .06f)) mesh.SetPaint(Palette.Sky).AddUprightDisc(.2f, .05f);
     });
 
     static readonly BrickShape window = new("Window", "oo", 2, static (mesh, size) =>
     {
-        mesh.AddBlock(new(size, Depth), Grid.EdgeRadius);
-        mesh.In(Palette.Milk).Box(0, size.Y / 2, -Depth / 2, new(1.14f, .7f, .1f), .05f);
-        mesh.In(Palette.Ocean.Mix(Palette.Sky, .5f)).Both(.26f,
-            x => mesh.Box(x, size.Y / 2, -Depth / 2 - .03f, new(.43f, .52f, .08f), .04f));
+        mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
+        mesh.SetPaint(Palette.Milk).AddBox(0, size.Y / 2, -Depth / 2, new(1.14f, .7f, .1f), .05f);
+        mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .5f)).ForBothSides(.26f,
+            x => mesh.AddBox(x, size.Y / 2, -Depth / 2 - .03f, new(.43f, .52f, .08f), .04f));
     });
 
     static readonly BrickShape awning = new("Awning", "oooo", 1, static (mesh, size) =>
     {
-        mesh.AddBlock(new(size, Depth), Grid.EdgeRadius);
+        mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
         mesh.Paint = Palette.Milk;
-        for (int i = 0; i < 4; i++) mesh.Box((i - 1.5f) * Grid.PegSpacing, size.Y / 2, -Depth / 2, new(.38f, size.Y - .06f, .08f), .03f);
+        for (int i = 0; i < 4; i++) mesh.AddBox((i - 1.5f) * Grid.PegSpacing, size.Y / 2, -Depth / 2, new(.38f, size.Y - .06f, .08f), .03f);
     });
 
-    static readonly BrickShape roof = Gable("Roof", "....", 3);
-    static readonly BrickShape smallRoof = Gable("Small roof", "..", 2);
+    static readonly BrickShape roof = CreateGable("Roof", "....", 3);
+    static readonly BrickShape smallRoof = CreateGable("Small roof", "..", 2);
 
     public static IReadOnlyList<BrickModel> All { get; } =
     [
@@ -49,11 +49,12 @@ static class Houses
             new(smallRoof, Palette.Leaf, 0, 4)),
     ];
 
-    static BrickShape Gable(string name, string places, int layers) => new(name, places, layers, static (mesh, size) =>
+    static BrickShape CreateGable(string name, string places, int layers) => new(name, places, layers, static (mesh, size) =>
     {
-        mesh.Extrude(
-            mesh.Closed(.1f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y + .04f), new(-size.X / 2, .2f)),
+        mesh.AddExtruded(
+            mesh.RoundedOutline(.1f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y + .04f),
+                new(-size.X / 2, .2f)),
             Depth, .08f);
-        using (mesh.At(0, size.Y * .38f, -Depth / 2)) mesh.In(Palette.Milk).Plaque(size.Y * .2f, .06f);
+        using (mesh.PushTransform(0, size.Y * .38f, -Depth / 2)) mesh.SetPaint(Palette.Milk).AddUprightDisc(size.Y * .2f, .06f);
     });
 }

@@ -9,7 +9,7 @@ public sealed class ContainerTrigger : Component, IPointerDown, IPointerUp
     {
         pointerTime = Time.Now;
         DigItController.Instance.PlayOneShot("bucket_big");
-        this.RequireAbove<Truck>().Object.Animate("Shake");
+        this.RequireInParents<Truck>().Object.TriggerAnimation("Shake");
     }
 
     public void OnPointerUp(PointerEvent pointer)

@@ -43,17 +43,17 @@ public sealed class DigHole : Component
     float spawnObjectChance = SpawnObjectBaseChance;
     float spawnRabbitChance = SpawnRabbitBaseChance;
     bool previousSpawnMISC;
-    int stage = 1;
+    int stageIndex = 1;
     Coroutine? changing;
 
-    public HoleState State => stages[stage].State;
+    public HoleState State => stages[stageIndex].State;
 
     static DigItController Site => DigItController.Instance;
 
-    public bool HoleStateFull() => State == HoleState.Full;
+    public bool IsFull() => State == HoleState.Full;
 
     /// <summary>Returns the bottom of the hole in the current stage. If the hole is full, returns the bottom of the first stage.</summary>
-    public Transform GetSpawnPoint() => spawnObjectPoints[Math.Max(stage - 1, 0)];
+    public Transform GetSpawnPoint() => spawnObjectPoints[Math.Max(stageIndex - 1, 0)];
 
     /// <summary>Emits dust at a position, or at the bottom of the hole if the position is null.</summary>
     public void SpawnParticles(Vector3? position = null)
@@ -62,41 +62,41 @@ public sealed class DigHole : Component
         dust.Emit(12);
     }
 
-    public void Dig()
+    public void DigDeeper()
     {
         SpawnParticles();
         if (State == HoleState.Empty) return;
-        stage++;
-        float duration = stages[stage].DigTime;
+        stageIndex++;
+        float duration = stages[stageIndex].DigTime;
         MoveToStage(duration);
-        CallAfter(duration, ObjectSpawnChoice);
+        CallAfter(duration, SpawnObjectByChance);
     }
 
     /// <summary>Fills the hole by one stage and removes the rubble. Called when rubble has fallen into the hole.</summary>
     public void GrowMound(SceneObject rubble)
     {
         SpawnParticles();
-        stage = Math.Max(stage - 1, 0);
-        MoveToStage(stages[stage].FillTime);
+        stageIndex = Math.Max(stageIndex - 1, 0);
+        MoveToStage(stages[stageIndex].FillTime);
         rubble.Transform.ScaleTo(0, .5f).After(1.25f).WhenDone(rubble.Destroy);
     }
 
-    protected override void OnStarted() => mound.Depth = stages[stage].Depth;
+    protected override void OnStarted() => mound.Depth = stages[stageIndex].Depth;
 
     void MoveToStage(float seconds)
     {
         float from = mound.Depth;
-        float to = stages[stage].Depth;
+        float to = stages[stageIndex].Depth;
         Over(ref changing, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
     }
 
     /// <summary>
     /// Randomly decides whether the dig uncovers an object, which never happens twice in a row. If it does not, the jackhammer starts.
     /// </summary>
-    void ObjectSpawnChoice()
+    void SpawnObjectByChance()
     {
         if (jackHammer.BoulderSpawned) return;
-        bool isChosen = Chance.Value < spawnObjectChance;
+        bool isChosen = GameRandom.NextValue < spawnObjectChance;
         previousSpawnMISC = isChosen && !previousSpawnMISC;
         if (previousSpawnMISC)
         {
@@ -112,7 +112,7 @@ public sealed class DigHole : Component
         Site.IsMiscObjectGone = false;
         Site.PlayOneShot(oohVOClip);
         Site.PlayOneShot(spawnObjectClips);
-        if (Chance.Value < spawnRabbitChance) SpawnRabbit();
+        if (GameRandom.NextValue < spawnRabbitChance) SpawnRabbit();
         else Site.SpawnObject();
         jackHammer.SetNoneState();
     }

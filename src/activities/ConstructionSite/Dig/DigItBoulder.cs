@@ -8,7 +8,7 @@ public sealed class DigItBoulder : Component
     /// <summary>Time between two wobbles, in seconds.</summary>
     const float WobbleDelay = 8;
 
-    public KeyCurve wobbleCurve = BrickCurves.Swing;
+    public KeyframeCurve wobbleCurve = BrickCurves.Swing;
     public string wobbleClip = "stone_wobble";
 
     /// <summary>Particle systems of the dust behind the rolling boulder.</summary>
@@ -29,7 +29,7 @@ public sealed class DigItBoulder : Component
     public void TurnOffParticles()
     {
         foreach (var trail in particles) trail.RateOverDistance = 0;
-        Run(WobbleBoulderDelay());
+        RunCoroutine(WobbleBoulderDelay());
     }
 
     IEnumerator<Wait> WobbleBoulderDelay()
@@ -38,9 +38,9 @@ public sealed class DigItBoulder : Component
         {
             yield return Wait.Seconds(WobbleDelay);
             DigItController.Instance.PlayOneShot(wobbleClip);
-            var angles = Transform.Angles;
-            yield return Over(1, progress => Transform.Angles = angles.Add(z: -20 * wobbleCurve.Evaluate(progress)));
-            Transform.Angles = angles;
+            var angles = Transform.EulerAngles;
+            yield return Over(1, progress => Transform.EulerAngles = angles.Add(z: -20 * wobbleCurve.Evaluate(progress)));
+            Transform.EulerAngles = angles;
         }
     }
 }

@@ -43,7 +43,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>Position toward which figures run away, closer to the camera than the hole.</summary>
     public Transform runAwayPoint = null!;
 
-    public KeyCurve scaleAmountAnimationCurve = BrickCurves.Grow;
+    public KeyframeCurve scaleAmountAnimationCurve = BrickCurves.Grow;
     public Quaternion boneRotation = Angle.Euler(26, 225, 62);
     public string truckHorn = "site_horn";
     public string engineStart = "truck_start";
@@ -74,14 +74,14 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     public void PlayPitchOneShot(string sound, float pitch) => Sound.Play(sound, Transform, pitch: pitch);
 
-    public void RandomCharacterCheer() => CallAfter(Chance.Range(0, .4f), () => PlayOneShot(randomCheerClip));
+    public void RandomCharacterCheer() => CallAfter(GameRandom.Range(0, .4f), () => PlayOneShot(randomCheerClip));
 
     public void TransitionComplete()
     {
-        if (isNewTruck) Run(TruckDriveOn());
+        if (isNewTruck) RunCoroutine(TruckDriveOn());
     }
 
-    public void NewTruck() => Run(TruckDriveOff(ActiveTruck!));
+    public void NewTruck() => RunCoroutine(TruckDriveOff(ActiveTruck!));
 
     /// <summary>
     /// Spawns a treasure chest, a bone or a money bag in the hole. The longer the chest or the bone has not appeared, the more likely it
@@ -89,7 +89,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// </summary>
     public void SpawnObject()
     {
-        float luck = Chance.Value;
+        float luck = GameRandom.NextValue;
         bool isChest = luck < chestChance;
         IsMiscObjectGone = false;
         IsBoneSpawned = !isChest && luck < boneChance;
@@ -100,13 +100,13 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         var find = IsBoneSpawned
             ? bonePrefab.Spawn(position.Add(y: .3f), boneRotation)
             : treasurePrefab.Spawn(position, Quaternion.Identity);
-        Run(ObjectSpawnScale(find));
+        RunCoroutine(ObjectSpawnScale(find));
     }
 
     /// <summary>Does nothing, because the workers prompt the player.</summary>
     public override void HandleTimeOut() { }
 
-    Vector3 OffscreenPosition(Transform point) => Camera.For(this).RightEdge(point.Position, beyond: ScreenEdgeOffset);
+    Vector3 GetOffscreenPosition(Transform point) => Camera.GetCameraOf(this).GetRightEdge(point.Position, beyond: ScreenEdgeOffset);
 
     IEnumerator<Wait> TruckDriveOn()
     {
@@ -114,7 +114,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         const float BeepInterval = .75f;
         isNewTruck = false;
         yield return Wait.Seconds(DriveOnDelay);
-        var truck = truckPrefab.Spawn(OffscreenPosition(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
+        var truck = truckPrefab.Spawn(GetOffscreenPosition(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
         ActiveTruck = truck;
         for (int i = 0; i < BeepCount; i++) CallAfter(BeepInterval * i, () => PlayOneShot(truckReverse));
         var start = truck.Transform.Position;
@@ -135,12 +135,12 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         PlayOneShot(truckHorn);
         PlayOneShot(engineStart);
         yield return Wait.Seconds(DriveOffDelay);
-        var exit = OffscreenPosition(truckDriveOnPoint);
+        var exit = GetOffscreenPosition(truckDriveOnPoint);
         float duration = Vector3.Distance(truck.Transform.Position, exit) / DriveOffSpeed;
         yield return truck.Transform.Fly(exit, duration);
         truck.Object.Destroy();
         ActiveTruck = null;
-        Run(TruckDriveOn());
+        RunCoroutine(TruckDriveOn());
     }
 
     IEnumerator<Wait> ObjectSpawnScale(SceneObject find)
@@ -155,13 +155,13 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     void TakeAwayObject(SceneObject find)
     {
         var facingHole = Angle.LookRotation(-Vector3.UnitX);
-        var figure = PickFetcherPrefab().Spawn(OffscreenPosition(holeEdgePoint), facingHole);
+        var figure = PickCollectorPrefab().Spawn(GetOffscreenPosition(holeEdgePoint), facingHole);
         figure.Require<DigItSpawnedBuilder>().CallTakeAwayObject(find);
     }
 
-    SceneObject PickFetcherPrefab()
+    SceneObject PickCollectorPrefab()
     {
         if (IsBoneSpawned) return dogPrefab;
-        return Chance.Happens(.5f) ? firstBuilder : secondBuilder;
+        return GameRandom.Happens(.5f) ? firstBuilder : secondBuilder;
     }
 }

@@ -14,12 +14,12 @@ public sealed class DigItDog : DigItSpawnedBuilder
     protected override IEnumerator<Wait> Catch(SceneObject find)
     {
         animator.SetTrigger("Shake");
-        Run(MoveToHands(find));
+        RunCoroutine(MoveToHands(find));
         Site.PlayOneShot(growlClip);
         yield return Wait.Seconds(1.5f);
     }
 
-    protected override IEnumerator<Wait> Linger()
+    protected override IEnumerator<Wait> WaitBeforeLeaving()
     {
         Site.PlayOneShot(intoClip);
         yield return Wait.Seconds(.5f);

@@ -54,7 +54,7 @@ public sealed class DigItJackHammer : Human
 
     public override bool CanLookAround() => !isDrilling;
 
-    public bool CanSpawnObject() => Site.IsMiscObjectGone && !diggerArm.hole.HoleStateFull();
+    public bool CanSpawnObject() => Site.IsMiscObjectGone && !diggerArm.hole.IsFull();
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -70,13 +70,13 @@ public sealed class DigItJackHammer : Human
         spawnedObjectState = BoulderSpawned ? SpawnedObjectState.Boulder : SpawnedObjectState.Rubble;
         Site.IsFirstPlay = false;
         Site.IsDigReady = false;
-        Run(JackHammerAnimation());
-        Run(ObjectPath(BoulderSpawned, diggerArm.hole.GetSpawnPoint().Position));
+        RunCoroutine(JackHammerAnimation());
+        RunCoroutine(ObjectPath(BoulderSpawned, diggerArm.hole.GetSpawnPoint().Position));
     }
 
     public void JackHammerWave()
     {
-        if (!isDrilling) WaveAt(Camera.For(this).Transform);
+        if (!isDrilling) WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     public void JackHammerFreak()
@@ -103,7 +103,7 @@ public sealed class DigItJackHammer : Human
     bool IsBoulderNext()
     {
         if (Site.IsFirstPlay || spawnedObjectState == SpawnedObjectState.Rubble) return true;
-        return spawnedObjectState == SpawnedObjectState.None && Chance.Value < BoulderChance;
+        return spawnedObjectState == SpawnedObjectState.None && GameRandom.NextValue < BoulderChance;
     }
 
     IEnumerator<Wait> JackHammerAnimation()
@@ -124,16 +124,16 @@ public sealed class DigItJackHammer : Human
 
     void DrillHole()
     {
-        var offset = new Vector3(.25f * Chance.InCircle().X, 0, -.05f * Chance.InCircle().X);
+        var offset = new Vector3(.25f * GameRandom.PointInCircle().X, 0, -.05f * GameRandom.PointInCircle().X);
         var position = (boulderSpawnPoint.Position + offset) with { Y = floorLevel };
-        Run(ScaleSpawnDirtHole(dirtHolePrefab.Spawn(position)));
+        RunCoroutine(ScaleSpawnDirtHole(dirtHolePrefab.Spawn(position)));
         diggerArm.hole.dust.Transform.Position = position;
         diggerArm.hole.dust.Emit(3);
     }
 
     IEnumerator<Wait> ScaleSpawnDirtHole(SceneObject hole)
     {
-        float size = Chance.Range(.5f, 1);
+        float size = GameRandom.Range(.5f, 1);
         yield return Over(.5f, progress => hole.Transform.LocalScale = new(size * progress + .4f * Curves.Arc(progress, 0, 1)));
         hole.Transform.ScaleTo(0, .5f).After(1.45f).WhenDone(hole.Destroy);
     }
@@ -159,7 +159,7 @@ public sealed class DigItJackHammer : Human
 
         stone.TurnOffParticles();
         float fallDuration = FallSecondsPerUnit * Vector3.Distance(stone.Transform.Position, endPoint);
-        yield return stone.Transform.Fly(endPoint, fallDuration, height: Chance.Range(.6f, 2) / 2);
+        yield return stone.Transform.Fly(endPoint, fallDuration, height: GameRandom.Range(.6f, 2) / 2);
         Site.PlayOneShot("thud");
         if (!isBoulder)
         {

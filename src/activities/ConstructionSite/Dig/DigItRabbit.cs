@@ -16,7 +16,7 @@ public sealed class DigItRabbit : DigItVisitor
     /// <summary>Time since the start of the current hop, in seconds.</summary>
     float hopElapsed = HopTime;
 
-    public void CallRabbitSpawn() => Run(RabbitSpawn());
+    public void CallRabbitSpawn() => RunCoroutine(RabbitSpawn());
 
     IEnumerator<Wait> RabbitSpawn()
     {

@@ -16,7 +16,7 @@ public class DigItSpawnedBuilder : DigItVisitor
     public void CallTakeAwayObject(SceneObject spawnedObject)
     {
         Site.PlayOneShot(intoClip);
-        Run(TakeAwayObject(spawnedObject));
+        RunCoroutine(TakeAwayObject(spawnedObject));
     }
 
     /// <summary>Coroutine in which the figure takes the object at the bottom of the hole.</summary>
@@ -24,7 +24,7 @@ public class DigItSpawnedBuilder : DigItVisitor
     {
         animator.SetTrigger("Catch");
         yield return Wait.Seconds(.15f);
-        Run(MoveToHands(find));
+        RunCoroutine(MoveToHands(find));
         yield return Wait.Seconds(.2f);
     }
 
@@ -32,7 +32,7 @@ public class DigItSpawnedBuilder : DigItVisitor
     protected virtual void HandleJumpIn() { }
 
     /// <summary>Coroutine that delays the figure at the edge of the hole before it runs away. Ends immediately by default.</summary>
-    protected virtual IEnumerator<Wait> Linger()
+    protected virtual IEnumerator<Wait> WaitBeforeLeaving()
     {
         yield break;
     }
@@ -43,10 +43,10 @@ public class DigItSpawnedBuilder : DigItVisitor
         yield return find.Transform.Fly(objectPoint.Position, .2f);
         find.Transform.Parent = objectPoint;
         find.Transform.LocalPosition = default;
-        find.Transform.LocalAngles = default;
+        find.Transform.LocalEulerAngles = default;
         if (find.Get<DigItSpawnedObject>() is not { } treasure) yield break;
         treasure.DisableParticles();
-        find.Transform.LocalAngles = new(-6.38f, 180, 0);
+        find.Transform.LocalEulerAngles = new(-6.38f, 180, 0);
         animator.SetBool("Holding", true);
         animator.SetLayerWeight(1, 1);
     }
@@ -64,7 +64,7 @@ public class DigItSpawnedBuilder : DigItVisitor
         yield return Wait.For(Catch(find));
         Jump();
         yield return Transform.Fly(edge.Position, seconds: .65f, height: 1, edge.Rotation);
-        yield return Wait.For(Linger());
+        yield return Wait.For(WaitBeforeLeaving());
         Site.IsMiscObjectGone = true;
         Site.diggerArm.IsInteractive = true;
         animator.SetFloat("walkSpeed", RunningSpeed);

@@ -21,7 +21,7 @@ public abstract class DigItVisitor : Component
     protected IEnumerator<Wait> RunAway(float seconds)
     {
         // The upper limit is exclusive, so the side is -1 or 0.
-        int side = Chance.Range(-1, 1);
+        int side = GameRandom.Range(-1, 1);
         var target = Site.runAwayPoint.Position.Add(x: RunOffset * side);
         var targetRotation = Angle.LookRotation((target - Transform.Position).With(y: 0));
         var start = Transform.Position;

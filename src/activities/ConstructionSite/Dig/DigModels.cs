@@ -12,7 +12,7 @@ static class DigModels
 
     public static Model House { get; } = MachineModels.House(orange, hasRoof: true);
 
-    public static Model Foot { get; } = Model.Create(mesh => mesh.In(SiteModels.Rubber).AddBlock(new(.38f, .65f, .45f), .1f));
+    public static Model Foot { get; } = Model.Create(mesh => mesh.SetPaint(SiteModels.Rubber).AddStandingBox(new(.38f, .65f, .45f), .1f));
 
     public static Model Arm1 { get; } = Beam(Arm1Length, .22f);
 
@@ -22,26 +22,26 @@ static class DigModels
     public static Model Claw { get; } = Model.Create(mesh =>
     {
         Vector2[] back = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
-        mesh.In(SiteModels.Steel).AddPin(0, .13f, .44f);
+        mesh.SetPaint(SiteModels.Steel).AddPin(0, .13f, .44f);
         mesh.Paint = Palette.Lagoon;
-        mesh.Both(.38f, x =>
+        mesh.ForBothSides(.38f, x =>
         {
-            using (mesh.At(x, 0, 0, yaw: -90)) mesh.Extrude(mesh.Closed(.08f, [.. back.Reverse()]), .08f, .03f);
+            using (mesh.PushTransform(x, 0, 0, yaw: -90)) mesh.AddExtruded(mesh.RoundedOutline(.08f, [.. back.Reverse()]), .08f, .03f);
         });
-        using (mesh.At(0, 0, 0, yaw: -90))
-            mesh.Extrude(mesh.Closed(.03f,
+        using (mesh.PushTransform(0, 0, 0, yaw: -90))
+            mesh.AddExtruded(mesh.RoundedOutline(.03f,
                 [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]),
                 .78f, .03f);
         mesh.Paint = Palette.Milk;
-        for (int i = 0; i < 4; i++) mesh.Box((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
+        for (int i = 0; i < 4; i++) mesh.AddBox((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
     });
 
     // Boulder that consists of overlapping boxes at different angles, which results in edges and flat sides.
     public static Model Boulder { get; } = Model.Create(mesh =>
     {
         for (int i = 0; i < 3; i++)
-            using (mesh.At(new Vector3(.07f * (i - 1), 0, 0), yaw: 50 * i, pitch: 35 * i + 10, roll: 25 - 40 * i))
-                mesh.In(new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).Shine(.25f)).AddBox(new(.66f, .54f, .6f), .12f, 1);
+            using (mesh.PushTransform(new Vector3(.07f * (i - 1), 0, 0), yaw: 50 * i, pitch: 35 * i + 10, roll: 25 - 40 * i))
+                mesh.SetPaint(new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).WithGloss(.25f)).AddBox(new(.66f, .54f, .6f), .12f, 1);
     });
 
     public static Model Rubble { get; } =
@@ -58,7 +58,7 @@ static class DigModels
             float size = .07f + .05f * (i * 7 % 5 / 4f);
             float distance = DigMound.Radius * (.8f + .34f * (i * 11 % 7 / 6f));
             var position = Angle.Direction(i * 137.5f) * distance;
-            mesh.In(i % 3 == 0 ? new Colour(0xE8C890) : i % 3 == 1 ? new(0xA8602E) : new(0xC98442))
+            mesh.SetPaint(i % 3 == 0 ? new Colour(0xE8C890) : i % 3 == 1 ? new(0xA8602E) : new(0xC98442))
                 .AddSphere(new(position.X, distance > DigMound.Radius ? size * .5f : .1f, position.Y),
                     new Vector3(size * 1.25f, size, size));
         }
@@ -66,7 +66,8 @@ static class DigModels
 
     /// <summary>Heap of excavated sand.</summary>
     public static Toy Heap(Colour colour) => SiteModels.CreateProp("Heap", mesh =>
-        mesh.In(colour.Shine(0)).Revolve(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
+        mesh.SetPaint(colour.WithGloss(0)).AddRevolved(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f),
+        new(0, 1.85f)));
 
     /// <summary>Step of the quarry wall: a wavy ledge on top of darker layers of rock.</summary>
     /// <param name="wave">Phase of the wave along the edge, in radians.</param>
@@ -81,37 +82,40 @@ static class DigModels
         {
             var front = Enumerable.Range(0, 61).Select(i => (X: Half * (1 - i / 30f), Angle: .5f * i + wave))
                 .Select(point => new Vector2(point.X, .5f * MathF.Sin(point.Angle) + .22f * MathF.Sin(2.3f * point.Angle + back) + back));
-            using var place = mesh.At(new Vector3(0, top - thickness / 2, 0), pitch: 90);
-            mesh.In(paint.Shine(0)).Extrude(mesh.Closed(.2f, [.. front, new(-Half, Depth), new(Half, Depth)]), thickness, .15f);
+            using var place = mesh.PushTransform(new Vector3(0, top - thickness / 2, 0), pitch: 90);
+            mesh.SetPaint(paint.WithGloss(0)).AddExtruded(mesh.RoundedOutline(.2f, [.. front, new(-Half, Depth), new(Half, Depth)]),
+                thickness, .15f);
         }
     });
 
     public static Model DirtHole { get; } = Model.Create(mesh =>
     {
-        mesh.In(earth).Ring(.28f, .09f);
-        mesh.In(earth.Mix(Palette.Night, .5f)).Coin(.26f, .02f, .005f, 16);
+        mesh.SetPaint(earth).AddFlatRing(.28f, .09f);
+        mesh.SetPaint(earth.Mix(Palette.Night, .5f)).AddFlatDisc(.26f, .02f, .005f, 16);
     });
 
     /// <summary>Sand in the bed of the truck, in toy units.</summary>
-    public static Model Sand { get; } = Model.Create(mesh => mesh.In(earth.Mix(Palette.Straw, .35f)).AddBlock(new(2.6f, .9f, 4.2f), .3f));
+    public static Model Sand { get; } =
+        Model.Create(mesh => mesh.SetPaint(earth.Mix(Palette.Straw, .35f)).AddStandingBox(new(2.6f, .9f, 4.2f), .3f));
 
     public static Toy MoneyBag { get; } = SiteModels.CreateProp("Money bag", mesh =>
     {
-        mesh.In(Palette.Leaf).AddMetaballs([new(0, .6f, 0, .66f), new(0, 1.2f, 0, .22f), new(0, 1.55f, 0, .3f)], .2f, floor: 0);
-        using (mesh.At(0, 1.27f, 0)) mesh.In(Palette.Poppy).Ring(.27f, .07f);
-        using (mesh.At(0, .62f, -.62f)) mesh.In(Palette.Honey).Plaque(.32f, .1f);
+        mesh.SetPaint(Palette.Leaf).AddMetaballs([new(0, .6f, 0, .66f), new(0, 1.2f, 0, .22f), new(0, 1.55f, 0, .3f)], .2f, floor: 0);
+        using (mesh.PushTransform(0, 1.27f, 0)) mesh.SetPaint(Palette.Poppy).AddFlatRing(.27f, .07f);
+        using (mesh.PushTransform(0, .62f, -.62f)) mesh.SetPaint(Palette.Honey).AddUprightDisc(.32f, .1f);
     });
 
     static Model Lumps(Colour colour, Vector4[] balls, float blend) =>
-        Model.Create(mesh => mesh.In(colour.Shine(.4f)).AddMetaballs(balls, blend));
+        Model.Create(mesh => mesh.SetPaint(colour.WithGloss(.4f)).AddMetaballs(balls, blend));
 
     static Model Beam(float length, float halfHeight) => Model.Create(mesh =>
     {
-        using (mesh.At(0, 0, 0, yaw: -90))
-            mesh.In(orange).Extrude(mesh.Closed(.12f, new(-.18f, -halfHeight), new(length + .1f, -halfHeight * .6f),
+        using (mesh.PushTransform(0, 0, 0, yaw: -90))
+            mesh.SetPaint(orange).AddExtruded(mesh.RoundedOutline(.12f, new(-.18f, -halfHeight), new(length + .1f, -halfHeight * .6f),
                 new(length + .1f, halfHeight * .6f), new(length * .4f, halfHeight * 1.5f), new(-.18f, halfHeight)), .3f, .07f);
-        mesh.In(SiteModels.Steel).AddPin(0, .13f, .42f);
-        mesh.In(SiteModels.Rubber).AddTube(.07f, 8, new(0, halfHeight * 1.9f, length * .3f), new(0, halfHeight * 1.6f, length * .7f));
-        mesh.In(SiteModels.Steel).AddTube(.04f, 8, new(0, halfHeight * 1.6f, length * .7f), new(0, halfHeight * 1.2f, length * 1.05f));
+        mesh.SetPaint(SiteModels.Steel).AddPin(0, .13f, .42f);
+        mesh.SetPaint(SiteModels.Rubber).AddTube(.07f, 8, new(0, halfHeight * 1.9f, length * .3f), new(0, halfHeight * 1.6f, length * .7f));
+        mesh.SetPaint(SiteModels.Steel).AddTube(.04f, 8, new(0, halfHeight * 1.6f, length * .7f),
+            new(0, halfHeight * 1.2f, length * 1.05f));
     });
 }

@@ -34,7 +34,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>Returns the height of the bottom of the hole for a depth in percent.</summary>
-    public static float BottomHeightAt(float depth) => Height * (1 - .94f * depth / 100);
+    public static float GetBottomHeight(float depth) => Height * (1 - .94f * depth / 100);
 
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -76,14 +76,14 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         // Runs from 0 at the rim to 1 at the outer edge of the mound.
         float outside = Ease.InOutSine.Evaluate(Utils.Normalize(radius, RimFraction, 1));
 
-        float height = float.Lerp(Height, BottomHeightAt(100 * dug), inside) * (1 - outside)
+        float height = float.Lerp(Height, GetBottomHeight(100 * dug), inside) * (1 - outside)
             * (1 + (.1f * lumps + .07f * clods) * (1 - inside));
         var position = Angle.Direction(360f * spoke / SpokeCount) * Radius * radius * (1 + .03f * lumps + .02f * clods * radius);
         mesh.Vertices.Add(new(position.X, height - .01f, position.Y));
 
         float grain = MathF.Sin(61 * ring + 149 * spoke * spoke);
         float dryness = Math.Clamp(.55f * outside * outside + .05f * grain, 0, 1);
-        mesh.Colours.Add(EarthColourAt(inside * dug + .03f * lumps + .06f * grain).Mix(dry, dryness));
+        mesh.Colours.Add(GetEarthColour(inside * dug + .03f * lumps + .06f * grain).Mix(dry, dryness));
     }
 
     /// <summary>Adds the two triangles between a vertex, the next vertex on its ring, and their neighbours on the next ring.</summary>
@@ -96,7 +96,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
 
     /// <summary>Returns the colour of the earth, with two pale seams.</summary>
     /// <param name="depth">From 0 at the rim to 1 at the bottom.</param>
-    static Colour EarthColourAt(float depth)
+    static Colour GetEarthColour(float depth)
     {
         float seamStrength = MathF.Max(1 - MathF.Abs(depth - .17f) / .05f, 1 - MathF.Abs(depth - .5f) / .06f);
         return crust.Mix(deep, Math.Clamp(1.1f * depth, 0, 1)).Mix(seam, .3f * Math.Clamp(seamStrength, 0, 1));

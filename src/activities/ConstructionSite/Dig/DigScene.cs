@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>Sub-scene in a quarry at noon, with a digger, a worker with a jackhammer, and a parking space for the dump truck.</summary>
-sealed class DigScene : SiteScene
+sealed class DigScene : ConstructionSubScene
 {
     static readonly Colour ochre = new(0xF0CC86);
     static readonly Vector3 diggerPosition = new(-.7f, 0, 1.8f);
@@ -21,31 +21,31 @@ sealed class DigScene : SiteScene
         arm.hole.jackHammer = AddJackHammer(arm);
         arm.jackHammer = arm.hole.jackHammer;
         site.truckPrefab = AddTruck();
-        site.truckDriveOnPoint = Mark("Parking spot", truckPosition, 90);
-        site.holeEdgePoint = Mark("Edge of the hole", new(-.7f, 0, -1.6f), 185);
-        site.runAwayPoint = Mark("Away", new(0, 0, -6.5f));
-        AddFinds(site);
+        site.truckDriveOnPoint = AddMarker("Parking spot", truckPosition, 90);
+        site.holeEdgePoint = AddMarker("Edge of the hole", new(-.7f, 0, -1.6f), 185);
+        site.runAwayPoint = AddMarker("Away", new(0, 0, -6.5f));
+        AddTreasures(site);
         Arrived += site.TransitionComplete;
         Arrived += arm.OnTransitionComplete;
     }
 
     void AddQuarry()
     {
-        Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Plain(new(0xFCEACB))) { Back = 24, HasSkirting = false });
+        Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Plain(new(0xFCEACB))) { WallZ = 24, HasSkirting = false });
         // Quarry walls, which become paler with the distance.
         var walls = Add("Quarry walls");
         walls.AddPart("Ledge", DigModels.Terrace(1.35f, new(0xE6A868), 1), new(0, 0, 5.9f));
         walls.AddPart("Ledge", DigModels.Terrace(2.7f, new(0xF2CC98), 3), new(0, 0, 8.6f));
         foreach (var (x, z, size) in new[] { (-4.4f, 6.7f, .55f), (-3.7f, 7.1f, .4f), (5.6f, 6.8f, .5f) })
-            Add(Toy.Cactus(Palette.Blossom), new(x, 1.35f, z), 30 * x, size).WithTapResponse("bush");
-        Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, 1.35f, 7.1f), 100, .32f).WithTapResponse("truck_horn");
+            Add(Toy.Cactus(Palette.Blossom), new(x, 1.35f, z), 30 * x, size).AddTapResponse("bush");
+        Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, 1.35f, 7.1f), 100, .32f).AddTapResponse("truck_horn");
         foreach (var (x, z, size) in new[] { (-6.6f, 4.4f, 1.7f), (-5.2f, 4.7f, 1), (6.4f, 4.2f, 1.9f), (4.9f, 4.6f, 1.1f) })
-            Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).WithTapResponse("stone", "Shake");
+            Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).AddTapResponse("stone", "Shake");
         foreach (var (x, z, colour) in new[] { (-3.2f, 5.2f, new Colour(0xC47A48)), (3.3f, 5.5f, new(0xB8624A)) })
-            Add(DigModels.Heap(colour), new(x, 0, z), scale: 1.25f).WithTapResponse("stone_small", "Shake");
-        Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), -8, 1.2f).WithTapResponse("cone");
-        Add(Toy.TrafficCone(Palette.Poppy), new(-5.75f, 0, 3.1f), scale: 1.2f).WithTapResponse("cone");
-        Add(Toy.Animal("mole"), new(3.4f, 0, -2.5f), 200).WithTapResponse("mole");
+            Add(DigModels.Heap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse("stone_small", "Shake");
+        Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), -8, 1.2f).AddTapResponse("cone");
+        Add(Toy.TrafficCone(Palette.Poppy), new(-5.75f, 0, 3.1f), scale: 1.2f).AddTapResponse("cone");
+        Add(Toy.Animal("mole"), new(3.4f, 0, -2.5f), 200).AddTapResponse("mole");
     }
 
     DiggerArm AddDigger()
@@ -53,7 +53,7 @@ sealed class DigScene : SiteScene
         var machine = Add("Digger", diggerPosition, new(0, 210, 0));
         machine.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 25, 0));
         var body = machine.AddPart("Digger body", DigModels.House, new(0, MachineModels.TurntableHeight, 0))
-            .WithBox(new(2, 2.7f, 2.1f), new(0, .75f, -.1f));
+            .WithBoxCollider(new(2, 2.7f, 2.1f), new(0, .75f, -.1f));
         var rig = body.Add<DiggerRig>();
         rig.armPivot = body.AddChild("Arm pivot", new(.55f, .8f, .55f)).Transform;
         body.AddPart("Arm foot", DigModels.Foot, new(.55f, .2f, .55f));
@@ -64,39 +64,40 @@ sealed class DigScene : SiteScene
         var arm = body.Add<DiggerArm>();
         arm.rig = rig;
         arm.diggerDriver = Person<DiggerDriver>(Characters.Builder, MachineModels.Seat, yaw: 0, parent: body.Transform);
-        arm.diggerDriver.Object.Untouchable();
+        arm.diggerDriver.Object.DisableColliders();
 
         arm.load = body.Add<DiggerClaw>();
         arm.load.arm = arm;
         arm.load.boulderClawPoint = rig.claw.Object.AddChild("Grip", new(0, -.18f, .42f)).Transform;
         arm.load.dirt = AddTemplate(rig.claw.Object.AddPart("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
-        arm.load.truckBack = Mark("Above the truck", truckPosition + new Vector3(-.75f, 2.2f, 0));
+        arm.load.truckBack = AddMarker("Above the truck", truckPosition + new Vector3(-.75f, 2.2f, 0));
         arm.load.truckBackPoints =
-            [.. new[] { .05f, -1.4f, -.68f }.Select(x => Mark("In the truck", truckPosition + new Vector3(x, 1.6f, 0)))];
+            [.. new[] { .05f, -1.4f, -.68f }.Select(x => AddMarker("In the truck", truckPosition + new Vector3(x, 1.6f, 0)))];
 
         arm.steering = body.Add<DiggerSteering>();
         arm.steering.arm = arm;
         arm.steering.diggableBlock = Add<DiggableBlock>(holePosition.Add(y: .3f));
-        arm.steering.armPivotHoleEdgePoint = Mark("Solid ground", holePosition.Add(x: 1));
+        arm.steering.armPivotHoleEdgePoint = AddMarker("Solid ground", holePosition.Add(x: 1));
         return arm;
 
         static Transform Joint(Transform parent, string name, Model model, float distance, float length) =>
-            parent.Object.AddPart(name, model, new(0, 0, distance)).WithBox(new(.8f, .8f, length), new(0, 0, length / 2)).Transform;
+            parent.Object.AddPart(name, model, new(0, 0, distance)).WithBoxCollider(new(.8f, .8f, length), new(0, 0, length / 2)).Transform;
     }
 
     DigHole AddHole(DiggerArm arm)
     {
         var hole = Add<DigHole>(holePosition, "Hole");
-        hole.mound = hole.Object.WithBox(new(2.5f, .4f, 2.5f), new(0, .15f, 0)).Add<DigMound>();
+        hole.mound = hole.Object.WithBoxCollider(new(2.5f, .4f, 2.5f), new(0, .15f, 0)).Add<DigMound>();
         hole.Object.AddPart("Clods", DigModels.Clods);
         hole.mound.diggerArm = arm;
         hole.mound.look = hole.Add<MeshRenderer>();
         hole.mound.look.IsLit = true;
         hole.mound.look.Properties.Set(Surface.Smoothness, 0f);
-        hole.mound.look.Properties.Set(Surface.SpecularColour, Tint.Black);
+        hole.mound.look.Properties.Set(Surface.SpecularColour, RgbaColour.Black);
         hole.dust = Add(SiteModels.Dust(ochre)).Require<ParticleSystem>();
         hole.spawnObjectPoints =
-            [.. new[] { 30, 70, 100 }.Select(depth => Mark("Bottom", holePosition.Add(y: DigMound.BottomHeightAt(depth) + .12f), 150))];
+            [.. new[] { 30, 70,
+            100 }.Select(depth => AddMarker("Bottom", holePosition.Add(y: DigMound.GetBottomHeight(depth) + .12f), 150))];
         var rabbit = AddTemplate(Add(Toy.Animal("rabbit"), scale: 2)).Add<DigItRabbit>();
         rabbit.animator = rabbit.Require<Animator>();
         Add(Toy.HardHat(), new(0, .48f, .12f), scale: .62f, parent: rabbit.Require<RiggedModelRenderer>()[Joint.Head]);
@@ -110,9 +111,9 @@ sealed class DigScene : SiteScene
         worker.Transform.LocalScale = new(1.15f);
         worker.diggerArm = arm;
         worker.Object.WithJackhammer();
-        worker.hammerSound = worker.Object.AddChild("Noise").WithLoop("site_jackhammer_loop");
-        worker.boulderSpawnPoint = Mark("Drilled spot", new(-4.1f, .1f, 1));
-        worker.boulderRollPoints = [Mark("Roll", new(-3.8f, .45f, .3f)), Mark("Roll", new(-3.4f, .75f, -.1f))];
+        worker.hammerSound = worker.Object.AddChild("Noise").AddSoundLoop("site_jackhammer_loop");
+        worker.boulderSpawnPoint = AddMarker("Drilled spot", new(-4.1f, .1f, 1));
+        worker.boulderRollPoints = [AddMarker("Roll", new(-3.8f, .45f, .3f)), AddMarker("Roll", new(-3.4f, .75f, -.1f))];
         worker.boulderPrefab = AddStone("Boulder", DigModels.Boulder);
         worker.rubblePrefab = AddStone("Rubble", DigModels.Rubble);
         worker.dirtHolePrefab = AddTemplate(Add("Dirt hole"));
@@ -135,31 +136,31 @@ sealed class DigScene : SiteScene
 
     SceneObject AddTruck()
     {
-        var toy = AddTemplate(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).Untouchable());
-        var truck = toy.WithBox(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).Add<Truck>();
+        var toy = AddTemplate(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).DisableColliders());
+        var truck = toy.WithBoxCollider(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).Add<Truck>();
         // The load is a child of the truck bed, so that both shake together. Otherwise, it would clip through the sides of the bed.
-        var load = toy.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Hold);
-        var bed = load.Object.AddPart("Truck bed", DigModels.Sand, new(0, -.07f, 0)).WithBox(new(3.2f, 3.2f, 4.9f));
+        var load = toy.GetAllInChildren<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Hold);
+        var bed = load.Object.AddPart("Truck bed", DigModels.Sand, new(0, -.07f, 0)).WithBoxCollider(new(3.2f, 3.2f, 4.9f));
         truck.container = bed.Add<ContainerTrigger>().Transform;
         truck.flashingLights = FlashingLights.On(toy, new(0, 4.09f, 1.8f));
         truck.animator = AddDriver(toy, SiteModels.Crew[2]);
         return toy;
     }
 
-    void AddFinds(DigItController site)
+    void AddTreasures(DigItController site)
     {
         site.moneyBag = AddTreasure(DigModels.MoneyBag, 1.35f);
         site.treasureChest = AddTreasure(Toy.TreasureChest(), .95f);
-        site.treasureChest.Add<DigItTreasureChest>().animator = site.treasureChest.RequireBelow<Animator>(inactive: true);
-        site.bonePrefab = AddFind("Bone");
-        Add(Toy.Bone(), scale: 2.3f, parent: site.bonePrefab.Transform).WithTapResponse("wood_knock");
-        site.firstBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[3]), new(0, .75f, 1.15f));
-        site.secondBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[4]), new(0, .75f, 1.15f));
-        site.dogPrefab = AddFetcher<DigItDog>(Toy.Animal("dog"), new(0, .45f, 1.15f));
+        site.treasureChest.Add<DigItTreasureChest>().animator = site.treasureChest.RequireInChildren<Animator>(inactive: true);
+        site.bonePrefab = AddTreasureTemplate("Bone");
+        Add(Toy.Bone(), scale: 2.3f, parent: site.bonePrefab.Transform).AddTapResponse("wood_knock");
+        site.firstBuilder = AddCollector<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[3]), new(0, .75f, 1.15f));
+        site.secondBuilder = AddCollector<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[4]), new(0, .75f, 1.15f));
+        site.dogPrefab = AddCollector<DigItDog>(Toy.Animal("dog"), new(0, .45f, 1.15f));
     }
 
     // Adds the prefab of a buried object. It has the size of toys, because it would otherwise grow in the hands of a toy figure.
-    SceneObject AddFind(string name)
+    SceneObject AddTreasureTemplate(string name)
     {
         var find = AddTemplate(Add(name));
         find.Transform.Sizing = Sizing.Toy;
@@ -168,13 +169,13 @@ sealed class DigScene : SiteScene
 
     SceneObject AddTreasure(Toy toy, float scale)
     {
-        var find = AddFind(toy.Name).Add<DigItSpawnedObject>();
+        var find = AddTreasureTemplate(toy.Name).Add<DigItSpawnedObject>();
         Add(toy, scale: scale, parent: find.Object.AddChild("Holder").Transform);
         find.particles = Add(ParticleEffect.Sparkles, new(0, 1, 0), scale: 1.5f, parent: find.Transform);
         return find.Object;
     }
 
-    SceneObject AddFetcher<T>(Toy toy, Vector3 carryPosition) where T : DigItSpawnedBuilder, new()
+    SceneObject AddCollector<T>(Toy toy, Vector3 carryPosition) where T : DigItSpawnedBuilder, new()
     {
         var fetcher = AddTemplate(Add(toy)).Add<T>();
         fetcher.animator = fetcher.Require<Animator>();

@@ -41,7 +41,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     Coroutine? motion;
 
     /// <summary>Coroutine of the arm's next movement. It is cancelled if the player touches the digger first.</summary>
-    Coroutine? pending;
+    Coroutine? pendingAction;
 
     double pointerTime;
 
@@ -67,12 +67,12 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     public void OnTransitionComplete()
     {
-        if (!jackHammer.BoulderSpawned && !hole.HoleStateFull()) jackHammer.JackHammerSpawn();
+        if (!jackHammer.BoulderSpawned && !hole.IsFull()) jackHammer.JackHammerSpawn();
     }
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        pending?.Stop();
+        pendingAction?.Stop();
         diggerDriver.DriverStopIdle();
         pointerTime = Time.Now;
         Site.PlayOneShot("button_press");
@@ -113,17 +113,17 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>
     /// Makes the digger react to taps again. If the player does not touch it for a few seconds, it returns to its waiting pose.
     /// </summary>
-    public void WaitForChild()
+    public void WaitForPlayer()
     {
         if (IsDragging) return;
         DigState = WaitingState;
-        After(ref pending, WaitingOverrideDelay, ReturnToWaitingPose);
+        After(ref pendingAction, WaitingOverrideDelay, ReturnToWaitingPose);
     }
 
     protected override void OnStarted()
     {
         rig.Pose = DiggerPose.Digging;
-        Schedule(WaitGesture(2));
+        StartPendingAction(WaitGesture(2));
     }
 
     void HandleTap()
@@ -139,19 +139,19 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>Runs a movement of the arm, in place of the current movement.</summary>
     void Begin(IEnumerator<Wait> steps)
     {
-        pending?.Stop();
+        pendingAction?.Stop();
         IsDragging = false;
         Restart(ref motion, steps);
     }
 
     /// <summary>Sets the next movement of the arm, in place of the previous one.</summary>
-    void Schedule(IEnumerator<Wait> steps) => Restart(ref pending, steps);
+    void StartPendingAction(IEnumerator<Wait> steps) => Restart(ref pendingAction, steps);
 
     void ScheduleWaitingGestures(float delay = 0)
     {
         DigState = WaitingState;
         diggerDriver.DriverWaitingIdle();
-        Schedule(WaitGesture(delay));
+        StartPendingAction(WaitGesture(delay));
     }
 
     IEnumerator<Wait> Dragging(PointerEvent pointer)
@@ -162,12 +162,12 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         steering.Begin();
         while (IsDragging && IsInteractive && pointer.IsDown)
         {
-            steering.Follow(pointer);
-            yield return Wait.Frame;
+            steering.FollowPointer(pointer);
+            yield return Wait.NextFrame;
         }
         IsDragging = false;
         diggerDriver.SetLookTarget(null);
-        WaitForChild();
+        WaitForPlayer();
     }
 
     /// <summary>Moves the arm to its digging pose. Then digs, or waits until an uncovered object has been fetched.</summary>
@@ -176,23 +176,24 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         DigState = DiggingState.Animating;
         SetLookTarget(load.boulderClawPoint);
         float duration = rig.Pose == DiggerPose.Digging ? .3f : 1;
-        yield return Wait.For(rig.Move((DiggerPose.Digging, duration)));
+        yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Digging, duration)));
         if (dig)
         {
             yield return Wait.For(Dig());
             yield break;
         }
-        var gestures = Run(WaitForFind());
+        var gestures = RunCoroutine(HoldWhileTreasureCollected());
         try { yield return Wait.Until(static () => Site.IsMiscObjectGone); }
         finally { gestures.Stop(); }
         ScheduleWaitingGestures();
     }
 
     /// <summary>Raises and lowers the arm repeatedly, while an uncovered object is waiting to be fetched.</summary>
-    IEnumerator<Wait> WaitForFind()
+    IEnumerator<Wait> HoldWhileTreasureCollected()
     {
         while (true)
-            yield return Wait.For(rig.Move((DiggerPose.HoldingFind, 2), (DiggerPose.HoldingFind, 1.2f), (DiggerPose.Digging, 1)));
+            yield return Wait.For(rig.MoveThroughPoses((DiggerPose.HoldingFind, 2), (DiggerPose.HoldingFind, 1.2f),
+                (DiggerPose.Digging, 1)));
     }
 
     IEnumerator<Wait> Dig()
@@ -200,14 +201,14 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         DigState = DiggingState.Digging;
         Site.PlayOneShot(arm01Clip);
         var bitePose = hole.State == DigHole.HoleState.Empty ? deepBite : bite;
-        yield return Wait.For(rig.Move((high, .35f), (reach, .3f), (bitePose, .25f)));
+        yield return Wait.For(rig.MoveThroughPoses((high, .35f), (reach, .3f), (bitePose, .25f)));
         AnimationDigTrigger();
         // Changes the state immediately, because the hole calls the jackhammer within half a second, and the jackhammer does not start
         // while the digger is digging.
         if (!IsHoldingBoulder) ScheduleWaitingGestures(WaitingDelay);
-        yield return Wait.For(rig.Move((scooped, .55f)));
+        yield return Wait.For(rig.MoveThroughPoses((scooped, .55f)));
         if (IsHoldingBoulder) Site.PlayOneShot(arm01Clip);
-        yield return Wait.For(rig.Move(IsHoldingBoulder ? (DiggerPose.Dropping, 1) : (DiggerPose.Digging, .5f)));
+        yield return Wait.For(rig.MoveThroughPoses(IsHoldingBoulder ? (DiggerPose.Dropping, 1) : (DiggerPose.Digging, .5f)));
         if (IsHoldingBoulder) ScheduleWaitingGestures();
     }
 
@@ -215,8 +216,8 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     void AnimationDigTrigger()
     {
         Site.PlayOneShot(arm02Clip);
-        if (jackHammer.BoulderSpawned) load.GrabBoulderNear(load.boulderClawPoint.Position);
-        else if (hole.State != DigHole.HoleState.Empty) load.TakeDirt();
+        if (jackHammer.BoulderSpawned) load.TryGrabBoulderNear(load.boulderClawPoint.Position);
+        else if (hole.State != DigHole.HoleState.Empty) load.ScoopDirt();
         // Without a result, only rubble from the jackhammer can fill the hole again.
         else jackHammer.JackHammerWave();
     }
@@ -227,18 +228,18 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         DigState = DiggingState.Animating;
         SetLookTarget(load.boulderClawPoint);
         if (drop) Site.PlayOneShot(arm01Clip);
-        yield return Wait.For(rig.Move((DiggerPose.Dropping, 1)));
+        yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Dropping, 1)));
         if (!drop)
         {
             ScheduleWaitingGestures();
             yield break;
         }
         DigState = DiggingState.Dropping;
-        yield return Wait.For(rig.Move((overTruck, .5f), (overTruck with { Claw = 10 }, .25f)));
+        yield return Wait.For(rig.MoveThroughPoses((overTruck, .5f), (overTruck with { Claw = 10 }, .25f)));
         Site.PlayOneShot(arm04Clip);
         if (Site.TruckReady) load.DumpTruck();
-        else WaitForChild();
-        yield return Wait.For(rig.Move((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f)));
+        else WaitForPlayer();
+        yield return Wait.For(rig.MoveThroughPoses((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f)));
     }
 
     /// <summary>Beckons to the player at regular intervals while the digger is waiting.</summary>
@@ -247,9 +248,9 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.Seconds(delay);
         while (Site.IsMiscObjectGone && DigState is DiggingState.DigWaiting or DiggingState.DropWaiting)
         {
-            if (!IsHoldingBoulder && Chance.Happens(.5f)) jackHammer.JackHammerWave();
+            if (!IsHoldingBoulder && GameRandom.Happens(.5f)) jackHammer.JackHammerWave();
             else diggerDriver.DriverWave();
-            if (motion is not { IsRunning: true }) motion = Run(PlayWaitingGestures());
+            if (motion is not { IsRunning: true }) motion = RunCoroutine(PlayWaitingGestures());
             diggerDriver.SetLookTarget(null);
             yield return Wait.Seconds(WaitGestureDelay);
         }
@@ -260,6 +261,6 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         var rest = IsHoldingBoulder ? DiggerPose.Dropping : DiggerPose.Digging;
         DiggerPose up = rest with { Pivot = -7, Claw = rest.Claw + 35 };
         DiggerPose down = rest with { Pivot = 4, Claw = rest.Claw - 30 };
-        return rig.Move((up, .3f), (down, .3f), (up, .3f), (down, .3f), (rest, .4f));
+        return rig.MoveThroughPoses((up, .3f), (down, .3f), (up, .3f), (down, .3f), (rest, .4f));
     }
 }

@@ -32,7 +32,7 @@ public sealed class DiggerClaw : Component
     /// <summary>Earth in the bucket, which is active while the bucket is full.</summary>
     public SceneObject dirt = null!;
 
-    public KeyCurve boulderDumpBounce = new((0, 0), (.3f, 0), (.55f, .8f), (.8f, 0), (.9f, .2f), (1, 0));
+    public KeyframeCurve boulderDumpBounce = new((0, 0), (.3f, 0), (.55f, .8f), (.8f, 0), (.9f, .2f), (1, 0));
     public string boulderFallTruck = "boulder_big";
     public string cheerClips = "vo_character_hooray";
 
@@ -50,15 +50,15 @@ public sealed class DiggerClaw : Component
 
     static DigItController Site => DigItController.Instance;
 
-    public void TakeDirt()
+    public void ScoopDirt()
     {
         dirt.IsActive = true;
-        arm.hole.Dig();
+        arm.hole.DigDeeper();
     }
 
     /// <summary>Grabs the boulder if it is within reach of a point.</summary>
     /// <returns>Whether the boulder has been grabbed.</returns>
-    public bool GrabBoulderNear(Vector3 point)
+    public bool TryGrabBoulderNear(Vector3 point)
     {
         if (IsHoldingBoulder || !Site.IsDigReady) return false;
         if (arm.jackHammer.Boulder is not { } boulder) return false;
@@ -79,7 +79,7 @@ public sealed class DiggerClaw : Component
     {
         if (IsHoldingDirt) arm.hole.SpawnParticles(truckBack.Position);
         dirt.IsActive = false;
-        if (activeBoulder is not null && !IsDropping) Run(DropBoulder(activeBoulder.Transform));
+        if (activeBoulder is not null && !IsDropping) RunCoroutine(DropBoulder(activeBoulder.Transform));
     }
 
     Coroutine PickUpBoulder(Transform boulder)
@@ -103,7 +103,7 @@ public sealed class DiggerClaw : Component
 
         Site.PlayOneShot(boulderFallTruck);
         Site.PlayOneShot(cheerClips);
-        Site.ActiveTruck!.TakeLoad();
+        Site.ActiveTruck!.HandleLoaded();
         var restPosition = truckBackPoints[BoulderCount].Position;
         yield return BounceTo(restPosition, boulder);
 
@@ -115,7 +115,7 @@ public sealed class DiggerClaw : Component
         activeBoulder = null;
         IsDropping = false;
         arm.jackHammer.RemoveBoulder();
-        arm.WaitForChild();
+        arm.WaitForPlayer();
     }
 
     Coroutine BounceTo(Vector3 restPosition, Transform boulder) => Over(BoulderBounceSpeed - FallTime, bounceProgress =>

@@ -14,16 +14,16 @@ public sealed class DiggerRig : Component
         set
         {
             field = value;
-            Transform.LocalAngles = new(0, value.Yaw, 0);
-            armPivot.LocalAngles = new(value.Pivot, 0, 0);
-            arm1.LocalAngles = new(value.Arm1, 0, 0);
-            arm2.LocalAngles = new(value.Arm2, 0, 0);
-            claw.LocalAngles = new(value.Claw, 0, 0);
+            Transform.LocalEulerAngles = new(0, value.Yaw, 0);
+            armPivot.LocalEulerAngles = new(value.Pivot, 0, 0);
+            arm1.LocalEulerAngles = new(value.Arm1, 0, 0);
+            arm2.LocalEulerAngles = new(value.Arm2, 0, 0);
+            claw.LocalEulerAngles = new(value.Claw, 0, 0);
         }
     }
 
     /// <summary>Coroutine that moves the digger through a sequence of poses, with easing.</summary>
-    public IEnumerator<Wait> Move(params (DiggerPose To, float Seconds)[] steps)
+    public IEnumerator<Wait> MoveThroughPoses(params (DiggerPose To, float Seconds)[] steps)
     {
         foreach (var (to, seconds) in steps)
         {

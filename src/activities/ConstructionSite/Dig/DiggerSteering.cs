@@ -93,20 +93,20 @@ public sealed class DiggerSteering : Component
     }
 
     /// <summary>Moves the arm toward the pointer. Called in each frame of a drag.</summary>
-    public void Follow(PointerEvent pointer)
+    public void FollowPointer(PointerEvent pointer)
     {
         var truckBack = Load.truckBack.Position;
         float previousX = target.X;
         bool isFarFromTruck = Vector3.Distance(target, truckBack) > TruckTrigger;
         if (!Load.IsHoldingBoulder && isFarFromTruck) MoveDepth(diggableBlock.ZOffset, 3.5f);
-        target = DragPlane.Through(target).PointUnder(pointer, Camera.For(this)) ?? target;
+        target = DragPlane.CreateThrough(target).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? target;
         // In the first step of a drag, the target jumps to the pointer, which does not count as a movement.
         if (isFirstStep) previousX = target.X;
         isFirstStep = false;
         MoveArm();
 
-        if (!Load.IsHoldingBoulder && Site.IsDigReady && Site.IsMiscObjectGone) DigOrGrab();
-        if (Load.IsHoldingBoulder || Load.IsHoldingDirt) Carry(truckBack, previousX);
+        if (!Load.IsHoldingBoulder && Site.IsDigReady && Site.IsMiscObjectGone) UpdateDigging();
+        if (Load.IsHoldingBoulder || Load.IsHoldingDirt) UpdateCarrying(truckBack, previousX);
         float distanceToHole = Vector3.Distance(Load.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position);
         if (distanceToHole > ResetBlendShapeReady) blendShapeReady = true;
         PlayClick();
@@ -140,22 +140,22 @@ public sealed class DiggerSteering : Component
         return new(yaw, pitch, fold * MaxArm1Rotation, fold * MaxArm2Rotation, fold * MaxClawRotation);
     }
 
-    void DigOrGrab()
+    void UpdateDigging()
     {
         if (arm.jackHammer.BoulderSpawned)
         {
-            if (Load.GrabBoulderNear(target)) Site.PlayOneShot(arm.arm02Clip);
+            if (Load.TryGrabBoulderNear(target)) Site.PlayOneShot(arm.arm02Clip);
         }
         else if (blendShapeReady && Vector3.Distance(diggableBlock.Transform.Position, target) < DigBlockTrigger)
         {
             blendShapeReady = false;
-            Load.TakeDirt();
+            Load.ScoopDirt();
             Site.PlayOneShot(arm.arm02Clip);
         }
     }
 
     /// <summary>Moves the target to the depth of the truck, and drops the content of the bucket above the truck.</summary>
-    void Carry(Vector3 truckBack, float previousX)
+    void UpdateCarrying(Vector3 truckBack, float previousX)
     {
         if (Vector3.Distance(target, truckBack) < TruckTrigger) MoveDepth(truckBack.Z, 5);
         else if (Load.IsHoldingBoulder || !blendShapeReady) MoveDepth(HeldBoulderZOffset, 5);

@@ -23,7 +23,7 @@ public sealed class Truck : Component, IPointerClick
     public string startledClip = "vo_character_startled";
 
     double pointerTime;
-    DelayedCall? doze;
+    DelayedCall? sleepDelay;
 
     public void OnPointerClick(PointerEvent pointer)
     {
@@ -47,9 +47,9 @@ public sealed class Truck : Component, IPointerClick
     }
 
     /// <summary>Shakes the truck and wakes the driver. Called when a boulder lands in the truck.</summary>
-    public void TakeLoad()
+    public void HandleLoaded()
     {
-        Object.Animate("Shake");
+        Object.TriggerAnimation("Shake");
         DriverWakeUp();
     }
 
@@ -70,8 +70,8 @@ public sealed class Truck : Component, IPointerClick
     void DriverWaitingIdle()
     {
         flashingLights.SetFlashingModeActive(false);
-        doze?.Cancel();
-        doze = CallAfter(IdleDelay, () => DriverSetSleep(true));
+        sleepDelay?.Cancel();
+        sleepDelay = CallAfter(IdleDelay, () => DriverSetSleep(true));
     }
 
     void DriverSetSleep(bool state) => animator.SetBool("Sleeping", state);

@@ -31,7 +31,7 @@ public sealed class Chef : Human
 
     public void ServeFood(bool includeGreeting)
     {
-        if (!IsServingFood) Run(ServeFoodCoroutine(includeGreeting));
+        if (!IsServingFood) RunCoroutine(ServeFoodCoroutine(includeGreeting));
     }
 
     protected override void OnStarted()
@@ -58,15 +58,15 @@ public sealed class Chef : Human
 
         var food = Lunch.foodStall.InstantiateRandomFoodItem();
         food.Interactable = false;
-        food.LayOn(itemHoldParent, food.HoldInHandsRef);
+        food.AttachTo(itemHoldParent, food.HoldInHandsRef);
         food.Object.IsActive = false;
 
         animator.SetTrigger("ServeFood");
-        while (!animator.IsInState("ServeFood") || animator.Progress() < FoodAppearsAt) yield return Wait.Frame;
+        while (!animator.IsInState("ServeFood") || animator.GetProgress() < FoodAppearsAt) yield return Wait.NextFrame;
         food.Object.IsActive = true;
-        while (animator.IsInState("ServeFood") && animator.Progress() < FoodServedAt) yield return Wait.Frame;
+        while (animator.IsInState("ServeFood") && animator.GetProgress() < FoodServedAt) yield return Wait.NextFrame;
 
-        food.Replace(Lunch.foodStall.foodServeParent.Transform);
+        food.PlaceInSlot(Lunch.foodStall.foodServeParent.Transform);
         food.Interactable = true;
         IsServingFood = false;
         Lunch.FoodServed(food);

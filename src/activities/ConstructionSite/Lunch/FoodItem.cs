@@ -35,15 +35,15 @@ public sealed class FoodItem : DraggableFood
     }
 
     /// <summary>Places the meal on a slot, and discards the previous meal.</summary>
-    public void Replace(Transform slot)
+    public void PlaceInSlot(Transform slot)
     {
-        On(slot)?.Discard();
-        LayOn(slot, placeRef);
+        On(slot)?.RemoveFromScene();
+        AttachTo(slot, placeRef);
         StartPromptCountdown();
     }
 
     /// <summary>Frees the slot immediately, and destroys the meal at the end of the frame.</summary>
-    public void Discard()
+    public void RemoveFromScene()
     {
         Transform.Parent = null;
         Object.Destroy();
@@ -58,13 +58,13 @@ public sealed class FoodItem : DraggableFood
         Lunch.foodStall.sauce.RegisterFoodItem(this);
     }
 
-    protected override void OnDestroyed() => Lunch.OrNull()?.foodStall.sauce.UnregisterFoodItem(this);
+    protected override void OnDestroyed() => Lunch.AliveOrNull()?.foodStall.sauce.UnregisterFoodItem(this);
 
     protected override void HandlePickedUp() => Sound.Play("item_pickup", Transform);
 
     protected override void OnTap(PointerEvent pointer)
     {
-        look.Object.Animate("Wobble");
+        look.Object.TriggerAnimation("Wobble");
         Sound.Play("food_tap", Transform);
         if (Lunch.GetClosestHungryWorker(Transform.Position) is not { } worker) return;
         if (Lunch.foodStall.ServedFood == this)
@@ -72,14 +72,14 @@ public sealed class FoodItem : DraggableFood
             worker.GrabFoodFromFoodStall();
             return;
         }
-        if (this.GetAbove<Table>() is null) return;
+        if (this.GetInParents<Table>() is null) return;
         if (worker.IsSittingBehindTable()) worker.Eat(this);
         else worker.SitBehindTable();
     }
 
-    protected override void PutOn(IFoodPlace place)
+    protected override void PlaceOn(IFoodPlace place)
     {
-        base.PutOn(place);
+        base.PlaceOn(place);
         Sound.Play("plop", Transform);
         StartPromptCountdown();
     }
@@ -98,14 +98,14 @@ public sealed class FoodItem : DraggableFood
                 nextPrompt += promptTimeOut;
                 Prompt();
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
     void Prompt()
     {
         look.Transform.Wobble();
-        if (Lunch.foodStall.ServedFood == this) Lunch.foodStall.sauce.HopForAttention();
+        if (Lunch.foodStall.ServedFood == this) Lunch.foodStall.sauce.WobbleAsPrompt();
         Lunch.PlayPropmtAudio();
     }
 }

@@ -36,7 +36,7 @@ public sealed class FoodStall : Component
     {
         const float HalfWidth = .5f;
         var position = servingPoint.Position + servingPoint.Forward * socialDistance * queingWorkers.IndexOf(worker);
-        float edge = Camera.For(this).RightEdge(position).X;
+        float edge = Camera.GetCameraOf(this).GetRightEdge(position).X;
         return position.X < edge - HalfWidth ? position : position with { X = MathF.Max(position.X, edge + HalfWidth) };
     }
 
@@ -51,7 +51,7 @@ public sealed class FoodStall : Component
     {
         if (lastServedPrefab is null || foodPrefabs.Length == 1) return foodPrefabs[0];
         var otherPrefabs = Array.FindAll(foodPrefabs, food => food != lastServedPrefab);
-        return Chance.Pick(otherPrefabs);
+        return GameRandom.Pick(otherPrefabs);
     }
 
     protected override void OnUpdate()

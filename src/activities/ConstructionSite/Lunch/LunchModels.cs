@@ -15,81 +15,83 @@ static class LunchModels
     /// <summary>Snack stall. The front edge of its counter is at z = 0.</summary>
     public static Model Stall { get; } = Model.Create(mesh =>
     {
-        mesh.In(cream).Block(0, 0, .35f, new(3.2f, CounterHeight - .08f, .6f), .06f);
+        mesh.SetPaint(cream).AddStandingBox(0, 0, .35f, new(3.2f, CounterHeight - .08f, .6f), .06f);
         for (int i = 0; i < 7; i++)
-            mesh.In(i % 2 == 0 ? Palette.Poppy : cream).Block((i - 3) * .45f, .1f, .04f, new(.42f, .72f, .06f), .03f, 1);
-        mesh.In(Palette.Honey).Block(0, CounterHeight - .1f, .3f, new(3.5f, .1f, .85f), .04f);
-        mesh.In(Palette.Lagoon.Mix(Palette.Sky, .4f)).Block(0, 0, 1.65f, new(3.2f, 3, .14f), .05f);
-        mesh.In(Palette.Straw).Block(0, 0, 1.15f, new(3.1f, .5f, .9f), .04f, 1);
-        mesh.Block(1, 1.75f, 1.5f, new(1, .06f, .25f), .02f, 1);
-        mesh.In(cream).Both(1.55f, x => mesh.AddTube(.06f, 8, new(x, .9f, .55f), new(x, 2.9f, .55f)));
+            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : cream).AddStandingBox((i - 3) * .45f, .1f, .04f, new(.42f, .72f, .06f), .03f, 1);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(0, CounterHeight - .1f, .3f, new(3.5f, .1f, .85f), .04f);
+        mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .4f)).AddStandingBox(0, 0, 1.65f, new(3.2f, 3, .14f), .05f);
+        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, 1.15f, new(3.1f, .5f, .9f), .04f, 1);
+        mesh.AddStandingBox(1, 1.75f, 1.5f, new(1, .06f, .25f), .02f, 1);
+        mesh.SetPaint(cream).ForBothSides(1.55f, x => mesh.AddTube(.06f, 8, new(x, .9f, .55f), new(x, 2.9f, .55f)));
         for (int i = 0; i < 8; i++)
         {
             float x = (i - 3.5f) * .45f;
             mesh.Paint = i % 2 == 0 ? Palette.Poppy : cream;
-            using (mesh.At(new Vector3(x, 3.05f, .85f), pitch: -14)) mesh.AddBox(new(.45f, .1f, 1.8f), .03f, 1);
-            using (mesh.At(x, 2.8f, 0)) mesh.Plaque(.225f, .07f, .03f, 16);
+            using (mesh.PushTransform(new Vector3(x, 3.05f, .85f), pitch: -14)) mesh.AddBox(new(.45f, .1f, 1.8f), .03f, 1);
+            using (mesh.PushTransform(x, 2.8f, 0)) mesh.AddUprightDisc(.225f, .07f, .03f, 16);
         }
     });
 
     /// <summary>Sauce bottle. Its origin is at its centre, so that it can be tilted.</summary>
     public static Model Bottle { get; } = Model.Create(mesh =>
     {
-        mesh.In(Palette.Poppy).Revolve(20, .06f, new(0, -.3f), new(.17f, -.3f), new(.17f, .14f), new(.1f, .22f), new(0, .22f));
-        mesh.In(cream).Revolve(20, .01f, new(.16f, -.16f), new(.178f, -.16f), new(.178f, .04f), new(.16f, .04f));
-        mesh.In(Palette.Honey).Revolve(14, .02f, new(0, .2f), new(.11f, .2f), new(.11f, .28f),
+        mesh.SetPaint(Palette.Poppy).AddRevolved(20, .06f, new(0, -.3f), new(.17f, -.3f), new(.17f, .14f), new(.1f, .22f), new(0, .22f));
+        mesh.SetPaint(cream).AddRevolved(20, .01f, new(.16f, -.16f), new(.178f, -.16f), new(.178f, .04f), new(.16f, .04f));
+        mesh.SetPaint(Palette.Honey).AddRevolved(14, .02f, new(0, .2f), new(.11f, .2f), new(.11f, .28f),
             new(.04f, .29f), new(.025f, .42f), new(0, .42f));
-        mesh.In(Palette.Poppy).AddSphere(new(0, -.06f, -.16f), new Vector3(.07f, .065f, .035f));
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, -.06f, -.16f), new Vector3(.07f, .065f, .035f));
     });
 
     public static Model Table { get; } = Model.Create(mesh =>
     {
-        mesh.In(Palette.Carrot)
-            .Revolve(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f), new(.36f, TableHeight - .1f),
+        mesh.SetPaint(Palette.Carrot)
+            .AddRevolved(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f), new(.36f, TableHeight - .1f),
                 new(0, TableHeight - .1f));
-        using (mesh.At(0, TableHeight - .12f, 0)) mesh.In(Palette.Straw).Coin(TableRadius, .12f, .04f, 40);
+        using (mesh.PushTransform(0, TableHeight - .12f, 0)) mesh.SetPaint(Palette.Straw).AddFlatDisc(TableRadius, .12f, .04f, 40);
     });
 
     public static Model Plate { get; } = Model.Create(mesh =>
     {
-        using (mesh.At(0, -.03f, 0)) mesh.In(Palette.Milk).Coin(.43f, .035f, .015f, 22);
+        using (mesh.PushTransform(0, -.03f, 0)) mesh.SetPaint(Palette.Milk).AddFlatDisc(.43f, .035f, .015f, 22);
     });
 
     public static Model Stool { get; } = Model.Create(mesh =>
     {
-        mesh.In(Palette.Lagoon).Revolve(22, .04f, new(0, 0), new(.3f, 0), new(.26f, StoolHeight - .08f), new(0, StoolHeight - .08f));
-        using (mesh.At(0, StoolHeight - .1f, 0)) mesh.In(Palette.Honey).Coin(.34f, .1f, .04f, 22);
+        mesh.SetPaint(Palette.Lagoon).AddRevolved(22, .04f, new(0, 0), new(.3f, 0), new(.26f, StoolHeight - .08f),
+            new(0, StoolHeight - .08f));
+        using (mesh.PushTransform(0, StoolHeight - .1f, 0)) mesh.SetPaint(Palette.Honey).AddFlatDisc(.34f, .1f, .04f, 22);
     });
 
     public static Model Parasol { get; } = Model.Create(mesh =>
     {
-        mesh.In(cream).AddTube(.04f, 8, default, new(0, 3.3f, 0));
-        using (mesh.At(0, 2.7f, 0))
-            mesh.RevolvePanels(40, mesh.SmoothProfile(new(0, .04f), new(1.33f, 0), new(1.38f, .06f), new(.85f, .4f), new(0, .6f)),
+        mesh.SetPaint(cream).AddTube(.04f, 8, default, new(0, 3.3f, 0));
+        using (mesh.PushTransform(0, 2.7f, 0))
+            mesh.AddRevolvedPanels(40, mesh.CreateSmoothProfile(new(0, .04f), new(1.33f, 0), new(1.38f, .06f), new(.85f, .4f), new(0, .6f)),
                 Palette.Honey, cream, Palette.Carrot, cream, Palette.Honey, cream, Palette.Carrot, cream);
-        mesh.In(Palette.Poppy).AddSphere(new(0, 3.36f, 0), .1f);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 3.36f, 0), .1f);
     });
 
     /// <summary>Toilet cabin, which is open toward +z.</summary>
     public static Model Cabin { get; } = Model.Create(mesh =>
     {
-        mesh.In(SiteModels.Steel).AddBlock(new(1.55f, .12f, 1.4f), .04f);
-        mesh.In(cabin).Both(.68f, x => mesh.Block(x, .1f, 0, new(.12f, 2.4f, 1.3f), .05f));
-        mesh.In(Palette.Sky).Block(0, .1f, -.6f, new(1.4f, 2.4f, .1f), .04f);
-        mesh.In(cabin).Block(0, 2.25f, .6f, new(1.4f, .3f, .12f), .04f);
-        mesh.In(Palette.Milk).Block(0, 2.48f, 0, new(1.7f, .26f, 1.6f), .12f);
-        mesh.Turn(new(0, .1f, -.05f), 22, .05f, new(0, 0), new(.25f, 0), new(.24f, .25f), new(.4f, ToiletSeatHeight - .1f),
+        mesh.SetPaint(SiteModels.Steel).AddStandingBox(new(1.55f, .12f, 1.4f), .04f);
+        mesh.SetPaint(cabin).ForBothSides(.68f, x => mesh.AddStandingBox(x, .1f, 0, new(.12f, 2.4f, 1.3f), .05f));
+        mesh.SetPaint(Palette.Sky).AddStandingBox(0, .1f, -.6f, new(1.4f, 2.4f, .1f), .04f);
+        mesh.SetPaint(cabin).AddStandingBox(0, 2.25f, .6f, new(1.4f, .3f, .12f), .04f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, 2.48f, 0, new(1.7f, .26f, 1.6f), .12f);
+        mesh.AddRevolved(new(0, .1f, -.05f), 22, .05f, new(0, 0), new(.25f, 0), new(.24f, .25f), new(.4f, ToiletSeatHeight - .1f),
             new(0, ToiletSeatHeight - .1f));
-        mesh.Block(0, .65f, -.45f, new(.7f, .55f, .22f), .06f);
-        mesh.In(SiteModels.Steel).AddTube(.07f, 8, new(.45f, 2.6f, -.4f), new(.45f, 3.05f, -.4f));
+        mesh.AddStandingBox(0, .65f, -.45f, new(.7f, .55f, .22f), .06f);
+        mesh.SetPaint(SiteModels.Steel).AddTube(.07f, 8, new(.45f, 2.6f, -.4f), new(.45f, 3.05f, -.4f));
     });
 
     /// <summary>Door of the toilet, with its hinge at x = 0. It is so low that the head of a sitting figure is visible above it.</summary>
     public static Model Door { get; } = Model.Create(mesh =>
     {
-        mesh.In(cabin.Mix(Palette.Milk, .15f)).Block(.63f, .16f, 0, new(1.26f, 1.08f, .09f), .04f);
-        mesh.In(Palette.Honey).AddSphere(new(1.1f, .75f, .08f), .07f);
-        using (mesh.At(new Vector3(.6f, .78f, .1f), scale: .5f)) mesh.In(Palette.Blossom).Put(ParticleArt.Heart, Palette.Blossom);
+        mesh.SetPaint(cabin.Mix(Palette.Milk, .15f)).AddStandingBox(.63f, .16f, 0, new(1.26f, 1.08f, .09f), .04f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(1.1f, .75f, .08f), .07f);
+        using (mesh.PushTransform(new Vector3(.6f, .78f, .1f), scale: .5f)) mesh.SetPaint(Palette.Blossom).AddModel(ParticleArt.Heart,
+            Palette.Blossom);
     });
 
     /// <summary>Scaffold with one floor of planks.</summary>
@@ -97,10 +99,10 @@ static class LunchModels
     {
         var pole = SiteModels.Steel.Mix(Palette.Milk, .35f);
         for (int i = -4; i <= 4; i++)
-            foreach (float z in stackalloc[] { 0, 1f }) mesh.In(pole).AddTube(.06f, 6, new(i * 2.9f, 0, z), new(i * 2.9f, 7, z));
+            foreach (float z in stackalloc[] { 0, 1f }) mesh.SetPaint(pole).AddTube(.06f, 6, new(i * 2.9f, 0, z), new(i * 2.9f, 7, z));
         for (int i = -4; i < 4; i += 3) mesh.AddTube(.04f, 6, new(i * 2.9f, .4f, 1), new((i + 1) * 2.9f, 3.2f, 1));
         mesh.AddTube(.05f, 6, new(-12, 4.6f, 0), new(12, 4.6f, 0));
-        mesh.In(Palette.Straw).Block(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, 1);
+        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, 1);
     });
 
     /// <summary>Planks above the scene. They are outside the view, but sunlight falls through the gaps between them.</summary>
@@ -109,6 +111,6 @@ static class LunchModels
         mesh.Paint = Palette.Straw;
         for (int row = 0; row < 5; row++)
             for (int i = -3; i < 3; i++)
-                mesh.Box((i + .5f) * 3.4f + row * 3.1f % 3.4f, 0, -1.2f + row * 1.1f, new(2.2f, .1f, .75f), .03f, 1);
+                mesh.AddBox((i + .5f) * 3.4f + row * 3.1f % 3.4f, 0, -1.2f + row * 1.1f, new(2.2f, .1f, .75f), .03f, 1);
     });
 }

@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>
 /// Sub-scene of the lunch break under a scaffold, with a snack stall, a cable drum as a table, and the toilet of the construction site.
 /// </summary>
-sealed class LunchScene : SiteScene
+sealed class LunchScene : ConstructionSubScene
 {
     static readonly Colour mint = new(0xA4E0C8);
     static readonly Colour cream = new(0xF6E8C8);
@@ -27,37 +27,37 @@ sealed class LunchScene : SiteScene
 
     void AddCorner()
     {
-        Add(new RoomBackdrop(Pattern.Slabs(cream), Pattern.Bricks(mint, mint.Mix(Palette.Milk, .5f))) { Back = 10, HasSkirting = false });
+        Add(new RoomBackdrop(Pattern.Slabs(cream), Pattern.Bricks(mint, mint.Mix(Palette.Milk, .5f))) { WallZ = 10, HasSkirting = false });
         Add("Scaffolding").AddPart("Poles", LunchModels.Scaffolding, new(-.3f, 0, 3.7f));
         Add("Planks overhead").AddPart("Planks", LunchModels.Overhead, new(0, 6.4f, 0));
-        Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), 150).WithTapResponse("cat_meow");
-        Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, 3.49f, 3.9f), scale: 1.2f).WithTapResponse("bucket");
+        Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), 150).AddTapResponse("cat_meow");
+        Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, 3.49f, 3.9f), scale: 1.2f).AddTapResponse("bucket");
         Add(Toy.Bunting(9, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk), new(-3.4f, 3.3f, 3.5f))
-            .WithTapResponse("cloth_movement", "Shake");
-        Add(Toy.PottedPlant(Palette.Carrot), new(4.3f, 3.49f, 3.9f)).WithTapResponse("leaves_rustle");
-        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(-2, 0, 3.1f), 250).WithTapResponse("wheelbarrow");
-        Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).WithTapResponse("cone");
+            .AddTapResponse("cloth_movement", "Shake");
+        Add(Toy.PottedPlant(Palette.Carrot), new(4.3f, 3.49f, 3.9f)).AddTapResponse("leaves_rustle");
+        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(-2, 0, 3.1f), 250).AddTapResponse("wheelbarrow");
+        Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).AddTapResponse("cone");
     }
 
     FoodStall AddStall(Vector3 position)
     {
         const float Top = LunchModels.CounterHeight;
         var stall = Add<FoodStall>(position);
-        var hut = stall.Object.AddPart("Hut", LunchModels.Stall).WithBox(new(3.6f, .5f, 1.8f), new(0, 3, .85f));
-        hut.WithTapResponse("cloth_movement", "Shake");
+        var hut = stall.Object.AddPart("Hut", LunchModels.Stall).WithBoxCollider(new(3.6f, .5f, 1.8f), new(0, 3, .85f));
+        hut.AddTapResponse("cloth_movement", "Shake");
         var block = stall.Add<Obstacle>();
         block.Size = new(3.4f, 1.8f);
         block.Centre = new(0, 0, .85f);
-        Add(Toy.HotDog(), new(0, 3.2f, .7f), scale: 3.2f, parent: stall.Transform).WithTapResponse("boing");
+        Add(Toy.HotDog(), new(0, 3.2f, .7f), scale: 3.2f, parent: stall.Transform).AddTapResponse("boing");
         Add(Toy.Mug(Palette.Honey), new(.75f, 1.81f, 1.5f), parent: stall.Transform);
         Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
 
-        stall.servingPoint = Mark("Serving point", position + new Vector3(1.2f, 0, -1), 140);
+        stall.servingPoint = AddMarker("Serving point", position + new Vector3(1.2f, 0, -1), 140);
         stall.socialDistance = .85f;
         stall.foodServeParent = AddSlot(stall.Object, new(.2f, Top + .03f, .25f));
         stall.chef = Person<Chef>(Characters.Cook, position + new Vector3(-.52f, .5f, 1), 180, moves: LunchMoves.Chef);
         stall.chef.floorLevel = .5f;
-        stall.chef.itemHoldParent = stall.chef.Object.Require(Hold.BothHands).Transform;
+        stall.chef.itemHoldParent = stall.chef.Object.Require(HoldSockets.BothHands).Transform;
         stall.sauce = AddSauce(position + new Vector3(-1.22f, Top + .38f, .2f));
         stall.foodPrefabs =
         [
@@ -69,7 +69,7 @@ sealed class LunchScene : SiteScene
     }
 
     /// <summary>Returns the horizontal direction at an angle in degrees.</summary>
-    static Vector3 DirectionAt(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
+    static Vector3 GetDirection(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
 
     static FoodSlot AddSlot(SceneObject parent, Vector3 position)
     {
@@ -81,7 +81,7 @@ sealed class LunchScene : SiteScene
     {
         var sceneObject = AddTemplate(Add(meal(0).Name));
         sceneObject.Transform.Sizing = Sizing.Toy;
-        var food = sceneObject.WithBox(new(1.9f, 1.7f, 1.5f), new(0, .6f, 0), isTrigger: true).Add<FoodItem>();
+        var food = sceneObject.WithBoxCollider(new(1.9f, 1.7f, 1.5f), new(0, .6f, 0), isTrigger: true).Add<FoodItem>();
         food.look = Add(meal(0), scale: 1.75f, parent: sceneObject.AddChild("Holder").Transform).Require<ModelRenderer>();
         food.biteModels = [meal(1).Model!, meal(2).Model!];
         food.skinColor = skin;
@@ -97,7 +97,7 @@ sealed class LunchScene : SiteScene
     {
         var sauce = Add<Sauce>(position);
         sauce.Transform.LocalScale = new(1.25f);
-        var bottle = sauce.Object.WithBox(new(.6f, .9f, .6f), isTrigger: true).AddPart("Bottle", LunchModels.Bottle);
+        var bottle = sauce.Object.WithBoxCollider(new(.6f, .9f, .6f), isTrigger: true).AddPart("Bottle", LunchModels.Bottle);
         sauce.animator = bottle.Add<Animator>();
         sauce.animator.Controller = LunchMoves.Bottle;
         sauce.selfSplatParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).Require<ParticleSystem>();
@@ -115,15 +115,15 @@ sealed class LunchScene : SiteScene
     {
         var table = Add<Table>(position);
         var sceneObject = table.Object;
-        sceneObject.AddPart("Cable drum", LunchModels.Table).WithBox(new(1.4f, .6f, 1.4f), new(0, .3f, 0))
-            .WithTapResponse("wood_knock", "Shake");
+        sceneObject.AddPart("Cable drum", LunchModels.Table).WithBoxCollider(new(1.4f, .6f, 1.4f), new(0, .3f, 0))
+            .AddTapResponse("wood_knock", "Shake");
         var block = table.Add<Obstacle>();
         block.Size = new(2 * LunchModels.TableRadius);
         block.IsRound = true;
-        table.waitSpot = Mark("Waiting spot", position + new Vector3(2.3f, 0, -1.1f));
+        table.waitSpot = AddMarker("Waiting spot", position + new Vector3(2.3f, 0, -1.1f));
         table.sitPegs = [.. new[] { -8f, 188, 52, 128 }.Select(degrees =>
         {
-            var offset = DirectionAt(degrees);
+            var offset = GetDirection(degrees);
             var stool = sceneObject.AddPart("Stool", LunchModels.Stool, offset * 1.6f);
             var seat = stool.AddChild("Seat", new(0, LunchModels.StoolHeight, 0)).Add<SnapPegDinnerTable>();
             // The seats are turned slightly toward the camera, so that all faces are visible.
@@ -131,8 +131,9 @@ sealed class LunchScene : SiteScene
             return seat;
         })];
         table.foodRefParents = [.. new[] { -25f, 205, 48, 132 }.Select(degrees =>
-            AddSlot(sceneObject, (DirectionAt(degrees) * .74f).Add(y: LunchModels.TableHeight + .03f)))];
-        Add("Parasol", position).AddPart("Parasol", LunchModels.Parasol).WithBox(new(2.4f, .6f, 2.4f), new(0, 3, 0)).Add<SpinningParasol>();
+            AddSlot(sceneObject, (GetDirection(degrees) * .74f).Add(y: LunchModels.TableHeight + .03f)))];
+        Add("Parasol", position).AddPart("Parasol", LunchModels.Parasol).WithBoxCollider(new(2.4f, .6f, 2.4f),
+            new(0, 3, 0)).Add<SpinningParasol>();
         return table;
     }
 
@@ -140,21 +141,21 @@ sealed class LunchScene : SiteScene
     {
         var sceneObject = Add("Toilet", position, new(0, 168, 0));
         var toilet = sceneObject.Add<Toilet>();
-        sceneObject.WithBox(new(2.6f, 2, 3), new(0, 1, 1.2f), isTrigger: true).Add<Obstacle>().Size = new(1.6f, 1.4f);
+        sceneObject.WithBoxCollider(new(2.6f, 2, 3), new(0, 1, 1.2f), isTrigger: true).Add<Obstacle>().Size = new(1.6f, 1.4f);
         // The roof has its own collider. It is visible even when figures cover the open door, so a tap on it also moves the door.
-        sceneObject.AddPart("Cabin", LunchModels.Cabin).WithBox(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0))
-            .WithTapResponse("wood_knock", "Shake").Touched += toilet.DoorTapped;
+        sceneObject.AddPart("Cabin", LunchModels.Cabin).WithBoxCollider(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0))
+            .AddTapResponse("wood_knock", "Shake").Tapped += toilet.DoorTapped;
         toilet.doorTransform = sceneObject.AddChild("Hinge", new(-.63f, 0, .66f)).Transform;
-        toilet.doorTransform.Object.AddPart("Toilet door", LunchModels.Door).WithBox(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0))
-            .WithTapResponse("", "Shake").Touched += toilet.DoorTapped;
+        toilet.doorTransform.Object.AddPart("Toilet door", LunchModels.Door).WithBoxCollider(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0))
+            .AddTapResponse("", "Shake").Tapped += toilet.DoorTapped;
         toilet.snapPeg = sceneObject.AddChild("Seat", new(0, LunchModels.ToiletSeatHeight, 0)).Add<SnapPegToilet>();
         toilet.snapPeg.toilet = toilet;
         toilet.floorMark = sceneObject.AddChild("Floor mark", new(0, 0, 1.3f)).Transform;
         toilet.doorstep = sceneObject.AddChild("Doorstep", new(0, 0, 1.5f)).Transform;
         // Waiting positions in the order of the queue: beside the door, then behind the table, and then in front of the table.
         Vector3[] spots = [new(-.7f, 0, -1.8f), new(1.1f, 0, -1), new(2.95f, 0, -.3f), new(.9f, 0, -4.1f), new(2.3f, 0, -4.5f)];
-        toilet.waitSpots = [.. spots.Select(point => Mark("Place in the queue", position + point))];
-        toilet.peeLoopSource = sceneObject.WithLoop("pee_loop");
+        toilet.waitSpots = [.. spots.Select(point => AddMarker("Place in the queue", position + point))];
+        toilet.peeLoopSource = sceneObject.AddSoundLoop("pee_loop");
         // The drops are behind the upper edge of the door, and visible above it.
         toilet.splashParticles =
             Add(SiteModels.Drops(Palette.Sky), new(0, 1.3f, .4f), parent: sceneObject.Transform).Require<ParticleSystem>();
@@ -169,10 +170,10 @@ sealed class LunchScene : SiteScene
         worker.zPos = -2.1f;
         worker.walkMaxSpeed = 1.6f;
         worker.autoTurnToCamera = false;
-        worker.ItemHoldParent = worker.Object.Require(Hold.BothHands).Transform;
+        worker.ItemHoldParent = worker.Object.Require(HoldSockets.BothHands).Transform;
         worker.Add<Walker>().Radius = .34f;
         worker.Add<PhysicsBody>().IsDynamic = false;
-        worker.eatingParticles = worker.Object.WithCrumbs();
+        worker.eatingParticles = worker.Object.AddCrumbs();
         worker.eatingParticles.poolSize = 6;
         return AddTemplate(worker.Object);
     }

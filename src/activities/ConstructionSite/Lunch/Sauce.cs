@@ -30,7 +30,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     public void UnregisterFoodItem(FoodItem foodItem) => foodItems.Remove(foodItem);
 
     /// <summary>Makes the bottle hop as a hint, unless the player is touching it.</summary>
-    public void HopForAttention()
+    public void WobbleAsPrompt()
     {
         if (touchEventData is null) Transform.Wobble();
     }
@@ -49,7 +49,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (pointer == touchEventData) Run(DragCoroutine(pointer));
+        if (pointer == touchEventData) RunCoroutine(DragCoroutine(pointer));
     }
 
     public void OnDrag(PointerEvent pointer) { }
@@ -61,7 +61,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         {
             if (mark == LunchMoves.Squeeze) Sound.Play(pourClips, Transform);
             if (mark == LunchMoves.SelfSplat) selfSplatParticles.Emit(10);
-            if (mark == LunchMoves.SplashSauceOnFood) prefSnapFoodItem.OrNull()?.SpawnSauceParticles(10);
+            if (mark == LunchMoves.SplashSauceOnFood) prefSnapFoodItem.AliveOrNull()?.SpawnSauceParticles(10);
         };
     }
 
@@ -86,7 +86,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         foreach (var food in foodItems)
         {
             if (!food.IsActiveAndEnabled) continue;
-            float distance = DraggableFood.DistanceOnScreen(pointer, food.Transform.Position);
+            float distance = DraggableFood.GetScreenDistance(pointer, food.Transform.Position);
             if (distance < nearestDistance)
             {
                 nearestFood = food;
@@ -100,7 +100,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     {
         var velocity = Vector3.Zero;
         Sound.Play("item_pickup", Transform);
-        Tweening.Finish(Transform);
+        Tweening.CompleteNow(Transform);
         prefSnapFoodItem = null;
         while (pointer == touchEventData && pointer.IsDown)
         {
@@ -118,7 +118,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
                 velocity = default;
             }
             prefSnapFoodItem = food;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         prefSnapFoodItem = null;
         Transform.Position = initPos;
@@ -128,7 +128,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     Vector3 GetPointUnder(PointerEvent pointer)
     {
         var plane = TimeForBreakActivityController.Instance.FoodDragPlane;
-        return plane.PointUnder(pointer, Camera.For(this))?.Add(y: -.25f) ?? Transform.Position;
+        return plane.GetPointUnder(pointer, Camera.GetCameraOf(this))?.Add(y: -.25f) ?? Transform.Position;
     }
 
     void StartPouring()
@@ -147,7 +147,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
 
     IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
     {
-        while (pouringAnimationOnly && !animator.IsInState("Pour")) yield return Wait.Frame;
+        while (pouringAnimationOnly && !animator.IsInState("Pour")) yield return Wait.NextFrame;
         yield return Over(duration, progress => pourParticles.Rate = (1 - progress) * rate);
         pourParticles.Rate = 0;
     }

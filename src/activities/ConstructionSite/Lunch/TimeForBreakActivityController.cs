@@ -24,7 +24,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
 
     public IReadOnlyList<WorkerAtLunch> WorkersAtLunch => workersAtLunch;
 
-    public Plane FoodDragPlane => DragPlane.Through(new(0, 0, foodDraggingZPos));
+    public Plane FoodDragPlane => DragPlane.CreateThrough(new(0, 0, foodDraggingZPos));
 
     public void RegisterWorker(WorkerAtLunch workerAtLunch)
     {
@@ -51,7 +51,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     public void FoodServed(FoodItem foodItem) => GetClosestHungryWorker(foodItem.Transform.Position)?.Celebrate();
 
     /// <summary>Makes the workers at the table greet a worker who has just sat down.</summary>
-    public void CharacterSatBehindTable(WorkerAtLunch workerAtLunch) => Run(CharacterSatBehindTableCoroutine(workerAtLunch));
+    public void CharacterSatBehindTable(WorkerAtLunch workerAtLunch) => RunCoroutine(CharacterSatBehindTableCoroutine(workerAtLunch));
 
     public void PlayPropmtAudio() => Sound.Play(promptClip, Transform);
 
@@ -62,8 +62,8 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     {
         base.OnStarted();
         shuffledWorkersPrefabs = [.. workersPrefabs];
-        Chance.Shuffle(shuffledWorkersPrefabs);
-        Run(BringWorkers());
+        GameRandom.Shuffle(shuffledWorkersPrefabs);
+        RunCoroutine(BringWorkers());
     }
 
     IEnumerator<Wait> BringWorkers()
@@ -78,7 +78,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
 
     void SpawnNewWorker()
     {
-        var edge = Camera.For(this).RightEdge(new(0, 0, foodStall.servingPoint.Position.Z - 2));
+        var edge = Camera.GetCameraOf(this).GetRightEdge(new(0, 0, foodStall.servingPoint.Position.Z - 2));
         var prefab = shuffledWorkersPrefabs[pointer % shuffledWorkersPrefabs.Count];
         pointer++;
         prefab.Spawn(edge.Add(x: 2)).Require<WorkerAtLunch>().QueueAtFoodStall();

@@ -77,7 +77,7 @@ public sealed class Toilet : Component, ITriggerEnter
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         if (Occupant is not { } occupant) return;
-        if (other.GetAbove<WorkerAtLunch>() is { } passer && passer != occupant)
+        if (other.GetInParents<WorkerAtLunch>() is { } passer && passer != occupant)
             occupant.WaveAt(passer.HeadTransform, playHiClip: false);
     }
 
@@ -90,7 +90,7 @@ public sealed class Toilet : Component, ITriggerEnter
         {
             if (isFrightened || progress <= FrightProgress || !occupant.IsAlive() || occupant != OccupantDoingBusiness) return;
             isFrightened = true;
-            occupant.FreakOut(Camera.For(this).Transform);
+            occupant.FreakOut(Camera.GetCameraOf(this).Transform);
         });
         if (!isFrightened)
         {
@@ -109,8 +109,8 @@ public sealed class Toilet : Component, ITriggerEnter
         yield return Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out);
         if (Occupant is not { } occupant) yield break;
         OccupantDoingBusiness = occupant;
-        bool isNumberOne = Chance.Range(0, 4) == 0;
-        Restart(ref currentAction, isNumberOne ? NumberOne(occupant) : NumberTwo(occupant));
+        bool isNumberOne = GameRandom.Range(0, 4) == 0;
+        Restart(ref currentAction, isNumberOne ? PlayPeeing(occupant) : PlayPooing(occupant));
     }
 
     /// <summary>Rotates the door to a target rotation.</summary>
@@ -128,7 +128,7 @@ public sealed class Toilet : Component, ITriggerEnter
         });
     }
 
-    IEnumerator<Wait> NumberOne(WorkerAtLunch occupant)
+    IEnumerator<Wait> PlayPeeing(WorkerAtLunch occupant)
     {
         yield return Wait.Seconds(1);
         try
@@ -137,7 +137,7 @@ public sealed class Toilet : Component, ITriggerEnter
             occupant.ExpressionChange(HumanExpression.Pleased, numberOneDuration);
             occupant.CloseEyes(numberOneDuration - 1);
             yield return Wait.Seconds(numberOneDuration - 3);
-            if (Chance.Happens(.5f)) Play(fartClips);
+            if (GameRandom.Happens(.5f)) Play(fartClips);
             yield return Wait.Seconds(3);
         }
         finally
@@ -145,10 +145,10 @@ public sealed class Toilet : Component, ITriggerEnter
             peeLoopSource.Stop();
             occupant.ReleaseExpression();
         }
-        Restart(ref currentAction, Flush(occupant));
+        Restart(ref currentAction, PlayFlush(occupant));
     }
 
-    IEnumerator<Wait> NumberTwo(WorkerAtLunch occupant)
+    IEnumerator<Wait> PlayPooing(WorkerAtLunch occupant)
     {
         float elapsed = 0;
         float pause = 1;
@@ -156,13 +156,13 @@ public sealed class Toilet : Component, ITriggerEnter
         {
             yield return Wait.Seconds(pause);
             elapsed += pause;
-            int roll = Chance.Range(0, 5);
+            int roll = GameRandom.Range(0, 5);
             if (roll == 0) Play(fartClips);
-            else Run(PushAndPlayClip(roll == 1 ? fartClips : plopClips, occupant));
-            pause = Chance.Range(3, 5f);
+            else RunCoroutine(PushAndPlayClip(roll == 1 ? fartClips : plopClips, occupant));
+            pause = GameRandom.Range(3, 5f);
         }
         yield return Wait.Seconds(numberTwoDuration - elapsed);
-        Restart(ref currentAction, Flush(occupant));
+        Restart(ref currentAction, PlayFlush(occupant));
     }
 
     /// <summary>
@@ -182,7 +182,7 @@ public sealed class Toilet : Component, ITriggerEnter
         if (clip == plopClips) splashParticles.Emit(5);
     }
 
-    IEnumerator<Wait> Flush(WorkerAtLunch occupant)
+    IEnumerator<Wait> PlayFlush(WorkerAtLunch occupant)
     {
         yield return Wait.Seconds(1);
         Play(flushClip);

@@ -41,7 +41,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     bool eyesForceClosed;
 
     /// <summary>Latest task in which the worker eats, or null.</summary>
-    CharacterTask? bite;
+    CharacterTask? eatingTask;
 
     public int BitesTaken { get; private set; }
 
@@ -105,7 +105,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     public void AssignItem(IHoldable holdable)
     {
         var food = (FoodItem)holdable;
-        food.LayOn(ItemHoldParent, food.HoldInHandsRef);
+        food.AttachTo(ItemHoldParent, food.HoldInHandsRef);
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
         if (SnapPeg is not null)
         {
@@ -113,7 +113,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             return;
         }
         SitBehindTable();
-        Say(tastyClips);
+        PlayVoice(tastyClips);
     }
 
     /// <summary>Takes a bite of a meal. If the worker does not hold the meal, he takes it first.</summary>
@@ -121,7 +121,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         if (HeldFood == foodItem)
         {
-            bite = Do(_ => EatItemCoroutine(foodItem));
+            eatingTask = Do(_ => EatItemCoroutine(foodItem));
             return;
         }
         HoldItem();
@@ -131,7 +131,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     public void Celebrate()
     {
         animator.SetTrigger("Happy");
-        Say(excitedClips);
+        PlayVoice(excitedClips);
     }
 
     /// <summary>Keeps the worker's eyes closed for at least the given duration in seconds.</summary>
@@ -147,16 +147,16 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         eyesClosedUntil = 0;
         ReleaseExpression();
         animator.SetTrigger("Freak");
-        Say(shockedClip);
+        PlayVoice(shockedClip);
     }
 
     public override void OnTap(PointerEvent eventData)
     {
         // Ignores further taps during a bite, which would start the same bite again.
-        if (isInAir || bite is { IsRunning: true }) return;
+        if (isInAir || eatingTask is { IsRunning: true }) return;
         if (IsSittingBehindTable()) HandleTapAtTable();
         else if (IsFirstInQueue && Stall.ServedFood is not null) GrabFoodFromFoodStall();
-        else WaveAt(Camera.For(this).Transform);
+        else WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -187,9 +187,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         };
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         Stall.RemoveWorkerFromQueue(this);
     }
 
@@ -236,7 +236,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     IEnumerator<Wait> WaitForLandComplete()
     {
-        do yield return Wait.Frame;
+        do yield return Wait.NextFrame;
         while (!IsIdle());
         GetNextAction();
     }
@@ -245,9 +245,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         yield return task.Idle();
         LeaveSeat();
-        HeldFood?.Discard();
+        HeldFood?.RemoveFromScene();
         ReleaseItem();
-        task.Reservations.Acquire(Stall, () => overrideRotation = null);
+        task.Reservations.Reserve(Stall, () => overrideRotation = null);
         float patience = Patience;
         while (true)
         {
@@ -263,9 +263,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             {
                 patience = PatienceAfterCall;
                 animator.SetTrigger("Impatient1");
-                Say(impatientClip);
+                PlayVoice(impatientClip);
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             patience -= Time.Delta;
         }
     }
@@ -285,7 +285,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         while (Stall.ServedFood == food && !CanReachCounter())
         {
             WalkToward(Stall.servingPoint.Position, walkMaxSpeed);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Halt();
         // The worker has to continue here, because he would otherwise block the queue forever.
@@ -313,7 +313,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             {
                 var destination = (seat?.Transform.Position ?? GetWaitSpot()) with { Y = 0 };
                 if (Lunch.table.GetAvailableSitPeg() == seat) WalkToward(destination, walkMaxSpeed);
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
                 // Checks the seats again, because the chosen seat may have been taken or another seat may have become free.
                 var availableSeat = Lunch.table.GetAvailableSitPeg();
                 hasArrived |= availableSeat == seat && IsNear(destination, .6f);
@@ -337,7 +337,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     IEnumerator<Wait> EatItemCoroutine(FoodItem food)
     {
         animator.SetTrigger("Eat");
-        Say(munchClip);
+        PlayVoice(munchClip);
         yield return Over(EatingTime, _ => SetHolding(true), asLongAs: () => HeldFood == food);
         if (HeldFood == food)
         {
@@ -352,21 +352,21 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     void FinishFood(FoodItem food)
     {
-        Say(burpClip);
-        food.Discard();
+        PlayVoice(burpClip);
+        food.RemoveFromScene();
     }
 
     void PutFoodOnTable(FoodItem food)
     {
-        food.Replace(Lunch.table.GetClosestFoodRef(Transform.Position, preferEmpty: true));
-        Say(tastyClips);
+        food.PlaceInSlot(Lunch.table.GetClosestFoodRef(Transform.Position, preferEmpty: true));
+        PlayVoice(tastyClips);
     }
 
     /// <summary>Makes the worker look at the camera. If he is full, he goes to the toilet after a few seconds.</summary>
     void Rest()
     {
-        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, overrideCurrent: true);
-        if (IsFed()) GoUseToilet(Chance.Range(3, 8f));
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
+        if (IsFed()) GoUseToilet(GameRandom.Range(3, 8f));
     }
 
     /// <summary>Steps of a task in which the worker queues for the toilet after a delay in seconds, and then sits down on it.</summary>
@@ -378,20 +378,20 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         yield return task.Idle();
         LeaveSeat();
         animator.SetBool("needToPee", true);
-        task.Reservations.Acquire(toilet, () =>
+        task.Reservations.Reserve(toilet, () =>
         {
             toilet.Queue.Remove(this);
             animator.SetBool("needToPee", false);
             overrideRotation = null;
         });
         toilet.Queue.Add(this);
-        Say(needPeeClip);
+        PlayVoice(needPeeClip);
         yield return Wait.Seconds(2);
         Lunch.MakeCharTopNavPriority(this);
         while (!IsAtFreeToilet())
         {
             WaitForToilet();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         LeaveGround();
         toilet.OpenDoor();
@@ -418,7 +418,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Halt();
         if (Time.Now <= nextUrgentCall) return;
         nextUrgentCall = Time.Now + UrgentCallPause;
-        Say(needToPeeUrgentlyCLip);
+        PlayVoice(needToPeeUrgentlyCLip);
     }
 
     IEnumerator<Wait> FinishToiletCoroutine(CharacterTask task)
@@ -431,7 +431,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         yield return Wait.Until(IsIdle);
         yield return task.HopTo(toilet.doorstep, outOfToilet);
         if (toilet.Occupant is null) toilet.CloseDoor(1);
-        Say(laughClip);
+        PlayVoice(laughClip);
         GetNextAction();
     }
 
@@ -443,11 +443,11 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Lunch.MakeCharTopNavPriority(this);
         var exit = Lunch.table.Transform.Position.Add(x: -5);
         // Moves the exit further to the left in wide windows, where it would still be inside the view.
-        exit.X = MathF.Min(exit.X, Camera.For(this).LeftEdge(exit).X - 1);
+        exit.X = MathF.Min(exit.X, Camera.GetCameraOf(this).GetLeftEdge(exit).X - 1);
         while (IsVisible && !IsNear(exit, .3f))
         {
             WalkToward(exit, walkMaxSpeed);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Lunch.UnregisterWorker(this);
         Object.Destroy();

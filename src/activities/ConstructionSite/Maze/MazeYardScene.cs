@@ -14,7 +14,7 @@ sealed class MazeYardScene : MazeScene
         LightingZone.Lighting = LightingPresets.Night with { Vignette = .55f, SunDirection = Vector3.Normalize(new(-.2f, .4f, -.9f)),
             SunLight = new(.55f, .56f, .74f) };
         Data.musicLoop = SiteSounds.TuneOf("night");
-        Data.ambientLoop = Sound.Clip("ambience_night");
+        Data.ambientLoop = Sound.GetClip("ambience_night");
 
         var game = AddMaze<MazeController, MazeSelectionScreen, MazeArrowPanel>(new()
         {
@@ -24,13 +24,13 @@ sealed class MazeYardScene : MazeScene
                 RenderSprites("Digger", Toy.Digger(Palette.Honey, Palette.Honey)),
                 RenderSprites("Bulldozer", Toy.Bulldozer(Palette.Lime, Palette.Honey)),
             ],
-            UnderVehicle = Lamplight.Beams,
+            UnderVehicle = HeadlightSprites.Beams,
             Themes = YardToys.Themes,
-            Goal = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Lighting = Lamplight.Lighting }.Take(),
+            Goal = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Lighting = HeadlightSprites.Lighting }.CreateTexture(),
             Road = RoadPictures.All,
-            Shadow = Lamplight.Shadow,
-            LightPool = Lamplight.Pool,
-            Arrow = Lamplight.Arrow,
+            Shadow = HeadlightSprites.Shadow,
+            LightPool = HeadlightSprites.Pool,
+            Arrow = HeadlightSprites.Arrow,
             Panel = YardToys.Garage,
             ButtonColour = Palette.Carrot,
         });
@@ -39,7 +39,7 @@ sealed class MazeYardScene : MazeScene
         // The smoke is white and blue, because yellow smoke would look olive in the blue light.
         game.smokeParticles.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .5f)];
         game.loopingAudio = game.Add<SoundSource>();
-        game.loopingAudio.Clip = Sound.Clip("digger_engine_loop");
+        game.loopingAudio.Clip = Sound.GetClip("digger_engine_loop");
         game.loopingAudio.Loops = true;
         game.loopingAudio.Volume = 0;
 
@@ -47,26 +47,26 @@ sealed class MazeYardScene : MazeScene
         choice.controller = game;
         foreach (var (x, floor) in new[] { (-600, -45), (0, -120), (600, -120) })
         {
-            AddBehindVehicle(choice, Lamplight.Pool, new(620, 800), new(x, 30));
-            AddBehindVehicle(choice, Lamplight.Shadow, new(760, 360), new(x, floor));
+            AddBehindVehicle(choice, HeadlightSprites.Pool, new(620, 800), new(x, 30));
+            AddBehindVehicle(choice, HeadlightSprites.Shadow, new(760, 360), new(x, floor));
         }
         var beam = choice.Require<UiRect>().AddImage("Beam", YardToys.Beam, choice.selectionPanelImage.Rect.Size);
         beam.ReceivesTouches = false;
-        beam.Add<LinkedOpacity>().with = choice.selectionPanelImage;
+        beam.Add<LinkedOpacity>().source = choice.selectionPanelImage;
         choice.honkClips = ["truck_horn", "digger_horn", "tractor_horn"];
         choice.dropClips = ["thud_big", "thud", "thud_big"];
     }
 
     static MazeVehicleSprites RenderSprites(string name, Toy toy)
     {
-        var vehicle = MazeVehicleSprites.Of(new(toy)
+        var vehicle = MazeVehicleSprites.FromPortrait(new(toy)
         {
             Width = 512,
             Margin = .05f,
-            Lighting = Lamplight.Lighting,
+            Lighting = HeadlightSprites.Lighting,
             Customise = static sceneObject =>
             {
-                var seat = sceneObject.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
+                var seat = sceneObject.GetAllInChildren<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
                 var pose = new Pose();
                 FigureClips.Steering.Apply(pose, 0);
                 sceneObject.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform)
@@ -93,7 +93,7 @@ sealed class MazeYardScene : MazeScene
             glow.Range = 14;
             glow.Intensity = 2;
             var halo = Add("Halo", new(x, y + 2, 1.3f)).Add<SpriteRenderer>();
-            halo.Texture = Lamplight.Halo;
+            halo.Texture = HeadlightSprites.Halo;
             halo.Size = new(10);
         }
         AddOnGround(Toy.RoundPerson(Characters.Worker), -13.5f, -8.4f, 160, "vo_hello", size: .75f);

@@ -12,7 +12,7 @@ public class DiggerDriver : Human
 
     public override bool CanLookAround() => true;
 
-    public void DriverWave() => WaveAt(Camera.For(this).Transform);
+    public void DriverWave() => WaveAt(Camera.GetCameraOf(this).Transform);
 
     public void DriverCheer()
     {

@@ -11,7 +11,7 @@ public sealed class FlashingLights : Component, IPointerDown
     const double TapFlashTime = 1.2;
 
     static readonly Model dome =
-        Model.Create(mesh => mesh.In(Palette.Carrot.Unlit()).AddSphere(new(0, .2f, 0), new Vector3(.36f, .42f, .36f)));
+        Model.Create(mesh => mesh.SetPaint(Palette.Carrot.Unlit()).AddSphere(new(0, .2f, 0), new Vector3(.36f, .42f, .36f)));
 
     public Transform[] haloTransforms = [];
 
@@ -31,7 +31,7 @@ public sealed class FlashingLights : Component, IPointerDown
     /// <param name="position">Position relative to the vehicle.</param>
     public static FlashingLights On(SceneObject vehicle, Vector3 position)
     {
-        var beacon = vehicle.AddPart("Beacon", dome, position).WithBox(new(1.3f), isTrigger: true);
+        var beacon = vehicle.AddPart("Beacon", dome, position).WithBoxCollider(new(1.3f), isTrigger: true);
         var halo = beacon.AddChild("Halo", new(0, .25f, 0)).Add<SpriteRenderer>();
         halo.Texture = ParticleArt.Glow;
         halo.Size = new(3);
@@ -56,10 +56,10 @@ public sealed class FlashingLights : Component, IPointerDown
     protected override void OnLateUpdate()
     {
         bool isLit = IsFlashing || Time.Now < flashesUntil;
-        float flash = isLit ? MathF.Max(Curves.Swing((float)(Time.Now % 2), FlashesPerSecond), 0) : 0;
+        float flash = isLit ? MathF.Max(Curves.SineWave((float)(Time.Now % 2), FlashesPerSecond), 0) : 0;
         for (int i = 0; i < pivots.Length; i++)
         {
-            var direction = (Camera.For(this).Transform.Position - pivots[i].Position).Normalized();
+            var direction = (Camera.GetCameraOf(this).Transform.Position - pivots[i].Position).Normalized();
             haloTransforms[i].SetPose(pivots[i].Position + direction * haloOffset, Angle.LookRotation(direction));
             haloTransforms[i].LocalScale = new(.2f + flash);
         }

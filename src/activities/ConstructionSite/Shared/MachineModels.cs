@@ -11,24 +11,24 @@ static class MachineModels
 
     public static Model Tracks { get; } = Model.Create(mesh =>
     {
-        mesh.In(SiteModels.Rubber).Block(0, .15f, 0, new(1.2f, .35f, 1.3f), .06f);
-        using (mesh.At(0, .45f, 0)) mesh.In(SiteModels.Steel).Coin(.6f, .2f);
-        mesh.Both(.72f, x =>
+        mesh.SetPaint(SiteModels.Rubber).AddStandingBox(0, .15f, 0, new(1.2f, .35f, 1.3f), .06f);
+        using (mesh.PushTransform(0, .45f, 0)) mesh.SetPaint(SiteModels.Steel).AddFlatDisc(.6f, .2f);
+        mesh.ForBothSides(.72f, x =>
         {
-            mesh.In(SiteModels.Rubber.Shine(.35f)).Block(x, 0, 0, new(.46f, .56f, 2.2f), .22f, 3);
-            for (int i = -3; i <= 3; i++) mesh.Box(x, .56f, i * .25f, new(.48f, .06f, .12f), .02f, 1);
+            mesh.SetPaint(SiteModels.Rubber.WithGloss(.35f)).AddStandingBox(x, 0, 0, new(.46f, .56f, 2.2f), .22f, 3);
+            for (int i = -3; i <= 3; i++) mesh.AddBox(x, .56f, i * .25f, new(.48f, .06f, .12f), .02f, 1);
             for (int i = -1; i <= 1; i++)
-                using (mesh.At(new Vector3(x * 1.27f, .28f, i * .72f), roll: -90 * MathF.Sign(x)))
-                    mesh.In(Palette.Honey).Coin(.19f, .07f, .03f, 16);
+                using (mesh.PushTransform(new Vector3(x * 1.27f, .28f, i * .72f), roll: -90 * MathF.Sign(x)))
+                    mesh.SetPaint(Palette.Honey).AddFlatDisc(.19f, .07f, .03f, 16);
         });
     });
 
     /// <summary>Jackhammer that stands on its tip. Its size is in toy units.</summary>
     public static Model Jackhammer { get; } = Model.Create(mesh =>
     {
-        mesh.In(SiteModels.Steel).AddTube(8, static t => .03f + .07f * t, default, new(0, .5f, 0));
-        mesh.In(Palette.Poppy).Block(0, .42f, 0, new(.42f, .7f, .38f), .12f);
-        mesh.In(SiteModels.Rubber).AddTube(.08f, 8, new(-.5f, 1.08f, 0), new(.5f, 1.08f, 0));
+        mesh.SetPaint(SiteModels.Steel).AddTube(8, static t => .03f + .07f * t, default, new(0, .5f, 0));
+        mesh.SetPaint(Palette.Poppy).AddStandingBox(0, .42f, 0, new(.42f, .7f, .38f), .12f);
+        mesh.SetPaint(SiteModels.Rubber).AddTube(.08f, 8, new(-.5f, 1.08f, 0), new(.5f, 1.08f, 0));
     });
 
     /// <summary>
@@ -36,21 +36,21 @@ static class MachineModels
     /// </summary>
     public static Model House(Colour colour, bool hasRoof) => Model.Create(mesh =>
     {
-        mesh.In(colour).Block(0, 0, -.15f, new(1.85f, .3f, 2), .1f);
-        mesh.Block(0, .2f, -.82f, new(1.85f, .8f, .75f), .18f, 3);
-        mesh.Block(-.32f, .2f, .74f, new(1.15f, .4f, .2f), .08f);
-        mesh.Block(-.85f, .2f, .2f, new(.12f, .38f, 1.2f), .05f);
-        mesh.In(SiteModels.Rubber).Block(-.32f, .28f, .1f, new(.7f, .2f, .6f), .07f);
+        mesh.SetPaint(colour).AddStandingBox(0, 0, -.15f, new(1.85f, .3f, 2), .1f);
+        mesh.AddStandingBox(0, .2f, -.82f, new(1.85f, .8f, .75f), .18f, 3);
+        mesh.AddStandingBox(-.32f, .2f, .74f, new(1.15f, .4f, .2f), .08f);
+        mesh.AddStandingBox(-.85f, .2f, .2f, new(.12f, .38f, 1.2f), .05f);
+        mesh.SetPaint(SiteModels.Rubber).AddStandingBox(-.32f, .28f, .1f, new(.7f, .2f, .6f), .07f);
         mesh.AddTube(.07f, 8, new(.6f, .9f, -.85f), new(.6f, 1.45f, -.85f));
-        for (int i = 0; i < 3; i++) mesh.Both(.92f, x => mesh.Box(x, .45f + i * .15f, -.82f, new(.05f, .06f, .45f), .02f, 1));
-        mesh.In(Palette.Milk.Unlit()).AddSphere(new(-.65f, .42f, .84f), new Vector3(.1f, .1f, .05f));
+        for (int i = 0; i < 3; i++) mesh.ForBothSides(.92f, x => mesh.AddBox(x, .45f + i * .15f, -.82f, new(.05f, .06f, .45f), .02f, 1));
+        mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(-.65f, .42f, .84f), new Vector3(.1f, .1f, .05f));
         mesh.AddSphere(new(0, .42f, .84f), new Vector3(.1f, .1f, .05f));
         foreach (float x in stackalloc[] { -.85f, .2f })
         {
-            mesh.In(Palette.Milk).AddTube(.05f, 8, new(x, .3f, -.42f), new(x, 2.02f, -.42f));
+            mesh.SetPaint(Palette.Milk).AddTube(.05f, 8, new(x, .3f, -.42f), new(x, 2.02f, -.42f));
             if (hasRoof) mesh.AddTube(.04f, 8, new(x, .5f, .78f), new(x, 2.02f, .7f));
         }
-        if (hasRoof) mesh.In(Palette.Milk).Block(-.32f, 2, .14f, new(1.3f, .14f, 1.4f), .06f);
+        if (hasRoof) mesh.SetPaint(Palette.Milk).AddStandingBox(-.32f, 2, .14f, new(1.3f, .14f, 1.4f), .06f);
     });
 
     /// <summary>Lattice boom along +z, with a wheel at its tip.</summary>
@@ -59,11 +59,11 @@ static class MachineModels
         int bays = (int)(length / .5f);
         Vector3 PointAt(float progress, float side) => new(0, side * (.24f - .1f * progress), progress * length);
         mesh.Paint = colour;
-        mesh.Both(1, side => mesh.AddTube(.085f, 8, PointAt(0, side), PointAt(1, side)));
+        mesh.ForBothSides(1, side => mesh.AddTube(.085f, 8, PointAt(0, side), PointAt(1, side)));
         for (int i = 0; i < bays; i++)
             mesh.AddTube(.05f, 6, PointAt(i / (float)bays, i % 2 * 2 - 1), PointAt((i + 1f) / bays, 1 - i % 2 * 2));
-        mesh.In(SiteModels.Steel).AddPin(0, .3f, .45f);
-        mesh.In(Palette.Milk).AddPin(length, .25f, .26f);
+        mesh.SetPaint(SiteModels.Steel).AddPin(0, .3f, .45f);
+        mesh.SetPaint(Palette.Milk).AddPin(length, .25f, .26f);
     });
 
     /// <summary>Adds a jackhammer in front of a worker, who holds it with both hands.</summary>
@@ -76,6 +76,6 @@ static class MachineModels
     /// <summary>Adds a pin across an arm, at the given distance along the arm.</summary>
     public static void AddPin(this MeshBuilder mesh, float z, float radius, float width)
     {
-        using (mesh.At(new Vector3(-width / 2, 0, z), roll: -90)) mesh.Coin(radius, width, .04f, 18);
+        using (mesh.PushTransform(new Vector3(-width / 2, 0, z), roll: -90)) mesh.AddFlatDisc(radius, width, .04f, 18);
     }
 }

@@ -12,55 +12,55 @@ static class SiteMoves
 
     static readonly Clip drilling = Clip.Loop("Drilling", .5f, (pose, t) =>
     {
-        float rattle = Swing(t, 14);
+        float rattle = SineWave(t, 14);
         FigureClips.Embrace(pose, 6 * rattle);
         pose.Squash(Root, .06f + .06f * rattle);
-        pose.Turn(Head, x: 8 + 5 * Swing(t, 14, -.2f), z: 5 * Swing(t, 6));
-        pose.TurnBoth(LegRight, z: 12);
+        pose.Rotate(Head, x: 8 + 5 * SineWave(t, 14, -.2f), z: 5 * SineWave(t, 6));
+        pose.RotatePair(LegRight, z: 12);
         pose.Face = Face.Silly;
     });
 
     static readonly Clip dozing = Clip.Loop("Dozing", 3, (pose, t) =>
     {
         FigureClips.Sit(pose, 0);
-        pose.Turn(Head, x: 16 + 7 * Swing(t, 1 / 3f), z: 14);
-        pose.Squash(Joint.Body, .04f * Swing(t, 1 / 3f));
+        pose.Rotate(Head, x: 16 + 7 * SineWave(t, 1 / 3f), z: 14);
+        pose.Squash(Joint.Body, .04f * SineWave(t, 1 / 3f));
         pose.Face = Face.Sleeping;
     });
 
     static readonly Clip screaming = Clip.Loop("Screaming", .5f, (pose, t) =>
     {
         FigureClips.Sit(pose, t);
-        pose.TurnBoth(ArmRight, z: 140 + 20 * Swing(t, 4));
-        pose.Turn(Joint.Body, x: -14);
-        pose.Turn(Head, z: 8 * Swing(t, 2));
+        pose.RotatePair(ArmRight, z: 140 + 20 * SineWave(t, 4));
+        pose.Rotate(Joint.Body, x: -14);
+        pose.Rotate(Head, z: 8 * SineWave(t, 2));
         pose.Face = Face.Screaming;
     });
 
     static readonly Clip reeling = Clip.Loop("Reeling", 1, (pose, t) =>
     {
         FigureClips.Sit(pose, t);
-        pose.Turn(Joint.Body, x: 8 * Swing(t, 1), z: 8 * Swing(t, 1, .25f));
-        pose.Turn(Head, x: 10 * Swing(t, 1, -.1f), z: 10 * Swing(t, 1, .15f));
+        pose.Rotate(Joint.Body, x: 8 * SineWave(t, 1), z: 8 * SineWave(t, 1, .25f));
+        pose.Rotate(Head, x: 10 * SineWave(t, 1, -.1f), z: 10 * SineWave(t, 1, .15f));
         pose.Face = Face.Laughing;
     });
 
     static readonly Clip sick = Clip.Once("Sick", 1.6f, (pose, t) =>
     {
         FigureClips.Sit(pose, t);
-        float heave = Keys(t, 0, 0, .4f, -.4f, .6f, 1, 1.1f, 1, 1.6f, 0);
-        pose.Turn(Joint.Body, x: 22 * heave);
+        float heave = InterpolateKeys(t, 0, 0, .4f, -.4f, .6f, 1, 1.1f, 1, 1.6f, 0);
+        pose.Rotate(Joint.Body, x: 22 * heave);
         pose.Squash(Head, -.12f * heave);
         pose.Face = Face.Sick;
     }) with { Events = [(.5f, Puke)] };
 
-    public static AnimatorController Driller { get; } = AnimalMoves.Person.With("Driller",
-        On("Drill", drilling with { Name = "Drill", Length = 1.95f, Loops = false }), While("isHammering, !isInAir", drilling));
+    public static AnimatorController Driller { get; } = AnimalControllers.Person.With("Driller",
+        WhenTriggered("Drill", drilling with { Name = "Drill", Length = 1.95f, Loops = false }), While("isHammering, !isInAir", drilling));
 
     public static AnimatorController Driver { get; } =
-        AnimalMoves.Person.With("Lorry driver", While("Sleeping", dozing) with { BlendSeconds = .5f });
+        AnimalControllers.Person.With("Lorry driver", While("Sleeping", dozing) with { BlendSeconds = .5f });
 
-    public static AnimatorController Rider { get; } = AnimalMoves.Person.With("Tower builder",
-        On("Sick", sick), While("isSitting, angularSpinSpeed > 60", screaming, "ani_cs_SittingScreaming"),
+    public static AnimatorController Rider { get; } = AnimalControllers.Person.With("Tower builder",
+        WhenTriggered("Sick", sick), While("isSitting, angularSpinSpeed > 60", screaming, "ani_cs_SittingScreaming"),
         While("isSitting, angularSpinSpeed > 25", reeling));
 }

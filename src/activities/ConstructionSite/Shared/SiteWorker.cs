@@ -9,7 +9,7 @@ public abstract class SiteWorker : Human
     /// <summary>Rotation that the worker keeps while he walks, or null if his walker component controls the rotation.</summary>
     protected Quaternion? overrideRotation;
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
     public void SetNavAgentPriority(int priority) => RequiredWalker.Priority = priority;
 
@@ -35,7 +35,7 @@ public abstract class SiteWorker : Human
         for (float time = 0; time < maxSeconds && !IsNear(position, within); time += Time.Delta)
         {
             WalkToward(position, speed);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             if (RequiredWalker.HasArrived) break;
         }
         Halt();
@@ -56,11 +56,11 @@ public abstract class SiteWorker : Human
         RequiredWalker.IsEnabled = false;
     }
 
-    protected void Say(string sound) => Sound.Play(sound, Transform);
+    protected void PlayVoice(string sound) => Sound.Play(sound, Transform);
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         overrideRotation = null;
     }
 

@@ -11,7 +11,7 @@ static class TransformFlights
         var startRotation = transform.Rotation;
         return Wait.Over(seconds, progress =>
         {
-            transform.Position = Curves.Throw(startPosition, position, height, progress);
+            transform.Position = Curves.GetThrowPosition(startPosition, position, height, progress);
             if (rotation is { } endRotation) transform.Rotation = Blend.Lerp(startRotation, endRotation, progress);
         });
     }

@@ -30,7 +30,7 @@ public sealed class HammerGuy : SiteWorker
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
     /// <summary>Returns a brick and all bricks that are connected to it by intact joints, directly or through other bricks.</summary>
-    public static HashSet<TowerBrick> ClusterOf(TowerBrick towerBrick, List<TowerBrick> allBricks)
+    public static HashSet<TowerBrick> GetCluster(TowerBrick towerBrick, List<TowerBrick> allBricks)
     {
         HashSet<TowerBrick> cluster = [];
         AddConnectedBricksToList(towerBrick);
@@ -41,10 +41,10 @@ public sealed class HammerGuy : SiteWorker
             if (!cluster.Add(brick)) return;
             foreach (var joint in brick.Object.GetAll<FixedJoint>())
             {
-                var lower = joint.IsEnabled ? joint.ConnectedBody.OrNull()?.Get<TowerBrick>() : null;
+                var lower = joint.IsEnabled ? joint.ConnectedBody.AliveOrNull()?.Get<TowerBrick>() : null;
                 if (lower is not null) AddConnectedBricksToList(lower);
             }
-            foreach (var upper in allBricks.FindAll(other => other.RestsOn(brick))) AddConnectedBricksToList(upper);
+            foreach (var upper in allBricks.FindAll(other => other.IsRestingOn(brick))) AddConnectedBricksToList(upper);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed class HammerGuy : SiteWorker
         var debris = Site.WreckedBricksList;
         var top = debris.MinBy(brick => Vector3.DistanceSquared(brick.Transform.Position, refPos));
         // Bricks on top of this brick have to be removed first.
-        while (top is not null && debris.Find(brick => brick.RestsOn(top)) is { } above) top = above;
+        while (top is not null && debris.Find(brick => brick.IsRestingOn(top)) is { } above) top = above;
         Do(task => top is null ? ReturnToSafetyCoroutine(task) : SmashBrickCoroutine(task, top));
     }
 
@@ -70,7 +70,7 @@ public sealed class HammerGuy : SiteWorker
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (!isInAir) WaveAt(Camera.For(this).Transform);
+        if (!isInAir) WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     protected override void OnStarted()
@@ -85,7 +85,7 @@ public sealed class HammerGuy : SiteWorker
         for (float speed = 0; Transform.Position.Y > floorLevel; speed += FallAcceleration * Time.Delta)
         {
             Transform.Position = Transform.Position.Add(y: -speed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Transform.Position = Transform.Position with { Y = floorLevel };
     }
@@ -98,9 +98,9 @@ public sealed class HammerGuy : SiteWorker
             yield return Wait.For(JumpDown());
             for (float time = 0; time < MaxWalkSeconds && IsOutOfReach(brick); time += Time.Delta)
             {
-                var destination = WalkArea.Of(Object.Scene)?.Nearest(brick.Transform.Position) ?? Transform.Position;
+                var destination = WalkArea.FindFor(Object.Scene)?.FindNearestFree(brick.Transform.Position) ?? Transform.Position;
                 WalkToward(destination, 2 * walkMaxSpeed);
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
                 if (RequiredWalker.HasArrived) break;
             }
         }
@@ -111,15 +111,15 @@ public sealed class HammerGuy : SiteWorker
         }
 
         LeaveGround();
-        var cluster = ClusterOf(brick, Site.WreckedBricksList);
+        var cluster = GetCluster(brick, Site.WreckedBricksList);
         foreach (var part in cluster) part.rigidBody.FrozenAxes = Axes.MoveX | Axes.MoveZ;
 
         yield return Wait.For(HopOnto(brick));
-        task.Reservations.Acquire(drillLoopSource, StopDrilling);
-        yield return Wait.For(Drill());
+        task.Reservations.Reserve(drillLoopSource, StopDrilling);
+        yield return Wait.For(DrillBricks());
         task.Reservations.Release(drillLoopSource);
-        foreach (var part in cluster.Where(static part => part.IsAlive)) Crumble(part);
-        yield return Wait.Frame;
+        foreach (var part in cluster.Where(static part => part.IsAlive)) CrumbleBrick(part);
+        yield return Wait.NextFrame;
         SmashClosestDebris(Transform.Position);
     }
 
@@ -141,7 +141,7 @@ public sealed class HammerGuy : SiteWorker
         }, asLongAs: () => brick.IsAlive);
     }
 
-    IEnumerator<Wait> Drill()
+    IEnumerator<Wait> DrillBricks()
     {
         drillFade?.Kill();
         SetDrillSound(1);
@@ -159,7 +159,7 @@ public sealed class HammerGuy : SiteWorker
     void StopDrilling()
     {
         animator.SetBool("isHammering", false);
-        drillFade = Tweening.Value(this, 1, 0, .25f, SetDrillSound).WhenDone(drillLoopSource.Pause);
+        drillFade = Tweening.FromTo(this, 1, 0, .25f, SetDrillSound).WhenDone(drillLoopSource.Pause);
     }
 
     void SetDrillSound(float level)
@@ -168,7 +168,7 @@ public sealed class HammerGuy : SiteWorker
         drillLoopSource.Volume = level;
     }
 
-    static void Crumble(TowerBrick brick)
+    static void CrumbleBrick(TowerBrick brick)
     {
         Site.dustParticles.Transform.Position = brick.look.Bounds.Centre;
         Site.dustParticles.Emit(4);

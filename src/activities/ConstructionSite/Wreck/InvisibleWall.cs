@@ -12,7 +12,7 @@ public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointe
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        Toybox.Physics.RayCastAll(Camera.For(this).RayThrough(pointer.Position), hits, Reach);
+        Toybox.Physics.RayCastAll(Camera.GetCameraOf(this).RayThrough(pointer.Position), hits, Reach);
         pressed = bgElementsColliders.Find(collider => hits.Exists(hit => hit.Collider == collider))?.Object;
         Pointers.Send(pressed, pointer, static (IPointerEnter to, PointerEvent pointer) => to.OnPointerEnter(pointer));
         Pointers.Send(pressed, pointer, static (IPointerDown to, PointerEvent pointer) => to.OnPointerDown(pointer));
@@ -25,5 +25,6 @@ public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointe
         Pointers.Send(pressed, pointer, static (IPointerClick to, PointerEvent pointer) => to.OnPointerClick(pointer));
 
     protected override void OnStarted() =>
-        bgElementsColliders = [.. Scenes.FindAll<DistantBGElement>().SelectMany(static element => element.Object.GetAllBelow<Collider>())];
+        bgElementsColliders =
+        [.. Scenes.FindAll<DistantBGElement>().SelectMany(static element => element.Object.GetAllInChildren<Collider>())];
 }

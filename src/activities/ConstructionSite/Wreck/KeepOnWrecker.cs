@@ -38,7 +38,7 @@ public sealed class KeepOnWrecker : SiteWorker
 
     static WreckingCrane Crane => Site.wreckingCrane;
 
-    Transform CameraTransform => Camera.For(this).Transform;
+    Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
     public override bool CanBeDragged => !isBusy;
 
@@ -47,8 +47,8 @@ public sealed class KeepOnWrecker : SiteWorker
     public void Celebrate(bool doVO)
     {
         StopTask();
-        animator.SetTrigger(Chance.Range(0, 3) != 0 ? "Happy" : "Jump");
-        if (doVO) Say(joyClips);
+        animator.SetTrigger(GameRandom.Range(0, 3) != 0 ? "Happy" : "Jump");
+        if (doVO) PlayVoice(joyClips);
     }
 
     public void SetAngularSpinSpeed(float angularSpinSpeed) =>
@@ -85,7 +85,7 @@ public sealed class KeepOnWrecker : SiteWorker
     public override void OnTap(PointerEvent eventData)
     {
         if (isInAir) return;
-        Say(isBusy ? uffClips : "vo_character_giggle");
+        PlayVoice(isBusy ? uffClips : "vo_character_giggle");
         if (!isBusy) animator.SetTrigger("Tickle");
         if (isInWaitMode) WaitMode();
     }
@@ -103,7 +103,7 @@ public sealed class KeepOnWrecker : SiteWorker
         base.OnStarted();
         animator.EventReached += mark =>
         {
-            if (mark == SiteMoves.Puke) Say(vomitClips);
+            if (mark == SiteMoves.Puke) PlayVoice(vomitClips);
         };
     }
 
@@ -147,10 +147,10 @@ public sealed class KeepOnWrecker : SiteWorker
         var tower = Site.wreckTower;
         ObjectOfInterest = null;
         isBusy = true;
-        task.Reservations.Acquire(segment, () =>
+        task.Reservations.Reserve(segment, () =>
         {
             // If the builder has been interrupted, another builder has to bring the segment.
-            if (isBusy) Site.OrNull()?.AssignSegment(segment, 0);
+            if (isBusy) Site.AliveOrNull()?.AssignSegment(segment, 0);
             isBusy = false;
             animator.SetBool("isHoldingItem", false);
         });
@@ -162,20 +162,20 @@ public sealed class KeepOnWrecker : SiteWorker
         isBusy = false;
         task.Reservations.Release(segment);
         animator.SetTrigger("PutDownItem");
-        Say(uffClips);
-        Run(AnimateThrowSegmentCoroutine(segment.Transform));
+        PlayVoice(uffClips);
+        RunCoroutine(AnimateThrowSegmentCoroutine(segment.Transform));
         yield return Wait.Seconds(.1f);
 
         SetNavAgentPriority(1);
-        if (Chance.Range(0, 3) != 0) CallAfter(.5f, () => Say(joyClips));
-        task.Reservations.Acquire(RequiredWalker, Halt);
+        if (GameRandom.Range(0, 3) != 0) CallAfter(.5f, () => PlayVoice(joyClips));
+        task.Reservations.Reserve(RequiredWalker, Halt);
         float spacing = 2 * RequiredWalker.Radius + .25f;
         Vector3 position;
         do
         {
             position = GetClosestAvailableSpot(Site.observeRef.Position, spacing);
             WalkToward(position, 2 * walkMaxSpeed);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         while (!RequiredWalker.HasArrived || !IsNear(position, .15f));
         SetNavAgentPriority(0);
@@ -186,7 +186,7 @@ public sealed class KeepOnWrecker : SiteWorker
     {
         float bottom = segment.Children.Min(static brick => brick.LocalPosition.Y);
         segment.Parent = itemHoldParent;
-        segment.SetLocal(new(0, -.757f, .301f), Angle.Euler(81.15f, 0, 0), Vector3.One);
+        segment.SetLocalTransform(new(0, -.757f, .301f), Angle.Euler(81.15f, 0, 0), Vector3.One);
         segment.Position -= segment.Up * bottom;
         segment.Object.IsActive = true;
         animator.SetBool("isHoldingItem", true);
@@ -236,7 +236,7 @@ public sealed class KeepOnWrecker : SiteWorker
         isInWaitMode = true;
         try
         {
-            while (!IsIdle()) yield return Wait.Frame;
+            while (!IsIdle()) yield return Wait.NextFrame;
             while (true)
             {
                 double lastUse = double.NegativeInfinity;
@@ -245,15 +245,15 @@ public sealed class KeepOnWrecker : SiteWorker
                     Face(cabin);
                     ObjectOfInterest = Crane.wreckingBall.Transform;
                     if (Crane.IsInUse) lastUse = Time.Now;
-                    yield return Wait.Frame;
+                    yield return Wait.NextFrame;
                 }
 
                 bool isFirstTurn = prevTurnToTransform is null;
-                bool toCabin = isFirstTurn ? Chance.Range(0, 3) != 0 : prevTurnToTransform == CameraTransform;
+                bool toCabin = isFirstTurn ? GameRandom.Range(0, 3) != 0 : prevTurnToTransform == CameraTransform;
                 bool hasTurned = Face(toCabin ? cabin : CameraTransform);
-                if (hasTurned && toCabin) Run(TurnToAndWave());
+                if (hasTurned && toCabin) RunCoroutine(TurnToAndWave());
                 if (!toCabin) SetTemporaryObjectOfInterest(CameraTransform, 3, overrideCurrent: true);
-                yield return Wait.Until(() => Crane.IsInUse, atMost: Chance.Range(3, 5f));
+                yield return Wait.Until(() => Crane.IsInUse, atMost: GameRandom.Range(3, 5f));
             }
         }
         finally { isInWaitMode = false; }
@@ -273,7 +273,7 @@ public sealed class KeepOnWrecker : SiteWorker
     IEnumerator<Wait> TurnToAndWave()
     {
         yield return Wait.Seconds(.25f);
-        while (isInWaitMode && !IsIdle()) yield return Wait.Frame;
+        while (isInWaitMode && !IsIdle()) yield return Wait.NextFrame;
         if (!isInWaitMode) yield break;
         WaveAt(Crane.cabinTransform);
         yield return Wait.Seconds(.75f);

@@ -60,10 +60,10 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Time of the latest hint or the latest touch of the crane, in seconds of game time.</summary>
     public double LastPromptTime { get; set; }
 
-    public void TowerWrecked() => Run(ClearWreck());
+    public void TowerWrecked() => RunCoroutine(ClearWreck());
 
     /// <summary>Assigns a segment of the tower to the next free builder.</summary>
-    public Coroutine AssignSegment(SceneObject segment, int priority) => Run(FindBuilderFor(segment, priority));
+    public Coroutine AssignSegment(SceneObject segment, int priority) => RunCoroutine(FindBuilderFor(segment, priority));
 
     /// <summary>Plays the sound of a collision. A heavy collision also emits dust.</summary>
     /// <param name="magnitude">Speed of the collision, in units per second.</param>
@@ -71,14 +71,14 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     {
         if (magnitude > HeavyCollision)
         {
-            PlayImpact(heavyCollisionClips, Utils.Normalize(magnitude, HeavyCollision, 15), ref lastTimeOfheavyCollision);
+            PlayImpactSound(heavyCollisionClips, Utils.Normalize(magnitude, HeavyCollision, 15), ref lastTimeOfheavyCollision);
             dustParticles.Transform.SetPose(worldPos, Angle.LookRotation(normal));
             dustParticles.Emit(3);
         }
         else if (magnitude > MediumCollision)
-            PlayImpact(mediumCollisionClips, Utils.Normalize(magnitude, MediumCollision, 8), ref lastTimeOfMediumCollision);
+            PlayImpactSound(mediumCollisionClips, Utils.Normalize(magnitude, MediumCollision, 8), ref lastTimeOfMediumCollision);
         else if (magnitude > LowCollision)
-            PlayImpact(lowCollisionClips, Utils.Normalize(magnitude, LowCollision, MediumCollision), ref lastTimeOfLowCollision);
+            PlayImpactSound(lowCollisionClips, Utils.Normalize(magnitude, LowCollision, MediumCollision), ref lastTimeOfLowCollision);
     }
 
     /// <summary>Makes the crowd admire the ball, once for each fast swing. Called in each physics step.</summary>
@@ -90,7 +90,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         bool isCrowdQuiet = !crowdSfxSource.IsPlaying || Time.Now - lastAmazedClipTime > 2;
         if (wreckTower.IsStanding && ballSettled && isCrowdQuiet)
         {
-            PlayCrowd(crowdAmazedClips);
+            PlayCrowdSound(crowdAmazedClips);
             lastAmazedClipTime = Time.Now;
             foreach (var builder in keepOnWreckers)
                 if (builder.IsIdle()) builder.Celebrate(doVO: false);
@@ -102,7 +102,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <param name="magnitude">Speed of the hit, in units per second.</param>
     public void BallHitTower(float magnitude)
     {
-        PlayCrowd(crowdShockedClips);
+        PlayCrowdSound(crowdShockedClips);
         for (int i = 0; i < keepOnWreckers.Length; i++)
         {
             var builder = keepOnWreckers[i];
@@ -119,18 +119,18 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(BuildTower());
+        RunCoroutine(BuildTower());
     }
 
     /// <summary>Plans a tower, and makes the builders bring its segments one by one.</summary>
     IEnumerator<Wait> BuildTower()
     {
-        while (!SubSceneSession.Of(this).HasArrived) yield return Wait.Frame;
+        while (!SubSceneSession.FindFor(this).HasArrived) yield return Wait.NextFrame;
         bool isFirst = towerCounter == 0;
         towerCounter++;
         wreckTower.CurrentStructure =
             isFirst ? TowerPlans.GetBoxArtTowerStructure() : wreckTower.GenerateRandomTowerStructure();
-        var segments = wreckTower.MakeSegments();
+        var segments = wreckTower.CreateSegments();
         for (int i = 0; i < segments.Count; i++) yield return Wait.For(AssignSegment(segments[i], i));
     }
 
@@ -170,13 +170,13 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
             }
             yield return Wait.Seconds(TowerWreckLevelDelay);
         }
-        while (WreckedBricksList.Count > 0) yield return Wait.Frame;
-        Run(BuildTower());
+        while (WreckedBricksList.Count > 0) yield return Wait.NextFrame;
+        RunCoroutine(BuildTower());
     }
 
     /// <summary>Plays the sound of an impact.</summary>
     /// <param name="strength">Strength of the impact, from 0 to 1, which determines the volume. The sound is still audible at 0.</param>
-    void PlayImpact(string sound, float strength, ref double lastTime)
+    void PlayImpactSound(string sound, float strength, ref double lastTime)
     {
         const double MinInterval = .05;
         if (Time.Now - lastTime <= MinInterval) return;
@@ -184,9 +184,9 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         Sound.Play(sound, wreckTower.Transform, .3f + .7f * strength);
     }
 
-    void PlayCrowd(string sound)
+    void PlayCrowdSound(string sound)
     {
-        crowdSfxSource.Clip = Sound.Clip(sound);
+        crowdSfxSource.Clip = Sound.GetClip(sound);
         crowdSfxSource.Play();
     }
 }

@@ -34,7 +34,7 @@ public sealed class Seagull : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(RunBehaviour());
+        RunCoroutine(RunBehaviour());
     }
 
     static bool IsAtRest(TowerBrick brick) => brick.IsAlive && brick.rigidBody.Velocity.LengthSquared() < MaxPerchSpeedSquared;
@@ -74,7 +74,7 @@ public sealed class Seagull : Animal
         {
             if (animator.IsInState("ani_cs_SeagullFlying"))
                 FlyToward(safetyRefPos.Position, flightSmoothTime, isHeard: velocity.Length() > 1);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             if (Time.Now < nextSearch) continue;
             nextSearch += SearchInterval;
             Perch = GetHighTowerBrick();
@@ -97,10 +97,10 @@ public sealed class Seagull : Animal
             if (hasLanded && isDanceDue)
             {
                 if (nextDance is null) LookAround();
-                nextDance = Time.Now + Chance.Range(3, 6f);
+                nextDance = Time.Now + GameRandom.Range(3, 6f);
                 if (IsVisible) Dance();
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 

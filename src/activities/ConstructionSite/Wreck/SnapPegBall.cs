@@ -26,7 +26,7 @@ public sealed class SnapPegBall : BaseSnapPeg
     public override void AnimalAttachedReleased(ISnappable item)
     {
         base.AnimalAttachedReleased(item);
-        wreckingBall.Jolt(-Weight);
+        wreckingBall.AddUpwardImpulse(-Weight);
         wreckingBall.Operator = item as KeepOnWrecker;
         wreckingBall.Operator?.LookAround();
     }
@@ -34,7 +34,7 @@ public sealed class SnapPegBall : BaseSnapPeg
     public override void AnimalDragDetached(ISnappable item)
     {
         base.AnimalDragDetached(item);
-        wreckingBall.Jolt(Weight);
+        wreckingBall.AddUpwardImpulse(Weight);
         (item as KeepOnWrecker)?.SetAngularSpinSpeed(0);
         wreckingBall.Operator = null;
     }
@@ -42,7 +42,7 @@ public sealed class SnapPegBall : BaseSnapPeg
     protected override void OnUpdate()
     {
         var parent = Transform.Parent!;
-        float deviation = Angle.Difference(parent.Angles.Y, 180);
+        float deviation = Angle.Difference(parent.EulerAngles.Y, 180);
         float direction = MathF.Abs(deviation) > Tolerance ? MathF.Sign(deviation) : 0;
         velocity = (velocity + direction * rotationCorrectionMultiplier * Time.Delta) * (1 - Time.Delta);
         parent.Rotate(y: velocity * Time.Delta);

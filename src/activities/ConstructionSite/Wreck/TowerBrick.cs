@@ -39,7 +39,7 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
     /// <summary>Returns whether the latest joint is intact and connects this brick to the given brick.</summary>
-    public bool RestsOn(TowerBrick other) => FixedJoint is { IsEnabled: true } joint && joint.ConnectedBody == other.rigidBody;
+    public bool IsRestingOn(TowerBrick other) => FixedJoint is { IsEnabled: true } joint && joint.ConnectedBody == other.rigidBody;
 
     public void Clear()
     {

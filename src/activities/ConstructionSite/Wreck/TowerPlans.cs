@@ -51,7 +51,7 @@ static class TowerPlans
 
         // Returns the index of a random brick prefab that fits. The last prefab, which is the roof, is excluded by default.
         int Draw(Func<TowerBrick, bool> fits, int? among = null) =>
-            Chance.Pick([.. Enumerable.Range(0, among ?? templates.Count - 1).Where(i => fits(templates[i]))]);
+            GameRandom.Pick([.. Enumerable.Range(0, among ?? templates.Count - 1).Where(i => fits(templates[i]))]);
 
         float AddPlatform()
         {
@@ -65,7 +65,7 @@ static class TowerPlans
             }
             if (templates[id].isImportant) plainPlatforms = 0;
             var size = templates[id].unitSize;
-            bool isDoubled = templates[id].canBeDoubled && Chance.Happens(.5f);
+            bool isDoubled = templates[id].canBeDoubled && GameRandom.Happens(.5f);
             float x = (size.X - width) / 2;
             plan.BeginSegment();
             plan.Add(id, new(x, reached, isDoubled ? -size.Z / 2 : 0));

@@ -13,43 +13,44 @@ static class WreckModels
 
     public static Model Jib { get; } = Model.Create(mesh =>
     {
-        mesh.Put(MachineModels.Boom(JibLength, Palette.Poppy));
-        mesh.In(Palette.Poppy).Box(0, 0, -.5f, new(.2f, .26f, 1), .07f);
-        mesh.In(Palette.Milk).Box(0, -.08f, -1.1f, new(.6f, .7f, .6f), .12f);
+        mesh.AddModel(MachineModels.Boom(JibLength, Palette.Poppy));
+        mesh.SetPaint(Palette.Poppy).AddBox(0, 0, -.5f, new(.2f, .26f, 1), .07f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, -.08f, -1.1f, new(.6f, .7f, .6f), .12f);
     });
 
     /// <summary>Lid of the crane's cabin. It extends from its hinge along -z.</summary>
     public static Model Lid { get; } = Model.Create(mesh =>
     {
-        mesh.In(Palette.Honey).Box(0, .05f, -.62f, new(1.3f, .16f, 1.4f), .07f);
-        mesh.In(Palette.Milk).AddTube(.045f, 8, new(-.25f, .1f, -1.15f), new(-.2f, .26f, -1.15f), new(.2f, .26f, -1.15f),
+        mesh.SetPaint(Palette.Honey).AddBox(0, .05f, -.62f, new(1.3f, .16f, 1.4f), .07f);
+        mesh.SetPaint(Palette.Milk).AddTube(.045f, 8, new(-.25f, .1f, -1.15f), new(-.2f, .26f, -1.15f), new(.2f, .26f, -1.15f),
             new(.25f, .1f, -1.15f));
     });
 
     public static Model Ball { get; } = Model.Create(mesh =>
     {
-        mesh.In(new Colour(0x2E3566)).AddSphere(default, BallRadius, 12);
-        mesh.In(Palette.Honey).Ring(BallRadius - .02f, .07f, 32);
-        using (mesh.At(0, BallRadius + .08f, 0)) mesh.In(SiteModels.Steel).Hoop(.14f, .05f);
+        mesh.SetPaint(new Colour(0x2E3566)).AddSphere(default, BallRadius, 12);
+        mesh.SetPaint(Palette.Honey).AddFlatRing(BallRadius - .02f, .07f, 32);
+        using (mesh.PushTransform(0, BallRadius + .08f, 0)) mesh.SetPaint(SiteModels.Steel).AddUprightRing(.14f, .05f);
     });
 
     public static Model Bollard { get; } = Model.Create(mesh =>
-        mesh.In(SiteModels.Rubber).Revolve(16, .05f, new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f),
+        mesh.SetPaint(SiteModels.Rubber).AddRevolved(16, .05f, new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f),
         new(0, .58f)));
 
-    public static Model Kerb { get; } = Model.Create(mesh => mesh.In(new Colour(0xD8B8C8)).AddBlock(new(44, .16f, .5f), .06f));
+    public static Model Kerb { get; } = Model.Create(mesh => mesh.SetPaint(new Colour(0xD8B8C8)).AddStandingBox(new(44, .16f, .5f), .06f));
 
     /// <summary>Warehouse with three gables and loading doors.</summary>
     public static Model Warehouse(Colour colour) => Model.Create(mesh =>
     {
         for (int i = -1; i <= 1; i++)
         {
-            using var bay = mesh.At(i * 2.6f, 0, 0);
+            using var bay = mesh.PushTransform(i * 2.6f, 0, 0);
             float height = 2.7f + .5f * (i & 1);
-            mesh.In(colour.Mix(Palette.Milk, .1f * (i + 1))).Extrude(
-                mesh.Closed(.1f, new(-1.3f, 0), new(1.3f, 0), new(1.3f, height), new(0, height + 1.1f), new(-1.3f, height)), 2.4f, .06f);
-            mesh.In(colour.Mix(Palette.Night, .22f)).Block(0, 0, -1.2f, new(1.3f, 1.5f, .1f), .04f, 1);
-            using (mesh.At(0, height - .3f, -1.2f)) mesh.In(new Colour(0xFFD8A0)).Plaque(.3f, .05f, .02f, 16);
+            mesh.SetPaint(colour.Mix(Palette.Milk, .1f * (i + 1))).AddExtruded(
+                mesh.RoundedOutline(.1f, new(-1.3f, 0), new(1.3f, 0), new(1.3f, height), new(0, height + 1.1f), new(-1.3f, height)), 2.4f,
+                .06f);
+            mesh.SetPaint(colour.Mix(Palette.Night, .22f)).AddStandingBox(0, 0, -1.2f, new(1.3f, 1.5f, .1f), .04f, 1);
+            using (mesh.PushTransform(0, height - .3f, -1.2f)) mesh.SetPaint(new Colour(0xFFD8A0)).AddUprightDisc(.3f, .05f, .02f, 16);
         }
     });
 }

@@ -3,7 +3,7 @@ using static Toybox.AnimatorState;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>Sub-scene on a harbour quay at sunset, with a crane, its wrecking ball, and builders who build towers for it.</summary>
-sealed class WreckScene : SiteScene
+sealed class WreckScene : ConstructionSubScene
 {
     const float QuayEnd = 6.5f;
     const float CrewSize = 1.3f;
@@ -12,10 +12,10 @@ sealed class WreckScene : SiteScene
     /// Height by which the ground is raised, in units. The weight of a tower presses its loose bricks into the ground by this distance,
     /// while its lowest brick is fixed. Without the offset, the tower would lean.
     /// </summary>
-    const float Sag = .0075f;
+    const float RopeSag = .0075f;
 
-    static readonly AnimatorController gullMoves = AnimalMoves.Animal.WithAliases("Dance = Happy")
-        .With("Seagull", On("Freak", AnimalClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
+    static readonly AnimatorController gullMoves = AnimalControllers.Animal.WithAliases("Dance = Happy")
+        .With("Seagull", WhenTriggered("Freak", AnimalClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
             While("isFlying, flySpeed > -1", AnimalClips.Flying, "ani_cs_SeagullFlying") with { SpeedParameter = "flySpeed" });
 
     protected override void Build()
@@ -32,9 +32,9 @@ sealed class WreckScene : SiteScene
         site.wreckTower.Add<Obstacle>().Size = new(1.8f);
         // Limits the height, so that the seagull on top of the tower stays in view.
         site.wreckTower.maxUnitHeight = 9;
-        site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
+        site.wreckTower.towerBrickPrefabs = [.. TowerBrickKinds.All.Select(AddBrick)];
         site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f), out var seats);
-        site.observeRef = Mark("Watching spot", new(-4.65f, 0, 4.75f));
+        site.observeRef = AddMarker("Watching spot", new(-4.65f, 0, 4.75f));
         site.keepOnWreckers =
             [.. Enumerable.Range(0, 4).Select(i => AddBuilder(SiteModels.Crew[i], new(-5.6f + 1.1f * i, 0, i % 2 - .5f), seats))];
         site.hammerGuy = AddHammerGuy(new(6.1f, 0, 2.6f));
@@ -47,7 +47,7 @@ sealed class WreckScene : SiteScene
     void AddHarbour()
     {
         var slabs = Pattern.Slabs(new(0xC4A4B8));
-        Add(new LandBackdrop(slabs, Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { Back = 2 * QuayEnd,
+        Add(new LandBackdrop(slabs, Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { BackZ = 2 * QuayEnd,
             Width = 110 });
         var quay = Add("Quay");
         quay.AddPart("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
@@ -55,12 +55,12 @@ sealed class WreckScene : SiteScene
         quay.AddPart("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-10.6f, 0, QuayEnd - .6f));
         quay.AddPart("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(11.2f, 0, QuayEnd - .6f));
         // The floor is thick, because a bulldozer could press a brick through a thin floor.
-        quay.WithBox(new(70, 8, 40), new(0, Sag - 4, 0));
+        quay.WithBoxCollider(new(70, 8, 40), new(0, RopeSag - 4, 0));
         quay.Add<ParticleFloor>().pattern = slabs;
         // The wall is thick, because the fast ball could pass through a thin wall and get stuck behind it.
-        Add("Back wall", new(0, 0, QuayEnd)).WithBox(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();
-        Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).WithTapResponse("ship_horn").Add<DistantBGElement>();
-        Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).WithTapResponse("cloud_puff").Add<DistantBGElement>();
+        Add("Back wall", new(0, 0, QuayEnd)).WithBoxCollider(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();
+        Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).AddTapResponse("ship_horn").Add<DistantBGElement>();
+        Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).AddTapResponse("cloud_puff").Add<DistantBGElement>();
         // The panes are directly in front of the ship and the cloud, so that touches on closer figures do not reach them.
         AddPane(-4.1f, 1.9f, width: 3.8f, height: 2.6f);
         AddPane(4.8f, 7, width: 3.2f, height: 1.8f);
@@ -68,21 +68,21 @@ sealed class WreckScene : SiteScene
         void AddPane(float x, float y, float width, float height)
         {
             var pane = Add("Pane", new(x, y, QuayEnd - .6f));
-            pane.Touchable(new Vector3(width, height, .1f));
+            pane.AddTouchArea(new Vector3(width, height, .1f));
             pane.Add<InvisibleWall>();
             pane.Add<SwipeSurface>();
         }
     }
 
-    TowerBrick AddBrick(TowerKit.Kind kind)
+    TowerBrick AddBrick(TowerBrickKinds.Kind kind)
     {
         var size = kind.Size * TowerBrick.Unit;
         // The collider is slightly narrower than the model, so that there is no friction between neighbouring bricks.
-        var sceneObject = AddTemplate(Add("Tower brick")).WithBox(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
+        var sceneObject = AddTemplate(Add("Tower brick")).WithBoxCollider(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
         var brick = sceneObject.Add<TowerBrick>();
         brick.unitSize = kind.Size;
-        brick.isCap = kind.Trim == TowerKit.Trim.Roof;
-        brick.isImportant = kind.Size.X >= 4 && kind.Trim is TowerKit.Trim.Clock or TowerKit.Trim.Window;
+        brick.isCap = kind.Trim == TowerBrickKinds.Trim.Roof;
+        brick.isImportant = kind.Size.X >= 4 && kind.Trim is TowerBrickKinds.Trim.Clock or TowerBrickKinds.Trim.Window;
         brick.canBeDoubled = kind.Size is { X: >= 4, Z: 2 };
         brick.look = sceneObject.AddPart("Look", kind.Model).Require<Renderer>();
         brick.rigidBody = sceneObject.Add<PhysicsBody>();
@@ -97,33 +97,34 @@ sealed class WreckScene : SiteScene
     WreckingCrane AddCrane(Vector3 position, out BaseSnapPeg[] seats)
     {
         var crane = Add<WreckingCrane>(position);
-        crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 255, 0)).WithBox(new(1.9f, .6f, 2.2f), new(0, .3f, 0))
+        crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 255, 0)).WithBoxCollider(new(1.9f, .6f, 2.2f), new(0, .3f, 0))
             .Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
         var block = crane.Add<Obstacle>();
         block.Size = new(2.6f);
         block.IsRound = true;
 
         var cabin = crane.Object.AddPart("Cabin", WreckModels.House, new(0, MachineModels.TurntableHeight, 0), new(0, 199, 0));
-        crane.cabinTransform = cabin.WithBox(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true)
-            .WithBox(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
+        crane.cabinTransform = cabin.WithBoxCollider(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true)
+            .WithBoxCollider(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
         cabin.Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
-        cabin.Add<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop(SiteSounds.Book["winch_loop"]);
+        cabin.Add<RotationSound>().cabinPivotAudioSource = cabin.AddSoundLoop(SiteSounds.Book["winch_loop"]);
         cabin.AddPart("Mast", WreckModels.Mast, new(.6f, .3f, 0), new(-90, 0, 0))
-            .WithBox(new(.7f, .7f, 3.6f), new(0, 0, 1.8f), isTrigger: true);
+            .WithBoxCollider(new(.7f, .7f, 3.6f), new(0, 0, 1.8f), isTrigger: true);
         crane.lid = cabin.AddPart("Lid", WreckModels.Lid, new(-.32f, 2.05f, -.45f), new(0, 180, 0))
-            .WithBox(new(1.4f, .5f, 1.5f), new(0, .2f, -.62f), isTrigger: true).Add<WreckingCraneCabin>();
+            .WithBoxCollider(new(1.4f, .5f, 1.5f), new(0, .2f, -.62f), isTrigger: true).Add<WreckingCraneCabin>();
         crane.lid.Add<PointerRelay>().Down = crane.OnCabinPointerDown;
         var cabinSeat = cabin.AddChild("Cabin seat", MachineModels.Seat).Add<SnapPegCabin>();
         cabinSeat.wreckingCrane = crane;
 
         var jib = cabin.AddPart("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHeight, 0));
         crane.armTransform =
-            jib.WithBox(new(.8f, .9f, WreckModels.JibLength), new(0, 0, WreckModels.JibLength / 2 + .3f), isTrigger: true).Transform;
+            jib.WithBoxCollider(new(.8f, .9f, WreckModels.JibLength), new(0, 0, WreckModels.JibLength / 2 + .3f),
+            isTrigger: true).Transform;
         jib.Add<PointerRelay>().Down = crane.OnArmPointerDown;
         var tip = jib.AddChild("Tip", new(0, 0, WreckModels.JibLength)).Add<PhysicsBody>();
         tip.IsDynamic = false;
         crane.wreckingBall = AddBall(crane, tip);
-        seats = [cabinSeat, crane.wreckingBall.RequireBelow<SnapPegBall>()];
+        seats = [cabinSeat, crane.wreckingBall.RequireInChildren<SnapPegBall>()];
         return crane;
     }
 
@@ -161,7 +162,7 @@ sealed class WreckScene : SiteScene
         worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;
         worker.Add<Walker>().Radius = .55f;
-        worker.Object.PassThrough();
+        worker.Object.MakeCollidersTriggers();
         return worker;
     }
 
@@ -169,8 +170,8 @@ sealed class WreckScene : SiteScene
     {
         var builder = AddWorker<KeepOnWrecker>(appearance, position, SiteMoves.Rider);
         builder.itemHoldParent = builder.Object.AddChild("Load", new(0, .8f, 1.5f), new(-81.15f, 0, 0)).Transform;
-        builder.itemHoldParent.KeepSizes();
-        builder.screamSource = builder.Object.AddChild("Scream").WithLoop("vo_character_weee_loop");
+        builder.itemHoldParent.RestoreUnitScale();
+        builder.screamSource = builder.Object.AddChild("Scream").AddSoundLoop("vo_character_weee_loop");
         builder.AddSnapPegs(seats);
         return builder;
     }
@@ -179,7 +180,7 @@ sealed class WreckScene : SiteScene
     {
         var guy = AddWorker<HammerGuy>(SiteModels.Crew[5], position, SiteMoves.Driller);
         guy.Object.WithJackhammer();
-        guy.drillLoopSource = guy.Object.AddChild("Noise").WithLoop("site_jackhammer_loop");
+        guy.drillLoopSource = guy.Object.AddChild("Noise").AddSoundLoop("site_jackhammer_loop");
         guy.dustParticles = Add(SiteModels.Dust(Palette.Straw), new(0, 0, 1), parent: guy.Transform).Require<ParticleSystem>();
         return guy;
     }
@@ -189,11 +190,11 @@ sealed class WreckScene : SiteScene
     WreckingBulldozer AddBulldozer(Colour colour, int from, float z)
     {
         const float OutOfSight = 16;
-        var toy = Add(Toy.Bulldozer(colour, SiteModels.Steel), new(from * OutOfSight, 0, z), -90 * from).Untouchable();
-        toy.WithBox(new(4.1f, 1.7f, 5.6f), new(0, .9f, .9f)).Add<PhysicsBody>().IsDynamic = false;
+        var toy = Add(Toy.Bulldozer(colour, SiteModels.Steel), new(from * OutOfSight, 0, z), -90 * from).DisableColliders();
+        toy.WithBoxCollider(new(4.1f, 1.7f, 5.6f), new(0, .9f, .9f)).Add<PhysicsBody>().IsDynamic = false;
         var bulldozer = toy.Add<WreckingBulldozer>();
-        bulldozer.wayPoints = [Mark("Way point", new(from * OutOfSight, 0, z)), Mark("Way point", new(-from * OutOfSight, 0, z))];
-        bulldozer.loopSource = toy.WithLoop("tractor_engine_loop");
+        bulldozer.wayPoints = [AddMarker("Way point", new(from * OutOfSight, 0, z)), AddMarker("Way point", new(-from * OutOfSight, 0, z))];
+        bulldozer.loopSource = toy.AddSoundLoop("tractor_engine_loop");
         bulldozer.flashingLights = FlashingLights.On(toy, new(0, 4.6f, -.77f));
         AddDriver(toy, SiteModels.Crew[4]).SetBool("isDriving", true);
         return bulldozer;
@@ -203,7 +204,7 @@ sealed class WreckScene : SiteScene
     {
         var toy = Add(Toy.Animal("seagull"), new(-4, 12, 3), 160, 1.4f);
         toy.Require<Animator>().Controller = gullMoves;
-        toy.WithCharacter<Seagull>().safetyRefPos = Mark("Safe height", new(-3.6f, 6.2f, 3));
-        toy.PassThrough();
+        toy.AddCharacter<Seagull>().safetyRefPos = AddMarker("Safe height", new(-3.6f, 6.2f, 3));
+        toy.MakeCollidersTriggers();
     }
 }

@@ -42,10 +42,10 @@ public sealed class WreckTower : Component
         TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
 
     /// <summary>Returns the position outside the view from which builders fetch the segments.</summary>
-    public Vector3 GetBrickPickupPosition() => Camera.For(this).LeftEdge(Transform.Position.Add(z: -3), beyond: 1);
+    public Vector3 GetBrickPickupPosition() => Camera.GetCameraOf(this).GetLeftEdge(Transform.Position.Add(z: -3), beyond: 1);
 
     /// <summary>Creates the segments of the current plan as inactive objects.</summary>
-    public List<SceneObject> MakeSegments()
+    public List<SceneObject> CreateSegments()
     {
         var plan = CurrentStructure!;
         List<SceneObject> segments = [];
@@ -83,7 +83,7 @@ public sealed class WreckTower : Component
     /// Pushes all bricks of the tower in the direction of a hit. Without this, bricks below the ball could stay in place, and bricks above
     /// it could fall back onto them.
     /// </summary>
-    public void TakeHit(Vector3 velocity)
+    public void HandleBallHit(Vector3 velocity)
     {
         if (CurrentStructure is not { IsStanding: true } tower) return;
         var horizontalVelocity = velocity.With(y: 0);
@@ -108,15 +108,15 @@ public sealed class WreckTower : Component
         // The lowest brick stays fixed.
         foreach (var brick in bricks.Skip(1)) brick.rigidBody.IsDynamic = true;
         plan.IsStanding = true;
-        Run(JoinOnceSettled(plan));
-        Run(CheckForTowerWreckedCoroutine(plan));
+        RunCoroutine(ConnectBricksWhenSettled(plan));
+        RunCoroutine(CheckForTowerWreckedCoroutine(plan));
     }
 
     /// <summary>
     /// Connects the bricks with joints after they have settled. Joints that are added earlier would carry the whole weight of the tower,
     /// and some of them would break immediately.
     /// </summary>
-    static IEnumerator<Wait> JoinOnceSettled(Structure plan)
+    static IEnumerator<Wait> ConnectBricksWhenSettled(Structure plan)
     {
         var bricks = plan.TowerBricks;
         foreach (var brick in bricks) ScaleDrag(brick.rigidBody, SettlingDrag);
@@ -128,16 +128,16 @@ public sealed class WreckTower : Component
                 .Where((lower, j) => plan.UnitPositions[j].Y + lower.unitSize.Y == plan.UnitPositions[i].Y).Reverse().ToList();
             // The joints are stronger if fewer bricks support this brick.
             float breakForce = 100 + 200 * Math.Clamp((3 - lowerBricks.Count) / 2f, 0, 1);
-            foreach (var lower in lowerBricks) bricks[i].FixedJoint = Connect(bricks[i], lower, breakForce);
+            foreach (var lower in lowerBricks) bricks[i].FixedJoint = AddJoint(bricks[i], lower, breakForce);
         }
     }
 
-    static FixedJoint Connect(TowerBrick upper, TowerBrick lower, float breakForce) => upper.Add<FixedJoint>(joint =>
+    static FixedJoint AddJoint(TowerBrick upper, TowerBrick lower, float breakForce) => upper.Add<FixedJoint>(joint =>
     {
         joint.ConnectedBody = lower.rigidBody;
         joint.BreakForce = breakForce;
         joint.BreakTorque = 2 * breakForce;
-        joint.Collides = true;
+        joint.CollidesWithConnected = true;
     });
 
     static void ScaleDrag(PhysicsBody body, float factor)

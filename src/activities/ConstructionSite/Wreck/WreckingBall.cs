@@ -80,12 +80,12 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     /// <summary>Pushes the ball up.</summary>
     /// <param name="impulse">Strength of the push. Negative values push the ball down.</param>
-    public void Jolt(float impulse) => Rigidbody.AddImpulse(new(0, impulse * Rigidbody.Mass / JoltedMass, 0));
+    public void AddUpwardImpulse(float impulse) => Rigidbody.AddImpulse(new(0, impulse * Rigidbody.Mass / JoltedMass, 0));
 
     public void Bounce()
     {
-        Jolt(20);
-        Rigidbody.AngularVelocity += new Vector3(0, 0, 20 * Chance.Range(-5, 5f));
+        AddUpwardImpulse(20);
+        Rigidbody.AngularVelocity += new Vector3(0, 0, 20 * GameRandom.Range(-5, 5f));
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -106,22 +106,22 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (pointer == touchEventData) Run(DragCoroutine(pointer));
+        if (pointer == touchEventData) RunCoroutine(DragCoroutine(pointer));
     }
 
     public void OnDrag(PointerEvent pointer) { }
 
     public void OnCollisionEnter(Contact contact)
     {
-        if (contact.Body is not { IsDynamic: true } || contact.Other.GetAbove<TowerBrick>() is null) return;
-        if (contact.Speed > SweepingHit) Site.wreckTower.TakeHit(velocityBeforeHit);
+        if (contact.Body is not { IsDynamic: true } || contact.Other.GetInParents<TowerBrick>() is null) return;
+        if (contact.Speed > SweepingHit) Site.wreckTower.HandleBallHit(velocityBeforeHit);
         if (contact.Speed > ShockingHit) Site.BallHitTower(contact.Speed);
     }
 
     protected override void OnStarted()
     {
         Rigidbody = this.Require<PhysicsBody>();
-        draggingPlane = DragPlane.Through(Transform.Position);
+        draggingPlane = DragPlane.CreateThrough(Transform.Position);
     }
 
     protected override void OnPhysicsStep()
@@ -164,11 +164,11 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         while (pointer == touchEventData && pointer.IsDown)
         {
             Site.LastPromptTime = Time.Now;
-            dragTarget = draggingPlane.PointUnder(pointer, Camera.For(this)) ?? dragTarget;
+            dragTarget = draggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? dragTarget;
             TurnCabin();
             float lift = GetCurrentDragSpringVector().Y;
             if (lift is < -.5f or > .25f) crane.PullArm(lift * 50);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         IsPulled = false;
         Sound.Play("swish_big", Transform);
@@ -181,7 +181,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     void TurnCabin()
     {
         var crane = wreckingCrane;
-        float rotation = Angle.Difference(crane.CabinDefaultYaw, crane.YawToward(dragTarget));
+        float rotation = Angle.Difference(crane.CabinDefaultYaw, crane.GetYawToward(dragTarget));
         float resistance = .8f * MathF.Min(MathF.Abs(rotation) / FullPullAngle, 1);
         crane.CabinTargetYaw = crane.CabinDefaultYaw + rotation * (1 - resistance);
     }

@@ -44,7 +44,7 @@ public sealed class WreckingBulldozer : Component
                 sinceBeep = 0;
                 Sound.Play(beepClip, Transform);
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             sinceBeep += Time.Delta;
         }
 
@@ -52,7 +52,7 @@ public sealed class WreckingBulldozer : Component
         while (loopSource.Volume > 0)
         {
             SetEngineSound(MathF.Max(loopSource.Volume - Time.Delta, 0));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         loopSource.Stop();
     }

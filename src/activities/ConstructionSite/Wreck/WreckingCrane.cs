@@ -68,7 +68,7 @@ public sealed class WreckingCrane : Component
         private set
         {
             field = value;
-            cabinTransform.Angles = new(0, value, 0);
+            cabinTransform.EulerAngles = new(0, value, 0);
         }
     }
 
@@ -95,14 +95,14 @@ public sealed class WreckingCrane : Component
 
     /// <summary>Raises the arm for one frame. Called in each frame while the player pulls the ball.</summary>
     /// <param name="angularForce">Speed at which the arm rises, in degrees per second.</param>
-    public void PullArm(float angularForce) => Tilt(elevation + angularForce * Time.Delta);
+    public void PullArm(float angularForce) => SetArmElevation(elevation + angularForce * Time.Delta);
 
     /// <summary>Returns the yaw at which the cabin faces a point, in degrees.</summary>
-    public float YawToward(Vector3 point) => Angle.LookRotation((point - cabinTransform.Position).With(y: 0)).ToEuler().Y;
+    public float GetYawToward(Vector3 point) => Angle.LookRotation((point - cabinTransform.Position).With(y: 0)).ToEuler().Y;
 
     protected override void OnStarted()
     {
-        CabinDefaultYaw = cabinTransform.Angles.Y;
+        CabinDefaultYaw = cabinTransform.EulerAngles.Y;
         CabinTargetYaw = CabinDefaultYaw;
         CabinYaw = CabinDefaultYaw;
     }
@@ -139,17 +139,17 @@ public sealed class WreckingCrane : Component
         Begin(drag);
     }
 
-    void Tilt(float degrees)
+    void SetArmElevation(float degrees)
     {
         elevation = Math.Clamp(degrees, ArmMinAngle, ArmMaxAngle);
-        armTransform.LocalAngles = new(-elevation, 0, 0);
+        armTransform.LocalEulerAngles = new(-elevation, 0, 0);
     }
 
     IEnumerator<Wait> SwingCabinCoroutine(float velocity)
     {
         try
         {
-            while (!wreckingBall.IsPulled && IsSwingingOn(velocity))
+            while (!wreckingBall.IsPulled && IsStillSwinging(velocity))
             {
                 float yaw = (CabinYaw + velocity * Time.Delta).Wrapped(360);
                 CabinTargetYaw = yaw;
@@ -158,13 +158,13 @@ public sealed class WreckingCrane : Component
                 if (MathF.Abs(velocity) > FastSwingSpeed && cabinTransform.Forward.Z < 0)
                     velocity = velocity.MoveToward(0, cabinAngularFriction * Time.Delta);
                 cabinRotationVelocity = velocity;
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
         finally { CabinTargetYaw = CabinDefaultYaw; }
     }
 
-    bool IsSwingingOn(float velocity)
+    bool IsStillSwinging(float velocity)
     {
         float speed = MathF.Abs(velocity);
         bool isTurnedAway = MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) > 15;
@@ -174,7 +174,7 @@ public sealed class WreckingCrane : Component
     /// <summary>Returns the position of the pointer in each frame of a drag, and measures the rotation speed of the cabin.</summary>
     IEnumerable<Vector3> Follow(PointerEvent pointer, Plane plane)
     {
-        var point = plane.PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
+        var point = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
         var spin = new SpinTracker(cabinTransform, point.X);
         cabinRotationVelocity = 0;
         IsCabinDragged = true;
@@ -183,7 +183,7 @@ public sealed class WreckingCrane : Component
             while (pointer.IsDown)
             {
                 Site.LastPromptTime = Time.Now;
-                point = plane.PointUnder(pointer, Camera.For(this)) ?? point;
+                point = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? point;
                 yield return point;
                 cabinRotationVelocity = spin.Measure(point.X);
             }
@@ -198,7 +198,7 @@ public sealed class WreckingCrane : Component
         double startTime = Time.Now;
         float lidVelocity = 0;
         Vector3? start = null;
-        foreach (var point in Follow(pointer, DragPlane.Through(Transform.Position)))
+        foreach (var point in Follow(pointer, DragPlane.CreateThrough(Transform.Position)))
         {
             start ??= point;
             var offset = point - start.Value;
@@ -207,9 +207,9 @@ public sealed class WreckingCrane : Component
             {
                 float previousAngle = lid.LidAngle;
                 lid.HoldLidAt(startLidAngle + Math.Clamp(offset.Y, -MaxLidDrag, MaxLidDrag) * TurnPerUnit);
-                lidVelocity = Blend.Lerp(lidVelocity, (lid.LidAngle - previousAngle) / Time.Step, Time.Step / .05f);
+                lidVelocity = Blend.Lerp(lidVelocity, (lid.LidAngle - previousAngle) / Time.FrameSeconds, Time.FrameSeconds / .05f);
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         float speed = MathF.Abs(cabinRotationVelocity);
         if (dragLid) lid.LetGo(lidVelocity, speed, wasBrief: Time.Now - startTime < .3);
@@ -221,18 +221,18 @@ public sealed class WreckingCrane : Component
     {
         float clickElevation = elevation;
         double clickTime = 0;
-        foreach (var point in Follow(pointer, DragPlane.Through(pointer.WorldPosition)))
+        foreach (var point in Follow(pointer, DragPlane.CreateThrough(pointer.WorldPosition)))
         {
-            CabinYaw = YawToward(point);
+            CabinYaw = GetYawToward(point);
             float pointerElevation = -GeometryClasses.SignedAngle(Angle.LookRotation(point - armTransform.Position).ToEuler().X);
-            Tilt((pointerElevation / armMovementStepInAngles).Rounded() * armMovementStepInAngles);
+            SetArmElevation((pointerElevation / armMovementStepInAngles).Rounded() * armMovementStepInAngles);
             if (elevation != clickElevation && Time.Now - clickTime > .05)
             {
                 Sound.Play(armClickClip, armTransform);
                 clickElevation = elevation;
                 clickTime = Time.Now;
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         if (MathF.Abs(cabinRotationVelocity) > LidClosingSpeed) lid.CloseCabin(0);
         SwingCabin(cabinRotationVelocity);
@@ -242,7 +242,7 @@ public sealed class WreckingCrane : Component
     void Prompt()
     {
         Site.LastPromptTime = Time.Now;
-        lastPromptRoll = (lastPromptRoll + Chance.Range(1, 4)) % 4;
+        lastPromptRoll = (lastPromptRoll + GameRandom.Range(1, 4)) % 4;
         if (lastPromptRoll == 0) BallBouncePrompt();
         else Begin(CranePivotPromptCoroutine());
     }
@@ -256,7 +256,7 @@ public sealed class WreckingCrane : Component
     void InvitePlayer()
     {
         Sound.Play(promptClip, armTransform);
-        Operator?.WaveAt(Camera.For(this).Transform);
+        Operator?.WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     /// <summary>Wiggles the cabin a few times.</summary>

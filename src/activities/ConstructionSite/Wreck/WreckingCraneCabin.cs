@@ -23,7 +23,7 @@ public sealed class WreckingCraneCabin : Component
         private set
         {
             field = Math.Clamp(value, 0, OpenAngle);
-            Transform.LocalAngles = new(field, 180, 0);
+            Transform.LocalEulerAngles = new(field, 180, 0);
         }
     }
 

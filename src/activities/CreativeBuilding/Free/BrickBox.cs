@@ -10,25 +10,25 @@ static class BrickBox
     static readonly Colour[] colours = [Poppy, Honey, Ocean, Lime, Blossom, Carrot, Palette.Sky, Plum, Milk, Leaf];
 
     /// <summary>Shape of the bricks with a printed number.</summary>
-    public static readonly BrickShape Counter = BrickShape.Block(2, 3);
+    public static readonly BrickShape NumberBrick = BrickShape.Brick(2, 3);
 
     /// <summary>Shapes of all bricks, in the order of the menu.</summary>
     public static readonly BrickShape[] Shapes =
     [
-        BrickShape.Block(2), BrickShape.Block(4),
+        BrickShape.Brick(2), BrickShape.Brick(4),
         new("Eye", "oo", 3, static (mesh, size) =>
         {
-            mesh.Body(size);
+            mesh.AddBody(size);
             mesh.AddEye(0, size.Y / 2, .56f);
         }),
         new("Wheels", "oooo", 3, static (mesh, size) =>
         {
-            using (mesh.At(0, .5f, 0)) mesh.Body(size - new Vector2(0, .5f), .2f, .2f);
-            mesh.Both(.85f, x => mesh.Wheels(x, .6f, .6f, Honey));
+            using (mesh.PushTransform(0, .5f, 0)) mesh.AddBody(size - new Vector2(0, .5f), .2f, .2f);
+            mesh.ForBothSides(.85f, x => mesh.AddWheels(x, .6f, .6f, Honey));
         }),
         new("Window", "oo", 4, static (mesh, size) =>
         {
-            mesh.Body(size);
+            mesh.AddBody(size);
             mesh.AddPane(0, size.Y / 2, 1.16f, 1.4f, Milk, .3f);
             mesh.AddStrip(0, size.Y / 2, .09f, 1.3f, Milk, .3f);
             mesh.AddStrip(0, size.Y / 2, 1.1f, .09f, Milk, .3f);
@@ -37,56 +37,56 @@ static class BrickBox
             mesh.AddBoard(Depth, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y), new(-size.X / 2, .2f))),
         new("Door", "oo", 4, static (mesh, size) =>
         {
-            mesh.Body(size);
-            using var _ = mesh.At(0, 0, FrontZ);
-            mesh.In(Cocoa.Mix(Carrot, .3f)).Body(new(1.1f, 1.65f), 0, 0, .54f, .54f, .18f);
-            mesh.In(Honey).AddSphere(new(.3f, .75f, -.12f), .11f, 4);
+            mesh.AddBody(size);
+            using var _ = mesh.PushTransform(0, 0, FrontZ);
+            mesh.SetPaint(Cocoa.Mix(Carrot, .3f)).AddBody(new(1.1f, 1.65f), 0, 0, .54f, .54f, .18f);
+            mesh.SetPaint(Honey).AddSphere(new(.3f, .75f, -.12f), .11f, 4);
         }),
         new("Smile", "oooo", 2, static (mesh, size) =>
         {
-            mesh.Body(size);
+            mesh.AddBody(size);
             mesh.AddSmile(0, .66f, 1.6f, .38f);
-            mesh.Both(1.15f, x => mesh.AddSpot(x, .55f, .2f, Blossom));
+            mesh.ForBothSides(1.15f, x => mesh.AddSpot(x, .55f, .2f, Blossom));
         }),
-        BrickShape.Arch(), BrickShape.Round(), BrickShape.Block(3), BrickShape.Block(2, 4),
+        BrickShape.Arch(), BrickShape.Round(), BrickShape.Brick(3), BrickShape.Brick(2, 4),
         new("Slope", ".o", 2, static (mesh, size) => AddSlope(mesh, size)),
         new("Slope", "o.", 2, static (mesh, size) =>
         {
-            using (mesh.Scaled(x: -1)) AddSlope(mesh, size);
+            using (mesh.PushScale(x: -1)) AddSlope(mesh, size);
         }),
-        BrickShape.Block(6, 1), BrickShape.Cone(),
+        BrickShape.Brick(6, 1), BrickShape.Cone(),
         new("Flower", "..", 4, static (mesh, _) =>
         {
             foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(.45f * direction.X, 1.2f + .45f * direction.Y, 0),
                 new Vector3(.32f, .32f, .2f), 5);
-            mesh.In(Straw).AddSphere(new(0, 1.2f, -.1f), .28f, 5);
-            mesh.In(Leaf).Body(new(1.5f, .3f));
+            mesh.SetPaint(Straw).AddSphere(new(0, 1.2f, -.1f), .28f, 5);
+            mesh.SetPaint(Leaf).AddBody(new(1.5f, .3f));
             mesh.AddTube(.1f, 8, new(0, .2f, .1f), new(0, 1, .1f));
         }),
         new("Flag", "..", 4, static (mesh, _) =>
         {
-            mesh.Body(new(1.5f, .3f));
+            mesh.AddBody(new(1.5f, .3f));
             mesh.AddBoard(.2f, new(-.4f, .9f), new(.85f, 1.35f), new(-.4f, 1.8f));
-            mesh.In(Milk).AddTube(.09f, 8, new(-.42f, .2f, 0), new(-.42f, 1.85f, 0));
+            mesh.SetPaint(Milk).AddTube(.09f, 8, new(-.42f, .2f, 0), new(-.42f, 1.85f, 0));
         }),
         new("Porthole", "ooo", 3, static (mesh, size) =>
         {
-            mesh.Body(size);
+            mesh.AddBody(size);
             mesh.AddPorthole(0, size.Y / 2, .58f, Milk);
         }),
-        new("Dome", "....", 3, static (mesh, size) => mesh.Body(size, 0, 0, 1.35f, 1.35f)),
-        BrickShape.Block(1), Counter,
+        new("Dome", "....", 3, static (mesh, size) => mesh.AddBody(size, 0, 0, 1.35f, 1.35f)),
+        BrickShape.Brick(1), NumberBrick,
     ];
 
     /// <summary>Example model that stands on the base plate when the scene is opened for the first time.</summary>
-    public static ModelPlan Welcome => new("Flowery car", "",
+    public static ModelPlan ExampleModel => new("Flowery car", "",
         new(FindShape("Wheels"), Lime, 0, 0), new(FindShape("Smile"), Lime, 0, 3), new(FindShape("Eye"), Honey, 0, 5),
         new(FindShape("Eye"), Honey, 2, 5),
         new(FindShape("Flower"), Blossom, 0, 8), new(FindShape("Cone"), Poppy, 2, 8));
 
     /// <summary>Returns the colours of a brick in the menu, in the order in which they are offered.</summary>
     /// <param name="index">Index of the brick in <see cref="Shapes"/>.</param>
-    public static IEnumerable<Colour> ColoursOf(int index)
+    public static IEnumerable<Colour> GetColours(int index)
     {
         const int Count = 4, Step = 3;
         return Enumerable.Range(0, Count).Select(i => colours[(index + Step * i) % colours.Length]);
@@ -103,7 +103,7 @@ static class BrickBox
     /// <summary>Adds a small heap of bricks to an object, for the picture on the button that opens free building.</summary>
     public static void AddHeap(SceneObject sceneObject) => new ModelPlan("Heap", "",
         new(Shapes[1], Ocean, 0, 0), new(Shapes[0], Honey, 0, 2), new(Shapes[0], Lime, 2, 2),
-        new(Shapes[0], Poppy, 1, 4)).Show(sceneObject);
+        new(Shapes[0], Poppy, 1, 4)).AddRenderers(sceneObject);
 
     static BrickShape FindShape(string name) => Array.Find(Shapes, shape => shape.Name == name)!;
 

@@ -56,7 +56,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>Point slightly inside the right edge of the view, at the depth of the building.</summary>
     public Vector3 ScreenRightBounds { get; private set; }
 
-    static BrickBuilding? Building => BrickBuilding.Instance.OrNull();
+    static BrickBuilding? Building => BrickBuilding.Instance.AliveOrNull();
 
     /// <summary>Returns the point in the middle of the upper edge of the view, at the depth of a position.</summary>
     public static Vector3 ScreenTopPosition(Vector3 basePosition)
@@ -159,7 +159,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
 
     // Computes the limits again for the camera's initial position, as soon as the view has its new aspect ratio. In a narrower view, the
     // camera may have to move back to show the whole building.
-    void MeasureNextFrame() => After(Time.Step, () =>
+    void MeasureNextFrame() => After(Time.FrameSeconds, () =>
     {
         var position = Transform.LocalPosition;
         Transform.LocalPosition = cameraStartPosition;

@@ -67,7 +67,7 @@ public sealed class FreeBuilding : BrickBuilding
     public override void Reset()
     {
         // People get off the bricks by themselves, but animals would stay in the air without this call.
-        foreach (var animal in AnchoredAnimalBricks.ToArray()) BuildAssistant.SendDown(animal);
+        foreach (var animal in AnchoredAnimalBricks.ToArray()) BuildAssistant.MakeSitterJumpOff(animal);
         base.Reset();
         CallAfter(ClearSeconds, ZoomInIfPossible);
     }
@@ -79,7 +79,7 @@ public sealed class FreeBuilding : BrickBuilding
         menu.OnTransitionComplete();
         InvitationToPlayComplete = true;
         UpdateResetButtonState();
-        Run(WalkBackIntoView());
+        RunCoroutine(WalkBackIntoView());
     }
 
     protected override void OnDestroyed()

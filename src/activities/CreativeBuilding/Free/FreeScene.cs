@@ -12,17 +12,17 @@ sealed class FreeScene : Scene
 
     /// <summary>Pictures of the numbers from 1 to 10.</summary>
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
-        Texture.Draw(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Night)))];
+        Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Night)))];
 
     protected override void Build()
     {
         IsIsolated = true;
         var building = Add<FreeBuilding>(name: "Building");
-        building.Prepare();
+        building.PrepareSounds();
         building.zoom = AddCamera();
         building.shakeCurve = BrickCurves.Swing;
-        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
-        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
+        building.vacuumLoop = Sound.GetClip("brick_vacuum_loop");
+        building.suckInClips = [Sound.GetClip("mobbi_pop"), Sound.GetClip("pop_01")];
         building.AnchoredKiroBricks.Add(AddBase());
         building.welcome = CreateFirstBricks();
         building.onlookers =
@@ -38,19 +38,19 @@ sealed class FreeScene : Scene
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
         root.AddHomeButton(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
-        root.AddSceneButton(CreativeBuildingSet.PuzzlesName, Duck.Plan.Show);
+        root.AddSceneButton(CreativeBuildingSet.PuzzlesName, Duck.Plan.AddRenderers);
         // Add the menu last, because its many pictures would delay the one on the button above.
         AddMenu(root.Rect, building);
 
         this.AddMusic("tower");
-        Add("Ambience").WithLoop("ambience_city").PlaysOnStart = true;
-        Add("Play clock").AddPlayClock(CreativeBuildingSet.Free).startsAutomatically = true;
+        Add("Ambience").AddSoundLoop("ambience_city").PlaysOnStart = true;
+        Add("Play clock").AddPlayTimer(CreativeBuildingSet.Free).startsAutomatically = true;
     }
 
     List<KiroBrick> CreateFirstBricks()
     {
-        if (FreeBuilding.SavedBricks.Count == 0) return [.. BrickBox.Welcome.Bricks.Select(AddWelcome)];
-        return [.. FreeBuilding.SavedBricks.Select(saved => saved.Restore(MakeBrick(saved.Shape, Palette.Milk)))];
+        if (FreeBuilding.SavedBricks.Count == 0) return [.. BrickBox.ExampleModel.Bricks.Select(AddWelcome)];
+        return [.. FreeBuilding.SavedBricks.Select(saved => saved.ApplyTo(MakeBrick(saved.Shape, Palette.Milk)))];
     }
 
     void AddMenu(UiRect screen, FreeBuilding building)
@@ -60,22 +60,22 @@ sealed class FreeScene : Scene
         var wobble = menu.AddShelf<AlternatingColorBrickUIElement, DragOutController>(items).Add<MenuHint>();
         wobble.building = building;
         wobble.aSource = building.aSource;
-        wobble.promptClip = Sound.Clip("brick_prompt");
+        wobble.promptClip = Sound.GetClip("brick_prompt");
         wobble.brickUIElements = menu.Buttons;
         foreach (var button in menu.Buttons) button.dropSound = "brick_whoosh";
         building.menu = wobble;
         menu.AddVacuum(building, new(-BrickMenu.ShelfWidth - 20, -24)).Clicked += building.Reset;
 
         static BrickMenuItem CreateItem(BrickShape shape, int index) =>
-            shape == BrickBox.Counter ? new(shape, [Palette.Honey], numbers) : new(shape, [.. BrickBox.ColoursOf(index)]);
+            shape == BrickBox.NumberBrick ? new(shape, [Palette.Honey], numbers) : new(shape, [.. BrickBox.GetColours(index)]);
     }
 
     KiroBrick MakeBrick(BrickShape shape, Colour colour)
     {
         var brick = BrickBox.CreateBrick(this, shape, colour);
-        if (shape != BrickBox.Counter) return brick;
+        if (shape != BrickBox.NumberBrick) return brick;
         var numberVoice = brick.Add<NumberCallBlock>();
-        numberVoice.aSource = numberVoice.Add<SoundSource>();
+        numberVoice.soundSource = numberVoice.Add<SoundSource>();
         numberVoice.numberTextures = numbers;
         return brick;
     }
@@ -91,7 +91,7 @@ sealed class FreeScene : Scene
 
     KiroBrick AddBase()
     {
-        var shape = Boards.CreateBoard(Boards.Garden, pegs: 16, layers: 2);
+        var shape = Boards.CreateBoard(Boards.AddGarden, pegs: 16, layers: 2);
         var colour = Palette.Leaf.Mix(Palette.Lime, .4f);
         var basePlate = Add(new BuildingBrick<FreeBuildBasePlate>(shape, colour), new(Middle, 0, 0), name: "Base")
             .Require<FreeBuildBasePlate>();
@@ -102,8 +102,8 @@ sealed class FreeScene : Scene
 
     KiroBrick AddWelcome(BrickPlan part)
     {
-        var position = BrickBox.Welcome.PositionOf(part);
-        return BrickBox.CreateBrick(this, part.Shape, part.Colour, position + new Vector3(Middle, 2 * Grid.Layer, 0));
+        var position = BrickBox.ExampleModel.GetPosition(part);
+        return BrickBox.CreateBrick(this, part.Shape, part.Colour, position + new Vector3(Middle, 2 * Grid.LayerHeight, 0));
     }
 
     void AddSquare()
@@ -111,10 +111,10 @@ sealed class FreeScene : Scene
         var zone = Add<LightingZone>();
         zone.Lighting = LightingPresets.Morning;
         zone.ShadowBounds = new(new(-18, -1, -6), new(18, 18, 12));
-        Add(new StreetBackdrop { Square = Pattern.Slabs(new(0xE8D8C0)), Width = 130, Back = 20, KerbZ = 15 });
-        Add(Toy.Crane(), new(-13.5f, 0, 13), 110, .9f).PassThrough().WithTapResponse("truck_horn");
-        Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).PassThrough().WithTapResponse("leaves_rustle");
-        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), 60).PassThrough().WithTapResponse("wheelbarrow_rattle");
-        Add(Toy.Sun(), new(3.2f, 11.3f, 34), scale: 1.1f).WithTapResponse("sun_sparkle");
+        Add(new StreetBackdrop { Square = Pattern.Slabs(new(0xE8D8C0)), Width = 130, HousesZ = 20, KerbZ = 15 });
+        Add(Toy.Crane(), new(-13.5f, 0, 13), 110, .9f).MakeCollidersTriggers().AddTapResponse("truck_horn");
+        Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).MakeCollidersTriggers().AddTapResponse("leaves_rustle");
+        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), 60).MakeCollidersTriggers().AddTapResponse("wheelbarrow_rattle");
+        Add(Toy.Sun(), new(3.2f, 11.3f, 34), scale: 1.1f).AddTapResponse("sun_sparkle");
     }
 }

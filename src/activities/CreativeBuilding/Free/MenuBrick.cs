@@ -34,7 +34,7 @@ public sealed class MenuBrick : KiroBrick
         landingTime = Time.Now + FlightSeconds;
         var offset = new Vector3(landingX - start.X, -start.Y, 0);
         velocity = (offset / FlightSeconds - Physics.Gravity * FlightSeconds / 2) / ReleasedTossFraction;
-        LetFall();
+        StartFall();
         velocity = default;
     }
 
@@ -43,7 +43,7 @@ public sealed class MenuBrick : KiroBrick
     float FindFreeX()
     {
         var others = Building.LooseBricks.OfType<MenuBrick>().Where(other => other != this && other.IsAlive()).ToArray();
-        return spots.OrderBy(static _ => Chance.Value).MinBy(CrowdingAt);
+        return spots.OrderBy(static _ => GameRandom.NextValue).MinBy(CrowdingAt);
 
         float CrowdingAt(float spot) => others.Sum(other => MathF.Max(SpotSpacing - MathF.Abs(other.OccupiedX - spot), 0));
     }

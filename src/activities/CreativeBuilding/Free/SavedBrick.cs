@@ -1,14 +1,14 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>State of a brick in free building, from which it is restored when the scene is opened again.</summary>
-sealed record SavedBrick(BrickShape Shape, Vector3 Position, Tint Colour, Texture? Print)
+sealed record SavedBrick(BrickShape Shape, Vector3 Position, RgbaColour Colour, Texture? Print)
 {
     public SavedBrick(MenuBrick brick) : this(brick.shape, brick.Transform.Position, brick.Require<KiroPlasticMaterial>().Color,
-        brick.Require<Renderer>().SharedMaterial?.Properties.Texture(Surface.Decal)) { }
+        brick.Require<Renderer>().SharedMaterial?.Properties.GetTexture(Surface.Decal)) { }
 
     /// <summary>Applies the saved position, colour and print to a new brick, and returns it.</summary>
     /// <param name="brick">A new brick of the same shape.</param>
-    public KiroBrick Restore(KiroBrick brick)
+    public KiroBrick ApplyTo(KiroBrick brick)
     {
         brick.Transform.Position = Position;
         var material = brick.Require<KiroPlasticMaterial>();

@@ -60,7 +60,7 @@ sealed partial class BrickCutter(string rows)
         BrickPlan CreatePlan(Cell cell)
         {
             int x = ((cell.Left - modelLeft) / Peg).Rounded();
-            return new(shapes[cell], ColourOf(cell), x, cell.Bottom) { Fit = cell.Fit, Number = cell.Number };
+            return new(shapes[cell], GetColour(cell), x, cell.Bottom) { Fit = cell.Fit, Number = cell.Number };
         }
     }
 
@@ -101,20 +101,21 @@ sealed partial class BrickCutter(string rows)
     }
 
     /// <summary>Returns the parts of a piece inside a cell, without tiny fragments.</summary>
-    static IEnumerable<CutoutPiece> PiecesWithin(CutoutPiece piece, Cell cell, float kerf)
+    static IEnumerable<CutoutPiece> GetPiecesWithin(CutoutPiece piece, Cell cell, float kerf)
     {
         const float MinBodyHeight = .8f, MinPrintHeight = .2f;
         Vector2 low = cell.Region.Min + new Vector2(kerf);
         Vector2 high = cell.Region.Max - new Vector2(kerf);
         var shape = piece.Shape;
-        bool isOutside = shape.High.X <= low.X || shape.High.Y <= low.Y || shape.Low.X >= high.X || shape.Low.Y >= high.Y;
+        bool isOutside = shape.Max.X <= low.X || shape.Max.Y <= low.Y || shape.Min.X >= high.X || shape.Min.Y >= high.Y;
         if (isOutside) return [];
-        bool isInside = Vector2.Max(shape.Low, low) == shape.Low && Vector2.Min(shape.High, high) == shape.High;
+        bool isInside = Vector2.Max(shape.Min, low) == shape.Min && Vector2.Min(shape.Max, high) == shape.Max;
         if (isInside) return [piece];
 
         float minHeight = piece.IsBody ? MinBodyHeight : MinPrintHeight;
         var clipped = shape & FlatShapes.Box(low.X, low.Y, high.X, high.Y);
-        return clipped.Islands().Where(island => island.High.Y - island.Low.Y > minHeight).Select(island => piece with { Shape = island });
+        return clipped.GetIslands().Where(island => island.Max.Y - island.Min.Y > minHeight).Select(island =>
+            piece with { Shape = island });
     }
 
     static bool AreAlike(Cell cell, Cell other) =>
@@ -129,16 +130,16 @@ sealed partial class BrickCutter(string rows)
         return other.Pieces.TrueForAll(otherPiece => cell.Pieces.Exists(piece => IsCounterpart(piece, otherPiece)));
 
         bool IsCounterpart(CutoutPiece piece, CutoutPiece otherPiece) => piece.Colour == otherPiece.Colour
-            && otherPiece.Shape.EdgeSamples().All(point => IsOnEdge(piece, point - other.Foot));
+            && otherPiece.Shape.GetEdgeSamples().All(point => IsOnEdge(piece, point - other.Foot));
 
         bool IsOnEdge(CutoutPiece piece, Vector2 point) =>
-            piece.Shape.EdgeSamples().Any(edgePoint => Vector2.Distance(point, edgePoint - cell.Foot) < SimilarityTolerance);
+            piece.Shape.GetEdgeSamples().Any(edgePoint => Vector2.Distance(point, edgePoint - cell.Foot) < SimilarityTolerance);
     }
 
     /// <summary>Returns the colour of the body at the top of the brick, which is also the colour of its pegs.</summary>
-    static Colour ColourOf(Cell cell)
+    static Colour GetColour(Cell cell)
     {
-        var topPiece = cell.Pieces.FindLast(piece => piece.IsBody && piece.Shape.High.Y > cell.Top - 2 * Kerf);
+        var topPiece = cell.Pieces.FindLast(piece => piece.IsBody && piece.Shape.Max.Y > cell.Top - 2 * Kerf);
         return (topPiece ?? cell.Pieces[0]).Colour;
     }
 
@@ -174,7 +175,7 @@ sealed partial class BrickCutter(string rows)
                 FindOwner(piece.UncutShape, bodies).Pieces.Add(piece);
                 continue;
             }
-            foreach (var cell in cells) cell.Pieces.AddRange(PiecesWithin(piece, cell, Kerf - KerfReduction * i));
+            foreach (var cell in cells) cell.Pieces.AddRange(GetPiecesWithin(piece, cell, Kerf - KerfReduction * i));
         }
     }
 
@@ -192,8 +193,8 @@ sealed partial class BrickCutter(string rows)
     /// <summary>Returns the brick with which an uncut shape overlaps most.</summary>
     Cell FindOwner(FlatShape uncutShape, List<CutoutPiece> bodies)
     {
-        var contactPoints = uncutShape.EdgeSamples().Where(point => bodies.Exists(body => body.Shape.Contains(point)))
-            .DefaultIfEmpty(uncutShape.Middle).ToList();
+        var contactPoints = uncutShape.GetEdgeSamples().Where(point => bodies.Exists(body => body.Shape.Contains(point)))
+            .DefaultIfEmpty(uncutShape.Centre).ToList();
         return cells.MaxBy(cell => contactPoints.Count(cell.Region.Contains))!;
     }
 }

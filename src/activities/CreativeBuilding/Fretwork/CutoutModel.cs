@@ -14,7 +14,7 @@ sealed class CutoutModel
     public const float Layer = 6;
 
     /// <summary>Size of a drawing unit, in world units.</summary>
-    public static readonly Vector2 Unit = new(Grid.PegSpacing / Peg, Grid.Layer / Layer);
+    public static readonly Vector2 Unit = new(Grid.PegSpacing / Peg, Grid.LayerHeight / Layer);
 
     /// <summary>Distance along the z axis between a piece and the one behind it, in world units.</summary>
     const float Step = .045f;
@@ -33,7 +33,7 @@ sealed class CutoutModel
     /// <summary>Draws a model and cuts it into bricks.</summary>
     /// <param name="voice">Name of the sound that the finished model plays when tapped.</param>
     /// <param name="rows">Rows of bricks, in the format of <see cref="BrickCutter"/>.</param>
-    public static ModelPlan Model(string name, string voice, string rows, Action<CutoutModel> draw)
+    public static ModelPlan CreatePlan(string name, string voice, string rows, Action<CutoutModel> draw)
     {
         var model = new CutoutModel();
         draw(model);
@@ -41,12 +41,12 @@ sealed class CutoutModel
     }
 
     /// <summary>Adds pieces that are as deep as a brick. They are cut at the border between two bricks.</summary>
-    public void Body(Colour colour, params FlatShape[] forms)
+    public void AddBody(Colour colour, params FlatShape[] forms)
     {
         var union = forms.Aggregate(static (all, next) => all + next);
-        foreach (var form in union.Islands())
+        foreach (var form in union.GetIslands())
         {
-            float front = FrontDepthBelow(form, piece => piece.IsBody) - Step ?? Parts.FrontZ;
+            float front = GetFrontDepthBelow(form, piece => piece.IsBody) - Step ?? Parts.FrontZ;
             // Pieces in front are slightly larger, so that the later piece is visible where two edges coincide.
             float growth = (Parts.FrontZ - front) / 15;
             pieces.Add(new(form, colour, front, growth - Parts.FrontZ, BodyRounding + growth) { IsBody = true });
@@ -58,9 +58,9 @@ sealed class CutoutModel
     /// Adds pieces that are thinner than the body and lie behind its front, such as ears, tails and handles. They are not cut, but belong
     /// to the brick with which they overlap most.
     /// </summary>
-    public void Limb(Colour colour, params FlatShape[] forms)
+    public void AddLimb(Colour colour, params FlatShape[] forms)
     {
-        foreach (var form in Islands(forms))
+        foreach (var form in GetIslands(forms))
         {
             var limbBelow = pieces.FindLast(piece =>
                 piece.UncutShape is not null && piece.FrontZ > Parts.FrontZ && piece.Shape.Overlaps(form));
@@ -73,106 +73,107 @@ sealed class CutoutModel
     /// Adds pieces in front of the body, such as trunks, wings and wheels. They are not cut, but belong to the brick with which they
     /// overlap most.
     /// </summary>
-    public void Patch(Colour colour, params FlatShape[] forms)
+    public void AddPatch(Colour colour, params FlatShape[] forms)
     {
-        foreach (var form in Islands(forms))
+        foreach (var form in GetIslands(forms))
         {
-            float frontBelow = MathF.Min(FrontDepthBelow(form, _ => true) ?? 0, Parts.FrontZ);
+            float frontBelow = MathF.Min(GetFrontDepthBelow(form, _ => true) ?? 0, Parts.FrontZ);
             pieces.Add(new(form, colour, frontBelow - 3 * Step, frontBelow + .3f, LimbRounding) { UncutShape = form });
         }
     }
 
     /// <summary>Prints shapes such as spots, stripes and windows. They are clipped to the piece on which they are printed.</summary>
-    public void Print(Colour colour, params FlatShape[] forms) => Print(colour, isBright: false, forms);
+    public void AddPrint(Colour colour, params FlatShape[] forms) => AddPrint(colour, isBright: false, forms);
 
     /// <summary>Prints shapes that always have their full brightness, regardless of the lighting, such as lamps.</summary>
-    public void Light(Colour colour, params FlatShape[] forms) => Print(colour, isBright: true, forms);
+    public void AddLight(Colour colour, params FlatShape[] forms) => AddPrint(colour, isBright: true, forms);
 
     /// <summary>Prints a line along an SVG path.</summary>
-    public void Line(Colour colour, float width, string path) => Print(colour, Stroke(width, path));
+    public void AddLine(Colour colour, float width, string path) => AddPrint(colour, Stroke(width, path));
 
     /// <summary>Adds a ball, such as a nose, a berry or a button.</summary>
-    public void Ball(Colour colour, float x, float y, float radiusX, float? radiusY = null)
+    public void AddBall(Colour colour, float x, float y, float radiusX, float? radiusY = null)
     {
         var form = Oval(x, y, radiusX, radiusY ?? radiusX);
-        float frontBelow = FrontDepthBelow(form, _ => true) ?? 0;
+        float frontBelow = GetFrontDepthBelow(form, _ => true) ?? 0;
         float depth = .75f * MathF.Min(radiusX, radiusY ?? radiusX) * Unit.X;
-        pieces.Add(new(form, colour, frontBelow - depth, frontBelow, 0) { UncutShape = UncutShapeAt(new(x, y)) ?? form, IsBall = true });
+        pieces.Add(new(form, colour, frontBelow - depth, frontBelow, 0) { UncutShape = GetUncutShape(new(x, y)) ?? form, IsBall = true });
     }
 
     /// <summary>Adds several balls of the same size.</summary>
     /// <param name="places">X and y coordinates of each ball in turn.</param>
-    public void Balls(Colour colour, float radius, params float[] places)
+    public void AddBalls(Colour colour, float radius, params float[] places)
     {
-        foreach (float[] position in places.Chunk(2)) Ball(colour, position[0], position[1], radius);
+        foreach (float[] position in places.Chunk(2)) AddBall(colour, position[0], position[1], radius);
     }
 
-    public void Eye(float x, float y, float radius = 4)
+    public void AddEye(float x, float y, float radius = 4)
     {
-        Print(Palette.Milk, Disc(x, y, radius));
-        Print(Palette.Night, Disc(x, y - .05f * radius, .72f * radius));
-        Ball(Palette.Milk, x + .25f * radius, y + .28f * radius, .24f * radius);
+        AddPrint(Palette.Milk, Disc(x, y, radius));
+        AddPrint(Palette.Night, Disc(x, y - .05f * radius, .72f * radius));
+        AddBall(Palette.Milk, x + .25f * radius, y + .28f * radius, .24f * radius);
     }
 
     /// <summary>Adds two eyes side by side.</summary>
     /// <param name="apart">Horizontal distance of each eye from the centre between them.</param>
-    public void Eyes(float x, float y, float apart, float radius = 4)
+    public void AddEyes(float x, float y, float apart, float radius = 4)
     {
-        Eye(x - apart, y, radius);
-        Eye(x + apart, y, radius);
+        AddEye(x - apart, y, radius);
+        AddEye(x + apart, y, radius);
     }
 
     /// <summary>Prints a smiling mouth.</summary>
     /// <param name="width">Half the width of the mouth.</param>
-    public void Smile(float x, float y, float width, Colour? colour = null) =>
-        Line(colour ?? Palette.Night, 1, FormattableString.Invariant($"M{x - width} {y}q{width} {-width} {2 * width} 0"));
+    public void AddSmile(float x, float y, float width, Colour? colour = null) =>
+        AddLine(colour ?? Palette.Night, 1, FormattableString.Invariant($"M{x - width} {y}q{width} {-width} {2 * width} 0"));
 
-    public void Cheeks(float x, float y, float apart, float radius = 3) => Print(Palette.Blossom, Dots(radius, x - apart, y, x + apart, y));
+    public void AddCheeks(float x, float y, float apart, float radius = 3) =>
+        AddPrint(Palette.Blossom, Dots(radius, x - apart, y, x + apart, y));
 
     /// <summary>Adds eyes, cheeks and a smile. At size 1, the face is 30 units wide.</summary>
-    public void Face(float x, float y, float size = 1)
+    public void AddFace(float x, float y, float size = 1)
     {
-        Cheeks(x, y - 4 * size, 12.5f * size, 2.7f * size);
-        Eyes(x, y + 2 * size, 7.5f * size, 3.8f * size);
-        Smile(x, y - 3.5f * size, 4.2f * size);
+        AddCheeks(x, y - 4 * size, 12.5f * size, 2.7f * size);
+        AddEyes(x, y + 2 * size, 7.5f * size, 3.8f * size);
+        AddSmile(x, y - 3.5f * size, 4.2f * size);
     }
 
     /// <summary>Adds a nose with the mouth of a cat, a bear or a rabbit below it.</summary>
-    public void Snout(float x, float y, Colour nose, float size = 1)
+    public void AddSnout(float x, float y, Colour nose, float size = 1)
     {
-        Print(Palette.Night, Stroke(.9f / size, "M-5-3.5q3-3.5 5 1.5q2-5 5-1.5").Scaled(size).Moved(x, y));
-        Ball(nose, x, y, 3.2f * size, 2.3f * size);
+        AddPrint(Palette.Night, Stroke(.9f / size, "M-5-3.5q3-3.5 5 1.5q2-5 5-1.5").Scaled(size).Moved(x, y));
+        AddBall(nose, x, y, 3.2f * size, 2.3f * size);
     }
 
-    public void Wheel(float x, float radius, Colour hub)
+    public void AddWheel(float x, float radius, Colour hub)
     {
-        Patch(Palette.Night, Disc(x, radius + .5f, radius));
-        Print(hub, Disc(x, radius + .5f, .52f * radius));
-        Ball(Palette.Milk, x, radius + .5f, .2f * radius);
+        AddPatch(Palette.Night, Disc(x, radius + .5f, radius));
+        AddPrint(hub, Disc(x, radius + .5f, .52f * radius));
+        AddBall(Palette.Milk, x, radius + .5f, .2f * radius);
     }
 
     /// <summary>Prints a badge with a number. The brick with the badge speaks the number when tapped.</summary>
-    public void Number(int number, float x, float y)
+    public void AddNumber(int number, float x, float y)
     {
-        Print(Palette.Milk, Oval(x, y, number < 10 ? 4.7f : 6.6f, 4.7f));
-        Print(Palette.Night, Numerals.Of(number).Moved(x, y));
+        AddPrint(Palette.Milk, Oval(x, y, number < 10 ? 4.7f : 6.6f, 4.7f));
+        AddPrint(Palette.Night, Numerals.CreateNumeral(number).Moved(x, y));
         numbers.Add((number, new(x, y)));
     }
 
-    static IEnumerable<FlatShape> Islands(FlatShape[] forms) => forms.SelectMany(static form => form.Islands());
+    static IEnumerable<FlatShape> GetIslands(FlatShape[] forms) => forms.SelectMany(static form => form.GetIslands());
 
-    void Print(Colour colour, bool isBright, FlatShape[] forms)
+    void AddPrint(Colour colour, bool isBright, FlatShape[] forms)
     {
-        foreach (var print in Islands(forms))
+        foreach (var print in GetIslands(forms))
         {
             // Wide prints, such as bands, belong to the body, even if there is a limb at their centre.
-            bool canBeOnLimb = print.High.X - print.Low.X < 10 * Peg;
-            var uncutShape = canBeOnLimb ? UncutShapeAt(print.Middle) : null;
+            bool canBeOnLimb = print.Max.X - print.Min.X < 10 * Peg;
+            var uncutShape = canBeOnLimb ? GetUncutShape(print.Centre) : null;
             var surface = uncutShape is null ? solid : FindLimb(uncutShape, print).Shape;
-            var clipped = print.EdgeSamples().All(surface.Contains) ? print : print & surface;
-            foreach (var form in clipped.Islands())
+            var clipped = print.GetEdgeSamples().All(surface.Contains) ? print : print & surface;
+            foreach (var form in clipped.GetIslands())
             {
-                float? frontBelow = FrontDepthBelow(form, piece => piece.UncutShape == uncutShape && !piece.IsBall);
+                float? frontBelow = GetFrontDepthBelow(form, piece => piece.UncutShape == uncutShape && !piece.IsBall);
                 if (frontBelow is not { } front) continue;
                 pieces.Add(new(form, colour, front - Step / 2, front + .1f, PrintRounding) { UncutShape = uncutShape, IsUnlit = isBright });
             }
@@ -183,14 +184,14 @@ sealed class CutoutModel
     CutoutPiece FindLimb(FlatShape uncutShape, FlatShape print) => pieces.Last(piece =>
         piece.UncutShape == uncutShape && piece.Rounding == LimbRounding && piece.Shape.Overlaps(print));
 
-    FlatShape? UncutShapeAt(Vector2 point) =>
+    FlatShape? GetUncutShape(Vector2 point) =>
         pieces.Where(piece => !piece.IsBall && piece.Shape.Contains(point)).MinBy(static piece => piece.FrontZ)?.UncutShape;
 
     /// <summary>Returns the z coordinate of the frontmost piece that a shape covers, or null if there is none.</summary>
     /// <param name="filter">Returns whether a piece is taken into account.</param>
-    float? FrontDepthBelow(FlatShape form, Func<CutoutPiece, bool> filter)
+    float? GetFrontDepthBelow(FlatShape form, Func<CutoutPiece, bool> filter)
     {
-        var covered = pieces.Where(piece => filter(piece) && (piece.Shape.Contains(form.Middle) || piece.Shape.Overlaps(form)));
+        var covered = pieces.Where(piece => filter(piece) && (piece.Shape.Contains(form.Centre) || piece.Shape.Overlaps(form)));
         return covered.Min(static piece => (float?)piece.FrontZ);
     }
 }

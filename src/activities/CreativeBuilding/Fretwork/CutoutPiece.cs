@@ -3,9 +3,9 @@ namespace Mobbi.CreativeBuilding.Models;
 /// <summary>Coloured piece of a <see cref="CutoutModel"/>, with a flat front and rounded edges.</summary>
 /// <param name="Shape">Shape of the flat front, without the rounded edge around it, in drawing units.</param>
 /// <param name="FrontZ">Z coordinate of the front, in world units.</param>
-/// <param name="Back">Z coordinate of the back, in world units.</param>
+/// <param name="BackZ">Z coordinate of the back, in world units.</param>
 /// <param name="Rounding">Radius of the rounded edge, in world units.</param>
-sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Back, float Rounding)
+sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float BackZ, float Rounding)
 {
     /// <summary>
     /// Uncut shape to which the piece belongs, such as a limb or patch. Null for pieces that are cut at the border between two bricks.
@@ -24,23 +24,23 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
     /// <param name="origin">Point of the drawing that becomes the origin of the mesh, in drawing units.</param>
     public void Draw(MeshBuilder mesh, Vector2 origin)
     {
-        mesh.In(IsUnlit ? Colour.Unlit() : Colour);
+        mesh.SetPaint(IsUnlit ? Colour.Unlit() : Colour);
         if (IsBall)
         {
-            Vector3 centre = new((Shape.Middle - origin) * CutoutModel.Unit, Back);
-            Vector3 radii = new((Shape.High - Shape.Middle) * CutoutModel.Unit, Back - FrontZ);
+            Vector3 centre = new((Shape.Centre - origin) * CutoutModel.Unit, BackZ);
+            Vector3 radii = new((Shape.Max - Shape.Centre) * CutoutModel.Unit, BackZ - FrontZ);
             mesh.AddSphere(centre, radii, radii.X > .3f ? 7 : 4);
             return;
         }
         Vector2[][] rings = [.. Shape.Rings.Select(ring => ring.Select(corner => (corner - origin) * CutoutModel.Unit).ToArray())];
         var triangles = Triangulator.Triangulate(rings);
         AddFace(FrontZ, new(0, 0, -1));
-        AddFace(Back, new(0, 0, 1));
+        AddFace(BackZ, new(0, 0, 1));
         foreach (var ring in rings) DrawEdge(mesh, ring);
 
         void AddFace(float z, Vector3 normal)
         {
-            uint[] vertices = [.. rings.SelectMany(static ring => ring).Select(corner => mesh.Add(new(corner, z), normal))];
+            uint[] vertices = [.. rings.SelectMany(static ring => ring).Select(corner => mesh.AddVertex(new(corner, z), normal))];
             for (int i = 0; i < triangles.Count; i += 3)
                 mesh.AddTriangle(vertices[triangles[i]], vertices[triangles[i + 1]], vertices[triangles[i + 2]]);
         }
@@ -50,7 +50,7 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
     /// Returns each corner of a ring with its outward normal. A sharp corner is returned several times, with different normals, so that the
     /// edge is rounded there.
     /// </summary>
-    static IEnumerable<(Vector2 Position, Vector2 Normal)> OutwardNormals(Vector2[] ring)
+    static IEnumerable<(Vector2 Position, Vector2 Normal)> GetOutwardNormals(Vector2[] ring)
     {
         const float SharpAngle = 32;
         for (int i = 0; i < ring.Length; i++)
@@ -81,14 +81,14 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
     /// </summary>
     void DrawEdge(MeshBuilder mesh, Vector2[] ring)
     {
-        var corners = OutwardNormals(ring).ToArray();
-        int frontSteps = IsBody ? mesh.Steps(2) : 1;
+        var corners = GetOutwardNormals(ring).ToArray();
+        int frontSteps = IsBody ? mesh.GetStepCount(2) : 1;
         // The cross-section of the edge. X points outward, and y to the back.
         Vector2[] profile = [.. Angle.DirectionsBetween(-90, 0, frontSteps), .. Angle.DirectionsBetween(0, 90, 1)];
         uint[]? previousRow = null;
         for (int i = 0; i < profile.Length; i++)
         {
-            uint[] row = AddRow(profile[i], i <= frontSteps ? FrontZ + Rounding : Back - Rounding);
+            uint[] row = AddRow(profile[i], i <= frontSteps ? FrontZ + Rounding : BackZ - Rounding);
             if (previousRow is not null) ConnectRows(previousRow, row);
             previousRow = row;
         }
@@ -101,7 +101,7 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
                 .. corners.Select(corner =>
                 {
                     var outward = corner.Normal * direction.X;
-                    return mesh.Add(new(corner.Position + outward * Rounding, z), new(outward, direction.Y));
+                    return mesh.AddVertex(new(corner.Position + outward * Rounding, z), new(outward, direction.Y));
                 }),
             ];
         }

@@ -11,13 +11,13 @@ sealed class FlatShape(params Vector2[][] rings)
     public Vector2[][] Rings => rings;
 
     /// <summary>Lower left corner of the bounding box.</summary>
-    public Vector2 Low { get; } = rings.SelectMany(static ring => ring).Aggregate(new Vector2(float.MaxValue), Vector2.Min);
+    public Vector2 Min { get; } = rings.SelectMany(static ring => ring).Aggregate(new Vector2(float.MaxValue), Vector2.Min);
 
     /// <summary>Upper right corner of the bounding box.</summary>
-    public Vector2 High { get; } = rings.SelectMany(static ring => ring).Aggregate(new Vector2(float.MinValue), Vector2.Max);
+    public Vector2 Max { get; } = rings.SelectMany(static ring => ring).Aggregate(new Vector2(float.MinValue), Vector2.Max);
 
     /// <summary>Centre of the bounding box.</summary>
-    public Vector2 Middle => (Low + High) / 2;
+    public Vector2 Centre => (Min + Max) / 2;
 
     /// <summary>The shape mirrored at the y axis.</summary>
     public FlatShape Mirrored => Transformed(static corner => corner with { X = -corner.X });
@@ -32,7 +32,7 @@ sealed class FlatShape(params Vector2[][] rings)
     public static FlatShape operator &(FlatShape form, FlatShape other) => Combine(form, other, SKPathOp.Intersect);
 
     /// <summary>Converts a path. Its curves are approximated by short straight lines.</summary>
-    public static FlatShape Of(SKPath path)
+    public static FlatShape FromPath(SKPath path)
     {
         List<List<Vector2>> lines = [];
         using var iterator = path.CreateRawIterator();
@@ -49,17 +49,17 @@ sealed class FlatShape(params Vector2[][] rings)
                     lines[^1].Add(handles[1]);
                     break;
                 case SKPathVerb.Quad:
-                    lines[^1].AddRange(Curve(handles, [1, 2, 1]));
+                    lines[^1].AddRange(GetCurvePoints(handles, [1, 2, 1]));
                     break;
                 case SKPathVerb.Conic:
-                    lines[^1].AddRange(Curve(handles, [1, 2 * iterator.ConicWeight(), 1]));
+                    lines[^1].AddRange(GetCurvePoints(handles, [1, 2 * iterator.ConicWeight(), 1]));
                     break;
                 case SKPathVerb.Cubic:
-                    lines[^1].AddRange(Curve(handles, [1, 3, 3, 1]));
+                    lines[^1].AddRange(GetCurvePoints(handles, [1, 3, 3, 1]));
                     break;
             }
         }
-        return new([.. lines.Select(WithoutDuplicates).Where(static ring => MathF.Abs(AreaOf(ring)) > MinRingArea)]);
+        return new([.. lines.Select(WithoutDuplicates).Where(static ring => MathF.Abs(GetArea(ring)) > MinRingArea)]);
     }
 
     public FlatShape Moved(float x, float y) => Transformed(corner => corner + new Vector2(x, y));
@@ -73,16 +73,16 @@ sealed class FlatShape(params Vector2[][] rings)
         return Transformed(corner => Vector2.Transform(corner, rotation));
     }
 
-    public bool Contains(Vector2 point) => rings.Count(ring => Encloses(ring, point)) % 2 == 1;
+    public bool Contains(Vector2 point) => rings.Count(ring => IsInsideRing(ring, point)) % 2 == 1;
 
     public bool Overlaps(FlatShape other)
     {
-        bool doBoundsOverlap = Low.X < other.High.X && other.Low.X < High.X && Low.Y < other.High.Y && other.Low.Y < High.Y;
-        return doBoundsOverlap && (EdgeSamples().Any(other.Contains) || other.EdgeSamples().Any(Contains));
+        bool doBoundsOverlap = Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
+        return doBoundsOverlap && (GetEdgeSamples().Any(other.Contains) || other.GetEdgeSamples().Any(Contains));
     }
 
     /// <summary>Returns points at regular distances along all edges.</summary>
-    public IEnumerable<Vector2> EdgeSamples()
+    public IEnumerable<Vector2> GetEdgeSamples()
     {
         const float Spacing = 2;
         foreach (var ring in rings)
@@ -99,31 +99,31 @@ sealed class FlatShape(params Vector2[][] rings)
     /// Returns the separate parts of the shape. In each part, the first ring is the outline, which runs counter-clockwise. It is followed
     /// by the holes, which run clockwise.
     /// </summary>
-    public IEnumerable<FlatShape> Islands()
+    public IEnumerable<FlatShape> GetIslands()
     {
-        var ringsByIsHole = rings.ToLookup(ring => rings.Count(other => other != ring && Encloses(other, ring[0])) % 2 == 1);
+        var ringsByIsHole = rings.ToLookup(ring => rings.Count(other => other != ring && IsInsideRing(other, ring[0])) % 2 == 1);
         return ringsByIsHole[false].Select(CreateIsland);
 
         FlatShape CreateIsland(Vector2[] outline)
         {
-            var holes = ringsByIsHole[true].Where(hole => Encloses(outline, hole[0]));
+            var holes = ringsByIsHole[true].Where(hole => IsInsideRing(outline, hole[0]));
             return new([Oriented(outline, 1), .. holes.Select(static hole => Oriented(hole, -1))]);
         }
 
-        static Vector2[] Oriented(Vector2[] ring, int direction) => AreaOf(ring) * direction > 0 ? ring : [.. ring.Reverse()];
+        static Vector2[] Oriented(Vector2[] ring, int direction) => GetArea(ring) * direction > 0 ? ring : [.. ring.Reverse()];
     }
 
     static FlatShape Combine(FlatShape form, FlatShape other, SKPathOp operation)
     {
         using SKPath first = form.ToPath(), second = other.ToPath();
         using var result = first.Op(second, operation)
-            ?? throw new InvalidOperationException($"The shapes around {form.Middle} cannot be combined.");
-        return Of(result);
+            ?? throw new InvalidOperationException($"The shapes around {form.Centre} cannot be combined.");
+        return FromPath(result);
     }
 
     /// <summary>Returns points on a rational Bézier curve, without its start.</summary>
     /// <param name="weights">Weight of each control point, multiplied by its binomial coefficient.</param>
-    static IEnumerable<Vector2> Curve(Vector2[] handles, float[] weights)
+    static IEnumerable<Vector2> GetCurvePoints(Vector2[] handles, float[] weights)
     {
         int degree = weights.Length - 1;
         float length = Enumerable.Range(0, degree).Sum(i => Vector2.Distance(handles[i], handles[i + 1]));
@@ -147,7 +147,7 @@ sealed class FlatShape(params Vector2[][] rings)
     }
 
     /// <summary>Returns the area of a ring by the shoelace formula. It is negative if the corners run clockwise.</summary>
-    static float AreaOf(Vector2[] ring)
+    static float GetArea(Vector2[] ring)
     {
         return ring.Select(CrossWithNext).Sum() / 2;
 
@@ -162,7 +162,7 @@ sealed class FlatShape(params Vector2[][] rings)
     /// Returns whether a ring contains a point. This is the case if a ray from the point to the right crosses the ring an odd number of
     /// times.
     /// </summary>
-    static bool Encloses(Vector2[] ring, Vector2 point)
+    static bool IsInsideRing(Vector2[] ring, Vector2 point)
     {
         bool isInside = false;
         var start = ring[^1];

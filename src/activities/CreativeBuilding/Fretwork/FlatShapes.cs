@@ -26,21 +26,21 @@ static class FlatShapes
         using var builder = new SKPathBuilder();
         builder.AddRoundRect(new SKRect(left, bottom, right, top), cornerRadius, cornerRadius);
         using var path = builder.Detach();
-        return FlatShape.Of(path);
+        return FlatShape.FromPath(path);
     }
 
     /// <summary>Returns the area inside a closed SVG path.</summary>
-    public static FlatShape Shape(string path)
+    public static FlatShape FromSvgPath(string path)
     {
         using var parsed = Parse(path);
-        return FlatShape.Of(parsed);
+        return FlatShape.FromPath(parsed);
     }
 
     /// <summary>Returns a shape that is symmetric about the y axis.</summary>
     /// <param name="half">SVG path of the right half, which starts and ends on the y axis.</param>
     public static FlatShape Symmetric(string half)
     {
-        var right = Shape(half).Rings[0];
+        var right = FromSvgPath(half).Rings[0];
         var left = right.Reverse().Where(static corner => corner.X != 0).Select(static corner => corner with { X = -corner.X });
         return new([[.. right, .. left]]);
     }
@@ -51,7 +51,7 @@ static class FlatShapes
         using var paint =
             new SKPaint { IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         using SKPath line = Parse(path), outline = paint.GetFillPath(line), simplified = outline.Simplify();
-        return FlatShape.Of(simplified);
+        return FlatShape.FromPath(simplified);
     }
 
     /// <summary>Returns a star with a point at the top.</summary>
@@ -87,7 +87,7 @@ static class FlatShapes
     /// <summary>
     /// Returns a shape together with its mirror image on the other side of the y axis. The shape must not touch the axis.
     /// </summary>
-    public static FlatShape Both(FlatShape form) => new([.. form.Rings, .. form.Mirrored.Rings]);
+    public static FlatShape WithMirrorImage(FlatShape form) => new([.. form.Rings, .. form.Mirrored.Rings]);
 
     /// <summary>Returns copies of a shape in a row, which must not touch each other.</summary>
     public static FlatShape Row(FlatShape form, int count, float offsetX, float offsetY = 0) =>

@@ -18,5 +18,5 @@ static class Numerals
         "M-4 1.6L-2.4 2.9V-2.9M2 2.9C-.4 2.9-.4-2.9 2-2.9C4.4-2.9 4.4 2.9 2 2.9",
     ];
 
-    public static FlatShape Of(int number) => FlatShapes.Stroke(.9f, strokes[number - 1]);
+    public static FlatShape CreateNumeral(int number) => FlatShapes.Stroke(.9f, strokes[number - 1]);
 }

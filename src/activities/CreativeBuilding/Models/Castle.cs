@@ -10,61 +10,63 @@ static class Castle
 
     static readonly BrickShape foot = new("Foot of a tower", "oo", 4, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         AddStones(mesh, (-.42f, .3f), (.3f, .62f), (-.3f, 1.5f));
-        using var _ = mesh.At(.2f, size.Y * .34f, FrontZ);
-        mesh.In(pale).Body(new(.52f, 1.02f), .1f, .1f, .25f, .25f, .1f);
-        using (mesh.At(0, .08f, -.04f)) mesh.In(Palette.Night.Mix(Palette.Plum, .3f)).Body(new(.34f, .86f), .05f, .05f, .16f, .16f, .1f);
+        using var _ = mesh.PushTransform(.2f, size.Y * .34f, FrontZ);
+        mesh.SetPaint(pale).AddBody(new(.52f, 1.02f), .1f, .1f, .25f, .25f, .1f);
+        using (mesh.PushTransform(0, .08f, -.04f)) mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .3f)).AddBody(new(.34f, .86f), .05f, .05f,
+            .16f, .16f, .1f);
     });
 
     static readonly BrickShape gate = new("Castle gate", "oooo", 5, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         AddStones(mesh, (-1.3f, .5f), (1.3f, 1.1f), (-1.25f, 1.9f), (1.1f, 2.1f));
-        using var _ = mesh.At(0, 0, FrontZ);
-        mesh.In(Palette.Milk).Body(new(2.15f, 2), 0, 0, 1, 1, .14f);
-        mesh.In(Palette.Cocoa);
-        using (mesh.At(0, 0, -.04f)) mesh.Body(new(1.85f, 1.84f), 0, 0, .9f, .9f, .16f);
-        mesh.In(Palette.Honey);
-        mesh.Both(.22f, x => mesh.AddSphere(new(x, .85f, -.15f), .1f, 4));
-        mesh.In(Palette.Night);
-        using (mesh.At(0, .9f, -.13f)) mesh.AddBox(new(.06f, 1.7f, .03f), .01f, 1);
+        using var _ = mesh.PushTransform(0, 0, FrontZ);
+        mesh.SetPaint(Palette.Milk).AddBody(new(2.15f, 2), 0, 0, 1, 1, .14f);
+        mesh.SetPaint(Palette.Cocoa);
+        using (mesh.PushTransform(0, 0, -.04f)) mesh.AddBody(new(1.85f, 1.84f), 0, 0, .9f, .9f, .16f);
+        mesh.SetPaint(Palette.Honey);
+        mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .85f, -.15f), .1f, 4));
+        mesh.SetPaint(Palette.Night);
+        using (mesh.PushTransform(0, .9f, -.13f)) mesh.AddBox(new(.06f, 1.7f, .03f), .01f, 1);
     });
 
     static readonly BrickShape storey = new("Storey of a tower", "oo", 3, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         mesh.AddStrip(0, size.Y * .5f, .72f, 1.1f, Palette.Poppy);
         mesh.AddSpot(0, size.Y * .56f, .2f, Palette.Honey, .12f);
     });
 
     static readonly BrickShape wall = new("Wall over the gate", "oooo", 2, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         AddStones(mesh, (-1.1f, .3f), (.2f, .55f), (1.2f, .3f));
     });
 
     static readonly BrickShape battlement = new("Battlement", "oo", 2, static (mesh, size) =>
     {
-        using (mesh.At(0, 0, 0)) mesh.Body(new(size.X + .36f, .5f), depth: Depth + .36f);
+        using (mesh.PushTransform(0, 0, 0)) mesh.AddBody(new(size.X + .36f, .5f), depth: Depth + .36f);
         for (int x = -1; x <= 1; x++)
             foreach (int z in stackalloc[] { -1, 1 })
-                using (mesh.At(x * .74f, .4f, z * .75f)) mesh.AddBlock(new(.42f, .62f, .4f), .09f);
-        using (mesh.At(0, .4f, 0)) mesh.AddBlock(new(1.1f, size.Y - .4f, 1.1f), .08f);
+                using (mesh.PushTransform(x * .74f, .4f, z * .75f)) mesh.AddStandingBox(new(.42f, .62f, .4f), .09f);
+        using (mesh.PushTransform(0, .4f, 0)) mesh.AddStandingBox(new(1.1f, size.Y - .4f, 1.1f), .08f);
     });
 
     static readonly BrickShape roof = new("Pointed roof", "..", 5, static (mesh, size) =>
     {
-        mesh.Revolve(32, .12f, new(0, 0), new(.84f, 0), new(.84f, .16f), new(.1f, size.Y - .5f), new(0, size.Y - .5f));
-        mesh.In(Palette.Milk).Revolve(12, .03f, new(0, size.Y - .7f), new(.06f, size.Y - .7f),
+        mesh.AddRevolved(32, .12f, new(0, 0), new(.84f, 0), new(.84f, .16f), new(.1f, size.Y - .5f), new(0, size.Y - .5f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(12, .03f, new(0, size.Y - .7f), new(.06f, size.Y - .7f),
             new(.05f, size.Y + .42f), new(0, size.Y + .42f));
-        using (mesh.At(.36f, size.Y + .16f, 0))
-            mesh.In(Palette.Honey).Extrude(mesh.Closed(.06f, new(-.34f, -.26f), new(.42f, 0), new(-.34f, .26f)), .1f, .04f);
+        using (mesh.PushTransform(.36f, size.Y + .16f, 0))
+            mesh.SetPaint(Palette.Honey).AddExtruded(mesh.RoundedOutline(.06f, new(-.34f, -.26f), new(.42f, 0), new(-.34f, .26f)), .1f,
+                .04f);
     });
 
     static readonly BrickShape keep = new("Keep", "oo", 3, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         mesh.AddPane(0, size.Y * .5f, .86f, .95f, Palette.Honey, .4f);
     });
 

@@ -10,38 +10,38 @@ static class Dragon
 
     static readonly BrickShape foot = new("Dragon's foot", "oo", 2, static (mesh, size) =>
     {
-        mesh.Body(size, .2f, .2f);
-        mesh.In(Palette.Milk);
+        mesh.AddBody(size, .2f, .2f);
+        mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < 3; i++)
             mesh.AddSphere(new(-size.X / 2 + .28f + i * .42f, .12f, FrontZ - .04f), new Vector3(.14f, .14f, .2f), 4);
     });
 
     static readonly BrickShape trunk = new("Dragon's belly", "oooooo", 4, static (mesh, size) =>
     {
-        mesh.Body(size, 1, .8f, 0, .2f);
-        using var _ = mesh.At(-.75f, size.Y * .4f, FrontZ + .02f);
-        mesh.In(belly).AddSphere(default, new Vector3(1.25f, .62f, .14f), 8);
+        mesh.AddBody(size, 1, .8f, 0, .2f);
+        using var _ = mesh.PushTransform(-.75f, size.Y * .4f, FrontZ + .02f);
+        mesh.SetPaint(belly).AddSphere(default, new Vector3(1.25f, .62f, .14f), 8);
         for (int i = -1; i <= 1; i++)
-            using (mesh.At(i * .5f, 0, -.12f)) mesh.In(belly.Mix(spike, .3f)).AddBox(new(.07f, .8f, .05f), .02f, 1);
+            using (mesh.PushTransform(i * .5f, 0, -.12f)) mesh.SetPaint(belly.Mix(spike, .3f)).AddBox(new(.07f, .8f, .05f), .02f, 1);
     });
 
     static readonly BrickShape tail = new("Dragon's tail", "o.", 3, static (mesh, size) => mesh.AddBoard(Depth * .8f,
-        [new(-size.X / 2, 0), .. mesh.Corner(new(size.X / 2, 0), .6f, -90), new(size.X / 2 + .25f, size.Y + .5f),
+        [new(-size.X / 2, 0), .. mesh.GetRoundedCorner(new(size.X / 2, 0), .6f, -90), new(size.X / 2 + .25f, size.Y + .5f),
             new(size.X / 2 - .2f, size.Y * .72f), new(.05f, size.Y - .3f), new(0, size.Y), new(-size.X / 2, size.Y)]));
 
     static readonly BrickShape neck = new("Dragon's neck", "oo", 3, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         for (int i = 0; i < 3; i++) mesh.AddStrip(-.4f, size.Y * (.2f + .3f * i), .62f, size.Y * .24f, belly, .1f);
     });
 
     static readonly BrickShape head = new("Dragon's head", "..oo", 4, static (mesh, size) =>
     {
-        mesh.Body(size, .35f, .2f, .3f, .9f);
+        mesh.AddBody(size, .35f, .2f, .3f, .9f);
         mesh.AddEye(.34f, size.Y * .66f, .34f);
         mesh.AddSpot(-1.2f, size.Y * .55f, .1f, Palette.Pine, .04f);
         mesh.AddSmile(-.75f, size.Y * .3f, 1.3f, .18f);
-        mesh.In(Palette.Milk);
+        mesh.SetPaint(Palette.Milk);
         foreach (float x in stackalloc[] { -1.1f, -.45f })
             mesh.AddSphere(new(x, size.Y * .2f, FrontZ - .03f), new Vector3(.09f, .13f, .05f), 4);
         mesh.AddSpot(.62f, size.Y * .3f, .2f, Palette.Blossom, .03f);
@@ -49,19 +49,21 @@ static class Dragon
 
     static readonly BrickShape wing = new("Dragon's wing", "oo", 3, static (mesh, size) =>
     {
-        mesh.Body(size);
-        using var _ = mesh.At(-.2f, .35f, FrontZ - .14f);
-        mesh.In(Palette.Plum).Extrude(mesh.Closed(.1f, new(-.3f, 0), new(.5f, -.1f), new(1, .5f), new(1.6f, .55f), new(1.8f, 1.3f),
+        mesh.AddBody(size);
+        using var _ = mesh.PushTransform(-.2f, .35f, FrontZ - .14f);
+        mesh.SetPaint(Palette.Plum).AddExtruded(mesh.RoundedOutline(.1f, new(-.3f, 0), new(.5f, -.1f), new(1, .5f), new(1.6f, .55f),
+            new(1.8f, 1.3f),
             new(2.5f, 1.5f), new(2.3f, 2.6f), new(1, 2.3f), new(0, 1.3f)), .2f, .08f);
-        mesh.In(Palette.Plum.Mix(Palette.Blossom, .5f));
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Blossom, .5f));
         mesh.AddTube(.08f, 8, new(0, .2f, -.1f), new(.8f, 1.5f, -.1f), new(2.2f, 2.45f, -.1f));
         mesh.AddTube(.06f, 8, new(0, .2f, -.1f), new(1, .9f, -.1f), new(1.75f, 1.3f, -.1f));
     });
 
-    static readonly BrickShape hump = new("Dragon's back", "oo", 2, static (mesh, size) => mesh.Body(size, 0, 0, .5f, 0));
+    static readonly BrickShape hump = new("Dragon's back", "oo", 2, static (mesh, size) => mesh.AddBody(size, 0, 0, .5f, 0));
 
     static readonly BrickShape scale = new("Scale", ".", 2, static (mesh, size) =>
-        mesh.Extrude(mesh.Closed(.12f, new(-.36f, 0), new(.36f, 0), new(.34f, .45f), new(.12f, size.Y), new(-.26f, .5f)), .6f, .16f));
+        mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.36f, 0), new(.36f, 0), new(.34f, .45f), new(.12f, size.Y), new(-.26f, .5f)), .6f,
+        .16f));
 
     static readonly BrickShape horn = new("Horn", ".", 2,
         static (mesh, size) => mesh.AddTube(16, static t => .26f * (1 - .8f * t), new(0, .1f, 0), new(.05f, .5f, 0), new(.36f, size.Y, 0)));

@@ -9,13 +9,13 @@ static class FireEngine
 
     static readonly BrickShape wheels = new("Wheels of a lorry", "oooo", 2, static (mesh, size) =>
     {
-        using (mesh.At(0, .38f, 0)) mesh.Body(size - new Vector2(0, .38f));
-        mesh.Wheels(0, .5f, .5f, Palette.Milk);
+        using (mesh.PushTransform(0, .38f, 0)) mesh.AddBody(size - new Vector2(0, .38f));
+        mesh.AddWheels(0, .5f, .5f, Palette.Milk);
     });
 
     static readonly BrickShape bonnet = new("Bonnet with a face", "ooo", 2, static (mesh, size) =>
     {
-        mesh.Body(size, .15f, 0, 0, .15f);
+        mesh.AddBody(size, .15f, 0, 0, .15f);
         mesh.AddEye(-.62f, size.Y * .56f, .25f);
         mesh.AddEye(.05f, size.Y * .56f, .25f);
         mesh.AddSmile(-.28f, size.Y * .26f, .5f, .12f);
@@ -23,13 +23,13 @@ static class FireEngine
 
     static readonly BrickShape windscreen = new("Lorry cab", "ooo", 3, static (mesh, size) =>
     {
-        mesh.Body(size, 0, 0, .15f, .55f);
+        mesh.AddBody(size, 0, 0, .15f, .55f);
         mesh.AddPane(-.1f, size.Y * .5f, 1.6f, .95f, Palette.Milk, .26f);
     });
 
     static readonly BrickShape locker = new("Locker", "oo", 2, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         mesh.AddStrip(0, size.Y * .5f, size.X - .22f, size.Y - .22f, steel);
         for (int i = 0; i < 3; i++) mesh.AddStrip(0, size.Y * .3f + i * .2f, size.X - .36f, .05f, Palette.Milk, .14f);
         mesh.AddStrip(0, size.Y * .17f, .3f, .1f, Palette.Night, .18f);
@@ -37,7 +37,7 @@ static class FireEngine
 
     static readonly BrickShape reel = new("Hose reel", "o", 2, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         mesh.AddSpot(0, size.Y * .5f, .34f, Palette.Honey, .14f);
         mesh.AddSpot(0, size.Y * .5f, .2f, Palette.Carrot, .2f);
         mesh.AddSpot(0, size.Y * .5f, .09f, Palette.Milk, .24f);
@@ -45,35 +45,36 @@ static class FireEngine
 
     static readonly BrickShape flank = new("Flank with a flame", "ooooo", 3, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         mesh.AddStrip(0, .26f, size.X + .02f, .2f, Palette.Milk);
         mesh.AddSpot(0, size.Y * .6f, .48f, Palette.Milk);
-        using (mesh.At(0, size.Y * .57f, FrontZ - .1f))
+        using (mesh.PushTransform(0, size.Y * .57f, FrontZ - .1f))
         {
-            mesh.In(Palette.Carrot).Extrude(mesh.Closed(.08f, new(-.26f, -.16f), new(-.1f, -.3f), new(.12f, -.3f), new(.27f, -.12f),
+            mesh.SetPaint(Palette.Carrot).AddExtruded(mesh.RoundedOutline(.08f, new(-.26f, -.16f), new(-.1f, -.3f), new(.12f, -.3f),
+                new(.27f, -.12f),
                 new(.2f, .12f), new(.1f, .02f), new(.02f, .36f), new(-.2f, .08f)), .08f, .03f);
-            using (mesh.At(0, -.12f, -.06f)) mesh.In(Palette.Honey).AddSphere(default, new Vector3(.12f, .15f, .05f), 4);
+            using (mesh.PushTransform(0, -.12f, -.06f)) mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.12f, .15f, .05f), 4);
         }
     });
 
     static readonly BrickShape light = new("Blue light", ".", 1, static (mesh, _) =>
     {
-        mesh.In(Palette.Night).Revolve(22, .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
-        mesh.In(Palette.Ocean.Mix(Palette.Sky, .35f).Emissive(.8f, coloured: true));
-        mesh.Revolve(22, Outline.SmoothOpen([new(.3f, .08f), new(.3f, .2f),
+        mesh.SetPaint(Palette.Night).AddRevolved(22, .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
+        mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .35f).WithGlow(.8f, coloured: true));
+        mesh.AddRevolved(22, Outline.SmoothOpen([new(.3f, .08f), new(.3f, .2f),
             .. Angle.DirectionsBetween(0, 90,
-            mesh.Steps(7, 3)).Select(direction => new Vector2(.3f * MathF.Max(direction.X, 0), .2f + .34f * direction.Y))]));
+            mesh.GetStepCount(7, 3)).Select(direction => new Vector2(.3f * MathF.Max(direction.X, 0), .2f + .34f * direction.Y))]));
     });
 
-    static readonly BrickShape turntable = new("Turntable", "oo", 1, static (mesh, size) => mesh.Body(size, depth: Depth * .9f));
+    static readonly BrickShape turntable = new("Turntable", "oo", 1, static (mesh, size) => mesh.AddBody(size, depth: Depth * .9f));
 
     static readonly BrickShape ladder = new("Ladder", "..", 4, static (mesh, size) =>
     {
-        mesh.In(Palette.Night).Body(new(1.1f, .5f), depth: 1.1f);
-        using var _ = mesh.At(new Vector3(.3f, .55f, 0), roll: 163);
+        mesh.SetPaint(Palette.Night).AddBody(new(1.1f, .5f), depth: 1.1f);
+        using var _ = mesh.PushTransform(new Vector3(.3f, .55f, 0), roll: 163);
         mesh.Paint = Paint.Tinted;
         foreach (float z in stackalloc[] { -.42f, .42f })
-            using (mesh.At(1.9f, 0, z)) mesh.AddBox(new(5, .24f, .16f), .06f);
+            using (mesh.PushTransform(1.9f, 0, z)) mesh.AddBox(new(5, .24f, .16f), .06f);
         for (int i = 0; i < 9; i++) mesh.AddTube(.07f, 8, new(-.3f + i * .55f, 0, -.42f), new(-.3f + i * .55f, 0, .42f));
     });
 

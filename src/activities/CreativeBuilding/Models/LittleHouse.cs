@@ -9,51 +9,52 @@ static class LittleHouse
 
     static readonly BrickShape wall = new("Wall with a window", "oo", 5, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         mesh.AddPane(0, size.Y * .56f, 1.08f, 1.2f, Palette.Milk, .3f);
         mesh.AddStrip(0, size.Y * .56f, .09f, 1.1f, Palette.Milk, .2f);
         mesh.AddStrip(0, size.Y * .56f, 1, .09f, Palette.Milk, .2f);
         mesh.AddStrip(0, size.Y * .24f, 1.2f, .26f, Palette.Carrot, .34f);
         for (int i = -1; i <= 1; i++)
-            mesh.In(i == 0 ? Palette.Blossom : Palette.Poppy).AddSphere(new(i * .38f, size.Y * .24f + .2f, FrontZ - .12f), .16f, 4);
+            mesh.SetPaint(i == 0 ? Palette.Blossom : Palette.Poppy).AddSphere(new(i * .38f, size.Y * .24f + .2f, FrontZ - .12f), .16f, 4);
     });
 
     static readonly BrickShape door = new("House door", "oo", 5, static (mesh, size) =>
     {
-        mesh.Body(size);
-        using var _ = mesh.At(0, 0, FrontZ);
-        mesh.In(Palette.Milk).Body(new(1.3f, 2), 0, 0, .62f, .62f, .16f);
-        mesh.In(Palette.Lagoon);
-        using (mesh.At(0, 0, -.05f)) mesh.Body(new(1.06f, 1.86f), 0, 0, .52f, .52f, .18f);
-        mesh.In(Palette.Honey).AddSphere(new(.32f, .85f, -.17f), .1f, 4);
-        using (mesh.At(0, 1.32f, -.1f)) mesh.In(WindowsAndDoors.Pane).Plaque(.22f, .08f, .03f);
+        mesh.AddBody(size);
+        using var _ = mesh.PushTransform(0, 0, FrontZ);
+        mesh.SetPaint(Palette.Milk).AddBody(new(1.3f, 2), 0, 0, .62f, .62f, .16f);
+        mesh.SetPaint(Palette.Lagoon);
+        using (mesh.PushTransform(0, 0, -.05f)) mesh.AddBody(new(1.06f, 1.86f), 0, 0, .52f, .52f, .18f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.32f, .85f, -.17f), .1f, 4);
+        using (mesh.PushTransform(0, 1.32f, -.1f)) mesh.SetPaint(WindowsAndDoors.Pane).AddUprightDisc(.22f, .08f, .03f);
     });
 
-    static readonly BrickShape beam = new("Beam", "oooooo", 1, static (mesh, size) => mesh.Body(size));
+    static readonly BrickShape beam = new("Beam", "oooooo", 1, static (mesh, size) => mesh.AddBody(size));
 
-    static readonly BrickShape leftRoof = new("Left half of a roof", "..o", 4, static (mesh, size) => Roof(mesh, size));
+    static readonly BrickShape leftRoof = new("Left half of a roof", "..o", 4, static (mesh, size) => AddRoof(mesh, size));
 
     static readonly BrickShape rightRoof = new("Right half of a roof", "o..", 4, static (mesh, size) =>
     {
-        using (mesh.Scaled(x: -1)) Roof(mesh, size);
+        using (mesh.PushScale(x: -1)) AddRoof(mesh, size);
     });
 
     static readonly BrickShape chimney = new("Chimney", "..", 3, static (mesh, size) =>
     {
-        mesh.In(Palette.Carrot.Mix(Palette.Poppy, .4f)).Body(new(1.05f, size.Y * .75f), depth: 1);
-        using (mesh.At(0, size.Y * .62f, 0)) mesh.In(Palette.Milk).Body(new(1.3f, .3f), depth: 1.25f);
-        mesh.In(Palette.Milk.Mix(Palette.Sky, .1f)).AddSphere(new(.1f, size.Y + .1f, 0), .3f, 5);
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .4f)).AddBody(new(1.05f, size.Y * .75f), depth: 1);
+        using (mesh.PushTransform(0, size.Y * .62f, 0)) mesh.SetPaint(Palette.Milk).AddBody(new(1.3f, .3f), depth: 1.25f);
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .1f)).AddSphere(new(.1f, size.Y + .1f, 0), .3f, 5);
         mesh.AddSphere(new(.42f, size.Y + .46f, 0), .4f, 6);
     });
 
-    static void Roof(MeshBuilder mesh, Vector2 size)
+    static void AddRoof(MeshBuilder mesh, Vector2 size)
     {
         float half = size.X / 2;
         mesh.AddBoard(Depth, new(-half, 0), new(half, 0), new(half, size.Y), new(half - Grid.PegSpacing * .8f, size.Y), new(-half, .4f));
         // The tiles extend beyond the edge of the roof.
-        mesh.In(red);
+        mesh.SetPaint(red);
         float ridge = half - Grid.PegSpacing * .86f;
-        using (mesh.At(0, .18f, 0)) mesh.AddBoard(Depth + .3f, new(half, size.Y - .42f), new(half, size.Y - .1f), new(ridge, size.Y - .1f),
+        using (mesh.PushTransform(0, .18f, 0)) mesh.AddBoard(Depth + .3f, new(half, size.Y - .42f), new(half, size.Y - .1f),
+            new(ridge, size.Y - .1f),
             new(-half - .38f, .18f), new(-half - .38f, -.16f), new(ridge, size.Y - .42f));
     }
 

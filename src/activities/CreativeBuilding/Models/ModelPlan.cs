@@ -9,28 +9,28 @@ sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
     public int Width => Bricks.Max(static brick => brick.Right);
 
     /// <summary>Returns the position of a brick, relative to the centre of the model's underside.</summary>
-    public Vector3 PositionOf(BrickPlan brick) =>
-        new((brick.X + brick.Shape.Width / 2f - Width / 2f) * Grid.PegSpacing, brick.Layer * Grid.Layer, 0);
+    public Vector3 GetPosition(BrickPlan brick) =>
+        new((brick.X + brick.Shape.Width / 2f - Width / 2f) * Grid.PegSpacing, brick.Layer * Grid.LayerHeight, 0);
 
     /// <summary>Adds renderers for all bricks to an object, for example for a picture of the model.</summary>
-    public void Show(SceneObject sceneObject)
+    public void AddRenderers(SceneObject sceneObject)
     {
         foreach (var brick in Bricks)
         {
-            var renderer = sceneObject.AddChild(brick.Shape.Name, PositionOf(brick)).Add<ModelRenderer>();
+            var renderer = sceneObject.AddChild(brick.Shape.Name, GetPosition(brick)).Add<ModelRenderer>();
             renderer.Model = brick.Shape.Model;
             renderer.Colour = brick.Colour;
         }
     }
 
     /// <summary>Returns the finished model as a single toy.</summary>
-    public Toy AsToy() => new()
+    public Toy CreateToy() => new()
     {
         Name = Name,
         Model = Model.Create(mesh =>
         {
             foreach (var brick in Bricks)
-                using (mesh.At(PositionOf(brick))) mesh.Put(brick.Shape.Model, brick.Colour);
+                using (mesh.PushTransform(GetPosition(brick))) mesh.AddModel(brick.Shape.Model, brick.Colour);
         }),
     };
 

@@ -10,50 +10,51 @@ static class Parts
     public const float FrontZ = -Depth / 2;
 
     /// <summary>Adds the body of a brick. The corner parameters are the radii of the corners, as seen from the front.</summary>
-    public static void Body(this MeshBuilder mesh, Vector2 size,
+    public static void AddBody(this MeshBuilder mesh, Vector2 size,
         float lowLeft = 0, float lowRight = 0, float highRight = 0, float highLeft = 0, float depth = Depth)
     {
         float half = size.X / 2;
-        if (lowLeft + lowRight + highRight + highLeft == 0) mesh.AddBlock(new(size.X, size.Y, depth), Grid.EdgeRadius);
-        else mesh.AddBoard(depth, [.. mesh.Corner(new(half, 0), lowRight, -90), .. mesh.Corner(new(half, size.Y), highRight, 0),
-            .. mesh.Corner(new(-half, size.Y), highLeft, 90), .. mesh.Corner(new(-half, 0), lowLeft, 180)]);
+        if (lowLeft + lowRight + highRight + highLeft == 0) mesh.AddStandingBox(new(size.X, size.Y, depth), Grid.EdgeRadius);
+        else mesh.AddBoard(depth,
+            [.. mesh.GetRoundedCorner(new(half, 0), lowRight, -90), .. mesh.GetRoundedCorner(new(half, size.Y), highRight, 0),
+            .. mesh.GetRoundedCorner(new(-half, size.Y), highLeft, 90), .. mesh.GetRoundedCorner(new(-half, 0), lowLeft, 180)]);
     }
 
     /// <summary>Adds a board with the given depth, whose outline has the given corners.</summary>
     public static void AddBoard(this MeshBuilder mesh, float depth, params ReadOnlySpan<Vector2> corners) =>
-        mesh.Extrude(mesh.Closed(.07f, corners), depth, Grid.EdgeRadius);
+        mesh.AddExtruded(mesh.RoundedOutline(.07f, corners), depth, Grid.EdgeRadius);
 
     /// <summary>Returns the points of a rounded corner.</summary>
     /// <param name="from">Angle at which the arc starts, in degrees.</param>
-    public static Vector2[] Corner(this MeshBuilder mesh, Vector2 corner, float radius, float from)
+    public static Vector2[] GetRoundedCorner(this MeshBuilder mesh, Vector2 corner, float radius, float from)
     {
         if (radius == 0) return [corner];
         var inward = -(Angle.Direction(from) + Angle.Direction(from + 90));
         var centre = corner + inward * radius;
-        return [.. Angle.DirectionsBetween(from, from + 90, mesh.Steps(8, 3)).Select(direction => centre + direction * radius)];
+        return [.. Angle.DirectionsBetween(from, from + 90, mesh.GetStepCount(8, 3)).Select(direction => centre + direction * radius)];
     }
 
     /// <summary>Adds a round eye that looks at the viewer.</summary>
     public static void AddEye(this MeshBuilder mesh, float x, float y, float radius = .26f, Colour? iris = null)
     {
-        using var _ = mesh.At(x, y, FrontZ + .03f);
-        mesh.In(Palette.Milk).Plaque(radius, .09f, .04f);
-        using (mesh.At(0, -.02f, -.06f)) mesh.In(iris ?? Palette.Night).Plaque(radius * .66f, .07f, .03f, 20);
-        mesh.In(Palette.Milk).AddSphere(new(radius * .24f, radius * .3f, -.14f), radius * .2f, 3);
+        using var _ = mesh.PushTransform(x, y, FrontZ + .03f);
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius, .09f, .04f);
+        using (mesh.PushTransform(0, -.02f, -.06f)) mesh.SetPaint(iris ?? Palette.Night).AddUprightDisc(radius * .66f, .07f, .03f, 20);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(radius * .24f, radius * .3f, -.14f), radius * .2f, 3);
     }
 
     /// <summary>Adds a round detail, such as a cheek or a lamp.</summary>
     public static void AddSpot(this MeshBuilder mesh, float x, float y, float radius, Paint paint, float thickness = .06f)
     {
-        using var _ = mesh.At(x, y, FrontZ + .02f);
-        mesh.In(paint).Plaque(radius, thickness + .02f, .03f, 24);
+        using var _ = mesh.PushTransform(x, y, FrontZ + .02f);
+        mesh.SetPaint(paint).AddUprightDisc(radius, thickness + .02f, .03f, 24);
     }
 
     /// <summary>Adds a mouth.</summary>
     /// <param name="depth">Height of the corners of the mouth above its centre.</param>
     public static void AddSmile(this MeshBuilder mesh, float x, float y, float width, float depth, Paint? paint = null) =>
-        mesh.In(paint ?? Palette.Night).AddTube(.045f, 8,
-        [.. Enumerable.Range(0, mesh.Steps(9, 5)).Select(i => i / (mesh.Steps(9, 5) - 1f) * 2 - 1)
+        mesh.SetPaint(paint ?? Palette.Night).AddTube(.045f, 8,
+        [.. Enumerable.Range(0, mesh.GetStepCount(9, 5)).Select(i => i / (mesh.GetStepCount(9, 5) - 1f) * 2 - 1)
             .Select(t => new Vector3(x + t * width / 2, y - depth * (1 - t * t), FrontZ - .02f))]);
 
     /// <summary>Adds a round window with a frame.</summary>
@@ -66,29 +67,30 @@ static class Parts
     /// <summary>Adds a rectangular window with a frame.</summary>
     public static void AddPane(this MeshBuilder mesh, float x, float y, float width, float height, Paint frame, float round = .12f)
     {
-        using var _ = mesh.At(x, y - height / 2, FrontZ);
-        mesh.In(frame);
-        mesh.Body(new(width, height), round, round, round, round, .16f);
-        mesh.In(WindowsAndDoors.Pane);
-        using (mesh.At(0, .1f, -.03f)) mesh.Body(new(width - .2f, height - .2f), round * .7f, round * .7f, round * .7f, round * .7f, .16f);
+        using var _ = mesh.PushTransform(x, y - height / 2, FrontZ);
+        mesh.SetPaint(frame);
+        mesh.AddBody(new(width, height), round, round, round, round, .16f);
+        mesh.SetPaint(WindowsAndDoors.Pane);
+        using (mesh.PushTransform(0, .1f, -.03f)) mesh.AddBody(new(width - .2f, height - .2f), round * .7f, round * .7f, round * .7f,
+            round * .7f, .16f);
     }
 
     /// <summary>Adds a flat strip to the front.</summary>
     public static void AddStrip(this MeshBuilder mesh, float x, float y, float width, float height, Paint paint, float thickness = .08f)
     {
-        using var _ = mesh.At(x, y, FrontZ);
-        mesh.In(paint).AddBox(new(width, height, thickness), .04f);
+        using var _ = mesh.PushTransform(x, y, FrontZ);
+        mesh.SetPaint(paint).AddBox(new(width, height, thickness), .04f);
     }
 
     /// <summary>Adds a wheel to the front of a brick and another one to the back.</summary>
-    public static void Wheels(this MeshBuilder mesh, float x, float y, float radius, Colour rim)
+    public static void AddWheels(this MeshBuilder mesh, float x, float y, float radius, Colour rim)
     {
         foreach (float z in stackalloc[] { FrontZ - .1f, -FrontZ + .1f + .3f })
-            using (mesh.At(x, y, z + .1f))
+            using (mesh.PushTransform(x, y, z + .1f))
             {
-                mesh.In(((Paint)Palette.Night).Shine(.35f)).Plaque(radius, .3f, .1f, 30);
-                using (mesh.At(0, 0, -.26f)) mesh.In(rim).Plaque(radius * .56f, .09f, .04f, 24);
-                using (mesh.At(0, 0, -.33f)) mesh.In(Palette.Milk).Plaque(radius * .2f, .06f, .03f, 14);
+                mesh.SetPaint(((Paint)Palette.Night).WithGloss(.35f)).AddUprightDisc(radius, .3f, .1f, 30);
+                using (mesh.PushTransform(0, 0, -.26f)) mesh.SetPaint(rim).AddUprightDisc(radius * .56f, .09f, .04f, 24);
+                using (mesh.PushTransform(0, 0, -.33f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(radius * .2f, .06f, .03f, 14);
             }
     }
 }

@@ -18,7 +18,7 @@ static class Ship
 
     static readonly BrickShape side = new("Side of a ship", "ooo", 3, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         AddWaterline(mesh, size, size.X / 2, -size.X / 2);
         mesh.AddPorthole(-.55f, size.Y * .6f, .29f, Palette.Honey);
         mesh.AddPorthole(.55f, size.Y * .6f, .29f, Palette.Honey);
@@ -27,39 +27,42 @@ static class Ship
     static readonly BrickShape stern = new("Stern", "ooo", 3, static (mesh, size) =>
     {
         float half = size.X / 2;
-        mesh.AddBoard(Depth, [new(-half, 0), .. mesh.Corner(new(half, 0), .7f, -90), new(half + .25f, size.Y), new(-half, size.Y)]);
+        mesh.AddBoard(Depth,
+            [new(-half, 0), .. mesh.GetRoundedCorner(new(half, 0), .7f, -90), new(half + .25f, size.Y), new(-half, size.Y)]);
         AddWaterline(mesh, size, half - .2f, -half);
         mesh.AddPorthole(0, size.Y * .6f, .29f, Palette.Honey);
     });
 
     static readonly BrickShape cabin = new("Ship's cabin", "ooooo", 3, static (mesh, size) =>
     {
-        mesh.Body(size, 0, 0, .2f, .2f);
+        mesh.AddBody(size, 0, 0, .2f, .2f);
         for (int i = -1; i <= 1; i++) mesh.AddPane(i * 1.2f, size.Y * .5f, .8f, .76f, Palette.Ocean, .2f);
     });
 
     static readonly BrickShape bridge = new("Ship's bridge", "ooo", 2, static (mesh, size) =>
     {
-        mesh.Body(size, 0, 0, .25f, .25f);
+        mesh.AddBody(size, 0, 0, .25f, .25f);
         mesh.AddPane(0, size.Y * .55f, 1.9f, .56f, Palette.Ocean, .16f);
     });
 
     static readonly BrickShape funnel = new("Ship's funnel", "..", 4, static (mesh, size) =>
     {
-        mesh.Revolve(30, .08f, new(0, 0), new(.56f, 0), new(.5f, size.Y), new(.36f, size.Y), new(.34f, size.Y - .3f), new(0, size.Y - .3f));
-        using (mesh.At(0, size.Y * .42f, 0)) mesh.In(Palette.Milk).Revolve(30, .05f, new(0, 0), new(.57f, 0), new(.56f, .42f),
+        mesh.AddRevolved(30, .08f, new(0, 0), new(.56f, 0), new(.5f, size.Y), new(.36f, size.Y), new(.34f, size.Y - .3f),
+            new(0, size.Y - .3f));
+        using (mesh.PushTransform(0, size.Y * .42f, 0)) mesh.SetPaint(Palette.Milk).AddRevolved(30, .05f, new(0, 0), new(.57f, 0),
+            new(.56f, .42f),
             new(0, .42f));
-        mesh.In(Palette.Milk).AddSphere(new(.2f, size.Y + .2f, 0), .36f, 5);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.2f, size.Y + .2f, 0), .36f, 5);
         mesh.AddSphere(new(.66f, size.Y + .62f, 0), .48f, 6);
     });
 
     static readonly BrickShape mast = new("Mast with a flag", ".", 7, static (mesh, size) =>
     {
-        mesh.In(Palette.Straw).Revolve(18, .06f, new(0, 0), new(.34f, 0), new(.12f, .22f), new(.09f, size.Y), new(0, size.Y));
-        mesh.In(Palette.Honey).AddSphere(new(0, size.Y, 0), .15f, 4);
+        mesh.SetPaint(Palette.Straw).AddRevolved(18, .06f, new(0, 0), new(.34f, 0), new(.12f, .22f), new(.09f, size.Y), new(0, size.Y));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, size.Y, 0), .15f, 4);
         mesh.Paint = Paint.Tinted;
-        using (mesh.At(.66f, size.Y - .55f, 0))
-            mesh.Extrude(mesh.Closed(.08f,
+        using (mesh.PushTransform(.66f, size.Y - .55f, 0))
+            mesh.AddExtruded(mesh.RoundedOutline(.08f,
                 new(-.6f, -.42f), new(.1f, -.34f), new(.7f, -.42f), new(.5f, 0), new(.7f, .4f), new(.1f, .46f), new(-.6f, .4f)),
                 .12f, .04f);
     });
@@ -67,18 +70,18 @@ static class Ship
     static readonly BrickShape boat = new("Lifeboat", "..", 2, static (mesh, _) =>
     {
         mesh.AddBoard(Depth * .7f, [new(-.82f, .72f),
-            .. Angle.DirectionsBetween(200, 340, mesh.Steps(9, 4)).Select(direction => new Vector2(.75f, .62f) * direction
+            .. Angle.DirectionsBetween(200, 340, mesh.GetStepCount(9, 4)).Select(direction => new Vector2(.75f, .62f) * direction
             + new Vector2(0, .66f)), new(.82f, .72f)]);
-        using (mesh.At(0, .6f, 0)) mesh.In(Palette.Milk).Body(new(1.7f, .17f), depth: Depth * .76f);
+        using (mesh.PushTransform(0, .6f, 0)) mesh.SetPaint(Palette.Milk).AddBody(new(1.7f, .17f), depth: Depth * .76f);
     });
 
     static readonly BrickShape gull = new("Gull", ".", 2, static (mesh, _) =>
     {
-        mesh.In(Palette.Milk).AddSphere(new(0, .42f, 0), new Vector3(.46f, .32f, .34f), 7);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, .42f, 0), new Vector3(.46f, .32f, .34f), 7);
         mesh.AddSphere(new(-.32f, .84f, 0), .26f, 6);
-        mesh.In(Palette.Sky.Mix(Palette.Night, .2f)).AddSphere(new(.16f, .48f, 0), new Vector3(.4f, .2f, .4f), 6);
-        mesh.In(Palette.Carrot).AddSphere(new(-.62f, .8f, 0), new Vector3(.16f, .07f, .08f), 4);
-        mesh.In(Palette.Night).AddSphere(new(-.4f, .9f, -.2f), .055f, 3);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Night, .2f)).AddSphere(new(.16f, .48f, 0), new Vector3(.4f, .2f, .4f), 6);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(-.62f, .8f, 0), new Vector3(.16f, .07f, .08f), 4);
+        mesh.SetPaint(Palette.Night).AddSphere(new(-.4f, .9f, -.2f), .055f, 3);
     });
 
     static void AddWaterline(MeshBuilder mesh, Vector2 size, float right, float left) =>

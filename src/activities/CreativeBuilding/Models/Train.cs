@@ -6,24 +6,24 @@ static class Train
 {
     static readonly BrickShape engineWheels = new("Wheels of an engine", "oooo", 2, static (mesh, size) =>
     {
-        using (mesh.At(0, .34f, 0)) mesh.Body(size - new Vector2(0, .34f));
-        mesh.Wheels(-.95f, .44f, .44f, Palette.Honey);
-        mesh.Wheels(.85f, .44f, .44f, Palette.Honey);
-        using (mesh.At(-size.X / 2 - .12f, .1f, 0))
-            mesh.In(Palette.Honey).AddBoard(Depth * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
+        using (mesh.PushTransform(0, .34f, 0)) mesh.AddBody(size - new Vector2(0, .34f));
+        mesh.AddWheels(-.95f, .44f, .44f, Palette.Honey);
+        mesh.AddWheels(.85f, .44f, .44f, Palette.Honey);
+        using (mesh.PushTransform(-size.X / 2 - .12f, .1f, 0))
+            mesh.SetPaint(Palette.Honey).AddBoard(Depth * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
     });
 
     static readonly BrickShape wagonWheels = new("Wheels of a wagon", "ooo", 2, static (mesh, size) =>
     {
-        using (mesh.At(0, .34f, 0)) mesh.Body(size - new Vector2(0, .34f));
-        mesh.Wheels(-.7f, .38f, .38f, Palette.Poppy);
-        mesh.Wheels(.7f, .38f, .38f, Palette.Poppy);
-        mesh.In(Palette.Night).AddTube(.09f, 9, new(-size.X / 2 + .1f, .55f, 0), new(-size.X / 2 - .9f, .55f, 0));
+        using (mesh.PushTransform(0, .34f, 0)) mesh.AddBody(size - new Vector2(0, .34f));
+        mesh.AddWheels(-.7f, .38f, .38f, Palette.Poppy);
+        mesh.AddWheels(.7f, .38f, .38f, Palette.Poppy);
+        mesh.SetPaint(Palette.Night).AddTube(.09f, 9, new(-size.X / 2 + .1f, .55f, 0), new(-size.X / 2 - .9f, .55f, 0));
     });
 
     static readonly BrickShape boiler = new("Boiler with a face", "oo", 3, static (mesh, size) =>
     {
-        mesh.Body(size, .3f, 0, 0, .3f);
+        mesh.AddBody(size, .3f, 0, 0, .3f);
         mesh.AddEye(-.34f, size.Y * .64f, .24f);
         mesh.AddEye(.24f, size.Y * .64f, .24f);
         mesh.AddSmile(-.05f, size.Y * .36f, .62f, .16f);
@@ -33,31 +33,31 @@ static class Train
 
     static readonly BrickShape cab = new("Driver's cab", "oo", 5, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         mesh.AddPane(0, size.Y * .66f, 1.05f, 1.05f, Palette.Honey, .26f);
         mesh.AddSpot(0, size.Y * .2f, .3f, Palette.Honey);
         mesh.AddSpot(0, size.Y * .2f, .15f, Palette.Poppy, .1f);
     });
 
     static readonly BrickShape roof = new("Cab roof", "..", 1,
-        static (mesh, size) => mesh.Body(size + new Vector2(.6f, .16f), .1f, .1f, .4f, .4f, Depth + .3f));
+        static (mesh, size) => mesh.AddBody(size + new Vector2(.6f, .16f), .1f, .1f, .4f, .4f, Depth + .3f));
 
     static readonly BrickShape funnel = new("Funnel", ".", 3, static (mesh, size) =>
     {
-        mesh.Revolve(26, .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y), new(.2f, size.Y - .25f),
+        mesh.AddRevolved(26, .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y), new(.2f, size.Y - .25f),
             new(0, size.Y - .25f));
-        mesh.In(Palette.Milk).AddSphere(new(.1f, size.Y + .12f, 0), .3f, 5);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, size.Y + .12f, 0), .3f, 5);
         mesh.AddSphere(new(.46f, size.Y + .5f, 0), .42f, 6);
     });
 
     static readonly BrickShape bell = new("Golden dome", ".", 2, static (mesh, size) =>
-        mesh.Revolve(26, Outline.SmoothOpen([new(0, 0), new(.36f, 0), new(.36f, .25f),
+        mesh.AddRevolved(26, Outline.SmoothOpen([new(0, 0), new(.36f, 0), new(.36f, .25f),
             .. Angle.DirectionsBetween(0, 90,
-            mesh.Steps(8, 4)).Select(direction => new Vector2(.36f * MathF.Max(direction.X, 0), .25f + .45f * direction.Y))])));
+            mesh.GetStepCount(8, 4)).Select(direction => new Vector2(.36f * MathF.Max(direction.X, 0), .25f + .45f * direction.Y))])));
 
     static readonly BrickShape box = new("Wagon", "ooo", 3, static (mesh, size) =>
     {
-        mesh.Body(size);
+        mesh.AddBody(size);
         for (int i = -1; i <= 1; i++) mesh.AddStrip(i * .68f, size.Y * .5f, .5f, size.Y * .6f, i == 0 ? Palette.Milk : Palette.Honey);
     });
 

@@ -36,12 +36,12 @@ static class BathPages
         {
             Width = Book.Width,
             LowerPattern = Pattern.Tiles(new(0x50B4CC), new(0x80D0DC)),
-            Windows = Book.WindowsBetweenPages(new(0, 2.6f, 2.6f, 5.6f)),
+            Windows = Book.GetWindowsBetweenPages(new(0, 2.6f, 2.6f, 5.6f)),
         },
         Lighting = LightingPresets.RoomByDay,
         Weather = Weather.Specks,
-        Board = Paints.Azure,
-        Front = Boards.Suds,
-        Perch = static () => Toy.Stool(Palette.Honey, Palette.Milk),
+        BoardColour = Paints.Azure,
+        DrawFront = Boards.AddSuds,
+        CreatePerch = static () => Toy.Stool(Palette.Honey, Palette.Milk),
     };
 }

@@ -7,75 +7,79 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class BooModels
 {
-    public static readonly ModelPlan Ghost = CutoutModel.Model("Ghost", "ghost_hello", "3 aaaaaa | 4 aaaaaa | 6 aaaaaa", static model =>
+    public static readonly ModelPlan Ghost =
+        CutoutModel.CreatePlan("Ghost", "ghost_hello", "3 aaaaaa | 4 aaaaaa | 6 aaaaaa", static model =>
     {
-        model.Limb(Snow, Both(Oval(32, 38, 11, 5.5f, 40)));
-        model.Body(Snow, Symmetric("M0 0Q5 0 7 5Q10 9 13 5Q16 0 20 0Q24 0 25 4Q29 0 31 4Q26 24 27 50C27 86 0 78 0 78Z"));
-        model.Cheeks(0, 50, 18, 3.8f);
-        model.Eyes(0, 60, 10, 6);
-        model.Print(Night, Oval(0, 49, 4, 4.6f));
-        model.Print(Rose, Oval(0, 47, 2.6f, 2));
-        model.Patch(Plum, Symmetric("M0 35L10 39V29L0 33Z"));
+        model.AddLimb(Snow, WithMirrorImage(Oval(32, 38, 11, 5.5f, 40)));
+        model.AddBody(Snow, Symmetric("M0 0Q5 0 7 5Q10 9 13 5Q16 0 20 0Q24 0 25 4Q29 0 31 4Q26 24 27 50C27 86 0 78 0 78Z"));
+        model.AddCheeks(0, 50, 18, 3.8f);
+        model.AddEyes(0, 60, 10, 6);
+        model.AddPrint(Night, Oval(0, 49, 4, 4.6f));
+        model.AddPrint(Rose, Oval(0, 47, 2.6f, 2));
+        model.AddPatch(Plum, Symmetric("M0 35L10 39V29L0 33Z"));
     });
 
-    public static readonly ModelPlan LittleGhost = CutoutModel.Model("Little ghost", "giggle", "2 aa | 4 aa", static model =>
+    public static readonly ModelPlan LittleGhost = CutoutModel.CreatePlan("Little ghost", "giggle", "2 aa | 4 aa", static model =>
     {
-        model.Body(Snow, Symmetric("M0 0Q3 0 4 2Q5 4 7 2Q9 0 10 2V24C10 40 0 37 0 37Z"));
-        model.Face(0, 24, .6f);
+        model.AddBody(Snow, Symmetric("M0 0Q3 0 4 2Q5 4 7 2Q9 0 10 2V24C10 40 0 37 0 37Z"));
+        model.AddFace(0, 24, .6f);
     });
 
-    public static readonly ModelPlan Pumpkin = CutoutModel.Model("Pumpkin", "pumpkin_boing",
+    public static readonly ModelPlan Pumpkin = CutoutModel.CreatePlan("Pumpkin", "pumpkin_boing",
         "5 aaaabbbb | 5 aaaabbbb | 3 ...aa...", static model =>
     {
-        model.Limb(Green, Shape("M2 62Q14 76 26 66Q14 58 2 62Z"));
-        model.Body(Carrot, Both(Oval(22, 30, 20, 29)));
-        model.Body(Ginger, Oval(0, 30, 26, 30));
-        model.Body(Leaf, Shape("M-7 60H6Q3 68 7 74L-1 76Q-6 70-7 60Z"));
-        model.Print(Cocoa, Both(Shape("M6 36H24L15 51Z")), Symmetric("M0 21H5V17H10V22L26 26Q20 7 0 7Z"));
-        model.Light(Honey, Both(Shape("M9.5 38H20.5L15 47Z")), Symmetric("M0 18.5H3V15H12V20L21 22.5Q17 9.5 0 9.5Z"));
+        model.AddLimb(Green, FromSvgPath("M2 62Q14 76 26 66Q14 58 2 62Z"));
+        model.AddBody(Carrot, WithMirrorImage(Oval(22, 30, 20, 29)));
+        model.AddBody(Ginger, Oval(0, 30, 26, 30));
+        model.AddBody(Leaf, FromSvgPath("M-7 60H6Q3 68 7 74L-1 76Q-6 70-7 60Z"));
+        model.AddPrint(Cocoa, WithMirrorImage(FromSvgPath("M6 36H24L15 51Z")), Symmetric("M0 21H5V17H10V22L26 26Q20 7 0 7Z"));
+        model.AddLight(Honey, WithMirrorImage(FromSvgPath("M9.5 38H20.5L15 47Z")), Symmetric("M0 18.5H3V15H12V20L21 22.5Q17 9.5 0 9.5Z"));
     });
 
-    public static readonly ModelPlan Bat = CutoutModel.Model("Bat", "bat_squeak",
+    public static readonly ModelPlan Bat = CutoutModel.CreatePlan("Bat", "bat_squeak",
         "4 ...aaaa... | 3 aaaaabbbbb | 5 aaabbbbccc", static model =>
     {
-        model.Limb(Lilac, Both(Shape("M4 62L17 81L19 56Z")));
-        model.Body(Plum, Both(Shape("M14 48Q26 68 44 68Q54 52 52 30Q45 40 39 26Q32 36 25 25Q20 30 12 26Z")));
-        model.Body(Lilac, Oval(0, 23, 16, 19), Both(Box(4, 0, 11, 8, 2)), Oval(0, 55, 18.5f, 14));
-        model.Print(Lilac, Both(Stroke(1, "M43 65L39 32M43 65L26 31")));
-        model.Print(Petal, Oval(0, 20, 9, 12));
-        model.Print(Snow, Both(Shape("M2 49.5H5.4L3.8 45Z")));
-        model.Cheeks(0, 51, 13, 2.4f);
-        model.Eyes(0, 58, 7.5f, 4.6f);
-        model.Smile(0, 51.5f, 6.5f);
+        model.AddLimb(Lilac, WithMirrorImage(FromSvgPath("M4 62L17 81L19 56Z")));
+        model.AddBody(Plum, WithMirrorImage(FromSvgPath("M14 48Q26 68 44 68Q54 52 52 30Q45 40 39 26Q32 36 25 25Q20 30 12 26Z")));
+        model.AddBody(Lilac, Oval(0, 23, 16, 19), WithMirrorImage(Box(4, 0, 11, 8, 2)), Oval(0, 55, 18.5f, 14));
+        model.AddPrint(Lilac, WithMirrorImage(Stroke(1, "M43 65L39 32M43 65L26 31")));
+        model.AddPrint(Petal, Oval(0, 20, 9, 12));
+        model.AddPrint(Snow, WithMirrorImage(FromSvgPath("M2 49.5H5.4L3.8 45Z")));
+        model.AddCheeks(0, 51, 13, 2.4f);
+        model.AddEyes(0, 58, 7.5f, 4.6f);
+        model.AddSmile(0, 51.5f, 6.5f);
     });
 
-    public static readonly ModelPlan Owl = CutoutModel.Model("Owl", "owl_hoot", "2 aaabbbccc | 5 ..aabcc.. | 6 ..aaaaa..", static model =>
+    public static readonly ModelPlan Owl =
+        CutoutModel.CreatePlan("Owl", "owl_hoot", "2 aaabbbccc | 5 ..aabcc.. | 6 ..aaaaa..", static model =>
     {
-        model.Limb(Toffee, Both(Shape("M8 70L27 83L25 58Z")));
-        model.Limb(Green, Oval(44, 14, 7, 3.4f, 50));
-        model.Body(Cocoa, Box(-44, 0, 44, 12, 5));
-        model.Body(Toffee, Symmetric("M0 12H13C30 18 29 44 26 58Q24 74 0 73Z"));
-        model.Print(Cream, Oval(0, 27, 15, 15), Both(Disc(11.5f, 57, 11)));
-        model.Print(Biscuit, Row(Stroke(1, "M-12 30q3-4 6 0"), 2, 18), Row(Stroke(1, "M-3 34q3-4 6 0"), 2, 0, -11));
-        model.Patch(Cocoa, Both(Oval(25, 30, 6, 14, 12)));
-        model.Patch(Ginger, Both(Fluff(9, 12.5f, 5, 3, 5)));
-        model.Print(Honey, Both(Disc(11.5f, 57, 8.4f)));
-        model.Eyes(0, 57, 11.5f, 6.4f);
-        model.Patch(Ginger, Symmetric("M0 44L3.4 51L0 53Z"));
+        model.AddLimb(Toffee, WithMirrorImage(FromSvgPath("M8 70L27 83L25 58Z")));
+        model.AddLimb(Green, Oval(44, 14, 7, 3.4f, 50));
+        model.AddBody(Cocoa, Box(-44, 0, 44, 12, 5));
+        model.AddBody(Toffee, Symmetric("M0 12H13C30 18 29 44 26 58Q24 74 0 73Z"));
+        model.AddPrint(Cream, Oval(0, 27, 15, 15), WithMirrorImage(Disc(11.5f, 57, 11)));
+        model.AddPrint(Biscuit, Row(Stroke(1, "M-12 30q3-4 6 0"), 2, 18), Row(Stroke(1, "M-3 34q3-4 6 0"), 2, 0, -11));
+        model.AddPatch(Cocoa, WithMirrorImage(Oval(25, 30, 6, 14, 12)));
+        model.AddPatch(Ginger, WithMirrorImage(Fluff(9, 12.5f, 5, 3, 5)));
+        model.AddPrint(Honey, WithMirrorImage(Disc(11.5f, 57, 8.4f)));
+        model.AddEyes(0, 57, 11.5f, 6.4f);
+        model.AddPatch(Ginger, Symmetric("M0 44L3.4 51L0 53Z"));
     });
 
-    public static readonly ModelPlan HauntedHouse = CutoutModel.Model("Haunted house", "door_creak",
+    public static readonly ModelPlan HauntedHouse = CutoutModel.CreatePlan("Haunted house", "door_creak",
         "4 aaabbccc | 3 aaabbccc | 3 aaaabbbb | 2 ..aaaa.. | 2 ...aa...", static model =>
     {
-        model.Limb(Snow, Shape("M34 26Q42 24 50 28L47 31L52 33C56 50 36 52 36 36Z"));
-        model.Print(Night, Dots(1.1f, 43, 40, 48, 40), Oval(45.5f, 36, 1, 1.4f));
-        model.Body(Lilac, Symmetric("M0 0H34L38 42H0Z"));
-        model.Body(Plum, Symmetric("M0 42H46Q20 52 13 72Q6 78 2 88H0Z"));
-        model.Print(Night, Both(Box(14, 26, 32, 40, 6)), Box(-8, -8, 8, 20, 8), Both(Box(16, 7, 28, 19, 2)), Disc(0, 66, 5));
-        model.Light(Honey, Both(Box(15.5f, 27.5f, 30.5f, 38.5f, 5)), Disc(0, 66, 3.6f), Both(Row(Box(17.5f, 8.5f, 21.4f, 17.5f), 2, 5.1f)));
-        model.Print(Night, Both(Disc(22, 32, 3)));
-        model.Print(Ginger, Box(-6, -8, 6, 18, 6));
-        model.Ball(Night, 3, 8, 1.2f);
-        model.Print(Lilac, Both(Row(Stroke(.9f, "M4 51q3-4 6 0"), 3, 7)));
+        model.AddLimb(Snow, FromSvgPath("M34 26Q42 24 50 28L47 31L52 33C56 50 36 52 36 36Z"));
+        model.AddPrint(Night, Dots(1.1f, 43, 40, 48, 40), Oval(45.5f, 36, 1, 1.4f));
+        model.AddBody(Lilac, Symmetric("M0 0H34L38 42H0Z"));
+        model.AddBody(Plum, Symmetric("M0 42H46Q20 52 13 72Q6 78 2 88H0Z"));
+        model.AddPrint(Night, WithMirrorImage(Box(14, 26, 32, 40, 6)), Box(-8, -8, 8, 20, 8), WithMirrorImage(Box(16, 7, 28, 19, 2)),
+            Disc(0, 66, 5));
+        model.AddLight(Honey, WithMirrorImage(Box(15.5f, 27.5f, 30.5f, 38.5f, 5)), Disc(0, 66, 3.6f),
+            WithMirrorImage(Row(Box(17.5f, 8.5f, 21.4f, 17.5f), 2, 5.1f)));
+        model.AddPrint(Night, WithMirrorImage(Disc(22, 32, 3)));
+        model.AddPrint(Ginger, Box(-6, -8, 6, 18, 6));
+        model.AddBall(Night, 3, 8, 1.2f);
+        model.AddPrint(Lilac, WithMirrorImage(Row(Stroke(.9f, "M4 51q3-4 6 0"), 3, 7)));
     });
 }

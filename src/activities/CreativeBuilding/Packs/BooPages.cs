@@ -8,7 +8,7 @@ static class BooPages
     public static Book Book => new("tiptoe", "ambience_night",
         new(Ghost, Characters.Wizard, "black cat", static () =>
         [
-            Prop.InSky(Toy.Moon(), -13, 6.5f, "moon_lullaby", 1.2f), new(Toy.BareTree(), 10, 7, "creak", 1.2f),
+            Prop.CreateInSky(Toy.Moon(), -13, 6.5f, "moon_lullaby", 1.2f), new(Toy.BareTree(), 10, 7, "creak", 1.2f),
             new(Toy.PumpkinLantern(), -8.6f, 1, "giggle"),
         ]) { Companion = LittleGhost },
         new(Pumpkin, Characters.CatChild, "ghost", static () =>
@@ -18,7 +18,7 @@ static class BooPages
         ]),
         new(Bat, Characters.Magician, "spider", static () =>
         [
-            Prop.InSky(Toy.Moon(), 12, 5.5f, "moon_lullaby", 1.2f), new(Toy.Gate(), -11, 6, "gate_creak"),
+            Prop.CreateInSky(Toy.Moon(), 12, 5.5f, "moon_lullaby", 1.2f), new(Toy.Gate(), -11, 6, "gate_creak"),
             new(Toy.Lantern(), -8.4f, .6f, "ding", 1.4f),
         ]),
         new(Owl, Characters.Pirate, "mouse", static () =>
@@ -28,16 +28,16 @@ static class BooPages
         ]),
         new(HauntedHouse, Characters.DinosaurChild, "ghost", static () =>
         [
-            Prop.InSky(Toy.Moon(), -13, 8, "moon_lullaby", 1.2f), new(Toy.LampPost(), 9.4f, 4, "ding"),
+            Prop.CreateInSky(Toy.Moon(), -13, 8, "moon_lullaby", 1.2f), new(Toy.LampPost(), 9.4f, 4, "ding"),
             new(Toy.PumpkinLantern(), -8.6f, 1, "giggle", 1.2f),
         ]))
     {
         Backdrop = new LandBackdrop(Pattern.Strewn(new(0x605088), Palette.Carrot),
             Skyline.Firs(new(0x383868), new(0x484080))) { Width = Book.Width },
-        Lighting = BookLighting.Moonlit(LightingPresets.Night),
+        Lighting = BookLighting.CreateMoonlit(LightingPresets.Night),
         Weather = Weather.Fireflies,
-        Board = Palette.Leaf,
-        Front = Boards.AddCaves,
+        BoardColour = Palette.Leaf,
+        DrawFront = Boards.AddCaves,
         HasFallingStars = true,
     };
 }

@@ -36,12 +36,12 @@ static class CakePages
         {
             Width = Book.Width,
             LowerPattern = Pattern.Tiles(new(0x88CCBC)),
-            Windows = Book.WindowsBetweenPages(new(0, 3.6f, 4.4f, 4.2f) { IsArched = true }),
+            Windows = Book.GetWindowsBetweenPages(new(0, 3.6f, 4.4f, 4.2f) { IsArched = true }),
             View = Skyline.Town(),
         },
         Lighting = LightingPresets.RoomByDay,
-        Board = Paints.Toffee,
-        Front = Boards.AddDrips,
-        Perch = static () => Toy.Stool(Palette.Blossom, Palette.Milk),
+        BoardColour = Paints.Toffee,
+        DrawFront = Boards.AddDrips,
+        CreatePerch = static () => Toy.Stool(Palette.Blossom, Palette.Milk),
     };
 }

@@ -9,7 +9,7 @@ static class FirstPages
     public static Book Book => new("building", "ambience_meadow",
         new(Duck.Plan, Characters.Leo, "cat", static () =>
         [
-            Sun, Prop.InSky(Toy.Cloud(), 12, 7.6f, "cloud_puff", 1.3f),
+            Sun, Prop.CreateInSky(Toy.Cloud(), 12, 7.6f, "cloud_puff", 1.3f),
             new(Toy.Windmill(), 10, 13, "windmill_creak", Yaw: -20), new(Toy.AppleTree(), -9.4f, 9, "leaves_rustle", 1.25f),
             new(Toy.Pond(11, 5), .6f, 6.2f, "water_splash"), new(Toy.RubberDuck(), 4.8f, 5.6f, "rubber_duck_squeak", Yaw: -60),
             new(Toy.Sunflower(), -8.6f, 3, "birds_chirp"), new(Toy.Flower(), 7.9f, 1.6f, "flower", 1.1f),
@@ -17,12 +17,12 @@ static class FirstPages
         ])
         {
             Land = new(Pattern.Grass(), Skyline.Trees()),
-            Board = Palette.Sky,
-            Front = Boards.Water,
+            BoardColour = Palette.Sky,
+            DrawFront = Boards.AddWater,
         },
         new(LittleHouse.Plan, Characters.Grandmother, "dog", static () =>
         [
-            Prop.InSky(Toy.Rainbow(9), 9, 1, "sun_sparkle", 1.6f),
+            Prop.CreateInSky(Toy.Rainbow(9), 9, 1, "sun_sparkle", 1.6f),
             new(Toy.CherryTree(), -9.5f, 8, "leaves_rustle", 1.1f), new(Toy.OrangeTree(), 9.5f, 8, "leaves_rustle", 1.1f),
             new(Toy.Fence(), -8.2f, 5.6f, "fence_knock"), new(Toy.Fence(), 4.2f, 5.6f, "fence_knock"),
             new(Toy.FlowerTub(), -8.4f, .8f, "flower"), new(Toy.PumpkinPlant(), 8.6f, .8f, "pumpkin_boing", .9f),
@@ -41,33 +41,33 @@ static class FirstPages
         {
             Land = new(Pattern.Grass(new(0xB4C060), Carrot), Skyline.Trees(new(0xF0A040), new(0xD87860))),
             Lighting = LightingPresets.Golden,
-            Board = Straw,
-            Front = Boards.AddRailway,
+            BoardColour = Straw,
+            DrawFront = Boards.AddRailway,
         },
         new(Rocket.Plan, Characters.Astronaut, "bear", static () =>
         [
-            Prop.InSky(Toy.Moon(), -13.5f, 7, "moon_lullaby", 1.1f), Prop.InSky(Toy.Planet(), 12.6f, 5.6f, "planet_hum", 1.5f),
+            Prop.CreateInSky(Toy.Moon(), -13.5f, 7, "moon_lullaby", 1.1f), Prop.CreateInSky(Toy.Planet(), 12.6f, 5.6f, "planet_hum", 1.5f),
             new(Toy.FlyingSaucer(), 9, 6.4f, "alien_hello", .85f, 160), new(Toy.Rover(), -9, 4.2f, "car_horn", .8f, 140),
         ])
         {
             Land = new(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x8880C0), new(0x585098)) with { Height = .6f }),
-            Lighting = BookLighting.Moonlit(LightingPresets.Space),
+            Lighting = BookLighting.CreateMoonlit(LightingPresets.Space),
             Ambience = "ambience_space",
-            Board = Night.Mix(Milk, .35f),
-            Front = Boards.AddLaunchPad,
+            BoardColour = Night.Mix(Milk, .35f),
+            DrawFront = Boards.AddLaunchPad,
         },
         new(Ship.Plan, Characters.Captain, "penguin", static () =>
         [
-            Prop.InSky(Toy.Cloud(), 9, 7.6f, "cloud_puff", 1.5f),
+            Prop.CreateInSky(Toy.Cloud(), 9, 7.6f, "cloud_puff", 1.5f),
             new(Toy.Lighthouse(), -10.4f, 9, "ship_horn", .9f), new(Toy.RowingBoat(), 10.6f, 6, "wood_knock", 1.1f, 70),
             new(Toy.TreasureChest(), -8.8f, 1.6f, "lid_open"),
         ])
         {
-            Land = new(Pattern.Boards(new(0xD8B088)) with { IsRotated = true }, Skyline.Sea()) { Back = 7 },
+            Land = new(Pattern.Boards(new(0xD8B088)) with { IsRotated = true }, Skyline.Sea()) { BackZ = 7 },
             Lighting = LightingPresets.Beach,
             Ambience = "ambience_beach",
-            Board = Palette.Sky,
-            Front = Boards.AddSea,
+            BoardColour = Palette.Sky,
+            DrawFront = Boards.AddSea,
         },
         new(FireEngine.Plan, Characters.Firefighter, "dalmatian", static () =>
         [
@@ -79,12 +79,12 @@ static class FirstPages
         {
             Land = new(Pattern.Slabs(new(0xC8C0C8)), Skyline.Town(new(0xA8C4E8), new(0xC8DCF4))),
             Ambience = "ambience_city",
-            Board = Milk.Mix(Night, .3f),
-            Front = Boards.Road,
+            BoardColour = Milk.Mix(Night, .3f),
+            DrawFront = Boards.AddRoad,
         },
         new(Castle.Plan, Characters.Queen, "unicorn", static () =>
         [
-            Prop.InSky(Toy.Moon(), 11, 7.4f, "moon_lullaby", .9f),
+            Prop.CreateInSky(Toy.Moon(), 11, 7.4f, "moon_lullaby", .9f),
             new(Toy.Fir(), -10, 8, "leaves_rustle", 1.3f), new(Toy.Fir(), 10.2f, 8, "leaves_rustle", 1.3f),
             new(Toy.Mushroom(), -8.2f, 1.4f, "mushroom_boing"), new(Toy.Tulip(Plum), 8.2f, 1.2f, "flower"),
         ])
@@ -92,8 +92,8 @@ static class FirstPages
             Land = new(Pattern.Cobbles(new(0xC8B8D8)), Skyline.Mountains(new(0xA89CE0), new(0x8890D8))),
             Lighting = BookLighting.Sunset,
             Ambience = "ambience_evening",
-            Board = Milk.Mix(Plum, .2f),
-            Front = Boards.AddStones,
+            BoardColour = Milk.Mix(Plum, .2f),
+            DrawFront = Boards.AddStones,
         },
         new(Dragon.Plan, Characters.Knight, "baby dinosaur", static () =>
         [
@@ -104,9 +104,9 @@ static class FirstPages
             Land = new(Pattern.Rock(new(0xB898C8), new(0xA888C0)), Skyline.Reef(new(0x68C0A8), new(0x88A8D8))),
             Lighting = BookLighting.Wonder,
             Ambience = "ambience_dream",
-            Board = Plum.Mix(Milk, .45f),
-            Front = Boards.AddCaves,
+            BoardColour = Plum.Mix(Milk, .45f),
+            DrawFront = Boards.AddCaves,
         });
 
-    static Prop Sun => Prop.InSky(Toy.Sun(), -11.5f, 7, "sun_sparkle");
+    static Prop Sun => Prop.CreateInSky(Toy.Sun(), -11.5f, 7, "sun_sparkle");
 }

@@ -33,10 +33,10 @@ static class NorthPolePages
         {
             Width = Book.Width,
         },
-        Lighting = BookLighting.Moonlit(LightingPresets.PolarNight),
-        Board = Palette.Lagoon,
-        Front = Boards.AddDrips,
-        Perch = static () => Toy.Stone(Paints.Frost), PerchSound = "stone_knock",
+        Lighting = BookLighting.CreateMoonlit(LightingPresets.PolarNight),
+        BoardColour = Palette.Lagoon,
+        DrawFront = Boards.AddDrips,
+        CreatePerch = static () => Toy.Stone(Paints.Frost), PerchSound = "stone_knock",
         HasFallingStars = true,
     };
 }

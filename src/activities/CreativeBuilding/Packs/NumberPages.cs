@@ -36,11 +36,11 @@ static class NumberPages
         {
             Width = Book.Width,
             LowerPattern = Pattern.Boards(new(0xA8D0E8)) with { IsRotated = true, SecondColour = new(0xB8DCF0) },
-            Windows = Book.WindowsBetweenPages(new(0, 3.4f, 3.6f) { Curtains = Paints.Mint }),
+            Windows = Book.GetWindowsBetweenPages(new(0, 3.4f, 3.6f) { Curtains = Paints.Mint }),
         },
         Lighting = LightingPresets.RoomByDay,
-        Board = Palette.Milk,
-        Front = Boards.AddBeads,
-        Perch = static () => Toy.Drum(), PerchSound = "drum",
+        BoardColour = Palette.Milk,
+        DrawFront = Boards.AddBeads,
+        CreatePerch = static () => Toy.Drum(), PerchSound = "drum",
     };
 }

@@ -9,71 +9,71 @@ static class RainbowModels
 {
     static readonly Colour[] spectrum = [Scarlet, Ginger, Honey, Green, Azure, Plum];
 
-    public static readonly ModelPlan Heart = CutoutModel.Model("Heart", "heart",
+    public static readonly ModelPlan Heart = CutoutModel.CreatePlan("Heart", "heart",
         "3 ..aaaa.. | 3 aaaaaaaa | 3 aaaaaaaa | 3 aaaaaaaa", static model =>
     {
         var heart = Symmetric("M0 0H3C20 14 41 30 41 50C41 74 10 78 0 61Z");
-        model.Body(Azure, heart & Band(0, 18));
-        model.Body(Green, heart & Band(18, 36));
-        model.Body(Honey, heart & Band(36, 54));
-        model.Body(Scarlet, heart & Band(54, 80));
-        model.Face(0, 45.5f, 1.15f);
-        model.Print(Snow, Oval(-26, 63, 5, 2.2f, 35));
+        model.AddBody(Azure, heart & Band(0, 18));
+        model.AddBody(Green, heart & Band(18, 36));
+        model.AddBody(Honey, heart & Band(36, 54));
+        model.AddBody(Scarlet, heart & Band(54, 80));
+        model.AddFace(0, 45.5f, 1.15f);
+        model.AddPrint(Snow, Oval(-26, 63, 5, 2.2f, 35));
     });
 
-    public static readonly ModelPlan Umbrella = CutoutModel.Model("Umbrella", "umbrella_open",
+    public static readonly ModelPlan Umbrella = CutoutModel.CreatePlan("Umbrella", "umbrella_open",
         "3 ...aaa... | 4 ....a.... | 4 aaaaaaaaa | 2 .aaaabbb.", static model =>
     {
         var cloth = (Oval(0, 43, 45, 35) & Band(43, 90)) - Row(Oval(-36, 42, 8, 5), 2, 18) - Row(Oval(18, 42, 8, 5), 2, 18);
-        model.Body(Toffee, Stroke(5.5f, "M0 44V10C0 1-14 1-14 10"));
-        model.Body(Scarlet, cloth);
-        model.Print(Ginger, Oval(0, 43, 28, 35.5f) & Box(-50, 43, 0, 90));
-        model.Print(Azure, Box(0, 43, 50, 90));
-        model.Print(Green, Oval(0, 43, 28, 35.5f) & Box(0, 43, 50, 90));
-        model.Print(Honey, Oval(0, 43, 14, 35.5f) & Band(43, 90));
-        model.Limb(Toffee, Stroke(3, "M0 75V83"));
-        model.Eyes(0, 57, 6.5f, 4.2f);
-        model.Smile(0, 50, 4);
+        model.AddBody(Toffee, Stroke(5.5f, "M0 44V10C0 1-14 1-14 10"));
+        model.AddBody(Scarlet, cloth);
+        model.AddPrint(Ginger, Oval(0, 43, 28, 35.5f) & Box(-50, 43, 0, 90));
+        model.AddPrint(Azure, Box(0, 43, 50, 90));
+        model.AddPrint(Green, Oval(0, 43, 28, 35.5f) & Box(0, 43, 50, 90));
+        model.AddPrint(Honey, Oval(0, 43, 14, 35.5f) & Band(43, 90));
+        model.AddLimb(Toffee, Stroke(3, "M0 75V83"));
+        model.AddEyes(0, 57, 6.5f, 4.2f);
+        model.AddSmile(0, 50, 4);
     });
 
-    public static readonly ModelPlan Balloon = CutoutModel.Model("Hot-air balloon", "balloon_float",
+    public static readonly ModelPlan Balloon = CutoutModel.CreatePlan("Hot-air balloon", "balloon_float",
         "3 ..aaa.. | 3 .aaaaa. | 4 aabbbcc | 4 aaaabbb", static model =>
     {
         var bag = Symmetric("M0 24H9C16 34 34 42 34 58C34 76 16 84 0 84Z");
-        model.Body(Toffee, Box(-11, 0, 11, 12, 3), Both(Stroke(1.2f, "M9 11L8 25")));
-        model.Print(Biscuit, Box(-12, 8.5f, 12, 12), Box(-12, 4, 12, 5.2f));
-        model.Patch(Snow, Disc(0, 14.5f, 4.2f) + Both(Oval(2.4f, 19, 1.1f, 3)));
-        model.Print(Night, Both(Disc(1.7f, 15, .7f)));
-        model.Body(Plum, bag);
-        for (int i = 0; i < 5; i++) model.Print(spectrum[i], Band(74 - 10 * i, 84 - 10 * i));
-        model.Face(0, 51, .95f);
+        model.AddBody(Toffee, Box(-11, 0, 11, 12, 3), WithMirrorImage(Stroke(1.2f, "M9 11L8 25")));
+        model.AddPrint(Biscuit, Box(-12, 8.5f, 12, 12), Box(-12, 4, 12, 5.2f));
+        model.AddPatch(Snow, Disc(0, 14.5f, 4.2f) + WithMirrorImage(Oval(2.4f, 19, 1.1f, 3)));
+        model.AddPrint(Night, WithMirrorImage(Disc(1.7f, 15, .7f)));
+        model.AddBody(Plum, bag);
+        for (int i = 0; i < 5; i++) model.AddPrint(spectrum[i], Band(74 - 10 * i, 84 - 10 * i));
+        model.AddFace(0, 51, .95f);
     });
 
-    public static readonly ModelPlan Rainbow = CutoutModel.Model("Rainbow", "rainbow",
+    public static readonly ModelPlan Rainbow = CutoutModel.CreatePlan("Rainbow", "rainbow",
         "3 aaaa..bbbb | 3 aaaa..bbbb | 2 .aaaabbbb. | 3 ..aaabbb..", static model =>
     {
-        model.Body(Scarlet, Arch(0, 18, 14, 48));
-        for (int i = 1; i < 6; i++) model.Print(spectrum[i], Arch(0, 18, 13, 48 - 5.7f * i));
-        model.Body(Snow, Both(Fluff(31, 6, 22, 13, 9) & Band(0, 18)));
-        model.Face(-31, 9, .8f);
-        model.Face(31, 9, .8f);
+        model.AddBody(Scarlet, Arch(0, 18, 14, 48));
+        for (int i = 1; i < 6; i++) model.AddPrint(spectrum[i], Arch(0, 18, 13, 48 - 5.7f * i));
+        model.AddBody(Snow, WithMirrorImage(Fluff(31, 6, 22, 13, 9) & Band(0, 18)));
+        model.AddFace(-31, 9, .8f);
+        model.AddFace(31, 9, .8f);
     });
 
-    public static readonly ModelPlan Unicorn = CutoutModel.Model("Unicorn", "horse_whinny",
+    public static readonly ModelPlan Unicorn = CutoutModel.CreatePlan("Unicorn", "horse_whinny",
         "1 ..aa..bb. | 2 ..aa..bb. | 3 .aaaabbbb | 2 .aaabbccc | 4 aaaa..... | 2 .aa......", static model =>
     {
-        for (int i = 0; i < 3; i++) model.Limb(spectrum[4 - 2 * i],
+        for (int i = 0; i < 3; i++) model.AddLimb(spectrum[4 - 2 * i],
             Stroke(4, FormattableString.Invariant($"M36 42Q{54 + 2 * i} {48 - i} {44 + 4 * i} {20 + 3 * i}")));
-        model.Limb(Snow, Shape("M-15 68L-10 82L-5 66Z"));
-        model.Body(Snow, Row(Box(-22, 6, -8, 30), 2, 40), Box(-27, 18, 39, 46, 12), Shape("M-28 36L-24 60H-6L2 42Z"),
+        model.AddLimb(Snow, FromSvgPath("M-15 68L-10 82L-5 66Z"));
+        model.AddBody(Snow, Row(Box(-22, 6, -8, 30), 2, 40), Box(-27, 18, 39, 46, 12), FromSvgPath("M-28 36L-24 60H-6L2 42Z"),
             Box(-34, 48, -5, 72, 11), Box(-48, 48, -22, 64, 8));
-        model.Body(Lilac, Row(Box(-22, 0, -8, 6), 2, 40));
-        model.Print(Petal, Box(-52, 46, -38, 66));
-        model.Print(Rose, Star(26, 28, 5.5f), Disc(-43, 58, 1.3f), Disc(-26, 55, 2.8f));
-        for (int i = 0; i < 6; i++) model.Patch(spectrum[i], Oval(-8 + 3.2f * i - .18f * i * i, 70 - 5.4f * i, 7, 3.6f, -25));
-        model.Eye(-24, 63, 4.4f);
-        model.Smile(-38, 53, 4);
-        model.Body(Honey, Shape("M-29 72H-19L-27 89Z"));
-        model.Print(Ginger, Stroke(.8f, "M-30 75l10 2M-30 80l10 2"));
+        model.AddBody(Lilac, Row(Box(-22, 0, -8, 6), 2, 40));
+        model.AddPrint(Petal, Box(-52, 46, -38, 66));
+        model.AddPrint(Rose, Star(26, 28, 5.5f), Disc(-43, 58, 1.3f), Disc(-26, 55, 2.8f));
+        for (int i = 0; i < 6; i++) model.AddPatch(spectrum[i], Oval(-8 + 3.2f * i - .18f * i * i, 70 - 5.4f * i, 7, 3.6f, -25));
+        model.AddEye(-24, 63, 4.4f);
+        model.AddSmile(-38, 53, 4);
+        model.AddBody(Honey, FromSvgPath("M-29 72H-19L-27 89Z"));
+        model.AddPrint(Ginger, Stroke(.8f, "M-30 75l10 2M-30 80l10 2"));
     });
 }

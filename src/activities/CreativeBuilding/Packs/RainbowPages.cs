@@ -12,7 +12,7 @@ static class RainbowPages
         ]),
         new(Umbrella, Characters.Layla, "frog", static () =>
         [
-            new(Toy.Cloud(1, colour: Paints.Grey), -10, 12, "rain", 1.2f, Up: 6), Prop.InSky(Toy.Sun(), 13, 6, "sun_sparkle", 1.2f),
+            new(Toy.Cloud(1, colour: Paints.Grey), -10, 12, "rain", 1.2f, Up: 6), Prop.CreateInSky(Toy.Sun(), 13, 6, "sun_sparkle", 1.2f),
             new(Toy.Flower(), 8.5f, 1, "flower"),
         ]),
         new(Balloon, Characters.Pilot, "budgie", static () =>
@@ -21,7 +21,7 @@ static class RainbowPages
         ]),
         new(Rainbow, Characters.Painter, "chameleon", static () =>
         [
-            Prop.InSky(Toy.Sun(), -13, 6, "sun_sparkle", 1.2f), new(Toy.PaintPot(Palette.Poppy), 8.4f, 1, "splat", 1.3f),
+            Prop.CreateInSky(Toy.Sun(), -13, 6, "sun_sparkle", 1.2f), new(Toy.PaintPot(Palette.Poppy), 8.4f, 1, "splat", 1.3f),
             new(Toy.PaintPot(Palette.Ocean), -8.4f, 1, "splat", 1.3f),
         ]),
         new(Unicorn, Characters.Princess, "pony", static () =>
@@ -31,8 +31,8 @@ static class RainbowPages
     {
         Backdrop = new LandBackdrop(Pattern.Snow(new(0xF0DCF8)), Skyline.Clouds(new(0xE4CCF8), new(0xB8B0F0))) { Width = Book.Width },
         Lighting = LightingPresets.HighSky,
-        Board = Palette.Milk,
-        Front = Boards.AddBeads,
-        Perch = static () => Toy.Present(), PerchSound = "box_rattle",
+        BoardColour = Palette.Milk,
+        DrawFront = Boards.AddBeads,
+        CreatePerch = static () => Toy.Present(), PerchSound = "box_rattle",
     };
 }

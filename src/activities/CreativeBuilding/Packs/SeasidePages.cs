@@ -32,10 +32,10 @@ static class SeasidePages
             new(Toy.TreasureChest(), 8.8f, 1, "treasurechest"),
         ]))
     {
-        Backdrop = new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Width = Book.Width, Back = 11 },
+        Backdrop = new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Width = Book.Width, BackZ = 11 },
         Lighting = LightingPresets.Beach,
-        Board = Palette.Sky,
-        Front = Boards.AddSea,
-        Perch = static () => Toy.Stone(), PerchSound = "stone_knock",
+        BoardColour = Palette.Sky,
+        DrawFront = Boards.AddSea,
+        CreatePerch = static () => Toy.Stone(), PerchSound = "stone_knock",
     };
 }

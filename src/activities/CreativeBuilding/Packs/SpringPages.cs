@@ -34,6 +34,6 @@ static class SpringPages
         Backdrop = new LandBackdrop(Pattern.Grass(new(0x88D080), Palette.Milk),
             Skyline.Trees(new(0xFCD0DC), new(0xA8DCA8))) { Width = Book.Width },
         Lighting = LightingPresets.AfterRain,
-        Weather = Weather.Leaves(Palette.Blossom, Palette.Milk),
+        Weather = Weather.CreateLeaves(Palette.Blossom, Palette.Milk),
     };
 }

@@ -34,7 +34,7 @@ static class SummerPages
         Backdrop = new LandBackdrop(Pattern.Grass(new(0x9CD058), Palette.Honey),
             Skyline.Trees() with { Height = .8f }) { Width = Book.Width },
         Lighting = LightingPresets.Noon,
-        Board = Palette.Sky,
-        Front = Boards.Water,
+        BoardColour = Palette.Sky,
+        DrawFront = Boards.AddWater,
     };
 }

@@ -35,7 +35,7 @@ static class WildPages
             Width = Book.Width,
         },
         Lighting = LightingPresets.Golden,
-        Board = Palette.Leaf,
-        Front = Boards.AddZigzag,
+        BoardColour = Palette.Leaf,
+        DrawFront = Boards.AddZigzag,
     };
 }

@@ -15,7 +15,7 @@ public sealed class AttentionPrompt : Component
         elapsed = panel.IsEnlarged ? elapsed + Time.Delta : 0;
         if (elapsed < Interval) return;
         elapsed = 0;
-        panel.Object.Animate("Pulse");
+        panel.Object.TriggerAnimation("Pulse");
         panel.freeBuildController.PlayPromptAudio();
     }
 }

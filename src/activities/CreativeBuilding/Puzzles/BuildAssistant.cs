@@ -16,14 +16,14 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
     static IEnumerable<FreeBuildKiroBrick> StandingBricks => Building.AnchoredKiroBricks.OfType<FreeBuildKiroBrick>();
 
     /// <summary>Makes a character get off its brick.</summary>
-    public static void SendDown(Animal? sitter)
+    public static void MakeSitterJumpOff(Animal? sitter)
     {
-        if (sitter.OrNull() is HumanBrick person)
+        if (sitter.AliveOrNull() is HumanBrick person)
         {
             person.JumpOff();
             return;
         }
-        if (sitter.OrNull() is not AnimalBrick { IsDragged: false } animal) return;
+        if (sitter.AliveOrNull() is not AnimalBrick { IsDragged: false } animal) return;
         Building.ReleaseBrick(animal);
         animal.LeaveSeat();
         animal.Transform.Position = animal.Transform.Position with { Z = -LandingDistance };
@@ -38,14 +38,14 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         var marker = model.BrickPositions[model.GetTapPosition()];
         var matchingBricks = marker.AcceptableBrick.SimilarBlocks.FindAll(static brick => !brick.IsLocked);
         bool areAllMisplaced = matchingBricks.Count > 0 && matchingBricks.TrueForAll(StandingBricks.Contains);
-        if (areAllMisplaced) TakeDown(matchingBricks[0]);
-        Clear(marker, lift: 0);
-        Clear(marker, lift: Building.pegHeight);
+        if (areAllMisplaced) RemoveBrick(matchingBricks[0]);
+        ClearPlace(marker, lift: 0);
+        ClearPlace(marker, lift: Building.pegHeight);
     }
 
     protected override void OnStarted() => model.RegisterTimeOutHandler(this);
 
-    static Vector2[] OutlineAt(KiroBrick brick, Vector3 position)
+    static Vector2[] GetOutline(KiroBrick brick, Vector3 position)
     {
         var corners = brick.polygonCollider2d!.Corners;
         return [.. corners.Append(corners[0]).Select(corner => corner + position.AsVector2())];
@@ -58,25 +58,25 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
 
     /// <summary>Removes all bricks and characters that overlap the next brick at its target position.</summary>
     /// <param name="lift">Height above the target position at which overlaps are checked, in units.</param>
-    void Clear(PositionMarker marker, float lift)
+    void ClearPlace(PositionMarker marker, float lift)
     {
         Building.UpdateAllWorldOutilnes();
-        var outline = OutlineAt(marker.AcceptableBrick, marker.Transform.Position.Add(y: lift));
+        var outline = GetOutline(marker.AcceptableBrick, marker.Transform.Position.Add(y: lift));
         Building.AnchoredHumanBricks.Find(person => IsInTheWay(person.OutlineWorld))?.JumpOff();
-        SendDown(Building.AnchoredAnimalBricks.Find(animal => IsInTheWay(animal.OutlineWorld)));
-        while (StandingBricks.FirstOrDefault(brick => IsInTheWay(brick.OutlineWorld)) is { } obstacle) TakeDown(obstacle);
+        MakeSitterJumpOff(Building.AnchoredAnimalBricks.Find(animal => IsInTheWay(animal.OutlineWorld)));
+        while (StandingBricks.FirstOrDefault(brick => IsInTheWay(brick.OutlineWorld)) is { } obstacle) RemoveBrick(obstacle);
 
         bool IsInTheWay(Vector2[] other) => GeometryClasses.DoOutlinesCollide(outline, other);
     }
 
     // Make the brick drop from where it is, so that the player sees which one it was. Bricks that lose their support follow.
-    void TakeDown(FreeBuildKiroBrick brick)
+    void RemoveBrick(FreeBuildKiroBrick brick)
     {
         var position = brick.Transform.Position;
         model.RemoveBricks(brick);
         brick.OffScreen();
         brick.Transform.Position = position.Add(z: -Grid.PegSpacing);
         var unsupported = StandingBricks.FirstOrDefault(static other => !IsSupported(other));
-        if (unsupported is not null) TakeDown(unsupported);
+        if (unsupported is not null) RemoveBrick(unsupported);
     }
 }

@@ -35,13 +35,13 @@ public sealed class Celebration : Component
     /// <param name="position">Position of the building.</param>
     public void Begin(Vector3 position, Camera camera)
     {
-        float left = camera.LeftEdge(position).X + screenBoundsAllowance;
-        float right = camera.RightEdge(position).X - screenBoundsAllowance;
+        float left = camera.GetLeftEdge(position).X + screenBoundsAllowance;
+        float right = camera.GetRightEdge(position).X - screenBoundsAllowance;
         float depth = position.Z - ConfettiDistance;
         Throw(celebrationConfettiC, new(position.X, ConfettiHeight, depth));
         Throw(celebrationConfettiL, new(left, position.Y, depth));
         Throw(celebrationConfettiR, new(right, position.Y, depth));
-        Run(PlayConfettiAudio());
+        RunCoroutine(PlayConfettiAudio());
     }
 
     // Deactivate the object first, to restart confetti from an earlier celebration.
@@ -59,7 +59,7 @@ public sealed class Celebration : Component
         {
             aSourceOneShot.PlayOneShot(clip);
             yield return confettiDelay;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed class CharacterCelebration : Component
     public FreeBuildController controller = null!;
 
     /// <summary>Characters of all open pages.</summary>
-    public List<Animal> guests = [];
+    public List<Animal> characters = [];
 
     /// <summary>Makes a character look at an object and cheer, unless it is being dragged.</summary>
     public static void CheerAt(Animal guest, Transform target)
@@ -19,15 +19,15 @@ public sealed class CharacterCelebration : Component
         guest.animator?.SetTrigger(guest is Human ? "Celebrate" : "Happy");
     }
 
-    protected override void OnCreated() => controller.OnComplete += Cheer;
+    protected override void OnCreated() => controller.OnComplete += MakeGuestsCheer;
 
-    protected override void OnDestroyed() => controller.OnComplete -= Cheer;
+    protected override void OnDestroyed() => controller.OnComplete -= MakeGuestsCheer;
 
-    void Cheer()
+    void MakeGuestsCheer()
     {
         var model = controller.buildBlueprints[controller.CurrentLevel - 1];
-        After(.5f, () => model.Object.GetAllBelow<Trophy>().ForEach(static trophy => trophy.Cheer(trophy.Transform.Position)));
-        foreach (var guest in guests)
+        After(.5f, () => model.Object.GetAllInChildren<Trophy>().ForEach(static trophy => trophy.Cheer(trophy.Transform.Position)));
+        foreach (var guest in characters)
         {
             if (!guest.IsAlive()) continue;
             float distance = MathF.Abs(guest.Transform.Position.X - model.Transform.Position.X);

@@ -24,7 +24,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public SceneObject[] highlightOptions = [];
 
     /// <summary>Scale of a highlighter while it appears, over the progress from 0 to 1.</summary>
-    public KeyCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
+    public KeyframeCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
 
     /// <summary>Component that shows the collected stars, with a slot for each model. Null if another component does this.</summary>
     public CollectableObject? starCollector;
@@ -71,7 +71,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    Camera? MainCamera => mainCamera.OrNull() ?? Camera.Main;
+    Camera? MainCamera => mainCamera.AliveOrNull() ?? Camera.Main;
 
     /// <summary>Starts the next model. Has no effect while a model is being built, or if there is none left.</summary>
     public void NewBuild()
@@ -86,7 +86,7 @@ public class FreeBuildController : Component, IFreeBuildController
             Clear(bricksToClear);
         }
         activeBuild = buildBlueprints[CurrentLevel];
-        var basePlate = activeBuild.newBase.OrNull();
+        var basePlate = activeBuild.newBase.AliveOrNull();
         if (basePlate is not null && !Building.AnchoredKiroBricks.Contains(basePlate)) Building.AnchoredKiroBricks.Add(basePlate);
         activeBuild.Object.IsActive = true;
         activeBuild.Initialize(this);
@@ -98,7 +98,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public void ResetPuzzle()
     {
         if (!BuildComplete || !activeBuild.IsAlive()) return;
-        starCollector.OrNull()?.ResetCollectables();
+        starCollector.AliveOrNull()?.ResetCollectables();
         LevelComplete = false;
         CurrentLevel--;
         Reset(activeBuild);
@@ -126,7 +126,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public void ResetBrickBuilding() => Clear([.. Building.AnchoredKiroBricks]);
 
     /// <summary>Makes the current model fly apart.</summary>
-    public void CallBlueprintExplosion() => activeBuild.OrNull()?.ExplodeBlocks();
+    public void CallBlueprintExplosion() => activeBuild.AliveOrNull()?.ExplodeBlocks();
 
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
@@ -137,7 +137,7 @@ public class FreeBuildController : Component, IFreeBuildController
     /// <summary>Returns a highlighter by its index, or null if there is none.</summary>
     public SceneObject? HighlightOption(int choice) => choice < highlightOptions.Length ? highlightOptions[choice] : null;
 
-    public void CheckOnComplete() => activeBuild.OrNull()?.Complete();
+    public void CheckOnComplete() => activeBuild.AliveOrNull()?.Complete();
 
     public void PlayPromptAudio() => PlayAudio(promptClip);
 
@@ -153,7 +153,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public void Celebrate()
     {
         if (MainCamera is { } camera) celebration.Begin(Building.Transform.Position, camera);
-        starCollector.OrNull()?.RevealCollectableObject();
+        starCollector.AliveOrNull()?.RevealCollectableObject();
         BuildComplete = true;
         if (CurrentLevel >= MaxLevel) LevelComplete = true;
         OnComplete?.Invoke();
@@ -169,13 +169,13 @@ public class FreeBuildController : Component, IFreeBuildController
     public void HandleStarMovedToTop()
     {
         PlayAudio(starTapPlacedClip);
-        if (CurrentLevel < buildBlueprints.Length) ReferencePanel.Instance.OrNull()?.NextLevelRevealUI();
+        if (CurrentLevel < buildBlueprints.Length) ReferencePanel.Instance.AliveOrNull()?.NextLevelRevealUI();
     }
 
     /// <summary>Called at the end of the celebration for the last star. Allows the player to look at all finished models.</summary>
     public void HandleCelebrationOver()
     {
-        if (buildBlueprints.Length > 1) ReferencePanel.Instance.OrNull()?.LookBackThrough();
+        if (buildBlueprints.Length > 1) ReferencePanel.Instance.AliveOrNull()?.LookBackThrough();
     }
 
     protected override void OnCreated() => Instance = this;
@@ -186,7 +186,7 @@ public class FreeBuildController : Component, IFreeBuildController
         MaxLevel = buildBlueprints.Length;
         OnStart?.Invoke();
         foreach (var model in buildBlueprints) model.Object.IsActive = false;
-        Run(OpenPanel());
+        RunCoroutine(OpenPanel());
     }
 
     protected override void OnDestroyed()
@@ -198,9 +198,9 @@ public class FreeBuildController : Component, IFreeBuildController
     // Wait a moment before the panel covers the first model.
     IEnumerator<Wait> OpenPanel()
     {
-        while (SceneLoader.CoversScreen) yield return Wait.Frame;
+        while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
         yield return Wait.Seconds(PanelDelay);
-        ReferencePanel.Instance.OrNull()?.ReferenceImageInteraction();
+        ReferencePanel.Instance.AliveOrNull()?.ToggleSize();
     }
 
     void SubscribeTo(CollectableObject stars)
@@ -235,7 +235,7 @@ public class FreeBuildController : Component, IFreeBuildController
         building.LooseBricks.Clear();
         foreach (var person in building.humanBricks)
         {
-            if (!person.IsAlive() || person.Seat.OrNull()?.GetAbove<KiroBrick>() is not { } brick) continue;
+            if (!person.IsAlive() || person.Seat.AliveOrNull()?.GetInParents<KiroBrick>() is not { } brick) continue;
             if (bricksToClear.Contains(brick)) person.JumpOff();
             else building.AnchoredHumanBricks.Add(person);
         }

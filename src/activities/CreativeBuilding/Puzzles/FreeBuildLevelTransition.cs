@@ -42,7 +42,7 @@ public class FreeBuildLevelTransition : Component
         {
             MoveTowards(cameraWraperTransform, cameraTarget, ref wraperVelocity);
             MoveTowards(gyroPivotTransform, pivotTarget, ref gyroVelocity);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         cameraWraperTransform.Position = cameraTarget;
         gyroPivotTransform.Position = pivotTarget;
@@ -58,7 +58,7 @@ public class FreeBuildLevelTransition : Component
     {
         cameraStartPosition = cameraWraperTransform.Position;
         gyroStartPosition = gyroPivotTransform.Position;
-        int startedModels = FreeBuildController.Instance.OrNull()?.CurrentLevel ?? 0;
+        int startedModels = FreeBuildController.Instance.AliveOrNull()?.CurrentLevel ?? 0;
         xPos = (startedModels - 1) * transitionDistance;
         LevelTransition(1);
     }

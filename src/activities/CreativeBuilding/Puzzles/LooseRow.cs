@@ -57,22 +57,22 @@ public sealed class LooseRow : Component
         row.Clear();
         foreach (var brick in bricks)
             if (brick.IsLoose) row.Add(brick);
-        row.Sort(static (brick, other) => CentreOf(brick).CompareTo(CentreOf(other)));
-        Arrange((model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, halfLength);
+        row.Sort(static (brick, other) => GetCentre(brick).CompareTo(GetCentre(other)));
+        ArrangeBricks((model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, halfLength);
     }
 
-    static float WidthOf(ModelBrick brick) => brick.box.Size.X * brick.LooseScale + Gap;
+    static float GetWidth(ModelBrick brick) => brick.box.Size.X * brick.LooseScale + Gap;
 
-    static float CentreOf(ModelBrick brick) => brick.Transform.Position.X + brick.box.Centre.X * brick.LooseScale;
+    static float GetCentre(ModelBrick brick) => brick.Transform.Position.X + brick.box.Centre.X * brick.LooseScale;
 
     /// <summary>Moves a brick toward its place in the row.</summary>
-    static void Slide(ModelBrick brick, float targetX)
+    static void SlideTowards(ModelBrick brick, float targetX)
     {
         if (brick.brick.Rigidbody is not { IsDynamic: true } body) return;
-        float distance = targetX - CentreOf(brick);
+        float distance = targetX - GetCentre(brick);
         MoveForward(brick);
         // Bricks stay upright, because they are hard to recognise upside down.
-        const Axes Frozen = Axes.Depth | Axes.TurnZ;
+        const Axes Frozen = Axes.OutOfPlane | Axes.RotateZ;
         if (body.FrozenAxes != Frozen) body.FrozenAxes = Frozen;
         bool isMoving = MathF.Abs(distance) > .02f || MathF.Abs(body.Velocity.X) > .02f;
         if (isMoving) body.Velocity = body.Velocity with { X = distance * SlidingRate };
@@ -98,7 +98,7 @@ public sealed class LooseRow : Component
                 float maxScale = MathF.Min(scale, MaxHeight / size.Y);
                 float minScale = MinTouchSize / MathF.Max(size.X, size.Y);
                 brick.LooseScale = MathF.Min(1, MathF.Max(maxScale, minScale));
-                totalWidth += WidthOf(brick);
+                totalWidth += GetWidth(brick);
             }
             if (totalWidth <= 2 * halfLength) return;
         }
@@ -109,29 +109,29 @@ public sealed class LooseRow : Component
     /// results has no overlaps either.
     /// </summary>
     /// <param name="middle">X coordinate of the row's centre.</param>
-    void Arrange(float middle, float halfLength)
+    void ArrangeBricks(float middle, float halfLength)
     {
         float edge = middle - halfLength;
         float remainingWidth = 0;
-        foreach (var brick in row) remainingWidth += WidthOf(brick);
+        foreach (var brick in row) remainingWidth += GetWidth(brick);
         for (int i = 0; i < row.Count; i++)
         {
-            float width = WidthOf(row[i]);
-            float left = MathF.Min(MathF.Max(CentreOf(row[i]) - width / 2, edge), middle + halfLength - remainingWidth);
+            float width = GetWidth(row[i]);
+            float left = MathF.Min(MathF.Max(GetCentre(row[i]) - width / 2, edge), middle + halfLength - remainingWidth);
             centresFromLeft[i] = left + width / 2;
             edge = left + width;
             remainingWidth -= width;
         }
 
         edge = middle + halfLength;
-        foreach (var brick in row) remainingWidth += WidthOf(brick);
+        foreach (var brick in row) remainingWidth += GetWidth(brick);
         for (int i = row.Count - 1; i >= 0; i--)
         {
-            float width = WidthOf(row[i]);
-            float right = MathF.Max(MathF.Min(CentreOf(row[i]) + width / 2, edge), middle - halfLength + remainingWidth);
+            float width = GetWidth(row[i]);
+            float right = MathF.Max(MathF.Min(GetCentre(row[i]) + width / 2, edge), middle - halfLength + remainingWidth);
             edge = right - width;
             remainingWidth -= width;
-            Slide(row[i], (centresFromLeft[i] + right - width / 2) / 2);
+            SlideTowards(row[i], (centresFromLeft[i] + right - width / 2) / 2);
         }
     }
 }

@@ -15,11 +15,11 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     public Trophy trophy = null!;
 
-    /// <summary>Collider around the visible brick. Its object scales the brick, and is the parent of <see cref="look"/>.</summary>
+    /// <summary>Collider around the visible brick. Its object scales the brick, and is the parent of <see cref="visual"/>.</summary>
     public BoxCollider box = null!;
 
     /// <summary>Object with the renderer of the brick.</summary>
-    public SceneObject look = null!;
+    public SceneObject visual = null!;
 
     bool wasLoose;
 
@@ -32,7 +32,7 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (trophy.IsFinished) return;
-        look.Animate("Wobble");
+        visual.TriggerAnimation("Wobble");
         Sound.Play("brick_tap", Transform);
     }
 
@@ -55,6 +55,6 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     void SendSittersDown()
     {
-        foreach (var seat in brick.snapPegsForHuman) BuildAssistant.SendDown(seat.AttachedItem as Animal);
+        foreach (var seat in brick.snapPegsForHuman) BuildAssistant.MakeSitterJumpOff(seat.AttachedItem as Animal);
     }
 }

@@ -22,7 +22,7 @@ public sealed class NextArrow : Component
     public void Reveal()
     {
         Object.IsActive = true;
-        Run(SetParameterBriefly(appearHash));
+        RunCoroutine(SetParameterBriefly(appearHash));
         Restart(ref pulsing, PulseRepeatedly());
     }
 
@@ -35,7 +35,7 @@ public sealed class NextArrow : Component
             yield return pulseDealy;
             Prompted?.Invoke();
             yield return Wait.For(SetParameterBriefly(pulseHash));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 

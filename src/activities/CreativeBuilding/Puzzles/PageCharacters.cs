@@ -33,14 +33,14 @@ public sealed class PageCharacters : Component
     /// <summary>Perch of each character, which becomes its parent when the page folds.</summary>
     readonly List<Transform> perches = [];
 
-    public void Add(Animal character)
+    public void AddCharacter(Animal character)
     {
         characters.Add(character);
         perches.Add(character.Transform.Parent!);
     }
 
     /// <summary>Attaches the characters that are on the page to their perches, so that they fold away together.</summary>
-    public void FoldAway()
+    public void HideCharacters()
     {
         for (int i = 0; i < characters.Count; i++)
         {
@@ -51,7 +51,7 @@ public sealed class PageCharacters : Component
         }
     }
 
-    protected override void OnStarted() => Run(KeepInView());
+    protected override void OnStarted() => RunCoroutine(KeepInView());
 
     protected override void OnUpdate()
     {
@@ -60,7 +60,7 @@ public sealed class PageCharacters : Component
             var character = characters[i];
             // Detach dragged characters, because a folding page would pull them out of the player's hand.
             if (character.IsDragged && character.Transform.Parent == perches[i]) character.Transform.Parent = null;
-            character.floorLevel = character.IsDragged || character.IsInAir ? FloorBelow(character) : 0;
+            character.floorLevel = character.IsDragged || character.IsInAir ? GetFloorHeightBelow(character) : 0;
         }
     }
 
@@ -69,7 +69,7 @@ public sealed class PageCharacters : Component
     bool IsOpen => MathF.Abs(DistanceFromView) < ArrivalDistance;
 
     /// <summary>Returns the height at which a character lands: the top of a free perch below it, or the ground.</summary>
-    float FloorBelow(Animal character)
+    float GetFloorHeightBelow(Animal character)
     {
         if (!IsOpen || !IsAtPerch(character, out _)) return 0;
         return characters.Exists(IsOnSamePerch) ? 0 : PuzzleScene.LookoutHeight;
@@ -111,7 +111,7 @@ public sealed class PageCharacters : Component
     {
         foreach (var character in characters)
         {
-            if (!IsOnGround(character) || character.Motions.IsUnderWay) continue;
+            if (!IsOnGround(character) || character.Motions.IsMoving) continue;
             bool isAtPerch = IsAtPerch(character, out float sideOffset);
             if (MathF.Abs(sideOffset) > VisibleHalfWidth) continue;
             if (IsOnPerchHeight(character))

@@ -59,7 +59,7 @@ public sealed class PopUp : Component
             seconds = 0;
             totalDelay = 0;
         }
-        for (int i = 0; i < hinges.Count; i++) Run(Turn(hinges[i], opens, seconds, delay: totalDelay * i / hinges.Count));
+        for (int i = 0; i < hinges.Count; i++) RunCoroutine(Turn(hinges[i], opens, seconds, delay: totalDelay * i / hinges.Count));
     }
 
     /// <summary>Coroutine that raises or folds a single object. Ends early if the opposite movement starts.</summary>
@@ -79,7 +79,7 @@ public sealed class PopUp : Component
     static void SetRaised(Transform hinge, float fraction)
     {
         const float LyingAngle = 80, MinScale = .01f;
-        hinge.LocalAngles = new(LyingAngle * (1 - fraction), 0, 0);
+        hinge.LocalEulerAngles = new(LyingAngle * (1 - fraction), 0, 0);
         hinge.LocalScale = new(MathF.Max(fraction, MinScale));
     }
 }

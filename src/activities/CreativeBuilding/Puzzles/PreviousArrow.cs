@@ -15,12 +15,12 @@ public sealed class PreviousArrow : Component
     public void Reveal()
     {
         Object.IsActive = true;
-        Restart(ref fading, Fade(1));
+        Restart(ref fading, FadeTo(1));
     }
 
     public void FadeOut()
     {
-        if (Object.IsActive) Restart(ref fading, Fade(0));
+        if (Object.IsActive) Restart(ref fading, FadeTo(0));
     }
 
     /// <summary>Hides the arrow immediately.</summary>
@@ -30,7 +30,7 @@ public sealed class PreviousArrow : Component
         Object.IsActive = false;
     }
 
-    IEnumerator<Wait> Fade(int targetAlpha)
+    IEnumerator<Wait> FadeTo(int targetAlpha)
     {
         bool isFadingIn = targetAlpha == 1;
         look.BlocksTouches = isFadingIn;

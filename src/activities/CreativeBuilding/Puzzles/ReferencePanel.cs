@@ -43,19 +43,19 @@ public class ReferencePanel : PicturePanel
     /// <summary>Returns whether the panel covers a point on the screen. False if there is no panel.</summary>
     /// <param name="camera">Camera of the panel's canvas. Null if the canvas lies over the screen.</param>
     public static bool IsPointBehind(Vector2 screenPosition, Camera? camera) =>
-        Instance.OrNull()?.ContainsPoint(screenPosition, camera) == true;
+        Instance.AliveOrNull()?.ContainsPoint(screenPosition, camera) == true;
 
     /// <summary>Called when the player taps the panel. Has no effect while the player looks at an older model.</summary>
     public override void OnTap()
     {
         bool isNewestInView = freeBuildController.CurrentLevel == freeBuildLevelTransition.CurrentNavigatedLevel + 1;
-        if (!IsChangingSize && isNewestInView) ReferenceImageInteraction();
+        if (!IsChangingSize && isNewestInView) ToggleSize();
     }
 
     /// <summary>Enlarges or shrinks the panel. Has no effect during a celebration or after the last model.</summary>
-    public override void ReferenceImageInteraction()
+    public override void ToggleSize()
     {
-        bool isCelebrating = collectableObject.OrNull() is { IsCelebrating: true };
+        bool isCelebrating = collectableObject.AliveOrNull() is { IsCelebrating: true };
         if (isCollectableObjectActive || freeBuildController.LevelComplete || isCelebrating) return;
         if (IsEnlarged)
         {
@@ -68,7 +68,7 @@ public class ReferencePanel : PicturePanel
             StartModelInView();
             ShowPicture();
         }
-        Turn(!IsEnlarged);
+        SetEnlarged(!IsEnlarged);
     }
 
     /// <summary>Shrinks the panel when a star appears. The panel stays small until the star has reached its slot.</summary>
@@ -98,7 +98,7 @@ public class ReferencePanel : PicturePanel
         int distance = freeBuildController.CurrentLevel - freeBuildLevelTransition.CurrentNavigatedLevel;
         freeBuildLevelTransition.LevelTransition(distance);
         freeBuildLevelTransition.CurrentNavigatedLevel = freeBuildController.CurrentLevel;
-        ReferenceImageInteraction();
+        ToggleSize();
     }
 
     public void LeftArrowPointerDown() => arrowPointerDownTime = Time.UnscaledNow;
@@ -193,13 +193,13 @@ public class ReferencePanel : PicturePanel
         IsEnlarged = false;
         // The star of the previous model may still be flying.
         isCollectableObjectActive = false;
-        ReferenceImageInteraction();
+        ToggleSize();
     }
 
     void PreviousLevel()
     {
         if (freeBuildLevelTransition.CurrentNavigatedLevel <= 0) return;
-        if (IsEnlarged) ReferenceImageInteraction();
+        if (IsEnlarged) ToggleSize();
         freeBuildLevelTransition.CurrentNavigatedLevel--;
         freeBuildLevelTransition.LevelTransition(-1);
         NextLevelRevealUI();

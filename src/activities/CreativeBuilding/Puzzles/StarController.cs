@@ -53,8 +53,8 @@ public class StarController : Component, IStarController
     /// <summary>Objects whose number determines how many stars dance.</summary>
     public SceneObject[] starCirclePoints = [];
 
-    public KeyCurve dropDownAnimation = Utils.SineCurve(12, 3, 1, decay: true);
-    public KeyCurve starPulseAnimation = BrickCurves.Arch;
+    public KeyframeCurve dropDownAnimation = Utils.SineCurve(12, 3, 1, decay: true);
+    public KeyframeCurve starPulseAnimation = BrickCurves.Arch;
 
     public SceneObject bigStar = null!;
     public SceneObject? starShinyParticle;
@@ -76,7 +76,7 @@ public class StarController : Component, IStarController
     /// <summary>Number of stars that have already finished their dance.</summary>
     int starReady;
 
-    static FreeBuildController? Levels => FreeBuildController.Instance.OrNull();
+    static FreeBuildController? Levels => FreeBuildController.Instance.AliveOrNull();
 
     Transform Star => bigStar.Transform;
 
@@ -87,7 +87,7 @@ public class StarController : Component, IStarController
     {
         bigStar.IsActive = true;
         Restart(ref backgroundFade, FadeIn());
-        Run(Collect());
+        RunCoroutine(Collect());
     }
 
     /// <summary>Makes the large star pulse. Called when the player taps it.</summary>
@@ -103,7 +103,7 @@ public class StarController : Component, IStarController
     protected override void OnStarted()
     {
         bigStarOrginalPosition = Star.LocalPosition;
-        bigStarBackground.OrNull()?.IsActive = false;
+        bigStarBackground.AliveOrNull()?.IsActive = false;
         foreach (var star in starCollectables) star.Object.IsActive = false;
         foreach (var particles in starCollectablesShinyParticle) particles.Object.IsActive = false;
     }
@@ -124,15 +124,15 @@ public class StarController : Component, IStarController
         slot.Object.IsActive = true;
 
         bool isLast = Levels is not { } levels || levels.CurrentLevel >= levels.buildBlueprints.Length;
-        if (isLast) Run(Dance());
+        if (isLast) RunCoroutine(Dance());
         yield return arrowDelay;
-        if (!isLast) referencePanel.OrNull()?.NextLevelRevealUI();
+        if (!isLast) referencePanel.AliveOrNull()?.NextLevelRevealUI();
     }
 
     Coroutine DropIn()
     {
         Star.LocalScale = Vector3.One;
-        starShinyParticle.OrNull()?.IsActive = true;
+        starShinyParticle.AliveOrNull()?.IsActive = true;
         controller?.PlayAudio(starIdleClip);
         After(.3f, () => controller?.PlayAudio(kidsCheer));
         var start = bigStarOrginalPosition.Add(y: DropHeight);
@@ -162,7 +162,7 @@ public class StarController : Component, IStarController
         for (int i = 0; i < starCirclePoints.Length; i++)
         {
             Restart(ref backgroundFade, FadeOut());
-            Run(Dance(i));
+            RunCoroutine(Dance(i));
             yield return starDelay;
         }
     }
@@ -181,7 +181,7 @@ public class StarController : Component, IStarController
         yield return Move(star, starCollectablePosition[index].LocalPosition, new(RestScale), .75f);
         particles.Stop();
         starReady++;
-        if (starReady == starCollectables.Length) referencePanel.OrNull()?.LookBackThrough();
+        if (starReady == starCollectables.Length) referencePanel.AliveOrNull()?.LookBackThrough();
     }
 
     Coroutine Move(Transform star, Vector3 position, Vector3 scale, float seconds)
@@ -197,7 +197,7 @@ public class StarController : Component, IStarController
 
     IEnumerator<Wait> FadeIn()
     {
-        if (bigStarBackground.OrNull() is not { } background || background.Get<UiImage>() is not { } shade) yield break;
+        if (bigStarBackground.AliveOrNull() is not { } background || background.Get<UiImage>() is not { } shade) yield break;
         shade.ReceivesTouches = true;
         background.IsActive = true;
         yield return Over(FadeTime, progress => shade.Alpha = ShadeAlpha * progress);
@@ -205,7 +205,7 @@ public class StarController : Component, IStarController
 
     IEnumerator<Wait> FadeOut()
     {
-        if (bigStarBackground.OrNull()?.Get<UiImage>() is not { } shade) yield break;
+        if (bigStarBackground.AliveOrNull()?.Get<UiImage>() is not { } shade) yield break;
         shade.ReceivesTouches = false;
         float startAlpha = shade.Alpha;
         // The additional factor FadeTime makes the shade much lighter immediately.

@@ -37,7 +37,7 @@ public sealed class Trophy : Component
             float distance = Vector3.Distance(brick.Transform.Position, from);
             if (distance > reachedDistance) yield return Wait.Seconds((distance - reachedDistance) / Speed);
             reachedDistance = distance;
-            if (brick.IsAlive()) brick.Get<ModelBrick>()?.look.Animate("Bounce");
+            if (brick.IsAlive()) brick.Get<ModelBrick>()?.visual.TriggerAnimation("Bounce");
         }
     }
 }

@@ -16,13 +16,13 @@ sealed class CheckUpScene : PracticeRoom
     // The chart falls into the room within .8 seconds, and bounces.
 
     /// <summary>Animation of the height chart, which falls into the room within 0.8 seconds and bounces.</summary>
-    static readonly AnimatorController chartMoves = FlatMoves.Table("Height chart",
-        On("Appear", Clip.Once("Appear", 1.8f, static (pose, t) =>
+    static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart",
+        WhenTriggered("Appear", Clip.Once("Appear", 1.8f, static (pose, t) =>
         {
             pose.Move(Joint.Root, y: 10 * MathF.Max(0, 1 - t * t / .64f));
-            if (t > .8f) pose.Squash(Joint.Root, .25f * Curves.Settle(t - .8f));
+            if (t > .8f) pose.Squash(Joint.Root, .25f * Curves.DampedOscillation(t - .8f));
         }) with { Events = [(.8f, "Landed")] }) with { BlendSeconds = 0 },
-        Else(ThingClips.Resting));
+        Else(ObjectClips.Resting));
 
     CheckupSceneController room = null!;
 
@@ -34,11 +34,11 @@ sealed class CheckUpScene : PracticeRoom
         room.confettiCelebration = AddConfetti(room);
         AddFurniture();
         AddFamilies();
-        var layout = new CheckupLayout(room, AddSheet(distance: 10));
+        var layout = new CheckupLayout(room, AddFlatCanvas(distance: 10));
         layout.AddBloodPressure();
         layout.AddEyeTest();
-        var chart = SvgPictures.RenderToy(SvgPictures.CreateToy("Chart", HeightModels.AddChart));
-        var child = SvgPictures.RenderToy(Toy.Person(Characters.Leo));
+        var chart = SvgPictures.Render(SvgPictures.CreateToy("Chart", HeightModels.AddChart));
+        var child = SvgPictures.Render(Toy.Person(Characters.Leo));
         AddHeightChart(layout.AddOption("Height", chart, child, new(0xBFE8E4), panelColour: null));
         layout.AddHearing();
         layout.AddHandwashing();
@@ -49,13 +49,13 @@ sealed class CheckUpScene : PracticeRoom
         WallWindow window = new(-4.4f, Width: 4, Height: 3, SillHeight: 4.3f) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Checks(new(0xF4F6F0), new(0xBFE3DA)), Pattern.Plain(new(0xA6E2CE)))
         {
-            Back = BackWallZ,
+            WallZ = BackWallZ,
             LowerPattern = Pattern.Tiles(new(0xF4FAF6)),
             LowerHeight = 3,
             Windows = [window],
         });
-        room.windows.AddRange(this.Casements(window, BackWallZ, Palette.Lagoon));
-        room.stoolAttachPoint = Stool<AttachPoint>(new(-5.4f, 0, 2), Palette.Carrot, yaw: 155);
+        room.windows.AddRange(this.AddCasements(window, BackWallZ, Palette.Lagoon));
+        room.stoolAttachPoint = AddStool<AttachPoint>(new(-5.4f, 0, 2), Palette.Carrot, yaw: 155);
         Add(Toy.RoundRug(Palette.Honey, Palette.Milk, radius: 1.7f), waitingPosition.Add(y: -.04f));
         AddOrnament(Toy.WallClock(Palette.Lagoon), new(.2f, 5.6f, BackWallZ - .1f), "waitingroom_clock_ontap");
         AddOrnament(Toy.PottedPlant(), new(-9, 0, 3.2f), "sfx_leaves_rustle", 1.5f);
@@ -68,16 +68,16 @@ sealed class CheckUpScene : PracticeRoom
 
     void AddFamilies()
     {
-        room.patientWaitingPoint = Mark("Waiting point", waitingPosition);
-        room.screenLeftPosition = Mark("Way in", offscreenPosition);
-        room.screenRightPosition = Mark("Way out", -offscreenPosition);
+        room.patientWaitingPoint = AddMarker("Waiting point", waitingPosition);
+        room.screenLeftPosition = AddMarker("Way in", offscreenPosition);
+        room.screenRightPosition = AddMarker("Way out", -offscreenPosition);
         foreach (var id in DDPatientSelector.Children)
         {
             var child = AddFigure<CheckupTottle>(id, offscreenPosition, isDraggable: false);
-            child.teddyBearHoldPoint = child.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
+            child.teddyBearHoldPoint = child.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
             room.checkupTottles.Add(child);
         }
-        var exit = Mark("Parents' way out", default);
+        var exit = AddMarker("Parents' way out", default);
         foreach (var id in DDPatientSelector.Parents)
         {
             var parent = AddFigure<CheckupParent>(id, offscreenPosition, isDraggable: false);
@@ -102,25 +102,25 @@ sealed class CheckUpScene : PracticeRoom
         AddMeasuringStick(game, chart);
 
         game.disappearSmoke = Add(ParticleEffect.Stars, chartPosition.Add(y: 2), scale: 1.6f).Require<ParticleSystem>();
-        game.pushingPosition = Mark("Behind the chart", chartPosition.Add(x: 3.3f));
+        game.pushingPosition = AddMarker("Behind the chart", chartPosition.Add(x: 3.3f));
         game.doctor = AddFigure<CheckupDoctor>(CharacterId.Wennet, offscreenPosition, isDraggable: false);
-        game.doctor.exitPoint = Mark("Doctor's way out", default);
+        game.doctor.exitPoint = AddMarker("Doctor's way out", default);
     }
 
     void AddChartBricks(CheckupHeightController game, SceneObject chart)
     {
         var fallingPart = AddUnscaledChild(chart).AddChild("Falling");
-        game.measuringChartAnimator = fallingPart.WithAnimator(chartMoves);
+        game.measuringChartAnimator = fallingPart.AddCanvasAnimator(chartMoves);
         fallingPart.Add<HeightBricks>();
-        var bricks = AddFitting("Bricks", HeightModels.AddChart, parent: fallingPart.Transform);
-        game.measuringChart = bricks.WithBox(new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.ForTaps();
+        var bricks = AddModel("Bricks", HeightModels.AddChart, parent: fallingPart.Transform);
+        game.measuringChart = bricks.WithBoxCollider(new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.AddTapInput();
         game.upArrow = AddArrow("Up arrow", 3.3f, 0, Palette.Leaf);
         game.downArrow = AddArrow("Down arrow", 1.5f, 180, Palette.Carrot);
 
         MobbiTouchInput AddArrow(string name, float y, float angle, Colour colour)
         {
-            var arrow = AddFitting(name, mesh => HeightModels.AddArrow(mesh, angle, colour), new(1.95f, y, -.3f), fallingPart.Transform);
-            return arrow.WithBox(new(1.6f, 1.7f, .5f)).WithTapResponse("brick_click").Transform.ForTaps();
+            var arrow = AddModel(name, mesh => HeightModels.AddArrow(mesh, angle, colour), new(1.95f, y, -.3f), fallingPart.Transform);
+            return arrow.WithBoxCollider(new(1.6f, 1.7f, .5f)).AddTapResponse("brick_click").Transform.AddTapInput();
         }
     }
 
@@ -128,8 +128,8 @@ sealed class CheckUpScene : PracticeRoom
     {
         var pivot = chart.AddChild("Stick");
         game.measuringStickPivot = pivot.Transform;
-        var stick = AddFitting("Measuring stick", HeightModels.AddStick, parent: AddUnscaledChild(pivot).Transform);
-        game.measuringStick = stick.WithBox(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
+        var stick = AddModel("Measuring stick", HeightModels.AddStick, parent: AddUnscaledChild(pivot).Transform);
+        game.measuringStick = stick.WithBoxCollider(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
     }
 
     /// <summary>

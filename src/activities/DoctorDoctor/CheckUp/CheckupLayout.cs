@@ -16,28 +16,28 @@ sealed class CheckupLayout
     readonly UiRect sheet;
     readonly UiRect entries;
     readonly BackgroundFade fade;
-    readonly ChildHands[] hands = [.. DDPatientSelector.Children.Select(CheckupArt.Hands)];
+    readonly ChildHands[] hands = [.. DDPatientSelector.Children.Select(CheckupArt.CreateHands)];
 
     public CheckupLayout(CheckupSceneController room, UiRect sheet)
     {
         this.room = room;
         this.sheet = sheet;
-        var dimmer = sheet.Show("Veil", null, default);
-        dimmer.Rect.Fill();
+        var dimmer = sheet.AddPicture("Veil", null, default);
+        dimmer.Rect.FillParent();
         dimmer.Colour = Palette.Night;
         fade = dimmer.Add<BackgroundFade>();
 
-        var clipboard = sheet.Add("Clipboard's hook").Add<CheckupClipboard>();
+        var clipboard = sheet.AddChild("Clipboard's hook").Add<CheckupClipboard>();
         room.checkupClipboard = clipboard;
         clipboard.baseRevealPosition = shownPosition with { Y = 0 };
         clipboard.baseHiddenPosition = new(1150, 0);
-        var board = sheet.Add("Clipboard", new(900, 1422), anchor: rightEdge);
+        var board = sheet.AddChild("Clipboard", new(900, 1422), anchor: rightEdge);
         clipboard.group = board;
-        board.Show("Board", CheckupArt.Board, board.Size);
-        entries = board.Add("Entries", new(720, 930), new(-9, 45));
+        board.AddPicture("Board", CheckupArt.Board, board.Size);
+        entries = board.AddChild("Entries", new(720, 930), new(-9, 45));
         entries.Add<UiColumn>();
-        clipboard.signature = board.Show("Signature", CheckupArt.Signature, new(440, 132), new(90, -510));
-        clipboard.signatureCover = board.Show("Cover", null, new(450, 126), new(90, -504));
+        clipboard.signature = board.AddPicture("Signature", CheckupArt.Signature, new(440, 132), new(90, -510));
+        clipboard.signatureCover = board.AddPicture("Cover", null, new(450, 126), new(90, -504));
         clipboard.signatureCover.Colour = Palette.Milk;
         clipboard.signatureCover.FillOrigin = UiFill.Right;
     }
@@ -46,7 +46,7 @@ sealed class CheckupLayout
     /// <param name="panelColour">Background colour of the panel. Null for a check that takes place in the room, not on a panel.</param>
     public CheckupOption AddOption(string name, Texture leftIcon, Texture rightIcon, Colour entryColour, Colour? panelColour)
     {
-        var option = sheet.Add($"{name} check").Add<CheckupOption>();
+        var option = sheet.AddChild($"{name} check").Add<CheckupOption>();
         option.baseRevealPosition = shownPosition;
         AddEntry(option, name, leftIcon, rightIcon, entryColour);
         AddPanel(option, name, panelColour);
@@ -61,46 +61,46 @@ sealed class CheckupLayout
         var game = option.Add<BloodPressureController>();
         game.option = option;
         game.childHands = hands;
-        game.armAnimator = game.Object.WithAnimator(CheckupMoves.Arm);
+        game.armAnimator = game.Object.AddCanvasAnimator(CheckupMoves.Arm);
         game.armbandScaleValues =
             [.. Enumerable.Range(0, MaxPumps + 1).Select(static pumps => new Vector3(1 + .05f * pumps, 1 + .13f * pumps, 1))];
-        var group = LayerOf(option, "Play").Add("Arm group");
+        var group = GetLayer(option, "Play").AddChild("Arm group");
         game.armGroup = group;
-        var hose = group.Show("Hose", CheckupArt.Hose, new(900), new(0, 130));
-        var arm = group.Add("Arm", at: new(400, -380));
-        arm.Follow(game.armAnimator);
-        var horizontalArm = arm.Add("Lying", at: new(-590, 0));
-        horizontalArm.Tilt(90);
+        var hose = group.AddPicture("Hose", CheckupArt.Hose, new(900), new(0, 130));
+        var arm = group.AddChild("Arm", at: new(400, -380));
+        arm.FollowJoint(game.armAnimator);
+        var horizontalArm = arm.AddChild("Lying", at: new(-590, 0));
+        horizontalArm.SetTilt(90);
         (game.handImage, game.armImage) = horizontalArm.AddHand(175);
-        game.armband = arm.Show("Armband", CheckupArt.Band, new(300, 260), new(-200, 12)).Rect;
+        game.armband = arm.AddPicture("Armband", CheckupArt.Band, new(300, 260), new(-200, 12)).Rect;
 
         var dial = group.AddImage("Dial", CheckupArt.Dial, new(480), new(170, 320));
         dial.Add<BloodPressureDial>().bloodPressureController = game;
-        game.arrow = dial.Rect.Show("Needle", CheckupArt.Needle, new(480)).Rect;
+        game.arrow = dial.Rect.AddPicture("Needle", CheckupArt.Needle, new(480)).Rect;
 
-        var bulb = group.Add("Bulb", at: new(-235, 70));
-        bulb.Follow(game.armAnimator, CheckupMoves.Bulb);
+        var bulb = group.AddChild("Bulb", at: new(-235, 70));
+        bulb.FollowJoint(game.armAnimator, CheckupMoves.Bulb);
         game.pump = bulb.AddImage("Pump", CheckupArt.Bulb, new(340, 442)).Add<BloodPressurePump>();
         game.pump.bloodPressureController = game;
-        game.pump.bubbleAnimator = game.Object.AddChild("Hose").WithAnimator(CheckupMoves.Tube);
-        hose.Rect.Follow(game.pump.bubbleAnimator);
+        game.pump.bubbleAnimator = game.Object.AddChild("Hose").AddCanvasAnimator(CheckupMoves.Tube);
+        hose.Rect.FollowJoint(game.pump.bubbleAnimator);
     }
 
     public void AddEyeTest()
     {
-        var option = AddOption("Eye test", CheckupArt.Eye, SvgPictures.RenderToy(Toy.Umbrella()), new(0xD2EEFB), Palette.Milk);
+        var option = AddOption("Eye test", CheckupArt.Eye, SvgPictures.Render(Toy.Umbrella()), new(0xD2EEFB), Palette.Milk);
         var game = option.Add<CheckupEyeTestController>();
         game.option = option;
         game.iconTypeReferences =
         [
-            new(IconTypes.Umbrella, SvgPictures.RenderToy(Toy.Umbrella(Palette.Ocean, Palette.Sky))),
-            new(IconTypes.House, SvgPictures.RenderToy(Toy.House())),
-            new(IconTypes.Apple, SvgPictures.RenderToy(Toy.Apple(Palette.Lime))),
-            new(IconTypes.Star, SvgPictures.RenderToy(Toy.GoldStar())),
-            new(IconTypes.Raspberry, SvgPictures.RenderToy(Toy.Raspberry())),
+            new(IconTypes.Umbrella, SvgPictures.Render(Toy.Umbrella(Palette.Ocean, Palette.Sky))),
+            new(IconTypes.House, SvgPictures.Render(Toy.House())),
+            new(IconTypes.Apple, SvgPictures.Render(Toy.Apple(Palette.Lime))),
+            new(IconTypes.Star, SvgPictures.Render(Toy.GoldStar())),
+            new(IconTypes.Raspberry, SvgPictures.Render(Toy.Raspberry())),
         ];
-        game.promptGroup = LayerOf(option, "Behind").Show("Bubble", CheckupArt.Cloud, new(440)).Rect;
-        game.prompt = game.promptGroup.Show("Wanted", null, new(250), new(-22, 0));
+        game.promptGroup = GetLayer(option, "Behind").AddPicture("Bubble", CheckupArt.Cloud, new(440)).Rect;
+        game.prompt = game.promptGroup.AddPicture("Wanted", null, new(250), new(-22, 0));
         (int IconCount, float IconSize, float Y)[] rows = [(2, 320, 430), (2, 270, 110), (3, 240, -180), (4, 195, -450)];
         foreach (var (iconCount, iconSize, y) in rows)
             for (int i = 0; i < iconCount; i++)
@@ -113,33 +113,33 @@ sealed class CheckupLayout
         var game = option.Add<CheckupHearingController>();
         game.option = option;
         game.particles = game.Require<UiRect>().AddParticleEffect(ParticleEffect.Stars);
-        LayerOf(option, "Play").Show("Meadow", CheckupArt.Meadow, panelSize);
-        var table = LayerOf(option, "Play").Add("Cards", new(1200, 1536), new(0, -40));
+        GetLayer(option, "Play").AddPicture("Meadow", CheckupArt.Meadow, panelSize);
+        var table = GetLayer(option, "Play").AddChild("Cards", new(1200, 1536), new(0, -40));
         table.SetScale(.79f);
         game.cardContainer = table.Add<CardTable>();
         game.allCardData.Add(new(null, CardAnimal.None, CardType.Target));
         foreach (var animal in Enum.GetValues<CardAnimal>()[1..])
         {
             string toyName = animal == CardAnimal.Chicken ? "hen" : animal.ToString();
-            game.allCardData.Add(new(SvgPictures.RenderToy(Toy.Animal(toyName)), animal, CardType.Animal));
+            game.allCardData.Add(new(SvgPictures.Render(Toy.Animal(toyName)), animal, CardType.Animal));
             game.allCardData.Add(new(CheckupArt.Note, animal, CardType.Sound));
         }
     }
 
     public void AddHandwashing()
     {
-        var bottle = new Portrait(Toy.SoapBottle(Palette.Honey)) { Yaw = 0, Pitch = 0, Width = 320 }.Take();
+        var bottle = new Portrait(Toy.SoapBottle(Palette.Honey)) { Yaw = 0, Pitch = 0, Width = 320 }.CreateTexture();
         Colour[] germColours = [Palette.Lime, Palette.Plum, Palette.Leaf];
-        Texture[] germs = [.. germColours.Select(static colour => SvgPictures.RenderToy(Toy.Germ(colour), 192))];
+        Texture[] germs = [.. germColours.Select(static colour => SvgPictures.Render(Toy.Germ(colour), 192))];
         var option = AddOption("Hand washing", bottle, germs[0], new(0xDDF3CF), new(0x6CC8E8));
         var game = option.Add<HandwashingController>();
         game.option = option;
         game.childHands = hands;
-        game.handsAnimator = game.Object.WithAnimator(CheckupMoves.Hands);
-        var handLayer = LayerOf(option, "Play");
-        var toolLayer = LayerOf(option, "Above");
-        game.soapBubbleBackgroundGroup = handLayer.Show("Foam", CheckupArt.Foam, new(900), new(0, -90)).Rect;
-        game.handsGroup = handLayer.Add("Hands", at: new(0, -190));
+        game.handsAnimator = game.Object.AddCanvasAnimator(CheckupMoves.Hands);
+        var handLayer = GetLayer(option, "Play");
+        var toolLayer = GetLayer(option, "Above");
+        game.soapBubbleBackgroundGroup = handLayer.AddPicture("Foam", CheckupArt.Foam, new(900), new(0, -90)).Rect;
+        game.handsGroup = handLayer.AddChild("Hands", at: new(0, -190));
         var germPrefab = AddGermPrefab(handLayer, germs);
         game.leftHandwashingHand = AddHandwashingHand(game, "Left hand", -1, Joint.HandLeft, germPrefab);
         game.rightHandwashingHand = AddHandwashingHand(game, "Right hand", 1, Joint.HandRight, germPrefab);
@@ -151,32 +151,32 @@ sealed class CheckupLayout
 
     void AddEntry(CheckupOption option, string name, Texture leftIcon, Texture rightIcon, Colour colour)
     {
-        option.clipboardOption = entries.Add(name, new(720, 310));
+        option.clipboardOption = entries.AddChild(name, new(720, 310));
         option.clipboardOption.RequestedHeight = 310;
         var entry = option.clipboardOption.AddPanel($"{name} on the clipboard", colour, new(720, 285));
         entry.Add<UiButton>().Clicked += () => room.SetSelectedOption(option);
-        option.clipboardLeftIcon = entry.Rect.Show("Left icon", leftIcon, new(220), new(-225, 8)).Rect;
-        option.clipboardRightIcon = entry.Rect.Show("Right icon", rightIcon, new(220), new(0, 8)).Rect;
-        var arrow = entry.Rect.Show("Arrow", UiTextures.Disc, new(160), new(240, 8));
+        option.clipboardLeftIcon = entry.Rect.AddPicture("Left icon", leftIcon, new(220), new(-225, 8)).Rect;
+        option.clipboardRightIcon = entry.Rect.AddPicture("Right icon", rightIcon, new(220), new(0, 8)).Rect;
+        var arrow = entry.Rect.AddPicture("Arrow", UiTextures.Disc, new(160), new(240, 8));
         arrow.Colour = Palette.Carrot;
-        arrow.Rect.Show("Sign", UiTextures.Arrow, new(95), new(0, 4));
+        arrow.Rect.AddPicture("Sign", UiTextures.Arrow, new(95), new(0, 4));
         option.iconArrow = arrow.Rect;
-        option.tickBox = entry.Rect.Show("Tick", CheckupArt.Tick, new(200), new(235, 8)).Rect;
+        option.tickBox = entry.Rect.AddPicture("Tick", CheckupArt.Tick, new(200), new(235, 8)).Rect;
     }
 
     void AddPanel(CheckupOption option, string name, Colour? colour)
     {
-        var panel = sheet.Add($"{name} panel", panelSize, anchor: rightEdge);
+        var panel = sheet.AddChild($"{name} panel", panelSize, anchor: rightEdge);
         option.group = panel;
-        panel.Add("Behind");
+        panel.AddChild("Behind");
         if (colour is { } panelColour)
         {
             option.backgroundFade = fade;
             panel.AddPanel("Frame", Palette.Milk, panelSize + new Vector2(50));
             panel.AddPanel("Plate", panelColour, panelSize);
         }
-        panel.Add("Play", panelSize - new Vector2(12, 28), new(0, 4)).Add<UiMask>().Radius = 28;
-        panel.Add("Above", panelSize);
+        panel.AddChild("Play", panelSize - new Vector2(12, 28), new(0, 4)).Add<UiMask>().Radius = 28;
+        panel.AddChild("Above", panelSize);
         var close = panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, 160, new(430, 630));
         option.closeButton = option.Add<CloseButton>();
         option.closeButton.closeGroup = close.Rect;
@@ -184,24 +184,24 @@ sealed class CheckupLayout
     }
 
     /// <summary>Returns a layer of a check's panel: "Behind" the panel, "Play" within its frame, or "Above" the frame.</summary>
-    static UiRect LayerOf(CheckupOption option, string name) => option.group.Object.Require(name).Require<UiRect>();
+    static UiRect GetLayer(CheckupOption option, string name) => option.group.Object.Require(name).Require<UiRect>();
 
     static CheckupEyeTestIcon AddEyeTestIcon(CheckupEyeTestController game, float size, Vector2 position)
     {
-        var faintImage = LayerOf(game.option, "Play").AddImage("Picture on the chart", CheckupArt.Eye, new(size), position);
-        faintImage.Colour = new Tint(.6f, .62f, .7f, .36f);
+        var faintImage = GetLayer(game.option, "Play").AddImage("Picture on the chart", CheckupArt.Eye, new(size), position);
+        faintImage.Colour = new RgbaColour(.6f, .62f, .7f, .36f);
         // Random taps do not delay the hint.
         faintImage.Add<IdleTimerExempt>();
         var icon = faintImage.Add<CheckupEyeTestIcon>();
         icon.checkupEyeTest = game;
         icon.iconEmptyImage = faintImage;
-        icon.iconImage = faintImage.Rect.Show("Coloured", null, new(size));
+        icon.iconImage = faintImage.Rect.AddPicture("Coloured", null, new(size));
         return icon;
     }
 
     static HandwashingGerm AddGermPrefab(UiRect parent, Texture[] pictures)
     {
-        var germ = parent.Add("Germ", new(120)).Add<HandwashingGerm>();
+        var germ = parent.AddChild("Germ", new(120)).Add<HandwashingGerm>();
         germ.image = germ.Require<UiRect>().AddImage("Look", pictures[0], new(120));
         germ.germSprites = pictures;
         germ.SetShown(false);
@@ -210,13 +210,13 @@ sealed class CheckupLayout
 
     static void AddSoap(HandwashingController game, UiRect parent, Texture bottle)
     {
-        var rimLayer = parent.Add("Falling rims");
-        var sudsLayer = parent.Add("Falling suds");
+        var rimLayer = parent.AddChild("Falling rims");
+        var sudsLayer = parent.AddChild("Falling suds");
         var soap = AddTool<HandwashingSoap>(game, parent, "Soap", bottle, 400, new(-20, 290), out var bottleRect);
         game.handwashingSoap = soap;
-        soap.soapAnimator = game.Object.AddChild("Squeezing").WithAnimator(CheckupMoves.Soap);
-        bottleRect.Follow(soap.soapAnimator);
-        soap.pumpSpoutPosition = bottleRect.Add("Spout", at: new(-85, 130));
+        soap.soapAnimator = game.Object.AddChild("Squeezing").AddCanvasAnimator(CheckupMoves.Soap);
+        bottleRect.FollowJoint(soap.soapAnimator);
+        soap.pumpSpoutPosition = bottleRect.AddChild("Spout", at: new(-85, 130));
         soap.dispenserBlueLayer = rimLayer;
         soap.dispenserWhiteLayer = sudsLayer;
         soap.soapBubblePrefab = AddBubble(game, rimLayer, 46, default);
@@ -226,7 +226,7 @@ sealed class CheckupLayout
         out UiRect imageRect)
         where T : HandwashingTool, new()
     {
-        var tool = parent.Add(name, new(size), position).Add<T>();
+        var tool = parent.AddChild(name, new(size), position).Add<T>();
         tool.handwashingController = game;
         tool.centerPosition = position;
         imageRect = tool.Require<UiRect>().AddImage("Look", texture, new(size)).Rect;
@@ -235,11 +235,11 @@ sealed class CheckupLayout
 
     static HandwashingSoapBubble AddBubble(HandwashingController game, UiRect parent, float size, Vector2 position)
     {
-        var rect = parent.Add("Bubble", at: position);
+        var rect = parent.AddChild("Bubble", at: position);
         var bubble = rect.Add<HandwashingSoapBubble>();
         bubble.handwashingController = game;
-        bubble.blueBubble = rect.Show("Rim", CheckupArt.Rim, new(size)).Rect;
-        bubble.whiteBubble = rect.Show("Suds", CheckupArt.Suds, new(size)).Rect;
+        bubble.blueBubble = rect.AddPicture("Rim", CheckupArt.Rim, new(size)).Rect;
+        bubble.whiteBubble = rect.AddPicture("Suds", CheckupArt.Suds, new(size)).Rect;
         rect.SetShown(false);
         return bubble;
     }
@@ -249,23 +249,23 @@ sealed class CheckupLayout
     static HandwashingHand AddHandwashingHand(HandwashingController game, string name, float side, Joint joint, HandwashingGerm germPrefab)
     {
         const float Unit = 200;
-        var root = game.handsGroup.Add(name, new(400, 640), new(side * 225, 0));
+        var root = game.handsGroup.AddChild(name, new(400, 640), new(side * 225, 0));
         var hand = root.Add<HandwashingHand>();
         hand.handwashingController = game;
         hand.rect = root;
         hand.basePosition = root.AnchoredPosition;
-        var animatedPart = root.Add("Posed");
-        animatedPart.Follow(game.handsAnimator, joint);
-        var skin = animatedPart.Add("Skin");
+        var animatedPart = root.AddChild("Posed");
+        animatedPart.FollowJoint(game.handsAnimator, joint);
+        var skin = animatedPart.AddChild("Skin");
         skin.Transform.LocalScale = new(side, 1, 1);
         (hand.handImage, hand.armImage) = skin.AddHand(Unit);
-        animatedPart.Add("Reach", new(400, 760), new(0, -80)).Add<UiImage>().Colour = Tint.Clear;
+        animatedPart.AddChild("Reach", new(400, 760), new(0, -80)).Add<UiImage>().Colour = RgbaColour.Clear;
 
         Vector2 centre = new(0, 60);
-        hand.bubbleHandPosition = animatedPart.Add("Sticking point", at: centre);
-        hand.blueLayer = animatedPart.Add("Rims", at: centre);
-        hand.whiteLayer = animatedPart.Add("Suds", at: centre);
-        hand.germController = game.handsGroup.Add("Germs").Add<HandwashingGermController>();
+        hand.bubbleHandPosition = animatedPart.AddChild("Sticking point", at: centre);
+        hand.blueLayer = animatedPart.AddChild("Rims", at: centre);
+        hand.whiteLayer = animatedPart.AddChild("Suds", at: centre);
+        hand.germController = game.handsGroup.AddChild("Germs").Add<HandwashingGermController>();
         hand.germController.hand = hand;
         hand.germController.germPrefab = germPrefab;
         Vector2[] spots =
@@ -276,10 +276,10 @@ sealed class CheckupLayout
         foreach (var (i, spot) in spots.Index())
         {
             var position = spot * new Vector2(side, 1) * Unit;
-            hand.germController.positions.Add(animatedPart.Add("Spot", at: position));
+            hand.germController.positions.Add(animatedPart.AddChild("Spot", at: position));
             hand.bubbles.Add(AddBubble(game, hand.bubbleHandPosition, 150, .85f * position - centre));
             bool hasShine = i % 2 == 0;
-            if (hasShine) hand.shines.Add(animatedPart.Show("Shine", FireworkEffects.Twinkle, new(130), position).Rect);
+            if (hasShine) hand.shines.Add(animatedPart.AddPicture("Shine", FireworkEffects.Twinkle, new(130), position).Rect);
         }
         return hand;
     }
@@ -290,14 +290,14 @@ sealed class CheckupLayout
         var panel = game.Add<HandwashingPanel>();
         game.handwashingPanel = panel;
         panel.handwashingController = game;
-        panel.panelGroup = sheet.Add("Place of the steps", at: new(400, -20), anchor: new(0, .5f))
+        panel.panelGroup = sheet.AddChild("Place of the steps", at: new(400, -20), anchor: new(0, .5f))
             .AddPanel("Steps", new(0x2F8FB8), new(270, 860)).Rect;
         panel.activeNumbers = [.. icons.Select(static (_, i) => CheckupArt.Number(i, isActive: true))];
         panel.inactiveNumbers = [.. icons.Select(static (_, i) => CheckupArt.Number(i, isActive: false))];
         foreach (var (i, icon) in icons.Index())
         {
-            panel.icons.Add(panel.panelGroup.Show("Icon", icon, new(170), new(12, 270 - StepHeight * i)));
-            panel.numbers.Add(panel.panelGroup.Show("Number", null, new(76), new(-85, 350 - StepHeight * i)));
+            panel.icons.Add(panel.panelGroup.AddPicture("Icon", icon, new(170), new(12, 270 - StepHeight * i)));
+            panel.numbers.Add(panel.panelGroup.AddPicture("Number", null, new(76), new(-85, 350 - StepHeight * i)));
         }
     }
 }

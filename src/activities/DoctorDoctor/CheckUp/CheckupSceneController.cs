@@ -108,7 +108,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     public void IncrementCompletedOptions()
     {
         // The checks are counted anew each time, so the number is also right after the player has left and returned.
-        if (!IsCelebrating && completedOptions.Count >= maxClipbordOptions) Run(Celebration());
+        if (!IsCelebrating && completedOptions.Count >= maxClipbordOptions) RunCoroutine(Celebration());
     }
 
     /// <summary>Called when the player has completed a check. Closes its panel after the patient has cheered.</summary>
@@ -163,8 +163,8 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     {
         var completed = completedOptions;
         var next = options.FindAll(static option => !option.IsComplete);
-        Chance.Shuffle(next);
-        if (completed.Count > 0) next.Add(Chance.Pick(completed));
+        GameRandom.Shuffle(next);
+        if (completed.Count > 0) next.Add(GameRandom.Pick(completed));
         foreach (var option in options) option.IsClipboardActive = next.IndexOf(option) is >= 0 and < maxClipbordOptions;
     }
 
@@ -174,7 +174,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     {
         hasPatientArrived = false;
         IsCelebrating = false;
-        var (parentId, childId) = NextFamily();
+        var (parentId, childId) = PickNextFamily();
         ResetTimeout();
         ActiveCheckupTottle = checkupTottles.First(child => child.CharacterID == childId);
         activeCheckupParent = checkupParents.First(parent => parent.CharacterID == parentId);
@@ -187,7 +187,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     /// <summary>
     /// Returns the next family: first the one from the waiting room, then the others in turn. No child comes twice in a row.
     /// </summary>
-    (CharacterId Parent, CharacterId Child) NextFamily()
+    (CharacterId Parent, CharacterId Child) PickNextFamily()
     {
         if (ActiveCheckupTottle is null) return DDPatientSelector.GetParentAndChild();
         var family = DDPatientSelector.GetNext();
@@ -210,7 +210,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         confettiCelebration.PlayAllConfetti(3.5f);
         ActiveCheckupTottle!.SetTappable(false);
         Cheer();
-        Run(SpawnTeddyBearCoroutine(ActiveCheckupTottle, activeCheckupParent));
+        RunCoroutine(SpawnTeddyBearCoroutine(ActiveCheckupTottle, activeCheckupParent));
         yield return Wait.Seconds(1.2f);
         SetRandomClipboardOptions();
         checkupClipboard.HandleReset();

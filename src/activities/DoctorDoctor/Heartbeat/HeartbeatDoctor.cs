@@ -9,7 +9,7 @@ sealed class HeartbeatDoctor : HeartbeatFig
         Transform.Rotation = OriginalPosition.Rotation;
     }
 
-    public void Greet(Transform wayIn, HeartbeatFig child) => Do(task => Welcome(task, wayIn, child));
+    public void Greet(Transform wayIn, HeartbeatFig child) => Do(task => GreetChild(task, wayIn, child));
 
     protected override void OnStarted()
     {
@@ -17,7 +17,7 @@ sealed class HeartbeatDoctor : HeartbeatFig
         animator.SetRightArmLiftAmount(.5f);
     }
 
-    IEnumerator<Wait> Welcome(FigureTask task, Transform wayIn, HeartbeatFig child)
+    IEnumerator<Wait> GreetChild(FigureTask task, Transform wayIn, HeartbeatFig child)
     {
         yield return task.TurnTo(wayIn);
         WaveAt(child.HeadTransform);

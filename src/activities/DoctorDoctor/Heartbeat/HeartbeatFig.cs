@@ -25,12 +25,12 @@ class HeartbeatFig : DoctorFigure
         }
     }
 
-    public void ShowConcern() => React(HumanExpression.Surprised, 2, "vo_character_gasp");
-    public void LaughWhileSitting() => React(HumanExpression.Laughing2, 1.5f, "vo_character_laugh");
+    public void ShowConcern() => PlayReaction(HumanExpression.Surprised, 2, "vo_character_gasp");
+    public void LaughWhileSitting() => PlayReaction(HumanExpression.Laughing2, 1.5f, "vo_character_laugh");
 
     public void WalkIn(float distanceFromScreenEdge, Transform target, float stoppingDistance, AttachPoint seat)
     {
-        AppearAt(Camera.For(this).LeftEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge));
+        AppearAt(Camera.GetCameraOf(this).GetLeftEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge));
         Do(task => TakeSeat(task, target, stoppingDistance, seat, .75f, waves: true));
     }
 
@@ -41,14 +41,14 @@ class HeartbeatFig : DoctorFigure
     public void LeaveScene(float distanceFromScreenEdge)
     {
         IsTouchable = false;
-        OriginalPosition.Position = Camera.For(this).RightEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge);
+        OriginalPosition.Position = Camera.GetCameraOf(this).GetRightEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge);
         Do(Leave);
     }
 
     /// <summary>Makes the figure run back into the room if it is off the screen without a task.</summary>
     public void ComeBack(Transform centerStage) => WhenIdle(() =>
     {
-        if (!IsBusy && !Camera.For(this).IsInView(Transform.Position, .5f)) Do(task => RunTo(task, centerStage));
+        if (!IsBusy && !Camera.GetCameraOf(this).IsInView(Transform.Position, .5f)) Do(task => RunTo(task, centerStage));
     });
 
     public Wait JumpFromAttachPoint(FigureTask task)
@@ -57,10 +57,10 @@ class HeartbeatFig : DoctorFigure
         bool isAdult = !DDPatientSelector.IsChild(CharacterID);
         // Adults must not jump in the X-ray box, because their heads would go through its top.
         float jumpHeight = isInBox && isAdult ? .02f : .6f;
-        return HopTo(task, () => FloorAt(Transform.Forward.X, Transform.Forward.Z), .35f, jumpHeight);
+        return HopTo(task, () => GetFloorPosition(Transform.Forward.X, Transform.Forward.Z), .35f, jumpHeight);
     }
 
-    void React(Vector3 expression, float seconds, string voice)
+    void PlayReaction(Vector3 expression, float seconds, string voice)
     {
         SetTemporaryObjectOfInterest(Viewer, seconds, true);
         PushExpression(expression, seconds, true);

@@ -14,9 +14,9 @@ sealed class HeartbeatScene : PracticeRoom
     static readonly Vector3 couchPosition = new(-1.9f, 0, 1.3f);
     static readonly Vector3 boxPosition = new(4.3f, 0, 1.4f);
 
-    static readonly AnimatorController boxMoves = FlatMoves.Table("X-ray box",
-        While("IsShowingXray", Clip.Loop("Humming", 1, static (pose, t) => pose.Squash(Joint.Root, .012f * Curves.Swing(t, 4)))),
-        Else(ThingClips.Resting));
+    static readonly AnimatorController boxMoves = CanvasAnimations.CreateController("X-ray box",
+        While("IsShowingXray", Clip.Loop("Humming", 1, static (pose, t) => pose.Squash(Joint.Root, .012f * Curves.SineWave(t, 4)))),
+        Else(ObjectClips.Resting));
 
     HeartbeatSceneController room = null!;
 
@@ -37,20 +37,20 @@ sealed class HeartbeatScene : PracticeRoom
         WallWindow window = new(1.3f, Width: 2.6f, Height: 2.3f, SillHeight: 4.5f) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Tiles(new(0x5674B8)), Pattern.Stars(new(0x26346E), new(0x3A4C94)))
         {
-            Back = BackWallZ,
+            WallZ = BackWallZ,
             LowerPattern = Pattern.Plain(new(0x33488F)),
             LowerHeight = 2.6f,
             Trim = new(0x8FB4E8),
             Windows = [window],
         });
-        room.windows.AddRange(this.Casements(window, BackWallZ, Palette.Sky));
-        room.stoolAttachPoint = Stool<AttachPoint>(new(-5, 0, 1.2f), Palette.Honey, yaw: 160);
+        room.windows.AddRange(this.AddCasements(window, BackWallZ, Palette.Sky));
+        room.stoolAttachPoint = AddStool<AttachPoint>(new(-5, 0, 1.2f), Palette.Honey, yaw: 160);
         AddOrnament(Toy.ExaminationCouch(), couchPosition, "sfx_boing_small");
-        room.couchAttachPoint = Seat<AttachPoint>("Couch", couchPosition + new Vector3(.4f, 1.42f, -.5f));
-        room.inFrontOfCouch = Mark("Before the couch", couchPosition.Add(x: .4f, z: -1.8f));
-        room.awayFromPatientPointLeft = Mark("Left of the patient", couchPosition.Add(x: -1.6f, z: -1.6f));
-        room.awayFromPatientPointRight = Mark("Right of the patient", couchPosition.Add(x: 2.4f, z: -1.6f));
-        room.centerStage = Mark("Middle of the room", new(1.4f, 0, -1.2f));
+        room.couchAttachPoint = AddSeat<AttachPoint>("Couch", couchPosition + new Vector3(.4f, 1.42f, -.5f));
+        room.inFrontOfCouch = AddMarker("Before the couch", couchPosition.Add(x: .4f, z: -1.8f));
+        room.awayFromPatientPointLeft = AddMarker("Left of the patient", couchPosition.Add(x: -1.6f, z: -1.6f));
+        room.awayFromPatientPointRight = AddMarker("Right of the patient", couchPosition.Add(x: 2.4f, z: -1.6f));
+        room.centerStage = AddMarker("Middle of the room", new(1.4f, 0, -1.2f));
         AddOrnament(Toy.FloorLamp(Palette.Sky), new(-8.6f, 0, 2.4f), "light_switch_on", 1.3f);
         AddOrnament(Toy.XRay(), new(8.8f, 0, 2.6f), "heartbeat_xray_lights", 1.1f);
         AddOrnament(Toy.Picture(1), new(-5.2f, 5, BackWallZ - .1f), "sfx_wood_knock", 1.1f);
@@ -59,7 +59,8 @@ sealed class HeartbeatScene : PracticeRoom
 
     void AddHeartBrick()
     {
-        var model = AddFitting("Heart brick", HeartbeatArt.AddHeartBrick, new(-1.9f, 5.5f, BackWallZ - .5f)).WithBox(new(3, 2.4f, 1.2f));
+        var model = AddModel("Heart brick", HeartbeatArt.AddHeartBrick,
+            new(-1.9f, 5.5f, BackWallZ - .5f)).WithBoxCollider(new(3, 2.4f, 1.2f));
         var brick = model.Add<HeartbeatBrick>();
         room.heartbeatBrick = brick;
         brick.heartContainer = model.AddChild("Heart", new(0, 0, -.7f)).Add<SpriteRenderer>();
@@ -75,15 +76,15 @@ sealed class HeartbeatScene : PracticeRoom
         var root = Add("X-ray box", boxPosition);
         var box = root.Add<HeartbeatXRayBox>();
         room.xRayBox = box;
-        var model = AddFitting("Cabinet", AddCabinet, parent: root.Transform);
-        box.anim = model.WithAnimator(boxMoves);
+        var model = AddModel("Cabinet", AddCabinet, parent: root.Transform);
+        box.anim = model.AddCanvasAnimator(boxMoves);
         // Only the back and the top have colliders, so that the player can drag a patient out through the open door.
-        root.WithBox(new(BoxWidth + .4f, BoxHeight, .2f), new(0, BoxHeight / 2, 1));
-        root.WithBox(new(BoxWidth + .6f, 1.2f, 2.2f), new(0, BoxHeight + .4f, 0));
-        box.touchInput = box.ForTaps();
-        box.Point = Seat<AttachPoint>(HeartbeatXRayBox.PointName, boxPosition.Add(z: .05f), isSeat: false);
-        room.inFrontOfBox = Mark("Before the box", boxPosition.Add(x: -.3f, z: -2));
-        box.door = AddFitting("Door", AddDoor, new(BoxWidth / 2, 0, BoxFrontZ - .1f), model.Transform).Transform;
+        root.WithBoxCollider(new(BoxWidth + .4f, BoxHeight, .2f), new(0, BoxHeight / 2, 1));
+        root.WithBoxCollider(new(BoxWidth + .6f, 1.2f, 2.2f), new(0, BoxHeight + .4f, 0));
+        box.touchInput = box.AddTapInput();
+        box.Point = AddSeat<AttachPoint>(HeartbeatXRayBox.PointName, boxPosition.Add(z: .05f), isSeat: false);
+        room.inFrontOfBox = AddMarker("Before the box", boxPosition.Add(x: -.3f, z: -2));
+        box.door = AddModel("Door", AddDoor, new(BoxWidth / 2, 0, BoxFrontZ - .1f), model.Transform).Transform;
         box.doorOpenRotation = new(0, -115, 0);
         box.doorRenderer = box.door.Object.AddChild("Bones", new(-BoxWidth / 2, 2.23f, 0)).Add<SpriteRenderer>();
         box.doorRenderer.Size = new(2.5f, 3.8f);
@@ -104,7 +105,7 @@ sealed class HeartbeatScene : PracticeRoom
     {
         Colour colour = new(0xFF7A50);
         var siren = box.AddChild("Siren", new(0, BoxHeight + .5f, 0)).Add<HeartbeatXRaySiren>();
-        var dome = AddFitting("Lit dome", mesh => mesh.In(colour.Unlit()).AddSphere(default, .54f), parent: siren.Transform);
+        var dome = AddModel("Lit dome", mesh => mesh.SetPaint(colour.Unlit()).AddSphere(default, .54f), parent: siren.Transform);
         siren.lightRenderer = dome.Transform;
         dome.Add<Glow>().Colour = colour;
         siren.flashParticles = Add(ParticleEffect.Stars, new(0, .4f, -.5f), parent: siren.Transform).Require<ParticleSystem>();
@@ -119,14 +120,14 @@ sealed class HeartbeatScene : PracticeRoom
         var doctor = AddRoomFigure<HeartbeatDoctor>(CharacterId.Wennet, new(1.5f, 0, -.4f));
         room.doctorWennet = doctor;
         doctor.Require<TottleHead>().Remove();
-        doctor.head = doctor.Object.WithHead<HeartbeatDoctorHead>();
-        Add(Toy.Stethoscope(), new(0, -.9f, 0), scale: .6f, parent: doctor.Object.Require(Hold.RightHand).Transform);
+        doctor.head = doctor.Object.AddHeadController<HeartbeatDoctorHead>();
+        Add(Toy.Stethoscope(), new(0, -.9f, 0), scale: .6f, parent: doctor.Object.Require(HoldSockets.RightHand).Transform);
 
         T AddRoomFigure<T>(CharacterId id, Vector3 position) where T : HeartbeatFig, new()
         {
             var figure = AddFigure<T>(id, position);
-            figure.OriginalPosition = Mark($"{id}'s place", position);
-            figure.collisionHandler = figure.Object.WithAvoidance<HeartbeatFigCollisionHandler>(floor);
+            figure.OriginalPosition = AddMarker($"{id}'s place", position);
+            figure.collisionHandler = figure.Object.AddCollisionAvoidance<HeartbeatFigCollisionHandler>(floor);
             figure.AddAttachPoints([room.couchAttachPoint, room.stoolAttachPoint, room.xRayBox.Point]);
             return figure;
         }
@@ -134,8 +135,8 @@ sealed class HeartbeatScene : PracticeRoom
 
     void AddXRayView()
     {
-        var sheet = AddSheet(distance: 11);
-        var view = sheet.Add("X-ray").Add<HeartbeatXRayUI>();
+        var sheet = AddFlatCanvas(distance: 11);
+        var view = sheet.AddChild("X-ray").Add<HeartbeatXRayUI>();
         room.xrayUI = view;
         view.xRaySprites =
         [
@@ -144,13 +145,13 @@ sealed class HeartbeatScene : PracticeRoom
                 .Select(static id => CreateXRaySprites(id, centreY: 1.56f, height: 3.5f, AdultSkeleton)),
         ];
         view.propSprites = [.. Enum.GetValues<HeartbeatSceneController.Ailment>()[1..]
-            .Select(static toy => new HeartbeatXRayUI.PropSprite(toy, SvgPictures.RenderToy(ToyOf(toy))))];
+            .Select(static toy => new HeartbeatXRayUI.PropSprite(toy, SvgPictures.Render(GetToy(toy))))];
 
-        var panel = sheet.Add("View", new(960, 1380), new(-80, 0));
+        var panel = sheet.AddChild("View", new(960, 1380), new(-80, 0));
         view.viewTransform = panel;
         panel.AddPanel("Frame", Palette.Milk, panel.Size + new Vector2(50));
-        view.xRayImage = panel.AddPanel("Picture of the patient", new(0x7FD6EC), panel.Size).ForTaps();
-        view.humanImage = panel.Show("Patient", null, new(PortraitSize));
+        view.xRayImage = panel.AddPanel("Picture of the patient", new(0x7FD6EC), panel.Size).AddTapInput();
+        view.humanImage = panel.AddPicture("Patient", null, new(PortraitSize));
         AddLens(view, panel);
         view.poofParticles = panel.AddParticleEffect(ParticleEffect.Stars, scale: 1.4f);
         panel.SetShown(false);
@@ -158,20 +159,20 @@ sealed class HeartbeatScene : PracticeRoom
 
     static void AddLens(HeartbeatXRayUI view, UiRect panel)
     {
-        var lens = panel.Add("Lens", new(440));
+        var lens = panel.AddChild("Lens", new(440));
         var viewer = lens.Add<HeartbeatXRayViewer>();
         view.handHeldViewer = viewer;
         viewer.container = panel;
-        var glass = lens.Add("Glass", new(400));
+        var glass = lens.AddChild("Glass", new(400));
         glass.Add<UiMask>().Radius = 200;
-        glass.Show("Screen", null, new(400)).Colour = new Colour(0x0C3560);
-        viewer.inside = glass.Add("Inside");
-        view.skeletonImage = viewer.inside.Show("Skeleton", null, new(PortraitSize));
-        view.propImage = viewer.inside.Show("Swallowed toy", null, new(210));
-        lens.Show("Rim", Lens, new(620));
-        lens.Add("Reach", new(480)).Add<UiImage>(static touchArea =>
+        glass.AddPicture("Screen", null, new(400)).Colour = new Colour(0x0C3560);
+        viewer.inside = glass.AddChild("Inside");
+        view.skeletonImage = viewer.inside.AddPicture("Skeleton", null, new(PortraitSize));
+        view.propImage = viewer.inside.AddPicture("Swallowed toy", null, new(210));
+        lens.AddPicture("Rim", Lens, new(620));
+        lens.AddChild("Reach", new(480)).Add<UiImage>(static touchArea =>
         {
-            touchArea.Colour = Tint.Clear;
+            touchArea.Colour = RgbaColour.Clear;
             touchArea.IsLoosePiece = true;
         });
     }

@@ -83,7 +83,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             return;
         }
         if (IsXRayNext) xRayBox.SignalForAttention();
-        SendChildOn();
+        SendChildToNextStation();
     }
 
     protected override void Prepare()
@@ -120,8 +120,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         var pair = isFirstTime ? DDPatientSelector.GetParentAndChild() : DDPatientSelector.GetNext();
         parent = parents.First(figure => figure.CharacterID == pair.Parent);
         child = children.First(figure => figure.CharacterID == pair.Child);
-        parent.Ailment = Chance.Pick(possibleParentAilments);
-        child.Ailment = Chance.Pick(possibleChildAilments);
+        parent.Ailment = GameRandom.Pick(possibleParentAilments);
+        child.Ailment = GameRandom.Pick(possibleChildAilments);
         doctorWennet.Ailment = Ailment.Lolly;
         heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Inactive);
         currentGamePlayState = HeartBeatState.ChildWaitingForCheckUp;
@@ -159,7 +159,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     }
 
     /// <summary>Sends the child to the couch or the X-ray box, depending on the stage of the game.</summary>
-    void SendChildOn()
+    void SendChildToNextStation()
     {
         if (IsCouchNext) SendChildToCouch();
         else if (IsXRayNext) SendChildToXrayBox();
@@ -167,13 +167,13 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     void SendChildToXrayBox()
     {
-        if (!xrayUI.IsShowing) Vacate(xRayBox.Point);
+        if (!xrayUI.IsShowing) FreeAttachPoint(xRayBox.Point);
         if (child.IsIdle && !xRayBox.Point.IsOccupiedBy(child)) child.WalkToSeat(inFrontOfBox, .3f, xRayBox.Point, .5f);
     }
 
     void SendChildToCouch()
     {
-        Vacate(couchAttachPoint);
+        FreeAttachPoint(couchAttachPoint);
         if (!couchAttachPoint.IsOccupiedBy(child))
         {
             if (child.IsIdle) child.WalkToSeat(inFrontOfCouch, .3f, couchAttachPoint, .75f);
@@ -184,7 +184,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     }
 
     /// <summary>Makes the parent or the doctor leave a seat in which the player has put them.</summary>
-    void Vacate(AttachPoint attachPoint)
+    void FreeAttachPoint(AttachPoint attachPoint)
     {
         if (attachPoint.IsOccupiedBy(parent)) parent.WalkToSeat(stoolAttachPoint.Transform, 1, stoolAttachPoint, .75f);
         else if (attachPoint.IsOccupiedBy(doctorWennet)) SendDoctorToPatient();
@@ -193,7 +193,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void SendDoctorToPatient()
     {
         bool isBeingXRayed = doctorWennet.IsAttached && xrayUI.IsShowing;
-        if (IsExamining && !isBeingXRayed) doctorWennet.Do(Examine);
+        if (IsExamining && !isBeingXRayed) doctorWennet.Do(ExaminePatient);
     }
 
     Transform GetNearestPatientPoint(Transform figure)
@@ -203,7 +203,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         return leftDistance < rightDistance ? awayFromPatientPointLeft : awayFromPatientPointRight;
     }
 
-    IEnumerator<Wait> Examine(FigureTask task)
+    IEnumerator<Wait> ExaminePatient(FigureTask task)
     {
         var doctor = doctorWennet;
         yield return task.Idle();
@@ -220,7 +220,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             {
                 PlayGoodHeart();
                 yield return task.TurnTo(DoctorFigure.Viewer);
-                yield return task.Gesture(doctor.Celebrate);
+                yield return task.RunGesture(doctor.Celebrate);
                 yield return task.Seek(centerStage, .25f);
             }
             else PlayBadHeart();
@@ -235,7 +235,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         heartbeatBrick.Throb(4);
         // The outro also ends when the player leaves the scene.
         Routines.RemoveAll(static routine => !routine.IsRunning);
-        Routines.Add(Run(ShowOutro()));
+        Routines.Add(RunCoroutine(ShowOutro()));
         parent.Celebrate();
         child.Celebrate();
         confetti.PlayAllConfetti(3.5f);
@@ -279,11 +279,11 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             figure.IsTapHandled = true;
             xRayBox.FlashLights();
         }
-        bool isChildMeant = figure == child || HidesChild(figure);
+        bool isChildMeant = figure == child || IsHidingChild(figure);
         if (isChildMeant && CanSendChildOn)
         {
             figure.IsTapHandled |= figure == child;
-            SendChildOn();
+            SendChildToNextStation();
         }
         else if (figure == doctorWennet && IsExamining)
         {
@@ -293,11 +293,11 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     }
 
     /// <summary>Whether a figure stands in front of the seated child, so that taps on the child hit this figure.</summary>
-    bool HidesChild(HeartbeatFig figure)
+    bool IsHidingChild(HeartbeatFig figure)
     {
         const float MaxOffset = 1;
         // There is no child before the first family has been chosen.
-        if (figure.IsAttached || child.OrNull() is not { IsAttached: true } patient) return false;
+        if (figure.IsAttached || child.AliveOrNull() is not { IsAttached: true } patient) return false;
         return MathF.Abs(figure.Transform.Position.X - patient.Transform.Position.X) < MaxOffset;
     }
 
@@ -333,13 +333,13 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     {
         ResetTimeout();
         xRayBox.FlashLights();
-        if (currentGamePlayState != HeartBeatState.ChildWaitingForCheckUp) SendChildOn();
+        if (currentGamePlayState != HeartBeatState.ChildWaitingForCheckUp) SendChildToNextStation();
     }
 
     void HandleHeartbeatBrickTap()
     {
         ResetTimeout();
-        SendChildOn();
+        SendChildToNextStation();
     }
 
     void HandleSuccessfulOperation(CharacterId id)

@@ -36,9 +36,9 @@ sealed class HeartbeatXRayBox : Component
     public void Restore()
     {
         Tweening.Kill(door);
-        door.LocalAngles = doorClosedRotation;
+        door.LocalEulerAngles = doorClosedRotation;
         RemoveXRay();
-        Lock();
+        BlockAttachPoint();
     }
 
     public void Activate()
@@ -51,7 +51,7 @@ sealed class HeartbeatXRayBox : Component
     public void Deactivate()
     {
         if (IsActive) CloseDoor();
-        Lock();
+        BlockAttachPoint();
     }
 
     public void OpenDoor()
@@ -70,7 +70,7 @@ sealed class HeartbeatXRayBox : Component
     public void SignalForAttention()
     {
         // A door that is opening or closing must reach its final angle first.
-        Tweening.Finish(door);
+        Tweening.CompleteNow(door);
         Room.PlayAudio(AudioId.Prompt);
         door.PunchRotation(new(0, 15, 0), .75f, vibrato: 8);
         FlashLights();
@@ -78,7 +78,7 @@ sealed class HeartbeatXRayBox : Component
 
     protected override void OnCreated()
     {
-        touchInput.WhenTapped(_ => OnTap?.Invoke());
+        touchInput.AddTapHandler(_ => OnTap?.Invoke());
         Point.OnItemAttached += (item, _) =>
         {
             CloseDoor();
@@ -91,7 +91,7 @@ sealed class HeartbeatXRayBox : Component
         };
     }
 
-    void Lock()
+    void BlockAttachPoint()
     {
         Point.ReserveFor(nullReservable);
         sirenLight.TurnOff();
@@ -103,7 +103,7 @@ sealed class HeartbeatXRayBox : Component
     {
         Tweening.Kill(door);
         Room.PlayAudio(sound);
-        return door.RotateLocalTo(Angle.Euler(angles), .5f).Eased(ease);
+        return door.RotateLocalTo(Angle.Euler(angles), .5f).WithEase(ease);
     }
 
     void ShowXRay()

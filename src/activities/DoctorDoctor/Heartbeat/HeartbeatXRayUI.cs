@@ -43,7 +43,7 @@ sealed class HeartbeatXRayUI : Component
         humanImage.Texture = patient.Flesh;
         skeletonImage.Texture = patient.Skeleton;
         propImage.Texture = propSprites.First(sprite => sprite.Id == ailmentId).Prop;
-        propImage.Rect.AnchoredPosition = Chance.Pick(possibleLocations);
+        propImage.Rect.AnchoredPosition = GameRandom.Pick(possibleLocations);
         propImage.SetShown(true);
         viewTransform.SetShown(true);
         ResetViewer();
@@ -60,7 +60,7 @@ sealed class HeartbeatXRayUI : Component
         reporting?.Stop();
         handHeldViewer.CancelDrag();
         handHeldViewer.EndSearch();
-        float startScale = viewTransform.Scale();
+        float startScale = viewTransform.GetScale();
         Over(ref scaling, .5f, t => viewTransform.SetScale(startScale * (1 - Easing.Back.In(t))),
             onComplete: () => viewTransform.SetShown(false));
     }
@@ -83,10 +83,10 @@ sealed class HeartbeatXRayUI : Component
         };
         handHeldViewer.OnDragEnd += (_, _) =>
         {
-            Sound.Fire(xrayLoopStop);
+            Sound.RaiseEvent(xrayLoopStop);
             Room.ResetTimeout();
         };
-        xRayImage.WhenTapped(HandlePictureTap);
+        xRayImage.AddTapHandler(HandlePictureTap);
     }
 
     void ResetViewer()
@@ -97,7 +97,7 @@ sealed class HeartbeatXRayUI : Component
 
     void HandlePictureTap(PointerEvent pointer)
     {
-        if (viewTransform.ToLocal(pointer.Position) is not { } tapPosition) return;
+        if (viewTransform.PixelToLocal(pointer.Position) is not { } tapPosition) return;
         Room.PlayResponse(AudioId.Jump);
         ResetViewer();
         handHeldViewer.Transform.MoveLocalTo(new Vector3(tapPosition, 0), .5f);

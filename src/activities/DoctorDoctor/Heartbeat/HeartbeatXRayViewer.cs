@@ -50,12 +50,12 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
 
     protected override void OnLateUpdate()
     {
-        inside.AnchoredPosition = -Position / this.Scale();
-        inside.SetScale(1 / this.Scale());
+        inside.AnchoredPosition = -Position / this.GetScale();
+        inside.SetScale(1 / this.GetScale());
         if (targetObject is null) return;
         if (IsOverTarget)
         {
-            if (shaking is not { IsRunning: true }) shaking = Run(ShakeOut(targetObject));
+            if (shaking is not { IsRunning: true }) shaking = RunCoroutine(ShakeToyOut(targetObject));
             return;
         }
         shaking?.Stop();
@@ -65,21 +65,21 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     protected override void HandleTap() => Transform.PunchScale(new(.1f), .4f, vibrato: 5);
 
     protected override void HandleDragBegin(PointerEvent eventData) =>
-        dragOffset = Position - container.ToLocal(eventData.Position) ?? default;
+        dragOffset = Position - container.PixelToLocal(eventData.Position) ?? default;
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         // The lens stays on the picture, or the player could lose it behind the frame.
-        if (container.ToLocal(eventData.Position) is { } pointerPosition)
+        if (container.PixelToLocal(eventData.Position) is { } pointerPosition)
             Position = Vector2.Clamp(pointerPosition + dragOffset, -container.Size / 2, container.Size / 2);
     }
 
-    IEnumerator<Wait> ShakeOut(UiRect toy)
+    IEnumerator<Wait> ShakeToyOut(UiRect toy)
     {
         const float MinAmplitude = 5, MaxAmplitude = 20;
         Room.PlayHeartbeatAudio(ailment, isXray: true);
         yield return Over(1.5f, t =>
-            toy.AnchoredPosition = targetPosition + Chance.InCircle() * float.Lerp(MinAmplitude, MaxAmplitude, t));
+            toy.AnchoredPosition = targetPosition + GameRandom.PointInCircle() * float.Lerp(MinAmplitude, MaxAmplitude, t));
         targetObject = null;
         toy.SetShown(false);
         OnSuccess?.Invoke(targetPosition);

@@ -59,15 +59,15 @@ public static class DDPatientSelector
     }
 
     /// <summary>Returns the family after the last one, or a random one if there was none.</summary>
-    public static (CharacterId Parent, CharacterId Child) GetNext() => TakeFamily(ref pairIndex);
+    public static (CharacterId Parent, CharacterId Child) GetNext() => PickNextFamily(ref pairIndex);
 
     /// <summary>Returns the next family for the waiting room. Independent of the families that are treated in the other rooms.</summary>
-    public static (CharacterId Parent, CharacterId Child) GetParentChildPairSequentially() => TakeFamily(ref sequentialIndex);
+    public static (CharacterId Parent, CharacterId Child) GetParentChildPairSequentially() => PickNextFamily(ref sequentialIndex);
 
     /// <summary>Returns the family with the given index, or a random one if it is negative. Sets the index to the next family.</summary>
-    static (CharacterId, CharacterId) TakeFamily(ref int index)
+    static (CharacterId, CharacterId) PickNextFamily(ref int index)
     {
-        int current = index < 0 ? Chance.Range(0, parentChildPairs.Length) : index;
+        int current = index < 0 ? GameRandom.Range(0, parentChildPairs.Length) : index;
         index = (current + 1) % parentChildPairs.Length;
         return parentChildPairs[current];
     }

@@ -70,11 +70,11 @@ static class DoctorSounds
             .. HeartbeatSceneController.AudioId.Toys
                 .Select(static toy => new SoundRecipe(toy.Replace('_', '+') + "+beat", -24, name => Beating(name, toy))),
             new("scanner+hum", -35, Hum),
-            AmbienceWith("clock", 10, static beat => Material.Wood.Hit(beat % 2 == 0 ? 820 : 640, .4, .3) * .03),
-            AmbienceWith("monitor", 6, static _ => Oscillator.Sine(.14, 523) * Swell(.03, .08) * .02),
-            AmbienceWith("window", 3, static take => SharedSound("songbird", take) * .05),
+            CreateAmbience("clock", 10, static beat => Material.Wood.Hit(beat % 2 == 0 ? 820 : 640, .4, .3) * .03),
+            CreateAmbience("monitor", 6, static _ => Oscillator.Sine(.14, 523) * FadeInOut(.03, .08) * .02),
+            CreateAmbience("window", 3, static take => CreateSharedSound("songbird", take) * .05),
             // Muffled laughter of children who play outside.
-            AmbienceWith("playground", 3, static take => SharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(.4) * .04),
+            CreateAmbience("playground", 3, static take => CreateSharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(.4) * .04),
             new("pump", -27, Pump),
             new("tick", -30, Tick),
             new("ruler", -28, static _ => Audio.Sequence(5, .055, static step => Material.Wood.Hit(420 + 50 * step, .35, .4))),
@@ -94,7 +94,7 @@ static class DoctorSounds
     {
         var beat = Normalised("heartbeat_healthy_beat");
         if (toy is not null)
-            beat += (Normalised($"heartbeat_{toy}_reveal") * Line((0, .8), (.5, .8), (.7, 0))).Trim().Delayed(.22);
+            beat += (Normalised($"heartbeat_{toy}_reveal") * Linear((0, .8), (.5, .8), (.7, 0))).Trim().Delayed(.22);
         return Audio.Sequence(4, 1, _ => beat);
 
         Audio Normalised(string sound)
@@ -108,18 +108,20 @@ static class DoctorSounds
     /// <summary>Returns the sound of a rubber bulb that is squeezed. The pitch rises with each take.</summary>
     static Audio Pump(SoundName name)
     {
-        double pitch = 1 + .14 * name.Take;
-        return Noise.Pink(.34, name.Random).BandPass(Glide((0, 480 * pitch), (.2, 1050 * pitch), (.34, 700)), 1.1) * Swell(.04, .16)
-            + Oscillator.WarmSine(.22, Glide((0, 290 * pitch), (.2, 430 * pitch)), .4) * Swell(.03, .1) * .35;
+        double pitch = 1 + .14 * name.Variant;
+        return Noise.Pink(.34, name.Random).BandPass(Exponential((0, 480 * pitch), (.2, 1050 * pitch), (.34, 700)),
+            1.1) * FadeInOut(.04, .16)
+            + Oscillator.WarmSine(.22, Exponential((0, 290 * pitch), (.2, 430 * pitch)), .4) * FadeInOut(.03, .1) * .35;
     }
 
     // Returns the sound of a pen that draws a tick: a short stroke and a long one.
-    static Audio Tick(SoundName name) => Noise.Pink(.06, name.Random).BandPass(Glide((0, 1500), (.06, 1000)), 1.5) * Swell(.01, .03)
-        + (Noise.Pink(.13, name.Random).BandPass(Glide((0, 1000), (.13, 2000)), 1.5) * Swell(.02, .06)).Delayed(.08);
+    static Audio Tick(SoundName name) =>
+        Noise.Pink(.06, name.Random).BandPass(Exponential((0, 1500), (.06, 1000)), 1.5) * FadeInOut(.01, .03)
+        + (Noise.Pink(.13, name.Random).BandPass(Exponential((0, 1000), (.13, 2000)), 1.5) * FadeInOut(.02, .06)).Delayed(.08);
 
     static Audio Hum(SoundName name)
     {
-        var wobblingTone = Oscillator.WarmSine(2, Oscillator.LoopPitch(330, 2)) * ((Curve)1.0).Wobble(4, .4);
+        var wobblingTone = Oscillator.WarmSine(2, Oscillator.LoopPitch(330, 2)) * ((Curve)1.0).WithVibrato(4, .4);
         var fifth = Oscillator.Sine(2, Oscillator.LoopPitch(495, 2)) * .3;
         return new((wobblingTone + fifth).Samples) { Loops = true };
     }

@@ -3,7 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Appearance of the doctor and the five families, as figures and as portraits.</summary>
 static class PracticeCharacters
 {
-    public static Appearance AppearanceOf(CharacterId id) => id switch
+    public static Appearance GetAppearance(CharacterId id) => id switch
     {
         CharacterId.Tamsa => Characters.Tamsa,
         CharacterId.Wennet => Characters.Wennet,
@@ -26,19 +26,19 @@ static class PracticeCharacters
     {
         var pose = Clip.Loop("Examined", 1, (pose, _) =>
         {
-            pose.TurnBoth(Joint.ArmRight, z: 38);
-            pose.TurnBoth(Joint.LegRight, z: 17);
-            pose.FaceCell = (int)face;
-            pose.EyesShut = isBlinking;
+            pose.RotatePair(Joint.ArmRight, z: 38);
+            pose.RotatePair(Joint.LegRight, z: 17);
+            pose.FaceIndex = (int)face;
+            pose.AreEyesShut = isBlinking;
         });
-        var portrait = new Portrait(Toy.Person(AppearanceOf(id)))
+        var portrait = new Portrait(Toy.Person(GetAppearance(id)))
         {
             Width = pixels,
             Yaw = 180,
             Pitch = 0,
             Crop = (new(0, centreY), height),
-            Pose = pose,
+            PoseClip = pose,
         };
-        return portrait.Take();
+        return portrait.CreateTexture();
     }
 }

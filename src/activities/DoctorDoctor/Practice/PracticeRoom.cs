@@ -6,33 +6,33 @@ abstract class PracticeRoom : SubScene
     protected void SetUpView(Vector3 camera, Vector3 pivot, string ambience, string? tune)
     {
         LookFrom(camera, pivot);
-        Data.ambientLoop = DoctorSounds.Book.Clip($"ambience_{ambience}_loop");
-        if (tune is not null) Data.musicLoop = DoctorSounds.Book.Clip(tune);
+        Data.ambientLoop = DoctorSounds.Book.GetClip($"ambience_{ambience}_loop");
+        if (tune is not null) Data.musicLoop = DoctorSounds.Book.GetClip(tune);
     }
 
     /// <summary>Adds a canvas of 2048 by 1536 units in front of the camera.</summary>
-    protected UiRect AddSheet(float distance) => AddCanvas("Sheet", new(2048, 1536), distance).Rect;
+    protected UiRect AddFlatCanvas(float distance) => AddCanvas("Sheet", new(2048, 1536), distance).Rect;
 
     /// <summary>Adds a stool and returns its seat.</summary>
-    protected T Stool<T>(Vector3 position, Colour colour, float yaw) where T : AttachPoint, new()
+    protected T AddStool<T>(Vector3 position, Colour colour, float yaw) where T : AttachPoint, new()
     {
         AddOrnament(Toy.Stool(colour), position, "sfx_wood_knock");
-        return Seat<T>("Stool seat", position.Add(y: .84f), yaw);
+        return AddSeat<T>("Stool seat", position.Add(y: .84f), yaw);
     }
 
     /// <summary>Adds a toy that plays a sound when tapped.</summary>
     protected SceneObject AddOrnament(IPrefab toy, Vector3 position, string sound, float scale = 1, float yaw = 0) =>
-        Add(toy, position, yaw, scale).WithTapResponse(sound).Object;
+        Add(toy, position, yaw, scale).AddTapResponse(sound).Object;
 
     /// <summary>Adds a model that is used only in this scene.</summary>
-    protected SceneObject AddFitting(string name, Action<MeshBuilder> draw, Vector3 position = default, Transform? parent = null) =>
+    protected SceneObject AddModel(string name, Action<MeshBuilder> draw, Vector3 position = default, Transform? parent = null) =>
         Add(SvgPictures.CreateToy(name, draw), position, parent: parent);
 
     protected T AddFigure<T>(CharacterId id, Vector3 position, bool isDraggable = true) where T : PracticeFigure, new()
     {
-        var toy = Add(Toy.Person(PracticeCharacters.AppearanceOf(id)), position, yaw: 180, name: id.ToString());
+        var toy = Add(Toy.Person(PracticeCharacters.GetAppearance(id)), position, yaw: 180, name: id.ToString());
         toy.Add<MobbiTouchInput>().isDraggable = isDraggable;
-        var figure = toy.WithFigure<T>();
+        var figure = toy.AddFigure<T>();
         if (figure is ICharacter member) member.CharacterID = id;
         return figure;
     }
@@ -57,7 +57,7 @@ abstract class PracticeRoom : SubScene
         ParticleSystem AddEmitter(Vector3 position, float tilt)
         {
             var emitter = Add(TreatmentPrefabs.Shower, position).Require<ParticleSystem>();
-            emitter.Tilt(tilt);
+            emitter.SetTilt(tilt);
             return emitter;
         }
     }

@@ -30,35 +30,35 @@ sealed class TreatItScene : PracticeRoom
         LightingZone.Lighting = LightingPresets.RoomByDay;
         Add(new WallPanel(Pattern.Folds(new(0xFFC4A0), new(0xFFD8BC))) { HasSkirting = false, Height = 40, Width = 80 }, new(0, 0, 5));
         room = AddController<TreatItSceneController>();
-        var sheet = AddSheet(distance: 20);
-        room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140))
-            .Add<UiImage>(static area => area.Colour = Tint.Clear).Add<TapCatcher>();
-        sheet.Show("Spotlight", Spotlight, new(1500), new(0, 110));
+        var sheet = AddFlatCanvas(distance: 20);
+        room.tapCatcher = sheet.AddChild("Patient area", new(960, 1240), new(0, 140))
+            .Add<UiImage>(static area => area.Colour = RgbaColour.Clear).Add<TapCatcher>();
+        sheet.AddPicture("Spotlight", Spotlight, new(1500), new(0, 110));
         sheet.AddSparkles();
-        room.patient = sheet.Add("Patients");
+        room.patientRect = sheet.AddChild("Patients");
         room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
         // At this height, a bottle begins to pour just above the case.
-        room.TippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
+        room.TippingPoint = sheet.AddChild("Tipping point", at: new(0, 1130));
         var vacuum = sheet.AddImage("Vacuum", UiTextures.Disc, new(250), new(660, -250));
         vacuum.Colour = Palette.Sky;
-        vacuum.Rect.Show("Look", SvgPictures.RenderToy(Toy.Hoover()), new(200), new(0, 8));
-        room.hoover = vacuum.Add<UiButton>();
+        vacuum.Rect.AddPicture("Look", SvgPictures.Render(Toy.Hoover()), new(200), new(0, 8));
+        room.hooverButton = vacuum.Add<UiButton>();
         AddCase(sheet);
         AddReward(sheet);
     }
 
     Patient AddPatient(CharacterId id)
     {
-        var figure = room.patient.Add(id.ToString(), at: new(0, FeetY));
+        var figure = room.patientRect.AddChild(id.ToString(), at: new(0, FeetY));
         var patient = figure.Add<Patient>();
         patient.PatientId = id;
-        patient.life = figure.Add<PatientAnimation>();
+        patient.patientAnimation = figure.Add<PatientAnimation>();
         AddPicture("Body", PracticeCharacters.CreatePortrait(id, Face.Happy, 1.4f, 3, 1024), new(0, 1.4f), 3);
         AddFace("Happy face", Face.Happy);
         patient.mouthClosed = AddFace("Sad face", Face.Sad);
         patient.nauseaFace = AddFace("Sick face", Face.Sick);
         patient.mouthOpen = AddFace("Open mouth", Face.Yawning);
-        patient.life.laughingFace = AddFace("Laughing face", Face.Laughing);
+        patient.patientAnimation.laughingFace = AddFace("Laughing face", Face.Laughing);
         // Bandages and plasters are below the sore spots, so that a wrong treatment visibly does not help.
         patient.bandages = [.. breaks.Select(mark => AddPicture("Bandage", Wrap, mark.Position, .52f, mark.Tilt))];
         patient.plasters = [.. scrapes.Select(mark => AddPicture("Plaster", null, mark.Position, .5f, mark.Tilt))];
@@ -81,14 +81,14 @@ sealed class TreatItScene : PracticeRoom
             bool canBlink = face is Face.Happy or Face.Sad or Face.Sick;
             if (!canBlink) return image;
             var blinkingPicture = PracticeCharacters.CreatePortrait(id, face, CentreY, Size, 352, isBlinking: true);
-            patient.life.lids.Add(image.Rect.Show("Shut eyes", blinkingPicture, image.Rect.Size));
+            patient.patientAnimation.lids.Add(image.Rect.AddPicture("Shut eyes", blinkingPicture, image.Rect.Size));
             return image;
         }
 
         UiImage AddPicture(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
         {
-            var image = figure.Show(name, texture, new(size * Unit), position * Unit);
-            image.Tilt(tilt);
+            var image = figure.AddPicture(name, texture, new(size * Unit), position * Unit);
+            image.SetTilt(tilt);
             return image;
         }
     }
@@ -97,15 +97,15 @@ sealed class TreatItScene : PracticeRoom
     {
         const int PouringAngle = -110;
         var suitcase = sheet.AddImage("Case", Case, new(1500, 360), new(0, -600)).Rect;
-        var tiltedDroppers = DropColours.Select(static colour => Dropper(colour, PouringAngle));
-        var tiltedBottles = JuiceColours.Select(static colour => Bottle(colour, PouringAngle));
+        var tiltedDroppers = DropColours.Select(static colour => CreateDropper(colour, PouringAngle));
+        var tiltedBottles = JuiceColours.Select(static colour => CreateBottle(colour, PouringAngle));
         room.treatments.AddRange(
         [
-            AddTreatment(Ailment.Eyes, "Eye drops", Dropper(DropColours[0], 0), tiltedDroppers).WithPouring(DropColours),
-            AddTreatment(Ailment.Nausea, "Medicine", Bottle(JuiceColours[0], 0), tiltedBottles).WithPouring(JuiceColours),
-            AddTreatment(Ailment.Spots, "Cream", Tube, CreamColours.Select(Cream)),
+            AddTreatment(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], 0), tiltedDroppers).WithPouring(DropColours),
+            AddTreatment(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], 0), tiltedBottles).WithPouring(JuiceColours),
+            AddTreatment(Ailment.Spots, "Cream", Tube, CreamColours.Select(CreateCream)),
             room.treatmentPlaster = AddTreatment(Ailment.Scrapes, "Plasters", Strip(PlasterColours[0]), PlasterColours.Select(Strip)),
-            AddTreatment(Ailment.Breaks, "Bandages", Roll(CreamColours[0]), CreamColours.Select(Roll)),
+            AddTreatment(Ailment.Breaks, "Bandages", CreateBandageRoll(CreamColours[0]), CreamColours.Select(CreateBandageRoll)),
         ]);
         room.treatmentPlaster.minRandomRotation = -35;
         room.treatmentPlaster.maxRandomRotation = 35;
@@ -113,7 +113,7 @@ sealed class TreatItScene : PracticeRoom
         Treatment AddTreatment(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties) =>
             suitcase.AddTreatment(id, name, new(285 * ((int)id - 2), 0), idle, varieties);
 
-        static Texture Strip(Colour colour) => Plaster(colour, SvgPictures.Heart(50, 50, 22, "#E0403A"));
+        static Texture Strip(Colour colour) => CreatePlaster(colour, SvgPictures.Heart(50, 50, 22, "#E0403A"));
     }
 
     void AddReward(UiRect sheet)

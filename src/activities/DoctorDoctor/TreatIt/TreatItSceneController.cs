@@ -8,13 +8,13 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 
     protected override string PromptSound => AudioId.sfxDefaultPrompt;
 
-    protected override Patient NextPatient(bool first)
+    protected override Patient GetNextPatient(bool first)
     {
         var (_, child) = first ? DDPatientSelector.GetParentAndChild() : DDPatientSelector.GetNext();
         return patients.First(figure => figure.PatientId == child);
     }
 
-    protected override Ailment PickAilment() => Chance.Pick([Ailment.Nausea, Ailment.Spots, Ailment.Scrapes, Ailment.Breaks]);
+    protected override Ailment PickAilment() => GameRandom.Pick([Ailment.Nausea, Ailment.Spots, Ailment.Scrapes, Ailment.Breaks]);
 
     protected override void HandlePatientComing() => PlayAudio(AudioId.sfxTransition);
 
@@ -32,7 +32,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         After(.8f, () => PlayAudio(AudioId.sfxHooverReaction));
     }
 
-    protected override void HandleTaken(Treatment treatment, bool isDragged) => PlayAudio(treatment.Id switch
+    protected override void HandlePickedUp(Treatment treatment, bool isDragged) => PlayAudio(treatment.Id switch
     {
         Ailment.Eyes => AudioId.sfxSelectEyedropper,
         Ailment.Nausea => isDragged ? AudioId.sfxSelectMedicine : AudioId.sfxSelectCream,
@@ -43,8 +43,8 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 
     protected override void HandlePutDown(Treatment treatment)
     {
-        if (treatment.Id == Ailment.Eyes) Sound.Fire(AudioId.sfxStopEyedropper);
-        if (treatment.Id == Ailment.Nausea) Sound.Fire(AudioId.sfxStopMedicine);
+        if (treatment.Id == Ailment.Eyes) Sound.RaiseEvent(AudioId.sfxStopEyedropper);
+        if (treatment.Id == Ailment.Nausea) Sound.RaiseEvent(AudioId.sfxStopMedicine);
     }
 
     protected override void HandleHeld(Treatment treatment, bool hasLanded)

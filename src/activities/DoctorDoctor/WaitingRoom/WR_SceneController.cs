@@ -37,7 +37,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
 
     public override void HandleTimeOut()
     {
-        float random = Chance.Value;
+        float random = GameRandom.NextValue;
         if (random < .3f && Slide.HasKidWaitingToSlide) Slide.HandleTimeout();
         else if (random < .6f) radio.Timeout();
         else rockingHorse.AnimateForward();
@@ -61,7 +61,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
         }
     }
 
-    protected override (WR_Tottle, WR_Tottle) NextFamily()
+    protected override (WR_Tottle, WR_Tottle) GetNextFamily()
     {
         var (parent, kid) = DDPatientSelector.GetParentChildPairSequentially();
         return (characters.First(figure => figure.CharId == parent), characters.First(figure => figure.CharId == kid));
@@ -77,19 +77,19 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
         Playroom.PlayWithNextPropAvailableOrStandInPosition(kid);
     }
 
-    protected override Texture? PictureOf(Family<WR_Tottle> family) => family.Charge.KidPicture;
+    protected override Texture? GetFamilyPicture(Family<WR_Tottle> family) => family.Patient.KidPicture;
 
     protected override void HandleCalled(Family<WR_Tottle> family)
     {
         PlayAudio(AudioId.DoctorCalling);
-        WavesToDoctor(Charges.Where(kid => kid.AttachPoint != Slide.bottomAttachpoint));
-        WavesToDoctor(Keepers);
+        WaveToDoctor(Patients.Where(kid => kid.AttachPoint != Slide.bottomAttachpoint));
+        WaveToDoctor(Carers);
     }
 
     protected override void HandleLeaving(Family<WR_Tottle> family)
     {
-        DDPatientSelector.SetParentAndChild(family.Keeper.CharId, family.Charge.CharId);
-        family.Keeper.ReleaseBook(bookBrickProp);
+        DDPatientSelector.SetParentAndChild(family.Carer.CharId, family.Patient.CharId);
+        family.Carer.ReleaseBook(bookBrickProp);
         if (radio.IsPlaying) After(1, () => radio.ToggleRadio(false));
     }
 
@@ -102,16 +102,16 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
     void HandleOnRadioTurnOn()
     {
         ResetTimeout();
-        foreach (var kid in Charges) kid.DiscoDance();
-        foreach (var parent in Keepers) parent.TryWakingUp();
+        foreach (var kid in Patients) kid.DiscoDance();
+        foreach (var parent in Carers) parent.TryWakingUp();
     }
 
     void HandleOnRadioTurnOff()
     {
         ResetTimeout();
         discoLight.ResetColor();
-        foreach (var kid in Charges) kid.BackFromDisco();
-        foreach (var parent in Keepers)
+        foreach (var kid in Patients) kid.BackFromDisco();
+        foreach (var parent in Carers)
         {
             parent.FallAsleep();
             // The parent may have skipped its search for a seat during the disco.

@@ -39,26 +39,26 @@ sealed class WaitingRoomScene : PracticeRoom
             new(7.4f, 4.6f, 3.6f, TerraceHeight + .3f) { Panes = (1, 1) },
         ];
         // The back wall has no collider, so that the player can tap the pug through an open window.
-        Add(new FloorPanel(Pattern.Boards(new(0xF0BC5E))) { Back = BackWallZ });
+        Add(new FloorPanel(Pattern.Boards(new(0xF0BC5E))) { BackZ = BackWallZ });
         Add(new WallPanel(Pattern.Dots(new(0xF8957E), new(0xFAA892)))
         {
             LowerPattern = Pattern.Plain(new(0xFFF0D8)),
             LowerHeight = 2.8f,
             Windows = windows,
         }, new(0, 0, BackWallZ));
-        room.windows.AddRange(windows.SelectMany(window => this.Casements(window, BackWallZ, Palette.Milk)));
+        room.windows.AddRange(windows.SelectMany(window => this.AddCasements(window, BackWallZ, Palette.Milk)));
         Add(Toy.WallClock(Palette.Ocean), new(3.6f, 7.2f, BackWallZ - .1f)).Add<WR_Clock>();
         Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).Add<WR_Abacus>();
         AddOrnament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), "sfx_leaves_rustle", 1.6f);
         AddOrnament(Toy.ToyChest(), new(11.4f, 0, 3.5f), "sfx_wood_knock");
-        var poster = AddFitting("Poster", static mesh => mesh.In(Palette.Sky).Box(0, 0, 0, new(1.9f, 2.2f, .12f), .05f),
+        var poster = AddModel("Poster", static mesh => mesh.SetPaint(Palette.Sky).AddBox(0, 0, 0, new(1.9f, 2.2f, .12f), .05f),
             new(-2.8f, 7, BackWallZ - .1f));
         poster.AddChild("Dog", new(0, 0, -.1f)).Add<SpriteRenderer>(static dog =>
         {
-            dog.Texture = SvgPictures.RenderToy(Toy.Animal("dog"));
+            dog.Texture = SvgPictures.Render(Toy.Animal("dog"));
             dog.Size = new(1.8f);
         });
-        poster.WithBox(new(1.9f, 2.2f, .3f)).Add<WR_TappablePoster>();
+        poster.WithBoxCollider(new(1.9f, 2.2f, .3f)).Add<WR_TappablePoster>();
     }
 
     void AddSeats()
@@ -66,7 +66,8 @@ sealed class WaitingRoomScene : PracticeRoom
         var places = Add<WaitingPlaces>();
         room.Places = places;
         places.StoolAttachPoints =
-            [Stool<AttachPoint>(new(-5.9f, 0, 2.7f), Palette.Plum, 170), Stool<AttachPoint>(new(-7.9f, 0, 2.2f), Palette.Lagoon, 160)];
+            [AddStool<AttachPoint>(new(-5.9f, 0, 2.7f), Palette.Plum, 170),
+            AddStool<AttachPoint>(new(-7.9f, 0, 2.2f), Palette.Lagoon, 160)];
         places.standPositions = [Add<StandingPlace>(new Vector3(-4.6f, 0, -.6f)), Add<StandingPlace>(new Vector3(-2.9f, 0, 1.6f))];
     }
 
@@ -80,7 +81,7 @@ sealed class WaitingRoomScene : PracticeRoom
         room.Playroom = playroom;
         playroom.nonDraggableProps = [horse, slide];
         playroom.Slide = slide;
-        playroom.standingPositions = [Mark("Place to watch from", new(1.7f, 0, AisleZ))];
+        playroom.standingPositions = [AddMarker("Place to watch from", new(1.7f, 0, AisleZ))];
     }
 
     RockingRide AddRockingHorse()
@@ -91,7 +92,7 @@ sealed class WaitingRoomScene : PracticeRoom
         horse.forwardSound = WR_SceneController.AudioId.RockingHorseRight;
         horse.backSound = WR_SceneController.AudioId.RockingHorseLeft;
         Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -PivotHeight, 0), yaw: 100, parent: horse.Transform);
-        horse.AttachPoint = Seat<AttachPoint>("Saddle", position.Add(y: 1.78f), yaw: 125);
+        horse.AttachPoint = AddSeat<AttachPoint>("Saddle", position.Add(y: 1.78f), yaw: 125);
         horse.AttachPoint.Transform.Parent = horse.Transform;
         horse.Add<MobbiTouchInput>().OnPlainTouch += horse.HandleTouch;
         return horse;
@@ -99,17 +100,17 @@ sealed class WaitingRoomScene : PracticeRoom
 
     PlayroomSlide AddSlide()
     {
-        var model = AddFitting("Slide", ElephantSlide.Draw).WithBox(new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
-        model.WithBox(new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
-        model.WithTapResponse("vo_elephant");
+        var model = AddModel("Slide", ElephantSlide.Draw).WithBoxCollider(new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
+        model.WithBoxCollider(new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
+        model.AddTapResponse("vo_elephant");
         var slide = Add<PlayroomSlide>();
         slide.slideSounds = [WR_SceneController.AudioId.Slide, WR_SceneController.AudioId.KidWee];
         slide.bumpSound = WR_SceneController.AudioId.KidDoink;
         slide.promptSound = WR_SceneController.AudioId.Prompt;
-        slide.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, isSeat: false);
-        slide.topAttachpoint = Seat<AttachPoint>("Top of the slide", ElephantSlide.Top, isSeat: false);
-        slide.slideFirstStep = Mark("Step", ElephantSlide.Step);
-        slide.startSlidePoint = Mark("Start of the chute", ElephantSlide.Chute[0]);
+        slide.bottomAttachpoint = AddSeat<AttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, isSeat: false);
+        slide.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", ElephantSlide.Top, isSeat: false);
+        slide.slideFirstStep = AddMarker("Step", ElephantSlide.Step);
+        slide.startSlidePoint = AddMarker("Start of the chute", ElephantSlide.Chute[0]);
         slide.slidePath = slide.Add<SlidePath>();
         slide.slidePath.path = slide.Add<WayPath>(static path => path.points = ElephantSlide.Chute);
         return slide;
@@ -118,7 +119,7 @@ sealed class WaitingRoomScene : PracticeRoom
     void AddDisco()
     {
         Vector3 shelf = new(.3f, 5.2f, BackWallZ - .5f);
-        AddFitting("Shelf", static mesh => mesh.In(Palette.Milk).Block(0, -.2f, 0, new(4, .2f, 1.1f), .08f), shelf);
+        AddModel("Shelf", static mesh => mesh.SetPaint(Palette.Milk).AddStandingBox(0, -.2f, 0, new(4, .2f, 1.1f), .08f), shelf);
         room.bookBrickProp = AddBook(shelf.Add(x: -1.35f, y: .8f));
         AddDiscoBall(new(-2.4f, 7.3f, 0));
         AddRadio(shelf);
@@ -128,8 +129,8 @@ sealed class WaitingRoomScene : PracticeRoom
     {
         // The origin is the centre of the book, where a reader holds it. The cover faces the player.
         var book = Add("Book", position, new(0, FacingCamera, 0));
-        Add(Toy.Book(Palette.Leaf), new(0, -.8f, 0), yaw: 180, scale: .85f, parent: book.Transform).Untouchable();
-        book.Touchable(new Vector3(1.1f, 1.4f, .7f), new(0, -.2f, 0));
+        Add(Toy.Book(Palette.Leaf), new(0, -.8f, 0), yaw: 180, scale: .85f, parent: book.Transform).DisableColliders();
+        book.AddTouchArea(new Vector3(1.1f, 1.4f, .7f), new(0, -.2f, 0));
         return book.Add<BaseProp>(static prop =>
         {
             prop.holdPosition = HoldPosition.BothHands;
@@ -146,19 +147,19 @@ sealed class WaitingRoomScene : PracticeRoom
 
     void AddDiscoBall(Vector3 position)
     {
-        var ball = Add("Disco ball", position).WithMirrorBall<DiscoBall>();
+        var ball = Add("Disco ball", position).AddMirrorBall<DiscoBall>();
         room.discoBall = ball;
         ball.liftHeight = 4;
         ball.raiseSeconds = .5f;
         ball.dropBounce = 0;
         var light = Add<DiscoLight>(position, "Disco light");
         room.discoLight = light;
-        light.stage = LightingZone;
+        light.lightingZone = LightingZone;
         light.defaultColor = LightingZone.Lighting;
         var dimRoom = LightingPresets.RoomByDay.Mix(LightingPresets.RoomByNight, .5f);
         light.colors = [.. ball.colourVariations.Select(colour => dimRoom with { SunLight = colour.LinearRgb })];
-        light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
-        ball.spots = light.spots;
+        light.spotProjector = light.Add<Projector>(static spots => spots.Intensity = 0);
+        ball.spotProjector = light.spotProjector;
     }
 
     void AddRadio(Vector3 shelf)
@@ -166,26 +167,26 @@ sealed class WaitingRoomScene : PracticeRoom
         var model = Add(Toy.Radio(Palette.Ocean), shelf.Add(x: .7f), scale: 1.1f);
         var radio = model.Add<WR_NDRadio>();
         room.radio = radio;
-        radio.animator = model.WithAnimator(Radios.Controller);
+        radio.animator = model.AddCanvasAnimator(Radios.Controller);
         radio.discoBall = room.discoBall;
         radio.musicNotes = Add(Radios.Notes, shelf.Add(x: .6f, y: 1.2f, z: -.6f)).Require<ParticleSystem>();
         radio.audioSource = model.Add<SoundSource>(static source => source.Loops = true);
-        radio.mainLoop = DoctorSounds.Book.Clip("mus_tiptoe_loop");
-        radio.discoLoops = [DoctorSounds.Book.Clip("mus_wiggle_loop"), DoctorSounds.Book.Clip("mus_disco_loop")];
+        radio.mainLoop = DoctorSounds.Book.GetClip("mus_tiptoe_loop");
+        radio.discoLoops = [DoctorSounds.Book.GetClip("mus_wiggle_loop"), DoctorSounds.Book.GetClip("mus_disco_loop")];
     }
 
     void AddFigures()
     {
         var floor = AddFloorBounds(new(0, 0, .6f), 36, 7);
-        room.keeperRespawnPosition = Mark("Parents' way in", new(-14, 0, -.2f), yaw: 90);
-        room.chargeRespawnPosition = Mark("Kids' way in", new(-13, 0, AisleZ), yaw: 90);
-        room.doctorRespawnPoint = Mark("Doctor's door", new(14.5f, 0, AisleZ - .6f));
-        room.doctorStandingPoint = Mark("Calling place", new(5, 0, AisleZ - .6f));
-        room.Aisle = Mark("Aisle", new(-2.6f, 0, AisleZ - .4f));
+        room.carerRespawnPosition = AddMarker("Parents' way in", new(-14, 0, -.2f), yaw: 90);
+        room.patientRespawnPosition = AddMarker("Kids' way in", new(-13, 0, AisleZ), yaw: 90);
+        room.doctorRespawnPoint = AddMarker("Doctor's door", new(14.5f, 0, AisleZ - .6f));
+        room.doctorStandingPoint = AddMarker("Calling place", new(5, 0, AisleZ - .6f));
+        room.Aisle = AddMarker("Aisle", new(-2.6f, 0, AisleZ - .4f));
         foreach (var id in DDPatientSelector.Parents.Concat(DDPatientSelector.Children)) room.characters.Add(AddWaitingFigure(id, floor));
         var doctor = AddFigure<CallingDoctor>(CharacterId.Wennet, room.doctorRespawnPoint.Position, isDraggable: false);
         room.doctor = doctor;
-        doctor.SpeechBubble = Add("Doctor's bubble").WithSpeechBubble<CallingBubble>(3.2f, toTheLeft: true);
+        doctor.SpeechBubble = Add("Doctor's bubble").AddSpeechBubble<CallingBubble>(3.2f, toTheLeft: true);
         doctor.SpeechBubble.followTarget = doctor.Object.AddChild("Above her head", new(0, 3.8f, 0)).Transform;
     }
 
@@ -194,28 +195,30 @@ sealed class WaitingRoomScene : PracticeRoom
         var figure = AddFigure<WR_Tottle>(id, default);
         figure.Require<Animator>().Controller = RockingClips.Rider;
         figure.dragPlaneOffset = AisleZ;
-        figure.collisionHandler = figure.Object.WithAvoidance<FigureCollisionHandler>(floor);
-        figure.BookHoldPoint = figure.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
+        figure.collisionHandler = figure.Object.AddCollisionAvoidance<FigureCollisionHandler>(floor);
+        figure.BookHoldPoint = figure.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
         if (figure.isKid) figure.KidPicture = CreateHeadPortrait(id);
         figure.SetShown(false);
         return figure;
     }
 
     static Texture CreateHeadPortrait(CharacterId id) =>
-        new Portrait(Toy.Person(PracticeCharacters.AppearanceOf(id))) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
+        new Portrait(Toy.Person(PracticeCharacters.GetAppearance(id))) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture();
 
     void AddGarden()
     {
         const float WindowZ = BackWallZ + 1.4f;
-        Add(new FloorPanel(Pattern.Grass()) { FrontZ = BackWallZ + .3f, Back = BackWallZ + 12, Width = 80, IsSolid = false },
+        Add(new FloorPanel(Pattern.Grass()) { FrontZ = BackWallZ + .3f, BackZ = BackWallZ + 12, Width = 80, IsSolid = false },
             new(0, TerraceHeight, 0));
         Add(Skyline.Trees() with { Width = 96 }, new(0, TerraceHeight - 2, BackWallZ + 14));
-        var pug = Add(Toy.AnimalFigure("pug"), new(0, TerraceHeight, WindowZ + 1), name: "Pug").WithFigure<DDLostSnuffet>();
+        var pug = Add(Toy.AnimalFigure("pug"), new(0, TerraceHeight, WindowZ + 1), name: "Pug").AddFigure<DDLostSnuffet>();
         pug.groundLevel = TerraceHeight;
         pug.windowSpots =
-            [Mark("At the left window", new(-8, TerraceHeight, WindowZ)), Mark("At the right window", new(7, TerraceHeight, WindowZ))];
+            [AddMarker("At the left window", new(-8, TerraceHeight, WindowZ)),
+            AddMarker("At the right window", new(7, TerraceHeight, WindowZ))];
         pug.hidingSpots =
-            [Mark("Behind the wall", new(-1, TerraceHeight, WindowZ + 1)), Mark("Behind the clock", new(2, TerraceHeight, WindowZ + 2))];
+            [AddMarker("Behind the wall", new(-1, TerraceHeight, WindowZ + 1)),
+            AddMarker("Behind the clock", new(2, TerraceHeight, WindowZ + 2))];
         pug.Object.AddSteering(AddFloorBounds(new(0, TerraceHeight, WindowZ + 1.8f), 22, 4));
         pug.Require<SteeredAiAgent>().GroundY = TerraceHeight;
     }

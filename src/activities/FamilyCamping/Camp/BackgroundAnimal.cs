@@ -96,9 +96,9 @@ public sealed class BackgroundAnimal : Component
             while (Vector3.Distance(animal.Position, waypoint.Position) >= MinDistanceCheck)
             {
                 StepTowards(waypoint.Position);
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
         callback();

@@ -23,37 +23,37 @@ sealed class CampScene : SubScene
     {
         Name = "Ball",
         CollisionShapes = [CollisionShape.Sphere(BallRadius, default)],
-        Model = Model.Create(static mesh => mesh.RevolvePanels(24, Outline.Arc(new(BallRadius), 12),
+        Model = Model.Create(static mesh => mesh.AddRevolvedPanels(24, Outline.Arc(new(BallRadius), 12),
             Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk)),
     };
 
     /// <summary>Cloud of steam that rises from the whistling teapot.</summary>
     static readonly Model steamCloud = Model.Create(static mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(0);
+        mesh.Paint = Paint.Tinted.WithGloss(0);
         foreach (var (x, y, radius) in ((float, float, float)[])[(0, 0, .2f), (.22f, .2f, .24f), (-.2f, .26f, .22f), (.04f, .46f, .27f)])
             mesh.AddSphere(new(x, y, .3f * x), new Vector3(radius), 3);
     });
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Noon;
         Data.SetCamera(new(0, 4.3f, -11), new(0, 1.65f, 1));
         Data.fourToThreeScreenCamOffset = 2.4f;
-        Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
+        Data.ambientLoop = Sound.GetClip("sfx_tsg_ambience_countryside_loop");
         AddLand();
         var camp = AddController<CampingFunController>();
         camp.personAndPropParent = Add("Unpacked").Transform;
         camp.ballGameDepth = PitchZ;
         var van = AddVan(camp);
-        var stool = LoadStool(van);
+        var stool = AddStool(van);
         AddPeople(camp, van, seats: [stool.stoolPeg, AddRiver(camp)]);
-        camp.beachBall = LoadBall(van);
+        camp.beachBall = AddBall(van);
         camp.sceneObjectGOs =
         [
-            stool.Object, LoadGuitar(van, camp.parents), camp.beachBall.Object, LoadTeapot(van),
+            stool.Object, AddGuitarToRoof(van, camp.parents), camp.beachBall.Object, AddTeapot(van),
             .. camp.parents.Concat(camp.children).Select(static person => person.Object),
         ];
         AddSquirrel();
@@ -81,19 +81,19 @@ sealed class CampScene : SubScene
 
     void AddPeople(CampingFunController camp, FamilyVan van, BaseSnapPeg[] seats)
     {
-        var family = van.SeatFamily(CamperMoves.AtCamp);
+        var family = van.AddFamily(CamperMoves.AtCamp);
         camp.parents =
         [
-            SetUpPerson<CampingFunHuman>(family[0], new(-3.15f, 0, -.1f), 150),
-            SetUpPerson<CampingFunHuman>(family[1], new(-.45f, 0, -.1f), 170),
+            MakePerson<CampingFunHuman>(family[0], new(-3.15f, 0, -.1f), 150),
+            MakePerson<CampingFunHuman>(family[1], new(-.45f, 0, -.1f), 170),
         ];
         camp.parents[1].IsTired = true;
-        camp.children = [SetUpChild(family[2], -1.9f, 130), SetUpChild(family[3], 1.1f, 230)];
+        camp.children = [MakeChild(family[2], -1.9f, 130), MakeChild(family[3], 1.1f, 230)];
         foreach (var person in camp.parents.Concat(camp.children)) person.AddSnapPegs(seats);
         foreach (var child in camp.children) child.AddSnapPegs(camp.canoePegs);
     }
 
-    static T SetUpPerson<T>(SceneObject toy, Vector3 landingPosition, float landingYaw) where T : CampingFunHuman, new()
+    static T MakePerson<T>(SceneObject toy, Vector3 landingPosition, float landingYaw) where T : CampingFunHuman, new()
     {
         var body = toy.Require<CapsuleCollider>();
         var person = toy.WithCharacter<T>();
@@ -119,10 +119,10 @@ sealed class CampScene : SubScene
         return person;
     }
 
-    CampingFunChild SetUpChild(SceneObject toy, float x, float yaw)
+    CampingFunChild MakeChild(SceneObject toy, float x, float yaw)
     {
-        var child = SetUpPerson<CampingFunChild>(toy, new(x, 0, PitchZ), yaw);
-        child.ballParent = toy.Require(Hold.BothHands).AddChild("Ball hold", new(0, .1f, .65f)).Transform;
+        var child = MakePerson<CampingFunChild>(toy, new(x, 0, PitchZ), yaw);
+        child.ballParent = toy.Require(HoldSockets.BothHands).AddChild("Ball hold", new(0, .1f, .65f)).Transform;
         child.throwTarget = toy.AddChild("Throw target", new(0, 1.5f, .5f)).Transform;
         child.snapRefTarget = toy.AddChild("Chest", new(0, 1, 0)).Transform;
         child.ballGameSpot = Add("Place in the game", new(x, 0, PitchZ)).Transform;
@@ -133,7 +133,7 @@ sealed class CampScene : SubScene
         return child;
     }
 
-    static T AddLoadComponent<T>(SceneObject toy, Vector3 landingPosition, Vector3 landingAngles = default) where T : VanLoad, new()
+    static T AddLoadComponent<T>(SceneObject toy, Vector3 landingPosition, Vector3 landingAngles = default) where T : RoofLoad, new()
     {
         var load = toy.Add<T>();
         load.finalPosition = landingPosition;
@@ -148,7 +148,7 @@ sealed class CampScene : SubScene
         var item = component.Object.Add<DraggableItem>();
         item.snappableItem = component;
         item.draggingPlane = new(0, 0, PitchZ);
-        if (component is DraggableLoad load)
+        if (component is DraggableRoofLoad load)
         {
             load.SnapHole = component.Object.AddChild("Hole").Add<BaseSnapHole>();
             item.snapHole = load.SnapHole;
@@ -156,56 +156,56 @@ sealed class CampScene : SubScene
         return item;
     }
 
-    CampingFunStool LoadStool(FamilyVan van)
+    CampingFunStool AddStool(FamilyVan van)
     {
         var toy = Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: van.Cabin);
         var stool = AddLoadComponent<CampingFunStool>(toy, new(2.5f, 0, -.15f));
-        stool.Object.WithTapResponse(CampingFunController.AudioId.StoolWobble);
+        stool.Object.AddTapResponse(CampingFunController.AudioId.StoolWobble);
         stool.stoolPeg = AddPeg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), 200, isSeat: true);
         return stool;
     }
 
-    SceneObject LoadGuitar(FamilyVan van, List<CampingFunHuman> players)
+    SceneObject AddGuitarToRoof(FamilyVan van, List<CampingFunHuman> players)
     {
         var (toy, grip) = this.AddGuitar(new(0, RackHeight + .55f, .1f), van.Cabin);
-        toy.Transform.LocalAngles = new(0, -90, 78);
+        toy.Transform.LocalEulerAngles = new(0, -90, 78);
         var guitar = AddLoadComponent<CampingFunGuitar>(toy, new(-4.25f, 0, -.5f), new(12, 0, 8));
         guitar.holdInHandsRef = grip;
         guitar.guitarists = players;
         guitar.snapToCharacters = players;
         MakeDraggable(guitar).snappingDistance = .12f;
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), -15, 1.1f).WithTapResponse("sfx_cloth");
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), -15, 1.1f).AddTapResponse("sfx_cloth");
         return toy;
     }
 
-    CampingFunBall LoadBall(FamilyVan van)
+    CampingFunBall AddBall(FamilyVan van)
     {
         var toy = Add(ball, new(0, RackHeight + BallRadius, -3.6f), parent: van.Cabin);
         toy.Tag = CampingFunBall.Tag;
-        var beachBall = AddLoadComponent<CampingFunBall>(toy, new(-.4f, BallRadius * ToySize, PitchZ), new(20, 0, 30));
-        beachBall.floorLevel = BallRadius * ToySize;
+        var beachBall = AddLoadComponent<CampingFunBall>(toy, new(-.4f, BallRadius * ToyScale, PitchZ), new(20, 0, 30));
+        beachBall.floorLevel = BallRadius * ToyScale;
         beachBall.ballCollider = toy.Require<Collider>();
-        beachBall.ballCollider.Bounce = .55f;
+        beachBall.ballCollider.Bounciness = .55f;
         beachBall.physBody = toy.Add<PhysicsBody>();
         beachBall.physBody.IsDynamic = false;
         beachBall.physBody.Mass = 3;
         beachBall.physBody.Drag = .1f;
         beachBall.physBody.AngularDrag = 1.4f;
         beachBall.audioSource = toy.Add<SoundSource>();
-        beachBall.bounceClip = Sound.Clip("sfx_ball_bounce");
+        beachBall.bounceClip = Sound.GetClip("sfx_ball_bounce");
         MakeDraggable(beachBall).snappingDistance = .11f;
 
         // Invisible walls in front of the pitch and behind it keep the ball on the pitch.
         var walls = Add("Boards", new(0, 10, PitchZ));
-        foreach (float side in (float[])[-1, 1]) walls.WithBox(new(60, 20, .3f), new(0, 0, side * .85f));
+        foreach (float side in (float[])[-1, 1]) walls.WithBoxCollider(new(60, 20, .3f), new(0, 0, side * .85f));
         return beachBall;
     }
 
-    SceneObject LoadTeapot(FamilyVan van)
+    SceneObject AddTeapot(FamilyVan van)
     {
-        Add(Toy.Stump(), stumpPosition, scale: 1.3f).WithTapResponse("sfx_wood_knock");
+        Add(Toy.Stump(), stumpPosition, scale: 1.3f).AddTapResponse("sfx_wood_knock");
         var toy = Add(Toy.Teapot(Palette.Carrot), new(-.3f, 2.15f, -3.85f), -90, 1.5f, van.Cabin);
-        toy.Require<Collider>().Widen(new(1.3f, 1, .8f), new(0, .45f, 0));
+        toy.Require<Collider>().SetTouchBox(new(1.3f, 1, .8f), new(0, .45f, 0));
         var teapot = AddLoadComponent<CampingFunTeaPot>(toy, stumpPosition.Add(y: .55f));
         teapot.jumpMultiplier = 3.6f;
         teapot.stumpSnapPeg = Add<BaseSnapPeg>(teapot.finalPosition);
@@ -228,11 +228,11 @@ sealed class CampScene : SubScene
             new(BankX + .5f, -8), new(16, -8), new(16, -2), new(7.4f, 1), new(6.4f, 5), new(2, 8.2f),
             new(-20, 8.2f), new(-20, 5.4f), new(0, 5.4f), new(3.2f, 3.2f), new(BankX - .1f, -2));
         river.Tag = CampingFunBall.WaterTag;
-        river.WithBox(new(10, 1, 9), new(BankX + 5.2f, -.46f, -.5f));
+        river.WithBoxCollider(new(10, 1, 9), new(BankX + 5.2f, -.46f, -.5f));
         var splashes = CampingSplashController.AddTo(this);
         river.Add<CampingFunRiver>().splashController = splashes;
 
-        var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), 152, .9f).Untouchable();
+        var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), 152, .9f).DisableColliders();
         camp.canoePegs = [.. ((float[])[-1.25f, 1.05f]).Select(seatZ =>
             AddPeg<CampingFunSnapPeg>(canoe.Transform.PointToWorld(new(0, .58f, seatZ)), 185, isSeat: true))];
         var dunkingPeg = AddPeg<CampingFurRiverSnapPeg>(new(BankX + .7f, -.35f, PitchZ), 200, isSeat: false);
@@ -245,21 +245,22 @@ sealed class CampScene : SubScene
 
     void AddLand()
     {
-        Add(new FloorPanel(Pattern.Sand(new(0xF3DBA2))) { Back = 14 }).Tag = CampingFunBall.GroundTag;
-        Add(new FloorPanel(Pattern.Grass(new(0x9AD25E))) { FrontZ = 14, Back = 24, Width = 96, IsSolid = false });
+        Add(new FloorPanel(Pattern.Sand(new(0xF3DBA2))) { BackZ = 14 }).Tag = CampingFunBall.GroundTag;
+        Add(new FloorPanel(Pattern.Grass(new(0x9AD25E))) { FrontZ = 14, BackZ = 24, Width = 96, IsSolid = false });
         Add(Skyline.Trees(new(0xA4D878), new(0x8CCCB0)) with { Height = .75f }, new(0, 0, 12));
-        this.Scatter(Outdoors.Birch, Outdoors.Rustle, (-6.6f, 3.2f, 1.25f), (-5.2f, 4.4f, 1.05f), (-8.4f, 4.2f, 1.1f), (1.8f, 9.4f, 1),
+        this.AddCopies(OutdoorScenery.Birch, OutdoorScenery.RustleSound, (-6.6f, 3.2f, 1.25f), (-5.2f, 4.4f, 1.05f), (-8.4f, 4.2f, 1.1f),
+            (1.8f, 9.4f, 1),
             (4.2f, 8.6f, 1.15f), (7.6f, 6.4f, 1.2f), (9.2f, 4, 1.1f), (-2.6f, 9.8f, .95f), (-9.5f, 9.4f, 1));
-        this.Scatter(Outdoors.Reeds, Outdoors.Rustle, (2.9f, 3.4f, .8f), (7, 2, 1), (6.3f, 5.6f, .9f));
-        this.Scatter(Toy.Bush(), Outdoors.Rustle, (-7.4f, 1.6f, 1.1f), (.2f, 8.8f, 1), (8.4f, 2.2f, 1));
-        this.Scatter(Toy.Daisy(), Outdoors.Boing, (-5.3f, -2.9f, .6f), (-4.8f, -3.2f, .5f));
-        this.Scatter(Toy.Stone(), Outdoors.Knock, (3.1f, -3.1f, .6f), (2.7f, -3.3f, .4f));
+        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, (2.9f, 3.4f, .8f), (7, 2, 1), (6.3f, 5.6f, .9f));
+        this.AddCopies(Toy.Bush(), OutdoorScenery.RustleSound, (-7.4f, 1.6f, 1.1f), (.2f, 8.8f, 1), (8.4f, 2.2f, 1));
+        this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound, (-5.3f, -2.9f, .6f), (-4.8f, -3.2f, .5f));
+        this.AddCopies(Toy.Stone(), OutdoorScenery.Knock, (3.1f, -3.1f, .6f), (2.7f, -3.3f, .4f));
         Add(SkyPrefabs.WanderingCloud, new(4, 4.3f, 16));
     }
 
     void AddSquirrel()
     {
-        Add(Toy.Log(), new(-5.7f, 0, 1.2f), 20).WithTapResponse("sfx_wood_knock");
+        Add(Toy.Log(), new(-5.7f, 0, 1.2f), 20).AddTapResponse("sfx_wood_knock");
         var toy = Add(Toy.Animal("squirrel"), new(-5.6f, .48f, 1.15f), 150, .9f);
         var squirrel = toy.Add<SimpleSquirrel>();
         squirrel.anim = toy.Require<Animator>();
@@ -276,8 +277,8 @@ sealed class CampScene : SubScene
         deer.walkMaxSpeed = 1.4f;
         deer.enterPositions = AddPath((14, 8), (5, 8));
         deer.exitPositions = AddPath((5, 8), (1.5f, 10.6f), (-16, 10.8f));
-        toy.WithTapResponse("vo_deer", "TapReact").Touched += deer.TapReaction;
-        var visits = deer.Object.Add<DeerVisits>();
+        toy.AddTapResponse("vo_deer", "TapReact").Tapped += deer.TapReaction;
+        var visits = deer.Object.Add<DeerVisitController>();
         visits.deer = deer;
         visits.heart = RisingHeart.AddTo(deer.Transform, new(4.3f, 1.2f, 7.4f));
     }

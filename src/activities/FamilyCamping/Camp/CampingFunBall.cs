@@ -4,7 +4,7 @@ namespace Mobbi.FamilyCamping;
 /// Beach ball that the player can drag, and that figures can hold and throw. If it leaves the screen or falls into the river, it comes back
 /// after a while.
 /// </summary>
-public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
+public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 {
     public const string Tag = "Projectile";
     public const string WaterTag = "Water";
@@ -125,7 +125,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         physBody.Velocity = default;
     }
 
-    public CampingFunChild? GetHolder() => Object.GetAbove<CampingFunChild>();
+    public CampingFunChild? GetHolder() => Object.GetInParents<CampingFunChild>();
 
     /// <summary>Throws the ball to a position. A misthrow goes half or twice as far as intended.</summary>
     /// <param name="chanceOfMisthrow">Probability of a misthrow, from 0 to 1.</param>
@@ -134,9 +134,9 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         const float ThrowAngle = 60;
         const float ShortThrowProbability = .6f;
         var offset = targetPosition - Transform.Position;
-        if (Chance.Happens(chanceOfMisthrow))
+        if (GameRandom.Happens(chanceOfMisthrow))
         {
-            bool isShort = Chance.Happens(ShortThrowProbability);
+            bool isShort = GameRandom.Happens(ShortThrowProbability);
             offset *= isShort ? .5f : 2;
             if (!isShort) OnBigThrow?.Invoke(thrower);
         }
@@ -205,7 +205,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         {
             surface.Get<CampingFunRiver>()?.splashController.SplashAt(contact.Point, 1);
             OnLandInWater?.Invoke();
-            Run(Sink());
+            RunCoroutine(Sink());
         }
         else if (surface.Object.Tag == GroundTag)
         {
@@ -237,20 +237,20 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         const float ReturnDistance = 2.5f;
         if (!isInited || State is not (BallState.InPlay or BallState.Thrown)) return;
         var position = Transform.Position;
-        var (left, right) = Camera.For(this).EdgesAt(position);
+        var (left, right) = Camera.GetCameraOf(this).GetEdges(position);
         bool wasInView = isInView;
         // A ball above the top edge still counts as in view, because it falls down again.
         isInView = position.X > left && position.X < right && position.Y > -1;
         if (isInView && !wasInView) OnRevealed?.Invoke();
         if (isReturning && position.X > left + ReturnDistance) SetReturning(false);
-        KeepWithinReach(position);
-        if (HasComeToRest(position)) State = BallState.InPlay;
+        ClampToPlayingDepth(position);
+        if (UpdateRestTime(position)) State = BallState.InPlay;
         bool isRollingIn = !wasInView && position.X <= left && physBody.Velocity.X > RestSpeed;
         bool isGone = position.X < left - floorLevel || position.X > right + floorLevel || physBody.Velocity.Length() < RestSpeed;
         if (position.Y < LostHeight || !isInView && !isRollingIn && isGone) Hide();
     }
 
-    void KeepWithinReach(Vector3 position)
+    void ClampToPlayingDepth(Vector3 position)
     {
         float lineZ = CampingFunController.Instance.ballGameDepth;
         float offset = position.Z - lineZ;
@@ -262,7 +262,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     // A throw usually ends when the ball hits the ground. This check is for a throw that was too weak to lift the ball, or a ball that is
     // stuck between two children.
-    bool HasComeToRest(Vector3 position)
+    bool UpdateRestTime(Vector3 position)
     {
         restTime = physBody.Velocity.Length() < RestSpeed ? restTime + Time.Delta : 0;
         bool liesOnGround = position.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < RestSpeed;
@@ -280,7 +280,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         State = BallState.Thrown;
         // Children can also catch a returning ball. Adults at the edge would bounce it out of the view again.
         foreach (var figure in figures)
-            if (figure.GetAbove<CampingFunChild>() is not null) ballCollider.Ignore(figure, false);
+            if (figure.GetInParents<CampingFunChild>() is not null) ballCollider.Ignore(figure, false);
         physBody.Velocity = velocity;
         SpinRandomly();
     }

@@ -128,14 +128,14 @@ public sealed class CampingFunChild : CampingFunHuman
     {
         const float Reach = .75f;
         if (IsSteering || !CanInteractWithBall) return;
-        steering = Run(SeekObject(ball.Transform, Reach, CanStillReachBall, KickOrPickUp));
+        steering = RunCoroutine(SeekObject(ball.Transform, Reach, CanStillReachBall, KickOrPickUp));
 
         bool CanStillReachBall() => ball.IsLoose && bodyCollider.IsEnabled;
 
         void KickOrPickUp()
         {
             ball.StopMoving();
-            if (Chance.Happens(chanceToKick)) Begin(ChildState.Kicking, Kick(ball));
+            if (GameRandom.Happens(chanceToKick)) Begin(ChildState.Kicking, KickBall(ball));
             else Begin(ChildState.PickingUp, PickUpBall(ball), onComplete: ShowBall);
         }
     }
@@ -176,9 +176,9 @@ public sealed class CampingFunChild : CampingFunHuman
         DropBall();
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         StopPlaying();
     }
 
@@ -193,14 +193,14 @@ public sealed class CampingFunChild : CampingFunHuman
         var directionToBall = (ball.Transform.Position - contact.Point).With(y: 0);
         bool seesBall = Angle.Between(Transform.Forward, directionToBall) < MaxCatchAngle;
         if (seesBall) Begin(ChildState.Catching, Catch(ball));
-        else Run(Fumble(ball));
+        else RunCoroutine(FumbleWithBall(ball));
     }
 
     protected override void HandleHumanCollision(CampingFunHuman other)
     {
         if (IsSteering || Seat is not null || !bodyCollider.IsEnabled) return;
         DropBall();
-        steering = Run(FleeFromObject(other.Transform, 1));
+        steering = RunCoroutine(FleeFromObject(other.Transform, 1));
     }
 
     void HandleLooseBall(CampingFunBall ball)
@@ -208,7 +208,7 @@ public sealed class CampingFunChild : CampingFunHuman
         bool isInsideBody = bodyCollider.Bounds.Distance(ball.Transform.Position) <= 0;
         if (isInsideBody) return;
         ball.PlayBounceSound(true);
-        if (CanWalk()) Run(WaitForIdleCoroutine(ChaseUnlessBusy));
+        if (CanWalk()) RunCoroutine(WaitForIdleCoroutine(ChaseUnlessBusy));
 
         void ChaseUnlessBusy()
         {
@@ -222,7 +222,7 @@ public sealed class CampingFunChild : CampingFunHuman
         currentAction?.Stop();
         steering?.Stop();
         Motions.Stop();
-        currentAction = Run(RunUntouchable(state, steps, onComplete));
+        currentAction = RunCoroutine(RunUntouchable(state, steps, onComplete));
     }
 
     // Runs an action while the colliders are disabled. They are enabled again even if the action is cancelled, because a child without
@@ -273,7 +273,7 @@ public sealed class CampingFunChild : CampingFunHuman
         yield return Wait.Seconds(RestOfAnimation);
     }
 
-    IEnumerator<Wait> Fumble(CampingFunBall ball)
+    IEnumerator<Wait> FumbleWithBall(CampingFunBall ball)
     {
         const float StaggerTime = 1.15f;
         const float ChaseProbability = .15f;
@@ -281,11 +281,11 @@ public sealed class CampingFunChild : CampingFunHuman
         ball.PlayBounceSound(true);
         animator.SetTrigger("LooseBallance");
         yield return Wait.Seconds(StaggerTime);
-        if (Chance.Happens(ChaseProbability)) ChaseBall(ball, DefaultKickChance);
+        if (GameRandom.Happens(ChaseProbability)) ChaseBall(ball, DefaultKickChance);
         else if (CanInteractWithBall) TurnTo(hitPosition);
     }
 
-    IEnumerator<Wait> Kick(CampingFunBall ball)
+    IEnumerator<Wait> KickBall(CampingFunBall ball)
     {
         const float SwingTime = .5f;
         const float FollowThroughTime = .15f;
@@ -311,7 +311,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     void ShowBall()
     {
-        var camera = Camera.For(this).Transform;
+        var camera = Camera.GetCameraOf(this).Transform;
         TurnTo(camera, () => SetTemporaryObjectOfInterest(camera, .5f, overrideCurrent: true));
     }
 
@@ -358,7 +358,7 @@ public sealed class CampingFunChild : CampingFunHuman
         // Two children that flee to the same end of the pitch still overlap there.
         bool isClear = IsVisible && Vector3.Distance(Transform.Position, threat.Position) > PersonalSpace;
         if (isClear) TurnToCamera();
-        else steering = Run(SeekObject(ballGameSpot, withinDistance: .5f, condition: static () => true, TurnToCamera));
+        else steering = RunCoroutine(SeekObject(ballGameSpot, withinDistance: .5f, condition: static () => true, TurnToCamera));
     }
 
     void StartSteering(SteeredAgent.SteeringBehavior behavior)
@@ -376,7 +376,7 @@ public sealed class CampingFunChild : CampingFunHuman
         var position = ClampToPitch(Transform.Position);
         agent.Position = position;
         Transform.Position = position;
-        return Wait.Frame;
+        return Wait.NextFrame;
     }
 
     // The pitch ends at the van, at the river and at the left edge of the view.
@@ -385,7 +385,7 @@ public sealed class CampingFunChild : CampingFunHuman
         const float ViewMargin = .5f;
         float lineZ = ballGameSpot.Position.Z;
         position.Z = Math.Clamp(position.Z, lineZ - runningDepth, lineZ + runningDepth);
-        float left = Camera.For(this).EdgesAt(position).Left + ViewMargin;
+        float left = Camera.GetCameraOf(this).GetEdges(position).Left + ViewMargin;
         return position with { X = Math.Clamp(position.X, left, maxXDrag) };
     }
 

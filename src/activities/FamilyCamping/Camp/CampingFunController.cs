@@ -66,7 +66,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     // Whether the ball has been unpacked and no child holds it.
     bool IsBallOnPitch => beachBall.Transform.Parent == personAndPropParent;
 
-    IEnumerable<CampingFunHuman> Everybody => parents.Concat(children);
+    IEnumerable<CampingFunHuman> AllCharacters => parents.Concat(children);
 
     IEnumerable<CampingFunChild> Players => children.Where(static child => child.CanInteractWithBall);
 
@@ -77,7 +77,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         {
             const float Height = .2f;
             const float DistanceFromView = 1.25f;
-            float leftEdge = MainCamera.EdgesAt(new(0, Height, ballGameDepth)).Left;
+            float leftEdge = MainCamera.GetEdges(new(0, Height, ballGameDepth)).Left;
             return new(leftEdge - DistanceFromView, Height, ballGameDepth);
         }
     }
@@ -86,7 +86,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     public void UnregisterBallHolder(ICanHoldItem holder) => beachBall.Draggable.RemoveSnapToCharacter(holder);
 
-    public void PlayStartledAudio() => PlayAtVan(AudioId.Startled);
+    public void PlayStartledAudio() => PlayVanSound(AudioId.Startled);
 
     public override void HandleTransitionIn()
     {
@@ -106,7 +106,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (beachBall.IsLost) HandleBeachBallHidden();
         if (hasVanDrivenOn) return;
         hasVanDrivenOn = true;
-        van.DriveOn([.. Everybody]);
+        van.DriveOn([.. AllCharacters]);
     }
 
     public override void HandleTransitionAway()
@@ -114,7 +114,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         base.HandleTransitionAway();
         beachBall.Draggable.CancelDrag();
         foreach (var parent in parents) parent.StopGuitar();
-        Sound.Fire(AudioId.StopLoops, Transform);
+        Sound.RaiseEvent(AudioId.StopLoops, Transform);
     }
 
     public override void HandleTimeOut()
@@ -156,7 +156,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         beachBall.OnBigThrow += HandleBigThrow;
         beachBall.OnRevealed += HanldeBallRevealed;
         beachBall.OnLandInWater += HandleBallInWater;
-        foreach (var person in Everybody)
+        foreach (var person in AllCharacters)
         {
             beachBall.figures.Add(person.bodyCollider);
             person.OnHumanTap += HandlePersonTap;
@@ -167,7 +167,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     void PromptWithChild()
     {
         if (beachBall.GetHolder() is { } holder) holder.ThrowBallTo(beachBall, default, throwStraightUp: true);
-        else Chance.Pick(children).WaveAt(MainCamera.Transform);
+        else GameRandom.Pick(children).WaveAt(MainCamera.Transform);
     }
 
     void HandleVanTap()
@@ -184,42 +184,42 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
             return;
         }
         RemoveSceneObject();
-        if (sceneObjectsInVan.Count == insideVanCount) AfterIfActive(2, CallFromInside);
+        if (sceneObjectsInVan.Count == insideVanCount) AfterIfActive(2, MakeFamilyCall);
     }
 
     void HonkOrFart()
     {
         const float FartProbability = .1f;
-        bool isFart = Chance.Happens(FartProbability);
+        bool isFart = GameRandom.Happens(FartProbability);
         if (isFart) fartParticles.Play();
-        PlayAtVan(isFart ? AudioId.VanFart : AudioId.VanBeep);
+        PlayVanSound(isFart ? AudioId.VanFart : AudioId.VanBeep);
     }
 
     void RemoveSceneObject()
     {
-        PlayAtVan(AudioId.JumpFromVan);
+        PlayVanSound(AudioId.JumpFromVan);
         sceneObjectsInVan.Dequeue().JumpFromVan(personAndPropParent);
-        if (isVanEmpty) Run(CelebrateVanUnpacked());
+        if (isVanEmpty) RunCoroutine(CelebrateVanUnpacked());
     }
 
     // Makes the people in the van wave, to prompt the player to open it.
-    void CallFromInside()
+    void MakeFamilyCall()
     {
         if (van.IsOpen) return;
-        List<CampingFunHuman> callers = [.. Everybody];
-        Chance.Shuffle(callers);
+        List<CampingFunHuman> callers = [.. AllCharacters];
+        GameRandom.Shuffle(callers);
         foreach (var caller in callers.Take(3))
         {
             caller.SetTemporaryObjectOfInterest(MainCamera.Transform, 5, overrideCurrent: true);
             caller.SetExpression(1, HumanExpression.Happy);
-            PlayAtVan(AudioId.Wave);
+            PlayVanSound(AudioId.Wave);
         }
     }
 
     IEnumerator<Wait> CelebrateVanUnpacked()
     {
         van.Celebrate();
-        foreach (var person in Everybody) person.Celebrate(CampingFunHuman.TriggerTimeout);
+        foreach (var person in AllCharacters) person.Celebrate(CampingFunHuman.TriggerTimeout);
         yield return Wait.Seconds(1);
         van.CloseTop();
         vanColliderSmall.IsEnabled = true;
@@ -263,17 +263,17 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
             if (holder.State == CampingFunChild.ChildState.None) HandlePersonTap(holder);
             return;
         }
-        if (!beachBall.IsLost) KnockBall();
+        if (!beachBall.IsLost) BounceBall();
     }
 
     // Throws the ball to the nearest child, or halfway if the child is too far away. Without a child, the ball hops to the left or right.
-    void KnockBall()
+    void BounceBall()
     {
         const float HopDistance = 1.5f;
         const float MaxPassDistance = 2.5f;
         beachBall.PlayBounceSound(false);
         var position = beachBall.Transform.Position;
-        var target = position.Add(x: Chance.Happens(.5f) ? HopDistance : -HopDistance);
+        var target = position.Add(x: GameRandom.Happens(.5f) ? HopDistance : -HopDistance);
         if (GetNearestChild(position) is { } child)
         {
             child.SetTemporaryObjectOfInterest(beachBall.Transform, 2, overrideCurrent: true);
@@ -285,8 +285,8 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     void HandleBigThrow(CampingFunChild? thrower)
     {
-        PlayAtVan(AudioId.Effort);
-        PlayAtVan(AudioId.Woo);
+        PlayVanSound(AudioId.Effort);
+        PlayVanSound(AudioId.Woo);
         children.Find(child => child != thrower)?.SetExpression(1.5f, HumanExpression.Surprised);
     }
 
@@ -312,7 +312,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     // Makes either all children who play or only the nearest one react sadly.
     void DisappointTheKids()
     {
-        var onlyChild = Chance.Happens(.5f) ? GetNearestChild(beachBall.Transform.Position) : null;
+        var onlyChild = GameRandom.Happens(.5f) ? GetNearestChild(beachBall.Transform.Position) : null;
         foreach (var child in Players.Where(child => onlyChild is null || child == onlyChild))
         {
             child.TurnTo(beachBall.Transform);
@@ -336,5 +336,5 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         Routines.Add(After(seconds, action));
     }
 
-    void PlayAtVan(string sound) => Sound.Fire(sound, van.Transform);
+    void PlayVanSound(string sound) => Sound.RaiseEvent(sound, van.Transform);
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Guitar at the camp. When tapped, it flies to an adult, who plays it. The player can also drag it to an adult's hands.</summary>
-public sealed class CampingFunGuitar : DraggableLoad, IHoldable
+public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
 {
     /// <summary>Figures to whose hands the dragged guitar snaps.</summary>
     public List<CampingFunHuman> snapToCharacters = [];
@@ -35,14 +35,14 @@ public sealed class CampingFunGuitar : DraggableLoad, IHoldable
     {
         CampingFunController.Instance.ResetTimeout();
         if (!isTappable) return;
-        if (guitarists.Where(static human => human.CanHoldGuitar).RandomElement() is { } player) Run(HandOver(player));
+        if (guitarists.Where(static human => human.CanHoldGuitar).RandomElement() is { } player) RunCoroutine(FlyToHands(player));
         else Strum();
     }
 
     /// <summary>Moves the guitar back to its place, unless the player is dragging it.</summary>
     public void SnapBackToOrigin()
     {
-        if (!isDragged) Run(GlideBack());
+        if (!isDragged) RunCoroutine(FlyBack());
     }
 
     public void Attach(Transform hand, CampingFunHuman figure)
@@ -66,11 +66,11 @@ public sealed class CampingFunGuitar : DraggableLoad, IHoldable
 
     void Strum()
     {
-        Sound.Fire(CampingFunController.AudioId.GuitarStrum, Transform);
-        Object.Animate("Wobble");
+        Sound.RaiseEvent(CampingFunController.AudioId.GuitarStrum, Transform);
+        Object.TriggerAnimation("Wobble");
     }
 
-    IEnumerator<Wait> GlideBack()
+    IEnumerator<Wait> FlyBack()
     {
         isTappable = false;
         draggable.CanDrag = false;
@@ -79,12 +79,12 @@ public sealed class CampingFunGuitar : DraggableLoad, IHoldable
         draggable.CanDrag = true;
     }
 
-    IEnumerator<Wait> HandOver(CampingFunHuman player)
+    IEnumerator<Wait> FlyToHands(CampingFunHuman player)
     {
         isTappable = false;
         draggable.CanDrag = false;
         var hand = player.ItemHoldParent!;
-        yield return Fly(Transform, () => (hand.Position, hand.Rotation), GlideTime, jumpCurve, height: 1);
+        yield return AnimateFlight(Transform, () => (hand.Position, hand.Rotation), GlideTime, jumpCurve, height: 1);
         draggable.CanDrag = true;
         player.AssignItem(this);
         if (guitarist is null) SnapBackToOrigin();

@@ -42,7 +42,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     public float jumpMultiplier = 1;
 
     public float jumpDuration = 2;
-    public KeyCurve jumpCurve = Utils.JumpCurve;
+    public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
     CampingFunGuitar? held;
     Coroutine? song;
@@ -76,7 +76,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     Animal? ICanHoldItem.Animal => this;
 
     // Keeps figures that step aside on the bank.
-    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Camera.For(this).ClampToShore(position, maxXDrag);
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Camera.GetCameraOf(this).ClampToShore(position, maxXDrag);
 
     /// <summary>Delay between the landing beside the van and <see cref="OnRemovedFromVan"/>, in seconds.</summary>
     protected virtual float triggerTapAfterLeavingVan => 2.75f;
@@ -90,7 +90,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     {
         Transform.Parent = newParent;
         Transform.LocalScale = Vector3.One;
-        Run(Jump());
+        RunCoroutine(Jump());
     }
 
     public void Signal() { }
@@ -104,8 +104,8 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     {
         const float WaveThreshold = .6f;
         const float LaughThreshold = .9f;
-        float random = Chance.Value;
-        var camera = Camera.For(this).Transform;
+        float random = GameRandom.NextValue;
+        var camera = Camera.GetCameraOf(this).Transform;
         if (IsSleeping) FreakOut(camera);
         else if (IsSeated || random <= WaveThreshold) WaveAt(camera);
         else if (!IsIdle()) return;
@@ -146,7 +146,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     {
         Trigger("Freak", TriggerTimeout);
         Sleep(false);
-        NodOff();
+        SleepAfterDelay();
     }
 
     public virtual void HandleItemDragAttachedToCharacter(DraggableItem item)
@@ -181,8 +181,8 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     public void PlayGuitar()
     {
         Sleep(false);
-        SetPlaying(true);
-        CampingMusic.Sing(CampingSounds.CampSong);
+        SetPlayingGuitar(true);
+        CampingMusic.PlaySong(CampingSounds.CampSong);
         After(ref song, guitarSongLength, DetachGuitar);
     }
 
@@ -191,18 +191,18 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         if (held is not { } guitar) return;
         held = null;
         song?.Stop();
-        SetPlaying(false);
+        SetPlayingGuitar(false);
         CampingMusic.EndSong();
         guitar.Detach();
         guitar.SnapBackToOrigin();
-        if (IsTired) NodOff();
+        if (IsTired) SleepAfterDelay();
     }
 
     public void StopGuitar() => DetachGuitar();
 
     public override void OnTap(PointerEvent eventData) => OnHumanTap?.Invoke(this);
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zDrag));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zDrag));
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
@@ -239,7 +239,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     // The position of a seated figure is not limited to the bank, because some seats are in the river.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        if (Seat is null) position = Camera.For(this).ClampToShore(position, maxXDrag);
+        if (Seat is null) position = Camera.GetCameraOf(this).ClampToShore(position, maxXDrag);
         base.HandleOnDragUpdate(position, rotation, eventData);
     }
 
@@ -247,7 +247,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
     {
-        if (IsTired) NodOff();
+        if (IsTired) SleepAfterDelay();
     }
 
     protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => Sleep(false);
@@ -270,9 +270,9 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         SetExpression(2.5f, HumanExpression.EmbarrassedRed);
     }
 
-    void NodOff() => After(2, () => Sleep(true));
+    void SleepAfterDelay() => After(2, () => Sleep(true));
 
-    void SetPlaying(bool isPlaying)
+    void SetPlayingGuitar(bool isPlaying)
     {
         animator.SetBool("IsHoldingGuitar", isPlaying);
         animator.SetBool("IsPlayingGuitar", isPlaying);
@@ -282,7 +282,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     {
         SetSitPoseActive(false);
         animator.SetTrigger(jumpHash);
-        yield return VanLoad.Fly(Transform, GetLandingPose, jumpDuration, jumpCurve, jumpMultiplier);
+        yield return RoofLoad.AnimateFlight(Transform, GetLandingPose, jumpDuration, jumpCurve, jumpMultiplier);
         SetTouchable(true);
         animator.SetTrigger(landHash);
         HandleLandAudio();

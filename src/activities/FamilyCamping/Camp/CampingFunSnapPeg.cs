@@ -6,14 +6,14 @@ public class CampingFunSnapPeg : BaseSnapPeg
     public override void AnimalDragAttached(ISnappable item)
     {
         (item as CampingFunChild)?.Unregister();
-        Sound.Fire(CampingFunController.AudioId.BrickClick, Transform);
+        Sound.RaiseEvent(CampingFunController.AudioId.BrickClick, Transform);
         base.AnimalDragAttached(item);
     }
 
     public override void AnimalDragDetached(ISnappable item)
     {
         (item as CampingFunChild)?.Register();
-        Sound.Fire(CampingFunController.AudioId.BrickClick, Transform);
+        Sound.RaiseEvent(CampingFunController.AudioId.BrickClick, Transform);
         base.AnimalDragDetached(item);
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Stool that figures can sit on after it has been unpacked.</summary>
-public sealed class CampingFunStool : VanLoad
+public sealed class CampingFunStool : RoofLoad
 {
     public BaseSnapPeg stoolPeg = null!;
 
@@ -15,6 +15,6 @@ public sealed class CampingFunStool : VanLoad
     {
         stoolPeg.SetAvailable(true);
         Transform.PunchRotation(new(0, 0, -8), .5f, elasticity: .5f);
-        Sound.Fire(CampingFunController.AudioId.StoolWobble, Transform);
+        Sound.RaiseEvent(CampingFunController.AudioId.StoolWobble, Transform);
     }
 }

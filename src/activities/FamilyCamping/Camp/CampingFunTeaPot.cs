@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Teapot on a stump. It whistles and steams when the player taps it.</summary>
-public sealed class CampingFunTeaPot : DraggableLoad
+public sealed class CampingFunTeaPot : DraggableRoofLoad
 {
     const float WhistleTime = 1.85f;
 
@@ -11,7 +11,7 @@ public sealed class CampingFunTeaPot : DraggableLoad
     public override void HandleDragEnd(PointerEvent pointer)
     {
         base.HandleDragEnd(pointer);
-        if (SnapHole.AttachedPeg is null) Run(GlideBack());
+        if (SnapHole.AttachedPeg is null) RunCoroutine(FlyBack());
     }
 
     public override void HandleTap(PointerEvent? pointer)
@@ -19,8 +19,8 @@ public sealed class CampingFunTeaPot : DraggableLoad
         CampingFunController.Instance.ResetTimeout();
         if (!isTappable) return;
         isTappable = false;
-        Sound.Fire(CampingFunController.AudioId.TeapotWhistle, Transform);
-        Object.Animate("Shake");
+        Sound.RaiseEvent(CampingFunController.AudioId.TeapotWhistle, Transform);
+        Object.TriggerAnimation("Shake");
         steam.AnimateUp();
         After(WhistleTime, () => isTappable = true);
     }
@@ -31,7 +31,7 @@ public sealed class CampingFunTeaPot : DraggableLoad
         HandleTap(null);
     }
 
-    IEnumerator<Wait> GlideBack()
+    IEnumerator<Wait> FlyBack()
     {
         draggable.CanDrag = false;
         yield return FlyToPlace(GlideTime, 1);

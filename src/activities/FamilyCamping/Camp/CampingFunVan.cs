@@ -46,10 +46,10 @@ public sealed class CampingFunVan : Component, IPointerClick
     public void OpenTop()
     {
         IsOpen = true;
-        MoveTop(AudioId.VanDoorOpen, new(-115, 0, 0), .75f);
+        RotateRoof(AudioId.VanDoorOpen, new(-115, 0, 0), .75f);
     }
 
-    public void CloseTop() => MoveTop(AudioId.VanDoorClose, default, 1).WhenDone(() => IsOpen = false);
+    public void CloseTop() => RotateRoof(AudioId.VanDoorClose, default, 1).WhenDone(() => IsOpen = false);
 
     public void Celebrate()
     {
@@ -63,7 +63,7 @@ public sealed class CampingFunVan : Component, IPointerClick
         Transform.PunchRotation(new(5, 0, 0), .5f);
     }
 
-    public void PlayPromptAudio() => Sound.Fire(AudioId.TimeOutPrompt, Transform);
+    public void PlayPromptAudio() => Sound.RaiseEvent(AudioId.TimeOutPrompt, Transform);
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
@@ -74,13 +74,13 @@ public sealed class CampingFunVan : Component, IPointerClick
     {
         const float DistanceFromView = 3.5f;
         var start = endPosition.Add(z: -1.25f);
-        return start with { X = Camera.For(this).EdgesAt(start).Left - DistanceFromView };
+        return start with { X = Camera.GetCameraOf(this).GetEdges(start).Left - DistanceFromView };
     }
 
-    Tweener MoveTop(string sound, Vector3 angles, float seconds)
+    Tweener RotateRoof(string sound, Vector3 angles, float seconds)
     {
         IsInteracting = true;
-        Sound.Fire(sound, Transform);
-        return vanTop.RotateLocalTo(angles, seconds).Eased(Ease.OutBounce).WhenKilled(() => IsInteracting = false);
+        Sound.RaiseEvent(sound, Transform);
+        return vanTop.RotateLocalTo(angles, seconds).WithEase(Ease.OutBounce).WhenKilled(() => IsInteracting = false);
     }
 }

@@ -63,7 +63,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     public void HandleTimeOut()
     {
         smokesUntil = Time.Now + 1;
-        Puff();
+        EmitSmoke();
     }
 
     public void IncreaseFire(float amount)
@@ -74,9 +74,9 @@ public sealed class AC_Campfire : Component, IPointerDown
     }
 
     /// <summary>Starts the sound of the fire if it is burning.</summary>
-    public void Crackle()
+    public void PlayCrackle()
     {
-        if (CurrentFireLevel > 0 && AC_Controller.Instance.IsActiveScene) Sound.Fire("campfire_burning_loop_start", Transform);
+        if (CurrentFireLevel > 0 && AC_Controller.Instance.IsActiveScene) Sound.RaiseEvent("campfire_burning_loop_start", Transform);
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -84,7 +84,7 @@ public sealed class AC_Campfire : Component, IPointerDown
         if (flame.Transform.LocalScale.Y < maximumFireSize) Stoke();
         flame.Transform.LocalScale = Vector3.Min(flame.Transform.LocalScale * 1.1f, new(maximumFireSize));
         flame.speed = 4;
-        Puff();
+        EmitSmoke();
     }
 
     protected override void OnCreated()
@@ -108,10 +108,10 @@ public sealed class AC_Campfire : Component, IPointerDown
     {
         IncreaseFire(KindlingStrength);
         Sound.Restart("sfx_or_campfire_fire_blaze", Transform);
-        Crackle();
+        PlayCrackle();
     }
 
-    void Puff()
+    void EmitSmoke()
     {
         currentSmokeRate = PuffSmokeRate;
         smokeRateChangeSmoothTime = .4f;

@@ -35,14 +35,14 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     public AC_MobbiHuman? guitarist { get; private set; }
 
     /// <summary>The fish over the fire, or null.</summary>
-    AC_Fish? Cooking => campfire.Cooking.OrNull()?.Get<AC_Fish>();
+    AC_Fish? Cooking => campfire.Cooking.AliveOrNull()?.Get<AC_Fish>();
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        foreach (var figure in guitarists.Where(IsFree)) figure.WaveAtWithDelay(MainCamera.Transform, delay: Chance.Range(0, 1f));
+        foreach (var figure in guitarists.Where(IsFree)) figure.WaveAtWithDelay(MainCamera.Transform, delay: GameRandom.Range(0, 1f));
         campfire.HandleTimeOut();
-        campfire.Crackle();
+        campfire.PlayCrackle();
     }
 
     public override void HandleTransitionAway()
@@ -50,7 +50,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         guitarist?.StopGuitar();
         CancelGuitarEvent();
         base.HandleTransitionAway();
-        Sound.Fire("StopAllLoops", Transform);
+        Sound.RaiseEvent("StopAllLoops", Transform);
     }
 
     public override void HandleTimeOut()
@@ -58,9 +58,9 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         const float GuitarThreshold = .4f;
         const float FireThreshold = .75f;
         const float DadThreshold = .825f;
-        float random = Chance.Value;
+        float random = GameRandom.NextValue;
         if (random <= GuitarThreshold) guitar.HandleTimeOut();
-        else if (random <= FireThreshold) PromptAtFire();
+        else if (random <= FireThreshold) PromptFireOrFish();
         else if (random <= DadThreshold && !dad.CastingOff && !dad.Fishing) dad.HandleTimeOut();
         else CharactersWave();
     }
@@ -104,7 +104,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     bool IsFree(AC_MobbiHuman figure) => figure != guitarist && figure.IsIdle() && !figure.IsInTent && figure.HeldProp is null;
 
-    void PromptAtFire()
+    void PromptFireOrFish()
     {
         if (Cooking is { } fish) fish.Signal();
         else campfire.HandleTimeOut();
@@ -113,8 +113,8 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void CharactersWave()
     {
         const float WaveProbability = .8f;
-        foreach (var figure in humans.Where(static _ => Chance.Happens(WaveProbability)))
-            After(Chance.Range(0, .3f), () =>
+        foreach (var figure in humans.Where(static _ => GameRandom.Happens(WaveProbability)))
+            After(GameRandom.Range(0, .3f), () =>
             {
                 if (IsFree(figure)) figure.WaveAt(MainCamera.Transform);
             });
@@ -124,9 +124,9 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     {
         ResetTimeout();
         bool isBusy = figure == dad || figure.IsEating || figure == guitarist;
-        if (isBusy) figure.Notice();
-        else if (figure == stump.Snapped && !songTime) PlayOnStump(figure);
-        else if (stump.IsAvailableAndUnoccupied && guitar.IsAtItsPlace && guitarist is null) WalkGuitaristToStump(figure);
+        if (isBusy) figure.LookAtCameraBriefly();
+        else if (figure == stump.Snapped && !songTime) StartGuitarist(figure);
+        else if (stump.IsAvailableAndUnoccupied && guitar.IsAtOriginalPlace && guitarist is null) WalkGuitaristToStump(figure);
         else if (Cooking is { } fish && figure.ItemHoldParent is not null)
         {
             figure.Idle();
@@ -140,7 +140,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         const float BedThreshold = .5f;
         const float GreetThreshold = .7f;
         const float LaughThreshold = .9f;
-        float random = Chance.Value;
+        float random = GameRandom.NextValue;
         if (random < BedThreshold || songTime) SendHumanToBed(figure);
         else if (random < GreetThreshold) figure.Greet();
         else if (random < LaughThreshold) figure.Laugh();
@@ -244,14 +244,14 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void HandleGuitarTap()
     {
         // If a figure is already playing the guitar, the song continues.
-        if (!guitar.IsAtItsPlace) guitar.Transform.Wobble();
-        else if (stump.Snapped is { } seated) StrumAndCall(seated, PlayOnStump);
+        if (!guitar.IsAtOriginalPlace) guitar.Transform.Wobble();
+        else if (stump.Snapped is { } seated) StrumAndCall(seated, StartGuitarist);
         else if ((guitarist ?? guitarists.Where(IsFree).RandomElement()) is { } player) StrumAndCall(player, WalkGuitaristToStump);
         else guitar.Signal();
 
         void StrumAndCall(AC_MobbiHuman player, Action<AC_MobbiHuman> call)
         {
-            Sound.Fire(AudioId.UkePrompt, guitar.Transform);
+            Sound.RaiseEvent(AudioId.UkePrompt, guitar.Transform);
             call(player);
         }
     }
@@ -273,7 +273,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         if (prop is AC_Fish fish)
         {
             if (holder is null) ReturnToFire(fish);
-            else if (!fish.Food.IsGettingEaten) Feed(holder, fish);
+            else if (!fish.Food.IsGettingEaten) GiveFishTo(holder, fish);
             return;
         }
         if (holder is not null && !songTime) StartSong(holder);
@@ -300,7 +300,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         if (guitarist is { HeldProp: not (null or AC_Guitar) }) guitarist = null;
     }
 
-    void PlayOnStump(AC_MobbiHuman player)
+    void StartGuitarist(AC_MobbiHuman player)
     {
         guitarist = player;
         GiveGuitaristGuitar();
@@ -345,7 +345,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         CancelTimeout();
         guitarist = player;
         songTime = true;
-        CampingMusic.Sing(CampingSounds.FiresideSong);
+        CampingMusic.PlaySong(CampingSounds.FiresideSong);
         foreach (var singer in guitarists.Where(figure => figure == player || IsFree(figure)))
         {
             singer.Sing();
@@ -375,13 +375,13 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void HandleFishPulledEvent(AC_FishingCatch caught)
     {
         ResetTimeout();
-        ClearFire();
+        RemoveFishFromFire();
     }
 
     void HandleFishCaughtEvent(AC_FishingCatch caught)
     {
         ResetTimeout();
-        ClearFire();
+        RemoveFishFromFire();
         var fish = NewFish();
         Cook(fish);
         fish.ResetOrigin();
@@ -397,7 +397,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     }
 
     // Only one fish fits over the fire. The previous one is served, or removed if nobody can take it.
-    void ClearFire()
+    void RemoveFishFromFire()
     {
         if (Cooking is not { } fish) return;
         bool isServed = ServeFishToEat(fish);
@@ -423,7 +423,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     bool ServeFishToEat(AC_Fish fish)
     {
-        Chance.Shuffle(eaters);
+        GameRandom.Shuffle(eaters);
         var eater = eaters.Find(figure => IsFree(figure) && figure.ItemHoldParent is not null);
         if (eater is null) return false;
         GiveHumanFish(eater, fish);
@@ -447,11 +447,11 @@ public sealed class AC_Controller : CampingController<AC_Controller>
                 return;
             }
             eater.AttachProp(fish, hand);
-            Feed(eater, fish);
+            GiveFishTo(eater, fish);
         }
     }
 
-    static void Feed(AC_MobbiHuman eater, AC_Fish fish)
+    static void GiveFishTo(AC_MobbiHuman eater, AC_Fish fish)
     {
         fish.CanTap = false;
         fish.CanDrag = false;

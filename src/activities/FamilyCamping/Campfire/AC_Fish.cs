@@ -18,7 +18,7 @@ public sealed class AC_Fish : AC_MobbiProp
     public override void Signal()
     {
         anim.SetTrigger("DoSignal");
-        Sound.Play(Outdoors.Boing, Transform);
+        Sound.Play(OutdoorScenery.BoingSound, Transform);
     }
 
     public override void HandleDragBegin(PointerEvent pointer)

@@ -72,7 +72,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     {
         const float CastTime = 1.5f;
         fanim.CastOff();
-        catchWait = After(Chance.Range(catchWaitMin, catchWaitMax) + CastTime, GetBite);
+        catchWait = After(GameRandom.Range(catchWaitMin, catchWaitMax) + CastTime, GetBite);
         Show(HumanExpression.Excited, 3);
         LookAtWater(6);
         fishingRodAnimator.SetTrigger("Idle");
@@ -93,7 +93,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     {
         catchWait?.Stop();
         fanim.PullEmpty();
-        PullIn(HumanExpression.Sad);
+        ReelIn(HumanExpression.Sad);
     }
 
     void PullCatch()
@@ -101,12 +101,12 @@ public sealed class AC_Fisherman : AC_MobbiHuman
         fanim.PullCatch();
         catchOnLine = true;
         OnPullCatchEvent?.Invoke(fishingCatch);
-        PullIn(HumanExpression.Pleased);
+        ReelIn(HumanExpression.Pleased);
         // Turn the father back from the direction of the fish. Otherwise, the next cast would land on the shore.
         Transform.RotateLocalTo(Quaternion.Identity, 1);
     }
 
-    void PullIn(Vector3 expression)
+    void ReelIn(Vector3 expression)
     {
         fishingRod.EasePositionOfHook();
         Show(expression, 1.5f);

@@ -21,19 +21,19 @@ public sealed class AC_FishingCatch : Component
     public void AttachToHook()
     {
         Transform.SetParent(hookRefPosParent, keepWorld: false);
-        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         Object.IsActive = true;
-        hookRefPosParent.Parent!.Angles = hookAngles;
+        hookRefPosParent.Parent!.EulerAngles = hookAngles;
     }
 
-    public void ResetHook() => hookRefPosParent.Parent!.Angles = default;
+    public void ResetHook() => hookRefPosParent.Parent!.EulerAngles = default;
 
     /// <summary>Makes the fish fly to a position.</summary>
     /// <param name="callback">Called on arrival, before the fish disappears.</param>
     public void ToTarget(Vector3 target, Action<AC_FishingCatch>? callback)
     {
         StopCoroutines();
-        Run(Throw(target, callback));
+        RunCoroutine(Throw(target, callback));
     }
 
     IEnumerator<Wait> Throw(Vector3 target, Action<AC_FishingCatch>? callback)

@@ -7,7 +7,7 @@ public sealed class AC_FishingRod : FishingRodController
 
     public override bool IsCasting => fisherman.CastingOff;
 
-    public override float CastProgress => fisherman.animator.Progress();
+    public override float CastProgress => fisherman.animator.GetProgress();
 
     public override bool IsFishing => fisherman.Fishing;
 

@@ -6,10 +6,10 @@ public sealed class AC_Food : Component
     public bool isEdible;
 
     /// <summary>Colour of crumbs from the outside of the food.</summary>
-    public Tint skinColor = Tint.White;
+    public RgbaColour skinColor = RgbaColour.White;
 
     /// <summary>Colour of crumbs from the inside of the food.</summary>
-    public Tint pulpColor = Tint.White;
+    public RgbaColour pulpColor = RgbaColour.White;
 
     public int Bites = 1;
 

@@ -8,23 +8,23 @@ public sealed class AC_Guitar : AC_MobbiProp
     static readonly Vector2 maxBounce = new(.1f, .45f);
 
     /// <summary>Horizontal offset of the guitar while it bounces to prompt the player, over the progress from 0 to 1.</summary>
-    public KeyCurve xWobble = new((0, 0), (.2f, -1), (.4f, 1), (.6f, -.6f), (.8f, .3f), (1, 0));
+    public KeyframeCurve xWobble = new((0, 0), (.2f, -1), (.4f, 1), (.6f, -.6f), (.8f, .3f), (1, 0));
 
     /// <summary>Vertical offset of the guitar while it bounces to prompt the player, over the progress from 0 to 1.</summary>
-    public KeyCurve yWobble = KeyCurve.Linear(
+    public KeyframeCurve yWobble = KeyframeCurve.Linear(
         (0, 0), (.12f, .8f), (.2f, 1), (.28f, .8f), (.4f, 0), (.55f, .5f), (.7f, 0), (.8f, .2f), (.9f, 0), (1, 0));
 
     Coroutine? bounce;
 
     /// <summary>Whether the guitar is at its place, including while it bounces there to prompt the player.</summary>
-    public bool IsAtItsPlace => IsInOriginalPosition || isSignalling;
+    public bool IsAtOriginalPlace => IsInOriginalPosition || isSignalling;
 
     bool isSignalling => bounce is { IsRunning: true };
 
     public override void Signal()
     {
         if (isSignalling || !IsInOriginalPosition) return;
-        Sound.Fire(AC_Controller.AudioId.UkePrompt, Transform);
+        Sound.RaiseEvent(AC_Controller.AudioId.UkePrompt, Transform);
         var start = Transform.Position;
         bounce = Over(BounceTime, progress =>
         {

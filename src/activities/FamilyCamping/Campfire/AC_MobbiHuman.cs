@@ -64,7 +64,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public Transform? ItemHoldParent => DisableHolding || IsInTent ? null : holdProp;
 
-    public AC_MobbiProp? HeldProp => held.OrNull();
+    public AC_MobbiProp? HeldProp => held.AliveOrNull();
 
     public Transform SnapRefTransform => holdProp ?? Transform;
 
@@ -72,7 +72,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     Animal? ICanHoldItem.Animal => null;
 
-    protected Transform MainCam => Camera.For(this).Transform;
+    protected Transform MainCam => Camera.GetCameraOf(this).Transform;
 
     public override bool IsIdle() => base.IsIdle() && !isWalking;
 
@@ -88,7 +88,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        if (IsDragged) base.HandleDragUpdate(Camera.For(this).ClampToShore(position, maxXDrag), rotation, pointer);
+        if (IsDragged) base.HandleDragUpdate(Camera.GetCameraOf(this).ClampToShore(position, maxXDrag), rotation, pointer);
     }
 
     public override void HandleDragEnd(PointerEvent pointer)
@@ -173,7 +173,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     public void LookAtCamera(float duration) => LookAt(MainCam, duration);
 
     /// <summary>Makes the figure look at the camera and wobble. Used as the reaction to a tap while it is busy.</summary>
-    public void Notice()
+    public void LookAtCameraBriefly()
     {
         LookAtCamera(1.5f);
         if (nudge is not { IsAlive: true }) nudge = Transform.PunchScale(new(.07f, -.06f, .07f), .4f, vibrato: 5);
@@ -227,7 +227,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         LookAtCamera(2);
         anim.Sing(true);
         DisableHolding = true;
-        Restart(ref singing, MoveLips());
+        Restart(ref singing, AnimateSinging());
     }
 
     public void StopSinging(bool allowHolding)
@@ -335,14 +335,14 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         OnEatenEvent?.Invoke(this);
     }
 
-    IEnumerator<Wait> MoveLips()
+    IEnumerator<Wait> AnimateSinging()
     {
         while (true)
         {
             Show(HumanExpression.Singing, 1);
-            yield return Wait.Seconds(Chance.Range(.45f, .5f));
+            yield return Wait.Seconds(GameRandom.Range(.45f, .5f));
             Show(HumanExpression.Pleased, 1);
-            yield return Wait.Seconds(Chance.Range(.25f, .3f));
+            yield return Wait.Seconds(GameRandom.Range(.25f, .3f));
         }
     }
 }

@@ -12,7 +12,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     public float floorLevel;
 
     /// <summary>Height of the arc in which the object returns, over the progress from 0 to 1.</summary>
-    public KeyCurve returnCurve = new((0, 0), (.4f, .5f), (1, 0));
+    public KeyframeCurve returnCurve = new((0, 0), (.4f, .5f), (1, 0));
 
     protected DraggableItem draggable = null!;
 

@@ -37,7 +37,7 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
     public void ToIdle()
     {
         isTappable = true;
-        Snore();
+        PlaySnore();
         head.ObjectOfInterest = sleepFocus;
         eyes.CloseEyes();
         Restart(ref nodding, HeadNod());
@@ -51,10 +51,10 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
         else if (state != SceneChangeState.None) ToIdle();
     }
 
-    void Snore()
+    void PlaySnore()
     {
         Sound.Stop(SnoreSoundGroup);
-        Sound.Fire(AC_Controller.AudioId.SquirrelSnore, Transform);
+        Sound.RaiseEvent(AC_Controller.AudioId.SquirrelSnore, Transform);
     }
 
     IEnumerator<Wait> HeadNod()
@@ -63,7 +63,7 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
         {
             float height = (MathF.Sin(angle) + 1) * .5f * NodHeight;
             sleepFocus.LocalPosition = sleepFocus.LocalPosition with { Y = height };
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -16,14 +16,14 @@ sealed class CampfireScene : SubScene
     static readonly Vector3 stumpPosition = new(1.05f, 0, 1.9f);
     static readonly Vector3 stoolPosition = new(3.15f, 0, .9f);
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.52f, .54f, .78f), Vignette = .35f };
         Data.SetCamera(new(.45f, 3.7f, -9.4f), new(.45f, 1.3f, 1));
         Data.fourToThreeScreenCamOffset = 3.1f;
-        Data.ambientLoop = Sound.Clip("sfx_th_ambience_night_loop");
+        Data.ambientLoop = Sound.GetClip("sfx_th_ambience_night_loop");
         AddLand();
         var controller = AddController<AC_Controller>();
         AddSky();
@@ -38,7 +38,7 @@ sealed class CampfireScene : SubScene
         controller.boy = AddWalkingFigure(Family.Boy, new(-1.45f, 0, 1.3f), 145, pegs);
         controller.tent.kidOccupants = [controller.girl, controller.boy];
         controller.tent.adultOccupants = [controller.mom];
-        Add(Toy.Stool(Palette.Poppy), stoolPosition, scale: 1.1f).Untouchable();
+        Add(Toy.Stool(Palette.Poppy), stoolPosition, scale: 1.1f).DisableColliders();
         controller.stool = Add("Stool", stoolPosition.Add(y: .46f), new(0, 168, 0)).Add<AC_SitPeg>();
         controller.dad = AddFisherman(controller.campfire.cookspot, AddLake());
         AddSquirrel();
@@ -51,8 +51,8 @@ sealed class CampfireScene : SubScene
         var person = this.AddCamper(appearance, moves, position, yaw);
         var figure = person.Add<T>();
         figure.singMark = Add("Sing mark", position).Transform;
-        figure.head = person.WithOwnHead();
-        figure.face = person.WithFace<MobbiHumanFace>();
+        figure.head = person.AddCharacterHead();
+        figure.face = person.AddFaceController<MobbiHumanFace>();
         figure.anim = person.Add<TAnim>();
         figure.anim.animator = person.Require<Animator>();
         figure.draggable = person.Add<AC_MobbiDraggable>();
@@ -69,7 +69,7 @@ sealed class CampfireScene : SubScene
         figure.maxXDrag = ShoreX;
         figure.dropRotation = new(0, 150, 0);
         figure.holdProp = figure.Object.AddGuitarHold();
-        figure.head.eatingParticles = figure.Object.WithCrumbs();
+        figure.head.eatingParticles = figure.Object.AddCrumbs();
         figure.Object.Add<Walker>().Radius = .35f;
         return figure;
     }
@@ -78,8 +78,8 @@ sealed class CampfireScene : SubScene
     {
         var dad = AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stoolPosition, 168);
         dad.keepFishLocation = cookspot;
-        var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: dad.Object.Require(Hold.BothHands).Transform);
-        pole.Transform.LocalAngles = new(-36, -8, 0);
+        var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: dad.Object.Require(HoldSockets.BothHands).Transform);
+        pole.Transform.LocalEulerAngles = new(-36, -8, 0);
         dad.fishingRodAnimator = pole.Require<Animator>();
         dad.fishingRod = AddFishingRod(pole, dad);
         AddFishingFloat(dad, splashes);
@@ -111,7 +111,7 @@ sealed class CampfireScene : SubScene
         bobber.rod = dad.fishingRod;
         bobber.splashes = splashes;
         // The float splashes when a fish has bitten, so the player can also tap the float instead of the father.
-        bobber.Object.Touchable(.5f);
+        bobber.Object.AddTouchArea(.5f);
         bobber.Add<PointerRelay>().Down = dad.HandleTap;
     }
 
@@ -122,8 +122,8 @@ sealed class CampfireScene : SubScene
         fishingCatch.Transform.Sizing = Sizing.Toy;
         fishingCatch.hookRefPosParent = rod.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
         fishingCatch.hookAngles = new(0, 0, 10);
-        var fish = Add(Toy.Animal("fish"), new(.05f, -.7f, 0), scale: 1.2f, parent: fishingCatch.Transform).Untouchable();
-        fish.Transform.LocalAngles = new(-80, 70, 0);
+        var fish = Add(Toy.Animal("fish"), new(.05f, -.7f, 0), scale: 1.2f, parent: fishingCatch.Transform).DisableColliders();
+        fish.Transform.LocalEulerAngles = new(-80, 70, 0);
         fish.Require<Animator>().SetBool("isSwimming", true);
         return fishingCatch;
     }
@@ -145,7 +145,7 @@ sealed class CampfireScene : SubScene
         campfire.smokeParticleSystem.Speed = (1.6f, 2.4f);
         campfire.smokeParticleSystem.Size = (.7f, 1.3f);
         campfire.smokeParticleSystem.Model = null;
-        campfire.smokeParticleSystem.Texture = Outdoors.Puff;
+        campfire.smokeParticleSystem.Texture = OutdoorScenery.Puff;
         campfire.smokeParticleSystem.StartColours = [new(.8f, .8f, .95f, .45f)];
         Add("Embers", new(0, .3f, -.3f), parent: hearth.Transform).Add<Glow>(static glow =>
         {
@@ -166,7 +166,7 @@ sealed class CampfireScene : SubScene
         food.pulpColor = Palette.Milk;
         var fish = AddPropComponent<AC_Fish>(toy, toy.AddChild("Grip", new(0, .1f, .1f), new(0, 180, 0)).Transform);
         fish.anim = toy.Require<Animator>();
-        fish.steam = Add(WaterEffects.Steam(CampfireToys.CookedFish.Model!), parent: toy.Transform).Require<Steam>();
+        fish.steam = Add(WaterEffects.CreateSteam(CampfireToys.CookedFish.Model!), parent: toy.Transform).Require<Steam>();
         fish.steam.rate = 2;
         fish.steam.poolSize = 4;
         fish.steam.worldSpace = false;
@@ -177,8 +177,8 @@ sealed class CampfireScene : SubScene
     AC_Guitar AddGuitarWithRucksack()
     {
         var (toy, grip) = this.AddGuitar(new(1.35f, 0, -.35f));
-        toy.Transform.LocalAngles = new(14, 0, -10);
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).WithTapResponse("sfx_cloth");
+        toy.Transform.LocalEulerAngles = new(14, 0, -10);
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).AddTapResponse("sfx_cloth");
         return AddPropComponent<AC_Guitar>(toy, grip);
     }
 
@@ -195,7 +195,7 @@ sealed class CampfireScene : SubScene
 
     AC_SnapPeg AddStump()
     {
-        Add(Toy.Stump(), stumpPosition, scale: 1.35f).WithTapResponse("sfx_wood_knock");
+        Add(Toy.Stump(), stumpPosition, scale: 1.35f).AddTapResponse("sfx_wood_knock");
         return Add("Stump seat", stumpPosition.Add(y: .57f), new(0, 188, 0)).Add<AC_SitPeg>();
     }
 
@@ -204,7 +204,7 @@ sealed class CampfireScene : SubScene
         var toy = Add(Toy.Tent(Palette.Carrot, Palette.Honey), tentPosition, -12, 1.3f);
         var tent = toy.Add<CampingTent>();
         tent.tentCollider = toy.Require<Collider>();
-        tent.tentCollider.Widen(new(4.4f, 3.5f, 3), new(0, 1.75f, .5f));
+        tent.tentCollider.SetTouchBox(new(4.4f, 3.5f, 3), new(0, 1.75f, .5f));
         tent.entrancePeg = Add("Tent entrance", toy.Transform.PointToWorld(new(0, 0, -2.7f)), new(0, 170, 0)).Add<AC_SnapPeg>();
         tent.sleepingPeg = Add("Bed", tentPosition).Add<AC_SnapPeg>();
         tent.tentRenderer = toy.AddChild("Door", new(0, 1.7f, -1.95f)).Add<SpriteRenderer>();
@@ -219,7 +219,7 @@ sealed class CampfireScene : SubScene
     {
         var lake = this.AddShallows(new(0x9C8C94), new(0x3C6CE0),
             new(ShoreX + .4f, -8), new(18, -8), new(18, 7), new(4.6f, 7), new(4.7f, .3f), new(ShoreX + .6f, -.1f));
-        lake.Touchable(new(12, .1f, 6), new(ShoreX + 6.6f, 0, -3.2f));
+        lake.AddTouchArea(new(12, .1f, 6), new(ShoreX + 6.6f, 0, -3.2f));
         var river = lake.Add<CampingFunRiver>();
         river.splashController = CampingSplashController.AddTo(this);
         return river.splashController;
@@ -227,15 +227,16 @@ sealed class CampfireScene : SubScene
 
     void AddLand()
     {
-        Add(new LandBackdrop(Pattern.Strewn(new(0x6C8C64), new(0x9CA870)), Skyline.Firs() with { Height = .8f }) { Back = 17 });
+        Add(new LandBackdrop(Pattern.Strewn(new(0x6C8C64), new(0x9CA870)), Skyline.Firs() with { Height = .8f }) { BackZ = 17 });
         var ground = Add<WalkArea>();
         ground.Outline = [new(-9, -2.2f), new(ShoreX + .6f, -2.2f), new(ShoreX + .6f, 5), new(-9, 5)];
         ground.Margin = .3f;
-        this.Scatter(Toy.Fir(), Outdoors.Rustle, (-6.6f, 3.4f, 1.6f), (-8.4f, 1.8f, 1.3f), (-.2f, 6.6f, 1.3f), (1.6f, 7.4f, 1.05f));
-        this.Scatter(Outdoors.Reeds, Outdoors.Rustle, (4.9f, 1.6f, 1), (4.5f, 3.4f, 1.1f));
-        this.Scatter(Toy.Mushroom(), Outdoors.Boing, (-3.2f, -2.3f, .55f), (-2.7f, -2.55f, .4f));
+        this.AddCopies(Toy.Fir(), OutdoorScenery.RustleSound, (-6.6f, 3.4f, 1.6f), (-8.4f, 1.8f, 1.3f), (-.2f, 6.6f, 1.3f),
+            (1.6f, 7.4f, 1.05f));
+        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, (4.9f, 1.6f, 1), (4.5f, 3.4f, 1.1f));
+        this.AddCopies(Toy.Mushroom(), OutdoorScenery.BoingSound, (-3.2f, -2.3f, .55f), (-2.7f, -2.55f, .4f));
         var lantern = Add(Toy.Lantern(), new(2.3f, 0, .45f), scale: .9f);
-        lantern.WithTapResponse("sfx_lantern_bell");
+        lantern.AddTapResponse("sfx_lantern_bell");
         lantern.AddChild("Light", new(0, 1.2f, -1.6f)).Add<Glow>(static glow =>
         {
             glow.Radius = 0;
@@ -246,18 +247,18 @@ sealed class CampfireScene : SubScene
     void AddSky()
     {
         var sky = Add("Stars");
-        Add(Toy.Moon(), new(4.2f, 3.5f, 15), scale: 1.1f, parent: sky.Transform).WithTapResponse("sfx_moon_sparkle");
+        Add(Toy.Moon(), new(4.2f, 3.5f, 15), scale: 1.1f, parent: sky.Transform).AddTapResponse("sfx_moon_sparkle");
         Add(Weather.Fireflies, parent: sky.Transform);
     }
 
     void AddSquirrel()
     {
-        Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).WithTapResponse("sfx_wood_knock");
+        Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).AddTapResponse("sfx_wood_knock");
         var toy = Add(Toy.Animal("squirrel"), new(2.7f, .56f, 4.3f), 190, 1.1f);
         var squirrel = toy.Add<AC_SleepySquirrel>();
         squirrel.anim = toy.Require<Animator>();
         squirrel.anim.Controller = CamperMoves.Woodland;
-        squirrel.head = toy.WithHead<MobbiCharacterHead>();
+        squirrel.head = toy.AddHeadController<MobbiCharacterHead>();
         squirrel.eyes = toy.Add<MobbiAnimalEyes>();
         squirrel.eyes.animator = squirrel.anim;
         squirrel.sleepFocus = toy.AddChild("Before the nose", new(0, .3f, 1)).AddChild("Sleep focus").Transform;

@@ -16,12 +16,12 @@ static class CampfireToys
         CollisionShapes = [CollisionShape.Box(new(2.6f, 1.7f, 2), new(0, .85f, 0))],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).Shine(0);
+            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).WithGloss(0);
             mesh.AddSphere(default, new Vector3(1.15f, .1f, 1.15f), 5);
-            mesh.Paint = new Colour(0xB8B0BC).Shine(.2f);
+            mesh.Paint = new Colour(0xB8B0BC).WithGloss(.2f);
             foreach (var direction in Angle.Directions(10))
                 mesh.AddSphere(new(direction.X * 1.25f, .12f, direction.Y * 1.25f), new Vector3(.36f, .26f, .34f), 4);
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f);
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f);
             foreach (var direction in Angle.Directions(5, from: 20))
                 mesh.AddTube(.17f, 8, new(direction.X * .85f, .15f, direction.Y * .85f), new(direction.X * .14f, .85f, direction.Y * .14f));
         }),
@@ -34,13 +34,14 @@ static class CampfireToys
         CollisionShapes = [CollisionShape.Box(new(2.2f, 1.3f, 1), new(0, .75f, 0))],
         Model = Model.Create(DrawCookedFish),
         Controller = new("Cooked fish", new AnimatorLayer("All",
-            On("DoSignal", Clip.Once("Wriggle", 1.2f, (pose, t) =>
+            WhenTriggered("DoSignal", Clip.Once("Wriggle", 1.2f, (pose, t) =>
             {
-                pose.Turn(Joint.Root, z: 30 * Swing(t, 2.5f) * (1 - t / 1.2f));
+                pose.Rotate(Joint.Root, z: 30 * SineWave(t, 2.5f) * (1 - t / 1.2f));
                 pose.Move(Joint.Root, y: .35f * (Arc(t, 0, .4f) + Arc(t, .4f, .8f)));
             })),
-            While("IsCooking", Clip.Loop("Cooking", 2, (pose, t) => pose.Turn(Joint.Root, y: 22 * Swing(t, .5f), z: 4 * Swing(t, 1)))),
-            Else(ThingClips.Resting)))
+            While("IsCooking",
+            Clip.Loop("Cooking", 2, (pose, t) => pose.Rotate(Joint.Root, y: 22 * SineWave(t, .5f), z: 4 * SineWave(t, 1)))),
+            Else(ObjectClips.Resting)))
         {
             Bools = ["IsCooking"],
             Triggers = ["DoSignal"],
@@ -55,20 +56,20 @@ static class CampfireToys
 
     static void DrawCookedFish(MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Straw.Emissive(.3f, coloured: true);
+        mesh.Paint = Palette.Straw.WithGlow(.3f, coloured: true);
         mesh.AddTube(.05f, 6, new(0, -.3f, 0), new(0, .7f, 0));
-        using var _ = mesh.At(0, .8f, 0);
-        mesh.Paint = Roast.Shine(.5f);
+        using var _ = mesh.PushTransform(0, .8f, 0);
+        mesh.Paint = Roast.WithGloss(.5f);
         mesh.AddSphere(default, new Vector3(.72f, .4f, .22f));
-        mesh.Extrude(mesh.Closed(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f)), .12f, .05f);
+        mesh.AddExtruded(mesh.RoundedOutline(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f)), .12f, .05f);
         mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
         foreach (float x in (float[])[-.14f, .08f, .3f])
-            using (mesh.At(new Vector3(x, 0, 0), roll: -15)) mesh.AddSphere(default, new Vector3(.04f, .3f, .24f), 4);
+            using (mesh.PushTransform(new Vector3(x, 0, 0), roll: -15)) mesh.AddSphere(default, new Vector3(.04f, .3f, .24f), 4);
         mesh.AddSphere(new(-.44f, .08f, 0), new Vector3(.06f, .06f, .2f), 4);
     }
 
     /// <summary>Draws the closed door of the tent, lit from inside, with the shadow of a sleeping figure.</summary>
-    static Texture Door(float size, bool hasTeddy) => Texture.Draw(320, 256, canvas =>
+    static Texture Door(float size, bool hasTeddy) => Texture.FromDrawing(320, 256, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFFFC45E) };
         using var cloth = SKPath.ParseSvgPathData("M160 0 L320 256 H0 Z");

@@ -83,8 +83,8 @@ public sealed class CampingTent : Component, IPointerClick
         if (isAnimating || isCollapsed) return;
         isCollapsed = true;
         tentCollider.IsEnabled = false;
-        Transform.PunchRotation(new(0, 0, 12 * Chance.Range(-.5f, .5f) * Chance.Range(2.75f, 4)), .5f);
-        heightChange = SetHeight(FlatHeight, .5f).Eased(Ease.OutBounce);
+        Transform.PunchRotation(new(0, 0, 12 * GameRandom.Range(-.5f, .5f) * GameRandom.Range(2.75f, 4)), .5f);
+        heightChange = SetHeight(FlatHeight, .5f).WithEase(Ease.OutBounce);
     }
 
     /// <summary>Raises the tent again after <see cref="Collapse"/>.</summary>
@@ -92,7 +92,7 @@ public sealed class CampingTent : Component, IPointerClick
     {
         if (isAnimating || !isCollapsed) return;
         isCollapsed = false;
-        heightChange = SetHeight(1, .25f).Eased(Ease.OutBack).WhenDone(() => tentCollider.IsEnabled = true);
+        heightChange = SetHeight(1, .25f).WithEase(Ease.OutBack).WhenDone(() => tentCollider.IsEnabled = true);
     }
 
     public void ToggleCollapse()
@@ -103,7 +103,7 @@ public sealed class CampingTent : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
         Sound.Play("sfx_tent_cloth", Transform);
         OnTap?.Invoke();
     }

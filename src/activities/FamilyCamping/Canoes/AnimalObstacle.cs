@@ -14,7 +14,7 @@ public sealed class AnimalObstacle : RiverObstacle
     public Animator animator = null!;
 
     /// <summary>Offset along the x axis while the animal leaves, in units, over the progress from 0 to 1.</summary>
-    public KeyCurve leavingAnimationCurve = new((0, 0), (.4f, .8f), (1, 0));
+    public KeyframeCurve leavingAnimationCurve = new((0, 0), (.4f, .8f), (1, 0));
 
     /// <summary>Height to which the animal rises or sinks while it leaves, in world space.</summary>
     public float leavingHeight = 1;
@@ -36,7 +36,7 @@ public sealed class AnimalObstacle : RiverObstacle
     protected override void OnStarted()
     {
         animator.SetTrigger("Swimming");
-        Run(Blink());
+        RunCoroutine(Blink());
     }
 
     protected override void Drift()
@@ -60,7 +60,7 @@ public sealed class AnimalObstacle : RiverObstacle
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(.5f, 1.5f));
+            yield return Wait.Seconds(GameRandom.Range(.5f, 1.5f));
             animator.SetTrigger("EyeBlink");
         }
     }

@@ -20,7 +20,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     /// <summary>Paddle of the figure, which is only visible while the figure sits.</summary>
     public SceneObject paddle = null!;
 
-    bool isAboard;
+    bool isInCanoe;
 
     static CanoeAdventureController Controller => CanoeAdventureController.Instance!;
 
@@ -34,15 +34,15 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     public override void HandleDragBegin(PointerEvent pointer)
     {
-        if (isAboard) Controller.RemoveBoatLoad();
-        isAboard = false;
+        if (isInCanoe) Controller.RemoveBoatLoad();
+        isInCanoe = false;
         base.HandleDragBegin(pointer);
     }
 
     public override void HandleDragEnd(PointerEvent pointer)
     {
         base.HandleDragEnd(pointer);
-        if (isAboard || !IsInCanoe()) return;
+        if (isInCanoe || !IsInCanoe()) return;
         Happy();
         AddToCanoe();
     }
@@ -51,12 +51,12 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     {
         if (IsInCanoe()) base.HandleTap(pointer);
         else if (characterState is not (CharacterState.Dragging or CharacterState.Jumping) && AvailableSnapPeg() is { } seat)
-            Run(GoToPeg(seat));
+            RunCoroutine(GoToPeg(seat));
     }
 
     public override void HandleAttachedToPeg(BaseSnapPeg peg)
     {
-        peg.GetAbove<CanoeController>()?.SpawnSplash();
+        peg.GetInParents<CanoeController>()?.SpawnSplash();
         base.HandleAttachedToPeg(peg);
     }
 
@@ -64,7 +64,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     {
         animator.SetBool("isRapids", true);
         React("StartRapids", .3f, HumanExpression.Surprised, 3, looks: 0);
-        Run(RapidsSpinAround());
+        RunCoroutine(RapidsSpinAround());
     }
 
     // Rapids carry a swimming figure along.
@@ -92,16 +92,16 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     IEnumerator<Wait> GoToPeg(BaseSnapPeg peg)
     {
-        LetGoForDrag();
-        LeaveWater();
+        ReleaseForDrag();
+        ResetSwimming();
         LeaveSeat();
-        var run = drags.Next();
+        var run = dragToken.StartNew();
         characterState = CharacterState.Jumping;
         var start = Transform.Position;
         Jump();
         Sound.Play("Jump", Transform);
-        yield return Over(JumpTime, MoveAlongArc, asLongAs: () => run.IsNewest && peg.AttachedItem is null);
-        if (!run.IsNewest) yield break;
+        yield return Over(JumpTime, MoveAlongArc, asLongAs: () => run.IsCurrent && peg.AttachedItem is null);
+        if (!run.IsCurrent) yield break;
         characterState = CharacterState.Idle;
         bool isSeatTaken = peg.AttachedItem is not null;
         if (isSeatTaken)
@@ -123,7 +123,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     void AddToCanoe()
     {
-        isAboard = true;
+        isInCanoe = true;
         Controller.AddBoatLoad();
         if (Controller.CanoesFull()) Controller.CanoeCelebration();
         else Controller.CanoeCheer();

@@ -108,7 +108,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         const float WaveProbability = .8f;
         const float MaxDelay = 1.25f;
         foreach (var figure in canoeAdventureCharacters)
-            if (Chance.Happens(WaveProbability)) After(Chance.Range(0, MaxDelay), () => figure.WaveAt(MainCamera.Transform));
+            if (GameRandom.Happens(WaveProbability)) After(GameRandom.Range(0, MaxDelay), () => figure.WaveAt(MainCamera.Transform));
     }
 
     public void AddBoatLoad() => passengersCount = Math.Min(passengersCount + 1, MaxPassengerLoad);
@@ -120,13 +120,13 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         if (IsIntroSequecneComplete) return true;
         if (!IsBothCanoesFullyLoaded) return false;
-        BeginTrip();
+        StartTrip();
         return true;
     }
 
-    public void CanoeCelebration() => BothReact(CharacterReaction.Celebration);
+    public void CanoeCelebration() => MakeBothReact(CharacterReaction.Celebration);
 
-    public void CanoeCheer() => BothReact(CharacterReaction.Happy);
+    public void CanoeCheer() => MakeBothReact(CharacterReaction.Happy);
 
     /// <summary>
     /// Starts the river at its minimum speed, or stops it. It does not start unless all figures are on board and no canoe is in the air.
@@ -180,7 +180,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <param name="offset">Additional margin on both sides, in units.</param>
     public (float Left, float Right) GetSceneBounds(Vector3 position, float offset)
     {
-        var (left, right) = MainCamera.ClearEdgesAt(position);
+        var (left, right) = MainCamera.GetEdgesBesideButtons(position);
         return (left + offset, right - offset);
     }
 
@@ -216,7 +216,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         scenery.SetSpeed(sceneMultiplier);
     }
 
-    void BeginTrip()
+    void StartTrip()
     {
         IsIntroSequecneComplete = true;
         ZoomCameraOut();
@@ -232,20 +232,20 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         StartSpawning();
     }
 
-    void BothReact(CharacterReaction reaction)
+    void MakeBothReact(CharacterReaction reaction)
     {
         backgroundCanoe.EachCanoeCharacterReact(reaction);
         foregroundCanoe.EachCanoeCharacterReact(reaction);
     }
 
-    void ZoomCameraOut() => SubSceneSession.Of(this).Camera.MoveTo(cameraRefRiverPoint, 1.4f);
+    void ZoomCameraOut() => SubSceneSession.FindFor(this).Camera.MoveTo(cameraRefRiverPoint, 1.4f);
 
     void StartSpawning()
     {
         StopSpawning();
         if (!IsActiveScene) return;
-        obstacleSpawning = Run(ObstacleSpawningCoroutine());
-        fishSpawning = Run(FishSpawnerCoroutine());
+        obstacleSpawning = RunCoroutine(ObstacleSpawningCoroutine());
+        fishSpawning = RunCoroutine(FishSpawnerCoroutine());
     }
 
     void StopSpawning()
@@ -258,7 +258,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         while (true)
         {
-            yield return Wait.Seconds(obstacles.Count == 0 ? 3 : Chance.Range(4.75f, 6));
+            yield return Wait.Seconds(obstacles.Count == 0 ? 3 : GameRandom.Range(4.75f, 6));
             if (IsBothCanoesFullyLoaded && IsParalaxingEnabled && obstacles.Count < MaxObstacleCount) SpawnObstacle();
         }
     }
@@ -269,7 +269,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         var template = PickObstacleTemplate();
         int lane = PickObstacleLane();
         var position = riverLanePositions[lane].Position with { Y = riverHeight + .1f };
-        position.X = MainCamera.EdgesAt(position).Right + DistanceFromView;
+        position.X = MainCamera.GetEdges(position).Right + DistanceFromView;
         var obstacle = template.Object.Copy(null, position, template.Transform.Rotation, isActive: true).Require<RiverObstacle>();
         obstacle.SetActiveLane(lane);
         obstacles.Add(obstacle);
@@ -280,14 +280,14 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         const float AnimalProbability = .3f;
         const float DuckProbability = .75f;
         const float RapidsProbability = .3f;
-        if (Chance.Happens(AnimalProbability)) return Chance.Happens(DuckProbability) ? duckRiverObstacle : turtleRiverObstacle;
-        return Chance.Happens(RapidsProbability) ? rapidsRiverObstacle : Chance.Pick(riverRockObstacles);
+        if (GameRandom.Happens(AnimalProbability)) return GameRandom.Happens(DuckProbability) ? duckRiverObstacle : turtleRiverObstacle;
+        return GameRandom.Happens(RapidsProbability) ? rapidsRiverObstacle : GameRandom.Pick(riverRockObstacles);
     }
 
     // Returns a random lane that differs from the previous one.
     int PickObstacleLane()
     {
-        int lane = Chance.Range(0, riverLanePositions.Length);
+        int lane = GameRandom.Range(0, riverLanePositions.Length);
         if (lane == prevLanePosition) lane = (lane + 1) % riverLanePositions.Length;
         prevLanePosition = lane;
         return lane;
@@ -297,7 +297,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(7.5f, 14));
+            yield return Wait.Seconds(GameRandom.Range(7.5f, 14));
             if (IsBothCanoesFullyLoaded) SpawnFish();
         }
     }
@@ -308,8 +308,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         const float EdgeMargin = 2;
         Vector3 position = new(0, riverHeight, MinZDragPosition - DistanceFromLane);
         var (left, right) = GetSceneBounds(position, EdgeMargin);
-        position.X = Chance.Range(left, right);
-        float yaw = Chance.Happens(.5f) ? 0 : 180;
+        position.X = GameRandom.Range(left, right);
+        float yaw = GameRandom.Happens(.5f) ? 0 : 180;
         riverFishTemplate.Object.Copy(null, position, Angle.Euler(0, yaw, 0), isActive: true);
     }
 
@@ -319,7 +319,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         const float DeerProbability = .2f;
         var family = deerFamilyGroup.Object;
         float x = deerFamilyGroup.Position.X;
-        var (left, right) = MainCamera.EdgesAt(deerFamilyGroup.Position);
+        var (left, right) = MainCamera.GetEdges(deerFamilyGroup.Position);
         if (family.IsActive)
         {
             family.IsActive = x >= left - 3;
@@ -328,6 +328,6 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         timeUntilDeer -= Time.Delta;
         if (timeUntilDeer > 0) return;
         timeUntilDeer = DeerInterval;
-        family.IsActive = Chance.Happens(DeerProbability) && x > right + 1;
+        family.IsActive = GameRandom.Happens(DeerProbability) && x > right + 1;
     }
 }

@@ -33,7 +33,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     public CanoeAdventureController controller = null!;
     public Animator animator = null!;
-    public KeyCurve bobbingCurve = Utils.JumpCurve;
+    public KeyframeCurve bobbingCurve = Utils.JumpCurve;
 
     /// <summary>Position at the bank, where the family boards.</summary>
     public Transform boardingPoint = null!;
@@ -207,7 +207,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
-        if (pointer.Delta.X > HorizontalDragTrigger) PushRiver(.25f);
+        if (pointer.Delta.X > HorizontalDragTrigger) AddRiverSpeed(.25f);
         Begin(CanoeState.Dragging, DragRoutine(pointer));
     }
 
@@ -251,9 +251,9 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     static (float Delay, Action? React) GetReaction(CanoeAdventureCharacter figure, CharacterReaction reaction) => reaction switch
     {
         CharacterReaction.Idle => (0, figure.ToIdle),
-        CharacterReaction.Happy => (Chance.Range(0, .5f), figure.Happy),
-        CharacterReaction.Celebration => (Chance.Range(0, .35f), figure.Celebration),
-        CharacterReaction.FreakOut => (Chance.Range(0, .25f), figure.FreakOut),
+        CharacterReaction.Happy => (GameRandom.Range(0, .5f), figure.Happy),
+        CharacterReaction.Celebration => (GameRandom.Range(0, .35f), figure.PlayCelebration),
+        CharacterReaction.FreakOut => (GameRandom.Range(0, .25f), figure.FreakOut),
         CharacterReaction.Bumping => (.3f, () => figure.SetBumping(true)),
         CharacterReaction.Rapids => (0, figure.Rapids),
         _ => (0, null),
@@ -275,7 +275,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     void Begin(CanoeState state, IEnumerator<Wait> steps)
     {
         StopCanoeCoroutines(state);
-        var newMovement = Run(steps);
+        var newMovement = RunCoroutine(steps);
         // Steps that end immediately may already have begun the next movement.
         if (newMovement.IsRunning) movement = newMovement;
     }
@@ -293,17 +293,17 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         animator.SetFloat("dragDirection", .5f);
     }
 
-    void PushRiver(float speed)
+    void AddRiverSpeed(float speed)
     {
         controller.SetParallaxState(true);
         controller.AddParallaxSpeed(speed);
     }
 
-    void Paddle(float speed)
+    void PaddleForward(float speed)
     {
         animator.SetTrigger("jumpForward");
         Sound.Play("water_splash_small", Transform);
-        PushRiver(speed);
+        AddRiverSpeed(speed);
     }
 
     /// <summary>Moves the canoe along a path. The returned wait ends together with the movement.</summary>
@@ -319,7 +319,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         });
     }
 
-    Wait GlideToBase(float seconds)
+    Wait MoveToBasePosition(float seconds)
     {
         var start = Transform.Position;
         return Move(seconds, progress => Vector3.Lerp(start, basePosition, progress));
@@ -329,29 +329,29 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         while (true)
         {
-            Vector3 sway = new(Chance.Range(-.4f, .2f), Chance.Range(-.05f, .1f), 0);
-            yield return Move(Chance.Range(2.5f, 4), progress => basePosition + sway * bobbingCurve.Evaluate(progress));
-            yield return Wait.Seconds(Chance.Range(1, 3));
+            Vector3 sway = new(GameRandom.Range(-.4f, .2f), GameRandom.Range(-.05f, .1f), 0);
+            yield return Move(GameRandom.Range(2.5f, 4), progress => basePosition + sway * bobbingCurve.Evaluate(progress));
+            yield return Wait.Seconds(GameRandom.Range(1, 3));
         }
     }
 
     IEnumerator<Wait> MoveToRiverPosition()
     {
-        yield return GlideToBase(seconds: 2);
+        yield return MoveToBasePosition(seconds: 2);
         if (!controller.IsParalaxingEnabled) controller.SetParallaxState(true);
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
     IEnumerator<Wait> MoveToCenter()
     {
-        yield return GlideToBase(seconds: 1.5f);
+        yield return MoveToBasePosition(seconds: 1.5f);
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
     IEnumerator<Wait> JumpForward()
     {
         var start = Transform.Position;
-        Paddle(speed: .75f);
+        PaddleForward(speed: .75f);
         yield return Move(seconds: 2, progress => start.Add(x: JumpForwardDistance * MathF.Sin(MathF.PI * progress)));
         CallMoveToCenter();
     }
@@ -360,7 +360,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         const float SwerveDistance = .5f;
         var start = Transform.Position;
-        Paddle(speed: .25f);
+        PaddleForward(speed: .25f);
         yield return Move(seconds: 1.2f, progress =>
             Vector3.Lerp(start, basePosition, progress).Add(x: -SwerveDistance * MathF.Sin(MathF.PI * progress)));
         Begin(CanoeState.Idle, WaterBobbing());
@@ -373,7 +373,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         while (true)
         {
             var position = Transform.Position;
-            var (target, smoothTime) = DragTarget(pointer);
+            var (target, smoothTime) = GetDragTarget(pointer);
             var nextPosition = Smooth.Damp(position, target, ref velocity, smoothTime);
             float pull = target.X - nextPosition.X;
             if (!IsInAir) controller.AddParallaxSpeed(pull * Time.Delta);
@@ -381,7 +381,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
             // A canoe that is already too close can still be dragged away from the other one.
             bool isBlocked = IsTooNear(nextPosition) && !IsTooNear(position);
             Transform.Position = isBlocked ? position with { Y = nextPosition.Y } : nextPosition;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
@@ -392,22 +392,22 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         animator.SetFloat("dragDirection", pull);
     }
 
-    (Vector3 Target, float SmoothTime) DragTarget(PointerEvent pointer) =>
-        controller.IsIntroSequecneComplete ? DragTargetOnRiver(pointer) : DragTargetAtBank(pointer);
+    (Vector3 Target, float SmoothTime) GetDragTarget(PointerEvent pointer) =>
+        controller.IsIntroSequecneComplete ? GetDragTargetOnRiver(pointer) : GetDragTargetAtBank(pointer);
 
-    (Vector3 Target, float SmoothTime) DragTargetOnRiver(PointerEvent pointer)
+    (Vector3 Target, float SmoothTime) GetDragTargetOnRiver(PointerEvent pointer)
     {
         Plane waterSurface = new(Vector3.UnitY, -basePosition.Y);
-        var point = waterSurface.PointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
+        var point = waterSurface.GetPointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
         bool followsQuickly = controller.IsBothCanoesFullyLoaded && pointer.Delta.Y <= 0;
         return (ClampToRiver(point), followsQuickly ? .325f : .5f);
     }
 
     // An upward drag lifts the canoe out of the water.
-    (Vector3 Target, float SmoothTime) DragTargetAtBank(PointerEvent pointer)
+    (Vector3 Target, float SmoothTime) GetDragTargetAtBank(PointerEvent pointer)
     {
         var restPosition = basePosition;
-        var point = DragPlane.Through(restPosition).PointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
+        var point = DragPlane.CreateThrough(restPosition).GetPointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
         var offset = point - Transform.Position;
         bool isUpwardDrag = offset.Y > MathF.Abs(offset.X) && offset.Length() > VerticalDragTrigger;
         if (isUpwardDrag) IsInAir = true;
@@ -425,7 +425,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         var start = Transform.Position;
         var surface = start.With(y: basePosition.Y);
-        float fallTime = MathF.Max((start.Y - surface.Y) / FallSpeed, Time.Step);
+        float fallTime = MathF.Max((start.Y - surface.Y) / FallSpeed, Time.FrameSeconds);
         yield return Move(fallTime, progress => Vector3.Lerp(start, surface, progress));
         IsInAir = false;
         yield return CanoeSplash(surface);
@@ -469,7 +469,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
             while (prevObstacle.IsAlive() && controller.IsParalaxingEnabled)
             {
                 Transform.Position = Transform.Position.Add(x: RapidsSpeed * Time.Delta);
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
         finally

@@ -20,19 +20,19 @@ sealed class CanoesScene : SubScene
     static readonly Colour sand = new(0xF0B878);
     static readonly Colour stone = new(0xA86858);
 
-    static readonly Toy crag = Outdoors.Crag(new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60));
+    static readonly Toy crag = OutdoorScenery.CreateCrag(new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60));
 
     // The sprays at the rocks of the far bank.
     readonly List<ParticleSystem> sprays = [];
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Day with { Vignette = .25f };
         Data.SetCamera(new(0, 5.8f, -5.5f), new(0, .72f, 2.4f));
         Data.fourToThreeScreenCamOffset = 2;
-        Data.ambientLoop = CampingSounds.Book.Clip("river_loop");
+        Data.ambientLoop = CampingSounds.Book.GetClip("river_loop");
         var trip = AddController<CanoeAdventureController>();
         trip.cameraRefRiverPoint = new(new(0, 8.6f, -9.1f), new(0, .4f, 1.1f));
         trip.campingSplashController = CampingSplashController.AddTo(this);
@@ -67,13 +67,13 @@ sealed class CanoesScene : SubScene
     {
         var toy = Add(design, position, yaw: 90, name: name);
         toy.Add<PhysicsBody>().IsDynamic = false;
-        toy.Require<Collider>().Widen(new(2.2f, 1.3f, 7), new(0, .45f, 0));
+        toy.Require<Collider>().SetTouchBox(new(2.2f, 1.3f, 7), new(0, .45f, 0));
         var canoe = toy.Add<CanoeController>();
         canoe.controller = trip;
         canoe.animator = toy.Require<Animator>();
         canoe.animator.Controller = RiverMoves.Canoe;
         canoe.boardingPoint = Add("Boarding point", position).Transform;
-        canoe.canoeSnapPegs = [.. toy.GetAllBelow<SocketMarker>(inactive: true).Select(static seat =>
+        canoe.canoeSnapPegs = [.. toy.GetAllInChildren<SocketMarker>(inactive: true).Select(static seat =>
             seat.Object.AddChild("Peg", angles: new(0, 40, 0)).Add<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true))];
 
         var wake = toy.Add<CanoeWake>();
@@ -85,7 +85,7 @@ sealed class CanoesScene : SubScene
 
     CanoeAdventureCharacter AddPaddler(CanoeAdventureController trip, Appearance appearance, BaseSnapPeg start)
     {
-        var paddler = this.AddSwimmer<CanoeAdventureCharacter>(appearance.InLifejacket(), CamperMoves.InCanoe, start,
+        var paddler = this.AddSwimmer<CanoeAdventureCharacter>(appearance.WithLifejacket(), CamperMoves.InCanoe, start,
             [.. trip.canoeSnapPegs, .. trip.riverBankEdgeSnapPegs], trip.campingSplashController);
         // The camera looks down. If the figures looked straight ahead, hats and hair would cover their faces.
         var head = paddler.Require<MobbiCharacterHead>();
@@ -93,7 +93,7 @@ sealed class CanoesScene : SubScene
         head.lookRangeMax = head.lookRangeMax with { Y = 4.4f };
         paddler.boardingDraggablePlane = new(0, 0, .05f);
         paddler.riverDraggablePlane = new(0, 0, -2.5f);
-        paddler.paddle = Add(RiverToys.Paddle, new(0, .15f, .2f), parent: paddler.Object.Require(Hold.BothHands).Transform);
+        paddler.paddle = Add(RiverToys.Paddle, new(0, .15f, .2f), parent: paddler.Object.Require(HoldSockets.BothHands).Transform);
         paddler.paddle.IsActive = false;
         return paddler;
     }
@@ -104,14 +104,14 @@ sealed class CanoesScene : SubScene
         var sceneObject = Add(name, new(0, 25, 0), new(0, yaw, 0));
         sceneObject.IsActive = false;
         sceneObject.Layer = RiverObstacle.Layer;
-        sceneObject.Touchable(size, new(0, size.Y / 2 - .3f, 0));
+        sceneObject.AddTouchArea(size, new(0, size.Y / 2 - .3f, 0));
         return sceneObject.Add<T>(static obstacle => obstacle.paralaxSpeed = -MaxCurrentSpeed);
     }
 
     RiverObstacle AddRock(int variant)
     {
         var rock = AddObstacle<RiverObstacle>("Rock", new(1.1f, 1.2f, 1));
-        Add(Toy.Boulder(new(0x8C8498), variant), new(0, -.2f, 0), variant * 20, 1.1f, rock.Transform).Untouchable();
+        Add(Toy.Boulder(new(0x8C8498), variant), new(0, -.2f, 0), variant * 20, 1.1f, rock.Transform).DisableColliders();
         rock.Object.AddRing(new(0, -.06f, 0), new(2.1f, 1.7f));
         return rock;
     }
@@ -133,7 +133,7 @@ sealed class CanoesScene : SubScene
     {
         // The collider is low enough for a canoe to pass over an animal that has dived.
         var animal = AddObstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
-        animal.animator = Add(Toy.Animal(species), new(0, -depth, 0), -25, size, animal.Transform).Untouchable().Require<Animator>();
+        animal.animator = Add(Toy.Animal(species), new(0, -depth, 0), -25, size, animal.Transform).DisableColliders().Require<Animator>();
         animal.animator.Controller = RiverMoves.Swimmer;
         animal.paralaxSpeed = MaxCurrentSpeed;
         animal.leavingHeight = leavingHeight;
@@ -145,7 +145,7 @@ sealed class CanoesScene : SubScene
     {
         var fish = Add("Fish").Add<RiverFish>();
         fish.Object.IsActive = false;
-        var toy = Add(Toy.Animal("fish"), yaw: 90, scale: 1.1f, parent: fish.Transform).Untouchable();
+        var toy = Add(Toy.Animal("fish"), yaw: 90, scale: 1.1f, parent: fish.Transform).DisableColliders();
         toy.Add<SplashAnimationEvent>();
         fish.animator = toy.Require<Animator>();
         fish.animator.Controller = RiverMoves.Fish;
@@ -162,22 +162,23 @@ sealed class CanoesScene : SubScene
         family.babyDeerAnimator = fawn.Require<Animator>();
         family.babyDeerAnimator.Controller = CamperMoves.Woodland;
         family.deerAnimator.Controller = CamperMoves.Woodland;
-        family.deerAnimatorHead = doe.WithHead<MobbiCharacterHead>();
-        family.babyDeerAnimatorHead = fawn.WithHead<MobbiCharacterHead>();
+        family.deerAnimatorHead = doe.AddHeadController<MobbiCharacterHead>();
+        family.babyDeerAnimatorHead = fawn.AddHeadController<MobbiCharacterHead>();
         family.deerKiss = RisingHeart.AddTo(family.Transform, new(.1f, 1, -.6f));
         return family.Transform;
     }
 
     void AddRiverSurface(SplashController splashes)
     {
-        var water = this.AddWater(BackdropParts.Draw(static mesh => mesh.AddBoxTop(30, 9, .01f)), new(0x14B4B0), .72f, new(0, .02f, -.5f));
-        water.Touchable(new(30, .1f, 7), new(0, -.1f, .3f));
+        var water = this.AddWater(BackdropParts.CreateModel(static mesh => mesh.AddBoxTop(30, 9, .01f)), new(0x14B4B0), .72f,
+            new(0, .02f, -.5f));
+        water.AddTouchArea(new(30, .1f, 7), new(0, -.1f, .3f));
         var river = water.Add<RiverController>();
         river.splashController = splashes;
         river.rockParticleSystems = [.. sprays];
         river.streaks = water.AddChild("Streaks", new(0, .01f, .5f)).Transform;
         var streaks = RiverToys.Streaks(river.repeat);
-        for (int i = -2; i <= 1; i++) river.streaks.Object.Show("Streaks", streaks, new(i * river.repeat, 0, 0));
+        for (int i = -2; i <= 1; i++) river.streaks.Object.AddModel("Streaks", streaks, new(i * river.repeat, 0, 0));
     }
 
     ParallaxingController AddScenery()
@@ -202,24 +203,26 @@ sealed class CanoesScene : SubScene
     void AddBanks(ParallaxingElement tile, int number)
     {
         var parent = tile.Transform;
-        Add(new FloorPanel(Pattern.Cobbles(new(0x1C8C98), new(0x2CA0A0))) { Width = 2 * TileWidth, FrontZ = -9, Back = 8, IsSolid = false },
+        Add(new FloorPanel(Pattern.Cobbles(new(0x1C8C98), new(0x2CA0A0))) { Width = 2 * TileWidth, FrontZ = -9, BackZ = 8,
+            IsSolid = false },
             new(0, -1.1f, 0), parent: parent);
-        parent.Object.Show("Shores", BackdropParts.Draw(static mesh =>
+        parent.Object.AddModel("Shores", BackdropParts.CreateModel(static mesh =>
         {
-            mesh.AddSheet(ShoreOutline(BankZ, 9), grown: 0, BankHeight, sand, thickness: 1.5f);
-            mesh.AddSheet(ShoreOutline(-3.3f, -8).Reversed(), grown: 0, BankHeight / 2, sand, thickness: 1.3f);
+            mesh.AddSheet(GetShoreOutline(BankZ, 9), grown: 0, BankHeight, sand, thickness: 1.5f);
+            mesh.AddSheet(GetShoreOutline(-3.3f, -8).Reversed(), grown: 0, BankHeight / 2, sand, thickness: 1.3f);
         }));
         foreach (float x in (float[])[-10, -5.2f, 5, 9.4f])
         {
             tile.AddOptional(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, BankHeight, 4.7f), x * 20, .75f)
-                .WithTapResponse(Outdoors.Rustle).Object);
-            tile.AddOptional(Add(Toy.Bush(), new(x + 1.3f, BankHeight, 4.5f), scale: .6f).WithTapResponse(Outdoors.Rustle).Object);
+                .AddTapResponse(OutdoorScenery.RustleSound).Object);
+            tile.AddOptional(Add(Toy.Bush(), new(x + 1.3f, BankHeight, 4.5f),
+                scale: .6f).AddTapResponse(OutdoorScenery.RustleSound).Object);
             tile.AddOptional(Add(Toy.Stone(stone, number), new(x * .8f, BankHeight / 2, -3.7f),
-                x * 30).WithTapResponse(Outdoors.Knock).Object);
-            tile.AddOptional(Add(Outdoors.Reeds, new(x * .8f + 1.1f, BankHeight / 2, -3.5f), x * 25, 1.1f)
-                .WithTapResponse(Outdoors.Rustle).Object);
+                x * 30).AddTapResponse(OutdoorScenery.Knock).Object);
+            tile.AddOptional(Add(OutdoorScenery.Reeds, new(x * .8f + 1.1f, BankHeight / 2, -3.5f), x * 25, 1.1f)
+                .AddTapResponse(OutdoorScenery.RustleSound).Object);
         }
-        this.Scatter(Toy.Boulder(stone, number), Outdoors.Knock, parent, -.1f, (-7.6f, BankZ - .1f, .6f), (7.2f, BankZ - .1f, .7f));
+        this.AddCopies(Toy.Boulder(stone, number), OutdoorScenery.Knock, parent, -.1f, (-7.6f, BankZ - .1f, .6f), (7.2f, BankZ - .1f, .7f));
         sprays.Add(AddDrops(new(7.7f, 0, BankZ - .3f), parent));
     }
 
@@ -227,7 +230,7 @@ sealed class CanoesScene : SubScene
     /// Returns the outline of a bank with a wavy edge, from the z coordinates of its edge and its back. Both ends overlap the next tile,
     /// and recede from the water to hide the seam.
     /// </summary>
-    static Outline ShoreOutline(float edge, float inland)
+    static Outline GetShoreOutline(float edge, float inland)
     {
         const int Steps = 48;
         const int Overlap = 3;

@@ -10,24 +10,24 @@ public sealed class RapidsObstacle : RiverObstacle
 
     protected override void OnStarted()
     {
-        for (int i = 0; i < rapidsMeshes.Length; i++) Run(Churn(rapidsMeshes[i], rapidsScrollDirection[i]));
+        for (int i = 0; i < rapidsMeshes.Length; i++) RunCoroutine(AnimateFoam(rapidsMeshes[i], rapidsScrollDirection[i]));
     }
 
-    static IEnumerator<Wait> Churn(Transform band, int direction)
+    static IEnumerator<Wait> AnimateFoam(Transform band, int direction)
     {
         const float HorizontalAmplitude = .14f;
         const float VerticalAmplitude = .06f;
-        float speed = Chance.Range(.5f, 1) * direction;
-        float period = Chance.Range(2.25f, 3.5f);
-        float scaleAmplitude = Chance.Range(.01f, .03f);
+        float speed = GameRandom.Range(.5f, 1) * direction;
+        float period = GameRandom.Range(2.25f, 3.5f);
+        float scaleAmplitude = GameRandom.Range(.01f, .03f);
         var restPosition = band.LocalPosition;
         for (float time = 0; ; time += Time.Delta)
         {
-            float x = HorizontalAmplitude * Curves.Swing(time, 2 * speed);
-            float y = VerticalAmplitude * Curves.Swing(time, 2 * speed, .25f);
+            float x = HorizontalAmplitude * Curves.SineWave(time, 2 * speed);
+            float y = VerticalAmplitude * Curves.SineWave(time, 2 * speed, .25f);
             band.LocalPosition = restPosition + new Vector3(x, y, 0);
-            band.LocalScale = Vector3.One.Add(z: scaleAmplitude * Curves.Swing(time, 1 / period));
-            yield return Wait.Frame;
+            band.LocalScale = Vector3.One.Add(z: scaleAmplitude * Curves.SineWave(time, 1 / period));
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -8,25 +8,26 @@ namespace Mobbi.FamilyCamping;
 static class RiverMoves
 {
     public static readonly AnimatorController Canoe = new("Canoe", new AnimatorLayer("All",
-        On("spinOut", Clip.Once("Spinning out", 1.3f, (pose, t) =>
-            pose.Turn(Joint.Body, y: 360 * Keys(t, 0, 0, 1, 1.03f, 1.3f, 1), z: 12 * Settle(t, 2.5f, 3))),
+        WhenTriggered("spinOut", Clip.Once("Spinning out", 1.3f, (pose, t) =>
+            pose.Rotate(Joint.Body, y: 360 * InterpolateKeys(t, 0, 0, 1, 1.03f, 1.3f, 1), z: 12 * DampedOscillation(t, 2.5f, 3))),
                 called: "spinOut") with { BlendSeconds = 0 },
-        On("jumpForward", Clip.Once("Hopping", 1, (pose, t) =>
+        WhenTriggered("jumpForward", Clip.Once("Hopping", 1, (pose, t) =>
         {
-            pose.Turn(Joint.Body, x: Keys(t, 0, 0, .25f, -12, .65f, 5, 1, 0));
+            pose.Rotate(Joint.Body, x: InterpolateKeys(t, 0, 0, .25f, -12, .65f, 5, 1, 0));
             pose.Move(Joint.Body, y: .55f * Arc(t, .05f, .65f));
         })),
         While("isBumping", Clip.Loop("Bumping", .8f, (pose, t) =>
         {
-            pose.Turn(Joint.Body, x: 7 * Swing(t, 2.5f), z: 7 * Swing(t, 1.25f));
-            pose.Move(Joint.Body, y: .25f + .2f * Swing(t, 2.5f, .25f));
+            pose.Rotate(Joint.Body, x: 7 * SineWave(t, 2.5f), z: 7 * SineWave(t, 1.25f));
+            pose.Move(Joint.Body, y: .25f + .2f * SineWave(t, 2.5f, .25f));
         })),
         While("isDragged, dragDirection > .7", Clip.Loop("Planing", 1, (pose, t) =>
         {
-            pose.Turn(Joint.Body, x: -6 + Swing(t, 3));
+            pose.Rotate(Joint.Body, x: -6 + SineWave(t, 3));
             pose.Move(Joint.Body, y: .2f);
         })),
-        Else(Clip.Loop("Rocking", 1.4f, (pose, t) => pose.Turn(Joint.Body, x: 1.2f * Swing(t, 1 / 1.4f, .25f), z: 3 * Swing(t, 1 / 1.4f))))
+        Else(Clip.Loop("Rocking", 1.4f,
+        (pose, t) => pose.Rotate(Joint.Body, x: 1.2f * SineWave(t, 1 / 1.4f, .25f), z: 3 * SineWave(t, 1 / 1.4f))))
             with { SpeedParameter = "rockingSpeed" }))
     {
         Bools = ["isDragged", "isBumping"],
@@ -35,17 +36,17 @@ static class RiverMoves
     };
 
     /// <summary>Animations of the ducks and turtles.</summary>
-    public static readonly AnimatorController Swimmer = AnimalMoves.Animal.With("On the river",
-        On("Swimming", AnimalTricks.Paddling),
-        On("FreakOut", AnimalClips.Flying.Looped()),
-        On("Collision", AnimalClips.Flying.Looped(), called: "Hit"));
+    public static readonly AnimatorController Swimmer = AnimalControllers.Animal.With("On the river",
+        WhenTriggered("Swimming", AnimalTricks.Paddling),
+        WhenTriggered("FreakOut", AnimalClips.Flying.Looped()),
+        WhenTriggered("Collision", AnimalClips.Flying.Looped(), called: "Hit"));
 
     /// <summary>Animations of the fish, which is hidden below the river bed and leaps out of the water in an arc.</summary>
     public static readonly AnimatorController Fish = new("Leaping fish", new AnimatorLayer("All",
-        On("Jump", Clip.Once("Leaping", 1.6f,
+        WhenTriggered("Jump", Clip.Once("Leaping", 1.6f,
             Leap) with { Events = [(.24f, SplashAnimationEvent.EventName), (1.36f, SplashAnimationEvent.EventName)] })
             with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
-        Else(ThingClips.Gone)))
+        Else(ObjectClips.Gone)))
     {
         Triggers = ["Jump"],
     };
@@ -53,10 +54,10 @@ static class RiverMoves
     static void Leap(Pose pose, float t)
     {
         float progress = t / 1.6f;
-        float size = MathF.Max(Keys(t, 0, 0, .1f, 1, 1.5f, 1, 1.6f, 0), .001f);
+        float size = MathF.Max(InterpolateKeys(t, 0, 0, .1f, 1, 1.5f, 1, 1.6f, 0), .001f);
         pose.Move(Root, y: 6 * Arc(progress, 0, 1) - 3.2f, z: 5 * (progress - .5f));
-        pose.Turn(Root, x: 150 * (progress - .5f));
+        pose.Rotate(Root, x: 150 * (progress - .5f));
         pose.Scale(Root, size, size, size);
-        pose.Turn(Tail, y: 30 * Swing(t, 5));
+        pose.Rotate(Tail, y: 30 * SineWave(t, 5));
     }
 }

@@ -35,7 +35,7 @@ public class RiverObstacle : Component, IPointerDown
         const float DistanceFromView = 2.3f;
         if (!Controller.IsTransitionCompelte) return;
         Drift();
-        float leftEdge = Camera.For(this).EdgesAt(Transform.Position).Left;
+        float leftEdge = Camera.GetCameraOf(this).GetEdges(Transform.Position).Left;
         if (Transform.Position.X < leftEdge - DistanceFromView) Controller.RemoveObstacle(this);
     }
 }

@@ -10,7 +10,7 @@ static class RiverToys
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            using var _ = mesh.At(Vector3.Zero, roll: 58);
+            using var _ = mesh.PushTransform(Vector3.Zero, roll: 58);
             mesh.Paint = Palette.Straw;
             mesh.AddTube(.07f, 6, new(0, .7f, 0), new(0, -1.3f, 0));
             mesh.Paint = Palette.Milk;
@@ -23,7 +23,7 @@ static class RiverToys
 
     /// <summary>Creates streaks that drift with the current. Each streak is slightly curved and tapers toward both ends.</summary>
     /// <param name="length">Length of the pattern along the x axis, in units.</param>
-    public static Model Streaks(float length) => BackdropParts.Draw(mesh =>
+    public static Model Streaks(float length) => BackdropParts.CreateModel(mesh =>
     {
         for (int i = 0; i < 24; i++)
         {
@@ -46,11 +46,12 @@ static class RiverToys
     {
         for (int wave = -1; wave <= 1; wave++)
         {
-            using var _ = mesh.At(wave * 1.5f, -.2f, 0);
-            mesh.Paint = new Colour(0x5CD0F0).Shine(.7f);
-            mesh.Extrude(mesh.Closed(.22f, new(-.75f, -.2f), new(1, -.2f), new(.25f, .6f), new(-.5f, .85f), new(-.3f, .3f)), .85f,
+            using var _ = mesh.PushTransform(wave * 1.5f, -.2f, 0);
+            mesh.Paint = new Colour(0x5CD0F0).WithGloss(.7f);
+            mesh.AddExtruded(mesh.RoundedOutline(.22f, new(-.75f, -.2f), new(1, -.2f), new(.25f, .6f), new(-.5f, .85f), new(-.3f, .3f)),
+                .85f,
                 .18f);
-            mesh.Paint = new Colour(0xF0FAFF).Shine(.4f);
+            mesh.Paint = new Colour(0xF0FAFF).WithGloss(.4f);
             foreach (float z in (float[])[-.3f, 0, .3f])
             {
                 mesh.AddSphere(new(-.42f + z * z, .68f, z), .25f, 5);

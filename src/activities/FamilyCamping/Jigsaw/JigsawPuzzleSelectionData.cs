@@ -3,9 +3,9 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Difficulty of a puzzle.</summary>
 /// <param name="Level">Number of pieces.</param>
 /// <param name="Color">Colour of the button and of the picture's border.</param>
-public readonly record struct JigsawPuzzleSelectionData(int Level, Tint Color)
+public readonly record struct JigsawPuzzleSelectionData(int Level, RgbaColour Color)
 {
-    public static readonly JigsawPuzzleSelectionData DefaultData = new(0, Tint.White);
+    public static readonly JigsawPuzzleSelectionData DefaultData = new(0, RgbaColour.White);
 
     /// <summary>Number of pieces along each side of the puzzle.</summary>
     public int Side => (int)MathF.Sqrt(Level);

@@ -124,7 +124,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         base.HandleTransitionAway();
         collectableObject.HandleTransitionAway();
         StopSparkling();
-        slideOut?.Finish();
+        slideOut?.CompleteNow();
         if (puzzleBoard.IsShown) puzzleBoard.Hide(HideView);
         else if (puzzleHint.IsShown) puzzleHint.Hide(HideView);
         else HideView();
@@ -158,7 +158,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>Stores the group that the player has put down last, which stays on top of the others.</summary>
     public void RegisterLastHolder(PieceHolder holder)
     {
-        lastHolder.OrNull()?.ResetPiecesOrder();
+        lastHolder.AliveOrNull()?.ResetPiecesOrder();
         lastHolder = holder;
     }
 
@@ -182,7 +182,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         StopSparkling();
         CancelTimeout();
         PlayAudio(AudioId.JigsawSwipe);
-        SubSceneSession.Of(this).Camera.ReturnToDefault(.75f);
+        SubSceneSession.FindFor(this).Camera.ReturnToDefault(.75f);
         Tweening.Kill(lastHolder!.Transform);
         slideOut = lastHolder.Transform.MoveTo(.5f, x: finishPoint.Position.X).WhenDone(() =>
         {
@@ -201,17 +201,17 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         collectableObject.OnObjectTapped += ObjectTapped;
         puzzleBoard.OnDifficultySelected += HandleDifficultySelection;
         puzzleBoard.OnPuzzleSet += CreatePuzzle;
-        Screen.Resized += BringBackPieces;
+        Screen.Resized += ReturnPiecesIntoView;
     }
 
     protected override void OnDestroyed()
     {
-        Screen.Resized -= BringBackPieces;
+        Screen.Resized -= ReturnPiecesIntoView;
         base.OnDestroyed();
     }
 
     // Moves pieces back into the view, after the camera has adapted to the new screen size.
-    void BringBackPieces() => After(Time.Step, () =>
+    void ReturnPiecesIntoView() => After(Time.FrameSeconds, () =>
     {
         if (playState != PlayState.InProgress) return;
         foreach (var holder in holders)
@@ -246,20 +246,20 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         playState = PlayState.InProgress;
         holders.Clear();
         ResetTimeout();
-        lastHolder.OrNull()?.Object.Destroy();
+        lastHolder.AliveOrNull()?.Object.Destroy();
         lastHolder = null;
         PlayAudio(newPuzzleAudioId);
         // Store the current difficulty, because the player can already select the one for the next puzzle while the board leaves.
         int side = DifficultyLevel.Side;
         jigsawPuzzle = new(puzzleTexture, new(side, side), outterMasks, innerMasks, JigsawGraphics.GraphicsSettings.SplitSprite);
-        puzzleBoard.Hide(() => LayOutPieces(side));
+        puzzleBoard.Hide(() => AddPieces(side));
     }
 
-    void LayOutPieces(int side)
+    void AddPieces(int side)
     {
         if (IsActiveScene) puzzleHint.Show(storedTexture!);
         var targets = startPiecePoints.GetRange(0, side * side);
-        Chance.Shuffle(targets);
+        GameRandom.Shuffle(targets);
         foreach (var (target, cell) in targets.Zip(new GridPoint(side, side).Cells())) AddPiece(cell, side, target.Position);
     }
 
@@ -271,8 +271,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         piece.Object.Name = $"piece_{cell.X}_{cell.Y}";
         piece.Holder = holder;
         piece.SetCell(jigsawPuzzle!, cell, side * ppuMultiplier);
-        holder.Transform.MoveTo(target, .5f).Eased(Ease.OutSine);
-        piece.Transform.RotateTo(new Vector3(0, 0, Chance.Range(-15, 15f)), .15f);
+        holder.Transform.MoveTo(target, .5f).WithEase(Ease.OutSine);
+        piece.Transform.RotateTo(new Vector3(0, 0, GameRandom.Range(-15, 15f)), .15f);
     }
 
     void MergeHolders(PieceHolder movingHolder, PieceHolder staticHolder)
@@ -306,7 +306,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         puzzle.MoveTo(centerPoint.Position - Vector3.Transform(centreOffset, tilt), Seconds);
         puzzle.RotateTo(tilt, Seconds);
         puzzle.ScaleTo(EnlargedScale, Seconds);
-        SubSceneSession.Of(this).Camera.MoveTo(finishView, Seconds);
+        SubSceneSession.FindFor(this).Camera.MoveTo(finishView, Seconds);
     }
 
     void StopSparkling()

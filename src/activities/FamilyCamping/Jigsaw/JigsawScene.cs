@@ -32,7 +32,7 @@ sealed class JigsawScene : SubScene
         LightingZone.ShadowBounds = new(new(-11, -6, -3), new(11, 6, 2));
         Data.SetCamera(new(0, 0, -15), default);
         Data.fourToThreeScreenCamOffset = 3;
-        Data.ambientLoop = Sound.Clip("sfx_hh_ambience_ditl_night_loop");
+        Data.ambientLoop = Sound.GetClip("sfx_hh_ambience_ditl_night_loop");
         AddBlanket();
 
         var jigsaw = AddController<JigsawPuzzlesController>();
@@ -52,7 +52,7 @@ sealed class JigsawScene : SubScene
         AddCelebration(jigsaw);
 
         var view = AddCanvas("Puzzle view", new(2048, 1536), distance: 11).Rect;
-        view.RequireAbove<UiRoot>().SortingOrder = 10;
+        view.RequireInParents<UiRoot>().SortingOrder = 10;
         jigsaw.puzzleView = view.Object;
         jigsaw.puzzleBoard = AddBoard(view);
         jigsaw.puzzleHint = AddHintPanel(view);
@@ -91,14 +91,15 @@ sealed class JigsawScene : SubScene
 
     static PuzzleBoard AddBoard(UiRect view)
     {
-        var rect = view.Add("Board", new(1200, 1400), new(0, 1550));
+        var rect = view.AddChild("Board", new(1200, 1400), new(0, 1550));
         var board = rect.Object.Add<PuzzleBoard>();
         board.borderImage = rect.AddPanel("Border", Palette.Honey, new(PictureSize + 90), new(0, 90));
-        board.puzzleImage = board.borderImage.Rect.Add("Picture", new(PictureSize), new(0, 4)).Object.Add<UiImage>();
+        board.puzzleImage = board.borderImage.Rect.AddChild("Picture", new(PictureSize), new(0, 4)).Object.Add<UiImage>();
         board.borderImage.Object.Add<UiButton>(static button => button.PressDepth = .03f).Clicked += board.HandleImageTap;
         var picture = board.puzzleImage.Rect;
-        board.verticalLines = [.. Enumerable.Range(0, 4).Select(_ => picture.Add("Line", new(7, PictureSize)).Object.Add<UiImage>())];
-        board.horizontalLines = [.. Enumerable.Range(0, 4).Select(_ => picture.Add("Line", new(PictureSize, 7)).Object.Add<UiImage>())];
+        board.verticalLines = [.. Enumerable.Range(0, 4).Select(_ => picture.AddChild("Line", new(7, PictureSize)).Object.Add<UiImage>())];
+        board.horizontalLines =
+            [.. Enumerable.Range(0, 4).Select(_ => picture.AddChild("Line", new(PictureSize, 7)).Object.Add<UiImage>())];
         var start = picture.AddRoundButton("Start", UiTextures.Arrow, Palette.Leaf, 190, new Vector2(PictureSize, -PictureSize) * .44f);
         start.Clicked += board.HandleImageTap;
         board.startIcon = start.Transform;
@@ -109,7 +110,7 @@ sealed class JigsawScene : SubScene
 
     static SelectionButtonPanel AddDifficultyButtons(UiRect board)
     {
-        var row = board.Add("Difficulties", new(1200, ButtonSize), new(0, -580));
+        var row = board.AddChild("Difficulties", new(1200, ButtonSize), new(0, -580));
         var panel = row.Object.Add<SelectionButtonPanel>();
         var group = row.Object.Add<UiToggleGroup>();
         panel.toggle4 = AddToggle(4, -1.5f);
@@ -120,7 +121,7 @@ sealed class JigsawScene : SubScene
 
         UiToggle AddToggle(int level, float column)
         {
-            var button = row.Add($"{level} pieces", new(ButtonSize), new(column * (ButtonSize + 30), 0));
+            var button = row.AddChild($"{level} pieces", new(ButtonSize), new(column * (ButtonSize + 30), 0));
             var choice = button.Object.Add<JigsawToggle>();
             choice.panel = panel;
             choice.value = JigsawPuzzleSelectionData.ForLevel(level);
@@ -137,7 +138,7 @@ sealed class JigsawScene : SubScene
     }
 
     /// <summary>Draws a grid that shows into how many pieces the picture will be cut.</summary>
-    static Texture DrawSquares(int side) => Texture.Draw(160, 160, canvas =>
+    static Texture DrawSquares(int side) => Texture.FromDrawing(160, 160, canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         float cell = 160f / side;
@@ -147,13 +148,13 @@ sealed class JigsawScene : SubScene
 
     static JigsawHintPanel AddHintPanel(UiRect view)
     {
-        var cover = view.Add("Close the hint").Fill().Object;
+        var cover = view.AddChild("Close the hint").FillParent().Object;
         cover.Add<UiImage>().Colour = new(0, 0, .1f, .45f);
         var frame = view.AddPanel("Hint", Palette.Milk, new(256), new(-30, -30), Vector2.One);
         var hint = frame.Object.Add<JigsawHintPanel>();
         hint.parentTransform = view;
         hint.fullScreenCloseButton = cover;
-        hint.hintImage = frame.Rect.Add("Picture").Fill(new(22)).Object.Add<UiImage>();
+        hint.hintImage = frame.Rect.AddChild("Picture").FillParent(new(22)).Object.Add<UiImage>();
         frame.Object.Add<UiButton>().Clicked += hint.HandleTap;
         cover.Add<UiButton>(static button => button.PressDepth = 0).Clicked += hint.HandleTap;
         return hint;
@@ -175,8 +176,8 @@ sealed class JigsawScene : SubScene
         SceneObject AddObject(Toy toy, float x, float z, float size, string sound, float tilt = 55)
         {
             var sceneObject = Add(toy, new(x, .4f, z), scale: size, parent: ground);
-            sceneObject.Transform.LocalAngles = new(tilt, 0, x / 2);
-            return sceneObject.WithTapResponse(sound).Object;
+            sceneObject.Transform.LocalEulerAngles = new(tilt, 0, x / 2);
+            return sceneObject.AddTapResponse(sound).Object;
         }
     }
 }

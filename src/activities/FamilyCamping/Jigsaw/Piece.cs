@@ -15,7 +15,7 @@ public sealed class Piece : Component
     /// <summary>Sorting order of the pieces in all other groups.</summary>
     const int BehindOrder = 1;
 
-    static readonly Tint shadowColour = new(0, 0, 0, .18f);
+    static readonly RgbaColour shadowColour = new(0, 0, 0, .18f);
 
     public MeshRenderer Renderer = null!;
     public MeshRenderer shadow = null!;
@@ -96,11 +96,11 @@ public sealed class Piece : Component
         var positions = Holder.GetAllPieces().ConvertAll(static piece => piece.Transform.Position);
         Vector3 min = positions.Aggregate(Vector3.Min) - halfSize;
         Vector3 max = positions.Aggregate(Vector3.Max) + halfSize;
-        var (left, right) = Camera.For(this).ClearEdgesAt(min);
+        var (left, right) = Camera.GetCameraOf(this).GetEdgesBesideButtons(min);
         float offsetX = GetOffset(min.X, max.X, left, right);
         float offsetY = GetOffset(min.Y, max.Y, heightRange.X, heightRange.Y);
         Vector3 offset = new(offsetX, offsetY, 0);
-        if (offset != default) Holder.Transform.MoveTo(Holder.Transform.Position + offset, .2f).Eased(Ease.OutSine);
+        if (offset != default) Holder.Transform.MoveTo(Holder.Transform.Position + offset, .2f).WithEase(Ease.OutSine);
 
         static float GetOffset(float min, float max, float lowerLimit, float upperLimit) =>
             MathF.Max(lowerLimit - min, 0) + MathF.Min(upperLimit - max, 0);

@@ -11,7 +11,7 @@ public sealed class PieceHolder : Component
 
     static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
 
-    public List<Piece> GetAllPieces() => Object.GetAllBelow<Piece>();
+    public List<Piece> GetAllPieces() => Object.GetAllInChildren<Piece>();
 
     public void GrabPieces()
     {

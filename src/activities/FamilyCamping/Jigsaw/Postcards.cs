@@ -12,69 +12,69 @@ static class Postcards
 
     public static List<Texture> RenderAll() =>
     [
-        Render(new(0x7CCCF4), grass, Sunny, parent =>
+        RenderPostcard(new(0x7CCCF4), grass, AddSunnyPostcard, parent =>
         {
             var van = new FamilyVan(parent.Scene, default);
             van.Object.Transform.Parent = parent.Transform;
-            van.Object.Transform.SetLocal(new(-.2f, 0, 1), Angle.Euler(0, 112, 0), new(.64f));
+            van.Object.Transform.SetLocalTransform(new(-.2f, 0, 1), Angle.Euler(0, 112, 0), new(.64f));
             foreach (var (i, appearance) in Family.All.Index())
-                van.Cabin.Object.Stand(Toy.RoundPerson(appearance), .15f, 3.05f - 1.85f * i, 60, clip: FigureClips.Sitting, y: 1.5f);
-            parent.Stand(Toy.Animal("rabbit"), -2.7f, -3.4f, 150);
+                van.Cabin.Object.AddToy(Toy.RoundPerson(appearance), .15f, 3.05f - 1.85f * i, 60, clip: FigureClips.Sitting, y: 1.5f);
+            parent.AddToy(Toy.Animal("rabbit"), -2.7f, -3.4f, 150);
         }),
-        Render(new(0xFFC890), sand, Sunny, parent =>
+        RenderPostcard(new(0xFFC890), sand, AddSunnyPostcard, parent =>
         {
-            parent.Stand(Toy.RoundPerson(Family.Girl), -1.9f, 0, 160, 1.45f, FeelingClips.Cheering, .6f);
-            parent.Stand(Toy.RoundPerson(Family.Boy), 1.9f, 0, 205, 1.45f, FigureClips.Waving, .6f);
-            parent.Stand(Toy.BeachBall(), 0, -3, size: 1.1f);
+            parent.AddToy(Toy.RoundPerson(Family.Girl), -1.9f, 0, 160, 1.45f, FeelingClips.Cheering, .6f);
+            parent.AddToy(Toy.RoundPerson(Family.Boy), 1.9f, 0, 205, 1.45f, FigureClips.Waving, .6f);
+            parent.AddToy(Toy.BeachBall(), 0, -3, size: 1.1f);
         }),
-        Render(new(0x3C44A0), new(0x4C8470), AddStars, parent =>
+        RenderPostcard(new(0x3C44A0), new(0x4C8470), AddNightSky, parent =>
         {
-            parent.Stand(Toy.Tent(), -1.3f, 3, -15, 1.15f);
-            parent.Stand(Toy.Campfire(), 1.6f, -3, size: 1.2f);
-            parent.Stand(Toy.Animal("owl"), -2.6f, -3, 165, 1.2f);
+            parent.AddToy(Toy.Tent(), -1.3f, 3, -15, 1.15f);
+            parent.AddToy(Toy.Campfire(), 1.6f, -3, size: 1.2f);
+            parent.AddToy(Toy.Animal("owl"), -2.6f, -3, 165, 1.2f);
         }),
-        Render(new(0xB0E4F0), water, AddRainbow, parent =>
+        RenderPostcard(new(0xB0E4F0), water, AddRainbowSky, parent =>
         {
-            var canoe = parent.Stand(Toy.Canoe(), 0, 0, 100, 1.05f);
-            canoe.Stand(Toy.RoundPerson(Family.Dad.InLifejacket()), 0, -1.25f, 55, 1.1f, FigureClips.SittingWaving, .6f, y: .6f);
-            canoe.Stand(Toy.RoundPerson(Family.Girl.InLifejacket()), 0, 1.1f, 65, 1.1f, FigureClips.Sitting, y: .6f);
-            parent.Stand(Toy.Animal("duck"), 2.4f, -4.5f, 235, 1.1f);
-            parent.Stand(Toy.Lily(), -2.4f, -5, size: 2);
+            var canoe = parent.AddToy(Toy.Canoe(), 0, 0, 100, 1.05f);
+            canoe.AddToy(Toy.RoundPerson(Family.Dad.WithLifejacket()), 0, -1.25f, 55, 1.1f, FigureClips.SittingWaving, .6f, y: .6f);
+            canoe.AddToy(Toy.RoundPerson(Family.Girl.WithLifejacket()), 0, 1.1f, 65, 1.1f, FigureClips.Sitting, y: .6f);
+            parent.AddToy(Toy.Animal("duck"), 2.4f, -4.5f, 235, 1.1f);
+            parent.AddToy(Toy.Lily(), -2.4f, -5, size: 2);
         }),
-        Render(new(0xFFD0DC), grass, Sunny, parent =>
+        RenderPostcard(new(0xFFD0DC), grass, AddSunnyPostcard, parent =>
         {
-            parent.Stand(Toy.Animal("deer"), -1.4f, 1, 150, 1.8f);
-            parent.Stand(Toy.Animal("fawn"), 1.8f, -2, 215, 1.7f);
-            parent.Stand(Toy.Mushroom(), -2.9f, -4.5f);
+            parent.AddToy(Toy.Animal("deer"), -1.4f, 1, 150, 1.8f);
+            parent.AddToy(Toy.Animal("fawn"), 1.8f, -2, 215, 1.7f);
+            parent.AddToy(Toy.Mushroom(), -2.9f, -4.5f);
         }),
-        Render(new(0x9CE0C8), new(0xE8A850), AddRainbow, parent =>
+        RenderPostcard(new(0x9CE0C8), new(0xE8A850), AddRainbowSky, parent =>
         {
-            parent.Stand(Toy.Animal("bear"), .6f, 0, 195, 1.5f);
-            parent.Stand(Toy.PicnicBasket(), -2.4f, -3, 15, 1.3f);
-            parent.Stand(Toy.Animal("bee"), -2.5f, 0, 140, 1.2f, y: 3);
-            parent.Stand(Toy.Apple(), 2.7f, -5, size: 1.5f);
+            parent.AddToy(Toy.Animal("bear"), .6f, 0, 195, 1.5f);
+            parent.AddToy(Toy.PicnicBasket(), -2.4f, -3, 15, 1.3f);
+            parent.AddToy(Toy.Animal("bee"), -2.5f, 0, 140, 1.2f, y: 3);
+            parent.AddToy(Toy.Apple(), 2.7f, -5, size: 1.5f);
         }),
-        Render(new(0xFFE08C), water, Sunny, parent =>
+        RenderPostcard(new(0xFFE08C), water, AddSunnyPostcard, parent =>
         {
-            parent.Stand(Toy.Waterfall(), -.2f, 4, size: .68f);
-            parent.Stand(Toy.Lily(), -1.9f, -4, size: 3.3f);
-            parent.Stand(Toy.Animal("frog"), -1.9f, -4.2f, 160, 1.9f, y: .3f);
-            parent.Stand(Toy.Animal("fish"), 2.2f, -5, 250, 1.5f);
+            parent.AddToy(Toy.Waterfall(), -.2f, 4, size: .68f);
+            parent.AddToy(Toy.Lily(), -1.9f, -4, size: 3.3f);
+            parent.AddToy(Toy.Animal("frog"), -1.9f, -4.2f, 160, 1.9f, y: .3f);
+            parent.AddToy(Toy.Animal("fish"), 2.2f, -5, 250, 1.5f);
         }),
-        Render(new(0x7458B8), new(0x5C9868), AddStars, parent =>
+        RenderPostcard(new(0x7458B8), new(0x5C9868), AddNightSky, parent =>
         {
-            parent.Stand(Toy.Stump(), -1.2f, 0, size: 1.7f);
-            parent.Stand(Toy.RoundPerson(Family.Mom), -1.2f, -.2f, 170, 1.4f, FeelingClips.Singing.Seated(), .5f, y: 1.4f);
-            parent.Stand(Toy.Guitar(), 1.4f, -2, size: 2.1f);
-            parent.Stand(Toy.Animal("squirrel"), 2.8f, -4.5f, 205, 1.2f);
-            parent.Stand(Toy.Lantern(), -3, -4.5f, size: 1.3f);
+            parent.AddToy(Toy.Stump(), -1.2f, 0, size: 1.7f);
+            parent.AddToy(Toy.RoundPerson(Family.Mom), -1.2f, -.2f, 170, 1.4f, FeelingClips.Singing.Seated(), .5f, y: 1.4f);
+            parent.AddToy(Toy.Guitar(), 1.4f, -2, size: 2.1f);
+            parent.AddToy(Toy.Animal("squirrel"), 2.8f, -4.5f, 205, 1.2f);
+            parent.AddToy(Toy.Lantern(), -3, -4.5f, size: 1.3f);
         }),
     ];
 
     /// <summary>Renders a picture.</summary>
     /// <param name="addSky">Adds the objects in the sky.</param>
     /// <param name="addSubjects">Adds the objects that the picture is about.</param>
-    static Texture Render(Colour sky, Colour ground, Action<SceneObject> addSky, Action<SceneObject> addSubjects) => new Portrait
+    static Texture RenderPostcard(Colour sky, Colour ground, Action<SceneObject> addSky, Action<SceneObject> addSubjects) => new Portrait
     {
         Width = Pixels,
         Yaw = 0,
@@ -82,55 +82,55 @@ static class Postcards
         Crop = (new(0, 2.35f), 8),
         Customise = parent =>
         {
-            parent.Show("Back", BackdropParts.Draw(mesh => DrawLand(mesh, sky, ground)));
-            parent.Stand(Toy.Fir(), 3.5f, 6, size: .8f);
-            parent.Stand(Outdoors.Birch, -3.6f, 6, size: .5f);
+            parent.AddModel("Back", BackdropParts.CreateModel(mesh => DrawLand(mesh, sky, ground)));
+            parent.AddToy(Toy.Fir(), 3.5f, 6, size: .8f);
+            parent.AddToy(OutdoorScenery.Birch, -3.6f, 6, size: .5f);
             addSky(parent);
             addSubjects(parent);
             if (ground == water) return;
             foreach (var (x, colour) in new[] { (-1.3f, Palette.Poppy), (.2f, Palette.Milk), (1.5f, Palette.Plum), (3.4f, Palette.Honey) })
-                parent.Stand(Toy.Flower(colour), x, -6.4f, size: .7f);
+                parent.AddToy(Toy.Flower(colour), x, -6.4f, size: .7f);
         },
-    }.Take();
+    }.CreateTexture();
 
     static void DrawLand(MeshBuilder mesh, Colour sky, Colour ground)
     {
-        mesh.Paint = ground.Shine(.1f);
-        using (mesh.At(0, -.25f, 0)) mesh.AddBox(new(10, .5f, 17), .05f, 1);
-        mesh.Paint = ground.Mix(Palette.Lagoon, .35f).Shine(.1f);
+        mesh.Paint = ground.WithGloss(.1f);
+        using (mesh.PushTransform(0, -.25f, 0)) mesh.AddBox(new(10, .5f, 17), .05f, 1);
+        mesh.Paint = ground.Mix(Palette.Lagoon, .35f).WithGloss(.1f);
         mesh.AddSphere(new(-2.5f, 0, 7.6f), new Vector3(4, 1.5f, .5f));
         mesh.AddSphere(new(3, 0, 7.8f), new Vector3(3.4f, 1, .5f));
         for (int band = 0; band < 6; band++)
         {
-            mesh.Paint = sky.Mix(Palette.Milk, .3f - .06f * band).Shine(0);
-            using (mesh.At(0, band * .9f - .2f, 8.6f)) mesh.AddBlock(new(10, .92f, .1f), .001f, 1);
+            mesh.Paint = sky.Mix(Palette.Milk, .3f - .06f * band).WithGloss(0);
+            using (mesh.PushTransform(0, band * .9f - .2f, 8.6f)) mesh.AddStandingBox(new(10, .92f, .1f), .001f, 1);
         }
     }
 
-    static void Sunny(SceneObject parent)
+    static void AddSunnyPostcard(SceneObject parent)
     {
-        parent.Stand(Toy.Sun(), 2.5f, 8, size: .45f, y: 3.3f);
-        parent.Stand(Toy.Cloud(), -2.6f, 8, size: .5f, y: 3.3f);
-        parent.Stand(Toy.Animal("butterfly"), 0, 5, 160, .8f, y: 4);
+        parent.AddToy(Toy.Sun(), 2.5f, 8, size: .45f, y: 3.3f);
+        parent.AddToy(Toy.Cloud(), -2.6f, 8, size: .5f, y: 3.3f);
+        parent.AddToy(Toy.Animal("butterfly"), 0, 5, 160, .8f, y: 4);
     }
 
-    static void AddRainbow(SceneObject parent)
+    static void AddRainbowSky(SceneObject parent)
     {
-        parent.Stand(Toy.Rainbow(4.2f), 0, 8.2f, y: .2f);
-        parent.Stand(Toy.Cloud(1), 3, 7.6f, size: .4f, y: 3.6f);
-        parent.Stand(Toy.Animal("robin"), -3.1f, 6, 140, .8f, y: 3.9f);
+        parent.AddToy(Toy.Rainbow(4.2f), 0, 8.2f, y: .2f);
+        parent.AddToy(Toy.Cloud(1), 3, 7.6f, size: .4f, y: 3.6f);
+        parent.AddToy(Toy.Animal("robin"), -3.1f, 6, 140, .8f, y: 3.9f);
     }
 
-    static void AddStars(SceneObject parent)
+    static void AddNightSky(SceneObject parent)
     {
-        parent.Stand(Toy.Moon(), 2.4f, 8, size: .5f, y: 3.3f);
+        parent.AddToy(Toy.Moon(), 2.4f, 8, size: .5f, y: 3.3f);
         foreach (var (x, y) in new[] { (-3.1f, 3.7f), (-1.5f, 3.5f), (.4f, 3.8f), (1.2f, 2.3f) })
-            parent.Stand(Toy.Star(), x, 8, size: .35f, y: y);
+            parent.AddToy(Toy.Star(), x, 8, size: .35f, y: y);
     }
 
     /// <summary>Adds a toy to the picture, optionally in the pose of an animation clip.</summary>
     /// <param name="clipTime">Time within the clip, in seconds.</param>
-    static SceneObject Stand(this SceneObject parent, Toy toy, float x, float z, float yaw = 0, float size = 1, Clip? clip = null,
+    static SceneObject AddToy(this SceneObject parent, Toy toy, float x, float z, float yaw = 0, float size = 1, Clip? clip = null,
         float clipTime = 0, float y = 0)
     {
         var sceneObject = parent.Scene.Add(toy, new(x, y, z), yaw, size, parent.Transform);

@@ -38,7 +38,7 @@ public sealed class PuzzleBoard : Component
 
     UiRect Rect => this.Require<UiRect>();
 
-    public static Tint GetColorForDifficultyLevel(int level) => Utils.ColorFromHex(level switch
+    public static RgbaColour GetColorForDifficultyLevel(int level) => Utils.ColorFromHex(level switch
     {
         4 => "ED6A70",
         16 => "A5CA5E",
@@ -58,13 +58,13 @@ public sealed class PuzzleBoard : Component
         IsShown = true;
         puzzleImage.Texture = JigsawPuzzlesController.Instance.GetPuzzleTexture();
         Rect.AnchoredPosition = new(0, OffscreenY);
-        SlideTo(0, .75f).Eased(Ease.OutQuad);
+        SlideTo(0, .75f).WithEase(Ease.OutQuad);
     }
 
     public void Hide(Action? onComplete = null)
     {
         IsShown = false;
-        SlideTo(OffscreenY, .25f).Eased(Ease.InQuad).WhenDone(onComplete);
+        SlideTo(OffscreenY, .25f).WithEase(Ease.InQuad).WhenDone(onComplete);
     }
 
     /// <summary>Shows a difficulty by its button, the colour of the border, and the cutting lines.</summary>
@@ -95,7 +95,7 @@ public sealed class PuzzleBoard : Component
     protected override void OnUpdate()
     {
         float time = (float)((Time.Now - selectionTime) % (PulseDelay + PulseDuration));
-        float growth = time < PulseDelay ? .05f * Curves.Swing(time, .75f) : .5f * MathF.Abs(Curves.Swing(time - PulseDelay, 1));
+        float growth = time < PulseDelay ? .05f * Curves.SineWave(time, .75f) : .5f * MathF.Abs(Curves.SineWave(time - PulseDelay, 1));
         startIcon.LocalScale = new(1 + growth);
     }
 

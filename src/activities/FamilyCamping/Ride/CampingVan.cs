@@ -92,8 +92,8 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         IsDrivingOnScreen = true;
         vanDriver.StartDriving();
         animator.SetBool("isDriving", true);
-        Run(GreetingRoutine());
-        Transform.MoveLocalTo(1.5f, x: mainPosition.Position.X).Eased(Ease.OutFlash);
+        RunCoroutine(GreetingRoutine());
+        Transform.MoveLocalTo(1.5f, x: mainPosition.Position.X).WithEase(Ease.OutFlash);
         Sound.Play("sfx_van_engine_loop", Transform, volume: .5f);
     }
 
@@ -103,9 +103,9 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         if (isLeaving || !IsDrivingOnScreen) return;
         isLeaving = true;
         animator.SetTrigger("offscreen");
-        Sound.Fire("VanBeep", Transform);
+        Sound.RaiseEvent("VanBeep", Transform);
         Tweening.Kill(Transform);
-        Transform.MoveLocalTo(1.3f, x: endPosition.Position.X).Eased(Ease.InFlash).WhenDone(() =>
+        Transform.MoveLocalTo(1.3f, x: endPosition.Position.X).WithEase(Ease.InFlash).WhenDone(() =>
         {
             IsDrivingOnScreen = false;
             OnDrivingOffScreen.Value = true;
@@ -125,12 +125,12 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     void IDrag.OnDrag(PointerEvent pointer)
     {
         lastDragDelta = pointer.Delta.X;
-        lastDragFrame = Time.Frame;
+        lastDragFrame = Time.FrameCount;
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        bool wasMovingUntilNow = Time.Frame - lastDragFrame <= 2;
+        bool wasMovingUntilNow = Time.FrameCount - lastDragFrame <= 2;
         if (wasMovingUntilNow && lastDragDelta > SwipeDistanceTrigger) GoOffscreen();
     }
 
@@ -146,7 +146,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         if (isTapReacting || !IsDrivingOnScreen) return;
         VanTransitionController.Instance.ResetTimeout();
         if (queuedReactions.Count == 0) ShuffleReactions();
-        Run(DoReaction(queuedReactions.Dequeue()));
+        RunCoroutine(DoReaction(queuedReactions.Dequeue()));
     }
 
     IEnumerator<Wait> DoReaction(ReactionType type)
@@ -163,9 +163,9 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     IEnumerator<Wait> RainbowBoostReaction()
     {
-        Sound.Fire(AudioId.Rainbow, Transform);
+        Sound.RaiseEvent(AudioId.Rainbow, Transform);
         rainbowBoost.Play(grow: 1, hold: 1, shrink: 1.4f);
-        Run(DelayedRainbowReactionRoutine());
+        RunCoroutine(DelayedRainbowReactionRoutine());
         yield return Wait.Seconds(3);
     }
 
@@ -173,53 +173,56 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     {
         animator.SetTrigger("accelerate");
         SetSpeed(SpurtSpeed);
-        Run(DelayedOhReactionRoutine());
-        Sound.Fire(AudioId.Startled, Transform);
+        RunCoroutine(DelayedOhReactionRoutine());
+        Sound.RaiseEvent(AudioId.Startled, Transform);
         yield return Wait.Seconds(1.5f);
         SetSpeed(CruisingSpeed);
     }
 
     IEnumerator<Wait> FartReaction()
     {
-        Run(DelayedGiggleReactionRoutine());
-        Sound.Fire(AudioId.SmokeFart, Transform);
+        RunCoroutine(DelayedGiggleReactionRoutine());
+        Sound.RaiseEvent(AudioId.SmokeFart, Transform);
         fartParticle.Play();
         // The punch moves the van back to where it started, which would stop a van that is still driving in or out.
         bool isAtRest = !isLeaving && Transform.Position.NearlyEquals(mainPosition.Position);
-        if (isAtRest) Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
+        if (isAtRest) Transform.PunchPosition(Vector3.UnitX, 2, vibrato: 0);
         yield return Wait.Seconds(2);
         fartParticle.Stop();
     }
 
     IEnumerator<Wait> DelayedRainbowReactionRoutine()
     {
-        React(vanDriver, vanDriver.RainbowReaction, AudioId.We);
-        return ActInTurn(firstDelay: 0, interval: .2f, passenger => React(passenger, passenger.RainbowReaction, AudioId.We));
+        PlayReaction(vanDriver, vanDriver.RainbowReaction, AudioId.We);
+        return RunForEachCharacter(firstDelay: 0, interval: .2f,
+            passenger => PlayReaction(passenger, passenger.RainbowReaction, AudioId.We));
     }
 
     IEnumerator<Wait> DelayedOhReactionRoutine()
     {
-        React(vanDriver, vanDriver.ExcitedReaction, AudioId.Oh);
-        return ActInTurn(firstDelay: .15f, interval: .15f, passenger => React(passenger, passenger.OhReaction, AudioId.Oh));
+        PlayReaction(vanDriver, vanDriver.ExcitedReaction, AudioId.Oh);
+        return RunForEachCharacter(firstDelay: .15f, interval: .15f,
+            passenger => PlayReaction(passenger, passenger.OhReaction, AudioId.Oh));
     }
 
     IEnumerator<Wait> DelayedGiggleReactionRoutine()
     {
-        React(vanDriver, vanDriver.Giggles, AudioId.Giggle);
-        return ActInTurn(firstDelay: .15f, interval: .15f, passenger => React(passenger, passenger.Giggles, AudioId.Giggle));
+        PlayReaction(vanDriver, vanDriver.Giggles, AudioId.Giggle);
+        return RunForEachCharacter(firstDelay: .15f, interval: .15f,
+            passenger => PlayReaction(passenger, passenger.Giggles, AudioId.Giggle));
     }
 
     IEnumerator<Wait> GreetingRoutine()
     {
         yield return Wait.Seconds(1);
         vanDriver.WaveSit();
-        Run(ActInTurn(firstDelay: .15f, interval: .15f, static passenger => passenger.WaveSit()));
+        RunCoroutine(RunForEachCharacter(firstDelay: .15f, interval: .15f, static passenger => passenger.WaveSit()));
     }
 
     /// <summary>Calls an action for each passenger in turn, from front to back.</summary>
     /// <param name="firstDelay">Delay before the first call, in seconds.</param>
     /// <param name="interval">Delay between two calls, in seconds.</param>
-    IEnumerator<Wait> ActInTurn(float firstDelay, float interval, Action<VanTransitionCharacter> action)
+    IEnumerator<Wait> RunForEachCharacter(float firstDelay, float interval, Action<VanTransitionCharacter> action)
     {
         if (firstDelay > 0) yield return Wait.Seconds(firstDelay);
         foreach (var passenger in vanPassengers)
@@ -229,10 +232,10 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         }
     }
 
-    static void React(VanTransitionCharacter character, Action reaction, string voice)
+    static void PlayReaction(VanTransitionCharacter character, Action reaction, string voice)
     {
         reaction();
-        Sound.Fire(voice, character.Transform);
+        Sound.RaiseEvent(voice, character.Transform);
     }
 
     void SetSpeed(float speed)
@@ -243,7 +246,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     void ShuffleReactions()
     {
-        Chance.Shuffle(reactionTypes);
+        GameRandom.Shuffle(reactionTypes);
         queuedReactions.Clear();
         reactionTypes.ForEach(queuedReactions.Enqueue);
     }

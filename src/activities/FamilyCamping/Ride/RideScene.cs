@@ -26,13 +26,13 @@ sealed class RideScene : SubScene
         }),
     };
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Dawn;
         Data.SetCamera(new(0, 2.7f, -10.4f), new(0, 2.05f, 2));
-        Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
+        Data.ambientLoop = Sound.GetClip("sfx_tsg_ambience_countryside_loop");
         AddController<VanTransitionController>().van = AddVan(AddScenery());
         Add(SkyPrefabs.Sun, new(-9.4f, 5.2f, 19), scale: 1.2f);
     }
@@ -48,8 +48,8 @@ sealed class RideScene : SubScene
         van.startPosition = Add("Start", start).Transform;
         van.mainPosition = Add("Middle", start with { X = .2f }).Transform;
         van.endPosition = Add("End", start with { X = 12 }).Transform;
-        VanTransitionCharacter[] family = [.. model.SeatFamily(CamperMoves.InVan).Select(static figure =>
-            figure.Untouchable().WithCharacter<VanTransitionCharacter>())];
+        VanTransitionCharacter[] family = [.. model.AddFamily(CamperMoves.InVan).Select(static figure =>
+            figure.DisableColliders().WithCharacter<VanTransitionCharacter>())];
         van.vanDriver = family[0];
         van.vanPassengers = [.. family[1..]];
         van.fartParticle = this.AddExhaustCloud(model);
@@ -62,10 +62,10 @@ sealed class RideScene : SubScene
         exhaust.puffs = [.. Enumerable.Range(0, 6).Select(_ => AddPuff(exhaust.Transform))];
 
         const float RackHeight = FamilyVan.Height + .4f;
-        Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: model.Cabin).Untouchable();
-        Add(Toy.BeachBall(.7f), new(0, RackHeight, -3.6f), parent: model.Cabin).Untouchable();
-        var guitar = this.AddGuitar(new(0, RackHeight + .55f, .1f), model.Cabin).Guitar.Untouchable();
-        guitar.Transform.LocalAngles = new(0, -90, 78);
+        Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: model.Cabin).DisableColliders();
+        Add(Toy.BeachBall(.7f), new(0, RackHeight, -3.6f), parent: model.Cabin).DisableColliders();
+        var guitar = this.AddGuitar(new(0, RackHeight + .55f, .1f), model.Cabin).Guitar.DisableColliders();
+        guitar.Transform.LocalEulerAngles = new(0, -90, 78);
         return van;
     }
 
@@ -74,7 +74,7 @@ sealed class RideScene : SubScene
         var puff = Add("Puff", scale: 0, parent: exhaust).Add<VanFart>();
         puff.Object.IsActive = false;
         puff.bubbleDisplay = puff.Object.AddChild("Cloud").Add<SpriteRenderer>();
-        puff.bubbleDisplay.Texture = Outdoors.Puff;
+        puff.bubbleDisplay.Texture = OutdoorScenery.Puff;
         puff.bubbleDisplay.Size = new(2.2f);
         puff.bubbleDisplay.FacesCamera = true;
         puff.tapCollider = puff.Object.Add<SphereCollider>(static ball => ball.Radius = 1.2f);
@@ -106,41 +106,42 @@ sealed class RideScene : SubScene
             Add(Skyline.Hills(new(0xF6B07C), new(0xD890A8)) with { Width = Skyline.RepeatLength, Height = .8f }, parent: tile.Transform));
         layers.DistantBackgroundLayer = Add("Clouds", new(0, 0, 9)).Transform;
         layers.DistantBackgroundElements = layers.DistantBackgroundLayer.Object.AddTiles(TileWidth, (tile, number) =>
-            this.Scatter(Toy.Cloud(number % 2), "sfx_cloud_puff", tile.Transform, 6.2f, (-7, 8, 1), (4, 11, 1.3f)));
+            this.AddCopies(Toy.Cloud(number % 2), "sfx_cloud_puff", tile.Transform, 6.2f, (-7, 8, 1), (4, 11, 1.3f)));
         return scenery;
     }
 
     void AddRoadTile(ParallaxingElement tile, int number)
     {
         var parent = tile.Transform;
-        Add(new FloorPanel(Pattern.Strewn(wheat, new(0xFFE9A0))) { Width = Skyline.RepeatLength, FrontZ = -10, Back = 14, IsSolid = false },
+        Add(new FloorPanel(Pattern.Strewn(wheat, new(0xFFE9A0))) { Width = Skyline.RepeatLength, FrontZ = -10, BackZ = 14,
+            IsSolid = false },
             parent: parent);
-        parent.Object.Show("Tarmac", BackdropParts.Draw(static mesh =>
+        parent.Object.AddModel("Tarmac", BackdropParts.CreateModel(static mesh =>
         {
-            mesh.Paint = new Colour(0xA8909C).Shine(.15f);
+            mesh.Paint = new Colour(0xA8909C).WithGloss(.15f);
             // The road is flat, so that there is no visible seam between two tiles.
-            using (mesh.At(Vector3.Zero, pitch: 90))
-                mesh.Extrude(Symbols.Box(mesh, TileWidth + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
-            mesh.Paint = Palette.Milk.Shine(.15f);
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+                mesh.AddExtruded(Symbols.CreateBox(mesh, TileWidth + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
+            mesh.Paint = Palette.Milk.WithGloss(.15f);
             for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += 2)
-                using (mesh.At(x, .04f, -1.1f)) mesh.AddBox(new(1, .02f, .12f), .01f, 1);
+                using (mesh.PushTransform(x, .04f, -1.1f)) mesh.AddBox(new(1, .02f, .12f), .01f, 1);
         }));
         for (int i = 0; i < 8; i++)
         {
             float x = (i - 3.5f) * 3;
-            this.Scatter(wheatEars, Outdoors.Rustle, parent, 0, (x, 2.1f + i % 3 * .5f, 1.1f), (x + 1.4f, 4.2f + i % 2, 1));
-            if (i % 2 == 0) tile.AddOptional(AddTappable(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), .7f, Outdoors.Boing));
+            this.AddCopies(wheatEars, OutdoorScenery.RustleSound, parent, 0, (x, 2.1f + i % 3 * .5f, 1.1f), (x + 1.4f, 4.2f + i % 2, 1));
+            if (i % 2 == 0) tile.AddOptional(AddTappable(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), .7f, OutdoorScenery.BoingSound));
         }
-        tile.AddOptional(AddTappable(Toy.HayRoll(), new(-9, 0, 3.6f), 1, Outdoors.Rustle));
-        tile.AddOptional(AddTappable(Toy.Poplar(new(0xC8B84C)), new(-4, 0, 6), 1.1f, Outdoors.Rustle));
-        tile.AddOptional(AddTappable(Toy.Poplar(new(0xC8B84C)), new(-2.8f, 0, 6.4f), .85f, Outdoors.Rustle));
+        tile.AddOptional(AddTappable(Toy.HayRoll(), new(-9, 0, 3.6f), 1, OutdoorScenery.RustleSound));
+        tile.AddOptional(AddTappable(Toy.Poplar(new(0xC8B84C)), new(-4, 0, 6), 1.1f, OutdoorScenery.RustleSound));
+        tile.AddOptional(AddTappable(Toy.Poplar(new(0xC8B84C)), new(-2.8f, 0, 6.4f), .85f, OutdoorScenery.RustleSound));
         tile.AddOptional(AddTappable(Toy.Windmill(), new(8, 0, 6.2f), .7f, "sfx_turbine_spin"));
         string species = new[] { "cow", "sheep", "horse" }[number];
         var animal = AddTappable(Toy.Animal(species), new(2.5f, 0, 3.4f), 1, $"vo_{species}");
-        animal.Transform.LocalAngles = new(0, 215, 0);
+        animal.Transform.LocalEulerAngles = new(0, 215, 0);
         tile.AddOptional(animal);
     }
 
     SceneObject AddTappable(Toy toy, Vector3 position, float scale, string sound) =>
-        Add(toy, position, scale: scale).WithTapResponse(sound).Object;
+        Add(toy, position, scale: scale).AddTapResponse(sound).Object;
 }

@@ -48,16 +48,16 @@ public sealed class VanFart : Component, IPointerDown
 
     protected override void OnEnabled()
     {
-        start = new(Chance.Range(-emissionRange, emissionRange), 0, 0);
-        Transform.SetLocal(start, Angle.Euler(0, 0, Chance.Range(-45, 45)), Vector3.Zero);
-        bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(alphaRange.Lerp(Chance.Value));
+        start = new(GameRandom.Range(-emissionRange, emissionRange), 0, 0);
+        Transform.SetLocalTransform(start, Angle.Euler(0, 0, GameRandom.Range(-45, 45)), Vector3.Zero);
+        bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(alphaRange.Lerp(GameRandom.NextValue));
         bubbleDisplay.IsEnabled = true;
         tapCollider.IsEnabled = true;
         popParticle.Object.IsActive = false;
         age = 0;
-        lifetime = floatDurationRange.Lerp(Chance.Value);
-        size = scaleTargetRange.Lerp(Chance.Value);
-        growingTime = scaleDurationRange.Lerp(Chance.Value);
+        lifetime = floatDurationRange.Lerp(GameRandom.NextValue);
+        size = scaleTargetRange.Lerp(GameRandom.NextValue);
+        growingTime = scaleDurationRange.Lerp(GameRandom.NextValue);
     }
 
     protected override void OnUpdate()

@@ -21,24 +21,24 @@ public sealed class VanTransitionCharacter : Human
 
     public void WaveSit() => animator.SetTrigger(waveAnimatorStateHash);
 
-    public void Giggles() => React(HumanExpression.Laughing2);
+    public void Giggles() => ShowExpression(HumanExpression.Laughing2);
 
-    public void ExcitedReaction() => React(HumanExpression.Excited);
+    public void ExcitedReaction() => ShowExpression(HumanExpression.Excited);
 
-    public void OhReaction() => React(HumanExpression.Surprised);
+    public void OhReaction() => ShowExpression(HumanExpression.Surprised);
 
     public void RainbowReaction()
     {
-        React(HumanExpression.Excited);
-        After(1, () => React(HumanExpression.Smiling));
+        ShowExpression(HumanExpression.Excited);
+        After(1, () => ShowExpression(HumanExpression.Smiling));
     }
 
     /// <summary>The driver always looks ahead.</summary>
     public override bool CanLookAround() => !isDriver;
 
-    void React(Vector3 expression)
+    void ShowExpression(Vector3 expression)
     {
         ExpressionChange(expression, 1);
-        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 1, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 1, overrideCurrent: true);
     }
 }

@@ -53,12 +53,12 @@ public sealed class VanTransitionController : CampingController<VanTransitionCon
 
     void OnVanGoingOffScreen()
     {
-        if (!van.IsDrivingOnScreen && IsActiveScene) SubSceneSession.Of(this).GoToNeighbour();
+        if (!van.IsDrivingOnScreen && IsActiveScene) SubSceneSession.FindFor(this).GoToNeighbour();
     }
 
     void CleanScene()
     {
-        Sound.Fire(AudioId.StopAllLoops, van.Transform);
+        Sound.RaiseEvent(AudioId.StopAllLoops, van.Transform);
         van.CleanVan();
         hasInitialized = false;
     }

@@ -11,9 +11,9 @@ static class RiverSetup
     public static T AddSwimmer<T>(this Scene scene, Appearance appearance, AnimatorController moves, BaseSnapPeg start,
         IEnumerable<BaseSnapPeg> pegs, SplashController splashes) where T : RiverSwimmer, new()
     {
-        var person = scene.AddCamper(appearance, moves, start.Transform.Position, start.Transform.Angles.Y);
-        person.WithOwnHead();
-        person.WithFace<MobbiHumanFace>();
+        var person = scene.AddCamper(appearance, moves, start.Transform.Position, start.Transform.EulerAngles.Y);
+        person.AddCharacterHead();
+        person.AddFaceController<MobbiHumanFace>();
         person.Add<PhysicsBody>().IsDynamic = false;
         var capsule = person.Require<CapsuleCollider>();
         capsule.IsTrigger = true;

@@ -53,7 +53,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public override void HandleDragBegin(PointerEvent pointer)
     {
-        LeaveWater();
+        ResetSwimming();
         characterState = CharacterState.Dragging;
         floorLevel = DraggedFloor;
         base.HandleDragBegin(pointer);
@@ -79,7 +79,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (characterState is not (CharacterState.Dragging or CharacterState.Jumping)) base.HandleTap(pointer);
     }
 
-    public override void Drop() => Run(DropCoroutine());
+    public override void Drop() => RunCoroutine(DropCoroutine());
 
     public override void ToIdle()
     {
@@ -89,7 +89,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public override void FreakOut()
     {
-        if (Chance.Happens(.3f)) React("Freak", .3f, HumanExpression.Screaming, 1.5f, looks: 3);
+        if (GameRandom.Happens(.3f)) React("Freak", .3f, HumanExpression.Screaming, 1.5f, looks: 3);
         else base.FreakOut();
     }
 
@@ -98,9 +98,9 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (IsIdle()) base.WaveAt(target);
     }
 
-    public void Celebration() => React("Celebration", .3f, HumanExpression.Singing, 3, looks: 2);
+    public void PlayCelebration() => React("Celebration", .3f, HumanExpression.Singing, 3, looks: 2);
 
-    public void Shocked() => humanFace.PushExpression(HumanExpression.Surprised, .5f, overwriteAllPrevious: true);
+    public void LookShocked() => humanFace.PushExpression(HumanExpression.Surprised, .5f, overwriteAllPrevious: true);
 
     /// <summary>Starts or stops the animation of a figure whose canoe rides through rapids.</summary>
     public void SetBumping(bool state)
@@ -120,23 +120,23 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     public virtual void OnTriggerStay(Collider other)
     {
         const float LookAhead = .3f;
-        if (!PushesAgainst(other)) return;
+        if (!IsPushingAgainst(other)) return;
         float offset = Transform.Position.X - other.Transform.Position.X;
-        float direction = offset != 0 ? MathF.Sign(offset) : Chance.Range(-1, 1f);
-        if (CanDriftTo(Transform.Position.X + direction * LookAhead))
+        float direction = offset != 0 ? MathF.Sign(offset) : GameRandom.Range(-1, 1f);
+        if (CanFloatTo(Transform.Position.X + direction * LookAhead))
             Transform.Position = Transform.Position.Add(x: direction * SeparationSpeed * Time.PhysicsStep);
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (PushesAgainst(other)) Shocked();
+        if (IsPushingAgainst(other)) LookShocked();
     }
 
     /// <summary>Returns whether the figure can drift to an x coordinate without changing between land and water.</summary>
-    protected virtual bool CanDriftTo(float x) => true;
+    protected virtual bool CanFloatTo(float x) => true;
 
     /// <summary>Ends all animations and effects of swimming.</summary>
-    protected void LeaveWater()
+    protected void ResetSwimming()
     {
         SetSwimming(false);
         animator.SetBool("isRapids", false);
@@ -146,40 +146,40 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected virtual IEnumerator<Wait> DropCoroutine()
     {
-        var drag = drags.Current;
+        var drag = dragToken.Current;
         yield return Wait.For(FallTo(dropWaterLevel));
-        if (drag.IsNewest) Run(Surface());
+        if (drag.IsCurrent) RunCoroutine(RiseToSurface());
     }
 
     /// <summary>Coroutine that makes the figure fall to the given height. Ends early if the player drags the figure again.</summary>
     protected IEnumerator<Wait> FallTo(float level)
     {
-        var drag = drags.Current;
+        var drag = dragToken.Current;
         IsInAir = true;
         humanFace.PushExpression(HumanExpression.Surprised, .9f, overwriteAllPrevious: true);
         float speed = 0;
-        while (drag.IsNewest)
+        while (drag.IsCurrent)
         {
             speed += FallAcceleration * Time.Delta;
             float height = MathF.Max(Transform.Position.Y - speed * Time.Delta, level);
             Transform.Position = Transform.Position with { Y = height };
             if (Transform.Position.Y <= level) yield break;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
     /// <summary>Coroutine that brings the figure from below the water to the surface, with splashes.</summary>
-    protected IEnumerator<Wait> Surface()
+    protected IEnumerator<Wait> RiseToSurface()
     {
         const float RiseTime = .3f;
-        var drag = drags.Current;
+        var drag = dragToken.Current;
         SetSwimming(true);
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, 1.2f);
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, .75f);
         Land();
         float startHeight = Transform.Position.Y;
-        yield return Over(RiseTime, Rise, asLongAs: () => drag.IsNewest);
-        waterCircleRipple.Object.IsActive = drag.IsNewest;
+        yield return Over(RiseTime, Rise, asLongAs: () => drag.IsCurrent);
+        waterCircleRipple.Object.IsActive = drag.IsCurrent;
 
         void Rise(float progress) =>
             Transform.Position = Transform.Position with { Y = Blend.Lerp(startHeight, idleWaterLevel, progress) };
@@ -199,11 +199,11 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         waterCircleRipple.Transform.Position = Transform.Position with { Y = RiverHeight + .02f };
     }
 
-    bool PushesAgainst(Collider other) => IsFree && other.Get<RiverSwimmer>() is { IsFree: true };
+    bool IsPushingAgainst(Collider other) => IsFree && other.Get<RiverSwimmer>() is { IsFree: true };
 
     Vector3 ClampToView(Vector3 position)
     {
-        var (left, right) = Camera.For(this).ClearEdgesAt(position);
+        var (left, right) = Camera.GetCameraOf(this).GetEdgesBesideButtons(position);
         float x = Math.Clamp(position.X, left, right);
         float z = Math.Clamp(position.Z, MinZDragPosition, MaxZDragPosition);
         return new(x, position.Y, z);

@@ -9,66 +9,66 @@ static class CamperClips
     /// <summary>Kick. The foot hits the ball after 0.5 seconds.</summary>
     public static readonly Clip Kicking = Clip.Once("Kicking", 1.2f, (pose, t) =>
     {
-        float swing = Keys(t, 0, 0, .34f, -.7f, .52f, 1, .72f, .9f, 1, -.08f, 1.2f, 0);
-        pose.Turn(LegRight, x: -88 * swing);
-        FeelingClips.Reach(pose, LegRight, MathF.Max(swing, 0));
-        pose.Turn(Root, x: -18 * swing);
+        float swing = InterpolateKeys(t, 0, 0, .34f, -.7f, .52f, 1, .72f, .9f, 1, -.08f, 1.2f, 0);
+        pose.Rotate(LegRight, x: -88 * swing);
+        FeelingClips.ReachOut(pose, LegRight, MathF.Max(swing, 0));
+        pose.Rotate(Root, x: -18 * swing);
         pose.Move(Root, y: .25f * Arc(t, .42f, .85f), z: .35f * swing);
-        pose.Turn(ArmLeft, x: -70 * swing, z: -30 * MathF.Abs(swing));
-        pose.Turn(ArmRight, x: 50 * swing, z: 30 * MathF.Abs(swing));
-        pose.Turn(Head, x: 16 * swing);
+        pose.Rotate(ArmLeft, x: -70 * swing, z: -30 * MathF.Abs(swing));
+        pose.Rotate(ArmRight, x: 50 * swing, z: 30 * MathF.Abs(swing));
+        pose.Rotate(Head, x: 16 * swing);
         pose.Face = t < .5f ? Face.Mischievous : Face.Excited;
     });
 
     /// <summary>Sleep on a seat. The figure leans back, so that no hat covers the face, and tilts farther with each breath.</summary>
     public static readonly Clip Napping = Clip.Loop("Napping", 4, (pose, t) =>
     {
-        float breath = Swing(t, .25f);
+        float breath = SineWave(t, .25f);
         FigureClips.Sit(pose, 0);
-        pose.Turn(Joint.Body, x: -9 - 3 * breath, z: 4);
+        pose.Rotate(Joint.Body, x: -9 - 3 * breath, z: 4);
         pose.Squash(Joint.Body, .05f * breath);
-        pose.Turn(Head, x: -12 - 5 * breath, z: 12);
-        pose.TurnBoth(LegRight, x: -8 * breath, z: 8);
+        pose.Rotate(Head, x: -12 - 5 * breath, z: 12);
+        pose.RotatePair(LegRight, x: -8 * breath, z: 8);
         pose.Face = Face.Sleeping;
     });
 
     /// <summary>Paddling while sitting. The paddle is attached to the body, so the movement of the body makes the stroke.</summary>
     public static readonly Clip Paddling = Clip.Loop("Paddling", 1.8f, (pose, t) =>
     {
-        float stroke = Swing(t, 1 / 1.8f);
-        float dip = Swing(t, 1 / 1.8f, .25f);
+        float stroke = SineWave(t, 1 / 1.8f);
+        float dip = SineWave(t, 1 / 1.8f, .25f);
         FigureClips.Sit(pose, 0);
         FigureClips.Embrace(pose, 6 * stroke);
-        pose.Turn(Joint.Body, x: 4 + 7 * stroke, y: -16 * stroke, z: 6 * dip);
-        pose.Turn(Head, x: -5 * stroke, y: 14 * stroke, z: -4 * dip);
+        pose.Rotate(Joint.Body, x: 4 + 7 * stroke, y: -16 * stroke, z: 6 * dip);
+        pose.Rotate(Head, x: -5 * stroke, y: 14 * stroke, z: -4 * dip);
     }) with { LeavesHeadFree = true };
 
     public static readonly Clip Bumping = Clip.Loop("Bumping", .8f, (pose, t) =>
     {
-        float jolt = MathF.Abs(Swing(t, 2.5f));
+        float jolt = MathF.Abs(SineWave(t, 2.5f));
         FigureClips.Sit(pose, 0);
         pose.Move(Root, y: .3f * jolt);
         pose.Squash(Joint.Body, .1f - .18f * jolt);
-        pose.TurnBoth(ArmRight, z: 95 + 25 * Swing(t, 2.5f));
-        pose.Turn(Head, z: 12 * Swing(t, 1.25f));
+        pose.RotatePair(ArmRight, z: 95 + 25 * SineWave(t, 2.5f));
+        pose.Rotate(Head, z: 12 * SineWave(t, 1.25f));
     });
 
     /// <summary>Spinning of a swimmer in rapids.</summary>
     public static readonly Clip Whirling = Clip.Loop("Whirling", 1, (pose, t) =>
     {
-        pose.Turn(Root, y: 360 * t, z: 8 * Swing(t, 2));
-        pose.Move(Hips, y: -.5f + .15f * Swing(t, 3));
-        pose.TurnBoth(ArmRight, z: 110 + 20 * Swing(t, 4));
+        pose.Rotate(Root, y: 360 * t, z: 8 * SineWave(t, 2));
+        pose.Move(Hips, y: -.5f + .15f * SineWave(t, 3));
+        pose.RotatePair(ArmRight, z: 110 + 20 * SineWave(t, 4));
     });
 
     /// <summary>Kiss between two animals, with the neck stretched forward and a wagging tail.</summary>
     public static readonly Clip Kissing = Clip.Once("Kissing", 1.6f, (pose, t) =>
     {
-        float reach = Keys(t, 0, 0, .15f, -.3f, .4f, 1, 1.1f, 1, 1.6f, 0);
+        float reach = InterpolateKeys(t, 0, 0, .15f, -.3f, .4f, 1, 1.1f, 1, 1.6f, 0);
         pose.Move(Root, z: .3f * reach);
-        pose.Turn(Root, x: 7 * reach);
-        pose.Turn(Head, x: -10 * reach, z: 12 * reach);
-        pose.Turn(Tail, y: 35 * Swing(t, 5) * reach);
+        pose.Rotate(Root, x: 7 * reach);
+        pose.Rotate(Head, x: -10 * reach, z: 12 * reach);
+        pose.Rotate(Tail, y: 35 * SineWave(t, 5) * reach);
         pose.Squash(EyeLeft, .8f * MathF.Max(reach, 0));
         pose.Squash(EyeRight, .8f * MathF.Max(reach, 0));
     });

@@ -11,17 +11,17 @@ static class CamperMoves
     static readonly AnimatorState holdingGuitar = While("IsHoldingGuitar, !IsPlayingGuitar, !isSitting, !isInAir, walkSpeed < .1",
         FigureClips.Guitar.Frozen(0), called: "HoldGuitar");
 
-    public static readonly AnimatorController InVan = AnimalMoves.Person.With("In the van",
-        On("Wave", FigureClips.SittingWaving, called: "Wave"),
-        On("startDriving", FigureClips.Steering, called: "Sit"));
+    public static readonly AnimatorController InVan = AnimalControllers.Person.With("In the van",
+        WhenTriggered("Wave", FigureClips.SittingWaving, called: "Wave"),
+        WhenTriggered("startDriving", FigureClips.Steering, called: "Sit"));
 
-    public static readonly AnimatorController AtCamp = AnimalMoves.Person
+    public static readonly AnimatorController AtCamp = AnimalControllers.Person
         .WithAliases("LooseBallance = LoseBalance", "CatchBall = Catch", "JumpWithBall = Jump", "GrabBall = Unused", "ReleaseBall = Unused",
             "ThrowBall = Throw", "PickUpBall = PickUp")
-        .With("At the camp", On("KickBall", CamperClips.Kicking, called: "Kick"), holdingGuitar,
+        .With("At the camp", WhenTriggered("KickBall", CamperClips.Kicking, called: "Kick"), holdingGuitar,
             While("isSleeping, isSitting", CamperClips.Napping) with { BlendSeconds = .6f });
 
-    public static readonly AnimatorController InWater = AnimalMoves.Person
+    public static readonly AnimatorController InWater = AnimalControllers.Person
         .WithAliases("Sitting = Sit", "Celebration = Celebrate", "Swimming = Unused", "StartRapids = Unused", "StartBumping = Unused",
             "impatient1 = Impatient1", "impatient2 = Impatient2", "impatient3 = Impatient3")
         .With("In the water", While("isRapids", CamperClips.Whirling), While("isBumping, isSitting", CamperClips.Bumping));
@@ -29,29 +29,29 @@ static class CamperMoves
     public static readonly AnimatorController InCanoe = InWater.With("In a canoe",
         While("isSitting, !isBumping", CamperClips.Paddling, called: "Sit"));
 
-    public static readonly AnimatorController AtFire = AnimalMoves.Person
+    public static readonly AnimatorController AtFire = AnimalControllers.Person
         .WithAliases("DoIdle = Idle", "DoEat = Eat", "DoWave = Wave", "DoFreak = Fart", "DoLand = Land", "DoSit = Sit",
             "DoHoldProp = Unused", "DoHappy = Happy", "DoLaugh = Laugh", "IsSinging = isSinging", "IsSleeping = isSleeping",
             "IsEating = Unused", "IsDragged = isDragged", "IsHoldingProp = isHoldingItem", "IsSitting = isSitting", "IsInAir = isInAir")
         .With("At the fire", holdingGuitar);
 
     public static readonly AnimatorController Fisherman = WaitingAfterCast(AtFire.WithAliases("IsSatisfied = Unused").With("Fisherman",
-        On("DoCastOff", FishingClips.Casting, called: "CastOff"),
-        OnCall(FishingClips.Waiting, called: "Fishing"),
-        On("DoBite", FishingClips.Struggling, called: "HasBite"),
-        On("DoPullEmpty", FishingClips.PullingEmpty, called: "PullEmpty"),
-        On("DoPullCatch", FishingClips.PullingCatch, called: "PullCatch"),
-        On("DoWaveRod", FishingClips.WavingRod),
+        WhenTriggered("DoCastOff", FishingClips.Casting, called: "CastOff"),
+        OnRequest(FishingClips.Waiting, called: "Fishing"),
+        WhenTriggered("DoBite", FishingClips.Struggling, called: "HasBite"),
+        WhenTriggered("DoPullEmpty", FishingClips.PullingEmpty, called: "PullEmpty"),
+        WhenTriggered("DoPullCatch", FishingClips.PullingCatch, called: "PullCatch"),
+        WhenTriggered("DoWaveRod", FishingClips.WavingRod),
         While("isSitting", FishingClips.Resting, called: "Idle")));
 
-    public static readonly AnimatorController Woodland = AnimalMoves.Animal.WithAliases("TapReact = Tap")
-        .With("Woodland", On("Kiss", CamperClips.Kissing, called: "Kiss"));
+    public static readonly AnimatorController Woodland = AnimalControllers.Animal.WithAliases("TapReact = Tap")
+        .With("Woodland", WhenTriggered("Kiss", CamperClips.Kissing, called: "Kiss"));
 
     /// <summary>Returns a copy of a controller in which the fisherman starts to wait for a bite at the end of the cast.</summary>
     static AnimatorController WaitingAfterCast(AnimatorController moves)
     {
         var body = moves.Layers[0];
-        AnimatorTransition castToFishing = new("Waiting", "CastOff", "Fishing") { AfterEnd = true };
+        AnimatorTransition castToFishing = new("Waiting", "CastOff", "Fishing") { WaitsForClipEnd = true };
         var bodyWithTransition = body with { Transitions = [castToFishing, .. body.Transitions] };
         return moves with { Layers = [bodyWithTransition, .. moves.Layers.Skip(1)] };
     }

@@ -6,7 +6,7 @@ public abstract class CampingController<T> : AbstractSceneController<T> where T 
     /// <summary>Whether the camera has arrived at the sub-scene and not left it yet.</summary>
     public bool IsTransitionCompelte { get; private set; }
 
-    protected Camera MainCamera => Camera.For(this);
+    protected Camera MainCamera => Camera.GetCameraOf(this);
 
     public override void HandleTransitionInComplete()
     {

@@ -6,5 +6,5 @@ public class CampingFunRiver : Component, IPointerDown
     public SplashController splashController = null!;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer) =>
-        splashController.SplashAt(pointer.WorldPosition with { Y = Transform.Position.Y }, Chance.Range(.75f, 1));
+        splashController.SplashAt(pointer.WorldPosition with { Y = Transform.Position.Y }, GameRandom.Range(.75f, 1));
 }

@@ -5,12 +5,12 @@ sealed class CampingMusic : Component
 {
     /// <summary>Plays a guitar song.</summary>
     /// <param name="song">One of the songs in <see cref="CampingSounds"/>.</param>
-    public static void Sing(string song) => Sound.Playlist().Play(CampingSounds.Book[$"mus_{song}_loop"]);
+    public static void PlaySong(string song) => Sound.GetPlaylist().Play(CampingSounds.Book[$"mus_{song}_loop"]);
 
     /// <summary>Ends the guitar song and resumes the music.</summary>
-    public static void EndSong() => Sound.Playlist().Play();
+    public static void EndSong() => Sound.GetPlaylist().Play();
 
-    protected override void OnStarted() => Sound.Playlist().With(CampingSounds.Book["mus_trail_loop"]).Play();
+    protected override void OnStarted() => Sound.GetPlaylist().SetTunes(CampingSounds.Book["mus_trail_loop"]).Play();
 
-    protected override void OnDestroyed() => Sound.Playlist().Stop();
+    protected override void OnDestroyed() => Sound.GetPlaylist().Stop();
 }

@@ -94,10 +94,11 @@ static class CampingSounds
 
     static Audio Water(SoundName name, double pitch, double gurgles)
     {
-        var rush = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).Wobble(3 / LoopSeconds, .2), .6)
-            * ((Curve).3).Wobble(2 / LoopSeconds, .25);
-        return (rush + Noise.Grains(LoopSeconds - .5, gurgles, name.Random, _ => Gurgle(name.Random.Range(380.0, 820.0)))).Loop(1);
+        var rush = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).WithVibrato(3 / LoopSeconds, .2), .6)
+            * ((Curve).3).WithVibrato(2 / LoopSeconds, .25);
+        return (rush + Noise.Grains(LoopSeconds - .5, gurgles, name.Random, _ => Gurgle(name.Random.Range(380.0, 820.0)))).MakeLoop(1);
     }
 
-    static Audio Gurgle(double pitch) => Oscillator.Sine(.07, Curve.Glide((0, pitch), (.07, pitch * 1.7))) * Curve.Swell(.008, .05) * .05;
+    static Audio Gurgle(double pitch) =>
+        Oscillator.Sine(.07, Curve.Exponential((0, pitch), (.07, pitch * 1.7))) * Curve.FadeInOut(.008, .05) * .05;
 }

@@ -7,14 +7,14 @@ public sealed class CampingSplashController : SplashController
     {
         var pool = scene.Add<CampingSplashController>(name: "Splashes");
         pool.Transform.Sizing = Sizing.Toy;
-        var splashTemplate = WaterEffects.SplashCrown(pool.Transform);
+        var splashTemplate = WaterEffects.CreateSplashCrown(pool.Transform);
         pool.splashPrefab = splashTemplate;
         splashTemplate.Require("Crown").Transform.LocalScale = new(1.4f, 1.1f, 1.4f);
         var drops = scene.AddSpray(ParticleEffect.Splash, default, splashTemplate.Transform, scale: 1.6f);
         drops.PlaysOnStart = true;
         drops.Lifetime = (.4f, .6f);
         var sound = splashTemplate.Add<SoundSource>();
-        sound.Clip = Sound.Clip("sfx_default_splash");
+        sound.Clip = Sound.GetClip("sfx_default_splash");
         sound.PlaysOnStart = true;
         return pool;
     }

@@ -5,27 +5,32 @@ static class Family
 {
     public static readonly Appearance Dad = new()
     {
-        Name = "Dad", Girth = 1.08f, Skin = Skin.Peach, Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
-        Hat = Hat.Bucket, HatColour = Palette.Lime, Garment = Garment.Striped, Cloth = Palette.Poppy, Trim = Palette.Milk,
-        Trousers = Palette.Cocoa, Shoes = Palette.Pine,
+        Name = "Dad", Girth = 1.08f, SkinColour = Skin.Peach, Hair = Hair.Short, HairColour = HairColour.Ginger,
+        Beard = FaceAccessory.Beard,
+        Hat = Hat.Bucket, HatColour = Palette.Lime, Garment = Garment.Striped, ClothColour = Palette.Poppy, TrimColour = Palette.Milk,
+        TrouserColour = Palette.Cocoa, ShoeColour = Palette.Pine,
     };
 
     public static readonly Appearance Mom = new()
     {
-        Name = "Mom", Girth = .96f, Skin = Skin.Chestnut, Hair = Hair.Bun, HairColour = HairColour.Black, Glasses = Palette.Berry,
-        Garment = Garment.Dungarees, Cloth = Palette.Milk, Trousers = Palette.Plum, Shoes = Palette.Honey, Face = Face.Happy,
+        Name = "Mom", Girth = .96f, SkinColour = Skin.Chestnut, Hair = Hair.Bun, HairColour = HairColour.Black,
+        GlassesColour = Palette.Berry,
+        Garment = Garment.Dungarees, ClothColour = Palette.Milk, TrouserColour = Palette.Plum, ShoeColour = Palette.Honey,
+        Face = Face.Happy,
     };
 
     public static readonly Appearance Girl = new()
     {
-        Name = "Girl", Age = Age.Child, Skin = Skin.Caramel, Hair = Hair.Puffs, HairColour = HairColour.Dark, Garment = Garment.Dress,
-        Cloth = Palette.Honey, Badge = Badge.Heart, ShortSleeves = true, BareLegs = true, Shoes = Palette.Poppy, Face = Face.Happy,
+        Name = "Girl", Age = Age.Child, SkinColour = Skin.Caramel, Hair = Hair.Puffs, HairColour = HairColour.Dark, Garment = Garment.Dress,
+        ClothColour = Palette.Honey, Badge = Badge.Heart, HasShortSleeves = true, HasBareLegs = true, ShoeColour = Palette.Poppy,
+        Face = Face.Happy,
     };
 
     public static readonly Appearance Boy = new()
     {
-        Name = "Boy", Age = Age.Child, Skin = Skin.Olive, Hair = Hair.Curly, HairColour = HairColour.Chestnut, HearingAids = Palette.Sky,
-        Cloth = Palette.Ocean, Badge = Badge.Fish, Trousers = Palette.Carrot, ShortSleeves = true, Shoes = Palette.Milk,
+        Name = "Boy", Age = Age.Child, SkinColour = Skin.Olive, Hair = Hair.Curly, HairColour = HairColour.Chestnut,
+        HearingAidColour = Palette.Sky,
+        ClothColour = Palette.Ocean, Badge = Badge.Fish, TrouserColour = Palette.Carrot, HasShortSleeves = true, ShoeColour = Palette.Milk,
     };
 
     /// <summary>The whole family, in the order of their seats in the van.</summary>
@@ -36,21 +41,21 @@ static class Family
     static readonly Vector3 minGaze = new(-2.5f, 1.2f, 3);
     static readonly Vector3 maxGaze = new(2.5f, 2.2f, 6);
 
-    public static Appearance InLifejacket(this Appearance appearance) =>
+    public static Appearance WithLifejacket(this Appearance appearance) =>
         appearance with { Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot };
 
-    public static Appearance InSwimsuit(this Appearance appearance)
+    public static Appearance WithSwimsuit(this Appearance appearance)
     {
         bool wearsStripes = appearance == Dad || appearance == Boy;
         return appearance with
         {
             Garment = wearsStripes ? Garment.Striped : Garment.Swimsuit,
-            Cloth = appearance == Mom ? Palette.Plum : appearance.Cloth,
-            Trousers = appearance.Cloth,
-            ShortSleeves = true,
-            BareLegs = true,
+            ClothColour = appearance == Mom ? Palette.Plum : appearance.ClothColour,
+            TrouserColour = appearance.ClothColour,
+            HasShortSleeves = true,
+            HasBareLegs = true,
             Badge = null,
-            Shoes = Palette.Sky,
+            ShoeColour = Palette.Sky,
         };
     }
 
@@ -66,14 +71,15 @@ static class Family
     }
 
     /// <summary>Adds a character component that controls the whole figure, including the head.</summary>
-    public static T WithCharacter<T>(this SceneObject person) where T : Human, new() => person.WithCharacter<T>(static character =>
+    public static T WithCharacter<T>(this SceneObject person) where T : Human, new() => person.AddCharacter<T>(static character =>
     {
         character.lookRangeMin = minGaze;
         character.lookRangeMax = maxGaze;
     });
 
     /// <summary>Adds a separate head component, for figures without a character component (<see cref="WithCharacter"/>).</summary>
-    public static MobbiCharacterHead WithOwnHead(this SceneObject person) => person.WithHead<MobbiCharacterHead>(static head =>
+    public static MobbiCharacterHead AddCharacterHead(this SceneObject person) =>
+        person.AddHeadController<MobbiCharacterHead>(static head =>
     {
         head.lookRangeMin = minGaze;
         head.lookRangeMax = maxGaze;
@@ -81,13 +87,13 @@ static class Family
 
     /// <summary>Adds the transform to which a guitar is attached while the figure plays, in front of the belly.</summary>
     public static Transform AddGuitarHold(this SceneObject person) =>
-        person.Require(Hold.Belly).AddChild("Hands", new(.1f, .1f, .3f)).Transform;
+        person.Require(HoldSockets.Belly).AddChild("Hands", new(.1f, .1f, .3f)).Transform;
 
     /// <summary>Adds a guitar, and returns it with its grip, the transform that is aligned with the hands.</summary>
     public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 position, Transform? parent = null)
     {
         var guitar = scene.Add(Toy.Guitar(), position, scale: 1.5f, parent: parent);
-        guitar.Require<Collider>().Widen(new(.7f, 1.75f, .3f), new(0, .85f, 0));
+        guitar.Require<Collider>().SetTouchBox(new(.7f, 1.75f, .3f), new(0, .85f, 0));
         return (guitar, guitar.AddChild("Grip", new(0, .47f, 0), new(0, 180, -90)).Transform);
     }
 }

@@ -9,9 +9,9 @@ public class SimpleSquirrel : Component, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        string reaction = Chance.Pick(reactions);
+        string reaction = GameRandom.Pick(reactions);
         anim.SetTrigger(reaction);
-        Run(Utils.ResetTrigger(anim, reaction, .15f));
+        RunCoroutine(Utils.ResetTrigger(anim, reaction, .15f));
         Sound.Restart("vo_squirrel", Transform);
     }
 }

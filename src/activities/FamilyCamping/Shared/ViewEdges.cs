@@ -7,22 +7,22 @@ static class ViewEdges
     const float ButtonStripFraction = .12f;
 
     /// <summary>Returns the x coordinates of the left and right edges of the view at the depth of a point.</summary>
-    public static (float Left, float Right) EdgesAt(this Camera camera, Vector3 point) => camera.InsetEdges(point, 0);
+    public static (float Left, float Right) GetEdges(this Camera camera, Vector3 point) => camera.GetInsetEdges(point, 0);
 
     /// <summary>Returns the x coordinates of the left and right edges of the area without arrow buttons, at the depth of a point.</summary>
-    public static (float Left, float Right) ClearEdgesAt(this Camera camera, Vector3 point) =>
-        camera.InsetEdges(point, ButtonStripFraction);
+    public static (float Left, float Right) GetEdgesBesideButtons(this Camera camera, Vector3 point) =>
+        camera.GetInsetEdges(point, ButtonStripFraction);
 
     /// <summary>Clamps a point to the area between the left edge of the view and the shore, where the player can reach a figure.</summary>
     /// <param name="shore">X coordinate of the shore.</param>
     public static Vector3 ClampToShore(this Camera camera, Vector3 point, float shore)
     {
         const float ViewMargin = .5f;
-        float left = MathF.Min(camera.EdgesAt(point).Left + ViewMargin, shore);
+        float left = MathF.Min(camera.GetEdges(point).Left + ViewMargin, shore);
         return point with { X = Math.Clamp(point.X, left, shore) };
     }
 
-    static (float Left, float Right) InsetEdges(this Camera camera, Vector3 point, float insetFraction)
+    static (float Left, float Right) GetInsetEdges(this Camera camera, Vector3 point, float insetFraction)
     {
         var cameraPosition = camera.Transform.Position;
         float depth = Vector3.Dot(point - cameraPosition, camera.Transform.Forward);

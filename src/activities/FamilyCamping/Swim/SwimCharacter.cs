@@ -19,17 +19,17 @@ public sealed class SwimCharacter : RiverSwimmer
         base.HandleDragUpdate(position, rotation, pointer);
     }
 
-    protected override bool CanDriftTo(float x) => IsWaterAt(x) == isWater;
+    protected override bool CanFloatTo(float x) => IsWaterAt(x) == isWater;
 
-    protected override IEnumerator<Wait> DropCoroutine() => isWater ? base.DropCoroutine() : DropOntoBank();
+    protected override IEnumerator<Wait> DropCoroutine() => isWater ? base.DropCoroutine() : FallOntoBank();
 
     bool IsWaterAt(float x) => x >= water.Bounds.Min.X && x <= water.Bounds.Max.X;
 
-    IEnumerator<Wait> DropOntoBank()
+    IEnumerator<Wait> FallOntoBank()
     {
-        var drag = drags.Current;
+        var drag = dragToken.Current;
         yield return Wait.For(FallTo(0));
-        if (!drag.IsNewest) yield break;
+        if (!drag.IsCurrent) yield break;
         Sound.Play("toy_land", Transform);
         Land();
     }

@@ -17,7 +17,7 @@ public sealed class SwinController : CampingController<SwinController>
         const float WaveProbability = .8f;
         const float MaxDelay = 1.25f;
         foreach (var figure in swimmingCharacters)
-            if (Chance.Happens(WaveProbability)) After(Chance.Range(0, MaxDelay), () => Greet(figure));
+            if (GameRandom.Happens(WaveProbability)) After(GameRandom.Range(0, MaxDelay), () => Greet(figure));
     }
 
     void Greet(SwimCharacter figure)

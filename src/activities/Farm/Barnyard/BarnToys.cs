@@ -37,24 +37,24 @@ static class BarnToys
         {
             float inwards = leaf == Joint.DoorLeft ? 1 : -1;
             model.AddBone(leaf, Joint.Root, new(-inwards * doorway.Width / 2, 0, 0));
-            model.Add(leaf, Model.Create(mesh =>
+            model.AddPart(leaf, Model.Create(mesh =>
             {
-                using (mesh.At(inwards * doorway.LeafWidth / 2, 0, 0)) DrawLeaf(mesh, doorway.LeafWidth - .06f, doorway.Height);
+                using (mesh.PushTransform(inwards * doorway.LeafWidth / 2, 0, 0)) DrawLeaf(mesh, doorway.LeafWidth - .06f, doorway.Height);
             }));
         }
 
-        return new() { Name = doorway.Name, Puppet = model, Controller = BarnyardMoves.Door, CollisionShapes = [] };
+        return new() { Name = doorway.Name, RiggedModel = model, Controller = BarnyardMoves.Door, CollisionShapes = [] };
     }
 
     static void DrawLeaf(MeshBuilder mesh, float width, float height)
     {
-        mesh.In(Palette.Poppy.Mix(Palette.Berry, .45f)).AddBlock(new(width, height, .18f), .06f);
-        mesh.In(Palette.Milk);
+        mesh.SetPaint(Palette.Poppy.Mix(Palette.Berry, .45f)).AddStandingBox(new(width, height, .18f), .06f);
+        mesh.SetPaint(Palette.Milk);
         foreach (float side in new[] { -1f, 1 })
         {
-            mesh.Block(side * (width / 2 - .17f), 0, 0, new(.34f, height, .36f), .08f);
-            mesh.Box(0, height / 2 + side * (height / 2 - .17f), 0, new(width, .34f, .34f), .08f);
-            using (mesh.At(new Vector3(0, height / 2, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(height, width))))
+            mesh.AddStandingBox(side * (width / 2 - .17f), 0, 0, new(.34f, height, .36f), .08f);
+            mesh.AddBox(0, height / 2 + side * (height / 2 - .17f), 0, new(width, .34f, .34f), .08f);
+            using (mesh.PushTransform(new Vector3(0, height / 2, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(height, width))))
                 mesh.AddBox(new(new Vector2(width, height).Length() - .5f, .28f, .3f + side * .01f), .08f);
         }
     }
@@ -64,12 +64,12 @@ static class BarnToys
         for (float x = -8.5f; x < 9; x++) DrawBoard(mesh, x);
 
         // Bright colours, because little light reaches the inside of the barn.
-        mesh.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0)).Block(0, 0, Depth, new(17.8f, 4.2f, .2f), .05f);
-        mesh.Block(0, 4, 2.8f, new(7.4f, 4.4f, .2f), .05f);
-        mesh.In(Palette.Honey.Mix(Palette.Straw, .5f).Shine(0)).Block(0, 0, Depth / 2, new(17.6f, .1f, Depth), .04f);
-        mesh.Block(0, Loft.SillHeight - .4f, Depth / 2 - .2f, new(7.4f, .4f, Depth + .4f), .1f);
-        mesh.In(Palette.Poppy).Both(3.85f, x => mesh.Block(x, 0, Depth / 2 + .2f, new(.3f, 7.6f, Depth), .05f));
-        mesh.Both(8.85f, x => mesh.Block(x, 0, Depth / 2 + .2f, new(.3f, 4.2f, Depth), .05f));
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0)).AddStandingBox(0, 0, Depth, new(17.8f, 4.2f, .2f), .05f);
+        mesh.AddStandingBox(0, 4, 2.8f, new(7.4f, 4.4f, .2f), .05f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Straw, .5f).WithGloss(0)).AddStandingBox(0, 0, Depth / 2, new(17.6f, .1f, Depth), .04f);
+        mesh.AddStandingBox(0, Loft.SillHeight - .4f, Depth / 2 - .2f, new(7.4f, .4f, Depth + .4f), .1f);
+        mesh.SetPaint(Palette.Poppy).ForBothSides(3.85f, x => mesh.AddStandingBox(x, 0, Depth / 2 + .2f, new(.3f, 7.6f, Depth), .05f));
+        mesh.ForBothSides(8.85f, x => mesh.AddStandingBox(x, 0, Depth / 2 + .2f, new(.3f, 4.2f, Depth), .05f));
 
         foreach (float side in new[] { -1f, 1 })
         {
@@ -78,27 +78,28 @@ static class BarnToys
             DrawRoof(mesh, leanTo[0], leanTo[1], side);
         }
 
-        using var window = mesh.At(0, 9.25f, -.2f);
-        mesh.In(Palette.Milk).Plaque(.72f, .2f);
-        using (mesh.At(0, 0, -.1f)) mesh.In(Palette.Honey.Emissive(1)).Plaque(.5f, .14f);
+        using var window = mesh.PushTransform(0, 9.25f, -.2f);
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(.72f, .2f);
+        using (mesh.PushTransform(0, 0, -.1f)) mesh.SetPaint(Palette.Honey.WithGlow(1)).AddUprightDisc(.5f, .14f);
     }
 
     // Draws a vertical board of the barn's front, from the ground to the roof, with gaps for the doorways.
     static void DrawBoard(MeshBuilder mesh, float x)
     {
-        mesh.Paint = Palette.Poppy.Mix(Palette.Carrot, MathF.Abs(x) % 2 > 1 ? .1f : 0).Shine(.45f);
+        mesh.Paint = Palette.Poppy.Mix(Palette.Carrot, MathF.Abs(x) % 2 > 1 ? .1f : 0).WithGloss(.45f);
         float bottom = 0;
-        foreach (var doorway in new[] { Main, LeftStall, RightStall, Loft }.Where(doorway => doorway.Spans(x)))
+        foreach (var doorway in new[] { Main, LeftStall, RightStall, Loft }.Where(doorway => doorway.ContainsX(x)))
         {
-            if (doorway.SillHeight > bottom) mesh.Block(x, bottom, 0, new(1, doorway.SillHeight - bottom, .3f), .07f, 1);
+            if (doorway.SillHeight > bottom) mesh.AddStandingBox(x, bottom, 0, new(1, doorway.SillHeight - bottom, .3f), .07f, 1);
             bottom = doorway.SillHeight + doorway.Height;
         }
 
         float left = x - .499f;
         float right = x + .499f;
         var outline =
-            mesh.Closed(.02f, new(left, bottom), new(right, bottom), new(right, RoofHeightAt(right)), new(left, RoofHeightAt(left)));
-        mesh.Extrude(outline, .3f, .07f);
+            mesh.RoundedOutline(.02f, new(left, bottom), new(right, bottom), new(right, RoofHeightAt(right)),
+            new(left, RoofHeightAt(left)));
+        mesh.AddExtruded(outline, .3f, .07f);
     }
 
     static float RoofHeightAt(float x)
@@ -115,8 +116,10 @@ static class BarnToys
         Vector2 centre = (from + to) / 2;
         Vector2 offset = to - from;
         using var _ =
-            mesh.At(new Vector3(side * centre.X, centre.Y, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
-        mesh.In(Palette.Night.Mix(Palette.Ocean, .4f)).Box(0, .25f, Depth / 2 - .3f, new(offset.Length() + .4f, .34f, Depth + 1), .14f);
-        mesh.In(Palette.Milk).Box(0, -.1f, -.35f, new(offset.Length() + .2f, .45f, .4f), .12f);
+            mesh.PushTransform(new Vector3(side * centre.X, centre.Y, 0),
+            roll: side * float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
+        mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .4f)).AddBox(0, .25f, Depth / 2 - .3f,
+            new(offset.Length() + .4f, .34f, Depth + 1), .14f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, -.1f, -.35f, new(offset.Length() + .2f, .45f, .4f), .12f);
     }
 }

@@ -17,59 +17,60 @@ static class BarnyardMoves
     // Animation of the rooster, who takes a deep breath and crows on tiptoe.
     static readonly Clip crowing = Clip.Once("Crowing", 2.1f, (pose, t) =>
     {
-        float breath = Keys(t, 0, 0, .3f, 1, .45f, 0);
-        float crow = Keys(t, .3f, 0, .48f, 1.1f, .6f, 1, 1.6f, 1, 2.1f, 0);
+        float breath = InterpolateKeys(t, 0, 0, .3f, 1, .45f, 0);
+        float crow = InterpolateKeys(t, .3f, 0, .48f, 1.1f, .6f, 1, 1.6f, 1, 2.1f, 0);
         pose.Squash(Root, .25f * breath - .25f * crow);
-        pose.Turn(Hips, x: 12 * breath - 20 * crow);
-        pose.Turn(Head, x: -28 * crow, z: 5 * Swing(t, 9) * crow);
-        pose.Turn(Jaw, x: 40 * crow);
-        pose.TurnBoth(ArmRight, z: (70 + 25 * Swing(t, 6)) * crow);
-        AnimalClips.Shut(pose, crow);
+        pose.Rotate(Hips, x: 12 * breath - 20 * crow);
+        pose.Rotate(Head, x: -28 * crow, z: 5 * SineWave(t, 9) * crow);
+        pose.Rotate(Jaw, x: 40 * crow);
+        pose.RotatePair(ArmRight, z: (70 + 25 * SineWave(t, 6)) * crow);
+        AnimalClips.CloseEyes(pose, crow);
     }) with { Events = [(.35f, FarmAnimEvents.Call), (.55f, FarmCharacterAnimEvents.ReactToCockADoodleDoo)] };
 
-    public static readonly AnimatorController Animal = AnimalMoves.Animal
+    public static readonly AnimatorController Animal = AnimalControllers.Animal
         .WithAliases("IsAsleep = isSleeping", "IsEyesOpen = EyesOpen", "DoSleepy = Sleep", "DoEat = Eat", "DoStartle = Startled",
             "DoFly = Fly", "DoFlyLand = Land")
         .With("Farm animal",
-            On("DoWakeUp", AnimalClips.WakingUp.WithCall(at: .5f)) with { BlendSeconds = .3f },
-            On("DoTap", AnimalClips.Calling.WithCall()),
-            On("DoTap2", AnimalTricks.Giggling.WithCall()),
+            WhenTriggered("DoWakeUp", AnimalClips.WakingUp.WithCall(at: .5f)) with { BlendSeconds = .3f },
+            WhenTriggered("DoTap", AnimalClips.Calling.WithCall()),
+            WhenTriggered("DoTap2", AnimalTricks.Giggling.WithCall()),
             // An animation without standing on the hind legs, because the top of the doorway would hide the animal's face.
-            On("DoSignal", AnimalClips.Dancing.WithCall(at: .4f)));
+            WhenTriggered("DoSignal", AnimalClips.Dancing.WithCall(at: .4f)));
 
     public static readonly AnimatorController Rooster = Animal.WithClips("Rooster", state => state.Trigger == "DoTap" ? crowing : null);
 
     public static readonly AnimatorController Door = new AnimatorController("Barn door")
         .With(new AnimatorLayer("Leaves",
-            On("DoOpen", DoorClip("Opening", .8f, AudioId.DoorOpen, t => OpenAngle * Keys(t, 0, 0, .35f, 1.1f, .55f, .96f, .8f, 1)))
+            WhenTriggered("DoOpen",
+            DoorClip("Opening", .8f, AudioId.DoorOpen, t => OpenAngle * InterpolateKeys(t, 0, 0, .35f, 1.1f, .55f, .96f, .8f, 1)))
                 with { HoldSeconds = Forever, BlendSeconds = .05f },
-            On("DoClose", DoorClip("Closing", .7f, AudioId.DoorClose, t => OpenAngle * (1 - Easing.Bounce.Out(t / .7f))))
+            WhenTriggered("DoClose", DoorClip("Closing", .7f, AudioId.DoorClose, t => OpenAngle * (1 - Easing.Bounce.Out(t / .7f))))
                 with { BlendSeconds = .05f },
             Else(Clip.Loop("Shut", 1, (_, _) => { }))))
         .With(new AnimatorLayer("Rattling",
-            On("DoSignal", DoorClip("Knocking", 1.4f, AudioId.DoorKnock,
+            WhenTriggered("DoSignal", DoorClip("Knocking", 1.4f, AudioId.DoorKnock,
                 t => 20 * (Arc(t, 0, .25f) + Arc(t, .3f, .55f) + 1.5f * Arc(t, .75f, 1.3f)))),
-            On("DoStartle", DoorClip("Jumping", .8f, AudioId.DoorKnock,
-                t => 45 * MathF.Abs(Settle(t, beats: 2.5f, calm: 5))))) { IsAdditive = true });
+            WhenTriggered("DoStartle", DoorClip("Jumping", .8f, AudioId.DoorKnock,
+                t => 45 * MathF.Abs(DampedOscillation(t, beats: 2.5f, calm: 5))))) { IsAdditive = true });
 
     public static readonly AnimatorController Tractor = new AnimatorController("Tractor")
         .With(new AnimatorLayer("Trip",
-            On("DoDriveIn", Carrying("DriveIn") with { Events = [(DriveTime, FarmTractorAnimEvents.SceneEntered)] }),
-            On("DoUnload", Clip.Once("Unload", 1, (pose, t) =>
+            WhenTriggered("DoDriveIn", Carrying("DriveIn") with { Events = [(DriveTime, FarmTractorAnimEvents.SceneEntered)] }),
+            WhenTriggered("DoUnload", Clip.Once("Unload", 1, (pose, t) =>
             {
-                pose.Turn(Joint.Body, x: 4 * Settle(t, beats: 2));
-                pose.Move(Scoop, y: -.55f * Keys(t, 0, 0, .25f, 1));
+                pose.Rotate(Joint.Body, x: 4 * DampedOscillation(t, beats: 2));
+                pose.Move(Scoop, y: -.55f * InterpolateKeys(t, 0, 0, .25f, 1));
             })) with { HoldSeconds = Forever },
-            On("DoDriveOut", Carrying("DriveOut") with { Events = [(DriveTime, FarmTractorAnimEvents.SceneLeft)] }),
-            On("DoDriveThru", Carrying("DriveThru")) with { HoldSeconds = Forever },
+            WhenTriggered("DoDriveOut", Carrying("DriveOut") with { Events = [(DriveTime, FarmTractorAnimEvents.SceneLeft)] }),
+            WhenTriggered("DoDriveThru", Carrying("DriveThru")) with { HoldSeconds = Forever },
             Else(RideClips.Parked, called: "Idle")))
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     static Clip DoorClip(string name, float seconds, string sound, Func<float, float> degrees) => Clip.Once(name, seconds, (pose, t) =>
     {
-        pose.Turn(DoorLeft, y: degrees(t));
-        pose.Turn(DoorRight, y: -degrees(t));
+        pose.Rotate(DoorLeft, y: degrees(t));
+        pose.Rotate(DoorRight, y: -degrees(t));
     }) with { Events = [(.02f, FarmAnimEvents.Effect, sound)] };
 
-    static Clip Carrying(string name) => Clip.Once(name, DriveTime + .3f, (pose, t) => pose.Turn(Scoop, x: -6 + 3 * Swing(t, 3)));
+    static Clip Carrying(string name) => Clip.Once(name, DriveTime + .3f, (pose, t) => pose.Rotate(Scoop, x: -6 + 3 * SineWave(t, 3)));
 }

@@ -18,14 +18,14 @@ sealed class BarnyardScene : SubScene
 
     GM_Controller controller = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
         LookFrom(new(0, 4.6f, -14), new(0, 2.35f, 1));
         Data.overrideFOV = 27;
         var straw = Pattern.Strewn(new(0xDCB070), new(0xFFE490));
-        this.AddLand(new(straw, Skyline.Hills(new(0xB8C870), new(0xB890B8)) with { Height = .7f }) { Back = 20 }, LightingPresets.Dawn);
+        this.AddLand(new(straw, Skyline.Hills(new(0xB8C870), new(0xB890B8)) with { Height = .7f }) { BackZ = 20 }, LightingPresets.Dawn);
         SetSoundscape("farm", around: "farm");
         AddScenery();
 
@@ -33,9 +33,9 @@ sealed class BarnyardScene : SubScene
         Add<WalkArea>().Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
 
         controller = AddController<GM_Controller>();
-        controller.sfxAudioAsset = AddSounds("Effects").With(AudioId.Effects)
-            .Loop(AudioId.Tractor_EngineRunning).Map(AudioId.DoorKnock, "knock");
-        controller.voAudioAsset = AddSounds("Voices").With(AudioId.Voices).With("cow", "calf", "piglet", "lamb", "hen", "rooster");
+        controller.sfxAudioAsset = AddSounds("Effects").WithIds(AudioId.Effects)
+            .MapLoop(AudioId.Tractor_EngineRunning).Map(AudioId.DoorKnock, "knock");
+        controller.voAudioAsset = AddSounds("Voices").WithIds(AudioId.Voices).WithIds("cow", "calf", "piglet", "lamb", "hen", "rooster");
         var invitations = Add<GM_Invitations>();
         controller.DoInviteToPlay += invitations.InviteToPlay;
         controller.DoInviteToFeed += invitations.InviteToFeed;
@@ -54,13 +54,13 @@ sealed class BarnyardScene : SubScene
         Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1.9f, (8.4f, 7));
         Scatter(Toy.Sunflower(), "sfx_flower", .8f, (6.3f, 2.4f), (7, 3));
 
-        var tower = new Toy { Name = "Mill", Model = Model.Create(mesh => mesh.MillTower(Palette.Milk, Palette.Poppy)) };
-        var sails = new Toy { Name = "Sails", Model = Model.Create(mesh => mesh.MillSails(Palette.Straw)) };
+        var tower = new Toy { Name = "Mill", Model = Model.Create(mesh => mesh.AddMillTower(Palette.Milk, Palette.Poppy)) };
+        var sails = new Toy { Name = "Sails", Model = Model.Create(mesh => mesh.AddMillSails(Palette.Straw)) };
         var mill = Add(tower, new(-6.6f, 0, 9), scale: 1.6f);
         var spinning = mill.Add<BasicSpinning>();
         spinning.rotatingObject = Add(sails, new(0, 3.5f, -1.25f), parent: mill.Transform).Transform;
         spinning.rotationSpeed = -24;
-        mill.WithTapResponse("sfx_turbine_spin");
+        mill.AddTapResponse("sfx_turbine_spin");
 
         // The gate opens away from the barn, which would otherwise hide it.
         var gate = Add("Gate", new(-4.95f, 0, 4.9f)).Add<Hinge>();
@@ -79,9 +79,9 @@ sealed class BarnyardScene : SubScene
         controller.tractor = tractor;
         tractor.animator = toy.Require<Animator>();
         tractor.AnimEventHandler = toy.Add<FarmTractorAnimEvents>();
-        tractor.offStageLeftMark = Mark("Off left", toy.Transform.Position);
-        tractor.offStageRightMark = Mark("Off right", new(12.5f, 0, 0));
-        tractor.unloadMark = Mark("Unloading", new(-4.3f, 0, 0));
+        tractor.offStageLeftMark = AddMarker("Off left", toy.Transform.Position);
+        tractor.offStageRightMark = AddMarker("Off right", new(12.5f, 0, 0));
+        tractor.unloadMark = AddMarker("Unloading", new(-4.3f, 0, 0));
         tractor.jumpInMark = toy.AddChild("Step", new(2.6f, 0, -1)).Transform;
         tractor.bucketPegs = [toy.Require(FarmToys.Cargo).Add<BaseSnapPeg>()];
         tractor.driverPeg = toy.Require("Seat").AddChild("Driver's peg", angles: new(0, 35, 0)).Add<BaseSnapPeg>();
@@ -136,13 +136,13 @@ sealed class BarnyardScene : SubScene
     HopPeg AddStall(Flap door, float x)
     {
         var stall = controller.barn.Object.AddChild("Stall", new(x, .1f, StallDepth), new(0, x < 0 ? 172 : 192, 0));
-        var peg = PlaceBehind(door, stall.Add<HopPeg>());
-        peg.launchMark = Mark("Threshold", peg.Transform.Position with { Y = 0, Z = 1.7f });
+        var peg = LinkToDoor(door, stall.Add<HopPeg>());
+        peg.launchMark = AddMarker("Threshold", peg.Transform.Position with { Y = 0, Z = 1.7f });
         return peg;
     }
 
     // Makes a peg available only while its door is open, so that nothing can be dropped through a closed door.
-    static T PlaceBehind<T>(Flap door, T peg) where T : BaseSnapPeg
+    static T LinkToDoor<T>(Flap door, T peg) where T : BaseSnapPeg
     {
         peg.SetAvailable(false);
         door.OnOpen += _ => peg.SetAvailable(true);
@@ -154,10 +154,10 @@ sealed class BarnyardScene : SubScene
     {
         var barn = controller.barn;
         var bale = Add(FarmToys.HayBale, new(4.6f, 0, -2.1f), yaw: -14, scale: .8f);
-        bale.WithTapResponse("sfx_hay_rustle");
+        bale.AddTapResponse("sfx_hay_rustle");
         bale.Add<Obstacle>().Size = new(3, 1.8f);
         var onBale = bale.AddChild("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).Add<HopPeg>();
-        onBale.launchMark = Mark("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
+        onBale.launchMark = AddMarker("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
 
         BaseSnapPeg leftRoof = AddPerch(-6.6f, 5.3f, .3f, yaw: 125);
         BaseSnapPeg rightRoof = AddPerch(6.6f, 5.3f, .3f, yaw: 235);
@@ -179,13 +179,13 @@ sealed class BarnyardScene : SubScene
         BaseSnapPeg AddRoost(float x)
         {
             var perch = AddPerch(x, BarnToys.Loft.SillHeight, StallDepth, yaw: 180 + 10 * x);
-            return PlaceBehind(barn.doorLoft, perch);
+            return LinkToDoor(barn.doorLoft, perch);
         }
 
         FarmCharacter AddWalker(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] otherPegs)
         {
             var animal = AddAnimal<FarmCharacter>(species, scale, stall, all);
-            animal.nextMark = Mark($"The {species}'s place", outside);
+            animal.nextMark = AddMarker($"The {species}'s place", outside);
             animal.walkToPegs = [stall, .. otherPegs];
             return animal;
         }
@@ -193,7 +193,7 @@ sealed class BarnyardScene : SubScene
         T AddBird<T>(string species, float scale, BaseSnapPeg perch, Vector3 landing) where T : FarmCharacter, new()
         {
             var bird = AddAnimal<T>(species, scale, perch, all);
-            bird.landPeg = Mark("Landing place", landing, yaw: 170 + 15 * landing.X).Add<BaseSnapPeg>();
+            bird.landPeg = AddMarker("Landing place", landing, yaw: 170 + 15 * landing.X).Add<BaseSnapPeg>();
             bird.flyToPegs = [perch, rightRoof];
             return bird;
         }
@@ -228,8 +228,8 @@ sealed class BarnyardScene : SubScene
         animal.sleepingEffect =
             Add(Snoring.SleepLetters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform).Require<ParticleSystem>();
 
-        var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Milk, Palette.Milk);
-        animal.head = toy.WithHead<MobbiCharacterHead>();
+        var crumbs = toy.AddAtMouth("Crumbs").AddCrumbs(Palette.Milk, Palette.Milk);
+        animal.head = toy.AddHeadController<MobbiCharacterHead>();
         animal.head.eatingParticles = crumbs;
         animal.head.lookAroundSmoothTime = .5f;
         animal.head.lookRangeMaxAngle = 30;
@@ -249,9 +249,9 @@ sealed class BarnyardScene : SubScene
             walker.Radius = WalkerRadius;
             walker.Speed = 2.8f;
             walker.StoppingDistance = .5f;
-            var person = toy.WithCharacter<GM_ComplexCharacter>();
+            var person = toy.AddCharacter<GM_ComplexCharacter>();
             person.dragZPos = DragPlaneZ;
-            person.ItemHoldParent = toy.Require(Hold.BothHands).Transform;
+            person.ItemHoldParent = toy.Require(HoldSockets.BothHands).Transform;
             person.snapPegs = [controller.tractor.driverPeg];
             return person;
         }
@@ -261,18 +261,18 @@ sealed class BarnyardScene : SubScene
     {
         var feeding = Add<GM_Feeding>();
         controller.feeding = feeding;
-        Transform left = Mark("Left in the yard", new(-3.3f, 0, -1.9f));
-        Transform right = Mark("Right in the yard", new(4.1f, 0, -.7f));
-        feeding.foodkidMarks = new(Mark("Food kid's start", new(-10.5f, 0, -2), yaw: 90), left,
-            [left, Mark("By the tractor", new(-4.1f, 0, -1.6f))]);
-        feeding.waterkidMarks = new(Mark("Water kid's start", new(11, 0, -.5f), yaw: 270), right,
-            [right, Mark("By the bale", new(4.6f, 0, -.9f))]);
-        feeding.foodkidWanderingPoints = [left, right, Mark("Between the doors", new(-.9f, 0, -1.5f))];
+        Transform left = AddMarker("Left in the yard", new(-3.3f, 0, -1.9f));
+        Transform right = AddMarker("Right in the yard", new(4.1f, 0, -.7f));
+        feeding.foodkidMarks = new(AddMarker("Food kid's start", new(-10.5f, 0, -2), yaw: 90), left,
+            [left, AddMarker("By the tractor", new(-4.1f, 0, -1.6f))]);
+        feeding.waterkidMarks = new(AddMarker("Water kid's start", new(11, 0, -.5f), yaw: 270), right,
+            [right, AddMarker("By the bale", new(4.6f, 0, -.9f))]);
+        feeding.foodkidWanderingPoints = [left, right, AddMarker("Between the doors", new(-.9f, 0, -1.5f))];
         feeding.armsLength = 1.1f;
         feeding.feedingDurations = (Food: .5f, Water: 1.8f);
-        feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => CreateFood(food.Bitten, food.Skin, food.Pulp))];
+        feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => CreateFoodPrefab(food.Bitten, food.Skin, food.Pulp))];
         var stump = Add(Toy.Stump(), new(-1.7f, 0, -2.3f));
-        stump.WithTapResponse("sfx_wood_knock");
+        stump.AddTapResponse("sfx_wood_knock");
         feeding.foodSnapPegs = [stump.AddChild("Top", new(0, .84f, 0)).Add<BaseSnapPeg>()];
 
         var bucket = Add(Toy.Bucket(Palette.Ocean), scale: 1.2f);
@@ -287,7 +287,7 @@ sealed class BarnyardScene : SubScene
 
     /// <summary>Returns the prefab of a food.</summary>
     /// <param name="bitten">Returns the model after a number of bites.</param>
-    static InteractiveToy CreateFood(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, sceneObject =>
+    static InteractiveToy CreateFoodPrefab(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, sceneObject =>
     {
         const int Servings = 3;
         bitten(0).Build(sceneObject);
@@ -297,7 +297,7 @@ sealed class BarnyardScene : SubScene
 
         var body = sceneObject.Add<PhysicsBody>();
         body.IsDynamic = false;
-        body.FrozenAxes = Axes.Depth;
+        body.FrozenAxes = Axes.OutOfPlane;
         body.AngularDrag = 3;
 
         var food = sceneObject.Add<Item>();
@@ -322,7 +322,7 @@ sealed class BarnyardScene : SubScene
     void AddThoughtBubble()
     {
         var rise = new Vector2(1.3f, 1.1f);
-        var bubble = Add("Thought").WithThoughtBubble<GM_ThoughtBubble>(width: 1.7f, rise: rise, puffs: 3);
+        var bubble = Add("Thought").AddThoughtBubble<GM_ThoughtBubble>(width: 1.7f, rise: rise, puffs: 3);
         bubble.bubbleOffset = rise;
         bubble.leftWall = -1.6f;
         bubble.rightWall = 3.6f;
@@ -331,7 +331,7 @@ sealed class BarnyardScene : SubScene
         bubble.maxZ = .6f;
         bubble.popsOnTap = true;
         bubble.puffSound = null;
-        bubble.toughtBubbleFood = [.. BarnToys.Foods.Select(food => new Portrait(food.Bitten(0)) { Width = 160 }.Take())];
+        bubble.toughtBubbleFood = [.. BarnToys.Foods.Select(food => new Portrait(food.Bitten(0)) { Width = 160 }.CreateTexture())];
         controller.feeding.thoughts = bubble;
     }
 }

@@ -8,5 +8,5 @@ sealed record Doorway(string Name, float X, float SillHeight, float Width, float
 {
     public float LeafWidth => Width / Leaves.Length;
 
-    public bool Spans(float x) => MathF.Abs(x - X) < Width / 2;
+    public bool ContainsX(float x) => MathF.Abs(x - X) < Width / 2;
 }

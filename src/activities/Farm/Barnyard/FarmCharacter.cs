@@ -25,7 +25,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     /// <summary>
     /// Additional height during a flight, as a fraction of the height difference between start and end. Time is normalised from 0 to 1.
     /// </summary>
-    public KeyCurve arc = new((0, 0), (.5f, .45f), (1, 0));
+    public KeyframeCurve arc = new((0, 0), (.5f, .45f), (1, 0));
 
     /// <summary>
     /// Rotation of the animal when it lands after a drag to the right, as Euler angles in degrees. Mirrored after a drag to the left.
@@ -82,7 +82,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         });
     }
 
-    public void StartSleepingEffect() => sleepingEffect.Rate = Chance.Range(.5f, 1);
+    public void StartSleepingEffect() => sleepingEffect.Rate = GameRandom.Range(.5f, 1);
 
     public void StopSleepingEffect() => sleepingEffect.Rate = 0;
 
@@ -114,7 +114,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     public void Drink(Item drinkFrom) => Eat(drinkFrom);
 
     /// <summary>Makes the animal draggable again if it holds neither food nor the bucket.</summary>
-    public void FreeIfEmpty()
+    public void AllowDragIfEmpty()
     {
         if (HeldItem is null && attachmentBucket.Children.Count == 0) Draggable.CanDrag = true;
     }
@@ -185,8 +185,8 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     void ReactToTap()
     {
         if (IsBusy) CallWhileBusy();
-        if (!IsIdle() || Chance.Happens(.5f) && TryToMove()) return;
-        animator.SetTrigger(Chance.Happens(.3f) ? "DoTap2" : "DoTap");
+        if (!IsIdle() || GameRandom.Happens(.5f) && TryMoveToOtherPeg()) return;
+        animator.SetTrigger(GameRandom.Happens(.3f) ? "DoTap2" : "DoTap");
     }
 
     // Makes the animal call without interrupting its current action.
@@ -196,7 +196,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         nextCallAt = Time.Now + GM_Controller.Instance.PlayVO(call);
     }
 
-    bool TryToMove()
+    bool TryMoveToOtherPeg()
     {
         if (Seat is null) return WalkToOpenPeg() || FlyToOpenPeg();
         if (Seat is HopPeg peg && nextMark is { } mark) Do(task => HopOff(task, peg, mark));
@@ -250,7 +250,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
             var offset = (peg.IsAvailableAndUnoccupied ? target - origin : origin - target).With(y: 0);
             Transform.Position = Vector3.Lerp(origin, target, t).Add(y: arc.Evaluate(t) * MathF.Abs(target.Y - origin.Y));
             Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), 10 * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
 
         ResetNeckRotations();
@@ -275,6 +275,6 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     void OnBiteEvent()
     {
-        if (HeldItem?.Bite() < 1) FreeIfEmpty();
+        if (HeldItem?.Bite() < 1) AllowDragIfEmpty();
     }
 }

@@ -49,7 +49,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public void EnterScene()
     {
-        SetOff("DoDriveIn", leaves: false);
+        StartDriving("DoDriveIn", leaves: false);
         Drive(unloadMark, BarnyardMoves.DriveTime, Ease.OutSine);
     }
 
@@ -58,14 +58,14 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     public void LeaveScene()
     {
         if (!IsUnload()) return;
-        SetOff("DoDriveOut");
+        StartDriving("DoDriveOut");
         Drive(offStageLeftMark, BarnyardMoves.DriveTime, Ease.InSine);
     }
 
     public void DriveThru()
     {
         if (!IsUnload()) return;
-        SetOff("DoDriveThru");
+        StartDriving("DoDriveThru");
         var end = offStageRightMark.Position;
         float progress = Vector3.Distance(Transform.Position, end) / Vector3.Distance(offStageLeftMark.Position, end);
         Drive(offStageRightMark, progress * CrossingTime, Ease.Linear, () =>
@@ -82,7 +82,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         animator.SetBool("IsEngineRunning", true);
         Barnyard.PlaySFX(AudioId.Tractor_EngineStart);
         Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineStart, 1.5f, 1, 1);
-        AfterOneSecond(() => Barnyard.sfxAudioAsset.PlayPitched(AudioId.Tractor_EngineRunning, 1));
+        PlayAfterOneSecond(() => Barnyard.sfxAudioAsset.PlayPitched(AudioId.Tractor_EngineRunning, 1));
     }
 
     public void TurnOffEngine()
@@ -90,7 +90,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         exhaust.Stop();
         animator.SetBool("IsEngineRunning", false);
         Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineRunning, 1, .5f, 1);
-        AfterOneSecond(() => Barnyard.StopSFX(AudioId.Tractor_EngineRunning));
+        PlayAfterOneSecond(() => Barnyard.StopSFX(AudioId.Tractor_EngineRunning));
     }
 
     /// <summary>Sets whether the driver is locked in the seat, so that the player cannot drag the driver out.</summary>
@@ -119,7 +119,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     public bool IsInBucket(Item item) => bucketPegs.Exists(peg => peg.AttachedItem == item);
 
     /// <summary>Whether the tractor is driving with an item in its scoop, so that no child can reach the item in time.</summary>
-    public bool IsCarryingOff(Item item) => drive is { IsRunning: true } && IsInBucket(item);
+    public bool IsCarryingAway(Item item) => drive is { IsRunning: true } && IsInBucket(item);
 
     public bool IsCargoUnloaded() => bucketPegs.TrueForAll(peg => peg.AttachedItem is null);
 
@@ -139,7 +139,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         if (IsDragging || !isDraggable || !IsUnload() || Driver is null) return;
         IsDragging = true;
         isDraggable = false;
-        drive = Run(DragCoroutine(pointer));
+        drive = RunCoroutine(DragCoroutine(pointer));
     }
 
     void IDrag.OnDrag(PointerEvent pointer) { }
@@ -158,15 +158,15 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         float x = Transform.Position.X;
         float movement = x - lastX;
         lastX = x;
-        if (movement != 0) ClearTheWay(MathF.Sign(movement));
+        if (movement != 0) MakeOthersStepAside(MathF.Sign(movement));
     }
 
     // Makes figures in the lane hop out of it, towards the barn or towards the camera.
-    void ClearTheWay(int direction)
+    void MakeOthersStepAside(int direction)
     {
-        foreach (var figure in Barnyard.Everybody)
+        foreach (var figure in Barnyard.AllCharacters)
         {
-            bool canHop = figure is { Seat: null, IsBusy: false, Motions.IsUnderWay: false } && figure.CanWalk();
+            bool canHop = figure is { Seat: null, IsBusy: false, Motions.IsMoving: false } && figure.CanWalk();
             var position = figure.Transform.Position;
             if (!canHop || !IsInTheWay(position, direction)) continue;
             var target = new SceneObject($"Aside for {figure.Name}").Transform;
@@ -189,19 +189,19 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var camera = Camera.For(this);
-        var plane = DragPlane.Through(Transform.Position);
-        float xMinpoint = camera.LeftEdge(Transform.Position).X;
-        float xMaxpoint = camera.RightEdge(Transform.Position).X;
+        var camera = Camera.GetCameraOf(this);
+        var plane = DragPlane.CreateThrough(Transform.Position);
+        float xMinpoint = camera.GetLeftEdge(Transform.Position).X;
+        float xMaxpoint = camera.GetRightEdge(Transform.Position).X;
         while (IsDragging)
         {
-            float x = Math.Clamp(plane.PointUnder(pointer, camera)?.X ?? Transform.Position.X, xMinpoint, xMaxpoint);
+            float x = Math.Clamp(plane.GetPointUnder(pointer, camera)?.X ?? Transform.Position.X, xMinpoint, xMaxpoint);
             Transform.Position = Blend.Lerp(Transform.Position, new(x, FloorLevel, 0), Time.Delta * 3.5f);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
-    void SetOff(string trigger, bool leaves = true)
+    void StartDriving(string trigger, bool leaves = true)
     {
         isDraggable = false;
         IsDragging = false;
@@ -217,5 +217,5 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     }
 
     // Plays an engine sound after one second. Replaces a pending sound.
-    void AfterOneSecond(Action sound) => After(ref engineSound, 1, sound);
+    void PlayAfterOneSecond(Action sound) => After(ref engineSound, 1, sound);
 }

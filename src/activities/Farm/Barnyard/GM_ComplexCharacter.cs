@@ -44,13 +44,13 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     public void Wave()
     {
         if (Seat is null) TurnToCamera();
-        WaveAt(Camera.For(this).Transform);
+        WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     public void WaveAtCamera()
     {
         ExpressionChange(HumanExpression.Singing, 1);
-        WaveAt(Camera.For(this).Transform);
+        WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     public void Giggles()

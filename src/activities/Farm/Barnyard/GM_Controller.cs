@@ -36,7 +36,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public List<FarmCharacter> Animals { get; } = [];
 
-    public IEnumerable<AbstractCharacter> Everybody => Animals.Concat<AbstractCharacter>(Humans);
+    public IEnumerable<AbstractCharacter> AllCharacters => Animals.Concat<AbstractCharacter>(Humans);
 
     GM_ComplexCharacter[] Humans => [waterkid, foodkid, farmer];
 
@@ -50,20 +50,20 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     {
         // Contains each door once for each animal that sleeps behind it.
         var sleepersDoors = barn.Doors
-            .SelectMany(door => Enumerable.Repeat(door, AnimalsBehind(door).Count(animal => animal.IsAsleep))).ToList();
+            .SelectMany(door => Enumerable.Repeat(door, GetAnimalsBehind(door).Count(animal => animal.IsAsleep))).ToList();
         if (sleepersDoors.Count > 0)
         {
-            Chance.Pick(sleepersDoors).Signal();
+            GameRandom.Pick(sleepersDoors).Signal();
             return;
         }
 
-        IEnumerable<AbstractCharacter> preferred = Chance.Happens(.6f) ? Humans : Animals;
-        var inviter = preferred.Where(IsOnScreen).RandomElement() ?? Everybody.Where(IsOnScreen).RandomElement();
+        IEnumerable<AbstractCharacter> preferred = GameRandom.Happens(.6f) ? Humans : Animals;
+        var inviter = preferred.Where(IsOnScreen).RandomElement() ?? AllCharacters.Where(IsOnScreen).RandomElement();
         (inviter as ITimeOutHandler)?.HandleTimeOut();
         if (inviter == waterkid) feeding.SplashWaterBucket(numParticles: 8, speedMultiplier: 1);
     }
 
-    public IReadOnlyList<FarmCharacter> AnimalsBehind(Flap door)
+    public IReadOnlyList<FarmCharacter> GetAnimalsBehind(Flap door)
     {
         if (door == barn.doorLoft) return hens;
         if (door == barn.doorMain) return [cow, calf];
@@ -95,7 +95,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     {
         newFood = feeding.SpawnFood();
         tractor.AddToBucket(newFood);
-        feeding.thoughts.OfferThought(newFood);
+        feeding.thoughts.ShowThoughtOfFood(newFood);
         tractor.EnterScene();
     }
 
@@ -119,9 +119,9 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     public void HandleTapDoor(Flap door)
     {
         ResetTimeout();
-        var atHome = AnimalsBehind(door);
+        var atHome = GetAnimalsBehind(door);
         foreach (var (i, sleeper) in atHome.Where(character => character.IsAsleep).Index())
-            After(Chance.Value * .5f * i, () => sleeper.WakeUp(instantly: false));
+            After(GameRandom.NextValue * .5f * i, () => sleeper.WakeUp(instantly: false));
         // Animals in a stall must not be dragged through its closed door, even if the stall belongs to another animal.
         foreach (var animal in Animals.Where(character => atHome.Any(owner => owner.snapPeg == character.Seat)))
             animal.Draggable.IsEnabled = door.IsOpen;
@@ -137,16 +137,16 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     {
         foreach (var animal in Animals)
         {
-            PlaySoundsOf(animal.AnimEventHandler);
+            SubscribeToSounds(animal.AnimEventHandler);
             animal.OnHandleTapEvent += _ => ResetTimeout();
-            animal.OnAwake += CountWaking;
+            animal.OnAwake += InviteToFeedIfEnoughAwake;
             animal.FallAsleep(instantly: true);
             // Initially, all doors are closed, and only the rooster sleeps outside.
             animal.Draggable.IsEnabled = animal == rooster;
         }
 
         foreach (var human in Humans) human.OnHandleTapEvent += HandleHumanTap;
-        foreach (var door in barn.Doors) PlaySoundsOf(door.Require<AnimationEventHandler>());
+        foreach (var door in barn.Doors) SubscribeToSounds(door.Require<AnimationEventHandler>());
         barn.OnTapDoor += HandleTapDoor;
         rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
         tractor.AnimEventHandler.OnSceneEntered += HandleTractorEntered;
@@ -155,30 +155,30 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
         farmer.SnapTo(tractor.driverPeg);
         tractor.LockDriver(true);
-        Run(ShowSleepers());
+        RunCoroutine(ShowSleepingEffects());
         base.OnStarted();
     }
 
     // Whether the player can see a figure. False for animals behind a closed door.
     bool IsOnScreen(AbstractCharacter figure) =>
-        figure is not FarmCharacter { Draggable.IsEnabled: false } && Camera.For(this).IsInView(figure.Transform.Position, .5f);
+        figure is not FarmCharacter { Draggable.IsEnabled: false } && Camera.GetCameraOf(this).IsInView(figure.Transform.Position, .5f);
 
     // Coroutine that shows the sleeping effect on a few animals at a time, in turn.
-    IEnumerator<Wait> ShowSleepers()
+    IEnumerator<Wait> ShowSleepingEffects()
     {
         do
         {
             foreach (var animal in Animals) animal.StopSleepingEffect();
             yield return Wait.Seconds(1);
             var sleepers = Animals.FindAll(animal => animal.IsAsleep);
-            Chance.Shuffle(sleepers);
+            GameRandom.Shuffle(sleepers);
             foreach (var sleeper in sleepers.Take(MaxSleepingEffects)) sleeper.StartSleepingEffect();
             yield return Wait.Seconds(8);
         }
         while (Animals.Exists(animal => animal.IsAsleep));
     }
 
-    void CountWaking()
+    void InviteToFeedIfEnoughAwake()
     {
         int others = Animals.Count(animal => !animal.IsAsleep) - 1;
         if (feedAnimalsTriggerCount < 0 || others < feedAnimalsTriggerCount) return;
@@ -239,7 +239,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         }
 
         farmer.WaveAtCamera();
-        float luck = Chance.Value;
+        float luck = GameRandom.NextValue;
         if (luck >= .7f) return;
         CallAfter(1.4f, () =>
         {

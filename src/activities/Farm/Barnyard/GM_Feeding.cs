@@ -31,14 +31,14 @@ public sealed class GM_Feeding : Component
     public GM_ThoughtBubble thoughts = null!;
 
     // Animal that is being fed, or null.
-    FarmCharacter? eating;
+    FarmCharacter? eatingAnimal;
     /// <summary>Last animal that was fed, or null.</summary>
-    FarmCharacter? eatingLast;
+    FarmCharacter? lastEatingAnimal;
 
     // Animal that is drinking, or null.
     FarmCharacter? drinking;
     /// <summary>Last animal that drank, or null.</summary>
-    FarmCharacter? drinkingLast;
+    FarmCharacter? lastDrinkingAnimal;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
@@ -48,7 +48,7 @@ public sealed class GM_Feeding : Component
 
     public Item SpawnFood()
     {
-        int kind = Chance.Range(0, foodPrefabs.Count);
+        int kind = GameRandom.Range(0, foodPrefabs.Count);
         var food = foodPrefabs[kind].Instantiate().Require<Item>();
         food.kind = kind;
         RegisterFood(food);
@@ -67,16 +67,16 @@ public sealed class GM_Feeding : Component
     public void SendFoodKid()
     {
         if (!FoodKid.CanWalk()) return;
-        if (FoodKid.IsHoldingItem) FoodKid.Do(Feed);
-        else if (FindFoodToFetch() is { } food) FoodKid.Do(task => Fetch(task, food));
-        else HumanIdleInteraction(FoodKid);
+        if (FoodKid.IsHoldingItem) FoodKid.Do(FeedAnimal);
+        else if (FindFoodToFetch() is { } food) FoodKid.Do(task => FetchFood(task, food));
+        else StartIdleInteraction(FoodKid);
     }
 
     public void SendWaterKid()
     {
-        if (FindFeedableAnimal(drinkingLast) is { } animal && Chance.Happens(.5f) && !WaterKid.IsSitting())
-            WaterKid.Do(task => Water(task, animal));
-        else HumanIdleInteraction(WaterKid);
+        if (FindFeedableAnimal(lastDrinkingAnimal) is { } animal && GameRandom.Happens(.5f) && !WaterKid.IsSitting())
+            WaterKid.Do(task => DrinkWater(task, animal));
+        else StartIdleInteraction(WaterKid);
     }
 
     public void SplashWaterBucket(int numParticles, float speedMultiplier)
@@ -110,30 +110,30 @@ public sealed class GM_Feeding : Component
     Item? FindFoodToFetch()
     {
         if (foods.RandomElement() is not { IsBeenEaten: false, IsVisible: true } food) return null;
-        bool canFetch = !Barnyard.tractor.IsCarryingOff(food) && FindFeedableAnimal(eatingLast) is not null;
+        bool canFetch = !Barnyard.tractor.IsCarryingAway(food) && FindFeedableAnimal(lastEatingAnimal) is not null;
         return canFetch ? food : null;
     }
 
     // Returns a hungry animal, or null. The animal with the thought bubble has priority.
     FarmCharacter? FindHungryAnimal()
     {
-        if (thoughts.Thinker is { } thinker && thinker != eatingLast && IsFeedable(thinker)) return thinker;
-        return FindFeedableAnimal(eatingLast);
+        if (thoughts.Thinker is { } thinker && thinker != lastEatingAnimal && IsFeedable(thinker)) return thinker;
+        return FindFeedableAnimal(lastEatingAnimal);
     }
 
     bool IsFeedable(FarmCharacter candidate)
     {
-        if (candidate == eating || candidate == drinking) return false;
+        if (candidate == eatingAnimal || candidate == drinking) return false;
         return candidate.Seat is { } peg ? Barnyard.barn.IsOpenStall(peg) : candidate.IsIdle();
     }
 
-    IEnumerator<Wait> Fetch(CharacterTask task, Item food)
+    IEnumerator<Wait> FetchFood(CharacterTask task, Item food)
     {
         food.Settle();
         var position = food.Transform.Position;
         var peg = food.SnapHole?.AttachedPeg;
         // The position is clamped to the camera's view, because the food may be partly off the screen.
-        yield return task.GoTo(Camera.For(this).ClampToView(position, armsLength / 2));
+        yield return task.GoTo(Camera.GetCameraOf(this).ClampToView(position, armsLength / 2));
         if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
         // Maximum distance by which the food may move before the child gives up. Larger in the scoop, which may still be sinking.
         float tolerance = peg is null ? .001f : .5f;
@@ -146,16 +146,16 @@ public sealed class GM_Feeding : Component
         NextFrame(SendFoodKid);
     }
 
-    IEnumerator<Wait> Feed(CharacterTask task)
+    IEnumerator<Wait> FeedAnimal(CharacterTask task)
     {
         if (FindHungryAnimal() is not { } animal || FoodKid.HeldItem is not { } food) yield break;
-        eating = animal;
-        task.Reservations.Acquire(animal, () => eating = null);
+        eatingAnimal = animal;
+        task.Reservations.Reserve(animal, () => eatingAnimal = null);
         var walker = FoodKid.Require<Walker>();
         float usualDistance = walker.StoppingDistance;
-        task.Reservations.Acquire(walker, () => walker.StoppingDistance = usualDistance);
+        task.Reservations.Reserve(walker, () => walker.StoppingDistance = usualDistance);
         walker.StoppingDistance = armsLength;
-        foreach (var walk in Follow(task, animal.ItemHoldParent)) yield return walk;
+        foreach (var walk in WalkToMovingTarget(task, animal.ItemHoldParent)) yield return walk;
         if (!CanEat(animal)) yield break;
         task.Reservations.Release(walker);
 
@@ -164,38 +164,38 @@ public sealed class GM_Feeding : Component
         thoughts.RemoveThought();
         yield return Wait.Seconds(feedingDurations.Food);
 
-        eatingLast = animal;
+        lastEatingAnimal = animal;
         task.Reservations.Release(animal);
-        yield return task.GoTo(Chance.Pick(foodkidMarks.doneJob).Position);
+        yield return task.GoTo(GameRandom.Pick(foodkidMarks.doneJob).Position);
         FoodKid.TurnToCamera();
     }
 
-    IEnumerator<Wait> Water(CharacterTask task, FarmCharacter animal)
+    IEnumerator<Wait> DrinkWater(CharacterTask task, FarmCharacter animal)
     {
         drinking = animal;
-        task.Reservations.Acquire(animal, () => drinking = null);
+        task.Reservations.Reserve(animal, () => drinking = null);
         Barnyard.StopVO(AudioId.IdleWhistle);
         WaterKid.SetExpression(Barnyard.PlayVO(AudioId.IdleWhistle), HumanExpression.Sleeping);
         SplashWaterBucket(numParticles: 4, speedMultiplier: 1);
         if (animal.Seat is null) animal.TurnTo(WaterKid.Transform);
         yield return Wait.Seconds(.6f);
-        foreach (var walk in Follow(task, animal.feedLocation)) yield return walk;
+        foreach (var walk in WalkToMovingTarget(task, animal.feedLocation)) yield return walk;
         if (!CanEat(animal)) yield break;
 
         animal.Drink(Bucket);
         animal.AssignDrinkBucket(Bucket);
-        task.Reservations.Acquire(Bucket, () => TakeBucketBack(animal));
+        task.Reservations.Reserve(Bucket, () => ReturnBucketToKid(animal));
         WaterKid.TurnTo(animal.Transform);
         yield return Wait.Seconds(feedingDurations.Water);
 
-        drinkingLast = animal;
+        lastDrinkingAnimal = animal;
         task.Reservations.ReleaseAll();
-        yield return task.GoTo(Chance.Pick(waterkidMarks.doneJob).Position);
+        yield return task.GoTo(GameRandom.Pick(waterkidMarks.doneJob).Position);
         WaterKid.TurnToCamera();
     }
 
     // Makes a character walk to a target. Repeats the walk if the player has moved the target in the meantime.
-    static IEnumerable<Wait> Follow(CharacterTask task, Transform target)
+    static IEnumerable<Wait> WalkToMovingTarget(CharacterTask task, Transform target)
     {
         Vector3 destination;
         do
@@ -208,19 +208,19 @@ public sealed class GM_Feeding : Component
 
     // Returns the bucket from an animal to the child. Also called when the child is dragged away while the animal drinks. Has no effect
     // while the scene unloads.
-    void TakeBucketBack(FarmCharacter from)
+    void ReturnBucketToKid(FarmCharacter from)
     {
         if (!Object.Scene.IsLoaded || !Bucket.IsAlive || !from.IsAlive) return;
         GM_Controller.Instance?.waterkid.AssignItem(Bucket);
-        from.FreeIfEmpty();
+        from.AllowDragIfEmpty();
     }
 
-    void HumanIdleInteraction(GM_ComplexCharacter human)
+    void StartIdleInteraction(GM_ComplexCharacter human)
     {
-        switch (Chance.Range(0, 4))
+        switch (GameRandom.Range(0, 4))
         {
             case 0:
-                human.Wander(Chance.Pick(foodkidWanderingPoints).Position);
+                human.Wander(GameRandom.Pick(foodkidWanderingPoints).Position);
                 break;
             case 1:
                 human.Giggles();

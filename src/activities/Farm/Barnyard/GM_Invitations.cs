@@ -7,12 +7,12 @@ public sealed class GM_Invitations : Component
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    public void InviteToPlay() => Restart(ref morning, Morning());
+    public void InviteToPlay() => Restart(ref morning, InviteInMorning());
 
     public void InviteToFeed() => CallAfter(1.5f, Barnyard.SendInTractor);
 
     // Coroutine for the first morning. The rooster crows just as the sun starts to rise.
-    IEnumerator<Wait> Morning()
+    IEnumerator<Wait> InviteInMorning()
     {
         yield return Wait.Seconds(.6f);
         Barnyard.WakeUpRooster();

@@ -39,7 +39,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    bool CanBeFulfilled => WantedFood is { IsAlive: true, IsBeenEaten: false }
+    bool CanWishBeFulfilled => WantedFood is { IsAlive: true, IsBeenEaten: false }
         && currentThinkingCharacter is { } thinker && GM_Feeding.CanEat(thinker);
 
     public void ShowThought(FarmCharacter animal, Item food)
@@ -56,7 +56,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
     /// <summary>
     /// Shows a food in the thought bubble of a random hungry animal, preferably not the last one. Has no effect while a bubble is shown.
     /// </summary>
-    public void OfferThought(Item food)
+    public void ShowThoughtOfFood(Item food)
     {
         var hungry = Barnyard.Animals.FindAll(CanThink);
         var thinker = hungry.Except([currentThinkingCharacter]).RandomElement() ?? hungry.FirstOrDefault();
@@ -65,31 +65,31 @@ public sealed class GM_ThoughtBubble : PictureBubble
 
     protected override void OnStarted()
     {
-        CallEvery(Interval, OfferRandomThought);
+        CallEvery(Interval, ShowRandomThought);
         Popped += GiggleIfFulfilled;
     }
 
     protected override void OnLateUpdate()
     {
-        if (IsShown && !CanBeFulfilled) Pop();
+        if (IsShown && !CanWishBeFulfilled) Pop();
         if (Thinker is { } thinker) Follow(thinker);
         base.OnLateUpdate();
     }
 
-    void OfferRandomThought()
+    void ShowRandomThought()
     {
         var offered = Barnyard.feeding.foods.FindAll(food => food is { IsBeenEaten: false, IsVisible: true });
-        if (offered.RandomElement() is { } food) OfferThought(food);
+        if (offered.RandomElement() is { } food) ShowThoughtOfFood(food);
     }
 
     void GiggleIfFulfilled()
     {
         if (WantedFood is null || currentThinkingCharacter is null) return;
-        if (currentThinkingCharacter.HeldItem == WantedFood) Run(Enjoy(currentThinkingCharacter, WantedFood));
+        if (currentThinkingCharacter.HeldItem == WantedFood) RunCoroutine(GiggleAfterEating(currentThinkingCharacter, WantedFood));
     }
 
     // Coroutine in which an animal giggles after eating the food that it was thinking of.
-    static IEnumerator<Wait> Enjoy(FarmCharacter animal, Item food)
+    static IEnumerator<Wait> GiggleAfterEating(FarmCharacter animal, Item food)
     {
         yield return Wait.While(() => food.IsAlive);
         animal.Giggle();
@@ -100,7 +100,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
         var head = animal.thoughtBubble.Position;
         Transform.Position = head.With(z: MathF.Min(head.Z, maxZ));
         float wall = head.X < (leftWall + rightWall) / 2 ? leftWall : rightWall;
-        Arrange(head.X > wall ? bubbleOffset with { X = -bubbleOffset.X } : bubbleOffset);
+        ArrangePuffs(head.X > wall ? bubbleOffset with { X = -bubbleOffset.X } : bubbleOffset);
     }
 
     static bool CanThink(FarmCharacter animal) =>

@@ -73,7 +73,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Attaches the item to a hand or a mouth. Disables its colliders, so that a touch reaches the holder.</summary>
     public void PlaceAt(Transform grabber)
     {
-        foreach (var collider in Transform.GetAllBelow<Collider>()) collider.IsEnabled = false;
+        foreach (var collider in Transform.GetAllInChildren<Collider>()) collider.IsEnabled = false;
         Join(holdInHandsRef, grabber);
     }
 
@@ -95,7 +95,7 @@ public sealed class Item : Component, IHoldable, ISnappable
         HandleTapEvent?.Invoke(this);
         if (body is not { IsDynamic: true })
         {
-            Object.Animate("Wobble");
+            Object.TriggerAnimation("Wobble");
             return;
         }
 
@@ -112,13 +112,13 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        Transform.SetPose(AboveFloor(position), rotation);
+        Transform.SetPose(ClampAboveFloor(position), rotation);
         hand.Update(Transform.Position);
     }
 
     public void HandleDragEnd(PointerEvent pointer)
     {
-        if (Peg is not null || this.GetAbove<ICanHoldItem>() is not null) return;
+        if (Peg is not null || this.GetInParents<ICanHoldItem>() is not null) return;
         body?.IsDynamic = true;
         body?.Velocity = hand.Velocity;
     }
@@ -126,7 +126,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     protected override void OnCreated()
     {
         body = this.Get<PhysicsBody>();
-        foodRenderer = this.RequireBelow<Renderer>();
+        foodRenderer = this.RequireInChildren<Renderer>();
         foodRenderer.BecameInvisible += () =>
         {
             if (body is { IsDynamic: true }) Object.Destroy();
@@ -137,7 +137,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     protected override void OnUpdate()
     {
         if (body is not { IsDynamic: true } || IsVisible) return;
-        if (Transform.Position.Y < Camera.For(this).TopEdge(Transform.Position).Y) Object.Destroy();
+        if (Transform.Position.Y < Camera.GetCameraOf(this).GetTopEdge(Transform.Position).Y) Object.Destroy();
     }
 
     protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
@@ -146,11 +146,11 @@ public sealed class Item : Component, IHoldable, ISnappable
     float GetHopVelocityX()
     {
         const float EdgeDistance = 2;
-        float toLeft = Transform.Position.X - Camera.For(this).LeftEdge(Transform.Position).X;
-        float toRight = Camera.For(this).RightEdge(Transform.Position).X - Transform.Position.X;
+        float toLeft = Transform.Position.X - Camera.GetCameraOf(this).GetLeftEdge(Transform.Position).X;
+        float toRight = Camera.GetCameraOf(this).GetRightEdge(Transform.Position).X - Transform.Position.X;
         if (toRight < EdgeDistance) return -3;
         if (toLeft < EdgeDistance) return 3;
-        return Chance.Range(-3, 3f);
+        return GameRandom.Range(-3, 3f);
     }
 
     // Attaches the item to a target, so that one of the item's points is aligned with the target.
@@ -158,9 +158,9 @@ public sealed class Item : Component, IHoldable, ISnappable
     {
         body?.IsDynamic = false;
         Transform.Rotation = target.Rotation * Quaternion.Inverse(point.LocalRotation);
-        Transform.Position = AboveFloor(Transform.Position + target.Position - point.Position);
+        Transform.Position = ClampAboveFloor(Transform.Position + target.Position - point.Position);
         Transform.Parent = target;
     }
 
-    Vector3 AboveFloor(Vector3 position) => position.With(y: MathF.Max(position.Y, floorLevel));
+    Vector3 ClampAboveFloor(Vector3 position) => position.With(y: MathF.Max(position.Y, floorLevel));
 }

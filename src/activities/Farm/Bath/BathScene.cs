@@ -7,21 +7,21 @@ sealed class BathScene : SubScene
 {
     BathTimeController controller = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
         LookFrom(new(0, 6.4f, -22.5f), new(0, 2.1f, -4.5f));
         Data.overrideFOV = 22;
         var cobbles = Pattern.Cobbles(new(0xA4B0C4)) with { Gloss = 1 };
-        this.AddLand(new(cobbles, Skyline.Trees() with { Height = .6f }) { Back = 14 }, LightingPresets.AfterRain, z: -5);
+        this.AddLand(new(cobbles, Skyline.Trees() with { Height = .6f }) { BackZ = 14 }, LightingPresets.AfterRain, z: -5);
         SetSoundscape("wash", around: "farm");
         AddScenery();
 
         controller = AddController<BathTimeController>();
-        controller.sfxAudioAsset = AddSounds("Effects").With(AudioId.Effects);
-        controller.voAudioAsset = AddSounds("Voices").With(AudioId.Voices);
-        controller.inactiveAnimalPoint = Mark("Parked animals", new(-30, 0, 0));
+        controller.sfxAudioAsset = AddSounds("Effects").WithIds(AudioId.Effects);
+        controller.voAudioAsset = AddSounds("Voices").WithIds(AudioId.Voices);
+        controller.inactiveAnimalPoint = AddMarker("Parked animals", new(-30, 0, 0));
         AddShed();
         AddBucket();
 
@@ -39,29 +39,29 @@ sealed class BathScene : SubScene
 
     void AddScenery()
     {
-        Add(Toy.Rainbow(10), new(.6f, -.6f, 6.5f)).WithTapResponse("sun_rainbow");
+        Add(Toy.Rainbow(10), new(.6f, -.6f, 6.5f)).AddTapResponse("sun_rainbow");
         this.AddFence(new(-12, 0, -.4f), 12, Palette.Milk);
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.2f, (-7.6f, -1.2f), (-2.2f, -.9f), (7.2f, -1));
         Scatter(Toy.Sunflower(2.4f), "sfx_flower", 1, (-6.4f, -2.6f), (6.1f, -2));
-        Add(Toy.RubberDuck(), new(2.7f, .76f, -3.3f), yaw: 250, scale: 1.2f).WithTapResponse("ducky_squeak");
-        Add(Toy.Sponge(), new(2.3f, 0, -4.7f), yaw: 20, scale: 1.3f).WithTapResponse("sfx_sponge_squeeze");
+        Add(Toy.RubberDuck(), new(2.7f, .76f, -3.3f), yaw: 250, scale: 1.2f).AddTapResponse("ducky_squeak");
+        Add(Toy.Sponge(), new(2.3f, 0, -4.7f), yaw: 20, scale: 1.3f).AddTapResponse("sfx_sponge_squeeze");
     }
 
     void AddShed()
     {
-        using var ground = At(new(-4.6f, 0, -2.9f));
+        using var ground = WithOrigin(new(-4.6f, 0, -2.9f));
         var shed = Add(BathToys.Shed);
         controller.shed = shed.Add<BathTimeShed>();
         var door = Add(BathToys.ShedDoor, new(BathToys.DoorWidth / 2, 0, -.25f), parent: shed.Transform);
         controller.shed.hinged = door.Add<BathTimeShedDoor>();
-        controller.animalSpawnPoint = Mark("In the shed", new(0, 0, 1.3f));
-        controller.animalInitialPoint = Mark("Before the shed", new(0, 0, -2.1f));
+        controller.animalSpawnPoint = AddMarker("In the shed", new(0, 0, 1.3f));
+        controller.animalInitialPoint = AddMarker("Before the shed", new(0, 0, -2.1f));
     }
 
     void AddBucket()
     {
-        using var ground = At(new(4.3f, 0, -1.6f));
-        Add(BathToys.RainBarrel).WithTapResponse("sfx_wood_knock");
+        using var ground = WithOrigin(new(4.3f, 0, -1.6f));
+        Add(BathToys.RainBarrel).AddTapResponse("sfx_wood_knock");
         var toy = Add(BathToys.Bucket, new(0, 1.5f, 0), scale: 2);
         var bucket = toy.Add<BathTimeBucket>();
         controller.bucket = bucket;
@@ -80,9 +80,9 @@ sealed class BathScene : SubScene
     WashingPool AddPool(ScreenSplatEffect splat)
     {
         const float Surface = .75f;
-        using var ground = At(new(1.5f, 0, -3.1f));
+        using var ground = WithOrigin(new(1.5f, 0, -3.1f));
         var pool = Add(BathToys.Trough).Add<WashingPool>();
-        pool.suds = Add(WaterEffects.Suds(columns: 6, width: 3), new(0, Surface, -.4f), scale: 1.5f).Require<MobbiSuds>();
+        pool.suds = Add(WaterEffects.CreateSuds(columns: 6, width: 3), new(0, Surface, -.4f), scale: 1.5f).Require<MobbiSuds>();
         pool.splash = Add(SplashEffect.CreatePrefab(BathToys.Water, Palette.Milk, size: .6f), new(0, Surface, 0)).Require<SplashEffect>();
         pool.bubbles = Add<WashingBubbleEmitter>(new(0, Surface, -.9f), "Bubbles");
         pool.bubbles.bubblePrefab = BathToys.SoapBubble;
@@ -94,7 +94,7 @@ sealed class BathScene : SubScene
 
     MudPuddle AddMud(ScreenSplatEffect splat, MobbiSuds suds)
     {
-        using var ground = At(new(-1.5f, 0, -5.3f));
+        using var ground = WithOrigin(new(-1.5f, 0, -5.3f));
         var puddle = Add(BathToys.Puddle).Add<MudPuddle>();
         puddle.waves = [.. Enumerable.Range(0, 3).Select(_ => Add(BathToys.MudWave, new(0, .1f, 0)).Transform)];
         puddle.splashFX = Add(SplashEffect.CreatePrefab(BathToys.Mud, Palette.Cocoa, size: .7f)).Require<SplashEffect>();
@@ -108,10 +108,10 @@ sealed class BathScene : SubScene
     void AddAnimals(MudSnapPeg mud, WashingPoolSnapPeg water, BathTimeExitPeg step)
     {
         var yard = AddAgentBounds(new(0, 0, -6.15f), width: 9.6f, depth: 4.1f);
-        Transform front = Mark("Front", new(1, 0, -7.4f));
-        Transform besideMud = Mark("Beside the mud", new(.9f, 0, -6.8f));
-        Transform left = Mark("Off left", new(-11, 0, -7));
-        Transform right = Mark("Off right", new(11, 0, -6));
+        Transform front = AddMarker("Front", new(1, 0, -7.4f));
+        Transform besideMud = AddMarker("Beside the mud", new(.9f, 0, -6.8f));
+        Transform left = AddMarker("Off left", new(-11, 0, -7));
+        Transform right = AddMarker("Off right", new(11, 0, -6));
 
         controller.pig = AddAnimal<BathTimePig>("pig", scale: 2.1f, AudioId.PigLand);
         AddAnimal<BathTimeLamb>("lamb", scale: 2.7f, AudioId.LambLand);
@@ -130,7 +130,7 @@ sealed class BathScene : SubScene
             toy.Add<PhysicsBody>().IsDynamic = false;
             toy.Add<SteeredAgent>().Bounds = yard;
 
-            var animal = toy.WithCharacter<T>();
+            var animal = toy.AddCharacter<T>();
             toy.Require<Animator>().Controller = BathMoves.CreateController(animal, landing);
             toy.Add<FarmAnimEvents>().call = animal is BathTimeRooster ? AudioId.RoosterCluck : animal.Voice;
             animal.snapPegs = [mud, water, step];
@@ -152,7 +152,7 @@ sealed class BathScene : SubScene
         animal.bucketTarget = toy.AddChild("BucketTarget", new(0, height * .85f, 0)).Transform;
         animal.sparkleParticles = Add(ParticleEffect.Stars, new(0, height / 2, 0), scale: .8f, parent: toy.Transform)
             .Require<ParticleSystem>();
-        animal.coat = toy.Add<MuddyCoat>();
+        animal.coat = toy.Add<DirtController>();
         animal.coat.body = toy.Require<RiggedModelRenderer>();
         animal.coat.sudsParticles = Add(BathToys.Lather, new(0, height * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
 

@@ -19,7 +19,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     public Transform exitStageLeftPoint = null!;
     public Transform exitStageRightPoint = null!;
     public Transform exitMudPoint = null!;
-    public MuddyCoat coat = null!;
+    public DirtController coat = null!;
     public ParticleSystem sparkleParticles = null!;
 
     /// <summary>Point above the animal's back from which the bucket pours.</summary>
@@ -31,8 +31,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     // Peg over which the animal is being dragged, or null.
     BaseSnapPeg? dropPoint;
     Vector3 dragVelocity;
-    BaseSnapPeg? takenFrom;
-    bool waitsForStep;
+    BaseSnapPeg? dragStartPeg;
+    bool isWaitingForStep;
 
     public enum BTAnimalBathingState { None, Clean, InMud, InWater, Dirty, Sudsy, DirtyAndSudsy }
 
@@ -72,7 +72,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     public override void OnTap(PointerEvent eventData)
     {
         // In mid-air, the animal can only call.
-        if (IsJumping) Speak();
+        if (IsJumping) PlayVoice();
         Signal();
     }
 
@@ -95,12 +95,12 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     {
         StopAgentBehavior();
         WasDirty = true;
-        coat.Soil();
+        coat.MakeDirty();
     }
 
     public void HandleDunkInMud()
     {
-        coat.Dunk();
+        coat.ApplyNextDirtPattern();
         PlayMudAnimation();
     }
 
@@ -116,14 +116,14 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
                 mudPeg.Signal();
                 break;
             case BTAnimalBathingState.InWater or BTAnimalBathingState.DirtyAndSudsy:
-                Speak();
+                PlayVoice();
                 coat.DirtAmount = 0;
                 break;
             case BTAnimalBathingState.Sudsy:
-                Run(RinseSudsAway());
+                RunCoroutine(RinseSudsAway());
                 break;
             default:
-                animator.SetTrigger(Chance.Pick(["DoTap1", "DoTap2", "DoTap3"]));
+                animator.SetTrigger(GameRandom.Pick(["DoTap1", "DoTap2", "DoTap3"]));
                 break;
         }
     }
@@ -149,7 +149,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         Bath.ResetTimeout();
     }
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, -8));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, -8));
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
@@ -162,13 +162,13 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         mudPeg = snapPegs.OfType<MudSnapPeg>().First();
         waterPeg = snapPegs.OfType<WashingPoolSnapPeg>().First();
         coat.Washed += JumpOutOfWashingPool;
-        exitWashingPoolPoint.OnUnoccupied += TakeTurnOnStep;
+        exitWashingPoolPoint.OnUnoccupied += LeavePoolIfWaiting;
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        waitsForStep = false;
+        isWaitingForStep = false;
         WasDirty = false;
     }
 
@@ -185,13 +185,13 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
         Bath.CancelTimeout();
-        takenFrom = Seat;
+        dragStartPeg = Seat;
     }
 
     // Moves the dragged animal. In the air, it hovers over the mud or the pool at the height of the pointer.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        dropPoint = isInAir && Seat is null ? GetNearestDropPoint(position, Camera.For(this)) : null;
+        dropPoint = isInAir && Seat is null ? GetNearestDropPoint(position, Camera.GetCameraOf(this)) : null;
         if (dropPoint is { IsAvailableAndUnoccupied: true })
         {
             Transform.Position = Smooth.Damp(Transform.Position, dropPoint.Transform.Position.With(y: position.Y), ref dragVelocity, .1f);
@@ -213,7 +213,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         };
         if (isInAir) return;
 
-        WhenIdle(TakeTurnOnStep);
+        WhenIdle(LeavePoolIfWaiting);
         if (IsClumsyTap(eventData)) Signal();
         else if (!TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
 
@@ -222,10 +222,10 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         bool TryJumpIn() => IsLedTo(mudPeg, mudPeg.puddle) && TryRunJumpInMud(shouldIgnoreBounds: false)
             || IsLedTo(waterPeg, waterPeg.pool) && TryRunJumpInTrough(shouldIgnoreBounds: false);
 
-        bool IsLedTo(BaseSnapPeg peg, Component place) => peg != takenFrom && place.IsUnder(eventData);
+        bool IsLedTo(BaseSnapPeg peg, Component place) => peg != dragStartPeg && place.IsUnder(eventData);
     }
 
-    protected override void HandleLandAudio() => Speak();
+    protected override void HandleLandAudio() => PlayVoice();
 
     protected override void HandleBrickClickAudio() => Bath.PlaySFX(AudioId.BrickClick);
 
@@ -233,7 +233,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void PerformExpectedBehavior(Action defaultAction)
     {
-        if (isDragged || TryNextStep()) return;
+        if (isDragged || TryNextAction()) return;
         if (Seat == exitWashingPoolPoint && !IsPressed)
         {
             // Makes room for an animal in the pool that is waiting for the step.
@@ -243,11 +243,11 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         else defaultAction();
     }
 
-    bool TryNextStep()
+    bool TryNextAction()
     {
         switch (State)
         {
-            case BTAnimalBathingState.Clean when WasDirty && Chance.Happens(LeaveProbability):
+            case BTAnimalBathingState.Clean when WasDirty && GameRandom.Happens(LeaveProbability):
                 RunOffScreen();
                 return true;
             case BTAnimalBathingState.Clean:
@@ -269,7 +269,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
                 JumpOutOfWashingPool();
                 return true;
             case BTAnimalBathingState.Sudsy when WasDirty || TryRunJumpInMud(shouldIgnoreBounds: false):
-                if (Chance.Happens(LeaveProbability)) RunOffScreen();
+                if (GameRandom.Happens(LeaveProbability)) RunOffScreen();
                 else Bath.SignalBucket();
                 return true;
             default:
@@ -279,18 +279,18 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void DefaultTapAction()
     {
-        if (Seat is null && Chance.Happens(.15f))
-            Wander(Chance.Range(2, 4f), () =>
+        if (Seat is null && GameRandom.Happens(.15f))
+            Wander(GameRandom.Range(2, 4f), () =>
             {
                 if (IsInScreenBounds) TurnToCamera();
                 else WalkToTarget(frontAndCenterPoint, .75f, ignoreBounds: false, TurnToCamera);
             });
-        else animator.SetTrigger(Chance.Value switch { < .4f => "DoTap2", < .8f => "DoTap3", _ => "DoTap1" });
+        else animator.SetTrigger(GameRandom.NextValue switch { < .4f => "DoTap2", < .8f => "DoTap3", _ => "DoTap1" });
     }
 
     void DefaultLandAction()
     {
-        if (IsFree) Wander(Chance.Range(3, 6f), () => WalkToTarget(frontAndCenterPoint, .5f, ignoreBounds: false, TurnToCamera));
+        if (IsFree) Wander(GameRandom.Range(3, 6f), () => WalkToTarget(frontAndCenterPoint, .5f, ignoreBounds: false, TurnToCamera));
     }
 
     bool TryRunJumpIn(BaseSnapPeg peg, float stoppingDistance, bool shouldIgnoreBounds)
@@ -328,8 +328,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void JumpOutOfWashingPool()
     {
-        waitsForStep = IsInWater && (isDragged || !exitWashingPoolPoint.IsAvailableAndUnoccupied);
-        if (!IsInWater || waitsForStep) return;
+        isWaitingForStep = IsInWater && (isDragged || !exitWashingPoolPoint.IsAvailableAndUnoccupied);
+        if (!IsInWater || isWaitingForStep) return;
         JumpTo(exitWashingPoolPoint.Transform, heightMultiplier: 1, () =>
         {
             Bath.SignalBucket();
@@ -339,9 +339,9 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         });
     }
 
-    void TakeTurnOnStep()
+    void LeavePoolIfWaiting()
     {
-        if (waitsForStep && !coat.IsDirty) JumpOutOfWashingPool();
+        if (isWaitingForStep && !coat.IsDirty) JumpOutOfWashingPool();
     }
 
     IEnumerator<Wait> RinseSudsAway()
@@ -353,7 +353,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
         yield return Wait.Seconds(1);
         if (isBackInWater) JumpOutOfWashingPool();
-        else if (!coat.IsDirty && WasDirty && CanRunOff) Run(CelebrateClean());
+        else if (!coat.IsDirty && WasDirty && CanRunOff) RunCoroutine(CelebrateClean());
     }
 
     IEnumerator<Wait> CelebrateClean()
@@ -361,9 +361,9 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         Bath.PlaySFX(AudioId.AnimalClean);
         sparkleParticles.Play();
         animator.SetTrigger("DoFancy");
-        yield return Wait.Frame;
+        yield return Wait.NextFrame;
         Bath.PlaySFX(AudioId.StarPing);
-        Speak();
+        PlayVoice();
         WhenIdle(() =>
         {
             if (CanRunOff) RunOffScreen();

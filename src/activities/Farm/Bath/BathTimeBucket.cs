@@ -14,7 +14,7 @@ public sealed class BathTimeBucket : Component
     public float floorLevel;
 
     /// <summary>Additional height on the way back. Time is normalised from 0 to 1.</summary>
-    public KeyCurve returnCurve = new((0, 0), (.5f, .6f), (1, 0));
+    public KeyframeCurve returnCurve = new((0, 0), (.5f, .6f), (1, 0));
 
     public Animator animator = null!;
     public ParticleSystem pourParticles = null!;
@@ -42,7 +42,7 @@ public sealed class BathTimeBucket : Component
         if (!IsAtHome) return;
         Bath.PlaySFX(AudioId.AnimalJump);
         Tweening.Kill(Transform);
-        Transform.MoveTo(.2f, y: originalPosition.Y + .5f).Eased(Ease.OutExpo).Repeat(2, LoopMode.PingPong).WhenDone(HandleTap);
+        Transform.MoveTo(.2f, y: originalPosition.Y + .5f).WithEase(Ease.OutExpo).Repeat(2, LoopMode.PingPong).WhenDone(HandleTap);
     }
 
     public void HandleTap()
@@ -62,7 +62,7 @@ public sealed class BathTimeBucket : Component
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        var animal = FindAnimalBelow(new(Object, Camera.For(this), pointer, position));
+        var animal = FindAnimalBelow(new(Object, Camera.GetCameraOf(this), pointer, position));
         if (animal != prevDirtyAnimal)
         {
             if (animal is null) StopPouring();
@@ -86,7 +86,7 @@ public sealed class BathTimeBucket : Component
     {
         prevDirtyAnimal = null;
         Bath.ResetTimeout();
-        Return();
+        FlyHome();
     }
 
     public void HandleAnimationEvent(string evt)
@@ -114,7 +114,7 @@ public sealed class BathTimeBucket : Component
         SpawnParticles(rate: 0, duration: 0);
     }
 
-    void Return()
+    void FlyHome()
     {
         StopPouring();
         var from = Transform.Position;

@@ -48,7 +48,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     public override void HandleTimeOut()
     {
         if (activeAnimals.Count == 0) shed.Signal();
-        else Chance.Pick(activeAnimals).Signal();
+        else GameRandom.Pick(activeAnimals).Signal();
     }
 
     /// <summary>Makes the next animal hop out of the shed. Returns false if the scene is full.</summary>
@@ -56,9 +56,9 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return false;
         animal.Transform.SetPose(animalSpawnPoint.Position, animalSpawnPoint.Rotation);
-        Admit(animal);
+        AddAnimal(animal);
         animal.JumpTo(animalInitialPoint, heightMultiplier: .15f);
-        NextFrame(() => animal.WhenIdle(() => Explore(animal)));
+        NextFrame(() => animal.WhenIdle(() => LetWander(animal)));
         return true;
     }
 
@@ -84,7 +84,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     {
         base.OnCreated();
         foreach (var animal in allAnimals) ReleaseAnimal(animal, shouldSpawnNewAnimal: false);
-        Chance.Shuffle(allAnimals);
+        GameRandom.Shuffle(allAnimals);
         allAnimals.Remove(pig);
         allAnimals.Insert(0, pig);
     }
@@ -93,8 +93,8 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     void InviteToPlay()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return;
-        animal.Transform.Position = Camera.For(this).LeftEdge(animal.Transform.Position with { Z = -4 }, beyond: 1.5f);
-        Admit(animal);
+        animal.Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(animal.Transform.Position with { Z = -4 }, beyond: 1.5f);
+        AddAnimal(animal);
         animal.TryRunJumpInMud(shouldIgnoreBounds: true);
     }
 
@@ -110,17 +110,17 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         return null;
     }
 
-    void Admit(BathTimeAnimal animal)
+    void AddAnimal(BathTimeAnimal animal)
     {
         activeAnimals.Add(animal);
         animal.Object.IsActive = true;
         bucket.AddAnimalTarget(animal);
     }
 
-    static void Explore(BathTimeAnimal animal)
+    static void LetWander(BathTimeAnimal animal)
     {
         if (animal.Seat is not null || animal.IsDragged || animal.TryRunJumpInMud(shouldIgnoreBounds: false)) return;
-        animal.Wander(Chance.Range(1, 2f), animal.TurnToCamera);
+        animal.Wander(GameRandom.Range(1, 2f), animal.TurnToCamera);
     }
 
     public static class AudioId

@@ -24,15 +24,16 @@ static class BathToys
         Model = Model.Create(mesh =>
         {
             Vector2[] gable = [new(-2.8f, -.3f), new(2.8f, -.3f), new(2.8f, 4.9f), new(0, 6.6f), new(-2.8f, 4.9f)];
-            mesh.In(boards.Shine(.2f)).Extrude(mesh.Closed(.1f, gable), .3f, .08f, Symbols.Box(mesh, DoorWidth, DoorHeight));
-            mesh.Both(2.65f, x => mesh.Block(x, 0, 2.4f, new(.3f, 4.9f, 4.8f), .08f));
-            mesh.In(Palette.Cocoa.Shine(0)).Block(0, 0, 4.7f, new(5.4f, 5, .2f), .05f);
-            mesh.In(Palette.Straw.Shine(0)).Block(0, 0, 2.4f, new(5.2f, .06f, 4.6f), .02f);
-            mesh.In(Palette.Plum.Mix(Palette.Sky, .35f)).Both(1.55f, x =>
+            mesh.SetPaint(boards.WithGloss(.2f)).AddExtruded(mesh.RoundedOutline(.1f, gable), .3f, .08f,
+                Symbols.CreateBox(mesh, DoorWidth, DoorHeight));
+            mesh.ForBothSides(2.65f, x => mesh.AddStandingBox(x, 0, 2.4f, new(.3f, 4.9f, 4.8f), .08f));
+            mesh.SetPaint(Palette.Cocoa.WithGloss(0)).AddStandingBox(0, 0, 4.7f, new(5.4f, 5, .2f), .05f);
+            mesh.SetPaint(Palette.Straw.WithGloss(0)).AddStandingBox(0, 0, 2.4f, new(5.2f, .06f, 4.6f), .02f);
+            mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .35f)).ForBothSides(1.55f, x =>
             {
-                using (mesh.At(new Vector3(x, 5.85f, 2.1f), roll: MathF.Sign(x) * -31)) mesh.AddBox(new(4.1f, .4f, 5.6f), .16f);
+                using (mesh.PushTransform(new Vector3(x, 5.85f, 2.1f), roll: MathF.Sign(x) * -31)) mesh.AddBox(new(4.1f, .4f, 5.6f), .16f);
             });
-            using (mesh.At(0, 5.35f, -.16f)) mesh.In(Palette.Cocoa).Plaque(.42f, .08f);
+            using (mesh.PushTransform(0, 5.35f, -.16f)) mesh.SetPaint(Palette.Cocoa).AddUprightDisc(.42f, .08f);
         }),
     };
 
@@ -43,12 +44,14 @@ static class BathToys
         Model = Model.Create(mesh =>
         {
             for (int i = 0; i < 4; i++)
-                mesh.In(Palette.Carrot.Mix(Palette.Honey, i % 2 * .2f))
-                    .Block(-(i + .5f) * DoorWidth / 4, .05f, 0, new(DoorWidth / 4, DoorHeight, .24f), .1f);
-            mesh.In(Palette.Milk);
-            foreach (float y in new[] { .7f, DoorHeight - .6f }) mesh.Box(-DoorWidth / 2, y, -.16f, new(DoorWidth - .2f, .4f, .16f), .07f);
-            using (mesh.At(-DoorWidth / 2, 2.35f, -.14f)) mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, .65f), .16f, .06f);
-            mesh.In(Palette.Honey).AddSphere(new(-DoorWidth + .4f, 2.1f, -.3f), .24f);
+                mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, i % 2 * .2f))
+                    .AddStandingBox(-(i + .5f) * DoorWidth / 4, .05f, 0, new(DoorWidth / 4, DoorHeight, .24f), .1f);
+            mesh.SetPaint(Palette.Milk);
+            foreach (float y in new[] { .7f, DoorHeight - .6f }) mesh.AddBox(-DoorWidth / 2, y, -.16f,
+                new(DoorWidth - .2f, .4f, .16f), .07f);
+            using (mesh.PushTransform(-DoorWidth / 2, 2.35f, -.14f)) mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh,
+                .65f), .16f, .06f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(-DoorWidth + .4f, 2.1f, -.3f), .24f);
         }),
     };
 
@@ -58,8 +61,8 @@ static class BathToys
         CollisionShapes = [CollisionShape.Box(new(6.6f, .5f, 5), new(0, .2f, 0))],
         Model = Model.Create(mesh =>
         {
-            mesh.In(Mud.Shine(1)).AddSphere(default, new Vector3(3.2f, .3f, 2.5f), 10);
-            mesh.In(Mud.Mix(Palette.Carrot, .12f).Shine(.8f));
+            mesh.SetPaint(Mud.WithGloss(1)).AddSphere(default, new Vector3(3.2f, .3f, 2.5f), 10);
+            mesh.SetPaint(Mud.Mix(Palette.Carrot, .12f).WithGloss(.8f));
             foreach (var (i, direction) in Angle.Directions(13).Index())
                 mesh.AddSphere(new(direction.X * 3, 0, direction.Y * 2.35f), new Vector3(.85f, .3f + i % 3 * .07f, .7f));
             foreach (var (x, z, size) in new[] { (-3.3f, -2.6f, .45f), (2.2f, -3.3f, .55f), (3.3f, -2.7f, .3f), (-1.4f, -3.6f, .3f) })
@@ -73,8 +76,9 @@ static class BathToys
         CollisionShapes = [],
         Model = Model.Create(mesh =>
         {
-            using var oval = mesh.Scaled(z: .78f);
-            mesh.In(Mud.Mix(Palette.Carrot, .2f).Shine(1)).Revolve(28, Outline.SmoothOpen(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
+            using var oval = mesh.PushScale(z: .78f);
+            mesh.SetPaint(Mud.Mix(Palette.Carrot, .2f).WithGloss(1)).AddRevolved(28,
+                Outline.SmoothOpen(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
         }),
     };
 
@@ -85,11 +89,14 @@ static class BathToys
         CollisionShapes = [CollisionShape.Box(new(6.4f, 1.7f, 3.6f), new(0, .85f, 0))],
         Model = Model.Create(mesh =>
         {
-            using var oval = mesh.Scaled(z: .62f);
-            mesh.In(turquoise).Revolve(36, .14f, new(0, 0), new(2.7f, 0), new(3.1f, 1.7f), new(2.85f, 1.7f), new(2.8f, 1.4f), new(0, 1.4f));
-            mesh.In(Palette.Milk).Revolve(36, .12f, new(2.85f, 1.6f), new(3.3f, 1.6f), new(3.3f, 1.9f), new(2.85f, 1.9f), new(2.85f, 1.6f));
-            mesh.In(turquoise.Mix(Palette.Milk, .45f)).Revolve(36, .05f, new(2.7f, .5f), new(2.9f, .5f), new(2.95f, .75f), new(2.7f, .75f));
-            mesh.In(Water.Shine(1)).Revolve(36, .01f, new(2.9f, 1.45f), new(2.9f, 1.5f), new(0, 1.5f));
+            using var oval = mesh.PushScale(z: .62f);
+            mesh.SetPaint(turquoise).AddRevolved(36, .14f, new(0, 0), new(2.7f, 0), new(3.1f, 1.7f), new(2.85f, 1.7f), new(2.8f, 1.4f),
+                new(0, 1.4f));
+            mesh.SetPaint(Palette.Milk).AddRevolved(36, .12f, new(2.85f, 1.6f), new(3.3f, 1.6f), new(3.3f, 1.9f), new(2.85f, 1.9f),
+                new(2.85f, 1.6f));
+            mesh.SetPaint(turquoise.Mix(Palette.Milk, .45f)).AddRevolved(36, .05f, new(2.7f, .5f), new(2.9f, .5f), new(2.95f, .75f),
+                new(2.7f, .75f));
+            mesh.SetPaint(Water.WithGloss(1)).AddRevolved(36, .01f, new(2.9f, 1.45f), new(2.9f, 1.5f), new(0, 1.5f));
         }),
     };
 
@@ -101,7 +108,7 @@ static class BathToys
         Model = Model.Create(mesh =>
         {
             for (int i = -2; i <= 2; i++)
-                mesh.In(Palette.Honey.Mix(wood, .35f + (i & 1) * .15f)).Block(i * .72f, 0, 0, new(.66f, .3f, 3), .1f);
+                mesh.SetPaint(Palette.Honey.Mix(wood, .35f + (i & 1) * .15f)).AddStandingBox(i * .72f, 0, 0, new(.66f, .3f, 3), .1f);
         }),
     };
 
@@ -111,17 +118,18 @@ static class BathToys
         Name = "Rain barrel",
         Model = Model.Create(mesh =>
         {
-            mesh.In(wood.Shine(.3f)).Revolve(24, .15f, new(0, 0), new(1.15f, 0), new(1.4f, 1), new(1.4f, 2), new(1.15f, 3), new(0, 3));
-            mesh.In(Palette.Cocoa);
+            mesh.SetPaint(wood.WithGloss(.3f)).AddRevolved(24, .15f, new(0, 0), new(1.15f, 0), new(1.4f, 1), new(1.4f, 2),
+                new(1.15f, 3), new(0, 3));
+            mesh.SetPaint(Palette.Cocoa);
             foreach (float y in new[] { .85f, 1.95f })
-                mesh.Revolve(24, .04f, new(1.3f, y), new(1.45f, y), new(1.45f, y + .22f), new(1.3f, y + .22f));
+                mesh.AddRevolved(24, .04f, new(1.3f, y), new(1.45f, y), new(1.45f, y + .22f), new(1.3f, y + .22f));
         }),
     };
 
     public static readonly Toy Bucket = new()
     {
         Name = "Bucket",
-        Puppet = CreateFullBucket(),
+        RiggedModel = CreateFullBucket(),
         Controller = BathMoves.Bucket,
         CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .7f, 0))],
         Sockets = [new(SocketKind.Hold, new(0, .5f, 0), ParentJoint: Joint.Body, CustomName: "Rim")],
@@ -174,7 +182,7 @@ static class BathToys
     static RiggedModel CreateFullBucket()
     {
         var model = FarmToys.CreateTiltingRig(Toy.Bucket(Palette.Poppy, Palette.Honey), pivot: .6f);
-        model.Add(Joint.Body, Model.Create(mesh => mesh.In(Water).AddSphere(new(0, .34f, 0), new Vector3(.54f, .05f, .54f))));
+        model.AddPart(Joint.Body, Model.Create(mesh => mesh.SetPaint(Water).AddSphere(new(0, .34f, 0), new Vector3(.54f, .05f, .54f))));
         return model;
     }
 }

@@ -31,7 +31,7 @@ public sealed class MudPuddle : Component, IPointerClick
     public void OnPointerClick(PointerEvent? pointer)
     {
         BathTimeController.Instance.ResetTimeout();
-        Splash(Chance.Happens(.05f) ? SplashStrength.Strong : SplashStrength.Medium);
+        Splash(GameRandom.Happens(.05f) ? SplashStrength.Strong : SplashStrength.Medium);
     }
 
     public void Splash(SplashStrength strength)
@@ -39,15 +39,15 @@ public sealed class MudPuddle : Component, IPointerClick
         var settings = ParticleSettingsFromStrength(strength);
         BathTimeController.Instance.PlaySFX(AudioId.MudSplash);
         if (!troughSuds.IsRunning) troughSuds.StartSuds(raiseSpeed: 1.25f, wobbleSpeed: 1);
-        MakeWaves(settings.Amplitude);
-        splashFX.Burst(settings.Particles + Chance.Range(-5, 5), settings.SpeedMultiplier);
+        StartWaves(settings.Amplitude);
+        splashFX.Burst(settings.Particles + GameRandom.Range(-5, 5), settings.SpeedMultiplier);
         screenFX.ShowSplat(strength, ScreenSplatEffect.MudColor);
         mudPeg.DunkAnimal();
     }
 
     protected override void OnStarted() => ShowWaves(0);
 
-    void MakeWaves(float max)
+    void StartWaves(float max)
     {
         const float Rise = .1f;
         const float Settle = 2;

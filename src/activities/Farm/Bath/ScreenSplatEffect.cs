@@ -7,7 +7,7 @@ public sealed class ScreenSplatEffect : ScreenSplat
 {
     public void ShowSplat(MudPuddle.SplashStrength strength, Colour color)
     {
-        if (strength != MudPuddle.SplashStrength.Strong || !Splat(color)) return;
+        if (strength != MudPuddle.SplashStrength.Strong || !TrySplat(color)) return;
         CameraEffects.Instance?.ShakeCamera(magnitudeMultiplier: .15f, zoomEffectMultiplier: 0);
     }
 }

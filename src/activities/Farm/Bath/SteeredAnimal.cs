@@ -7,7 +7,7 @@ namespace Mobbi.Farm;
 public abstract class SteeredAnimal : Animal
 {
     /// <summary>Height during a jump, as a curve. Time is normalised from 0 to 1.</summary>
-    public KeyCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
+    public KeyframeCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
 
     Coroutine? steering;
     Coroutine? facing;
@@ -20,10 +20,10 @@ public abstract class SteeredAnimal : Animal
     public abstract string Voice { get; }
 
     /// <summary>Timing of a jump into mud or water.</summary>
-    public abstract Leap Dive { get; }
+    public abstract JumpTiming Dive { get; }
 
     /// <summary>Timing of a jump to any other place.</summary>
-    public abstract Leap Hop { get; }
+    public abstract JumpTiming Hop { get; }
 
     public bool IsJumping { get; private set; }
 
@@ -34,7 +34,7 @@ public abstract class SteeredAnimal : Animal
 
     protected static BathTimeController Bath => BathTimeController.Instance;
 
-    public void Speak() => Bath.PlayVO(Voice);
+    public void PlayVoice() => Bath.PlayVO(Voice);
 
     /// <summary>Stops walking, running and turning. Does not stop a jump.</summary>
     public void StopAgentBehavior()
@@ -59,7 +59,7 @@ public abstract class SteeredAnimal : Animal
 
     public void FleeFromTarget(Transform target, float time, bool ignoreBounds, Action callback)
     {
-        Speak();
+        PlayVoice();
         SetUp(SteeringBehavior.Flee, isRunning: true, ignoreBounds);
         agent.FleeTarget = target;
         Restart(ref steering, Steer(passed => passed < time, callback));
@@ -72,14 +72,14 @@ public abstract class SteeredAnimal : Animal
 
     public void JumpTo(Transform point, float heightMultiplier, Action? callback = null)
     {
-        Speak();
+        PlayVoice();
         LeaveSeat();
         Restart(ref jump, JumpToPointRoutine("DoJump2", Hop, point, heightMultiplier, callback));
     }
 
     protected void JumpInMudOrWater(Transform point, Action callback)
     {
-        Speak();
+        PlayVoice();
         Restart(ref jump, JumpToPointRoutine("DoJump1", Dive, point, heightMultiplier: 1.25f, callback));
     }
 
@@ -88,18 +88,18 @@ public abstract class SteeredAnimal : Animal
         base.OnCreated();
         agent = this.Require<SteeredAgent>();
         walkMaxSpeed = 3;
-        Bath.PlaySoundsOf(this.Require<AnimationEventHandler>());
+        Bath.SubscribeToSounds(this.Require<AnimationEventHandler>());
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        HandleLetGo();
+        HandleRelease();
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         StopAgentBehavior();
         jump?.Stop();
         IsJumping = false;
@@ -132,7 +132,7 @@ public abstract class SteeredAnimal : Animal
         for (float passed = 0; shouldContinue(passed); passed += Time.Delta)
         {
             agent.UpdateBehavior();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
 
         StopAgentBehavior();
@@ -141,19 +141,19 @@ public abstract class SteeredAnimal : Animal
 
     IEnumerator<Wait> WaitForIdleRoutine(Action callback)
     {
-        while (!IsIdle() || IsJumping) yield return Wait.Frame;
+        while (!IsIdle() || IsJumping) yield return Wait.NextFrame;
         callback();
     }
 
     IEnumerator<Wait> TurnToCameraRoutine()
     {
-        var eye = Camera.For(this).Transform;
+        var eye = Camera.GetCameraOf(this).Transform;
         var offset = (eye.Position - Transform.Position).With(y: 0);
         if (Angle.Between(Transform.Forward.With(y: 0), offset) < 45) yield break;
 
         animator.SetTrigger("DoJump2");
         yield return Wait.Seconds(.35f);
-        Speak();
+        PlayVoice();
         Bath.PlaySFX(AudioId.AnimalJump);
         var from = Transform.Rotation;
         var to = Angle.LookRotation(offset);
@@ -162,7 +162,7 @@ public abstract class SteeredAnimal : Animal
         SetTemporaryObjectOfInterest(eye, 2, overrideCurrent: true);
     }
 
-    IEnumerator<Wait> JumpToPointRoutine(string trigger, Leap leap, Transform point, float heightMultiplier, Action? callback)
+    IEnumerator<Wait> JumpToPointRoutine(string trigger, JumpTiming leap, Transform point, float heightMultiplier, Action? callback)
     {
         IsJumping = true;
         animator.SetTrigger(trigger);

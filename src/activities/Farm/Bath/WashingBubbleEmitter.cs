@@ -7,7 +7,7 @@ public sealed class WashingBubbleEmitter : Component
 
     public IPrefab bubblePrefab = null!;
 
-    public void BurstEmit(int amount) => Run(EmitRoutine(amount));
+    public void BurstEmit(int amount) => RunCoroutine(EmitRoutine(amount));
 
     IEnumerator<Wait> EmitRoutine(int amount)
     {

@@ -29,14 +29,14 @@ public sealed class WashingPool : Component, IPointerClick
             return;
         }
 
-        EmitSomeBubbles(Chance.Range(3, 6));
-        splash.Burst(Chance.Range(8, 15), speedMultiplier: 5);
+        EmitSomeBubbles(GameRandom.Range(3, 6));
+        splash.Burst(GameRandom.Range(8, 15), speedMultiplier: 5);
     }
 
     protected override void OnStarted() => CallEvery(5, OccasionalBubble);
 
     void OccasionalBubble()
     {
-        if (suds.IsRunning && Bath.IsActiveScene && Chance.Happens(.25f)) EmitSomeBubbles(Chance.Range(1, 3));
+        if (suds.IsRunning && Bath.IsActiveScene && GameRandom.Happens(.25f)) EmitSomeBubbles(GameRandom.Range(1, 3));
     }
 }

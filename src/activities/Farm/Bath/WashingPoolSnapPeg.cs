@@ -12,8 +12,8 @@ public sealed class WashingPoolSnapPeg : BaseSnapPeg
     public void Signal()
     {
         if (AttachedItem is null) return;
-        pool.EmitSomeBubbles(Chance.Range(2, 4));
-        pool.splash.Burst(Chance.Range(5, 25), speedMultiplier: 5);
+        pool.EmitSomeBubbles(GameRandom.Range(2, 4));
+        pool.splash.Burst(GameRandom.Range(5, 25), speedMultiplier: 5);
     }
 
     public override void AnimalDragAttached(ISnappable item)
@@ -25,8 +25,8 @@ public sealed class WashingPoolSnapPeg : BaseSnapPeg
         if (item is not BathTimeAnimal animal) return;
 
         screenSplash.ShowSplat(animal.SplashStrength, ScreenSplatEffect.WaterColor);
-        if (animal.SplashStrength == MudPuddle.SplashStrength.Medium) pool.splash.Burst(Chance.Range(5, 10), speedMultiplier: 4);
-        if (animal.SplashStrength == MudPuddle.SplashStrength.Strong) pool.splash.Burst(Chance.Range(15, 25), speedMultiplier: 7);
+        if (animal.SplashStrength == MudPuddle.SplashStrength.Medium) pool.splash.Burst(GameRandom.Range(5, 10), speedMultiplier: 4);
+        if (animal.SplashStrength == MudPuddle.SplashStrength.Strong) pool.splash.Burst(GameRandom.Range(15, 25), speedMultiplier: 7);
         animal.coat.SudsAmount = 1;
     }
 }

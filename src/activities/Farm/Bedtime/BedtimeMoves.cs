@@ -6,33 +6,35 @@ namespace Mobbi.Farm;
 /// <summary>Animations of the sleepy animals, the sheep, the farmer and the brick tractor.</summary>
 static class BedtimeMoves
 {
-    public static readonly AnimatorController Sleeper = AnimalMoves.Animal.WithAliases("GoingToSleep = Sleep", "isAsleep = isSleeping");
+    public static readonly AnimatorController Sleeper =
+        AnimalControllers.Animal.WithAliases("GoingToSleep = Sleep", "isAsleep = isSleeping");
 
-    public static readonly AnimatorController Sheep = AnimalMoves.Animal.WithAliases("TapReaction = Call").With("Sheep",
-        On("Leap", FarmClips.Leaping(SecondarySheep.OverFence)),
-        On("JumpVariation1", FarmClips.Leaping(SecondarySheep.OverFence, spin: 360), called: "Spinning"),
-        On("JumpVariation2", FarmClips.Leaping(SecondarySheep.OverFence, flip: 360), called: "Flipping"));
+    public static readonly AnimatorController Sheep = AnimalControllers.Animal.WithAliases("TapReaction = Call").With("Sheep",
+        WhenTriggered("Leap", FarmClips.Leaping(SecondarySheep.OverFence)),
+        WhenTriggered("JumpVariation1", FarmClips.Leaping(SecondarySheep.OverFence, spin: 360), called: "Spinning"),
+        WhenTriggered("JumpVariation2", FarmClips.Leaping(SecondarySheep.OverFence, flip: 360), called: "Flipping"));
 
-    public static readonly AnimatorController PugDriver = AnimalMoves.Animal.WithAliases("Wave = Beg", "Laugh = Tap");
+    public static readonly AnimatorController PugDriver = AnimalControllers.Animal.WithAliases("Wave = Beg", "Laugh = Tap");
 
-    public static readonly AnimatorController Farmer = AnimalMoves.Person.WithAliases("IsSleeping = isSleeping", "StartSleeping = Sleep")
-        .With("Farmer", On("FallingAsleep", Clip.Once("Sinking deeper", 2, (pose, t) =>
+    public static readonly AnimatorController Farmer =
+        AnimalControllers.Person.WithAliases("IsSleeping = isSleeping", "StartSleeping = Sleep")
+        .With("Farmer", WhenTriggered("FallingAsleep", Clip.Once("Sinking deeper", 2, (pose, t) =>
         {
             BedtimeClips.Sleeping.Evaluate(pose, t);
-            pose.Squash(Joint.Body, .14f * Keys(t, 0, 0, .6f, -1, 1.3f, 1, 2, 0));
+            pose.Squash(Joint.Body, .14f * InterpolateKeys(t, 0, 0, .6f, -1, 1.3f, 1, 2, 0));
         })));
 
     public static readonly AnimatorController Tractor = new AnimatorController("Brick tractor")
         .With(new AnimatorLayer("Body",
-            On("DoJump", Clip.Once("Jumping", .9f, (pose, t) =>
+            WhenTriggered("DoJump", Clip.Once("Jumping", .9f, (pose, t) =>
             {
                 pose.Move(Joint.Root, y: .9f * Arc(t, 0, .4f));
-                pose.Squash(Joint.Root, .15f * Settle(t - .4f));
+                pose.Squash(Joint.Root, .15f * DampedOscillation(t - .4f));
             })),
             Else(RideClips.Chugging)))
         .With(new AnimatorLayer("Scoop", While("IsTipping", Clip.Loop("Tipping", 1, (pose, t) =>
         {
             pose.Move(Joint.Scoop, y: .5f);
-            pose.Turn(Joint.Scoop, x: 25 + 10 * Swing(t, 3));
+            pose.Rotate(Joint.Scoop, x: 25 + 10 * SineWave(t, 3));
         }))) { IsAdditive = true });
 }

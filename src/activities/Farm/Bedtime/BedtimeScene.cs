@@ -18,12 +18,12 @@ sealed class BedtimeScene : SubScene
     const float SkyZ = 9;
     const int Stars = 5;
 
-    static readonly Vector3 plateTop = new(-1.2f, Grid.Layer, PlateRowZ);
+    static readonly Vector3 plateTop = new(-1.2f, Grid.LayerHeight, PlateRowZ);
 
     TimeForBedSceneController controller = null!;
 
     // Larger than in the other scenes, because bricks have a fixed size.
-    public override float ToySize => .7f;
+    public override float ToyScale => .7f;
 
     protected override void Build()
     {
@@ -34,15 +34,15 @@ sealed class BedtimeScene : SubScene
         SetSoundscape("bedtime", around: "night");
         AddScenery();
 
-        var sleepers = Sleeper.All.ToList();
+        var sleepers = SleeperDefinition.All.ToList();
         controller = AddController<TimeForBedSceneController>();
-        controller.sfxAudioAsset = AddSounds("Effects").With(AudioSFX.All)
-            .With(sleepers.SelectMany(sleeper => new[] { sleeper.Footsteps, sleeper.DreamAudio }));
-        controller.voAudioAsset = AddSounds("Voices").With(AudioVO.All)
-            .With(sleepers.SelectMany(sleeper => new[] { sleeper.Yawn, sleeper.Settle, sleeper.Snore }));
+        controller.sfxAudioAsset = AddSounds("Effects").WithIds(AudioSFX.All)
+            .WithIds(sleepers.SelectMany(sleeper => new[] { sleeper.Footsteps, sleeper.DreamAudio }));
+        controller.voAudioAsset = AddSounds("Voices").WithIds(AudioVO.All)
+            .WithIds(sleepers.SelectMany(sleeper => new[] { sleeper.Yawn, sleeper.Settle, sleeper.Snore }));
         controller.animalChoices = [.. sleepers.Select(sleeper => sleeper.CreatePrefab())];
         // Behind all bricks that the player drops beside the base plate, because the animal would otherwise receive taps on them.
-        controller.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRowZ + 2.7f));
+        controller.idlePosition = AddMarker("Waiting place", new(-5.5f, 0, PlateRowZ + 2.7f));
         controller.cameraRefPosition = Data.cameraRef;
         controller.view = Add<NightView>();
         controller.view.sky = sky;
@@ -60,8 +60,8 @@ sealed class BedtimeScene : SubScene
         Add(Weather.Fireflies);
         Add(Quilt.Toy, new(0, 0, BrickRowZ));
         Scatter(Toy.Tree(), "sfx_leaves_rustle", 1.2f, (-8.6f, 9.5f), (12.5f, 10));
-        Add(Toy.Stump(), new(2.6f, 0, PlateRowZ), scale: 1).WithTapResponse("sfx_wood_knock");
-        Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRowZ), scale: 1.4f).WithTapResponse("sfx_bell");
+        Add(Toy.Stump(), new(2.6f, 0, PlateRowZ), scale: 1).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRowZ), scale: 1.4f).AddTapResponse("sfx_bell");
 
         // Light of the lantern, at a position that illuminates the bricks well.
         var light = Add<Glow>(new(-1, 5.5f, -4.5f), "Lamplight");
@@ -76,22 +76,22 @@ sealed class BedtimeScene : SubScene
         for (int i = -1; i <= 1; i++)
         {
             Vector3 position = new(FenceX + i * .62f, 0, SheepPathZ + 1.4f - i * 2.7f);
-            Add(Toy.Fence(Palette.Milk, lastPost: true), position, yaw: 77, scale: 1).WithTapResponse("sfx_wood_knock");
+            Add(Toy.Fence(Palette.Milk, lastPost: true), position, yaw: 77, scale: 1).AddTapResponse("sfx_wood_knock");
         }
 
         var farmer = AddFarmer();
         var field = Add<SecondaryCharacterController>();
         controller.secondaryCharacterController = field;
         field.sleepinngFarmer = farmer;
-        field.fencePosition = Mark("Fence", new(FenceX, 0, SheepPathZ));
-        field.fenceJumpPoint = Mark("Before the fence", new(FenceX - 1.1f, 0, SheepPathZ));
+        field.fencePosition = AddMarker("Fence", new(FenceX, 0, SheepPathZ));
+        field.fenceJumpPoint = AddMarker("Before the fence", new(FenceX - 1.1f, 0, SheepPathZ));
         field.eatingPositions =
-            [Mark("Clover", new(6.6f, 0, 8.6f)), Mark("Clover", new(9.8f, 0, 8.2f)), Mark("Clover", new(8.4f, 0, 9.8f))];
-        field.secondaryPugPrefab = new InteractiveToy("Pug", toy => AddRoaming<SecondaryPug>(toy, "pug", AnimalMoves.Animal));
+            [AddMarker("Clover", new(6.6f, 0, 8.6f)), AddMarker("Clover", new(9.8f, 0, 8.2f)), AddMarker("Clover", new(8.4f, 0, 9.8f))];
+        field.secondaryPugPrefab = new InteractiveToy("Pug", toy => AddRoaming<SecondaryPug>(toy, "pug", AnimalControllers.Animal));
         field.secondarySheepPrefab = new InteractiveToy("Sheep", toy =>
         {
             var sheep = AddRoaming<SecondarySheep>(toy, "sheep", BedtimeMoves.Sheep);
-            sheep.eatingParticle = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Leaf, Palette.Lime);
+            sheep.eatingParticle = toy.AddAtMouth("Crumbs").AddCrumbs(Palette.Leaf, Palette.Lime);
             sheep.jumpRingParticle = FarmEffects.Ring.Instantiate(toy.Transform, new(0, 1, 0)).Require<ParticleSystem>();
             sheep.glitterParticle = ParticleEffect.Stars.Instantiate(toy.Transform, new(0, 1, 0)).Require<ParticleSystem>();
         });
@@ -100,8 +100,8 @@ sealed class BedtimeScene : SubScene
     SleepinngFarmer AddFarmer()
     {
         // Behind the bricks that the player drops beside the base plate. The farmer's hat would hide a brick that lands on the hay bale.
-        using var bale = At(new(6.65f, 0, PlateRowZ + 1.85f));
-        Add(FarmToys.HayBale, yaw: 25, scale: .9f).WithTapResponse("sfx_hay_rustle");
+        using var bale = WithOrigin(new(6.65f, 0, PlateRowZ + 1.85f));
+        Add(FarmToys.HayBale, yaw: 25, scale: .9f).AddTapResponse("sfx_hay_rustle");
         var farmer = Person<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeMoves.Farmer);
         // The farmer's wave has its own voice clip.
         farmer.hiClip = null;
@@ -115,28 +115,28 @@ sealed class BedtimeScene : SubScene
         toy.Transform.LocalScale = new(1.75f);
         toy.Require<Animator>().Controller = moves;
         toy.Add<FarmAnimEvents>();
-        return toy.WithCharacter<T>(animal => animal.footStepAudioClips = []);
+        return toy.AddCharacter<T>(animal => animal.footStepAudioClips = []);
     }
 
     void AddBuilding()
     {
-        var board = new BuildingBrick<TimeForBedBuildBasePlate>(BrickShape.Block(7, layers: 1), Palette.Straw);
+        var board = new BuildingBrick<TimeForBedBuildBasePlate>(BrickShape.Brick(7, layers: 1), Palette.Straw);
         var plate = Add(board, plateTop.With(y: 0), name: "Plate").Require<KiroBrick>();
         plate.Interactable = false;
 
         // The z coordinate of this child also determines that of the row of loose bricks.
         var child = Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, BrickRowZ), yaw: 140, scale: .85f);
         child.Require<Collider>().IsTrigger = true;
-        var onlooker = child.WithCharacter<HumanBrick>();
-        onlooker.hiClip = Sound.Clip("kid_hello");
-        onlooker.laughClip = Sound.Clip("kid_laugh");
+        var onlooker = child.AddCharacter<HumanBrick>();
+        onlooker.hiClip = Sound.GetClip("kid_hello");
+        onlooker.laughClip = Sound.GetClip("kid_laugh");
 
         var building = Add<BrickBuilding>(plateTop, "Building");
         building.AnchoredKiroBricks.Add(plate);
         building.humanBricks = [onlooker];
         building.aSource = building.Add<SoundSource>();
-        building.clickAudioClip = Sound.Clip(AudioSFX.Brick_Click);
-        building.unclickAudioClip = Sound.Clip(AudioSFX.Brick_Unclick);
+        building.clickAudioClip = Sound.GetClip(AudioSFX.Brick_Click);
+        building.unclickAudioClip = Sound.GetClip(AudioSFX.Brick_Unclick);
 
         var beds = Add<TimeForBedBuildController>();
         controller.buildController = beds;
@@ -170,11 +170,11 @@ sealed class BedtimeScene : SubScene
         tractor.pugDriver = AddDriver(Toy.Animal("pug"), 1.6f, AudioVO.PugVO_Wave, AudioVO.PugVO_Laugh, AudioVO.PugVO_Startled);
         tractor.pugDriver.Require<Animator>().Controller = BedtimeMoves.PugDriver;
 
-        Transform OnLane(float x) => Mark("Tractor's way", new(x, 0, LaneZ), yaw: 90);
+        Transform OnLane(float x) => AddMarker("Tractor's way", new(x, 0, LaneZ), yaw: 90);
 
         DeliveryDriver AddDriver(Toy figure, float scale, string wave, string laugh, string startled)
         {
-            var driver = Add(figure, yaw: 30, scale: scale, parent: toy.Require("Seat").Transform).WithCharacter<DeliveryDriver>();
+            var driver = Add(figure, yaw: 30, scale: scale, parent: toy.Require("Seat").Transform).AddCharacter<DeliveryDriver>();
             driver.Require<Collider>().IsEnabled = false;
             driver.driverWave = wave;
             driver.driverLaugh = laugh;
@@ -185,11 +185,11 @@ sealed class BedtimeScene : SubScene
 
     void AddThought()
     {
-        var bubble = Add("Thought").WithThoughtBubble<ThoughtBubble>(width: 4.2f, rise: new(.5f, 2.3f), puffs: 3);
+        var bubble = Add("Thought").AddThoughtBubble<ThoughtBubble>(width: 4.2f, rise: new(.5f, 2.3f), puffs: 3);
         controller.thoughtBubble = bubble;
         bubble.growSeconds = .5f;
         bubble.puffSound = null;
-        bubble.WithLargeCopy<LargeBubble>();
+        bubble.AddLargeCopy<LargeBubble>();
     }
 
     void AddDream()
@@ -199,9 +199,9 @@ sealed class BedtimeScene : SubScene
         canvas.SortingOrder = -1;
         var dream = canvas.Add<DreamSequence>();
         controller.dream = dream;
-        dream.dreamBlockerImage = canvas.Rect.Add("Veil").Fill().Add<UiImage>(veil => veil.Colour = Palette.Night);
+        dream.dreamBlockerImage = canvas.Rect.AddChild("Veil").FillParent().Add<UiImage>(veil => veil.Colour = Palette.Night);
 
-        var group = canvas.Rect.Add("Dream bubble");
+        var group = canvas.Rect.AddChild("Dream bubble");
         var cloud = group.AddImage("Cloud", BubbleArt.Cloud, new(1200, 1000)).Rect;
         cloud.Add<PointerRelay>().Down = _ => dream.PlayDreamSequenceAudio();
         dream.dreamBubbleGroup = group.Add<UiGroup>();
@@ -215,25 +215,25 @@ sealed class BedtimeScene : SubScene
         dream.dreamBubbleTwinkleImages = [.. Angle.Directions(6, from: 15)
             .Select(direction => group.AddImage("Twinkle", sparkle, new(90), direction * new Vector2(720, 480)))];
 
-        var star = canvas.Rect.Add("Dream star");
+        var star = canvas.Rect.AddChild("Dream star");
         dream.star = star.Add<DreamStar>();
         dream.star.picture = star.AddImage("Star", RenderFlat(Toy.Star(), 512), new(700)).Transform;
         dream.star.glitterImages = [.. Enumerable.Range(0, 10).Select(_ => star.AddImage("Glitter", sparkle, new(80)).Rect)];
-        star.Add<PointerRelay>().Down = _ => dream.StarTapTrigger();
+        star.Add<PointerRelay>().Down = _ => dream.HandleStarTapped();
 
-        static Texture RenderFlat(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 0, Pitch = 0 }.Take();
+        static Texture RenderFlat(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 0, Pitch = 0 }.CreateTexture();
     }
 
     void AddStars()
     {
         var rewards = Add<StarRewards>();
         controller.stars = rewards;
-        var ring = Mark("Ring of stars", new(0, 4.7f, -1), yaw: 0);
+        var ring = AddMarker("Ring of stars", new(0, 4.7f, -1), yaw: 0);
         rewards.starCelebrationCenter = ring;
         rewards.starCelebrationPositions =
             [.. Angle.Directions(Stars).Select(direction => ring.Object.AddChild("In the ring", new(direction * 2, 0)).Transform)];
         rewards.nightSkyStarPositions =
-            [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyZ)))];
+            [.. Enumerable.Range(0, Stars).Select(i => AddMarker("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyZ)))];
         rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => AddStar())];
 
         // Adds a star. The model is large, because the star is displayed at a scale of 0.2.

@@ -13,9 +13,9 @@ public sealed class NightView : Component
 
     Coroutine? tinting;
 
-    public void SetBaseRenderCameraActive() => Camera.For(this).LayerMask = ~(1u << BedLayer);
+    public void SetBaseRenderCameraActive() => Camera.GetCameraOf(this).LayerMask = ~(1u << BedLayer);
 
-    public void SetDoorRenderCameraActive() => Camera.For(this).LayerMask = ~(1u << WallLayer);
+    public void SetDoorRenderCameraActive() => Camera.GetCameraOf(this).LayerMask = ~(1u << WallLayer);
 
     public void ResetBackgroundMaterials()
     {
@@ -23,12 +23,12 @@ public sealed class NightView : Component
         sky.TintAmount = 0;
     }
 
-    public void TintForNight(float seconds) =>
-        Tint(to: 1, seconds, delay: DayNightCycle.Instance is { InTransitionDelay: true } ? DayNightCycle.TransitionDelay : 0);
+    public void FadeToNight(float seconds) =>
+        AnimateTint(to: 1, seconds, delay: DayNightCycle.Instance is { InTransitionDelay: true } ? DayNightCycle.TransitionDelay : 0);
 
-    public void TintForDay() => Tint(to: 0, seconds: .3f, delay: 0);
+    public void FadeToDay() => AnimateTint(to: 0, seconds: .3f, delay: 0);
 
-    void Tint(float to, float seconds, float delay)
+    void AnimateTint(float to, float seconds, float delay)
     {
         float from = sky.TintAmount ?? to;
         Over(ref tinting, delay + seconds, t => sky.TintAmount = Blend.Lerp(from, to, (t * (delay + seconds) - delay) / seconds));

@@ -20,8 +20,8 @@ static class Quilt
             for (int x = 0; x < Columns; x++)
                 for (int z = 0; z < Rows; z++)
                 {
-                    mesh.Paint = colours[(x + 2 * z) % colours.Length].Shine(0);
-                    mesh.Block((x - (Columns - 1) / 2f) * PatchSize, 0, (z - (Rows - 1) / 2f) * PatchSize,
+                    mesh.Paint = colours[(x + 2 * z) % colours.Length].WithGloss(0);
+                    mesh.AddStandingBox((x - (Columns - 1) / 2f) * PatchSize, 0, (z - (Rows - 1) / 2f) * PatchSize,
                         new(PatchSize, .3f, PatchSize), .14f);
                 }
         }),

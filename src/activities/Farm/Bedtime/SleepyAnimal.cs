@@ -28,10 +28,10 @@ public sealed class SleepyAnimal : Animal
     public SceneObject sleepingEffect = null!;
 
     /// <summary>Sideways offset of the curved path to the bed, in units over normalised time.</summary>
-    public KeyCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0));
+    public KeyframeCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0));
 
     /// <summary>Height of the jump into the bed, in units over normalised time.</summary>
-    public KeyCurve jumpArc = new((0, 0), (.5f, 2), (1, 0));
+    public KeyframeCurve jumpArc = new((0, 0), (.5f, 2), (1, 0));
 
     public float dragDepth = -2;
 
@@ -59,7 +59,7 @@ public sealed class SleepyAnimal : Animal
     {
         SetTemporaryObjectOfInterest(Bedtime.cameraRefPosition, 3, overrideCurrent: true);
         Motions.TurnTo(Bedtime.cameraRefPosition.Position, SleepSignal, style: slowTurn);
-        AskForBed();
+        ShowBedWish();
     }
 
     /// <summary>Makes the animal walk to the finished bed, jump in and fall asleep.</summary>
@@ -81,21 +81,21 @@ public sealed class SleepyAnimal : Animal
         if (IsInBed) Beds.ActiveBuild?.CloseDoor();
         else if (!isBuildRevealed)
         {
-            AskForBed();
+            ShowBedWish();
             Bedtime.PlayVO(animalYawn);
         }
         else
         {
             Bedtime.thoughtBubble.ToggleVisabilty();
             if (currentWalkSpeed > 0) return;
-            if (Chance.Happens(.2f)) Startled();
+            if (GameRandom.Happens(.2f)) Startled();
             else SleepSignal();
         }
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        overrideBrick = Pointers.HitsAt(eventData.Position).Select(hit => hit.Object.Get<KiroBrick>())
+        overrideBrick = Pointers.FindHits(eventData.Position).Select(hit => hit.Object.Get<KiroBrick>())
             .FirstOrDefault(brick => brick is not null);
         overrideBrick?.OnPointerDown(eventData);
         overrideBrick?.OnBeginDrag(eventData);
@@ -104,7 +104,7 @@ public sealed class SleepyAnimal : Animal
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        overrideBrick.OrNull()?.ForcePointerUp();
+        overrideBrick.AliveOrNull()?.ForcePointerUp();
         overrideBrick = null;
         base.OnPointerUp(eventData);
     }
@@ -122,7 +122,7 @@ public sealed class SleepyAnimal : Animal
         base.Land();
     }
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragDepth));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragDepth));
 
     public override bool CanLookAround() => !IsInBed;
 
@@ -140,10 +140,10 @@ public sealed class SleepyAnimal : Animal
     {
         base.OnStarted();
         FlickEarsOccasionally();
-        Bedtime.PlaySoundsOf(this.Require<AnimationEventHandler>());
+        Bedtime.SubscribeToSounds(this.Require<AnimationEventHandler>());
     }
 
-    void AskForBed()
+    void ShowBedWish()
     {
         if (isBuildRevealed) return;
         isBuildRevealed = true;
@@ -154,7 +154,7 @@ public sealed class SleepyAnimal : Animal
     {
         animator.SetTrigger("Startled");
         Bedtime.PlaySFX(AudioSFX.Character_Fart);
-        OpenEyesWide();
+        OpenEyesBriefly();
     }
 
     void SleepSignal()
@@ -163,7 +163,7 @@ public sealed class SleepyAnimal : Animal
         Bedtime.PlayVO(animalYawn);
     }
 
-    void OpenEyesWide()
+    void OpenEyesBriefly()
     {
         animator.SetBool("isSleepy", false);
         CallAfter(1.25f, () => animator.SetBool("isSleepy", true));
@@ -176,7 +176,7 @@ public sealed class SleepyAnimal : Animal
         StopWalking();
         if (turnsRound)
         {
-            OpenEyesWide();
+            OpenEyesBriefly();
             animator.SetTrigger("Jump");
             Bedtime.PlayVO(animalYawn);
             yield return Wait.Seconds(.3f);

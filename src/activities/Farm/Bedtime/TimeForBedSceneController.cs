@@ -50,7 +50,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         if (ActiveAnimal is null) NewBuild();
         else thoughtBubble.HandleTransitionInComplete();
         buildController.ActiveBuild?.SetEdgeBounds();
-        view.TintForNight(seconds: 1);
+        view.FadeToNight(seconds: 1);
     }
 
     public override void HandleTransitionAway()
@@ -58,7 +58,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         base.HandleTransitionAway();
         IsCurrentScene = false;
         dream.DisableCelebrationSequence();
-        view.TintForDay();
+        view.FadeToDay();
         ActiveAnimal?.StopSnoring();
         ActiveAnimal?.ForcePointerUp();
         buildController.ForceBricksPointerUp();
@@ -81,16 +81,16 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     /// <summary>Calls the tractor. The farmer drives on the first trip, and sometimes the pug on later trips.</summary>
     public void NewVehicle()
     {
-        tractor.SetupDriverSeat(isFarmer: isFirstPlay || Chance.Happens(.7f));
+        tractor.SetupDriverSeat(isFarmer: isFirstPlay || GameRandom.Happens(.7f));
         isFirstPlay = false;
-        tractor.Run(tractor.CallVehicleDriveOn());
+        tractor.RunCoroutine(tractor.CallVehicleDriveOn());
     }
 
     /// <summary>Starts the dream, which ends with a new star. Called when the door of the bed has closed.</summary>
     public void StartDreamSequence()
     {
         IsInCelebrationSequence = true;
-        Run(DreamAndReward());
+        RunCoroutine(DreamAndReward());
     }
 
     public void StartTractorEngine()
@@ -113,7 +113,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     {
         ActiveAnimal?.Object.Destroy();
         previousAnimal = animalChoices.Except([previousAnimal]).RandomElement()!;
-        var offScreenLeft = Camera.For(this).LeftEdge(idlePosition.Position, beyond: 1.75f);
+        var offScreenLeft = Camera.GetCameraOf(this).GetLeftEdge(idlePosition.Position, beyond: 1.75f);
         ActiveAnimal = previousAnimal.Instantiate(at: offScreenLeft).Require<SleepyAnimal>();
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }
@@ -136,7 +136,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         sleeper.StopSnoring();
         if (IsActiveScene) yield return Wait.For(dream.RevealStarAndFly(stars.NextStarPosition));
         dream.DisableCelebrationSequence();
-        yield return Wait.For(stars.NightSkyAppearance());
+        yield return Wait.For(stars.ShowInNightSky());
         NewBuild();
     }
 
@@ -169,7 +169,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         ];
     }
 
-    /// <summary>Ids of the shared voice clips. Each <see cref="Sleeper"/> also has its own ids.</summary>
+    /// <summary>Ids of the shared voice clips. Each <see cref="SleeperDefinition"/> also has its own ids.</summary>
     public static class AudioVO
     {
         public const string Lamb_Call = "lamb_call";

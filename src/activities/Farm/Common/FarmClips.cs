@@ -13,20 +13,20 @@ static class FarmClips
     /// <summary>Creates a clip of a jump. It only animates the body, and the caller moves the object through the air.</summary>
     /// <param name="spin">Rotation about the vertical axis in the air, in degrees.</param>
     /// <param name="flip">Rotation of a somersault in the air, in degrees.</param>
-    public static Clip Leaping(Leap leap, float spin = 0, float flip = 0) => Clip.Once("Leaping", leap.Seconds + .4f, (pose, t) =>
+    public static Clip Leaping(JumpTiming leap, float spin = 0, float flip = 0) => Clip.Once("Leaping", leap.Seconds + .4f, (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, leap.TakeOff * .8f, 1, leap.TakeOff + .04f, 0);
+        float crouch = InterpolateKeys(t, 0, 0, leap.TakeOff * .8f, 1, leap.TakeOff + .04f, 0);
         float air = Arc(t, leap.TakeOff, leap.Seconds);
-        float flown = Keys(t, leap.TakeOff, 0, leap.Seconds, 1);
-        float landing = Settle(t - leap.Seconds, beats: 3, calm: 10);
+        float flown = InterpolateKeys(t, leap.TakeOff, 0, leap.Seconds, 1);
+        float landing = DampedOscillation(t - leap.Seconds, beats: 3, calm: 10);
         pose.Squash(Root, .3f * crouch - .12f * air + .3f * landing);
-        pose.Turn(Root, y: spin * flown);
-        pose.Turn(Hips, x: (flown - .5f) * 70 * air + flip * flown, y: 10 * Swing(t, 6) * crouch);
-        pose.TurnBoth(ForelegRight, x: -60 * air);
-        pose.TurnBoth(HindlegRight, x: 55 * air);
-        pose.TurnBoth(LegRight, x: 35 * air);
-        pose.TurnBoth(ArmRight, z: (70 + 30 * Swing(t, 8)) * air);
-        pose.TurnBoth(EarRight, z: 35 * air + 20 * landing);
-        pose.Turn(Jaw, x: 22 * air);
+        pose.Rotate(Root, y: spin * flown);
+        pose.Rotate(Hips, x: (flown - .5f) * 70 * air + flip * flown, y: 10 * SineWave(t, 6) * crouch);
+        pose.RotatePair(ForelegRight, x: -60 * air);
+        pose.RotatePair(HindlegRight, x: 55 * air);
+        pose.RotatePair(LegRight, x: 35 * air);
+        pose.RotatePair(ArmRight, z: (70 + 30 * SineWave(t, 8)) * air);
+        pose.RotatePair(EarRight, z: 35 * air + 20 * landing);
+        pose.Rotate(Jaw, x: 22 * air);
     });
 }

@@ -34,7 +34,7 @@ public abstract class FarmController<T> : AbstractSceneController<T> where T : F
     }
 
     /// <summary>Plays the sounds that are requested by a character's animation events.</summary>
-    public void PlaySoundsOf(AnimationEventHandler events)
+    public void SubscribeToSounds(AnimationEventHandler events)
     {
         events.OnSFX.Subscribe(id => PlaySFX(id));
         events.OnVO.Subscribe(id => PlayVO(id));

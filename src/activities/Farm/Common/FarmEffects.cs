@@ -3,15 +3,16 @@ namespace Mobbi.Farm;
 /// <summary>Particle effects that are shared by several scenes.</summary>
 static class FarmEffects
 {
-    public static readonly KeyCurve FadeInAndOut = KeyCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
+    public static readonly KeyframeCurve FadeInAndOut = KeyframeCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
 
     /// <summary>Particle effect for a single golden ring that expands.</summary>
     public static readonly ParticleEffect Ring = new("Ring", system =>
     {
         system.Model = Model.Create(mesh =>
         {
-            using (mesh.At(Vector3.Zero, pitch: 90))
-                mesh.In(Palette.Honey.Unlit()).Revolve(32, .01f, new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f), new(.46f, 0));
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+                mesh.SetPaint(Palette.Honey.Unlit()).AddRevolved(32, .01f, new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f),
+                    new(.46f, 0));
         });
         system.Loops = false;
         system.PlaysOnStart = false;
@@ -20,7 +21,7 @@ static class FarmEffects
         system.Speed = 0;
         system.Size = 3;
         system.Lifetime = .5f;
-        system.SizeOverLife = KeyCurve.Linear((0, .3f), (.5f, .85f), (1, 1));
+        system.SizeOverLife = KeyframeCurve.Linear((0, .3f), (.5f, .85f), (1, 1));
     });
 
     /// <summary>Particle effect for a puff of smoke where an object disappears. It plays once and then destroys itself.</summary>
@@ -28,7 +29,7 @@ static class FarmEffects
     {
         ParticleEffect.Smoke.Configure(system);
         system.Loops = false;
-        system.RemovesItself = true;
+        system.DestroysObject = true;
         system.Duration = .1f;
         system.Rate = 0;
         system.Bursts.Add(new(0, 9));
@@ -40,7 +41,7 @@ static class FarmEffects
     });
 
     /// <summary>Adds a particle emitter for crumbs to an object. The crumbs fly along the object's z axis.</summary>
-    public static EatingParticles WithCrumbs(this SceneObject mouth, Colour skin, Colour pulp)
+    public static EatingParticles AddCrumbs(this SceneObject mouth, Colour skin, Colour pulp)
     {
         var crumb = new SceneObject("Crumb", mouth.Transform, isActive: false);
         crumb.Add<EatingParticle>(bit =>

@@ -11,36 +11,36 @@ static class FarmToys
         Name = "Hay bale",
         Model = Model.Create(mesh =>
         {
-            mesh.In(Palette.Straw.Mix(Palette.Honey, .55f).Shine(.1f)).AddBlock(new(3, 1.5f, 1.8f), .3f);
-            mesh.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0));
+            mesh.SetPaint(Palette.Straw.Mix(Palette.Honey, .55f).WithGloss(.1f)).AddStandingBox(new(3, 1.5f, 1.8f), .3f);
+            mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0));
             for (int i = 0; i < 6; i++)
-                mesh.Box(i % 3 * 1.05f - 1.05f, .45f + i / 3 * .45f + i % 2 * .15f, -.9f, new(.5f, .06f, .06f), .02f, 1);
-            mesh.In(Palette.Cocoa).Both(.65f, x => mesh.Block(x, 0, 0, new(.1f, 1.54f, 1.86f), .04f, 1));
+                mesh.AddBox(i % 3 * 1.05f - 1.05f, .45f + i / 3 * .45f + i % 2 * .15f, -.9f, new(.5f, .06f, .06f), .02f, 1);
+            mesh.SetPaint(Palette.Cocoa).ForBothSides(.65f, x => mesh.AddStandingBox(x, 0, 0, new(.1f, 1.54f, 1.86f), .04f, 1));
         }),
     };
 
     /// <summary>Creates the model of a tractor with a front loader, whose scoop can tip.</summary>
     public static Toy Loader(Colour body, Colour trim, AnimatorController moves)
     {
-        var model = Tractors.Tractor(body, trim);
-        model.Add(Joint.Body, Model.Create(mesh =>
-            mesh.In(trim).Both(.9f, x => mesh.AddTube(.14f, 8, new(x, 2, .7f), new(x, 2, 2.4f), new(x, .9f, 3.2f)))));
+        var model = Tractors.CreateTractor(body, trim);
+        model.AddPart(Joint.Body, Model.Create(mesh =>
+            mesh.SetPaint(trim).ForBothSides(.9f, x => mesh.AddTube(.14f, 8, new(x, 2, .7f), new(x, 2, 2.4f), new(x, .9f, 3.2f)))));
         model.AddBone(Joint.Scoop, Joint.Body, new(0, .75f, 3.2f));
-        model.Add(Joint.Scoop, Model.Create(mesh =>
+        model.AddPart(Joint.Scoop, Model.Create(mesh =>
         {
-            mesh.In(trim).Box(0, 0, .85f, new(2.3f, .16f, 1.8f), .07f);
-            mesh.Block(0, 0, 0, new(2.3f, 1, .16f), .07f);
-            mesh.Both(1.1f, x => mesh.Block(x, 0, .7f, new(.14f, .36f, 1.5f), .06f));
+            mesh.SetPaint(trim).AddBox(0, 0, .85f, new(2.3f, .16f, 1.8f), .07f);
+            mesh.AddStandingBox(0, 0, 0, new(2.3f, 1, .16f), .07f);
+            mesh.ForBothSides(1.1f, x => mesh.AddStandingBox(x, 0, .7f, new(.14f, .36f, 1.5f), .06f));
         }));
         return new()
         {
             Name = "Tractor",
-            Puppet = model,
+            RiggedModel = model,
             Controller = moves,
             CollisionShapes = [CollisionShape.Box(new(3.2f, 2.4f, 5.4f), new(0, 1.2f, .2f))],
             Sockets =
             [
-                new(SocketKind.Seat, Tractors.Seat, ParentJoint: Joint.Body),
+                new(SocketKind.Seat, Tractors.DriverPosition, ParentJoint: Joint.Body),
                 new(SocketKind.Hold, new(0, .1f, .95f), ParentJoint: Joint.Scoop, CustomName: Cargo),
             ],
         };
@@ -52,9 +52,9 @@ static class FarmToys
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, new(0, pivot, 0));
-        model.Add(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            using (mesh.At(0, -pivot, 0)) mesh.Put(toy.Model!);
+            using (mesh.PushTransform(0, -pivot, 0)) mesh.AddModel(toy.Model!);
         }));
         return model;
     }

@@ -32,7 +32,7 @@ public class Hinge : Component
         Over(duration, t =>
         {
             float open = IsOpen ? Easing.Back.Out(t) : 1 - Easing.Bounce.Out(t);
-            hinged.Transform.LocalAngles = new(0, openRotation * open, 0);
+            hinged.Transform.LocalEulerAngles = new(0, openRotation * open, 0);
         }, () => hinged.IsPivoting = false);
     }
 }

@@ -63,7 +63,7 @@ public sealed class Card : PlayingCard
     public void AnimateMatchingPairs() => Pulse(1.4f, GrowTime, delay: .3f, atLargest: () => Controller.PlayVO(AudioId.card_match));
 
     // Pulses the card in celebration. The duration is random, so that each card pulses at its own speed.
-    public void AnimateCelebration() => Pulse(1.1f, Chance.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
+    public void AnimateCelebration() => Pulse(1.1f, GameRandom.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
 
     /// <summary>Plays a sound, and wobbles the card for the duration of the sound. Has no effect while the card is moving.</summary>
     /// <param name="soundId">Id of the sound. None for a silent wobble.</param>

@@ -39,13 +39,14 @@ static class CardFaces
 
     /// <summary>Renders the SVG pictures of the cards on another thread, so that the first deal does not have to wait for them.</summary>
     public static void PrerenderPictures() =>
-        BackgroundWork.Run(static () => Array.ConvertAll([CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker], art => art.Read(0, 0)));
+        BackgroundWork.Run(static () =>
+        Array.ConvertAll([CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker], art => art.GetPixel(0, 0)));
 
-    public static IEnumerable<CardData> All()
+    public static IEnumerable<CardData> CreateCards()
     {
         foreach (var (value, species, baby, call, hasSoundCard) in animals)
         {
-            yield return new(new Portrait(Toy.Animal(species)) { Yaw = 140, Margin = .02f }.Take(), value, CardType.Animal, call);
+            yield return new(new Portrait(Toy.Animal(species)) { Yaw = 140, Margin = .02f }.CreateTexture(), value, CardType.Animal, call);
             if (hasSoundCard) yield return new(loudspeaker, value, CardType.Sound, call);
             if (baby is null) continue;
 
@@ -53,10 +54,10 @@ static class CardFaces
             // like the chick.
             var portrait = new Portrait(Toy.Animal(baby))
             {
-                Yaw = 215, Margin = .17f, Pose = AnimalTricks.Sitting,
+                Yaw = 215, Margin = .17f, PoseClip = AnimalTricks.Sitting,
                 Customise = value == FemaleDuck ? static duckling => duckling.Recolour(Palette.Milk) : null,
             };
-            yield return new(portrait.Take(), value, CardType.BabyMatch, value == Lamb ? card_lamb : call);
+            yield return new(portrait.CreateTexture(), value, CardType.BabyMatch, value == Lamb ? card_lamb : call);
         }
     }
 }

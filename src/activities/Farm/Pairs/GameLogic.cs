@@ -43,10 +43,10 @@ public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
     {
         List<CardData> animals = [.. allCardData.Where(card => card.Type == CardType.Animal && !except.Contains(card.Value))];
         List<CardData> hand = [];
-        Chance.Shuffle(animals);
+        GameRandom.Shuffle(animals);
         foreach (var animal in animals.Take(pairs))
             hand.AddRange(animal, allCardData.First(card => card.Type == partnerType && card.Value == animal.Value));
-        Chance.Shuffle(hand);
+        GameRandom.Shuffle(hand);
         return hand;
     }
 }

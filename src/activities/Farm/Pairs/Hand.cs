@@ -14,5 +14,5 @@ public sealed record Hand(IReadOnlyList<Card.CardData> Cards, int Columns, Vecto
         }
     }
 
-    public Vector2 PositionOf(int index) => CardTable.PlaceOf(index, Cards.Count, Columns, CardSize, Spacing);
+    public Vector2 GetPosition(int index) => CardTable.GetCardPosition(index, Cards.Count, Columns, CardSize, Spacing);
 }

@@ -16,8 +16,8 @@ public sealed class HeartEffect : Component, IPointerDown
     /// <param name="callback">Called when the heart has disappeared.</param>
     public void AnimateHeart(Vector3 position, Action callback)
     {
-        Transform.SetLocal(Transform.ToLocalPosition(position), Angle.Euler(0, 0, -45), new(70));
-        Run(AnimateHeartGrowing(callback));
+        Transform.SetLocalTransform(Transform.WorldToParent(position), Angle.Euler(0, 0, -45), new(70));
+        RunCoroutine(AnimateHeartGrowing(callback));
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer) => OnTap?.Invoke();
@@ -39,7 +39,7 @@ public sealed class HeartEffect : Component, IPointerDown
         {
             float progress = easingFunc(t);
             var upright = Blend.Lerp(Transform.LocalRotation, Quaternion.Identity, progress);
-            Transform.SetLocal(Vector3.Lerp(from, meetingPoint, progress), upright, new(float.Lerp(scale, targetScale, progress)));
+            Transform.SetLocalTransform(Vector3.Lerp(from, meetingPoint, progress), upright, new(float.Lerp(scale, targetScale, progress)));
         });
     }
 }

@@ -17,7 +17,7 @@ public sealed class HeartEffectController : Component
     public void BeginHeartEffect(IReadOnlyList<Vector3> cardsPositions)
     {
         ReturnAll();
-        Run(Release(cardsPositions));
+        RunCoroutine(Release(cardsPositions));
     }
 
     public void Dispose()

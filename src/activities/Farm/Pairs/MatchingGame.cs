@@ -35,18 +35,18 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     /// </summary>
     public IReadOnlyList<Card> SelectedCards => selectedCards;
 
-    public bool AcceptsTaps => selectedCards.Count < 2 && !activeCards.Exists(card => card.IsAnimating || !card.IsDealt);
+    public bool IsAcceptingTaps => selectedCards.Count < 2 && !activeCards.Exists(card => card.IsAnimating || !card.IsDealt);
 
     public void DealHand()
     {
-        StopHand();
+        ClearRound();
         controller.ResetMatchingColors();
         Round++;
         var hand = gameLogic.GetHand(Round);
         for (int i = 0; i < hand.Cards.Count; i++)
         {
-            var card = cardTable.Rent<Card>(null, hand.CardSize);
-            card.InitWithData(hand.Cards[i].WithDealPosition(hand.PositionOf(i), hand.CardSize));
+            var card = cardTable.TakeCard<Card>(null, hand.CardSize);
+            card.InitWithData(hand.Cards[i].WithDealPosition(hand.GetPosition(i), hand.CardSize));
             card.OnTap += HandleTap;
             activeCards.Add(card);
             pending.Add(controller.After((i + 1) * .1f, card.Deal));
@@ -72,16 +72,16 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     }
 
     /// <summary>Stops the current hand. Its cards stay on the table.</summary>
-    public void Dispose() => StopHand();
+    public void Dispose() => ClearRound();
 
     void HandleTap(Card card)
     {
-        if (!AcceptsTaps) return;
+        if (!IsAcceptingTaps) return;
         bool isFirstTry = !IsOnboarding && !isMatchAllowed;
         if (isFirstTry && selectedCards is [var selected] && selected.Value == card.Value) PreventMatch(card);
         card.FlipBackToFront();
         selectedCards.Add(card);
-        if (selectedCards is [var first, var second]) Compare(first, second);
+        if (selectedCards is [var first, var second]) CompareCards(first, second);
     }
 
     // Swaps the second card so that the first attempt of a hand never matches. This prevents the player from winning a hand by luck.
@@ -91,12 +91,12 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         if (partner is not null) card.SwapData(partner);
     }
 
-    void Compare(Card first, Card second)
+    void CompareCards(Card first, Card second)
     {
         isMatchAllowed = true;
         if (first.Value != second.Value)
         {
-            pending.Add(controller.After(2, TurnBack));
+            pending.Add(controller.After(2, FlipCardsBack));
             return;
         }
 
@@ -107,10 +107,10 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         if (matchedCards.Count < activeCards.Count) return;
 
         IsOnboarding = false;
-        pending.Add(controller.Run(controller.CelebrateRoutine(1.5f, Cheer, SweepAway, DealHand)));
+        pending.Add(controller.RunCoroutine(controller.CelebrateRoutine(1.5f, Cheer, RemoveCards, DealHand)));
     }
 
-    void TurnBack()
+    void FlipCardsBack()
     {
         foreach (var card in selectedCards) card.FlipFrontToBack();
         selectedCards.Clear();
@@ -118,17 +118,17 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
 
     void Cheer()
     {
-        Chance.Shuffle(activeCards);
+        GameRandom.Shuffle(activeCards);
         foreach (var card in activeCards) card.AnimateCelebration();
     }
 
-    void SweepAway()
+    void RemoveCards()
     {
         controller.PlaySFX(AudioId.card_sweep_away_2);
         foreach (var card in activeCards) card.DriftOff(DriftTime);
     }
 
-    void StopHand()
+    void ClearRound()
     {
         foreach (var routine in pending) routine.Stop();
         foreach (var card in activeCards) card.OnTap -= HandleTap;

@@ -54,7 +54,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
     public void HandleMatchingPair(Card first, Card second, int round)
     {
         Card[] pair = [first, second];
-        string colour = Chance.Pick(matchingColors);
+        string colour = GameRandom.Pick(matchingColors);
         matchingColors.Remove(colour);
         foreach (var card in pair) card.Outline(Utils.ColorFromHex(colour));
         matchingStarsEffectController.RespawnStarEffect(pair, round);

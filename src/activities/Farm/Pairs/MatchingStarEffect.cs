@@ -16,18 +16,18 @@ public sealed class MatchingStarEffect : Component
     {
         Object.IsActive = true;
         Transform.LocalScale = new(GetScaleForRound(round));
-        Over(Seconds, t => Twinkle(card, t), onComplete: () => Object.IsActive = false);
+        Over(Seconds, t => UpdateTwinkle(card, t), onComplete: () => Object.IsActive = false);
     }
 
-    void Twinkle(Card card, float t)
+    void UpdateTwinkle(Card card, float t)
     {
         Transform.Position = card.Transform.Position;
         for (int i = 0; i < stars.Length; i++)
         {
             float late = .04f * (i % 3);
-            float size = Curves.Keys(t - late, 0, 0, .12f, 1.2f, .2f, 1, .7f, 1, .9f, 0);
+            float size = Curves.InterpolateKeys(t - late, 0, 0, .12f, 1.2f, .2f, 1, .7f, 1, .9f, 0);
             stars[i].AnchoredPosition = Angle.Direction(360f * i / stars.Length + 50 * t) * halfCard * (.7f + .45f * Easing.Quintic.Out(t));
-            stars[i].Transform.LocalScale = new(size * (.85f + .2f * Curves.Swing(t, 5, i * .37f)));
+            stars[i].Transform.LocalScale = new(size * (.85f + .2f * Curves.SineWave(t, 5, i * .37f)));
         }
     }
 }

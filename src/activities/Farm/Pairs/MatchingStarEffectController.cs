@@ -10,7 +10,7 @@ public sealed class MatchingStarEffectController : Component
 
     public void RespawnStarEffect(IReadOnlyList<Card> matchingCards, int round)
     {
-        foreach (var (i, card) in matchingCards.Index()) After((i + 1) * .1f, () => Rent().AnimateMatchingStar(card, round));
+        foreach (var (i, card) in matchingCards.Index()) After((i + 1) * .1f, () => TakeEffectFromPool().AnimateMatchingStar(card, round));
     }
 
     public void Dispose()
@@ -19,7 +19,7 @@ public sealed class MatchingStarEffectController : Component
         foreach (var wreath in pool) wreath.Object.IsActive = false;
     }
 
-    MatchingStarEffect Rent()
+    MatchingStarEffect TakeEffectFromPool()
     {
         if (pool.Find(wreath => !wreath.Object.IsActive) is { } idle) return idle;
         pool.Add(starEffect.Object.Copy(starEffect.Transform.Parent).Require<MatchingStarEffect>());

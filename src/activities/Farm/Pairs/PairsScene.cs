@@ -16,16 +16,17 @@ sealed class PairsScene : SubScene
         CollisionShapes = [],
         Model = Model.Create(mesh =>
         {
-            mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f));
-            mesh.Both(ClothWidth / 2 + .5f, x => mesh.Block(x, 0, 0, new(.5f, ClothHeight + .5f, .5f), .2f));
-            mesh.In(Palette.Milk).AddTube(.09f, 8, new(-ClothWidth / 2 - .5f, ClothHeight, -.1f),
+            mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f));
+            mesh.ForBothSides(ClothWidth / 2 + .5f, x => mesh.AddStandingBox(x, 0, 0, new(.5f, ClothHeight + .5f, .5f), .2f));
+            mesh.SetPaint(Palette.Milk).AddTube(.09f, 8, new(-ClothWidth / 2 - .5f, ClothHeight, -.1f),
                 new(ClothWidth / 2 + .5f, ClothHeight, -.1f));
             Colour[] pegs = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Carrot];
-            for (int i = 0; i < 7; i++) mesh.In(pegs[i % pegs.Length]).Box((i - 3) * 3, ClothHeight - .1f, -.2f, new(.32f, .9f, .3f), .12f);
+            for (int i = 0; i < 7; i++) mesh.SetPaint(pegs[i % pegs.Length]).AddBox((i - 3) * 3, ClothHeight - .1f, -.2f,
+                new(.32f, .9f, .3f), .12f);
         }),
     };
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -37,27 +38,27 @@ sealed class PairsScene : SubScene
         AddHay();
 
         var game = AddController<MatchingGameController>();
-        game.sfxAudioAsset = AddSounds("Effects").With<AudioId>();
-        game.voAudioAsset = AddSounds("Voices").With<AudioId>();
-        game.allCardData = [.. CardFaces.All()];
+        game.sfxAudioAsset = AddSounds("Effects").WithIds<AudioId>();
+        game.voAudioAsset = AddSounds("Voices").WithIds<AudioId>();
+        game.allCardData = [.. CardFaces.CreateCards()];
         CardFaces.PrerenderPictures();
 
         var canvas = AddCanvas("Card table", new(2400, 1500)).Rect;
         game.cardContainer = canvas.Add<CardTable>();
-        var effects = canvas.Add("Over the cards");
+        var effects = canvas.AddChild("Over the cards");
         effects.Add<UiOrder>().SortingOrder = 1;
         game.matchingStarsEffectController = AddStars(effects);
         game.heartEffectController = AddHearts(effects);
-        game.confettiParticles = [AddConfetti(-3.5f), AddConfetti(3.5f), AddConfetti(0)];
+        game.confettiParticles = [AddConfettiCannon(-3.5f), AddConfettiCannon(3.5f), AddConfettiCannon(0)];
     }
 
     void AddCloth()
     {
         var line = Add(washingLine, new(0, 0, .5f));
         var gingham = Pattern.Gingham(new(0xF08878), Palette.Milk);
-        var cloth = new FloorPanel(gingham) { Width = ClothWidth, FrontZ = .5f, Back = ClothHeight, IsSolid = false };
-        Add(cloth, parent: line.Transform).Transform.LocalAngles = new(-90, 0, 0);
-        line.Touchable(new Vector3(ClothWidth, ClothHeight, .2f), new(0, ClothHeight / 2, 0));
+        var cloth = new FloorPanel(gingham) { Width = ClothWidth, FrontZ = .5f, BackZ = ClothHeight, IsSolid = false };
+        Add(cloth, parent: line.Transform).Transform.LocalEulerAngles = new(-90, 0, 0);
+        line.AddTouchArea(new Vector3(ClothWidth, ClothHeight, .2f), new(0, ClothHeight / 2, 0));
         line.Add<PlayingField>();
     }
 
@@ -66,12 +67,12 @@ sealed class PairsScene : SubScene
         const float Size = 1.2f;
         const float Height = .75f * Size;
         foreach (var (x, layer) in new[] { (-6.3f, 0), (-8.1f, 0), (-6.6f, 1), (6.3f, 0), (8.1f, 0), (6.5f, 1), (8.3f, 1) })
-            Add(FarmToys.HayBale, new(x, layer * Height, 1.6f), yaw: x * 3 + layer * 9, Size).WithTapResponse("sfx_hay_rustle");
-        Add(Toy.Animal("tabby"), new(-5, 0, -.5f), yaw: 140, scale: 1.3f).WithTapResponse("meow_cat");
-        Add(Toy.Animal("goose"), new(5.05f, 0, -.4f), yaw: 230, scale: 1.3f).WithTapResponse("goose");
+            Add(FarmToys.HayBale, new(x, layer * Height, 1.6f), yaw: x * 3 + layer * 9, Size).AddTapResponse("sfx_hay_rustle");
+        Add(Toy.Animal("tabby"), new(-5, 0, -.5f), yaw: 140, scale: 1.3f).AddTapResponse("meow_cat");
+        Add(Toy.Animal("goose"), new(5.05f, 0, -.4f), yaw: 230, scale: 1.3f).AddTapResponse("goose");
     }
 
-    ParticleSystem AddConfetti(float x)
+    ParticleSystem AddConfettiCannon(float x)
     {
         var cannon = Add(ParticleEffect.Confetti, new(x, 0, -3), scale: 1.1f);
         cannon.Transform.RotateInWorld(z: x * 5);
@@ -80,17 +81,17 @@ sealed class PairsScene : SubScene
 
     static MatchingStarEffectController AddStars(UiRect table)
     {
-        var star = new Portrait(Toy.GoldStar()) { Width = 128, Yaw = 0, Pitch = 0 }.Take();
-        var wreath = table.Add("Wreath").Add<MatchingStarEffect>();
+        var star = new Portrait(Toy.GoldStar()) { Width = 128, Yaw = 0, Pitch = 0 }.CreateTexture();
+        var wreath = table.AddChild("Wreath").Add<MatchingStarEffect>();
         wreath.Object.IsActive = false;
         wreath.stars = [.. Enumerable.Range(0, 9).Select(_ => wreath.Require<UiRect>().AddImage("Star", star, new(64)).Rect)];
-        foreach (var image in wreath.GetAllBelow<UiImage>(inactive: true)) image.ReceivesTouches = false;
+        foreach (var image in wreath.GetAllInChildren<UiImage>(inactive: true)) image.ReceivesTouches = false;
         return table.Add<MatchingStarEffectController>(stars => stars.starEffect = wreath);
     }
 
     HeartEffectController AddHearts(UiRect table)
     {
-        var texture = new Portrait(Toy.Heart()) { Width = 384, Yaw = 0, Pitch = 0 }.Take();
+        var texture = new Portrait(Toy.Heart()) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture();
         var hearts = table.Add<HeartEffectController>();
         hearts.hearts = [AddHeart(), AddHeart()];
 

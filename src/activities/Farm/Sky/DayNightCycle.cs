@@ -30,9 +30,9 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     public SoundSource aSource = null!;
 
     /// <summary>Dip of the sun or the moon after its arrival. Time is normalised from 0 to 1.</summary>
-    public KeyCurve rotationCurve = new((0, 0), (.35f, 1), (.75f, -.25f), (1, 0));
+    public KeyframeCurve rotationCurve = new((0, 0), (.35f, 1), (.75f, -.25f), (1, 0));
 
-    Coroutine? due;
+    Coroutine? pendingChange;
     Coroutine? slide;
     Coroutine? change;
     Coroutine? fade;
@@ -53,12 +53,12 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     /// <summary>Darkness of the sky, from 0 (day) to 1 (night).</summary>
     public float Darkness { get; private set; } = 1;
 
-    Transform ShownBody => skyState == SkyState.Day ? sun : moon;
+    Transform VisibleBody => skyState == SkyState.Day ? sun : moon;
 
-    Vector3 ShownPosition => shownPositionPerScene[transitionSystem.currentTransitionIndex];
+    Vector3 VisiblePosition => shownPositionPerScene[transitionSystem.currentTransitionIndex];
 
     /// <summary>Updates the sky for the scene to which the player is moving.</summary>
-    public void HandleTransitionChange() => Restart(ref due, ChangeWhenDue());
+    public void HandleTransitionChange() => Restart(ref pendingChange, ChangeWhenDue());
 
     public void SkyTransition(SkyState skyChoice)
     {
@@ -66,7 +66,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         slide?.Stop();
         Restart(ref change, SwapSunAndMoon());
         Restart(ref fade, skyChoice == SkyState.Night ? FadeNight(to: 1, seconds: 1.75f) : FadeNight(to: 0, seconds: 1.25f));
-        foreach (var star in nightStars) Run(ScaleStar(star));
+        foreach (var star in nightStars) RunCoroutine(ScaleStar(star));
     }
 
     /// <summary>Switches to day without a transition.</summary>
@@ -74,7 +74,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     {
         skyState = SkyState.Day;
         Darkness = 0;
-        sun.LocalPosition = ShownPosition;
+        sun.LocalPosition = VisiblePosition;
         moon.LocalPosition = hiddenSkyPosition.LocalPosition;
         foreach (var star in nightStars) star.LocalScale = default;
     }
@@ -97,7 +97,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         int place = transitionSystem.currentTransitionIndex;
         if (sceneSkyChoices[place] == skyState)
         {
-            if (!inTransition) Slide(ShownBody, ShownPosition);
+            if (!inTransition) Slide(VisibleBody, VisiblePosition);
             yield break;
         }
 
@@ -122,18 +122,18 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         inTransition = true;
         yield return Wait.Seconds(ChangeDelay);
 
-        Transform rising = ShownBody;
+        Transform rising = VisibleBody;
         Transform setting = rising == sun ? moon : sun;
         Vector3 risesFrom = rising.LocalPosition;
         Vector3 setsFrom = setting.LocalPosition;
         yield return Over(1.8f, t =>
         {
-            rising.LocalPosition = Vector3.Lerp(risesFrom, ShownPosition, t);
+            rising.LocalPosition = Vector3.Lerp(risesFrom, VisiblePosition, t);
             setting.LocalPosition = Vector3.Lerp(setsFrom, hiddenSkyPosition.LocalPosition, t);
         });
 
         inTransition = false;
-        yield return Over(.6f, t => rising.LocalPosition = ShownPosition.Add(y: -.5f * rotationCurve.Evaluate(t)));
+        yield return Over(.6f, t => rising.LocalPosition = VisiblePosition.Add(y: -.5f * rotationCurve.Evaluate(t)));
         (rising == sun ? SunReveal : MoonReveal)?.Invoke();
     }
 
@@ -150,7 +150,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         bool isNight = sky == SkyState.Night;
         float from = isNight ? 0 : star.LocalScale.X;
         float to = isNight ? 1 : 0;
-        yield return Wait.Seconds(isNight ? Chance.Range(1.5f, 2) : Chance.Range(0, .5f));
+        yield return Wait.Seconds(isNight ? GameRandom.Range(1.5f, 2) : GameRandom.Range(0, .5f));
         Over(1, t => star.LocalScale = new(float.Lerp(from, to, t) + .8f * Curves.Arc(t, 0, 1)),
             asLongAs: () => skyState == sky);
     }

@@ -64,7 +64,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
                 if (isHeld) time = 0;
                 animator.SetBool("multiSpin", isHeld);
                 sunGroup.Rotate(z: -startSpinSpeed * (1 - time / spinDuration) * Time.Delta);
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
 
         Rest();

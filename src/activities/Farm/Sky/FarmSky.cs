@@ -18,7 +18,7 @@ public sealed class FarmSky : Component
     public Transform[] nightStars = [];
 
     DayNightCycle? cycle;
-    (float Sky, float Land) shown = (-1, -1);
+    (float Sky, float Land) displayedAmounts = (-1, -1);
 
     /// <summary>Darkness of the land, from 0 to 1. Null to follow the darkness of the sky.</summary>
     public float? TintAmount { get; set; }
@@ -29,48 +29,48 @@ public sealed class FarmSky : Component
     protected override void OnStarted()
     {
         cycle = DayNightCycle.Instance;
-        cycle?.SunReveal += GreetAsSun;
-        cycle?.MoonReveal += GreetAsMoon;
+        cycle?.SunReveal += HandleSunTapped;
+        cycle?.MoonReveal += HandleMoonTapped;
     }
 
     protected override void OnDestroyed()
     {
-        cycle?.SunReveal -= GreetAsSun;
-        cycle?.MoonReveal -= GreetAsMoon;
+        cycle?.SunReveal -= HandleSunTapped;
+        cycle?.MoonReveal -= HandleMoonTapped;
     }
 
     protected override void OnLateUpdate()
     {
         if (!cycle.IsAlive() || !Object.Scene.IsOnScreen) return;
-        ShowAt(sunScript.Transform, cycle.sun);
-        ShowAt(moonScript.Transform, cycle.moon);
-        for (int i = 0; i < nightStars.Length; i++) ShowAt(nightStars[i], cycle.nightStars[i]);
+        PlaceInSky(sunScript.Transform, cycle.sun);
+        PlaceInSky(moonScript.Transform, cycle.moon);
+        for (int i = 0; i < nightStars.Length; i++) PlaceInSky(nightStars[i], cycle.nightStars[i]);
 
         (float Sky, float Land) darkness = (cycle.Darkness, TintAmount ?? cycle.Darkness);
-        if (darkness == shown) return;
-        shown = darkness;
+        if (darkness == displayedAmounts) return;
+        displayedAmounts = darkness;
         stage.Lighting = day.Mix(night, darkness.Land).WithSky(day.Mix(night, darkness.Sky));
     }
 
     // Displays an object at a fixed position and size on the screen, regardless of the camera position, as if the object were infinitely
     // far away.
-    void ShowAt(Transform body, Transform mark)
+    void PlaceInSky(Transform body, Transform mark)
     {
         body.Object.IsActive = mark.LocalScale.X > .01f && !mark.LocalPosition.NearlyEquals(cycle!.hiddenSkyPosition.LocalPosition);
         if (!body.Object.IsActive) return;
 
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         float distance = Transform.Position.Z - camera.Transform.Position.Z;
         float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) / Height;
         var position = new Vector3(mark.LocalPosition.X * camera.Aspect * Height / Width * unit, mark.LocalPosition.Y * unit, distance);
         body.SetPose(camera.Transform.PointToWorld(position), camera.Transform.Rotation);
-        body.LocalScale = mark.LocalScale * (unit * .45f / Transform.Unit);
+        body.LocalScale = mark.LocalScale * (unit * .45f / Transform.UnitScale);
     }
 
-    void GreetAsSun()
+    void HandleSunTapped()
     {
         if (sunScript.IsActiveAndEnabled) sunScript.SingleClick();
     }
 
-    void GreetAsMoon() => moonScript.SingleClick();
+    void HandleMoonTapped() => moonScript.SingleClick();
 }

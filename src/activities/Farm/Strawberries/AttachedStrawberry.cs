@@ -26,7 +26,7 @@ public sealed class AttachedStrawberry : Component
     public Model[] eatenStages = [];
 
     // Scale of the picked strawberry, in world space. Random, so that no two strawberries look alike.
-    readonly float strawberryPickedSize = Chance.Range(.06f, .11f);
+    readonly float strawberryPickedSize = GameRandom.Range(.06f, .11f);
     Coroutine? moving;
     Coroutine? scaling;
     bool isGrowing;
@@ -40,16 +40,16 @@ public sealed class AttachedStrawberry : Component
 
     public bool IsMoving => moving is { IsRunning: true };
 
-    Collider Grip => this.Require<Collider>();
+    Collider TouchCollider => this.Require<Collider>();
 
     float SizeOnPlate => strawberryPickedSize / PlatesController.Plate2DMaxSize;
 
     bool CanBePicked =>
         parentPlant.IsFullyGrown && Plates is { IsPlateReady: true, IsPlateFull: false } && !isEaten && !IsMoving && !isBeenDragged;
 
-    static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
+    static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
-    static PlatesController Plates => Patch.plates;
+    static PlatesController Plates => Controller.plates;
 
     /// <summary>Turns the strawberry back into a flower on its stem.</summary>
     public void ResetStrawberry()
@@ -61,26 +61,26 @@ public sealed class AttachedStrawberry : Component
         isBeenDragged = false;
         strawberryBud.Model = flower;
         Transform.SetParent(Stem, keepWorld: false);
-        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         Object.IsActive = true;
     }
 
     public void SpawnFlower()
     {
         Transform.LocalScale = new(.01f);
-        scaling = After(Chance.Range(0, .5f), () => ScaleTransform(1, bounce: .55f));
+        scaling = After(GameRandom.Range(0, .5f), () => ScaleTransform(1, bounce: .55f));
     }
 
     public void SpawnStrawberry()
     {
-        if (!IsStrawberry) Run(Ripen());
+        if (!IsStrawberry) RunCoroutine(StartRipening());
     }
 
     public void Shake()
     {
         if (isEaten || IsMoving || isBeenDragged || Plates.Contains(this)) return;
         Tweening.Kill(Transform);
-        Tweening.OverTime(Transform, 1.2f, t => Transform.LocalAngles = new(0, 0, 30 * Curves.Swing(t, 1)))
+        Tweening.OverTime(Transform, 1.2f, t => Transform.LocalEulerAngles = new(0, 0, 30 * Curves.SineWave(t, 1)))
             .WhenKilled(() => Transform.LocalRotation = Quaternion.Identity);
     }
 
@@ -97,7 +97,7 @@ public sealed class AttachedStrawberry : Component
     public void HandleTap(PointerEvent pointer)
     {
         if (isEaten || IsMoving || isBeenDragged) return;
-        Patch.HandleInteraction();
+        Controller.HandleInteraction();
         if (Plates.Contains(this)) Plates.HandlePlateTap();
         else if (CanBePicked)
         {
@@ -121,8 +121,8 @@ public sealed class AttachedStrawberry : Component
         bool wasOnPlate = Plates.RemoveStrawberry(this);
         Transform.Parent = null;
         ScaleTransform(strawberryPickedSize, bounce: wasOnPlate ? 0 : .05f);
-        Patch.StopSFX(AudioId.transistion);
-        Patch.ActiveCustomer?.LookAt(Transform);
+        Controller.StopSFX(AudioId.transistion);
+        Controller.ActiveCustomer?.LookAt(Transform);
     }
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
@@ -134,8 +134,8 @@ public sealed class AttachedStrawberry : Component
     {
         if (!isBeenDragged) return;
         isBeenDragged = false;
-        Patch.HandleInteraction();
-        Patch.ActiveCustomer?.LookAt(null);
+        Controller.HandleInteraction();
+        Controller.ActiveCustomer?.LookAt(null);
         if (CanBePicked && IsOverAnyPlate(pointer)) DropOnPlate();
         else ReturnToPlant();
     }
@@ -148,14 +148,14 @@ public sealed class AttachedStrawberry : Component
         Shake();
     }
 
-    IEnumerator<Wait> Ripen()
+    IEnumerator<Wait> StartRipening()
     {
         isGrowing = true;
         scaling?.Stop();
         float from = Transform.LocalScale.X;
         yield return Over(.3f, t => Transform.LocalScale = new(from * (1 - Ease.Default.Evaluate(t))));
         strawberryBud.Model = strawberry;
-        Patch.PlaySFX(AudioId.grow_03);
+        Controller.PlaySFX(AudioId.grow_03);
         yield return Over(.25f, t => Transform.LocalScale = new(Easing.Elastic.Out(t)));
         isGrowing = false;
         parentPlant.BerryGrown();
@@ -164,17 +164,17 @@ public sealed class AttachedStrawberry : Component
     void MoveToPlate()
     {
         // Disabled during the flight, so that taps reach the strawberry behind it.
-        Grip.IsEnabled = false;
+        TouchCollider.IsEnabled = false;
         Transform.Parent = Plates.plate2D;
         var from = Transform.Position;
         var to = Plates.AddStrawberry(this, Plates.AvailablePlatePosition());
         Over(ref moving, TransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
         {
-            Grip.IsEnabled = true;
+            TouchCollider.IsEnabled = true;
             Plates.CheckStrawberryTotal(this);
         });
         ScaleTransform(SizeOnPlate, bounce: .55f);
-        Patch.StopSFX(AudioId.transistion);
+        Controller.StopSFX(AudioId.transistion);
     }
 
     // Called when the strawberry is dropped on a plate. On the player's plate, it stays where it was dropped. From the customer's plate, it
@@ -221,7 +221,7 @@ public sealed class AttachedStrawberry : Component
     bool IsOverAnyPlate(PointerEvent pointer) => IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(pointer);
 
     bool IsSeenOverPlate(PointerEvent pointer) =>
-        ScreenBounds.IsDrag(pointer) && new ScreenBounds(Object, Camera.For(this), pointer)
+        ScreenBounds.IsDrag(pointer) && new ScreenBounds(Object, Camera.GetCameraOf(this), pointer)
             .FindDropTarget([Plates.plate2D, Plates.plate3D]) is not null;
 
     bool IsOver(Transform plate) => (Transform.Position - plate.Position).With(z: 0).Length() < PlateDistance;

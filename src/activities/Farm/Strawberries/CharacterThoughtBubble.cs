@@ -14,7 +14,7 @@ public sealed class CharacterThoughtBubble : PictureBubble
 
     double nextTapAt;
 
-    static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
+    static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
     public void SetThoughtBubblePosition(Vector3 newPosition) => Transform.Position = newPosition;
 
@@ -29,15 +29,15 @@ public sealed class CharacterThoughtBubble : PictureBubble
     public void SetThoughtBubbleStrawberries(int amount)
     {
         float spacing = RowWidth / Math.Max(amount, 2);
-        float side = Chance.Happens(.5f) ? 1 : -1;
+        float side = GameRandom.Happens(.5f) ? 1 : -1;
         for (int i = 0; i < amount; i++, side = -side)
         {
             var picture = strawberryOrders[i];
-            float stagger = amount < 3 ? 0 : side * Chance.Range(.3f, .6f);
+            float stagger = amount < 3 ? 0 : side * GameRandom.Range(.3f, .6f);
             var position = new Vector3((i - (amount - 1) / 2f) * spacing, stagger, picture.LocalPosition.Z);
             picture.Object.IsActive = true;
-            picture.SetLocal(position, Angle.Euler(0, 0, Chance.Happens(.5f) ? -12 : 0), default);
-            picture.ScaleTo(.2f / amount + .2f, .2f).Eased(Ease.OutElastic);
+            picture.SetLocalTransform(position, Angle.Euler(0, 0, GameRandom.Happens(.5f) ? -12 : 0), default);
+            picture.ScaleTo(.2f / amount + .2f, .2f).WithEase(Ease.OutElastic);
         }
     }
 
@@ -45,9 +45,9 @@ public sealed class CharacterThoughtBubble : PictureBubble
 
     protected override void HandleTap()
     {
-        if (Patch.StrawberryAmount == 0 || Time.Now < nextTapAt) return;
+        if (Controller.StrawberryAmount == 0 || Time.Now < nextTapAt) return;
         nextTapAt = Time.Now + RepeatTime;
         base.HandleTap();
-        Patch.PlayVO(Patch.StrawberryAmount);
+        Controller.PlayVO(Controller.StrawberryAmount);
     }
 }

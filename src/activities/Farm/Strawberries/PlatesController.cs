@@ -45,7 +45,7 @@ public sealed class PlatesController : Component
 
     public bool IsPlateFull { get; private set; }
 
-    static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
+    static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
     public bool Contains(AttachedStrawberry berry) => strawberriesOnPlate.ContainsKey(berry);
 
@@ -54,7 +54,7 @@ public sealed class PlatesController : Component
     public Vector3 AddStrawberry(AttachedStrawberry berry, Vector3 position)
     {
         strawberriesOnPlate[berry] = position;
-        IsPlateFull = strawberriesOnPlate.Count == Patch.StrawberryAmount;
+        IsPlateFull = strawberriesOnPlate.Count == Controller.StrawberryAmount;
         return position;
     }
 
@@ -81,27 +81,27 @@ public sealed class PlatesController : Component
     public void CheckStrawberryTotal(AttachedStrawberry berry)
     {
         landed.Add(berry);
-        Patch.PlaySFX(AudioId.transistion);
-        Restart(ref counting, CountAloud(strawberriesOnPlate.Count));
-        if (landed.Count != Patch.StrawberryAmount) return;
+        Controller.PlaySFX(AudioId.transistion);
+        Restart(ref counting, QueueCount(strawberriesOnPlate.Count));
+        if (landed.Count != Controller.StrawberryAmount) return;
 
         foreach (var landedBerry in landed) landedBerry.StartBeingEaten();
-        Patch.EatPlate();
+        Controller.EatPlate();
     }
 
     public void HandlePlateTap()
     {
         Sound.Play(FarmSounds.Book["plate_clink"], plate2D);
-        plate2D.Object.Animate("Wobble");
+        plate2D.Object.TriggerAnimation("Wobble");
         if (strawberriesOnPlate.Count == 0 || IsPlateFull || Time.Now < nextTapAt) return;
         nextTapAt = Time.Now + RepeatTime;
-        Patch.PlayVO(strawberriesOnPlate.Count);
+        Controller.PlayVO(strawberriesOnPlate.Count);
     }
 
     /// <summary>
     /// Drops the plate into the customer's hands, and then shows the order. Called when the customer is ready to catch the plate.
     /// </summary>
-    public void SpawnPlate(StrawberryCustomer customer) => Run(Serve(customer));
+    public void SpawnPlate(StrawberryCustomer customer) => RunCoroutine(ServeCustomer(customer));
 
     /// <summary>Takes one bite out of all strawberries on the plate.</summary>
     public void IncrementPlateEating()
@@ -109,7 +109,7 @@ public sealed class PlatesController : Component
         foreach (var berry in landed) berry.GetEaten(plateMaskCount);
         plateMaskCount++;
         particles.Play();
-        Patch.PlayVO(AudioId.munch_short);
+        Controller.PlayVO(AudioId.munch_short);
     }
 
     public void ResetPlate()
@@ -127,11 +127,11 @@ public sealed class PlatesController : Component
 
     protected override void OnCreated() => ResetPlate();
 
-    IEnumerator<Wait> Serve(StrawberryCustomer customer)
+    IEnumerator<Wait> ServeCustomer(StrawberryCustomer customer)
     {
         yield return Wait.For(DropPlate3D(customer));
         yield return ShowPlate2D();
-        yield return Wait.For(Patch.RevealThoughtBubble());
+        yield return Wait.For(Controller.RevealThoughtBubble());
         IsPlateReady = true;
     }
 
@@ -141,7 +141,7 @@ public sealed class PlatesController : Component
         var from = (customer.Transform.Position + .7f * customer.Transform.Forward).Add(y: 4);
         plate3D.Object.IsActive = true;
         plate3D.SetPose(from, Quaternion.Identity);
-        Patch.PlaySFX(AudioId.item_appear);
+        Controller.PlaySFX(AudioId.item_appear);
         yield return Wait.Seconds(.3f);
 
         yield return Over(.5f, t =>
@@ -158,24 +158,24 @@ public sealed class PlatesController : Component
     Wait ShowPlate2D()
     {
         plate2D.Object.IsActive = true;
-        plate2D.LocalAngles = new(0, 0, 10 * Chance.Range(0, 36));
+        plate2D.LocalEulerAngles = new(0, 0, 10 * GameRandom.Range(0, 36));
         return Over(.6f, t => plate2D.LocalScale = new(Plate2DMaxSize * t + .25f * MathF.Sin(t * MathF.PI)),
-            () => Patch.PlaySFX(AudioId.item_appear));
+            () => Controller.PlaySFX(AudioId.item_appear));
     }
 
     // Coroutine that speaks a number. If several strawberries land in quick succession, only the last number is spoken.
-    IEnumerator<Wait> CountAloud(int number)
+    IEnumerator<Wait> QueueCount(int number)
     {
         yield return Wait.Seconds(.25f);
         if (number == lastCount.Number && Time.Now < lastCount.Time + RepeatTime) yield break;
         lastCount = (number, Time.Now);
         counts.Enqueue(number);
-        if (reading is not { IsRunning: true }) reading = Run(ReadCounts());
+        if (reading is not { IsRunning: true }) reading = RunCoroutine(ReadCounts());
     }
 
     // Coroutine that speaks the pending numbers one after another, without overlaps or omissions.
     IEnumerator<Wait> ReadCounts()
     {
-        while (counts.TryDequeue(out int number)) yield return Wait.Seconds(Patch.PlayVO(number));
+        while (counts.TryDequeue(out int number)) yield return Wait.Seconds(Controller.PlayVO(number));
     }
 }

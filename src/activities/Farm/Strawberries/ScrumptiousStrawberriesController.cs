@@ -55,7 +55,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public int TotalStrawberryCount { get; private set; }
 
     /// <summary>Position just beyond the right edge of the screen.</summary>
-    public Vector3 OffScreenPosition => Camera.For(this).RightEdge(customerIdlePosition.Position, beyond: 1);
+    public Vector3 OffScreenPosition => Camera.GetCameraOf(this).GetRightEdge(customerIdlePosition.Position, beyond: 1);
 
     public override void HandleTransitionIn()
     {
@@ -68,7 +68,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (CurrentCameraState == CameraState.Growing) Replant(onComplete: () => WobbleCanUnlessTouched(seconds: 3));
+        if (CurrentCameraState == CameraState.Growing) ReplantStrawberries(onComplete: () => WobbleCanAfterDelay(seconds: 3));
     }
 
     public override void HandleTransitionAway()
@@ -88,7 +88,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         var wobbling = strawberryPlants.Where(plant => !plant.IsFullyGrown || plates.IsPlateReady).ToList();
         foreach (var plant in wobbling) plant.Wobble();
         if (wobbling.Exists(plant => !plant.IsSeed)) PlaySFX(AudioId.plants_prompt);
-        WobbleCanUnlessTouched(seconds: 2);
+        WobbleCanAfterDelay(seconds: 2);
     }
 
     /// <summary>Restarts the idle timer. Called when the player touches the watering can, a plant or a strawberry.</summary>
@@ -122,7 +122,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     void CalculateStrawberryOrder()
     {
-        StrawberryAmount = isFirstPlay ? 1 : Chance.Range(1, Math.Min(TotalStrawberryCount, MaxOrder) + 1);
+        StrawberryAmount = isFirstPlay ? 1 : GameRandom.Range(1, Math.Min(TotalStrawberryCount, MaxOrder) + 1);
         isFirstPlay = false;
         thoughtBubble.SetThoughtBubbleStrawberries(StrawberryAmount);
         PlaySFX(AudioId.pop_01);
@@ -147,7 +147,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         }
 
         CurrentCameraState = CameraState.Growing;
-        celebrating = Run(Celebration());
+        celebrating = RunCoroutine(Celebration());
     }
 
     protected override void Prepare() => wateringCan.Object.IsActive = false;
@@ -166,11 +166,11 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         foreach (var plant in strawberryPlants) plant.Celebrate();
         attendant.Celebrate();
         yield return Wait.Seconds(MathF.Max(PlaySFX(AudioId.grow_03), PlayVO(AudioId.FVO_Celebrate)));
-        Replant();
+        ReplantStrawberries();
         MoveCameraToPosition(cameraGrowingPosition);
     }
 
-    void Replant(Action? onComplete = null) => Restart(ref replanting, SpawnStrawberries(onComplete));
+    void ReplantStrawberries(Action? onComplete = null) => Restart(ref replanting, SpawnStrawberries(onComplete));
 
     IEnumerator<Wait> SpawnStrawberries(Action? onComplete)
     {
@@ -178,7 +178,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         foreach (var plant in strawberryPlants)
         {
             plant.ResetStrawberry();
-            yield return Wait.Seconds(Chance.Range(.3f, .6f));
+            yield return Wait.Seconds(GameRandom.Range(.3f, .6f));
         }
 
         yield return Wait.Seconds(.4f);
@@ -186,7 +186,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         onComplete?.Invoke();
     }
 
-    void WobbleCanUnlessTouched(float seconds)
+    void WobbleCanAfterDelay(float seconds)
     {
         After(ref canHint, seconds, () =>
         {
@@ -196,7 +196,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     Tweener MoveCameraToPosition(CameraPose pose)
     {
-        var camera = SubSceneSession.Of(this).Camera;
+        var camera = SubSceneSession.FindFor(this).Camera;
         return camera.MoveTo(pose, seconds: 1.6f, dip: camera.Pose == pose ? 0 : 1.4f);
     }
 }

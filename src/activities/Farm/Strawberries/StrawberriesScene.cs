@@ -22,7 +22,7 @@ sealed class StrawberriesScene : SubScene
 
     ScrumptiousStrawberriesController controller = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -33,8 +33,8 @@ sealed class StrawberriesScene : SubScene
         AddScenery();
 
         controller = AddController<ScrumptiousStrawberriesController>();
-        controller.sfxAudioAsset = AddSounds("Effects").With<AudioId>();
-        controller.voAudioAsset = AddSounds("Voices").With<AudioId>();
+        controller.sfxAudioAsset = AddSounds("Effects").WithIds<AudioId>();
+        controller.voAudioAsset = AddSounds("Voices").WithIds<AudioId>();
         controller.cameraGrowingPosition = plantsPose;
         controller.cameraCustomerPosition = hutPose;
         controller.strawberryPlants = [AddPlant(x: -4.1f), AddPlant(x: -2.2f), AddPlant(x: -.3f)];
@@ -47,14 +47,14 @@ sealed class StrawberriesScene : SubScene
     void AddScenery()
     {
         Add(StrawberryToys.Bed, new(-2.2f, 0, PlantRowZ));
-        Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).WithTapResponse("sfx_hay_rustle");
-        Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).WithTapResponse("robin");
+        Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).AddTapResponse("sfx_hay_rustle");
+        Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).AddTapResponse("robin");
         foreach (var (i, position) in new Vector3[] { new(-6, 3.4f, 15), new(3.4f, 5.2f, 15) }.Index())
-            Add(Toy.Cloud(i), position, scale: 1.1f).WithTapResponse("sfx_cloud_puff");
+            Add(Toy.Cloud(i), position, scale: 1.1f).AddTapResponse("sfx_cloud_puff");
         this.AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
         Scatter(Toy.Sunflower(4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
-        Add(Toy.Animal("snail"), new(-3.2f, 0, -2.75f), yaw: 110).WithTapResponse("snail");
+        Add(Toy.Animal("snail"), new(-3.2f, 0, -2.75f), yaw: 110).AddTapResponse("snail");
     }
 
     StrawberryPlant AddPlant(float x)
@@ -122,7 +122,7 @@ sealed class StrawberriesScene : SubScene
         var plates = Add<PlatesController>();
         controller.plates = plates;
         var plate = Add("Child's plate", new(1.75f, 1.05f, DragPlaneZ));
-        plate.Add<ModelRenderer>().Model = StrawberryToys.ChildsPlate;
+        plate.Add<ModelRenderer>().Model = StrawberryToys.PlayerPlate;
         plate.Add<BoxCollider>(box =>
         {
             box.Centre = new(0, 0, .9f);
@@ -135,7 +135,7 @@ sealed class StrawberriesScene : SubScene
         var toy = Add(Toy.Plate(Palette.Milk, Palette.Sky), scale: 1.5f);
         toy.Require<Collider>().IsEnabled = false;
         plates.plate3D = toy.Transform;
-        plates.lookReferencePoint = Mark("Where plates come from", new(2.5f, 4.5f, -2));
+        plates.lookReferencePoint = AddMarker("Where plates come from", new(2.5f, 4.5f, -2));
         var juice = SplashEffect.CreatePrefab(Palette.Poppy, Palette.Blossom, size: .35f);
         plates.particles = Add(juice, plate.Transform.Position.Add(z: -.4f)).Require<ParticleSystem>();
         plates.particles.SpeedFactor = 4;
@@ -143,14 +143,14 @@ sealed class StrawberriesScene : SubScene
 
     void AddHut()
     {
-        using var ground = At(new(4.3f, 0, 2));
-        Add(StrawberryToys.Hut).WithTapResponse("sfx_wood_knock");
+        using var ground = WithOrigin(new(4.3f, 0, 2));
+        Add(StrawberryToys.Hut).AddTapResponse("sfx_wood_knock");
         // The attendant stands on the far side, where neither the arrow button nor the plate and the order cover her.
         controller.attendant = Person<StrawberryHutAttendant>(Characters.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
         // The waves of the attendant and the customers have their own voice clips.
         controller.attendant.hiClip = null;
-        controller.customerIdlePosition = Mark("Customer's place", new(-.2f, 0, -3));
-        controller.customerOffScreenPosition = Mark("Customer's way out");
+        controller.customerIdlePosition = AddMarker("Customer's place", new(-.2f, 0, -3));
+        controller.customerOffScreenPosition = AddMarker("Customer's way out");
         controller.customerChoices =
         [
             CreateCustomer(Characters.Mei, CustomerType.Kid),
@@ -164,19 +164,19 @@ sealed class StrawberriesScene : SubScene
     {
         Toy.RoundPerson(appearance).Build(toy);
         toy.Transform.LocalScale = new(1.35f);
-        var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Poppy, Palette.Blossom);
+        var crumbs = toy.AddAtMouth("Crumbs").AddCrumbs(Palette.Poppy, Palette.Blossom);
         toy.Require<Animator>().Controller = StrawberryMoves.Customer;
-        var customer = toy.WithCharacter<StrawberryCustomer>();
+        var customer = toy.AddCharacter<StrawberryCustomer>();
         customer.customerType = voice;
         customer.hiClip = null;
         customer.eatingParticle = crumbs;
-        customer.heldItemPosition = toy.Require(Hold.BothHands).AddChild("Plate's place", new(0, 0, .45f)).Transform;
+        customer.heldItemPosition = toy.Require(HoldSockets.BothHands).AddChild("Plate's place", new(0, 0, .45f)).Transform;
         customer.thoughtBubblePosition = toy.AddAboveHead("Thoughts", by: -.5f).Transform;
     });
 
     void AddThought()
     {
-        var bubble = Add("Order", scale: .62f).WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
+        var bubble = Add("Order", scale: .62f).AddThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
         controller.thoughtBubble = bubble;
         bubble.stepSeconds = .3f;
         bubble.growSeconds = .3f;

@@ -38,11 +38,11 @@ public sealed class StrawberryCustomer : Human
         _ => AudioId.KidVO_Celebrate,
     };
 
-    Transform CameraTransform => Camera.For(this).Transform;
+    Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
-    static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
+    static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
-    public void GoToIdlePosition(Vector3 target) => Run(Arrive(target));
+    public void GoToIdlePosition(Vector3 target) => RunCoroutine(Arrive(target));
 
     /// <summary>Plays the reaction to the plate that has landed in the customer's hands.</summary>
     public void SetHoldingItemState(bool state)
@@ -55,7 +55,7 @@ public sealed class StrawberryCustomer : Human
 
     /// <summary>Plays the customer's hungry call, and returns its duration in seconds.</summary>
     /// <returns>Length of the voice clip in seconds.</returns>
-    public float PlayYumYum() => Patch.PlayVO(GetYumYumVo());
+    public float PlayYumYum() => Controller.PlayVO(GetYumYumVo());
 
     public void LookAt(Transform? target) => ObjectOfInterest = target;
 
@@ -70,7 +70,7 @@ public sealed class StrawberryCustomer : Human
     public void BiteFood()
     {
         eatingParticle.Burst(15, 2);
-        Patch.plates.IncrementPlateEating();
+        Controller.plates.IncrementPlateEating();
     }
 
     public void EndEating()
@@ -78,9 +78,9 @@ public sealed class StrawberryCustomer : Human
         isEating = false;
         animator.SetLayerWeight(EatingLayer, 0);
         animator.SetBool("isHoldingItem", false);
-        Patch.plates.ResetPlate();
+        Controller.plates.ResetPlate();
         ResetNeckRotations();
-        Run(Leave());
+        RunCoroutine(Leave());
     }
 
     public override bool CanLookAround() => currentWalkSpeed < .1f && !isEating || isWaving;
@@ -108,13 +108,13 @@ public sealed class StrawberryCustomer : Human
         float seconds = MathF.Abs(Transform.Position.X - target.X) + .25f;
         CallAfter(seconds / 2, () =>
         {
-            Patch.PlayVO(AudioId.Hello_Generic);
+            Controller.PlayVO(AudioId.Hello_Generic);
             animator.SetTrigger("WaveLeft");
         });
         Transform.LookAt(target);
         yield return WalkWaving(target, seconds, looksFor: seconds, singsFor: seconds);
         animator.SetLayerWeight(WavingLayer, 0);
-        yield return TurnToObject(Patch.cameraCustomerPosition.Position);
+        yield return TurnToObject(Controller.cameraCustomerPosition.Position);
         PrepareToCatch();
     }
 
@@ -122,29 +122,29 @@ public sealed class StrawberryCustomer : Human
     {
         ExpressionChange(HumanExpression.Singing, 2.5f);
         animator.SetTrigger("PreCatch");
-        SetTemporaryObjectOfInterest(Patch.plates.lookReferencePoint, 3, overrideCurrent: true);
-        Patch.plates.SpawnPlate(this);
+        SetTemporaryObjectOfInterest(Controller.plates.lookReferencePoint, 3, overrideCurrent: true);
+        Controller.plates.SpawnPlate(this);
     }
 
     IEnumerator<Wait> Leave()
     {
-        float burp = Patch.PlayVO(AudioId.burp);
+        float burp = Controller.PlayVO(AudioId.burp);
         ExpressionChange(HumanExpression.Screaming, burp);
         yield return Wait.Seconds(burp);
 
-        float cheer = Patch.PlayVO(GetCelebrationVo());
+        float cheer = Controller.PlayVO(GetCelebrationVo());
         ExpressionChange(HumanExpression.Excited, cheer);
         SetTemporaryObjectOfInterest(CameraTransform, cheer, overrideCurrent: true);
         yield return Wait.Seconds(cheer);
 
         // The customer leaves towards the camera, out of the way of the next customer.
-        var exit = Patch.customerOffScreenPosition;
-        exit.Position = Patch.OffScreenPosition.Add(z: -5);
+        var exit = Controller.customerOffScreenPosition;
+        exit.Position = Controller.OffScreenPosition.Add(z: -5);
         yield return TurnToObject(exit.Position);
 
         isWaving = true;
         var walk = WalkWaving(exit.Position.Add(x: 2), seconds: 3.5f, looksFor: 5, singsFor: 2.5f);
-        Patch.NewCustomer();
+        Controller.NewCustomer();
         yield return walk;
         Object.Destroy();
     }

@@ -9,7 +9,7 @@ public sealed class StrawberryHutAttendant : Human
 
     bool isReacting;
 
-    Transform CameraTransform => Camera.For(this).Transform;
+    Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
     public override bool CanBeDragged => false;
 

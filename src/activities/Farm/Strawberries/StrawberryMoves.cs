@@ -19,54 +19,57 @@ static class StrawberryMoves
 
     static readonly Clip wobbling = Clip.Once("Wobbling", 1.2f, (pose, t) =>
     {
-        pose.Turn(Joint.Root, z: 14 * Settle(t, beats: 3, calm: 3));
-        pose.Squash(Joint.Root, .14f * Settle(t, beats: 4, calm: 4));
+        pose.Rotate(Joint.Root, z: 14 * DampedOscillation(t, beats: 3, calm: 3));
+        pose.Squash(Joint.Root, .14f * DampedOscillation(t, beats: 4, calm: 4));
     });
 
     static readonly Clip fidgeting = Clip.Once("Fidgeting", 1, (pose, t) =>
     {
         pose.Move(Seed, y: .7f * Arc(t, 0, .35f) + .4f * Arc(t, .4f, .7f));
-        pose.Turn(Seed, z: 20 * Settle(t, beats: 3, calm: 3));
+        pose.Rotate(Seed, z: 20 * DampedOscillation(t, beats: 3, calm: 3));
     });
 
     // Animation of a waving customer. Customers come from the right, turn towards the camera and wave with the arm that is closest to it.
     static readonly Clip wavingLeft = Clip.Once("WavingLeft", 1.6f, (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
-        float wag = Swing(t, 2.6f) * up;
-        pose.Turn(Joint.Body, y: -55 * up);
-        pose.Turn(Joint.ArmLeft, x: -14 * up, z: -102 * up - 8 * wag);
-        pose.Turn(Joint.ElbowLeft, z: -14 * up - 34 * wag);
+        float up = InterpolateKeys(t, 0, 0, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
+        float wag = SineWave(t, 2.6f) * up;
+        pose.Rotate(Joint.Body, y: -55 * up);
+        pose.Rotate(Joint.ArmLeft, x: -14 * up, z: -102 * up - 8 * wag);
+        pose.Rotate(Joint.ElbowLeft, z: -14 * up - 34 * wag);
     });
 
-    public static readonly AnimatorController Customer = AnimalMoves.Person
-        .With(new AnimatorLayer("Near arm", On("WaveLeft", wavingLeft)) { Joints = [.. ArmClips.Left, Joint.Body] });
+    public static readonly AnimatorController Customer = AnimalControllers.Person
+        .With(new AnimatorLayer("Near arm", WhenTriggered("WaveLeft", wavingLeft)) { Joints = [.. ArmClips.Left, Joint.Body] });
 
     public static readonly AnimatorController Plant = new AnimatorController("Strawberry plant")
         .With(new AnimatorLayer("Growth",
             CreateStage("SpawnSeed", (pose, t) =>
             {
-                Show(pose, seed: Keys(t, 0, 0, .15f, 1));
+                Show(pose, seed: InterpolateKeys(t, 0, 0, .15f, 1));
                 pose.Move(Seed, y: 4 * (1 - Easing.Bounce.Out(MathF.Min(t / 1.1f, 1))));
             }),
-            CreateStage("NewGrowth", (pose, t) => Show(pose, seed: Keys(t, 0, 1, .1f, 1.2f, .25f, 0), sprout: Springing(t - .1f))),
+            CreateStage("NewGrowth",
+            (pose, t) => Show(pose, seed: InterpolateKeys(t, 0, 1, .1f, 1.2f, .25f, 0), sprout: Springing(t - .1f))),
             CreateStage("NewBuds", (pose, t) => Show(pose, sprout: 1, bush: Springing(t))),
             CreateStage("Hidden", (pose, _) => Show(pose)),
             Else(Clip.Loop("Unsown", 1, (pose, _) => Show(pose)))))
-        .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("WobbleSeed", fidgeting)) { IsAdditive = true });
+        .With(new AnimatorLayer("Prompts", WhenTriggered("Wobble", wobbling),
+            WhenTriggered("WobbleSeed", fidgeting)) { IsAdditive = true });
 
     public static readonly AnimatorController Can = new AnimatorController("Watering can")
         .With(new AnimatorLayer("Tilt",
-            While("IsPouring", Clip.Loop("Pouring", 1, (pose, t) => pose.Turn(Joint.Body, z: 48 + 3 * Swing(t, 2))))
+            While("IsPouring", Clip.Loop("Pouring", 1, (pose, t) => pose.Rotate(Joint.Body, z: 48 + 3 * SineWave(t, 2))))
                 with { BlendSeconds = .2f },
             Else(RideClips.Parked) with { BlendSeconds = .25f }))
-        .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("StopWobble", Clip.Once("Still", .1f, (_, _) => { })))
+        .With(new AnimatorLayer("Prompts", WhenTriggered("Wobble", wobbling),
+            WhenTriggered("StopWobble", Clip.Once("Still", .1f, (_, _) => { })))
             { IsAdditive = true });
 
     static AnimatorState CreateStage(string trigger, Action<Pose, float> bend) =>
-        On(trigger, Clip.Once(trigger, 1.2f, bend)) with { HoldSeconds = Forever, BlendSeconds = 0 };
+        WhenTriggered(trigger, Clip.Once(trigger, 1.2f, bend)) with { HoldSeconds = Forever, BlendSeconds = 0 };
 
-    static float Springing(float t) => Keys(t, 0, 0, .25f, 1.2f, .45f, .93f, .65f, 1.03f, .85f, 1);
+    static float Springing(float t) => InterpolateKeys(t, 0, 0, .25f, 1.2f, .45f, .93f, .65f, 1.03f, .85f, 1);
 
     static void Show(Pose pose, float seed = 0, float sprout = 0, float bush = 0)
     {

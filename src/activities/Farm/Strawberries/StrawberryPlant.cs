@@ -21,7 +21,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     public AttachedStrawberry[] attachedStrawberrys = [];
 
     /// <summary>Change in scale while the plant bounces, over a normalised time from 0 to 1.</summary>
-    public KeyCurve wobbleCurve = new((0, 0), (.2f, .14f), (.45f, -.06f), (.7f, .04f), (1, 0));
+    public KeyframeCurve wobbleCurve = new((0, 0), (.2f, .14f), (.45f, -.06f), (.7f, .04f), (1, 0));
 
     public ParticleSystem celebrationParticles = null!;
 
@@ -55,7 +55,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     IEnumerable<AttachedStrawberry> VisibleBerries => attachedStrawberrys.Where(berry => berry.Object.IsActiveInHierarchy);
 
-    static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
+    static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
     public bool IsUnder(Vector3 spout) => MathF.Abs(spout.X - Transform.Position.X) < wateringArea.X && spout.Y < wateringArea.Y;
 
@@ -80,14 +80,14 @@ public sealed class StrawberryPlant : Component, IPointerClick
         myCollider.IsEnabled = true;
         isNextStageReady = true;
         SpawnSeed();
-        Patch.HandleInteraction();
+        Controller.HandleInteraction();
     }
 
     /// <summary>Waters the plant for one frame. The next stage grows when the plant has had enough water.</summary>
     public void TriggerNextStage()
     {
         if (IsFullyGrown || stageCount == LastStage) return;
-        Patch.HandleInteraction();
+        Controller.HandleInteraction();
         wateringTimer += Time.Delta;
         if (!isNextStageReady || wateringTimer < WateringComplete) return;
 
@@ -103,11 +103,11 @@ public sealed class StrawberryPlant : Component, IPointerClick
                 SpawnLeafsBuds();
                 break;
             default:
-                Run(SpawnStrawberries());
+                RunCoroutine(SpawnStrawberries());
                 break;
         }
 
-        Run(NextStageReadyReset());
+        RunCoroutine(NextStageReadyReset());
     }
 
     /// <summary>Called when a strawberry has ripened. After the last strawberry, the plant is fully grown.</summary>
@@ -117,7 +117,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         strawberryState = StrawberryState.Grown;
         celebrationParticles.Play();
         Bounce();
-        Patch.AttemptToEndGrowingStage();
+        Controller.AttemptToEndGrowingStage();
     }
 
     public void Wobble()
@@ -132,14 +132,14 @@ public sealed class StrawberryPlant : Component, IPointerClick
     {
         celebrationParticles.Play();
         animator.SetTrigger("Wobble");
-        Patch.PlaySFX(AudioId.grow_03);
+        Controller.PlaySFX(AudioId.grow_03);
     }
 
     // The flowers are in front of the plant and handle their own taps.
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         OnTap?.Invoke(this);
-        if (!IsFullyGrown && Patch.wateringCan.Object.IsActive) return;
+        if (!IsFullyGrown && Controller.wateringCan.Object.IsActive) return;
         // Plays a sound if the watering can does not come, so that the tap still has an effect.
         Sound.Play("sfx_leaves_rustle", Transform);
         if (IsFullyGrown) Bounce();
@@ -156,23 +156,23 @@ public sealed class StrawberryPlant : Component, IPointerClick
         strawberryState = StrawberryState.Seed;
         animator.ResetTrigger("Hidden");
         animator.SetTrigger("SpawnSeed");
-        After(.4f, () => Patch.PlaySFX(AudioId.pop_01));
-        After(1.5f, () => Patch.PlaySFX(AudioId.progress));
+        After(.4f, () => Controller.PlaySFX(AudioId.pop_01));
+        After(1.5f, () => Controller.PlaySFX(AudioId.progress));
     }
 
     void SpawnNewGrowth()
     {
         animator.SetTrigger("NewGrowth");
-        Patch.PlaySFX(AudioId.grow_01);
+        Controller.PlaySFX(AudioId.grow_01);
     }
 
     void SpawnLeafsBuds()
     {
         animator.SetTrigger("NewBuds");
-        Patch.PlaySFX(AudioId.grow_02);
-        int count = Chance.Range(2, 5);
-        Patch.IncrementStrawberries(count);
-        Chance.Shuffle(attachedStrawberrys);
+        Controller.PlaySFX(AudioId.grow_02);
+        int count = GameRandom.Range(2, 5);
+        Controller.IncrementStrawberries(count);
+        GameRandom.Shuffle(attachedStrawberrys);
         foreach (var berry in attachedStrawberrys) berry.ResetStrawberry();
         foreach (var berry in attachedStrawberrys.Take(count))
         {
@@ -185,7 +185,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     {
         foreach (var flower in VisibleBerries.Where(berry => !berry.IsStrawberry).ToList())
         {
-            Patch.HandleInteraction();
+            Controller.HandleInteraction();
             flower.SpawnStrawberry();
             yield return Wait.Seconds(.5f);
         }

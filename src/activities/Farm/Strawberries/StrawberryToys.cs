@@ -10,20 +10,21 @@ static class StrawberryToys
 
     public static readonly Model Flower = Model.Create(mesh =>
     {
-        mesh.In(Palette.Milk.Shine(.3f)).Extrude(Garden.Petals(mesh, 5, 1.5f, 3.2f), .7f, .3f);
-        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Garden.CreatePetals(mesh, 5, 1.5f, 3.2f), .7f, .3f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
     });
 
     /// <summary>Models of the strawberry after 0, 1 and 2 bites. The pivot is the centre.</summary>
     public static readonly Model[] Berry = [.. Enumerable.Range(0, 3).Select(bites => Model.Create(mesh =>
     {
         float height = Toy.Strawberry().Model![DetailLevel.Far].Bounds.Max.Y;
-        using (mesh.At(new Vector3(0, -BerryHeight / 2, 0), scale: BerryHeight * 1.1f / height)) mesh.Put(Toy.Strawberry(bites).Model!);
+        using (mesh.PushTransform(new Vector3(0, -BerryHeight / 2, 0),
+            scale: BerryHeight * 1.1f / height)) mesh.AddModel(Toy.Strawberry(bites).Model!);
     }))];
 
     public static readonly Toy Plant = new()
     {
-        Name = "Leaves", Puppet = CreatePlantRig(), Controller = StrawberryMoves.Plant, CollisionShapes = [],
+        Name = "Leaves", RiggedModel = CreatePlantRig(), Controller = StrawberryMoves.Plant, CollisionShapes = [],
     };
 
     /// <summary>Three ridges of soil with pebbles, from left to right.</summary>
@@ -35,14 +36,14 @@ static class StrawberryToys
         {
             const float Left = -7;
             const float Right = 6.2f;
-            using (mesh.Scaled(y: .42f))
+            using (mesh.PushScale(y: .42f))
             {
                 Ridge(z: 1.5f, radius: 1.05f, shift: .3f);
                 Ridge(z: 0, radius: 1.2f, shift: 0);
                 Ridge(z: -1.6f, radius: 1.1f, shift: -.3f);
             }
 
-            mesh.Paint = Soil.Mix(Palette.Straw, .3f).Shine(0);
+            mesh.Paint = Soil.Mix(Palette.Straw, .3f).WithGloss(0);
             for (int i = 0; i < 26; i++)
             {
                 float size = .07f + .0125f * (i * 7 % 5);
@@ -55,7 +56,7 @@ static class StrawberryToys
             {
                 var line = Enumerable.Range(0, 33).Select(i => MathF.Cos(i / 32f * MathF.PI))
                     .Select(progress => new Vector3(shift + (Left + Right - (Right - Left) * progress) / 2, 0, z));
-                mesh.In(Soil.Mix(Palette.Carrot, .05f + .03f * z).Shine(0)).AddTube(18,
+                mesh.SetPaint(Soil.Mix(Palette.Carrot, .05f + .03f * z).WithGloss(0)).AddTube(18,
                     t => radius * (1 + .05f * MathF.Sin(t * 31 + z)) * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(2 * t - 1, 8))),
                     [.. line]);
             }
@@ -70,31 +71,33 @@ static class StrawberryToys
         {
             var shirt = Palette.Sky.Mix(Palette.Milk, .25f);
             var straw = Palette.Straw.Mix(Palette.Honey, .4f);
-            mesh.In(Palette.Cocoa.Mix(Palette.Straw, .3f)).AddTube(.16f, 8, new(0, 0, 0), new(0, 5, 0));
-            mesh.In(straw);
-            mesh.Both(2.1f, x =>
+            mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f)).AddTube(.16f, 8, new(0, 0, 0), new(0, 5, 0));
+            mesh.SetPaint(straw);
+            mesh.ForBothSides(2.1f, x =>
             {
                 for (int i = -2; i <= 2; i++) mesh.AddTube(.07f, 5, new(x, 4.75f, 0), new(x * 1.32f, 4.6f + i * .2f, -.05f * i));
             });
             for (int i = -3; i <= 3; i++) mesh.AddTube(.07f, 5, new(i * .17f, 2.8f, -.1f), new(i * .24f, 2.25f, -.2f));
 
-            mesh.In(shirt).Turn(new(0, 2.7f, 0), 24, .08f, new(0, 0), new(.95f, 0), new(.75f, 2.1f), new(.3f, 2.5f), new(0, 2.5f));
-            mesh.Both(1, side => mesh.AddTube(10, t => .36f + .1f * t, new(side * .4f, 4.8f, 0), new(side * 2.2f, 4.75f, 0)));
-            mesh.In(Palette.Poppy).Box(.35f, 3.5f, -.84f, new(.6f, .55f, .1f), .04f);
-            mesh.Turn(new(0, 5.05f, 0), 22, .06f, new(.3f, 0), new(.62f, 0), new(.55f, .3f), new(.3f, .3f));
+            mesh.SetPaint(shirt).AddRevolved(new(0, 2.7f, 0), 24, .08f, new(0, 0), new(.95f, 0), new(.75f, 2.1f), new(.3f, 2.5f),
+                new(0, 2.5f));
+            mesh.ForBothSides(1, side => mesh.AddTube(10, t => .36f + .1f * t, new(side * .4f, 4.8f, 0), new(side * 2.2f, 4.75f, 0)));
+            mesh.SetPaint(Palette.Poppy).AddBox(.35f, 3.5f, -.84f, new(.6f, .55f, .1f), .04f);
+            mesh.AddRevolved(new(0, 5.05f, 0), 22, .06f, new(.3f, 0), new(.62f, 0), new(.55f, .3f), new(.3f, .3f));
 
-            mesh.In(Palette.Straw.Mix(Palette.Carrot, .1f).Mix(Palette.Milk, .5f)).AddSphere(new(0, 6.1f, 0), new Vector3(1, .92f, .9f), 8);
-            mesh.In(Palette.Night).Both(.36f, x => mesh.AddSphere(new(x, 6.2f, -.84f), new Vector3(.12f, .15f, .06f), 5));
-            mesh.In(Palette.Carrot).AddSphere(new(0, 5.98f, -.95f), .13f, 5);
-            mesh.In(Palette.Cocoa).AddTube(.045f, 6, new(-.4f, 5.82f, -.84f), new(-.2f, 5.66f, -.87f), new(.2f, 5.66f, -.87f),
+            mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .1f).Mix(Palette.Milk, .5f)).AddSphere(new(0, 6.1f, 0),
+                new Vector3(1, .92f, .9f), 8);
+            mesh.SetPaint(Palette.Night).ForBothSides(.36f, x => mesh.AddSphere(new(x, 6.2f, -.84f), new Vector3(.12f, .15f, .06f), 5));
+            mesh.SetPaint(Palette.Carrot).AddSphere(new(0, 5.98f, -.95f), .13f, 5);
+            mesh.SetPaint(Palette.Cocoa).AddTube(.045f, 6, new(-.4f, 5.82f, -.84f), new(-.2f, 5.66f, -.87f), new(.2f, 5.66f, -.87f),
                 new(.4f, 5.82f, -.84f));
-            mesh.In(Palette.Blossom).Both(.6f, x => mesh.AddSphere(new(x, 5.92f, -.72f), new Vector3(.16f, .12f, .05f), 4));
+            mesh.SetPaint(Palette.Blossom).ForBothSides(.6f, x => mesh.AddSphere(new(x, 5.92f, -.72f), new Vector3(.16f, .12f, .05f), 4));
 
-            mesh.In(straw);
-            using (mesh.At(new Vector3(0, 6.65f, 0), roll: -6))
+            mesh.SetPaint(straw);
+            using (mesh.PushTransform(new Vector3(0, 6.65f, 0), roll: -6))
             {
-                mesh.Revolve(26, .08f, new(0, 0), new(1.75f, -.12f), new(1.7f, .08f), new(.95f, .16f), new(.8f, .85f), new(0, 1));
-                mesh.In(Palette.Poppy).Turn(new(0, .14f, 0), 26, .04f, new(.9f, 0), new(1, 0), new(.94f, .3f), new(.86f, .3f));
+                mesh.AddRevolved(26, .08f, new(0, 0), new(1.75f, -.12f), new(1.7f, .08f), new(.95f, .16f), new(.8f, .85f), new(0, 1));
+                mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .14f, 0), 26, .04f, new(.9f, 0), new(1, 0), new(.94f, .3f), new(.86f, .3f));
             }
         }),
     };
@@ -103,13 +106,14 @@ static class StrawberryToys
     {
         Name = "Mound",
         CollisionShapes = [],
-        Model = Model.Create(mesh => mesh.In(Soil.Mix(Palette.Carrot, .12f).Shine(0)).AddSphere(default, new Vector3(1.5f, .8f, 1.25f))),
+        Model = Model.Create(mesh =>
+        mesh.SetPaint(Soil.Mix(Palette.Carrot, .12f).WithGloss(0)).AddSphere(default, new Vector3(1.5f, .8f, 1.25f))),
     };
 
     public static readonly Toy Can = new()
     {
         Name = "Watering can",
-        Puppet = FarmToys.CreateTiltingRig(Toy.WateringCan(Palette.Ocean.Mix(Palette.Sky, .35f)), pivot: .5f),
+        RiggedModel = FarmToys.CreateTiltingRig(Toy.WateringCan(Palette.Ocean.Mix(Palette.Sky, .35f)), pivot: .5f),
         Controller = StrawberryMoves.Can,
         CollisionShapes = [CollisionShape.Box(new(2, 1.4f, 1), new(-.1f, .6f, 0))],
         Sockets = [new(SocketKind.Hold, new(-1.15f, .6f, 0), new(0, 0, 34), Joint.Body, "Rose")],
@@ -129,9 +133,9 @@ static class StrawberryToys
     });
 
     /// <summary>Player's plate, which faces the camera. Its scale in the scene is <see cref="PlatesController.Plate2DMaxSize"/>.</summary>
-    public static readonly Model ChildsPlate = Model.Create(mesh =>
+    public static readonly Model PlayerPlate = Model.Create(mesh =>
     {
-        using (mesh.At(new Vector3(0, 0, .9f), pitch: -90, scale: 3)) mesh.Put(Toy.Plate(Palette.Milk, Palette.Sky).Model!);
+        using (mesh.PushTransform(new Vector3(0, 0, .9f), pitch: -90, scale: 3)) mesh.AddModel(Toy.Plate(Palette.Milk, Palette.Sky).Model!);
     });
 
     /// <summary>
@@ -146,17 +150,17 @@ static class StrawberryToys
         {
             for (int i = -3; i <= 3; i++)
             {
-                mesh.Paint = (i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.35f);
-                mesh.Block(i, 0, 0, new(1, 2.1f, .3f), .08f);
-                using (mesh.At(new Vector3(i * 1.1f, 6.55f, .8f), pitch: -24)) mesh.AddBox(new(1.1f, .24f, 4), .1f);
+                mesh.Paint = (i % 2 == 0 ? Palette.Poppy : Palette.Milk).WithGloss(.35f);
+                mesh.AddStandingBox(i, 0, 0, new(1, 2.1f, .3f), .08f);
+                using (mesh.PushTransform(new Vector3(i * 1.1f, 6.55f, .8f), pitch: -24)) mesh.AddBox(new(1.1f, .24f, 4), .1f);
                 mesh.AddSphere(new(i * 1.1f, 5.7f, -1.05f), new Vector3(.55f, .5f, .12f));
             }
 
-            mesh.In(Palette.Straw).Block(0, 2.1f, 0, new(7.6f, .26f, 1.2f), .1f);
-            mesh.In(Palette.Blossom.Mix(Palette.Milk, .6f)).Block(0, 0, 2.8f, new(7, 7.1f, .2f), .05f);
-            mesh.Block(0, 0, 1.4f, new(6.8f, .9f, 2.6f), .05f);
-            mesh.In(Palette.Milk).Both(3.4f, x => mesh.Block(x, 0, .1f, new(.3f, 6.2f, .3f), .12f));
-            using (mesh.At(new Vector3(0, 8.1f, 1.4f), roll: 10, scale: .36f)) mesh.Put(Berry[0]);
+            mesh.SetPaint(Palette.Straw).AddStandingBox(0, 2.1f, 0, new(7.6f, .26f, 1.2f), .1f);
+            mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .6f)).AddStandingBox(0, 0, 2.8f, new(7, 7.1f, .2f), .05f);
+            mesh.AddStandingBox(0, 0, 1.4f, new(6.8f, .9f, 2.6f), .05f);
+            mesh.SetPaint(Palette.Milk).ForBothSides(3.4f, x => mesh.AddStandingBox(x, 0, .1f, new(.3f, 6.2f, .3f), .12f));
+            using (mesh.PushTransform(new Vector3(0, 8.1f, 1.4f), roll: 10, scale: .36f)) mesh.AddModel(Berry[0]);
         }),
     };
 
@@ -165,8 +169,8 @@ static class StrawberryToys
         var plant = new RiggedModel { UnitSize = 1 };
         Grow(StrawberryMoves.Seed, mesh =>
         {
-            using (mesh.At(new Vector3(0, .55f, -.2f), roll: 15))
-                mesh.In(Palette.Honey.Mix(Palette.Cocoa, .3f)).AddMetaballs([new(0, 0, 0, .42f), new(0, .55f, 0, .12f)], .35f);
+            using (mesh.PushTransform(new Vector3(0, .55f, -.2f), roll: 15))
+                mesh.SetPaint(Palette.Honey.Mix(Palette.Cocoa, .3f)).AddMetaballs([new(0, 0, 0, .42f), new(0, .55f, 0, .12f)], .35f);
         });
         Grow(StrawberryMoves.Sprout, mesh => AddLeaves(mesh, Palette.Lime, length: 1.4f, size: .5f, z: 0, -48, 0, 48));
         Grow(StrawberryMoves.Bush, mesh =>
@@ -180,20 +184,20 @@ static class StrawberryToys
         void Grow(Joint stage, Action<MeshBuilder> draw)
         {
             plant.AddBone(stage, Joint.Root, new(0, .3f, 0));
-            plant.Add(stage, Model.Create(draw));
+            plant.AddPart(stage, Model.Create(draw));
         }
     }
 
     // Adds one stalk with three leaflets for each angle.
     static void AddLeaves(MeshBuilder mesh, Colour green, float length, float size, float z, params ReadOnlySpan<float> leans)
     {
-        mesh.Paint = green.Shine(.35f);
+        mesh.Paint = green.WithGloss(.35f);
         foreach (float lean in leans)
         {
-            using var stalk = mesh.At(new Vector3(0, 0, z), roll: lean);
+            using var stalk = mesh.PushTransform(new Vector3(0, 0, z), roll: lean);
             mesh.AddTube(.07f, 6, new(0, 0, 0), new(0, length, 0));
             for (int leaflet = -1; leaflet <= 1; leaflet++)
-                using (mesh.At(new Vector3(0, length - .1f, -.05f * leaflet), pitch: -15, roll: leaflet * 75))
+                using (mesh.PushTransform(new Vector3(0, length - .1f, -.05f * leaflet), pitch: -15, roll: leaflet * 75))
                     mesh.AddSphere(new(0, size * .8f, 0), new Vector3(size * .68f, size, .1f), 4);
         }
     }

@@ -21,15 +21,15 @@ public sealed class WateringCan : Component
     Vector3 basePosition;
     Vector3 baseScale;
     Tweener? flight;
-    StrawberryPlant? watered;
+    StrawberryPlant? wateredPlant;
     double nextSample;
 
     /// <summary>Whether the can is being dragged or hovers at a plant.</summary>
     public bool IsFloating { get; private set; }
 
-    public bool IsPouring => watered is not null;
+    public bool IsPouring => wateredPlant is not null;
 
-    static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
+    static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
     /// <summary>Makes the can fly in. If the can is already there, it only wobbles.</summary>
     public void Spawn()
@@ -43,10 +43,10 @@ public sealed class WateringCan : Component
         Object.IsActive = true;
         Transform.Position = basePosition.Add(y: 1.25f);
         Transform.LocalScale = default;
-        Transform.ScaleTo(baseScale, .65f).Eased(Ease.InOutSine);
+        Transform.ScaleTo(baseScale, .65f).WithEase(Ease.InOutSine);
         ReturnToBasePosition(speed: 2);
-        Patch.PlaySFX(AudioId.wateringcan_pickUp);
-        Patch.HandleInteraction();
+        Controller.PlaySFX(AudioId.wateringcan_pickUp);
+        Controller.HandleInteraction();
     }
 
     /// <summary>Stops the can at its current position, and cancels its drag or flight.</summary>
@@ -69,8 +69,8 @@ public sealed class WateringCan : Component
     public void Wobble()
     {
         if (!Object.IsActive) return;
-        Patch.PlaySFX(AudioId.wateringcan_pickUp);
-        Patch.PlaySFX(AudioId.prompt);
+        Controller.PlaySFX(AudioId.wateringcan_pickUp);
+        Controller.PlaySFX(AudioId.prompt);
         animator.SetTrigger("Wobble");
     }
 
@@ -83,7 +83,7 @@ public sealed class WateringCan : Component
 
     public void HandleDragBegin(PointerEvent pointer)
     {
-        Patch.PlaySFX(AudioId.wateringcan_pickUp);
+        Controller.PlaySFX(AudioId.wateringcan_pickUp);
         flight?.Kill();
         IsFloating = true;
         animator.SetTrigger("StopWobble");
@@ -94,7 +94,7 @@ public sealed class WateringCan : Component
         Transform.SetPose(position.With(y: MathF.Max(position.Y, floorLevel)), rotation);
         if (Time.Now < nextSample) return;
         nextSample = Time.Now + SampleTime;
-        Patch.HandleInteraction();
+        Controller.HandleInteraction();
         Water(FindClosestPlant());
     }
 
@@ -103,7 +103,7 @@ public sealed class WateringCan : Component
         ReturnToBasePosition(speed: 6);
         IsFloating = false;
         Water(null);
-        Patch.HandleInteraction();
+        Controller.HandleInteraction();
     }
 
     protected override void OnCreated()
@@ -115,7 +115,7 @@ public sealed class WateringCan : Component
         foreach (var plant in strawberryPlants)
         {
             plant.OnTap += HandlePlantTap;
-            plant.FinishedGrowing += HandleStageOver;
+            plant.FinishedGrowing += HandlePlantStageFinished;
         }
 
         Object.IsActive = false;
@@ -123,8 +123,8 @@ public sealed class WateringCan : Component
 
     protected override void OnUpdate()
     {
-        if (watered is { IsFullyGrown: true }) Water(null);
-        watered?.TriggerNextStage();
+        if (wateredPlant is { IsFullyGrown: true }) Water(null);
+        wateredPlant?.TriggerNextStage();
     }
 
     void HandlePlantTap(StrawberryPlant plant)
@@ -136,15 +136,15 @@ public sealed class WateringCan : Component
     }
 
     // Called when the plant has finished a stage. During a drag, the can keeps pouring as long as the player holds it over a plant.
-    void HandleStageOver(StrawberryPlant plant)
+    void HandlePlantStageFinished(StrawberryPlant plant)
     {
-        if (plant == watered && !draggableItem.IsDragging) Water(null);
+        if (plant == wateredPlant && !draggableItem.IsDragging) Water(null);
     }
 
     void HoverTo(StrawberryPlant plant)
     {
         animator.SetTrigger("StopWobble");
-        if (!IsFloating) Patch.PlaySFX(AudioId.wateringcan_pickUp);
+        if (!IsFloating) Controller.PlaySFX(AudioId.wateringcan_pickUp);
         IsFloating = true;
         flight?.Kill();
         if (Vector3.DistanceSquared(Transform.Position, plant.wateringSpot.Position) < .001f) Water(plant);
@@ -155,7 +155,7 @@ public sealed class WateringCan : Component
     {
         flight?.Kill();
         float seconds = Vector3.Distance(Transform.Position, basePosition) / speed;
-        flight = Transform.MoveTo(basePosition, seconds).Eased(Ease.InOutSine);
+        flight = Transform.MoveTo(basePosition, seconds).WithEase(Ease.InOutSine);
     }
 
     StrawberryPlant? FindClosestPlant()
@@ -168,19 +168,19 @@ public sealed class WateringCan : Component
     void Water(StrawberryPlant? plant)
     {
         bool wasPouring = IsPouring;
-        watered = plant;
+        wateredPlant = plant;
         if (IsPouring == wasPouring) return;
 
         animator.SetBool("IsPouring", IsPouring);
         if (IsPouring)
         {
             waterParticles.Play();
-            Patch.PlaySFX(AudioId.wateringcan_loop);
+            Controller.PlaySFX(AudioId.wateringcan_loop);
         }
         else
         {
             waterParticles.Stop();
-            Patch.StopSFX(AudioId.wateringcan_loop);
+            Controller.StopSFX(AudioId.wateringcan_loop);
         }
     }
 }

@@ -12,10 +12,9 @@ static class CarolMusic
     public const string OneShotStop = "carol_conducted_stop";
 
     /// <summary>Drum stem of the conducted carol. Its start and end mark the start and end of the carol.</summary>
-    public const string Once = Global.ChristmasCarol_OneShot_kickdrum;
+    public const string CarolDrum = Global.ChristmasCarol_OneShot_kickdrum;
 
     /// <summary>Stems of the looping carol, one for each part.</summary>
-
     /// <summary>Stems of the looping carol, one for each musical part.</summary>
     public static readonly string[] Loops =
     [
@@ -34,7 +33,7 @@ static class CarolMusic
         Global.ChristmasCarol_OneShot_guitar, Global.ChristmasCarol_OneShot_jingles, Global.ChristmasCarol_OneShot_tubebells,
         Global.ChristmasCarol_OneShot_adult01, Global.ChristmasCarol_OneShot_adult02, Global.ChristmasCarol_OneShot_adult03,
         Global.ChristmasCarol_OneShot_child01, Global.ChristmasCarol_OneShot_child02, Global.ChristmasCarol_OneShot_child03,
-        Global.ChristmasCarol_OneShot_specialchildren, Once,
+        Global.ChristmasCarol_OneShot_specialchildren, CarolDrum,
     ];
 
     public static Dictionary<string, Action<Transform?>> Events { get; } = new()
@@ -43,16 +42,16 @@ static class CarolMusic
         {
             foreach (string stem in Loops) Sound.Play(stem);
         },
-        [LoopStop] = static _ => Stop(Loops),
+        [LoopStop] = static _ => FadeOutSounds(Loops),
         [OneShotStart] = static _ =>
         {
             Sound.Play(Global.ChristmasCarol_OneShot_intro);
             foreach (string stem in OneShots) Sound.Play(stem, delay: Intro);
         },
-        [OneShotStop] = static _ => Stop([.. OneShots, Global.ChristmasCarol_OneShot_intro]),
+        [OneShotStop] = static _ => FadeOutSounds([.. OneShots, Global.ChristmasCarol_OneShot_intro]),
     };
 
-    static void Stop(string[] names)
+    static void FadeOutSounds(string[] names)
     {
         foreach (string name in names) Sound.FadeOut(name, .3f);
     }

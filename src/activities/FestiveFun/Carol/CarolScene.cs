@@ -24,8 +24,8 @@ sealed class CarolScene : SubScene
         controller.loopStopEvent = CarolMusic.LoopStop;
         controller.santaStartEvent = CarolMusic.OneShotStart;
         controller.santaStopEvent = CarolMusic.OneShotStop;
-        AddEventHandler(CarolMusic.Once + "_started", controller.HandleOneShotStart);
-        AddEventHandler(CarolMusic.Once + "_ended", controller.HandleOneShotStop);
+        AddEventHandler(CarolMusic.CarolDrum + "_started", controller.HandleOneShotStart);
+        AddEventHandler(CarolMusic.CarolDrum + "_ended", controller.HandleOneShotStop);
         AddSquare();
         AddChoir();
         controller.figs = choir;
@@ -44,13 +44,13 @@ sealed class CarolScene : SubScene
 
     void AddSquare()
     {
-        Add(new LandBackdrop(Pattern.Snow(new(0xC9D4F0)), Skyline.Town(new(0x2C3478), new(0x3A4490))) { Back = 15 });
-        Add(Toy.FestiveTree(), new(1.4f, 0, 9.5f), scale: 3.9f).WithTapResponse("sfx_twinkle");
+        Add(new LandBackdrop(Pattern.Snow(new(0xC9D4F0)), Skyline.Town(new(0x2C3478), new(0x3A4490))) { BackZ = 15 });
+        Add(Toy.FestiveTree(), new(1.4f, 0, 9.5f), scale: 3.9f).AddTapResponse("sfx_twinkle");
         Add("Steps", new(ChoirX, 0, 0)).AddRenderer(CarolToys.Steps);
         for (int row = 1; row < CarolToys.RowCount; row++)
         {
-            Vector3 position = new(ChoirX, CarolToys.LowStep + row * CarolToys.Step - .25f, row * CarolToys.StepDepth - .25f);
-            Add("Garland", position).AddRenderer(Festive.Garland(12.8f, 6, .5f));
+            Vector3 position = new(ChoirX, CarolToys.FirstStepHeight + row * CarolToys.StepHeight - .25f, row * CarolToys.StepDepth - .25f);
+            Add("Garland", position).AddRenderer(Festive.CreateGarland(12.8f, 6, .5f));
         }
         AddHouse(-9.8f, windowX: -7.6f, new(0xA85A4C), Palette.Leaf, Toy.Animal("cat"));
         AddHouse(12.4f, windowX: 10.1f, new(0x4F6FA8), Palette.Poppy, Toy.Animal("owl"));
@@ -58,7 +58,7 @@ sealed class CarolScene : SubScene
         AddStar(7.9f);
         var glitter = Add<RandomVFX>(name: "Glitter");
         Vector3[] bursts = [new(0, 10.2f, 6), new(3, 10, 7), new(1, 12, 7), new(-1.8f, 9, 6), new(4.6f, 8.9f, 6)];
-        glitter.vfx = [.. bursts.Select(position => Burst(ParticleEffect.Stars, position, glitter.Transform, .6f, seconds: 1))];
+        glitter.vfx = [.. bursts.Select(position => AddBurst(ParticleEffect.Stars, position, glitter.Transform, .6f, seconds: 1))];
     }
 
     void AddHouse(float x, float windowX, Colour wallColour, Colour shutterColour, IPrefab resident)
@@ -68,8 +68,8 @@ sealed class CarolScene : SubScene
         // Picture between the window and its shutters. The animal is seen from the front, so that one open shutter is enough to recognise
         // it.
         var picture = Add("Who lives there", new(windowX, 4.85f, Back - .1f));
-        var portrait = new Portrait(resident) { Width = 256, CloseUp = Joint.Head, Yaw = 180, Pitch = 0 };
-        picture.AddRenderer(portrait.Take(), new Vector2(2.5f));
+        var portrait = new Portrait(resident) { Width = 256, CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 };
+        picture.AddRenderer(portrait.CreateTexture(), new Vector2(2.5f));
         AddShutter(windowX, -1, shutterColour);
         AddShutter(windowX, 1, shutterColour);
     }
@@ -81,10 +81,10 @@ sealed class CarolScene : SubScene
         var shutter = Add("Shutter", new(windowX + side * 1.5f, 3.5f, Back - .15f));
         shutter.AddRenderer(Model.Create(mesh =>
         {
-            mesh.In(colour.Shine(.3f)).Block(-side * .74f, 0, 0, new(1.46f, 2.8f, .22f), .07f);
-            mesh.In(Palette.Milk).Block(-side * .74f, .95f, -.1f, new(.9f, .9f, .12f), .2f);
+            mesh.SetPaint(colour.WithGloss(.3f)).AddStandingBox(-side * .74f, 0, 0, new(1.46f, 2.8f, .22f), .07f);
+            mesh.SetPaint(Palette.Milk).AddStandingBox(-side * .74f, .95f, -.1f, new(.9f, .9f, .12f), .2f);
         }));
-        shutter.Touchable(new Vector3(1.5f, 2.8f, .6f), new(-side * .74f, 1.4f, 0));
+        shutter.AddTouchArea(new Vector3(1.5f, 2.8f, .6f), new(-side * .74f, 1.4f, 0));
         shutter.Add<TappableWindowOrDoor>(window =>
         {
             window.swingingTransform = shutter.Transform;
@@ -92,8 +92,8 @@ sealed class CarolScene : SubScene
         });
         shutter.Add<TappableWindowFX_SING>().vfx =
         [
-            Burst(ParticleEffect.Confetti, new(windowX, 4.8f, Back - 1), Add("Confetti").Transform, .7f, seconds: 1),
-            Burst(ParticleEffect.Stars, new(windowX, 4.8f, Back - 1), Add("Stars").Transform, 1.4f, seconds: 1),
+            AddBurst(ParticleEffect.Confetti, new(windowX, 4.8f, Back - 1), Add("Confetti").Transform, .7f, seconds: 1),
+            AddBurst(ParticleEffect.Stars, new(windowX, 4.8f, Back - 1), Add("Stars").Transform, 1.4f, seconds: 1),
         ];
     }
 
@@ -131,15 +131,15 @@ sealed class CarolScene : SubScene
     // Adds a bell that the figure holds by its handle.
     void AddBell(Tottle_SING ringer)
     {
-        var hand = ringer.Object.Require(Hold.RightHand).Transform;
-        Add(Toy.Bell(Palette.Poppy), new(0, -1.1f, 0), scale: 1.1f, parent: hand).Untouchable();
+        var hand = ringer.Object.Require(HoldSockets.RightHand).Transform;
+        Add(Toy.Bell(Palette.Poppy), new(0, -1.1f, 0), scale: 1.1f, parent: hand).DisableColliders();
     }
 
     void AddGuitar(Tottle_SING guitarist)
     {
         const float Scale = 1.4f;
-        var belly = guitarist.Object.Require(Hold.Belly).Transform;
-        var guitar = Add(Toy.Guitar(), parent: belly, scale: Scale).Untouchable().Transform;
+        var belly = guitarist.Object.Require(HoldSockets.Belly).Transform;
+        var guitar = Add(Toy.Guitar(), parent: belly, scale: Scale).DisableColliders().Transform;
         guitar.LocalRotation = Quaternion.Inverse(Angle.Euler(0, 180, -90));
         // The body of the guitar is centred in front of the figure's belly.
         guitar.LocalPosition = new Vector3(.1f, .1f, .3f) - Vector3.Transform(new(0, .47f * Scale, 0), guitar.LocalRotation);
@@ -153,7 +153,8 @@ sealed class CarolScene : SubScene
     {
         const float Spacing = 2.95f;
         var dressed = appearance with { Neckwear = Neckwear.Scarf, NeckwearColour = row % 2 == 0 ? Palette.Poppy : Palette.Leaf };
-        Vector3 position = new(ChoirX + place * Spacing, CarolToys.LowStep + row * CarolToys.Step, (row + .4f) * CarolToys.StepDepth);
+        Vector3 position =
+            new(ChoirX + place * Spacing, CarolToys.FirstStepHeight + row * CarolToys.StepHeight, (row + .4f) * CarolToys.StepDepth);
         var singer = AddFigure<Tottle_SING>(dressed, position, FacingCamera + 7 * place, 1.45f);
         singer.IsDraggable = false;
         singer.figAnimation = animation;
@@ -181,7 +182,7 @@ sealed class CarolScene : SubScene
         var santa = AddFigure<Santa_SING>(Characters.Santa, new(-8.2f, 0, -2.9f), yaw: 140, scale: 1.45f);
         santa.IsDraggable = false;
         // The baton points upwards, because it would otherwise touch Santa's beard.
-        santa.Object.Require(Hold.RightHand).AddChild("Baton", default, new(-60, -45, 0)).AddRenderer(CarolToys.Baton);
+        santa.Object.Require(HoldSockets.RightHand).AddChild("Baton", default, new(-60, -45, 0)).AddRenderer(CarolToys.Baton);
         var sparkles = Add(ParticleEffect.Sparkles, new(-8.2f, 4, -2.9f), scale: 1.6f);
         sparkles.IsActive = false;
         santa.playVFX = [sparkles];

@@ -4,10 +4,10 @@ namespace Mobbi.FestiveFun;
 static class CarolToys
 {
     /// <summary>Height of the front row of the choir, in units.</summary>
-    public const float LowStep = .6f;
+    public const float FirstStepHeight = .6f;
 
     /// <summary>Height of each row above the row in front of it, in units.</summary>
-    public const float Step = 1.75f;
+    public const float StepHeight = 1.75f;
 
     public const float StepDepth = 2.3f;
     public const float PoleHeight = 9;
@@ -21,10 +21,10 @@ static class CarolToys
     {
         for (int row = 0; row < RowCount; row++)
         {
-            float height = LowStep + row * Step;
+            float height = FirstStepHeight + row * StepHeight;
             float middle = (row + .5f) * StepDepth;
-            mesh.In(wood.Shine(.1f)).Block(0, 0, middle, new(13.2f, height - .16f, StepDepth), .1f);
-            mesh.In(snow).Block(0, height - .2f, middle, new(13.4f, .22f, StepDepth + .2f), .1f);
+            mesh.SetPaint(wood.WithGloss(.1f)).AddStandingBox(0, 0, middle, new(13.2f, height - .16f, StepDepth), .1f);
+            mesh.SetPaint(snow).AddStandingBox(0, height - .2f, middle, new(13.4f, .22f, StepDepth + .2f), .1f);
         }
     });
 
@@ -32,25 +32,25 @@ static class CarolToys
     /// <param name="window">X coordinate of the window, relative to the centre of the house.</param>
     public static Model House(Colour walls, Colour beams, float window) => Model.Create(mesh =>
     {
-        mesh.In(walls.Shine(.1f)).Block(0, 0, 2, new(8, 7, 4), .1f);
-        mesh.In(beams);
-        foreach (float x in stackalloc[] { -3.85f, 3.85f }) mesh.Block(x, 0, -.05f, new(.4f, 7, .3f), .06f);
-        mesh.Block(0, 6.5f, -.05f, new(8, .45f, .3f), .06f);
-        using (mesh.At(new Vector3(0, 7, 2)))
-            mesh.In(snow).Extrude(Outline.Closed(.2f, 4, new(-4.8f, -.1f), new(4.8f, -.1f), new(0, 4.4f)), 4.6f, .15f);
-        mesh.In(Palette.Honey.Mix(Palette.Milk, .2f)).Box(window, 4.9f, -.02f, new(2.9f, 2.9f, .1f), .03f);
+        mesh.SetPaint(walls.WithGloss(.1f)).AddStandingBox(0, 0, 2, new(8, 7, 4), .1f);
+        mesh.SetPaint(beams);
+        foreach (float x in stackalloc[] { -3.85f, 3.85f }) mesh.AddStandingBox(x, 0, -.05f, new(.4f, 7, .3f), .06f);
+        mesh.AddStandingBox(0, 6.5f, -.05f, new(8, .45f, .3f), .06f);
+        using (mesh.PushTransform(new Vector3(0, 7, 2)))
+            mesh.SetPaint(snow).AddExtruded(Outline.RoundedClosed(.2f, 4, new(-4.8f, -.1f), new(4.8f, -.1f), new(0, 4.4f)), 4.6f, .15f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).AddBox(window, 4.9f, -.02f, new(2.9f, 2.9f, .1f), .03f);
     });
 
     /// <summary>Wooden pole in the snow, with space for a star on top.</summary>
     public static readonly Model Pole = Model.Create(static mesh =>
     {
-        mesh.In(wood).AddTube(.13f, 10, new(0, 0, 0), new(0, PoleHeight + .1f, 0));
-        mesh.In(snow).AddSphere(new(0, .05f, 0), new Vector3(.7f, .3f, .6f), 6);
+        mesh.SetPaint(wood).AddTube(.13f, 10, new(0, 0, 0), new(0, PoleHeight + .1f, 0));
+        mesh.SetPaint(snow).AddSphere(new(0, .05f, 0), new Vector3(.7f, .3f, .6f), 6);
     });
 
     public static readonly Model Baton = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk.Shine(.3f)).AddTube(8, static t => .09f - .04f * t, default, new(0, .3f, 1.5f));
-        mesh.In(Palette.Honey.Shine(.6f)).AddSphere(new(0, .3f, 1.55f), .15f, 6);
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddTube(8, static t => .09f - .04f * t, default, new(0, .3f, 1.5f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, .3f, 1.55f), .15f, 6);
     });
 }

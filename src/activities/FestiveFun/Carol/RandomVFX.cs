@@ -21,7 +21,7 @@ public sealed class RandomVFX : Component
             return;
         }
         vfx.PlayRandom();
-        waittime = Chance.Range(minwaittime, maxwaittime);
+        waittime = GameRandom.Range(minwaittime, maxwaittime);
     }
 }
 

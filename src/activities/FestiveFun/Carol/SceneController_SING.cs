@@ -59,13 +59,13 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     public void StartLoop()
     {
         isLoopActive = true;
-        Sound.Fire(loopStartEvent, Transform);
+        Sound.RaiseEvent(loopStartEvent, Transform);
     }
 
     public void StopLoop()
     {
         isLoopActive = false;
-        Sound.Fire(loopStopEvent, Transform);
+        Sound.RaiseEvent(loopStopEvent, Transform);
     }
 
     public void StartAllSingers()
@@ -81,14 +81,14 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     public void QueueOneShot()
     {
         IsOneShotQueued = true;
-        Sound.Fire(santaStartEvent, santa.Transform);
+        Sound.RaiseEvent(santaStartEvent, santa.Transform);
     }
 
     public void StopOneShot()
     {
         IsOneShotQueued = false;
         IsOneShotActive = false;
-        Sound.Fire(santaStopEvent, santa.Transform);
+        Sound.RaiseEvent(santaStopEvent, santa.Transform);
     }
 
     /// <summary>Makes all singers sing. Called when the intro is over.</summary>
@@ -142,7 +142,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     public void RandomIdleSingerWaves()
     {
         var idleSingers = figs.FindAll(static singer => !singer.IsPlaying);
-        idleSingers.RandomElement()?.WaveConnectedFigsAt(Camera.For(this).Transform);
+        idleSingers.RandomElement()?.WaveConnectedFigsAt(Camera.GetCameraOf(this).Transform);
     }
 
     void StopMusic()

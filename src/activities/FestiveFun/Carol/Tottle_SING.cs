@@ -114,7 +114,7 @@ public sealed class Tottle_SING : Tottle_FE
 
     void Show()
     {
-        foreach (string stem in stems) Sound.Group(stem).IsMuted = !IsPlaying;
+        foreach (string stem in stems) Sound.GetGroup(stem).IsMuted = !IsPlaying;
         foreach (var effect in playVFX) effect.IsActive = IsPlaying;
     }
 

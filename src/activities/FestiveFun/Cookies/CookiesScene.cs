@@ -41,7 +41,7 @@ sealed class CookiesScene : SubScene
     void AddToy(Toy toy, float x, float z, float size, float angle, string sound)
     {
         var sceneObject = Add(toy, new(x, .2f * size, z), scale: size);
-        sceneObject.Transform.LocalAngles = new(90, angle, 0);
-        sceneObject.WithTapResponse(sound);
+        sceneObject.Transform.LocalEulerAngles = new(90, angle, 0);
+        sceneObject.AddTapResponse(sound);
     }
 }

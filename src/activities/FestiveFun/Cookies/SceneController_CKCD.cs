@@ -6,7 +6,7 @@ public sealed class SceneController_CKCD : AbstractStickerController<SceneContro
     public override void HandleTimeOut()
     {
         Sound.PlayIfIdle(SFX.fe_mobbi_prompt, Transform);
-        stickerGame.Prompt();
+        stickerGame.TryPrompt();
     }
 
     protected override void HandleHooverStickers(StickerGame game)

@@ -15,7 +15,7 @@ static class StickerBackgrounds
     const string Shade = "#00000030";
 
     public static Texture Gingerbread { get; } = Draw($"""
-        <g transform='translate(8 14)'>{Figure(Shade, 12)}</g>{Figure(Crust, 12)}{Figure(Dough, 0)}{Figure(Light, -26)}
+        <g transform='translate(8 14)'>{CreateFigureSvg(Shade, 12)}</g>{CreateFigureSvg(Crust, 12)}{CreateFigureSvg(Dough, 0)}{CreateFigureSvg(Light, -26)}
         <g fill='none' stroke='{Icing}' stroke-width='15' stroke-linecap='round' stroke-linejoin='round'>
         <path d='M290 412 q22 16 0 31 q-22 16 0 31 q22 16 0 31 q-22 14 0 28 M940 412 q-22 16 0 31 q22 16 0 31 q-22 16 0 31 q22 14 0 28'/>
         <path d='M414 716 q10 30 36 18 q10 30 36 20 q12 28 36 18 M816 716 q-10 30 -36 18 q-10 30 -36 20 q-12 28 -36 18'/>
@@ -38,10 +38,10 @@ static class StickerBackgrounds
         <clipPath id='view'><rect x='70' y='66' width='1090' height='712' rx='18'/></clipPath>
         <g clip-path='url(#view)'><rect width='1230' height='850' fill='#5c86b4'/>
         <circle cx='980' cy='200' r='190' fill='#7099c2'/><circle cx='980' cy='200' r='78' fill='#fff0c2'/>
-        {Firs()}
+        {CreateFirTreesSvg()}
         <path d='M0 590 C200 460 420 520 620 560 S1000 480 1230 560 V850 H0Z' fill='#dbe8f2'/>
         <path d='M0 690 C260 600 480 700 720 660 S1060 620 1230 680 V850 H0Z' fill='#fbfdff'/>
-        {Flakes()}</g>
+        {CreateSnowflakesSvg()}</g>
         <path d='M70 66 H1160 V778 H70Z' fill='none' stroke='#c65a4e' stroke-width='9'
           stroke-dasharray='26 20' stroke-linejoin='round' stroke-linecap='round'/>
         """);
@@ -51,7 +51,7 @@ static class StickerBackgrounds
 
     /// <summary>Returns the outline of the gingerbread figure as SVG.</summary>
     /// <param name="expansion">Distance by which the outline is expanded on all sides, in pixels.</param>
-    static string Figure(string colour, int expansion) => $"""
+    static string CreateFigureSvg(string colour, int expansion) => $"""
         <g fill='{colour}' stroke='{colour}' stroke-linecap='round' stroke-linejoin='round'>
         <ellipse cx='615' cy='214' rx='{222 + expansion}' ry='{190 + expansion}' stroke='none'/>
         <path d='M270 470 Q440 500 615 500 T960 470' fill='none' stroke-width='{150 + 2 * expansion}'/>
@@ -67,7 +67,7 @@ static class StickerBackgrounds
         return string.Concat(circles);
     }
 
-    static string Flakes() => string.Concat(Enumerable.Range(0, 40).Select(static i =>
+    static string CreateSnowflakesSvg() => string.Concat(Enumerable.Range(0, 40).Select(static i =>
     {
         int x = 90 + i * i * 61 % 1050;
         int y = 90 + i * 173 % 430 + i * i * 7 % 50;
@@ -75,7 +75,7 @@ static class StickerBackgrounds
         return $"<circle cx='{x}' cy='{y}' r='{radius}' fill='#fff' opacity='.75'/>";
     }));
 
-    static string Firs()
+    static string CreateFirTreesSvg()
     {
         (int X, int Top, int Width)[] firs =
             [(190, 330, 110), (330, 390, 90), (470, 450, 62), (800, 400, 84), (930, 350, 104), (1090, 390, 92)];

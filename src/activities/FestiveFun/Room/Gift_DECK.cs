@@ -10,20 +10,20 @@ public sealed class Gift_DECK : KiroBrick
     /// <summary>Makes the present drop to the floor and bounce on to its place. The present ignores touches until it has landed.</summary>
     /// <param name="floor">Position at which the present first touches the floor.</param>
     /// <param name="end">Position at which the present lands.</param>
-    public void ThrowIn(Vector3 floor, Vector3 end)
+    public void ThrowIntoRoom(Vector3 floor, Vector3 end)
     {
         OnStarted();
         BecomeLoose();
         SetSolid(false);
         Interactable = false;
-        Run(Fly(floor, end));
+        RunCoroutine(Fly(floor, end));
     }
 
     protected override void BlockCliked() => SceneController_DECK.Instance.HasPlacedGiftOnPlinth();
 
     protected override void OnBecameInvisible()
     {
-        SceneController_DECK.Instance.OrNull()?.RemoveGiftFromScene(this);
+        SceneController_DECK.Instance.AliveOrNull()?.RemoveGiftFromScene(this);
         base.OnBecameInvisible();
     }
 
@@ -35,7 +35,7 @@ public sealed class Gift_DECK : KiroBrick
             Transform.Position = Blend.Lerp(start, floor, Easing.Quadratic.In(progress));
             Transform.LocalScale = new(Blend.Lerp(.3f, 1, progress));
         });
-        yield return Over(LeapSeconds, progress => Transform.Position = Curves.Throw(floor, end, LeapHeight, progress));
+        yield return Over(LeapSeconds, progress => Transform.Position = Curves.GetThrowPosition(floor, end, LeapHeight, progress));
         SetSolid(true);
         Interactable = true;
         rgdbody?.IsDynamic = true;

@@ -47,7 +47,7 @@ public sealed class Gifts_Respawner : Component
             SceneController_DECK.Instance.AddGiftToScene(gift);
             Sound.Restart(SFX.fe_christmas_present_chime);
             var landingPoint = finalPosition.Position + new Vector3((i - 1) * Spacing, 0, 0);
-            gift.ThrowIn(floor.Position, landingPoint);
+            gift.ThrowIntoRoom(floor.Position, landingPoint);
             yield return Wait.Seconds(respawnWaitingTime);
         }
     }

@@ -23,7 +23,7 @@ sealed class RoomScene : SubScene
 
     SceneController_DECK controller = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => FestiveSounds.Book;
 
@@ -35,15 +35,15 @@ sealed class RoomScene : SubScene
         controller = AddController<SceneController_DECK>();
         Add(new RoomBackdrop(Pattern.Boards(wood), Pattern.Stripes(green, pale))
         {
-            Back = 2 * Wall, Trim = new(0xE9DCC4), Windows = [new(.4f, 6, 5, 4.4f)], View = Skyline.Firs(new(0xB9C8EC), new(0x8FA2D8)),
+            WallZ = 2 * Wall, Trim = new(0xE9DCC4), Windows = [new(.4f, 6, 5, 4.4f)], View = Skyline.Firs(new(0xB9C8EC), new(0x8FA2D8)),
         });
-        Add(Toy.RoundRug(Festive.Ribbon, new(0xF2D9B8)), new(PlinthX, .01f, -.5f), scale: 2.6f).Untouchable();
+        Add(Toy.RoundRug(Festive.Ribbon, new(0xF2D9B8)), new(PlinthX, .01f, -.5f), scale: 2.6f).DisableColliders();
         AddFireplace();
         AddBuilding();
         AddMenu();
         AddFamily();
         AddFurniture();
-        controller.celebrationConfetti = Confetti();
+        controller.celebrationConfetti = AddConfettiCannons();
         // The confetti appears in front of the building.
         controller.celebrationConfetti.Transform.Position = new(0, 0, -3);
         controller.celebrationConfetti.Transform.LocalScale = new(2);
@@ -65,9 +65,9 @@ sealed class RoomScene : SubScene
         var chimney = Add("Chimney", new(HearthX, 1.9f, Wall - 1.5f));
         controller.giftRespawner = chimney.Add<Gifts_Respawner>(respawner =>
         {
-            respawner.floor = Mark("Before the fire", new(HearthX, 0, Wall - 2.4f));
-            respawner.finalPosition = Mark("Row of presents", new(PlinthX, 0, LooseZ));
-            respawner.particles = [Burst(ParticleEffect.Stars, new(0, -.9f, -.1f), chimney.Transform, seconds: .4f)];
+            respawner.floor = AddMarker("Before the fire", new(HearthX, 0, Wall - 2.4f));
+            respawner.finalPosition = AddMarker("Row of presents", new(PlinthX, 0, LooseZ));
+            respawner.particles = [AddBurst(ParticleEffect.Stars, new(0, -.9f, -.1f), chimney.Transform, seconds: .4f)];
             respawner.giftsPrefabs =
             [
                 AddGift(3, Festive.Ribbon, Festive.Gold),
@@ -80,7 +80,7 @@ sealed class RoomScene : SubScene
     // Adds the inactive prefab of a present.
     Gift_DECK AddGift(int layers, Colour paper, Colour ribbon)
     {
-        var gift = Make<Gift_DECK>(RoomBricks.Gift(layers, ribbon), paper);
+        var gift = MakeBrickTemplate<Gift_DECK>(RoomBricks.CreateGiftShape(layers, ribbon), paper);
         return AddTemplate(gift.Object).Require<Gift_DECK>();
     }
 
@@ -92,7 +92,7 @@ sealed class RoomScene : SubScene
         building.looseDepth = LooseZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var plate = Make<KiroBrick>(BrickShape.Block(8, 2, depth: 3), Festive.Snow);
+        var plate = MakeBrickTemplate<KiroBrick>(BrickShape.Brick(8, 2, depth: 3), Festive.Snow);
         plate.Object.Name = "Plinth";
         plate.Transform.Position = new(PlinthX, 0, 0);
         plate.isBase = true;
@@ -103,7 +103,7 @@ sealed class RoomScene : SubScene
     {
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 6);
         controller.dispenserCanvas = canvas;
-        var menu = new BrickMenu(canvas.Rect, Make<KiroBrick>) { Colour = new(0xFFF0DA) };
+        var menu = new BrickMenu(canvas.Rect, MakeBrickTemplate<KiroBrick>) { Colour = new(0xFFF0DA) };
         controller.menu = menu;
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(RoomBricks.MenuItems, slots: 7.5f);
         menu.AddVacuum(controller.brickBuilding, new(-24, -24)).Clicked += controller.brickBuilding.ClickedOnHoover;
@@ -112,11 +112,11 @@ sealed class RoomScene : SubScene
             button.dropSound = SFX.default_brick_drop_01;
             button.promptSound = SFX.fe_mobbi_prompt;
         }
-        controller.firstBrickDispenserTransform = Mark("First brick", new(-3.1f, 2.8f, KidsZ));
-        controller.firstBrickPosition = Mark("Where the first brick goes", new(PlinthX - 1.2f, 1, 0));
+        controller.firstBrickDispenserTransform = AddMarker("First brick", new(-3.1f, 2.8f, KidsZ));
+        controller.firstBrickPosition = AddMarker("Where the first brick goes", new(PlinthX - 1.2f, 1, 0));
     }
 
-    T Make<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
+    T MakeBrickTemplate<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
     {
         var brick = Add(new BuildingBrick<T>(shape, colour)).Require<T>();
         brick.dropSound = SFX.default_brick_drop_01;
@@ -130,15 +130,15 @@ sealed class RoomScene : SubScene
         const float ArmchairX = 5;
         const float ArmchairZ = 2.3f;
         const float ArmchairYaw = 22;
-        Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), new(ArmchairX, 0, ArmchairZ), ArmchairYaw, 1.55f).Untouchable();
+        Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), new(ArmchairX, 0, ArmchairZ), ArmchairYaw, 1.55f).DisableColliders();
         var granny = AddFigure<Tottle_FE>(Characters.Grandmother, new(ArmchairX, 0, ArmchairZ), FacingCamera + ArmchairYaw, 1.75f);
         controller.granny = granny;
         granny.IsDraggable = false;
         granny.Add<BrickGuest>(static guest => guest.amazedSound = "");
-        var seat = Seat<AttachPoint>("Armchair", new(ArmchairX - .1f, .72f, ArmchairZ - .15f), FacingCamera + ArmchairYaw);
+        var seat = AddSeat<AttachPoint>("Armchair", new(ArmchairX - .1f, .72f, ArmchairZ - .15f), FacingCamera + ArmchairYaw);
         seat.attachedItem = granny;
 
-        controller.childRespawn = Mark("Home of the child", new(-4, 0, KidsZ));
+        controller.childRespawn = AddMarker("Home of the child", new(-4, 0, KidsZ));
         Appearance[] children = [Characters.Zuri, Characters.Leo, Characters.Mei, Characters.Tom];
         controller.children = [.. children.Select(AddChild)];
     }
@@ -148,18 +148,19 @@ sealed class RoomScene : SubScene
     {
         var child = AddFigure<Tottle_FE>(appearance, controller.childRespawn.Position, scale: 1.95f);
         // The brick is held far in front of the child, because it is as large as the child.
-        child.Add<BrickGuest>().holdingBrick = Mark("Brick in its arms", new(0, .75f, 1.15f), 0, child.Transform);
+        child.Add<BrickGuest>().holdingBrick = AddMarker("Brick in its arms", new(0, .75f, 1.15f), 0, child.Transform);
         AddTemplate(child.Object);
         return child;
     }
 
     void AddFurniture()
     {
-        Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).WithTapResponse("sfx_twinkle");
-        AddLights("Garland", Festive.Garland(7.4f, 3, .42f), new(1.5f, 4.45f, Wall - .25f), new(7.4f, .9f, .5f));
-        AddLights("Garland on the mantelpiece", Festive.Garland(3.7f, 2, .2f, .13f), new(HearthX, 2.7f, Wall - 1.55f), new(3.7f, .5f, .6f));
+        Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).AddTapResponse("sfx_twinkle");
+        AddLights("Garland", Festive.CreateGarland(7.4f, 3, .42f), new(1.5f, 4.45f, Wall - .25f), new(7.4f, .9f, .5f));
+        AddLights("Garland on the mantelpiece", Festive.CreateGarland(3.7f, 2, .2f, .13f), new(HearthX, 2.7f, Wall - 1.55f),
+            new(3.7f, .5f, .6f));
         foreach (var (x, colour) in new[] { (-1.62f, Festive.Fir), (1.62f, Festive.Ribbon) })
-            Add(Toy.Stocking(colour), new(HearthX + x, 1.55f, Wall - 1.65f), scale: 1.1f).WithTapResponse("sfx_bell");
+            Add(Toy.Stocking(colour), new(HearthX + x, 1.55f, Wall - 1.65f), scale: 1.1f).AddTapResponse("sfx_bell");
         AddChest();
     }
 
@@ -168,18 +169,18 @@ sealed class RoomScene : SubScene
         const float X = 2.7f;
         const float Z = Wall - .7f;
         Add("Chest", new(X, 0, Z)).AddRenderer(RoomToys.Chest);
-        AddDrawer("Lower drawer", new(X, RoomToys.Leg + .1f, Z), ParticleEffect.Confetti);
-        AddDrawer("Upper drawer", new(X, RoomToys.Leg + .1f + .72f, Z), ParticleEffect.Stars);
+        AddDrawer("Lower drawer", new(X, RoomToys.LegHeight + .1f, Z), ParticleEffect.Confetti);
+        AddDrawer("Upper drawer", new(X, RoomToys.LegHeight + .1f + .72f, Z), ParticleEffect.Stars);
         Add("Books", new(X - .3f, RoomToys.ChestHeight, Z)).AddRenderer(RoomToys.Books);
         AddBook(new(X - .4f, RoomToys.ChestHeight, Z));
-        Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHeight, Z), scale: 1.2f).WithTapResponse("sfx_twinkle");
+        Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHeight, Z), scale: 1.2f).AddTapResponse("sfx_twinkle");
     }
 
     void AddDrawer(string name, Vector3 position, ParticleEffect effect)
     {
         var place = Add(name, position);
-        place.Touchable(new Vector3(RoomToys.ChestWidth, RoomToys.DrawerHeight, .4f), new(0, RoomToys.DrawerHeight / 2, -.5f));
-        var drawer = place.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .5f, -.7f), effect);
+        place.AddTouchArea(new Vector3(RoomToys.ChestWidth, RoomToys.DrawerHeight, .4f), new(0, RoomToys.DrawerHeight / 2, -.5f));
+        var drawer = place.AddTappableEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .5f, -.7f), effect);
         SetSlidingPart(drawer, place.AddPart("Drawer", RoomToys.Drawer).Transform, openZ: -.6f);
         drawer.waitOpenTime = 2;
     }
@@ -188,8 +189,8 @@ sealed class RoomScene : SubScene
     void AddBook(Vector3 position)
     {
         var place = Add("Book", position);
-        place.Touchable(new Vector3(.7f, 1, .8f), new(0, .45f, -.1f));
-        var book = place.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .9f, -.3f), ParticleEffect.Stars);
+        place.AddTouchArea(new Vector3(.7f, 1, .8f), new(0, .45f, -.1f));
+        var book = place.AddTappableEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .9f, -.3f), ParticleEffect.Stars);
         SetSlidingPart(book, place.AddPart("Book", RoomToys.FestiveBook).Transform, openZ: -.5f);
     }
 
@@ -206,7 +207,7 @@ sealed class RoomScene : SubScene
     {
         var lights = Add(name, position);
         lights.AddRenderer(garland);
-        lights.Touchable(touchSize, new(0, -.15f, 0));
-        lights.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, -.3f, -.4f), BurstEffects.Glitter);
+        lights.AddTouchArea(touchSize, new(0, -.15f, 0));
+        lights.AddTappableEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, -.3f, -.4f), BurstEffects.Glitter);
     }
 }

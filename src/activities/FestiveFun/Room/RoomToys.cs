@@ -10,7 +10,7 @@ static class RoomToys
     public const float DrawerHeight = .66f;
 
     /// <summary>Height of the legs of the chest, in units.</summary>
-    public const float Leg = .4f;
+    public const float LegHeight = .4f;
 
     static readonly Colour wood = new(0x9C5A31);
     static readonly Colour light = new(0xD08B4C);
@@ -18,20 +18,21 @@ static class RoomToys
     /// <summary>Chest that is open at the front, with room for two drawers.</summary>
     public static readonly Model Chest = Model.Create(static mesh =>
     {
-        mesh.In(wood.Shine(.35f)).Block(0, ChestHeight - .14f, 0, new(ChestWidth + .16f, .14f, 1.1f), .05f);
-        mesh.Block(0, Leg, 0, new(ChestWidth, .1f, 1), .03f);
-        mesh.Block(0, Leg, .46f, new(ChestWidth, ChestHeight - Leg - .1f, .08f), .02f);
-        mesh.Both(ChestWidth / 2 - .05f, x => mesh.Block(x, 0, 0, new(.1f, ChestHeight - .1f, 1), .03f));
-        mesh.In(Night.Mix(wood, .3f)).Block(0, Leg + .1f, .38f, new(ChestWidth - .2f, ChestHeight - Leg - .25f, .06f), .01f);
+        mesh.SetPaint(wood.WithGloss(.35f)).AddStandingBox(0, ChestHeight - .14f, 0, new(ChestWidth + .16f, .14f, 1.1f), .05f);
+        mesh.AddStandingBox(0, LegHeight, 0, new(ChestWidth, .1f, 1), .03f);
+        mesh.AddStandingBox(0, LegHeight, .46f, new(ChestWidth, ChestHeight - LegHeight - .1f, .08f), .02f);
+        mesh.ForBothSides(ChestWidth / 2 - .05f, x => mesh.AddStandingBox(x, 0, 0, new(.1f, ChestHeight - .1f, 1), .03f));
+        mesh.SetPaint(Night.Mix(wood, .3f)).AddStandingBox(0, LegHeight + .1f, .38f,
+            new(ChestWidth - .2f, ChestHeight - LegHeight - .25f, .06f), .01f);
     });
 
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
         const float Width = ChestWidth - .22f;
-        mesh.In(light.Shine(.4f)).Box(0, DrawerHeight / 2, -.5f, new(Width, DrawerHeight, .1f), .06f);
-        mesh.Block(0, .05f, -.06f, new(Width - .14f, .06f, .8f), .02f);
-        mesh.Both(Width / 2 - .1f, x => mesh.Block(x, .05f, -.06f, new(.06f, DrawerHeight * .7f, .8f), .02f));
-        mesh.In(Festive.Gold.Shine(.7f)).Both(.55f, x => mesh.AddSphere(new(x, DrawerHeight / 2, -.6f), .1f, 6));
+        mesh.SetPaint(light.WithGloss(.4f)).AddBox(0, DrawerHeight / 2, -.5f, new(Width, DrawerHeight, .1f), .06f);
+        mesh.AddStandingBox(0, .05f, -.06f, new(Width - .14f, .06f, .8f), .02f);
+        mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .05f, -.06f, new(.06f, DrawerHeight * .7f, .8f), .02f));
+        mesh.SetPaint(Festive.Gold.WithGloss(.7f)).ForBothSides(.55f, x => mesh.AddSphere(new(x, DrawerHeight / 2, -.6f), .1f, 6));
     });
 
     /// <summary>Row of books with a gap for the <see cref="FestiveBook"/>.</summary>
@@ -45,9 +46,10 @@ static class RoomToys
     public static readonly Model FestiveBook = Model.Create(static mesh =>
     {
         Book(mesh, 0, .84f, Festive.Ribbon, .3f);
-        using (mesh.At(0, .5f, -.36f)) mesh.In(Festive.Gold.Shine(.5f)).Extrude(Symbols.Star(mesh, .12f), .05f, .01f);
+        using (mesh.PushTransform(0, .5f, -.36f)) mesh.SetPaint(Festive.Gold.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .12f),
+            .05f, .01f);
     });
 
     static void Book(MeshBuilder mesh, float x, float height, Colour colour, float thickness = .2f) =>
-        mesh.In(colour.Shine(.3f)).Block(x, 0, 0, new(thickness, height, .6f), .03f);
+        mesh.SetPaint(colour.WithGloss(.3f)).AddStandingBox(x, 0, 0, new(thickness, height, .6f), .03f);
 }

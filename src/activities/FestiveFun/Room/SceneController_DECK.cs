@@ -65,13 +65,13 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         dispenserCanvas.Object.IsActive = false;
         brickBuilding.ForcePointerUpForAll();
         giftsComing?.Stop();
-        if (giftRespawner.IsThrowing) EndBatch();
+        if (giftRespawner.IsThrowing) EndGiftBatch();
         fireResting?.Stop();
         fireplace.CanTouch(true);
         fireplace.Leave();
     }
 
-    public override void HandleTimeOut() => menu.Wobble();
+    public override void HandleTimeOut() => menu.WobbleButtons();
 
     public void AddGiftToScene(Gift_DECK gift) => giftsInScene.Add(gift);
 
@@ -83,7 +83,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         fireplace.ResetFire();
         fireplace.CanTouch(false);
         After(ref fireResting, FireRestSeconds, () => fireplace.CanTouch(true));
-        if (giftsComing is not { IsRunning: true }) After(ref giftsComing, SuspenseSeconds, LetGiftsCome);
+        if (giftsComing is not { IsRunning: true }) After(ref giftsComing, SuspenseSeconds, StartGiftBatch);
     }
 
     public void HasPlacedGiftOnPlinth()
@@ -107,7 +107,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     public void HasClickedHooverButton()
     {
         ResetTimeout();
-        EndBatch();
+        EndGiftBatch();
     }
 
     protected override void Prepare() => fireplace.ResetFire();
@@ -121,7 +121,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
 
     void RespawnKid()
     {
-        CurrentKid = Chance.Pick(children).Object.Copy(at: childRespawn.Position, isActive: true).Require<Tottle_FE>();
+        CurrentKid = GameRandom.Pick(children).Object.Copy(at: childRespawn.Position, isActive: true).Require<Tottle_FE>();
         CurrentKid.Require<BrickGuest>().initialPosition = childRespawn;
     }
 
@@ -132,7 +132,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         CurrentKid.Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
     }
 
-    void LetGiftsCome()
+    void StartGiftBatch()
     {
         if (giftsInScene.Count > 0 || giftRespawner.IsThrowing) return;
         hasCelebrated = false;
@@ -142,7 +142,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     /// <summary>
     /// Ends the current delivery, even if some presents have not come yet, so that the next building brings new presents.
     /// </summary>
-    void EndBatch()
+    void EndGiftBatch()
     {
         giftsComing?.Stop();
         giftRespawner.StopGifts();

@@ -13,7 +13,7 @@ static class Festive
     /// <summary>Returns the model of a garland of fir twigs that hangs in arcs, with baubles and small lights.</summary>
     /// <param name="bows">Number of arcs.</param>
     /// <param name="sag">Height of each arc, in units.</param>
-    public static Model Garland(float width, int bows, float sag, float thickness = .17f) => Model.Create(mesh =>
+    public static Model CreateGarland(float width, int bows, float sag, float thickness = .17f) => Model.Create(mesh =>
     {
         Vector3 GetPosition(float progress)
         {
@@ -26,24 +26,24 @@ static class Festive
         for (int i = 0; i <= steps; i++)
         {
             var position = GetPosition(MathF.Min((float)i / steps, .9999f));
-            mesh.In(Fir.Mix(i % 2 == 0 ? Night : Leaf, .2f)).AddSphere(position.Add(y: .03f * (i % 3 - 1)),
+            mesh.SetPaint(Fir.Mix(i % 2 == 0 ? Night : Leaf, .2f)).AddSphere(position.Add(y: .03f * (i % 3 - 1)),
                 new Vector3(thickness * 1.2f, thickness, thickness), 3);
             if (i % 3 != 1) continue;
             mesh.Paint = (i / 3 % 3) switch
             {
-                0 => Gold.Emissive(1),
-                1 => Ribbon.Emissive(.7f, coloured: true),
-                _ => Palette.Sky.Emissive(.7f, coloured: true),
+                0 => Gold.WithGlow(1),
+                1 => Ribbon.WithGlow(.7f, coloured: true),
+                _ => Palette.Sky.WithGlow(.7f, coloured: true),
             };
             mesh.AddSphere(position + new Vector3(0, -thickness * .7f, -thickness), thickness * .62f, 5);
         }
         for (int i = 0; i <= bows; i++)
         {
-            mesh.In(Ribbon.Shine(.4f));
+            mesh.SetPaint(Ribbon.WithGloss(.4f));
             float x = ((float)i / bows - .5f) * width;
-            mesh.Both(thickness * 1.1f, side =>
+            mesh.ForBothSides(thickness * 1.1f, side =>
             {
-                using (mesh.At(new Vector3(x + side, .02f, -thickness), roll: side < 0 ? -20 : 20))
+                using (mesh.PushTransform(new Vector3(x + side, .02f, -thickness), roll: side < 0 ? -20 : 20))
                     mesh.AddSphere(default, new Vector3(thickness * 1.2f, thickness * .75f, thickness * .5f), 5);
             });
             mesh.AddSphere(new(x, 0, -thickness * 1.2f), thickness * .5f, 4);

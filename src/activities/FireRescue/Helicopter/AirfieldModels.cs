@@ -12,21 +12,22 @@ static class AirfieldModels
         Name = "Hangar",
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = red.Shine(.4f);
-            using (mesh.At(0, 0, 1.6f))
-                mesh.Extrude(Outline.Closed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f),
+            mesh.Paint = red.WithGloss(.4f);
+            using (mesh.PushTransform(0, 0, 1.6f))
+                mesh.AddExtruded(Outline.RoundedClosed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f),
                     new(-4, 4.2f)), 4,
                     .15f,
-                    Outline.Closed(.4f, 4, new(-3.1f, -1), new(3.1f, -1), new(3.1f, 3.7f), new(2, 4.6f), new(-2, 4.6f), new(-3.1f, 3.7f)));
-            mesh.Paint = Palette.Milk.Shine(.6f);
+                    Outline.RoundedClosed(.4f, 4, new(-3.1f, -1), new(3.1f, -1), new(3.1f, 3.7f), new(2, 4.6f), new(-2, 4.6f),
+                    new(-3.1f, 3.7f)));
+            mesh.Paint = Palette.Milk.WithGloss(.6f);
             mesh.AddTube(.2f, 8, new(-3.1f, 0, -.45f), new(-3.1f, 3.7f, -.45f), new(-2, 4.6f, -.45f), new(2, 4.6f, -.45f),
                 new(3.1f, 3.7f, -.45f), new(3.1f, 0, -.45f));
-            mesh.Paint = new Colour(0x7C4A44).Shine(.1f);
-            using (mesh.At(0, 0, 3.5f)) mesh.AddBlock(new(7.4f, 5, .2f), .05f, 1);
+            mesh.Paint = new Colour(0x7C4A44).WithGloss(.1f);
+            using (mesh.PushTransform(0, 0, 3.5f)) mesh.AddStandingBox(new(7.4f, 5, .2f), .05f, 1);
             // Helmets on the back wall.
             foreach (float x in stackalloc[] { -2, 0, 2 })
             {
-                mesh.Paint = (x == 0 ? Palette.Honey : red).Shine(.8f);
+                mesh.Paint = (x == 0 ? Palette.Honey : red).WithGloss(.8f);
                 mesh.AddSphere(new(x, 3, 3.1f), new Vector3(.55f, .4f, .3f), 6);
                 mesh.AddSphere(new(x, 2.85f, 3.1f), new Vector3(.72f, .1f, .4f), 5);
             }
@@ -39,40 +40,41 @@ static class AirfieldModels
         Name = "Tower",
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = wall.Shine(.3f);
-            mesh.AddBlock(new(2.5f, 7.6f, 2.5f), .14f);
-            mesh.Paint = red.Shine(.4f);
+            mesh.Paint = wall.WithGloss(.3f);
+            mesh.AddStandingBox(new(2.5f, 7.6f, 2.5f), .14f);
+            mesh.Paint = red.WithGloss(.4f);
             foreach (float y in stackalloc[] { 2.4f, 7.3f })
-                using (mesh.At(0, y, 0)) mesh.AddBlock(new(2.8f, .4f, 2.8f), .12f);
-            mesh.Paint = Palette.Milk.Shine(.5f);
+                using (mesh.PushTransform(0, y, 0)) mesh.AddStandingBox(new(2.8f, .4f, 2.8f), .12f);
+            mesh.Paint = Palette.Milk.WithGloss(.5f);
             foreach (var direction in Angle.Directions(4, from: 45))
                 mesh.AddTube(.11f, 6, new(direction.X * 1.4f, 7.5f, direction.Y * 1.4f), new(direction.X * 1.4f, 9.4f, direction.Y * 1.4f));
-            mesh.Paint = Palette.Honey.Shine(1);
-            using (mesh.At(0, 8, 0)) mesh.Revolve(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
-            mesh.Paint = red.Shine(.4f);
-            using (mesh.At(0, 9.3f, 0)) mesh.Revolve(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
-            mesh.Paint = Palette.Sky.Mix(Palette.Milk, .3f).Shine(1);
-            using (mesh.At(0, 4.9f, -1.25f)) mesh.AddSphere(default, new Vector3(.62f, .62f, .08f), 7);
+            mesh.Paint = Palette.Honey.WithGloss(1);
+            using (mesh.PushTransform(0, 8, 0)) mesh.AddRevolved(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f),
+                new(0, 1.05f));
+            mesh.Paint = red.WithGloss(.4f);
+            using (mesh.PushTransform(0, 9.3f, 0)) mesh.AddRevolved(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
+            mesh.Paint = Palette.Sky.Mix(Palette.Milk, .3f).WithGloss(1);
+            using (mesh.PushTransform(0, 4.9f, -1.25f)) mesh.AddSphere(default, new Vector3(.62f, .62f, .08f), 7);
         }),
     };
 
     /// <summary>Landing pad with a rotor symbol, in world units.</summary>
-    public static readonly Model Pad = BackdropParts.Draw(static mesh =>
+    public static readonly Model Pad = BackdropParts.CreateModel(static mesh =>
     {
         void Disc(float radius, float top, Paint paint)
         {
             mesh.Paint = paint;
-            mesh.Revolve(72, .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
+            mesh.AddRevolved(72, .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
         }
 
-        Disc(2.75f, .03f, new Colour(0x8A93A6).Shine(.2f));
-        Disc(2.45f, .04f, Palette.Honey.Shine(.3f));
-        Disc(2.2f, .05f, new Colour(0x8A93A6).Shine(.2f));
+        Disc(2.75f, .03f, new Colour(0x8A93A6).WithGloss(.2f));
+        Disc(2.45f, .04f, Palette.Honey.WithGloss(.3f));
+        Disc(2.2f, .05f, new Colour(0x8A93A6).WithGloss(.2f));
         // Rotor symbol with four blades.
-        mesh.Paint = Palette.Milk.Shine(.3f);
+        mesh.Paint = Palette.Milk.WithGloss(.3f);
         for (int i = 0; i < 2; i++)
-            using (mesh.At(new Vector3(0, .055f, 0), yaw: 45 + i * 90)) mesh.AddBox(new(3.1f, .02f, .42f), .005f, 1);
-        Disc(.45f, .07f, Palette.Poppy.Shine(.3f));
+            using (mesh.PushTransform(new Vector3(0, .055f, 0), yaw: 45 + i * 90)) mesh.AddBox(new(3.1f, .02f, .42f), .005f, 1);
+        Disc(.45f, .07f, Palette.Poppy.WithGloss(.3f));
     });
 
     public static readonly Toy Windsock = new()
@@ -80,11 +82,11 @@ static class AirfieldModels
         Name = "Windsock",
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Milk.Shine(.6f);
+            mesh.Paint = Palette.Milk.WithGloss(.6f);
             mesh.AddTube(.11f, 8, new(0, 0, 0), new(0, 5.2f, 0));
             for (int i = 0; i < 5; i++)
             {
-                mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).Shine(.2f);
+                mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).WithGloss(.2f);
                 float thickness = .5f - .06f * i;
                 mesh.AddTube(12, t => thickness - .06f * t, WindsockPoint(i), WindsockPoint(i + 1));
             }
@@ -99,19 +101,19 @@ static class AirfieldModels
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            using var _ = mesh.At(Vector3.Zero, roll: 90);
-            using var flat = mesh.At(Vector3.Zero, pitch: 90);
-            mesh.Paint = red.Shine(.8f);
-            mesh.Extrude(ArrowOutline(mesh, growth: .16f), .42f, .16f);
-            mesh.Paint = Palette.Honey.Emissive(.35f, coloured: true) with { AlwaysLit = 120 };
-            mesh.Extrude(ArrowOutline(mesh, growth: 0), .62f, .2f);
+            using var _ = mesh.PushTransform(Vector3.Zero, roll: 90);
+            using var flat = mesh.PushTransform(Vector3.Zero, pitch: 90);
+            mesh.Paint = red.WithGloss(.8f);
+            mesh.AddExtruded(ArrowOutline(mesh, growth: .16f), .42f, .16f);
+            mesh.Paint = Palette.Honey.WithGlow(.35f, coloured: true) with { AlwaysLit = 120 };
+            mesh.AddExtruded(ArrowOutline(mesh, growth: 0), .62f, .2f);
         }),
     };
 
     // Returns a point on the centre line of the windsock, which hangs lower toward its end.
     static Vector3 WindsockPoint(int index) => new(.15f + index * .48f, 4.9f - index * index * .035f, 0);
 
-    static Outline ArrowOutline(MeshBuilder mesh, float growth) => mesh.Closed(.16f + growth,
+    static Outline ArrowOutline(MeshBuilder mesh, float growth) => mesh.RoundedOutline(.16f + growth,
         new(-.42f - growth, -1.1f - growth), new(.42f + growth, -1.1f - growth), new(.42f + growth, .1f - growth),
         new(1.1f + 2 * growth, .1f - growth),
         new(0, 1.25f + 1.7f * growth),

@@ -9,7 +9,7 @@ public sealed class ConfettiController : CelebrationConfetti
     {
         base.RevealConfetti();
         if (!isActiveScene) return;
-        Sound.Fire(AudioId.KidsCheer, Transform);
-        Sound.Fire(AudioId.FireWorksLong, Transform);
+        Sound.RaiseEvent(AudioId.KidsCheer, Transform);
+        Sound.RaiseEvent(AudioId.FireWorksLong, Transform);
     }
 }

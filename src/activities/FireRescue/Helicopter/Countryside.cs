@@ -9,7 +9,7 @@ sealed class Countryside(Scene scene, Transform tileParent)
 
     public void AddScenery()
     {
-        var tiles = tileParent.Object.GetAllBelow<ParallaxingElement>();
+        var tiles = tileParent.Object.GetAllInChildren<ParallaxingElement>();
         for (int i = 0; i < tiles.Count; i++) AddFields(tiles[i], i);
         AddSky(tiles);
     }
@@ -23,8 +23,8 @@ sealed class Countryside(Scene scene, Transform tileParent)
         if (index == MiddleTile) return;
         Vector3 yard = new(-1, 0, 8);
         Vector3 meadow = new(2, 0, 2.2f);
-        tile.AddOneOf(false, AddToy(Toy.Barn(), yard, "sfx_wood_knock", .9f), AddToy(Toy.Windmill(), yard, "sfx_turbine_spin", .9f));
-        tile.AddOneOf(true, AddToy(Toy.Tractor(), meadow, "sfx_horn", 1, yaw: 110),
+        tile.AddRandomOption(false, AddToy(Toy.Barn(), yard, "sfx_wood_knock", .9f), AddToy(Toy.Windmill(), yard, "sfx_turbine_spin", .9f));
+        tile.AddRandomOption(true, AddToy(Toy.Tractor(), meadow, "sfx_horn", 1, yaw: 110),
             AddToy(Toy.Animal("cow"), meadow, "vo_cow", 1, yaw: 215),
             AddToy(Toy.Animal("horse"), meadow, "vo_horse", 1, yaw: 140));
         tile.AddOptional(AddToy(Toy.Sunflower(), new(-3.6f, 0, -.6f), "sfx_boing_small", 1));
@@ -89,8 +89,8 @@ sealed class Countryside(Scene scene, Transform tileParent)
     SceneObject AddToy(Toy toy, Vector3 position, string sound, float scale, Transform? parent = null, float yaw = 0)
     {
         var sceneObject = scene.Add(toy, position, yaw, scale, parent);
-        sceneObject.WithTapResponse(sound);
-        sceneObject.Add<SkyToy>();
+        sceneObject.AddTapResponse(sound);
+        sceneObject.Add<SkyTouchForwarder>();
         return sceneObject;
     }
 }

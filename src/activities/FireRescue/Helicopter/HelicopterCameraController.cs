@@ -50,7 +50,7 @@ public sealed class HelicopterCameraController : Component
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
-    bool LooksAtMission => Game.IsNearEvent() && Helicopter.IsFlying && Helicopter.IsFlyingSlowly && Helicopter.IsTargetPointBelow;
+    bool IsLookingAtMission => Game.IsNearEvent() && Helicopter.IsFlying && Helicopter.IsFlyingSlowly && Helicopter.IsTargetPointBelow;
 
     float ZoomTarget
     {
@@ -64,7 +64,7 @@ public sealed class HelicopterCameraController : Component
 
     protected override void OnStarted()
     {
-        view = SubSceneSession.Of(this).Camera;
+        view = SubSceneSession.FindFor(this).Camera;
         startPosition = camRefTransform.Position;
         baseCameraRefOffset = (Helicopter.Transform.Position - startPosition) with { X = 0 };
         minCameraOffsetHeight = startPosition.Y;
@@ -78,7 +78,7 @@ public sealed class HelicopterCameraController : Component
             return;
         }
         UpdateLookAhead();
-        bool looksAtMission = LooksAtMission;
+        bool looksAtMission = IsLookingAtMission;
         missionDirectionOffset = looksAtMission ? Game.CameraMissionOffset() : Blend.Lerp(missionDirectionOffset, default, Time.Delta);
         UpdateZoom();
         FollowHelicopter(looksAtMission ? missionDirectionOffset with { Z = pointerDirectionOffset.Z } : pointerDirectionOffset);

@@ -67,15 +67,15 @@ public sealed class HelicopterController : Component
     public Collider fullFlyingCollider = null!;
 
     /// <summary>Height over the duration of a hop, as a fraction of the maximum height.</summary>
-    public KeyCurve takeOffHopCurve = null!;
+    public KeyframeCurve takeOffHopCurve = null!;
     /// <summary>Additional height over the duration of the take-off. The duration runs from 0 to 1.</summary>
-    public KeyCurve takeOffCurve = null!;
+    public KeyframeCurve takeOffCurve = null!;
 
     /// <summary>Rainbow trail that the helicopter leaves while it flies a loop.</summary>
     public RainbowTrail rainbow = null!;
 
     MobbiTouchInput touchInput = null!;
-    PointerEvent? steering;
+    PointerEvent? steeringPointer;
     Camera mainCam = null!;
     Plane draggingPlane;
     Coroutine? flight;
@@ -135,7 +135,7 @@ public sealed class HelicopterController : Component
     // Runs before the camera and the water hose, which depend on the helicopter's position.
     protected override int Order => -50;
 
-    bool FacesLeft => Transform.Angles.Y.Wrapped(360) > 180;
+    bool FacesLeft => Transform.EulerAngles.Y.Wrapped(360) > 180;
 
     Vector3 AheadOffset => new(FacesLeft ? -5 : 5, 0, 0);
 
@@ -162,7 +162,7 @@ public sealed class HelicopterController : Component
     {
         if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
         Game.ResetTimeout();
-        if (DragPlane.Through(backgroundParallaxPlane.Position).PointUnder(pointer, mainCam) is not { } point) return;
+        if (DragPlane.CreateThrough(backgroundParallaxPlane.Position).GetPointUnder(pointer, mainCam) is not { } point) return;
         tapTarget.Position = point;
         bool isAtMission = Game.IsAtEvent();
         if (IsFlying && isAtMission) TapSprayWater(pointer);
@@ -181,7 +181,7 @@ public sealed class HelicopterController : Component
     /// </summary>
     public void StartDragCoroutine(PointerEvent pointer)
     {
-        steering = pointer;
+        steeringPointer = pointer;
         if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
         HelicopterState = HelicopterStateID.Flying;
         Game.ResetTimeout();
@@ -218,7 +218,7 @@ public sealed class HelicopterController : Component
         StartFlight(TakeOffCoroutine());
         HelicopterPropellor.Instance.StartPropellor();
         Game.CharactersWave();
-        ShowFlightForAWhile();
+        ShowFlightTemporarily();
     }
 
     /// <summary>Makes the helicopter hop on the ground. Each tap on the rotor makes the next hop higher.</summary>
@@ -245,8 +245,8 @@ public sealed class HelicopterController : Component
 
     protected override void OnStarted()
     {
-        mainCam = Camera.For(this);
-        draggingPlane = DragPlane.Through(Transform.Position);
+        mainCam = Camera.GetCameraOf(this);
+        draggingPlane = DragPlane.CreateThrough(Transform.Position);
         seat.OnItemAttached += SetPilot;
         seat.OnItemDetached += RemovePilot;
         fullFlyingCollider.IsEnabled = false;
@@ -359,7 +359,7 @@ public sealed class HelicopterController : Component
 
     void ResumeDrag()
     {
-        if (IsDragging && steering is { IsDown: true } pointer) StartDragCoroutine(pointer);
+        if (IsDragging && steeringPointer is { IsDown: true } pointer) StartDragCoroutine(pointer);
     }
 
     // Ends the reaction to a tap, and continues a drag that the tap of another finger has interrupted.
@@ -390,7 +390,7 @@ public sealed class HelicopterController : Component
     // Runs a coroutine that moves the helicopter, in place of the previous one.
     void StartFlight(IEnumerator<Wait> steps) => Restart(ref flight, steps);
 
-    void ShowFlightForAWhile()
+    void ShowFlightTemporarily()
     {
         IsTapCameraActive = true;
         Restart(ref cameraRest, StopTapCameraActiveCoroutine());
@@ -407,7 +407,7 @@ public sealed class HelicopterController : Component
 
     void PlayHop()
     {
-        Sound.Fire(isFirstHop ? AudioId.TakeoffSmallHop : AudioId.TakeoffLargerHop, Transform);
+        Sound.RaiseEvent(isFirstHop ? AudioId.TakeoffSmallHop : AudioId.TakeoffLargerHop, Transform);
         isFirstHop = !isFirstHop;
     }
 
@@ -440,7 +440,7 @@ public sealed class HelicopterController : Component
         HelicopterState = HelicopterStateID.Aerobatic;
         animator.SetTrigger(loopwingID);
         rainbow.Play(.5f, 1.6f, .6f, extent: 1);
-        Sound.Fire(sfxRainbow, Transform);
+        Sound.RaiseEvent(sfxRainbow, Transform);
         Pilot?.Celebrate();
     }
 
@@ -566,7 +566,7 @@ public sealed class HelicopterController : Component
             }
             PositionTarget = Transform.Position + offset;
         });
-        ShowFlightForAWhile();
+        ShowFlightTemporarily();
         EndTap();
     }
 
@@ -574,9 +574,9 @@ public sealed class HelicopterController : Component
     {
         while (IsDragging)
         {
-            if (draggingPlane.PointUnder(pointer, mainCam) is { } point) PositionTarget = point;
+            if (draggingPlane.GetPointUnder(pointer, mainCam) is { } point) PositionTarget = point;
             if (Game.IsAtEvent()) Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(pointer));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
@@ -652,7 +652,8 @@ public sealed class HelicopterController : Component
         Vector3 start = Transform.Position;
         Vector3 end = start with { Y = helicopterLandingPad.Position.Y };
         // The pitch is a signed angle, because the helicopter would turn over if it was interpolated through 360 degrees.
-        var startAngles = new Vector3(GeometryClasses.SignedAngle(Transform.Angles.X.Wrapped(360)), Transform.Angles.Y.Wrapped(360), 0);
+        var startAngles =
+            new Vector3(GeometryClasses.SignedAngle(Transform.EulerAngles.X.Wrapped(360)), Transform.EulerAngles.Y.Wrapped(360), 0);
         float endYaw = helicopterLandingPad.Position.X > start.X ? 90 : 270;
         return Over(2.5f, t =>
         {

@@ -184,7 +184,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     protected override void OnCreated()
     {
         base.OnCreated();
-        mainCam = Camera.For(this);
+        mainCam = Camera.GetCameraOf(this);
         float distance = Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward);
         float visibleHeight = 2 * distance / mainCam.ProjectionScale;
         TottleMaxDragDistance = DragAreaFraction * visibleHeight * mainCam.Aspect;
@@ -239,7 +239,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         foreach (var template in templates.Take(MissionsPerTour))
         {
             var copy = template.Object.Copy(missionGroup, isActive: false);
-            copy.Transform.SetLocal(new(0, 0, -5), Quaternion.Identity, template.Transform.LocalScale);
+            copy.Transform.SetLocalTransform(new(0, 0, -5), Quaternion.Identity, template.Transform.LocalScale);
             activeMissions.Add(copy.Require<HelicopterMission>());
         }
         ToggleActiveMission();
@@ -272,7 +272,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
             if (x < minMaxParallaxLooping.X && previousX > minMaxParallaxLooping.Y) WrapAround(-1);
             else if (x > minMaxParallaxLooping.Y && previousX < minMaxParallaxLooping.X) WrapAround(1);
             previousX = x;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 

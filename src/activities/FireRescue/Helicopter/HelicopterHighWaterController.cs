@@ -33,7 +33,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     public Transform waterGround = null!;
 
     /// <summary>Scale of a drop over the duration of its flight, which runs from 0 to 1.</summary>
-    public KeyCurve waterDropletSpawnCurve = null!;
+    public KeyframeCurve waterDropletSpawnCurve = null!;
 
     public List<WaterDroplet> waterDroplets = [];
 
@@ -86,41 +86,41 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     {
         if (!Game.IsAtEvent() || !extinguisherObject.IsActive) return;
         if (StartWaterStream() is not { } stream) return;
-        PlayHose();
-        Run(Spritz(stream));
-        Run(WaterStreamUpTime(stream));
+        PlayHoseSound();
+        RunCoroutine(SprayBriefly(stream));
+        RunCoroutine(WaterStreamUpTime(stream));
     }
 
     public void StartWaterStreamDrag()
     {
         if (newDragStream is not null || !Game.IsAtEvent() || !extinguisherObject.IsActive) return;
         newDragStream = StartWaterStream();
-        if (newDragStream is not null) PlayHose();
+        if (newDragStream is not null) PlayHoseSound();
     }
 
     public void StopWaterStreamDrag()
     {
         if (newDragStream is not { } stream) return;
         stream.SetActive(false);
-        Run(WaterStreamUpTime(stream));
+        RunCoroutine(WaterStreamUpTime(stream));
         newDragStream = null;
     }
 
     /// <summary>Emits the last drops of a stopped jet, which continue with the jet's velocity.</summary>
     public void SpawnStoppingSplashes(Vector3 spawnPosition, Vector3 spawnVelocity)
     {
-        for (int i = Chance.Range(4, 6); i > 0; i--)
+        for (int i = GameRandom.Range(4, 6); i > 0; i--)
         {
             if (waterDroplets.Find(static drop => !drop.IsActive) is not { } droplet) return;
-            droplet.Spawn(spawnPosition.Add(y: Chance.Range(-.25f, .25f), z: -.1f), Quaternion.Identity);
-            DropletFlight(droplet, spawnVelocity);
+            droplet.Spawn(spawnPosition.Add(y: GameRandom.Range(-.25f, .25f), z: -.1f), Quaternion.Identity);
+            StartDropletFlight(droplet, spawnVelocity);
         }
     }
 
     protected override void OnStarted()
     {
-        mainCam = Camera.For(this);
-        backgroundPlane = DragPlane.Through(HelicopterController.Instance.Transform.Position);
+        mainCam = Camera.GetCameraOf(this);
+        backgroundPlane = DragPlane.CreateThrough(HelicopterController.Instance.Transform.Position);
     }
 
     protected override void OnLateUpdate()
@@ -139,9 +139,9 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     Vector3 GetPositionUnder(PointerEvent pointer)
     {
-        var point = backgroundPlane.PointUnder(pointer, mainCam) ?? Vector3.Zero;
+        var point = backgroundPlane.GetPointUnder(pointer, mainCam) ?? Vector3.Zero;
         var ground = new Plane(Vector3.UnitY, -waterGround.Position.Y);
-        return ground.PointUnder(pointer, mainCam) is { } groundPoint && groundPoint.Z < point.Z ? groundPoint : point;
+        return ground.GetPointUnder(pointer, mainCam) is { } groundPoint && groundPoint.Z < point.Z ? groundPoint : point;
     }
 
     Transform? FindWaterTarget(Vector3 position)
@@ -174,7 +174,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         bool isAtEvent = Game.IsAtEvent();
         if (isAtEvent && !extinguisherObject.IsActive && HelicopterController.Instance is { IsFlying: true, IsFlyingSlowly: true })
         {
-            Sound.Fire(AudioId.HoseAppear, Transform);
+            Sound.RaiseEvent(AudioId.HoseAppear, Transform);
             extinguisherObject.IsActive = true;
         }
         else if (!isAtEvent && extinguisherObject.IsActive) extinguisherObject.IsActive = false;
@@ -188,7 +188,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         var aim = target.Add(y: .55f * MathF.Abs(target.Z - Transform.Position.Z));
         var rotation = Angle.LookRotation(aim - Transform.Position);
         Transform.Rotation = Quaternion.Lerp(Transform.Rotation, rotation, Math.Clamp(Time.Delta * 7, 0, 1));
-        Transform.LocalAngles = new(Transform.LocalAngles.X, 90, 0);
+        Transform.LocalEulerAngles = new(Transform.LocalEulerAngles.X, 90, 0);
     }
 
     HelicopterWaterStream? StartWaterStream()
@@ -207,7 +207,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         ActiveWaterTarget = null;
         if (hit == screenSplashCollider)
         {
-            if (screenSplash.Splat(ScreenSplat.WaterColor)) Game.ActiveMission?.TottlesLaugh();
+            if (screenSplash.TrySplat(ScreenSplat.WaterColor)) Game.ActiveMission?.TottlesLaugh();
             return;
         }
         if (hit.Get<HelicopterMissionTarget>() is { } target)
@@ -219,21 +219,21 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         hit.Get<IHitByWaterHandler>()?.HandleHitByWater();
     }
 
-    void PlayHose()
+    void PlayHoseSound()
     {
         if (isPlayingHose) return;
         isPlayingHose = true;
-        Sound.Fire(AudioId.HoseLoop, Transform);
+        Sound.RaiseEvent(AudioId.HoseLoop, Transform);
     }
 
-    void StopHose()
+    void StopHoseSound()
     {
         if (!isPlayingHose) return;
         isPlayingHose = false;
-        Sound.Fire(AudioId.StopHoseLoop, Transform);
+        Sound.RaiseEvent(AudioId.StopHoseLoop, Transform);
     }
 
-    IEnumerator<Wait> Spritz(HelicopterWaterStream stream)
+    IEnumerator<Wait> SprayBriefly(HelicopterWaterStream stream)
     {
         stream.SetActive(true);
         yield return spritzLength;
@@ -242,17 +242,17 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     IEnumerator<Wait> WaterStreamUpTime(HelicopterWaterStream stream)
     {
-        while (stream.IsActive) yield return Wait.Frame;
+        while (stream.IsActive) yield return Wait.NextFrame;
         yield return retireDelay;
         waterStreams.Remove(stream);
-        if (!IsWaterStarted) StopHose();
+        if (!IsWaterStarted) StopHoseSound();
         stream.Disable();
         stream.OnStreamHit -= HandleHitByHoseWater;
     }
 
-    Coroutine DropletFlight(WaterDroplet droplet, Vector3 velocity)
+    Coroutine StartDropletFlight(WaterDroplet droplet, Vector3 velocity)
     {
-        float scale = Chance.Range(.5f, .8f);
+        float scale = GameRandom.Range(.5f, .8f);
         float gravity = scale * Gravity;
         velocity *= scale;
         return Over(DropletSeconds, t =>

@@ -46,16 +46,16 @@ public sealed class HelicopterMissionLocator : Component
         After(.3f, () =>
         {
             animator.SetTrigger(promptID);
-            Run(Utils.ResetTrigger(animator, promptID, .1f));
+            RunCoroutine(Utils.ResetTrigger(animator, promptID, .1f));
         });
-        Sound.Fire(default_prompt, Transform);
+        Sound.RaiseEvent(default_prompt, Transform);
     }
 
     protected override void OnStarted()
     {
-        mainCam = Camera.For(this);
+        mainCam = Camera.GetCameraOf(this);
         basePosition = locatorIcon.AnchoredPosition;
-        float pitch = locatorIcon.Transform.LocalAngles.X;
+        float pitch = locatorIcon.Transform.LocalEulerAngles.X;
         xMinEulerAngle = pitch - eulerAngleRange;
         xMaxEulerAngle = pitch + eulerAngleRange;
         Hide();
@@ -82,7 +82,7 @@ public sealed class HelicopterMissionLocator : Component
             HandleTimeout();
         }
         MoveToSide(offset.X);
-        HideWhenItChangesSides();
+        HideOnSideChange();
         ScaleByHeight(height);
         PointAlong(offset);
     }
@@ -95,7 +95,7 @@ public sealed class HelicopterMissionLocator : Component
     }
 
     // Hides the arrow for one frame when it changes sides, so that it appears on the other side with its prompt animation.
-    void HideWhenItChangesSides()
+    void HideOnSideChange()
     {
         float x = locatorIcon.AnchoredPosition.X;
         int side = x >= 0 ? 1 : -1;
@@ -115,6 +115,6 @@ public sealed class HelicopterMissionLocator : Component
     void PointAlong(Vector3 offset)
     {
         float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.X)));
-        locatorIcon.Transform.LocalAngles = new(Math.Clamp(pitch, xMinEulerAngle, xMaxEulerAngle), offset.X >= 0 ? 90 : -90, 0);
+        locatorIcon.Transform.LocalEulerAngles = new(Math.Clamp(pitch, xMinEulerAngle, xMaxEulerAngle), offset.X >= 0 ? 90 : -90, 0);
     }
 }

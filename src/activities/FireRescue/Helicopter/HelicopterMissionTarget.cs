@@ -73,6 +73,6 @@ public class HelicopterMissionTarget : Component
     // Calls an action for each figure, after a different random delay.
     void ForEachAfterDelay(float maxDelay, Action<MobbiTottle> action)
     {
-        foreach (var figure in tottles) After(Chance.Range(0, maxDelay), () => action(figure));
+        foreach (var figure in tottles) After(GameRandom.Range(0, maxDelay), () => action(figure));
     }
 }

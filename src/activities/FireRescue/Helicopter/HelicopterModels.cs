@@ -20,7 +20,7 @@ static class HelicopterModels
     static readonly Colour metal = Palette.Milk.Mix(Palette.Night, .25f);
 
     static readonly Shape skin = Sdf.Ellipsoid(1.75f, 1.95f, 2.3f).At(0, 3, .35f).Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitY, -1.25f))
-        .With(.7f, Sdf.Capsule(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), .72f, .3f));
+        .UnionWith(.7f, Sdf.Capsule(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), .72f, .3f));
 
     // Openings in the cockpit, through which the pilot is visible from the sides and the front.
     static readonly Shape doors = Sdf.Box(4, 1.05f, 1.1f, .7f).At(0, 3.45f, -.2f);
@@ -31,89 +31,90 @@ static class HelicopterModels
         .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, 1.7f));
 
     public static readonly Model Body = ShapeMesher.Build(
-        skin.Subtract(.05f, cabin).Subtract(.14f, Sdf.Join(0, doors, bow)),
-        red.Shine(1),
+        skin.Subtract(.05f, cabin).Subtract(.14f, Sdf.SmoothUnion(0, doors, bow)),
+        red.WithGloss(1),
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, 2.1f), cream.Shine(1)),
-            new(Sdf.HalfSpace(Vector3.UnitZ, -4.2f), yellow.Shine(1)),
-            new(doors.Inflated(.15f), cream.Shine(1)),
-            new(bow.Inflated(.15f), cream.Shine(1)),
+            new(Sdf.HalfSpace(Vector3.UnitY, 2.1f), cream.WithGloss(1)),
+            new(Sdf.HalfSpace(Vector3.UnitZ, -4.2f), yellow.WithGloss(1)),
+            new(doors.Inflated(.15f), cream.WithGloss(1)),
+            new(bow.Inflated(.15f), cream.WithGloss(1)),
         ], grain: .1f);
 
     public static readonly Model Fittings = Model.Create(static mesh =>
     {
         // Fin and tail plane.
-        mesh.Paint = red.Shine(1);
-        using (mesh.At(new Vector3(0, 4.2f, -5), yaw: -90))
-            mesh.Extrude(mesh.Closed(.25f, new(-.75f, 1.5f), new(-.1f, 1.5f), new(.75f, 0), new(.3f, -.6f), new(-.45f, -.6f)), .3f, .12f);
-        using (mesh.At(0, 3.95f, -3.9f)) mesh.AddBox(new(2.5f, .18f, .75f), .08f);
+        mesh.Paint = red.WithGloss(1);
+        using (mesh.PushTransform(new Vector3(0, 4.2f, -5), yaw: -90))
+            mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.75f, 1.5f), new(-.1f, 1.5f), new(.75f, 0), new(.3f, -.6f), new(-.45f, -.6f)),
+                .3f, .12f);
+        using (mesh.PushTransform(0, 3.95f, -3.9f)) mesh.AddBox(new(2.5f, .18f, .75f), .08f);
         // Skids.
         foreach (float side in stackalloc[] { -1.3f, 1.3f })
         {
-            mesh.Paint = yellow.Shine(1);
+            mesh.Paint = yellow.WithGloss(1);
             mesh.AddTube(.17f, 8, new(side, .62f, 2.9f), new(side, .3f, 2.55f), new(side, .17f, 2.1f), new(side, .17f, -1.5f));
-            mesh.Paint = metal.Shine(1);
+            mesh.Paint = metal.WithGloss(1);
             foreach (float z in stackalloc[] { 1.45f, -.8f }) mesh.AddTube(.12f, 7, new(side, .2f, z), new(side * .72f, 1.5f, z));
         }
         // Engine housing, mast and lamp.
-        mesh.Paint = yellow.Shine(1);
-        using (mesh.At(0, 4.72f, -.2f)) mesh.AddBlock(new(1.1f, .42f, 1.7f), .2f);
-        mesh.Paint = metal.Shine(1);
+        mesh.Paint = yellow.WithGloss(1);
+        using (mesh.PushTransform(0, 4.72f, -.2f)) mesh.AddStandingBox(new(1.1f, .42f, 1.7f), .2f);
+        mesh.Paint = metal.WithGloss(1);
         mesh.AddTube(.18f, 9, new(0, 4.9f, Mast.Z), Mast);
-        mesh.Paint = Palette.Honey.Mix(Palette.Milk, .4f).Emissive(1);
+        mesh.Paint = Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(1);
         mesh.AddSphere(new(0, 2.2f, 2.42f), new Vector3(.26f, .26f, .14f), 6);
         // Backrest of the seat.
-        mesh.Paint = Palette.Ocean.Shine(.4f);
-        using (mesh.At(0, SeatHeight - .1f, -.75f)) mesh.AddBlock(new(1.3f, 1.9f, .35f), .16f);
+        mesh.Paint = Palette.Ocean.WithGloss(.4f);
+        using (mesh.PushTransform(0, SeatHeight - .1f, -.75f)) mesh.AddStandingBox(new(1.3f, 1.9f, .35f), .16f);
     });
 
     public static readonly Model Rotor = Model.Create(static mesh =>
     {
-        mesh.Paint = yellow.Shine(1);
+        mesh.Paint = yellow.WithGloss(1);
         mesh.AddSphere(default, new Vector3(.42f, .42f, .26f), 6);
         for (int i = 0; i < 4; i++)
-            using (mesh.At(Vector3.Zero, roll: 45 + 90 * i))
+            using (mesh.PushTransform(Vector3.Zero, roll: 45 + 90 * i))
             {
-                mesh.Paint = cream.Shine(.8f);
+                mesh.Paint = cream.WithGloss(.8f);
                 mesh.AddBox(new Vector3(2.1f, 0, 0), new(3.6f, .58f, .12f), .055f);
-                mesh.Paint = red.Shine(.8f);
+                mesh.Paint = red.WithGloss(.8f);
                 mesh.AddBox(new Vector3(3.75f, 0, 0), new(.75f, .6f, .14f), .06f);
             }
     });
 
     public static readonly Model TailRotor = Model.Create(static mesh =>
     {
-        mesh.Paint = yellow.Shine(1);
+        mesh.Paint = yellow.WithGloss(1);
         mesh.AddSphere(default, new Vector3(.16f, .2f, .2f), 5);
-        mesh.Paint = cream.Shine(.8f);
+        mesh.Paint = cream.WithGloss(.8f);
         for (int i = 0; i < 3; i++)
-            using (mesh.At(new Vector3(.12f, 0, 0), pitch: i * 120))
-            using (mesh.At(0, .55f, 0))
+            using (mesh.PushTransform(new Vector3(.12f, 0, 0), pitch: i * 120))
+            using (mesh.PushTransform(0, .55f, 0))
                 mesh.AddBox(new(.08f, 1, .3f), .035f, 1);
     });
 
     /// <summary>Water tank with a blue band.</summary>
     public static readonly Model Tank = Model.Create(static mesh =>
     {
-        using var _ = mesh.At(Vector3.Zero, pitch: 90);
-        mesh.Paint = yellow.Shine(1);
-        mesh.Revolve(18, .16f, new(0, -.95f), new(.62f, -.95f), new(.62f, .95f), new(0, .95f));
-        mesh.Paint = Palette.Ocean.Shine(1);
-        mesh.Revolve(18, .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
+        using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
+        mesh.Paint = yellow.WithGloss(1);
+        mesh.AddRevolved(18, .16f, new(0, -.95f), new(.62f, -.95f), new(.62f, .95f), new(0, .95f));
+        mesh.Paint = Palette.Ocean.WithGloss(1);
+        mesh.AddRevolved(18, .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
     });
 
     /// <summary>Water nozzle that points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
-        mesh.Paint = metal.Shine(1);
+        mesh.Paint = metal.WithGloss(1);
         mesh.AddSphere(default, .34f, 6);
-        using var _ = mesh.At(Vector3.Zero, pitch: 90);
-        mesh.Paint = yellow.Shine(1);
-        mesh.Revolve(14, .06f, new(0, .1f), new(.2f, .1f), new(.34f, 1.15f), new(.2f, 1.2f), new(.16f, .9f), new(0, .9f));
+        using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
+        mesh.Paint = yellow.WithGloss(1);
+        mesh.AddRevolved(14, .06f, new(0, .1f), new(.2f, .1f), new(.34f, 1.15f), new(.2f, 1.2f), new(.16f, .9f), new(0, .9f));
     });
 
     static void AddBox(this MeshBuilder mesh, Vector3 position, Vector3 size, float edge)
     {
-        using (mesh.At(position)) mesh.AddBox(size, edge, 1);
+        using (mesh.PushTransform(position)) mesh.AddBox(size, edge, 1);
     }
 }

@@ -11,28 +11,29 @@ static class HelicopterMoves
     // Hop on the ground: the helicopter crouches on its skids, stretches and settles.
     static readonly Clip hopping = Clip.Once("Hop", 1.5f, static (pose, t) =>
     {
-        pose.Squash(Joint.Root, Keys(t, 0, 0, .12f, .13f, .32f, -.09f, 1.1f, -.02f, 1.22f, .14f, 1.38f, -.04f, 1.5f, 0));
-        pose.Turn(Joint.Root, x: Keys(t, 0, 0, .35f, -7, .9f, 5, 1.5f, 0));
+        pose.Squash(Joint.Root, InterpolateKeys(t, 0, 0, .12f, .13f, .32f, -.09f, 1.1f, -.02f, 1.22f, .14f, 1.38f, -.04f, 1.5f, 0));
+        pose.Rotate(Joint.Root, x: InterpolateKeys(t, 0, 0, .35f, -7, .9f, 5, 1.5f, 0));
     });
 
     // A backward loop.
     static readonly Clip looping = Clip.Once("Loopwing", 2.6f, static (pose, t) =>
     {
         const float Radius = 3.4f;
-        float degrees = Keys(t, 0, 0, .3f, 8, 2.2f, -360, 2.6f, -360);
+        float degrees = InterpolateKeys(t, 0, 0, .3f, 8, 2.2f, -360, 2.6f, -360);
         var direction = Angle.Direction(-degrees);
-        pose.Turn(Joint.Root, x: degrees);
+        pose.Rotate(Joint.Root, x: degrees);
         pose.Move(Joint.Root, 0, Radius - Radius * direction.X, Radius * direction.Y);
         pose.Squash(Joint.Root, -.06f * Arc(t, .3f, 2.2f));
     });
 
     static readonly Clip swaying = Clip.Loop("Swaying", 3, static (pose, t) =>
     {
-        pose.Move(Joint.Root, y: .16f * Swing(t, 1 / 1.5f));
-        pose.Turn(Joint.Root, x: 1.5f * Swing(t, 1 / 3f, .25f), z: 2.2f * Swing(t, 2 / 3f));
+        pose.Move(Joint.Root, y: .16f * SineWave(t, 1 / 1.5f));
+        pose.Rotate(Joint.Root, x: 1.5f * SineWave(t, 1 / 3f, .25f), z: 2.2f * SineWave(t, 2 / 3f));
     });
 
-    static readonly Clip knocked = Clip.Once("Knock", .6f, static (pose, t) => pose.Turn(Joint.Root, x: 5 * Settle(t, beats: 4)));
+    static readonly Clip knocked =
+        Clip.Once("Knock", .6f, static (pose, t) => pose.Rotate(Joint.Root, x: 5 * DampedOscillation(t, beats: 4)));
 
     static readonly Clip seed = Clip.Loop("Seed", 1, static (pose, _) => Grow(pose, 0, 0, 0));
     static readonly Clip small = Clip.Loop("Small", 2, static (pose, t) => Breathe(pose, 1, 0, 0, t));
@@ -40,40 +41,41 @@ static class HelicopterMoves
     static readonly Clip ripe = Clip.Loop("Ripe", 2, static (pose, t) => Breathe(pose, 0, 1, 1, t));
 
     static readonly Clip sprouting =
-        Growing("Small_Leaves", static (pose, t) => Grow(pose, Keys(t, .1f, 0, .5f, 1.25f, .7f, .9f, .9f, 1), 0, 0));
+        Growing("Small_Leaves", static (pose, t) => Grow(pose, InterpolateKeys(t, .1f, 0, .5f, 1.25f, .7f, .9f, .9f, 1), 0, 0));
 
     static readonly Clip thriving = Growing("Large_Leaves", static (pose, t) =>
-        Grow(pose, Keys(t, .1f, 1, .3f, 0), Keys(t, .2f, 0, .55f, 1.2f, .75f, .92f, .95f, 1), 0));
+        Grow(pose, InterpolateKeys(t, .1f, 1, .3f, 0), InterpolateKeys(t, .2f, 0, .55f, 1.2f, .75f, .92f, .95f, 1), 0));
 
     // The carrot wriggles and then pops out of the soil.
     static readonly Clip popping = Growing("Carrot_Pop", static (pose, t) =>
     {
-        Grow(pose, 0, 1, Keys(t, .35f, 0, .55f, 1.45f, .8f, .9f, .95f, 1));
-        pose.Turn(Joint.Body, z: t < .45f ? 9 * Swing(t, 6) : 0);
-        pose.Squash(Joint.Body, .2f * FeelingClips.Knock(t - .78f));
-    }, (.5f, CarrotPlant.Popped));
+        Grow(pose, 0, 1, InterpolateKeys(t, .35f, 0, .55f, 1.45f, .8f, .9f, .95f, 1));
+        pose.Rotate(Joint.Body, z: t < .45f ? 9 * SineWave(t, 6) : 0);
+        pose.Squash(Joint.Body, .2f * FeelingClips.ImpactPulse(t - .78f));
+    }, (.5f, CarrotPlant.PoppedEvent));
 
     /// <summary>Figure that rubs its empty stomach.</summary>
     public static readonly Clip Hungry = Clip.Once("Hungry", 2.4f, static (pose, t) =>
     {
-        float amount = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
-        float rub = Swing(t, 1.5f) * amount;
-        pose.Turn(Joint.ArmRight, x: -52 * amount + 12 * rub, y: -34 * amount);
-        pose.Turn(Joint.ElbowRight, x: -62 * amount, y: -30 * amount + 16 * rub);
-        pose.Turn(Joint.Body, x: 5 * amount, z: 3 * rub);
+        float amount = InterpolateKeys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
+        float rub = SineWave(t, 1.5f) * amount;
+        pose.Rotate(Joint.ArmRight, x: -52 * amount + 12 * rub, y: -34 * amount);
+        pose.Rotate(Joint.ElbowRight, x: -62 * amount, y: -30 * amount + 16 * rub);
+        pose.Rotate(Joint.Body, x: 5 * amount, z: 3 * rub);
         pose.Squash(Joint.Body, .03f * rub);
-        pose.Turn(Joint.Head, x: 9 * amount, z: 8 * amount);
+        pose.Rotate(Joint.Head, x: 9 * amount, z: 8 * amount);
         pose.Face = t is > .2f and < 2.2f ? Face.Hungry : null;
     });
 
     static readonly Clip vanishing = Clip.Once("dissapear", .5f, static (pose, t) =>
     {
-        float size = MathF.Max(Keys(t, 0, 1, .15f, 1.15f, .45f, 0), .001f);
+        float size = MathF.Max(InterpolateKeys(t, 0, 1, .15f, 1.15f, .45f, 0), .001f);
         pose.Scale(Joint.Root, size, size, size);
-    }) with { Events = [(.45f, HotDogProp.Gone)] };
+    }) with { Events = [(.45f, HotDogProp.DisappearedEvent)] };
 
     public static readonly AnimatorController Helicopter = new AnimatorController("Rescue helicopter",
-        new AnimatorLayer("Tricks", On("Hop", hopping), On("Loopwing", looping), On("Knock", knocked) with { BlendSeconds = .03f },
+        new AnimatorLayer("Tricks", WhenTriggered("Hop", hopping), WhenTriggered("Loopwing", looping),
+        WhenTriggered("Knock", knocked) with { BlendSeconds = .03f },
             Else(still, "Helicopter_Static")),
         new AnimatorLayer("Sway", While("IsFlying", swaying) with { BlendSeconds = .6f },
             Else(still) with { BlendSeconds = .4f }) { IsAdditive = true })
@@ -83,9 +85,9 @@ static class HelicopterMoves
     };
 
     public static readonly AnimatorController Carrot = new AnimatorController("Carrot plant", new AnimatorLayer("Growth",
-        On("Small_Leaves", sprouting) with { BlendSeconds = .05f },
-        On("Large_Leaves", thriving) with { BlendSeconds = .05f },
-        On("Carrot_Pop", popping) with { BlendSeconds = .05f },
+        WhenTriggered("Small_Leaves", sprouting) with { BlendSeconds = .05f },
+        WhenTriggered("Large_Leaves", thriving) with { BlendSeconds = .05f },
+        WhenTriggered("Carrot_Pop", popping) with { BlendSeconds = .05f },
         While("Complete | Grown > 2.5", ripe), While("Grown > 1.5", large), While("Grown > .5", small), Else(seed)))
     {
         Bools = ["Complete"],
@@ -94,7 +96,7 @@ static class HelicopterMoves
     };
 
     public static readonly AnimatorController HotDog = new AnimatorController("Hot dog",
-        new AnimatorLayer("All", On("dissapear", vanishing) with { HoldSeconds = float.PositiveInfinity }, Else(still)))
+        new AnimatorLayer("All", WhenTriggered("dissapear", vanishing) with { HoldSeconds = float.PositiveInfinity }, Else(still)))
     {
         Triggers = ["dissapear"],
     };
@@ -109,10 +111,10 @@ static class HelicopterMoves
         Floats = ["FillingTime"],
     };
 
-    public static readonly AnimatorController Locator = ThingMoves.Default.WithAliases("Prompt = Bounce");
+    public static readonly AnimatorController Locator = ObjectControllers.Default.WithAliases("Prompt = Bounce");
 
     public static readonly AnimatorController Rabbit =
-        AnimalMoves.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
+        AnimalControllers.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
 
     /// <summary>Returns the animator controller of a figure that repeats a clip until its mission is complete.</summary>
     public static AnimatorController Waiting(Clip act, Face mood)
@@ -126,7 +128,7 @@ static class HelicopterMoves
                 pose.Face = mood;
             },
         };
-        return FigureMoves.Figure.With($"Waiting: {act.Name}",
+        return FigureControllers.Figure.With($"Waiting: {act.Name}",
             While("IsWaiting, IsIdle, !IsSitting, !IsInAir, !IsSwimming, !IsHoldingItem, WalkSpeed < .1",
                 act.RepeatEvery(act.Length + Rest, between)));
     }
@@ -137,8 +139,8 @@ static class HelicopterMoves
     static void Breathe(Pose pose, float smallLeaves, float largeLeaves, float rise, float t)
     {
         Grow(pose, smallLeaves, largeLeaves, rise);
-        pose.Turn(Joint.Hair, z: 4 * Swing(t, .5f));
-        pose.Turn(Joint.Head, z: 4 * Swing(t, .5f));
+        pose.Rotate(Joint.Hair, z: 4 * SineWave(t, .5f));
+        pose.Rotate(Joint.Head, z: 4 * SineWave(t, .5f));
     }
 
     // Sets the size of the small and the large leaves, and the height of the carrot below them. All values run from 0 to 1.

@@ -18,7 +18,7 @@ public sealed class HelicopterPilot : MobbiTottle
     /// <summary>Offset from the pilot to the plane in which the player drags them.</summary>
     public Vector3 dragOffset;
 
-    public KeyCurve jumpingArc = null!;
+    public KeyframeCurve jumpingArc = null!;
 
     /// <summary>Attach point of the pilot at the station.</summary>
     public AttachPoint stationAttachPoint = null!;
@@ -77,7 +77,7 @@ public sealed class HelicopterPilot : MobbiTottle
     {
         base.OnCreated();
         head.SetMaxRangeAngle(MaxNod);
-        mainCam = Camera.For(this).Transform;
+        mainCam = Camera.GetCameraOf(this).Transform;
     }
 
     protected override void OnStarted()
@@ -102,5 +102,5 @@ public sealed class HelicopterPilot : MobbiTottle
         if (!IsAttached) this.KeepNear(localMission);
     }
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(Transform.Position + dragOffset);
+    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(Transform.Position + dragOffset);
 }

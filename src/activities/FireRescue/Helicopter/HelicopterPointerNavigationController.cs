@@ -17,7 +17,7 @@ public sealed class HelicopterPointerNavigationController : Component
     public Transform cameraRefTransform = null!;
 
     /// <summary>Collider of the plane. It is only enabled during a flight, because it blocks swipes to other sub-scenes.</summary>
-    public Collider pane = null!;
+    public Collider skyCollider = null!;
 
     MobbiTouchInput touchInput = null!;
     bool isTapInteraction;
@@ -44,7 +44,7 @@ public sealed class HelicopterPointerNavigationController : Component
     }
 
     /// <summary>Continues a touch that began on an object without a touch input.</summary>
-    public void TakeOver(PointerEvent pointer)
+    public void TakeOverPointer(PointerEvent pointer)
     {
         pointer.Pressed = pointer.Dragged = Object;
         touchInput.OnPointerDown(pointer);
@@ -63,7 +63,7 @@ public sealed class HelicopterPointerNavigationController : Component
     {
         if (!Game.IsActiveScene) return;
         Transform.Position = cameraRefTransform.Position with { Z = cameraZOffset };
-        pane.IsEnabled = Helicopter.HelicopterState != State.Grounded;
+        skyCollider.IsEnabled = Helicopter.HelicopterState != State.Grounded;
     }
 
     protected override void OnDestroyed()

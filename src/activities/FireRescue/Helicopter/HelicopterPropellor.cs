@@ -161,20 +161,20 @@ public sealed class HelicopterPropellor : Component
     {
         if (isPlayingFlyingLoop) return;
         isPlayingFlyingLoop = true;
-        Sound.Fire(AudioId.FlyingLoop, Transform);
+        Sound.RaiseEvent(AudioId.FlyingLoop, Transform);
     }
 
     void StopFlyingLoop()
     {
         if (!isPlayingFlyingLoop) return;
         isPlayingFlyingLoop = false;
-        Sound.Fire(AudioId.StopFlyingLoop, Transform);
+        Sound.RaiseEvent(AudioId.StopFlyingLoop, Transform);
     }
 
     IEnumerator<Wait> TapCoroutine(float multiplier)
     {
         isInteractive = false;
-        Sound.Fire(AudioId.HelicopterBlades, Transform);
+        Sound.RaiseEvent(AudioId.HelicopterBlades, Transform);
         yield return Over(2, t => Turn(maxPropellorSpeed * (1 - Easing.Quadratic.Out(t)) * multiplier),
             onComplete: () => isInteractive = true);
     }
@@ -192,7 +192,7 @@ public sealed class HelicopterPropellor : Component
             if (isLongPress && progress > HeldProgress) time = HeldProgress * Length;
             Turn(maxPropellorSpeed * (swell * MathF.Sin(MathF.PI * progress) + 1 - Easing.Quadratic.Out(progress)));
             time += Time.Delta;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
@@ -205,7 +205,7 @@ public sealed class HelicopterPropellor : Component
             propellorTargetSpeed = isFast ? flyingPropellorSpeed : hoverPropellorSpeed;
             propellorSpeed = Math.Clamp(propellorSpeed.MoveToward(propellorTargetSpeed, 10 * Time.Delta), 0, maxPropellorSpeed);
             Turn(propellorSpeed);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 

@@ -20,7 +20,7 @@ sealed class HelicopterScene : SubScene
     HelicopterHighWaterController water = null!;
     Transform stage = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -37,7 +37,7 @@ sealed class HelicopterScene : SubScene
         Data.cameraRef.LocalPosition = new(0, 3.3f, -12.4f);
         Data.gyroPivotRef.LocalPosition = new(0, 2.1f, 0);
         Data.musicLoop = FireRescueSounds.TuneOf("helicopter");
-        Data.ambientLoop = HelicopterSounds.Book.Clip("ambience_summer_loop");
+        Data.ambientLoop = HelicopterSounds.Book.GetClip("ambience_summer_loop");
         game = AddController<HelicopterHighSceneController>();
         AddLand();
         AddStation();
@@ -62,9 +62,9 @@ sealed class HelicopterScene : SubScene
         layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(TileWidth, static (_, _) => { });
         game.centerParallaxingElement = layers.StageMidgroundElements[1].Transform;
         stage = game.centerParallaxingElement;
-        stage.Object.ShowRow("Fields", Land.Model, Land.PatternLength, 3 * Land.PatternLength, 0);
-        foreach (var fields in stage.Object.GetAllBelow<Renderer>()) fields.MaskMode = MaskMode.Outside;
-        game.missionGroup = stage.Object.AddChild("Missions", new(0, 0, 5 + Site.StageZ)).Transform;
+        stage.Object.AddModelRow("Fields", Land.Model, Land.PatternLength, 3 * Land.PatternLength, 0);
+        foreach (var fields in stage.Object.GetAllInChildren<Renderer>()) fields.MaskMode = MaskMode.Outside;
+        game.missionGroup = stage.Object.AddChild("Missions", new(0, 0, 5 + MissionSite.StageZ)).Transform;
         game.missionHoverPoint = stage.Object.AddChild("Hover point", new(0, HoverHeight, Depth)).Transform;
 
         var ground = Add("Ground");
@@ -80,14 +80,14 @@ sealed class HelicopterScene : SubScene
     {
         var place = stage.Object.AddChild("Station");
         game.missions = [place.Add<HelicopterMission>()];
-        Add(AirfieldModels.Hangar, new(-4.9f, 0, 4.5f), parent: place.Transform).WithTapResponse("sfx_metal_knock");
-        Add(AirfieldModels.Tower, new(5, 0, 5.5f), parent: place.Transform).WithTapResponse("bell");
-        place.Show("Pad", AirfieldModels.Pad, new(0, 0, Depth));
-        Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), 150, 1.3f, place.Transform).WithTapResponse("sfx_metal_knock");
-        Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: place.Transform).WithTapResponse("sfx_flag_flutter");
+        Add(AirfieldModels.Hangar, new(-4.9f, 0, 4.5f), parent: place.Transform).AddTapResponse("sfx_metal_knock");
+        Add(AirfieldModels.Tower, new(5, 0, 5.5f), parent: place.Transform).AddTapResponse("bell");
+        place.AddModel("Pad", AirfieldModels.Pad, new(0, 0, Depth));
+        Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), 150, 1.3f, place.Transform).AddTapResponse("sfx_metal_knock");
+        Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: place.Transform).AddTapResponse("sfx_flag_flutter");
 
         AddFlowers(place.Transform);
-        foreach (var prop in place.GetAllBelow<TapResponse>()) prop.Add<SkyToy>();
+        foreach (var prop in place.GetAllInChildren<TapResponse>()) prop.Add<SkyTouchForwarder>();
 
         game.station = place.Add<HelicopterStation>();
         AddPilot(place, Characters.Flarro, new(2.7f, 0, -.9f), 230);
@@ -99,12 +99,12 @@ sealed class HelicopterScene : SubScene
     {
         var point = place.AddChild($"{appearance.Name}'s place", position, new(0, yaw, 0)).Add<AttachPoint>();
         var person = Add(Toy.Person(appearance), position, yaw, parent: place.Transform);
-        var pilot = person.WithFigure<HelicopterPilot>();
+        var pilot = person.AddFigure<HelicopterPilot>();
         pilot.stationAttachPoint = point;
         pilot.localMission = place.Transform;
         pilot.jumpingArc = Utils.JumpCurve;
         point.attachedItem = pilot;
-        foreach (var collider in person.GetAllBelow<Collider>(inactive: true)) collider.Object.Layer = Site.DryLayer;
+        foreach (var collider in person.GetAllInChildren<Collider>(inactive: true)) collider.Object.Layer = MissionSite.DryLayer;
         game.pilots.Add(pilot);
         game.station.tottles.Add(pilot);
     }
@@ -119,7 +119,7 @@ sealed class HelicopterScene : SubScene
             (Toy.Daisy(), new(3.5f, 0, -2.9f), .8f), (Toy.Grass(), new(4.4f, 0, -2.8f), 1.2f),
         ];
         foreach (var (prefab, position, scale) in flowers)
-            Add(prefab, position, scale: scale, parent: parent).WithTapResponse("sfx_leaves_rustle");
+            Add(prefab, position, scale: scale, parent: parent).AddTapResponse("sfx_leaves_rustle");
     }
 
     void AddCamera()
@@ -131,12 +131,12 @@ sealed class HelicopterScene : SubScene
         sky.Add<MobbiTouchInput>();
         var surface = sky.Add<HelicopterPointerNavigationController>();
         surface.cameraRefTransform = cameraMark;
-        surface.pane = sky.Touchable(new(400, 300, 1));
-        surface.pane.IsEnabled = false;
+        surface.skyCollider = sky.AddTouchArea(new(400, 300, 1));
+        surface.skyCollider.IsEnabled = false;
 
         // Collider for water that is aimed at the front edge of a site, and splashes onto the screen.
         var lens = Add("Lens", new(0, 0, -2.1f));
-        lens.Touchable(new(30, 20, .2f));
+        lens.AddTouchArea(new(30, 20, .2f));
         water.screenSplashCollider = lens.Transform;
         water.screenSplash = lens.Add<ScreenSplat>(splash =>
         {
@@ -156,7 +156,7 @@ sealed class HelicopterScene : SubScene
         ParticleSystem AddCannon(float roll)
         {
             var cannon = Add(ParticleEffect.Confetti, parent: confetti.Transform);
-            cannon.Transform.LocalAngles = new(0, 0, roll);
+            cannon.Transform.LocalEulerAngles = new(0, 0, roll);
             var particles = cannon.Require<ParticleSystem>();
             particles.Size = (.45f, .8f);
             return particles;
@@ -168,8 +168,8 @@ sealed class HelicopterScene : SubScene
         var canvas = AddCanvas("Overlay", new(2048, 1536), distance: 4).Rect;
         var locator = canvas.Add<HelicopterMissionLocator>();
         game.helicopterMissionLocator = locator;
-        locator.locatorIcon = canvas.Add("Arrow", new(300), new(0, -500));
-        locator.locatorIcon.Transform.LocalAngles = new(70, 0, 0);
+        locator.locatorIcon = canvas.AddChild("Arrow", new(300), new(0, -500));
+        locator.locatorIcon.Transform.LocalEulerAngles = new(70, 0, 0);
         var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, 170);
         locator.animator = arrow.GetOrAdd<Animator>();
         locator.animator.Controller = HelicopterMoves.Locator;

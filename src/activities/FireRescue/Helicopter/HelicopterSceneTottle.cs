@@ -42,7 +42,8 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         bool StartWandering() => base.Wander(duration, doRun, doOnComplete, doAlways);
     }
 
-    public override bool JumpTo(Transform target, float duration, KeyCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,
+    public override bool JumpTo(Transform target, float duration, KeyframeCurve curve, float curveMultiplier = 1,
+        Action? doOnComplete = null,
         Action? doAlways = null) =>
         TrySetState(new SiteJumpingState(localMission, target, duration, curve, curveMultiplier, doOnComplete, doAlways));
 
@@ -99,7 +100,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         this.KeepNear(localMission, !Game.InCameraRange(Transform));
     }
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, dragOffset));
+    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragOffset));
 
     bool RunAbout() => Wander(5, true, () =>
     {
@@ -107,5 +108,5 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         WhenIdle(FaceCamera);
     });
 
-    void FaceCamera() => TurnTo(Camera.For(this).Transform);
+    void FaceCamera() => TurnTo(Camera.GetCameraOf(this).Transform);
 }

@@ -19,11 +19,11 @@ sealed class HelicopterSetup
     {
         this.scene = scene;
         var body = scene.Add("Helicopter", new(0, PadHeight, Depth), new(0, 90, 0));
-        body.Layer = Site.DryLayer;
+        body.Layer = MissionSite.DryLayer;
         body.Add<MobbiTouchInput>();
         // The colliders do not cover the pilot and the rotor, which the player can touch on the ground.
-        body.Touchable(new(1.3f, .9f, 2.5f), new(0, .75f, .1f));
-        body.Touchable(new(.7f, .8f, 1.9f), new(0, 2, -1.9f));
+        body.AddTouchArea(new(1.3f, .9f, 2.5f), new(0, .75f, .1f));
+        body.AddTouchArea(new(.7f, .8f, 1.9f), new(0, 2, -1.9f));
         var visual = AddVisual(body);
         AddController(body, visual, game, stage);
         AddRotor(visual);
@@ -45,10 +45,10 @@ sealed class HelicopterSetup
     static void AddRotor(SceneObject visual)
     {
         var rotor = visual.AddChild("Rotor", HelicopterModels.Mast, new(-90, 0, 0));
-        rotor.Layer = Site.DryLayer;
+        rotor.Layer = MissionSite.DryLayer;
         var blades = rotor.AddChild("Blades");
         blades.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Rotor);
-        rotor.Touchable(new(7.4f, 3, 1.9f), new(0, 0, .1f));
+        rotor.AddTouchArea(new(7.4f, 3, 1.9f), new(0, 0, .1f));
         rotor.Add<MobbiTouchInput>();
         var propeller = rotor.Add<HelicopterPropellor>();
         propeller.propeller = blades.Transform;
@@ -66,7 +66,7 @@ sealed class HelicopterSetup
         helicopter.tapTarget = scene.Add("Tap target").Transform;
         helicopter.backgroundParallaxPlane = scene.Add("Depth of taps", new(0, 0, Depth)).Transform;
         helicopter.helicopterLandingPad = stage.Object.AddChild("Landing pad", new(0, PadHeight, Depth)).Transform;
-        helicopter.fullFlyingCollider = body.Touchable(new(2.2f, 3, 4.4f), new(0, 1.5f, -.5f));
+        helicopter.fullFlyingCollider = body.AddTouchArea(new(2.2f, 3, 4.4f), new(0, 1.5f, -.5f));
         helicopter.takeOffHopCurve = new((0, 0), (.08f, 0), (.42f, 1), (.82f, 0), (.9f, .06f), (1, 0));
         helicopter.takeOffCurve = new((0, 0), (.25f, -.05f), (.6f, .5f), (1, 0));
         helicopter.rainbow = visual.AddChild("Rainbow", new(0, 3.5f, -5.5f), new(0, -90, 0)).Add<RainbowTrail>();
@@ -100,7 +100,7 @@ sealed class HelicopterSetup
 
         var splashes = scene.Add<HelicopterSplashController>(name: "Splashes");
         splashes.Transform.Sizing = Sizing.Toy;
-        splashes.splashPrefab = WaterEffects.SplashCrown(splashes.Transform);
+        splashes.splashPrefab = WaterEffects.CreateSplashCrown(splashes.Transform);
         return water;
     }
 
@@ -117,7 +117,7 @@ sealed class HelicopterSetup
         stream.gravity = 14;
         stream.maxLifeTime = 1;
         stream.splashParticleEmission = 130;
-        stream.waterCollisionMask = ~(1u << Site.DryLayer);
+        stream.waterCollisionMask = ~(1u << MissionSite.DryLayer);
         stream.randomWaterCurves = [new((0, .8f), (1, 1)), new((0, .7f), (.5f, 1.1f), (1, 1)), new((0, .9f), (.4f, .8f), (1, 1.15f))];
         stream.hitParticleSystems = [AddSpray(jet.Transform)];
         return stream;
@@ -139,7 +139,7 @@ sealed class HelicopterSetup
     WaterDroplet AddDroplet(int number)
     {
         var sceneObject = scene.Add($"Drop {number}", new(0, -20, 0));
-        sceneObject.Layer = Site.DryLayer;
+        sceneObject.Layer = MissionSite.DryLayer;
         sceneObject.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
         sceneObject.Add<SphereCollider>(static ball =>
         {

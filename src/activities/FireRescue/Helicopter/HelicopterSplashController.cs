@@ -20,13 +20,13 @@ public sealed class HelicopterSplashController : SceneSingleton<HelicopterSplash
         splash.Transform.LocalScale = new(magnitude);
         splash.Object.IsActive = true;
         index = (index + 1) % splashes.Length;
-        Sound.Fire(splashID, Transform);
+        Sound.RaiseEvent(splashID, Transform);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         splashes = [.. Enumerable.Range(0, poolSize).Select(_ =>
-            splashPrefab.Copy(Transform, rotation: Angle.Euler(0, Chance.Range(0, 360f), 0), isActive: false).Require<Splash>())];
+            splashPrefab.Copy(Transform, rotation: Angle.Euler(0, GameRandom.Range(0, 360f), 0), isActive: false).Require<Splash>())];
     }
 }

@@ -9,6 +9,6 @@ public class HelicopterStation : Component
 
     public virtual void TottlesWave()
     {
-        foreach (var figure in tottles) After(Chance.Range(0, .65f), () => figure.WaveAt(null));
+        foreach (var figure in tottles) After(GameRandom.Range(0, .65f), () => figure.WaveAt(null));
     }
 }

@@ -4,7 +4,7 @@ namespace Mobbi.FireRescue;
 public sealed class HelicopterWaterStream : WaterStream
 {
     /// <summary>Width curves for the jet. One of them is chosen at random for each jet.</summary>
-    public List<KeyCurve> randomWaterCurves = [];
+    public List<KeyframeCurve> randomWaterCurves = [];
 
     public override void SetActive(bool active)
     {

@@ -21,7 +21,7 @@ static class Land
 
     static readonly float[] rows = [MeadowDepth, 10.5f, 15.5f, 22, 30, 40, 52];
 
-    public static readonly Model Model = BackdropParts.Draw(static mesh =>
+    public static readonly Model Model = BackdropParts.CreateModel(static mesh =>
     {
         AddGrassStripes(mesh);
         for (int i = 0; i < 34; i++)
@@ -35,7 +35,7 @@ static class Land
             for (int column = 0; column < Columns; column++) AddField(mesh, row, column);
     });
 
-    public static float HeightAt(float x, float z)
+    public static float GetHeight(float x, float z)
     {
         float back = MathF.Max(z - MeadowDepth, 0);
         float angle = x * MathF.Tau / PatternLength;
@@ -50,7 +50,7 @@ static class Land
         for (int i = 0; i < Stripes; i++)
         {
             float from = i / (float)Stripes - .5f;
-            mesh.Paint = (i % 2 == 0 ? grass : grass.Mix(Palette.Leaf, .2f)).Shine(.1f);
+            mesh.Paint = (i % 2 == 0 ? grass : grass.Mix(Palette.Leaf, .2f)).WithGloss(.1f);
             AddSurface(mesh, (u, v) =>
             {
                 float z = float.Lerp(-16, MeadowDepth, v);
@@ -68,11 +68,11 @@ static class Land
             var direction = Angle.Direction(i * 72 + number * 31) * (.16f + .05f * (i % 3));
             float height = .3f + .1f * ((i + number) % 3);
             Vector3 top = position + new Vector3(direction.X * 1.6f, height, direction.Y * 1.6f);
-            mesh.Paint = Palette.Leaf.Shine(.2f);
+            mesh.Paint = Palette.Leaf.WithGloss(.2f);
             mesh.AddTube(.025f, 4, position + new Vector3(direction.X, -.02f, direction.Y), top);
-            mesh.Paint = petals[number % petals.Length].Shine(.3f);
+            mesh.Paint = petals[number % petals.Length].WithGloss(.3f);
             mesh.AddSphere(top, new Vector3(.1f, .07f, .1f), 3);
-            mesh.Paint = Palette.Honey.Shine(.3f);
+            mesh.Paint = Palette.Honey.WithGloss(.3f);
             mesh.AddSphere(top + new Vector3(0, .04f, -.05f), new Vector3(.04f, .04f, .04f), 2);
         }
     }
@@ -87,33 +87,33 @@ static class Land
         {
             float from = i / (float)Stripes;
             float to = (i + 1f) / Stripes;
-            mesh.Paint = (i % 2 == 0 ? crop : crop.Mix(Palette.Leaf, .16f)).Shine(.05f);
-            if (hasRowsInDepth) AddSurface(mesh, (u, v) => PointInField(row, column, float.Lerp(from, to, u), v), 1, 4);
-            else AddSurface(mesh, (u, v) => PointInField(row, column, u, float.Lerp(from, to, v)), 4, 1);
+            mesh.Paint = (i % 2 == 0 ? crop : crop.Mix(Palette.Leaf, .16f)).WithGloss(.05f);
+            if (hasRowsInDepth) AddSurface(mesh, (u, v) => GetPointInField(row, column, float.Lerp(from, to, u), v), 1, 4);
+            else AddSurface(mesh, (u, v) => GetPointInField(row, column, u, float.Lerp(from, to, v)), 4, 1);
         }
-        mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .35f).Shine(.05f);
-        AddHedge(mesh, t => PointInField(row, column, t, 0));
-        AddHedge(mesh, t => PointInField(row, column, 0, t));
+        mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .35f).WithGloss(.05f);
+        AddHedge(mesh, t => GetPointInField(row, column, t, 0));
+        AddHedge(mesh, t => GetPointInField(row, column, 0, t));
     }
 
     static void AddHedge(MeshBuilder mesh, Func<float, Vector2> getPoint)
     {
         const int Steps = 5;
         Span<Vector3> points = stackalloc Vector3[Steps + 1];
-        for (int i = 0; i <= Steps; i++) points[i] = OnGround(getPoint(i / (float)Steps)).Add(y: .06f);
+        for (int i = 0; i <= Steps; i++) points[i] = GetGroundPosition(getPoint(i / (float)Steps)).Add(y: .06f);
         mesh.AddTube(.2f + .004f * points[0].Z, 5, points);
     }
 
     // Returns the point in a field at the given fractions of its width (u) and depth (v).
-    static Vector2 PointInField(int row, int column, float u, float v)
+    static Vector2 GetPointInField(int row, int column, float u, float v)
     {
-        Vector2 front = Vector2.Lerp(Corner(row, column), Corner(row, column + 1), u);
-        Vector2 back = Vector2.Lerp(Corner(row + 1, column), Corner(row + 1, column + 1), u);
+        Vector2 front = Vector2.Lerp(GetFieldCorner(row, column), GetFieldCorner(row, column + 1), u);
+        Vector2 back = Vector2.Lerp(GetFieldCorner(row + 1, column), GetFieldCorner(row + 1, column + 1), u);
         return Vector2.Lerp(front, back, v);
     }
 
     // Returns the corner of a field, with a constant random offset that makes the fields look irregular.
-    static Vector2 Corner(int row, int column)
+    static Vector2 GetFieldCorner(int row, int column)
     {
         int wrappedColumn = column % Columns;
         float offsetX = row == 0 ? 0 : 1.1f * MathF.Sin(wrappedColumn * 2.4f + row * 1.7f);
@@ -127,19 +127,19 @@ static class Land
         for (int i = 0; i <= width; i++)
             for (int j = 0; j <= depth; j++)
             {
-                var position = OnGround(getPoint(i / (float)width, j / (float)depth));
-                points[i, j] = mesh.Add(position, NormalAt(position));
+                var position = GetGroundPosition(getPoint(i / (float)width, j / (float)depth));
+                points[i, j] = mesh.AddVertex(position, GetNormal(position));
             }
         for (int i = 0; i < width; i++)
             for (int j = 0; j < depth; j++) mesh.AddQuad(points[i, j], points[i + 1, j], points[i + 1, j + 1], points[i, j + 1]);
     }
 
-    static Vector3 OnGround(Vector2 position) => new(position.X, HeightAt(position.X, position.Y), position.Y);
+    static Vector3 GetGroundPosition(Vector2 position) => new(position.X, GetHeight(position.X, position.Y), position.Y);
 
-    static Vector3 NormalAt(Vector3 position)
+    static Vector3 GetNormal(Vector3 position)
     {
         const float Step = .2f;
-        return Vector3.Normalize(new(HeightAt(position.X - Step, position.Z) - HeightAt(position.X + Step, position.Z), 2 * Step,
-            HeightAt(position.X, position.Z - Step) - HeightAt(position.X, position.Z + Step)));
+        return Vector3.Normalize(new(GetHeight(position.X - Step, position.Z) - GetHeight(position.X + Step, position.Z), 2 * Step,
+            GetHeight(position.X, position.Z - Step) - GetHeight(position.X, position.Z + Step)));
     }
 }

@@ -3,7 +3,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.FireRescue;
 
 /// <summary>State of a figure that jumps while its site scrolls with the landscape. The jump moves with the site.</summary>
-sealed class SiteJumpingState(Transform site, Transform target, float duration, KeyCurve curve, float curveMultiplier,
+sealed class SiteJumpingState(Transform site, Transform target, float duration, KeyframeCurve curve, float curveMultiplier,
     Action? doOnComplete, Action? doAlways) : JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways)
 {
     readonly Vector3 startPosition = site.Position;

@@ -33,13 +33,13 @@ sealed class HoseHead : Component
     Coroutine? wriggle;
 
     /// <summary>Plays an animation that prompts the player to continue the hose: the nozzle swells twice and turns to both sides.</summary>
-    public void Wriggle() => Over(ref wriggle, WriggleSeconds, t => wriggleAmount = MathF.Sin(MathF.Tau * t));
+    public void AnimateWriggle() => Over(ref wriggle, WriggleSeconds, t => wriggleAmount = MathF.Sin(MathF.Tau * t));
 
     protected override void OnUpdate()
     {
         var lastBrick = board.Hose.Count > 0 ? board.Hose[^1] : null;
         bool isInOutlet = lastBrick is not null && board.IsComplete;
-        var direction = DirectionOf(GetExitSide(lastBrick, isInOutlet));
+        var direction = GetDirection(GetExitSide(lastBrick, isInOutlet));
         // While there is no hose yet, the nozzle looks out of the wall beside the start brick.
         var brick = (lastBrick ?? board.startBrick).Transform;
         float offset = lastBrick is null ? -.5f : .5f;
@@ -51,16 +51,16 @@ sealed class HoseHead : Component
         var scale = isInOutlet ? new(Hidden / 2) : brick.LocalScale * (1 + .5f * MathF.Abs(wriggleAmount));
         Transform.LocalScale = Blend.Lerp(Transform.LocalScale, scale, movement);
         TurnToward(direction);
-        Blink();
+        UpdateBlink();
     }
 
     static WhoseHoseDirection GetExitSide(WhoseHoseBrick? lastBrick, bool isInOutlet)
     {
         if (lastBrick is null) return Right;
-        return isInOutlet ? lastBrick.endDirection : Opposite(lastBrick.EnterDirection);
+        return isInOutlet ? lastBrick.endDirection : GetOpposite(lastBrick.EnterDirection);
     }
 
-    static WhoseHoseDirection Opposite(WhoseHoseDirection side) => side switch
+    static WhoseHoseDirection GetOpposite(WhoseHoseDirection side) => side switch
     {
         Top => Bottom,
         Bottom => Top,
@@ -68,7 +68,7 @@ sealed class HoseHead : Component
         _ => Right,
     };
 
-    static Vector2 DirectionOf(WhoseHoseDirection side) => side switch
+    static Vector2 GetDirection(WhoseHoseDirection side) => side switch
     {
         Top => Vector2.UnitY,
         Bottom => -Vector2.UnitY,
@@ -85,10 +85,10 @@ sealed class HoseHead : Component
         Transform.LocalRotation = Angle.Euler(0, 0, heading + 30 * wriggleAmount + sniff);
     }
 
-    void Blink()
+    void UpdateBlink()
     {
         timeToBlink -= Time.Delta;
         look.Model = timeToBlink < BlinkSeconds ? blinking : awake;
-        if (timeToBlink < 0) timeToBlink = Chance.Range(2f, 4.5f);
+        if (timeToBlink < 0) timeToBlink = GameRandom.Range(2f, 4.5f);
     }
 }

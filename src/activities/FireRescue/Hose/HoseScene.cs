@@ -22,7 +22,7 @@ sealed class HoseScene : SubScene
 
     static readonly (int X, int Y) start = (0, 3);
 
-    static readonly Dictionary<(int X, int Y), (Position Feeds, WhoseHoseDirection Exit)> ends = new()
+    static readonly Dictionary<(int X, int Y), (Position Feeds, WhoseHoseDirection Exit)> outlets = new()
     {
         [(6, 0)] = (Position.Top, WhoseHoseDirection.Right),
         [(6, 3)] = (Position.Middle, WhoseHoseDirection.Right),
@@ -35,7 +35,7 @@ sealed class HoseScene : SubScene
 
     WhoseHoseSceneController controller = null!;
 
-    public override float ToySize => .62f;
+    public override float ToyScale => .62f;
 
     protected override void Build()
     {
@@ -43,13 +43,13 @@ sealed class HoseScene : SubScene
         Data.gyroPivotRef.LocalPosition = new(0, 3.72f, 0);
         // On a narrow screen, the camera is further away to show the same width.
         Data.fourToThreeScreenCamOffset = 3.9f;
-        Data.ambientLoop = Sound.Clip("ambience_city_loop");
+        Data.ambientLoop = Sound.GetClip("ambience_city_loop");
         Data.musicLoop = FireRescueSounds.TuneOf("hose");
         LightingZone.Lighting = LightingPresets.Day;
         controller = AddController<WhoseHoseSceneController>();
         controller.audioSource = controller.Add<SoundSource>();
-        controller.brickClickClip = HoseSounds.Book.Clip("hose_laid");
-        controller.brickUnclickClip = HoseSounds.Book.Clip("hose_taken");
+        controller.brickClickClip = HoseSounds.Book.GetClip("hose_laid");
+        controller.brickUnclickClip = HoseSounds.Book.GetClip("hose_taken");
         AddWalls();
         AddBoard();
         AddOutlets();
@@ -64,8 +64,8 @@ sealed class HoseScene : SubScene
         {
             var firework = Add(FireworkEffects.Firework, new(-4.5f + 3.3f * i, 5.4f + i % 2 * 1.3f, -2)).Require<ParticleSystem>();
             firework.PlaysOnStart = false;
-            firework.RemovesItself = false;
-            foreach (var part in firework.GetAllBelow<ParticleSystem>()) part.PlaysOnStart = false;
+            firework.DestroysObject = false;
+            foreach (var part in firework.GetAllInChildren<ParticleSystem>()) part.PlaysOnStart = false;
             firework.Delay = i * .5f;
             controller.celebrationParticles.Add(firework);
         }
@@ -73,10 +73,10 @@ sealed class HoseScene : SubScene
 
     void AddWalls()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0xC9C2BE))) { Back = 4 }, new(0, PavementHeight, 0));
+        Add(new FloorPanel(Pattern.Slabs(new(0xC9C2BE))) { BackZ = 4 }, new(0, PavementHeight, 0));
         WallPanel tiles = new(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { HasSkirting = false };
         WallPanel bricks = new(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { HasSkirting = false };
-        float half = tiles.Width * ToySize / 2;
+        float half = tiles.Width * ToyScale / 2;
         Add(tiles, new(CornerX - half, PavementHeight, Wall));
         Add(bricks, new(CornerX + half, PavementHeight, Wall - .3f));
     }
@@ -85,7 +85,7 @@ sealed class HoseScene : SubScene
     {
         var board = Add("Hose board", new(BoardX, BoardY, Wall - .3f));
         var renderer = board.AddChild("Tiles", scale: Cell).Add<ModelRenderer>();
-        renderer.Model = HoseArt.Board(WhoseHoseSystem.Size, [start, .. ends.Keys]);
+        renderer.Model = HoseArt.Board(WhoseHoseSystem.Size, [start, .. outlets.Keys]);
         List<WhoseHoseBrick> bricks = [];
         for (int y = 0; y < WhoseHoseSystem.Size; y++)
             for (int x = 0; x < WhoseHoseSystem.Size; x++)
@@ -95,7 +95,7 @@ sealed class HoseScene : SubScene
             system.brickGrid = bricks;
             system.startBrick = bricks[start.X + start.Y * WhoseHoseSystem.Size];
             system.endBricks = [.. bricks.Where(static brick => brick.endPosition != Position.None)];
-            system.sleepers = Sleepers.All;
+            system.sleepers = SleepingAnimals.All;
         });
         AddSleeperTemplates(board);
         controller.head = board.AddChild("Head of the hose", new Vector3(-HalfBoardSize, 0, 0), scale: Cell).Add<HoseHead>(head =>
@@ -110,7 +110,7 @@ sealed class HoseScene : SubScene
     // Creates hidden copies of all sleeping animals, so that their meshes are built with the scene and not when an animal first appears.
     static void AddSleeperTemplates(SceneObject board)
     {
-        foreach (var model in Sleepers.All.SelectMany(static sleeper => (Model[])[sleeper.Asleep, sleeper.Awake]))
+        foreach (var model in SleepingAnimals.All.SelectMany(static sleeper => (Model[])[sleeper.Asleep, sleeper.Awake]))
         {
             var template = board.AddChild("Sleeper");
             template.Add<ModelRenderer>().Model = model;
@@ -138,8 +138,8 @@ sealed class HoseScene : SubScene
             brick.flashParticles = AddFlash(sceneObject.Transform);
             // Bricks that the hose covers in the demonstration of the first level: the start and the two bricks to its right.
             bool isInDemonstration = y == start.Y && x <= start.X + 2;
-            brick.canBeObstacle = !ends.ContainsKey((x, y)) && !isInDemonstration;
-            if (!ends.TryGetValue((x, y), out var end)) return;
+            brick.canBeObstacle = !outlets.ContainsKey((x, y)) && !isInDemonstration;
+            if (!outlets.TryGetValue((x, y), out var end)) return;
             brick.endPosition = end.Feeds;
             brick.endDirection = end.Exit;
         });
@@ -196,7 +196,7 @@ sealed class HoseScene : SubScene
     {
         var nozzle = Add(name, position, angles);
         nozzle.AddChild("Brass").Add<ModelRenderer>().Model = HoseArt.Nozzle;
-        var stream = nozzle.AddChild("Jet").WithJet(set: set);
+        var stream = nozzle.AddChild("Jet").AddWaterJet(set: set);
         stream.waterCollisionMask = 1;
         return nozzle.Add<WhoseHoseWaterSpout>(spout =>
         {
@@ -231,7 +231,7 @@ sealed class HoseScene : SubScene
             floor.Size = new(BalconyWidth, .24f, 1.7f);
         });
         // The scale compensates for the size of toys, because the door's model is in world units.
-        Add(door, new(BalconyX, height, Wall - .35f), scale: 1 / ToySize).WithTapResponse("sfx_wood_knock", "Shake");
+        Add(door, new(BalconyX, height, Wall - .35f), scale: 1 / ToyScale).AddTapResponse("sfx_wood_knock", "Shake");
         return Add($"Place {index}", new(BalconyX + .1f, height, -.1f)).Transform;
     }
 
@@ -263,7 +263,7 @@ sealed class HoseScene : SubScene
         {
             flower.flowerBits = [.. HoseTargets.FlowerParts.Select((model, i) =>
             {
-                var renderer = pot.AddChild($"Piece {i + 1}", new Vector3(0, HoseTargets.HeightOf(i), 0)).Add<ModelRenderer>();
+                var renderer = pot.AddChild($"Piece {i + 1}", new Vector3(0, HoseTargets.GetHeight(i), 0)).Add<ModelRenderer>();
                 renderer.Model = model;
                 return renderer.Add<KiroPlasticMaterial>();
             })];
@@ -277,12 +277,12 @@ sealed class HoseScene : SubScene
     void AddPeople()
     {
         const float FiremanX = -6.1f;
-        Add(Toy.Hydrant(), new(-6.9f, PavementHeight, .3f)).WithTapResponse("sfx_hydrant_splash");
+        Add(Toy.Hydrant(), new(-6.9f, PavementHeight, .3f)).AddTapResponse("sfx_hydrant_splash");
         Vector3 hydrantOutlet = new(-6.75f, PavementHeight + .4f, .25f);
         var supply = Add("Supply", hydrantOutlet);
         supply.Add<ModelRenderer>().Model = HoseArt.Supply(new Vector3(BoardX - HalfBoardSize, BoardY, Wall - .3f) - hydrantOutlet);
-        supply.Touchable(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));
-        supply.WithTapResponse("sfx_hydrant_splash");
+        supply.AddTouchArea(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));
+        supply.AddTapResponse("sfx_hydrant_splash");
         var step = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, PavementHeight, -.1f));
         controller.firemanStandPoint = step.AddChild("Stand", new(0, .8f, 0)).Transform;
         controller.fireman = AddFireman(Characters.Durrin, new(FiremanX - .4f, PavementHeight, -1.2f), isVolunteer: false);
@@ -296,7 +296,7 @@ sealed class HoseScene : SubScene
         var person = Add(Toy.Person(appearance), position, yaw: isVolunteer ? 205 : 180);
         // Disables dragging, because the figures have to stay where the water is aimed.
         person.Add<MobbiTouchInput>(static input => input.isDraggable = false);
-        return person.WithFigure<WhoseHoseFireman>(figure =>
+        return person.AddFigure<WhoseHoseFireman>(figure =>
         {
             figure.isVolunteer = isVolunteer;
             figure.groundLevel = position.Y;

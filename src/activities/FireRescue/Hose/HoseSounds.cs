@@ -15,11 +15,11 @@ static class HoseSounds
         Recipes =
         [
             new("laid", -28, static name => Blob(name, 1)),
-            new("taken", -29, static name => Blob(name, .72)) { Meaning = "hose/laid" },
+            new("taken", -29, static name => Blob(name, .72)) { SharedSound = "hose/laid" },
         ],
     };
 
     static Audio Blob(SoundName name, double pitch) =>
-        Oscillator.WarmSine(.13, Glide((0, 330 * pitch), (.05, (560 + 30 * name.Take) * pitch)), .4) * Swell(.004, .09)
+        Oscillator.WarmSine(.13, Exponential((0, 330 * pitch), (.05, (560 + 30 * name.Variant) * pitch)), .4) * FadeInOut(.004, .09)
         + Material.Plastic.Hit(700 * pitch, .05) * .25;
 }

@@ -9,33 +9,36 @@ static class HoseTargets
 
     public static readonly Model Pole = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Ocean.Shine(.7f)).Revolve(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f), new(0, .34f));
-        mesh.In(Palette.Milk).AddTube(.085f, 10, new(0, .3f, 0), new(0, 3.1f, 0));
-        mesh.In(Palette.Honey.Shine(1)).AddSphere(new(0, 3.15f, 0), .17f, 5);
+        mesh.SetPaint(Palette.Ocean.WithGloss(.7f)).AddRevolved(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f),
+            new(0, .34f));
+        mesh.SetPaint(Palette.Milk).AddTube(.085f, 10, new(0, .3f, 0), new(0, 3.1f, 0));
+        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddSphere(new(0, 3.15f, 0), .17f, 5);
     });
 
     public static readonly Model Cloth = Model.Create(static mesh =>
     {
-        using (mesh.At(0, 1.5f, 0))
+        using (mesh.PushTransform(0, 1.5f, 0))
         {
-            mesh.Paint = Paint.Tinted.Shine(.3f);
-            mesh.Extrude(mesh.Closed(.08f, new(.04f, 0), new(1.95f, .1f), new(1.5f, .75f), new(1.95f, 1.4f), new(.04f, 1.5f)), .12f, .05f);
+            mesh.Paint = Paint.Tinted.WithGloss(.3f);
+            mesh.AddExtruded(mesh.RoundedOutline(.08f, new(.04f, 0), new(1.95f, .1f), new(1.5f, .75f), new(1.95f, 1.4f), new(.04f, 1.5f)),
+                .12f, .05f);
         }
-        mesh.In(Palette.Milk);
+        mesh.SetPaint(Palette.Milk);
         foreach (float side in (float[])[-1, 1])
-            using (mesh.At(.7f, 2.17f, side * .08f)) mesh.Extrude(Symbols.Drop(mesh, .3f), .05f, .02f);
+            using (mesh.PushTransform(.7f, 2.17f, side * .08f)) mesh.AddExtruded(Symbols.CreateDrop(mesh, .3f), .05f, .02f);
     });
 
     public static readonly Model Pot = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .3f).Shine(.3f));
-        mesh.Revolve(28, .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f), new(.52f, .62f), new(.5f, .54f),
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .3f).WithGloss(.3f));
+        mesh.AddRevolved(28, .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f), new(.52f, .62f),
+            new(.5f, .54f),
             new(0, .54f));
-        mesh.In(Palette.Cocoa.Shine(0)).Revolve(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
+        mesh.SetPaint(Palette.Cocoa.WithGloss(0)).AddRevolved(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
     });
 
     /// <summary>Returns the height of a blossom above the foot of the pot.</summary>
-    public static float HeightOf(int step) => 1.3f + BlossomSpacing * step;
+    public static float GetHeight(int step) => 1.3f + BlossomSpacing * step;
 
     /// <summary>
     /// Parts of the flower from bottom to top, each a stem with a blossom. When the next part appears, the blossom below becomes green and
@@ -44,31 +47,31 @@ static class HoseTargets
     public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, 4).Select(static step => Model.Create(mesh =>
     {
         float width = .76f + .03f * step;
-        mesh.In(Palette.Lime).AddTube(.07f, 8, new(0, .5f - HeightOf(step), 0), Vector3.Zero);
+        mesh.SetPaint(Palette.Lime).AddTube(.07f, 8, new(0, .5f - GetHeight(step), 0), Vector3.Zero);
         // Green spheres that cover the yellow centres of the blossoms below, which now look like leaves.
         for (int i = 1; i <= step; i++) mesh.AddSphere(new(0, -BlossomSpacing * i, 0), .2f, 5);
-        mesh.Paint = Paint.Tinted.Shine(.3f);
+        mesh.Paint = Paint.Tinted.WithGloss(.3f);
         int petals = step == 3 ? 8 : 5;
         // The flower spins, so two crossed blossoms make it visible from all sides.
         foreach (float yaw in (float[])[0, 90])
             foreach (var direction in Angle.Directions(petals, from: 90))
             {
-                using var side = mesh.At(0, 0, 0, yaw);
+                using var side = mesh.PushTransform(0, 0, 0, yaw);
                 float angle = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
-                using var petal = mesh.At(new Vector3(direction.X, direction.Y, 0) * width * .62f, roll: angle);
+                using var petal = mesh.PushTransform(new Vector3(direction.X, direction.Y, 0) * width * .62f, roll: angle);
                 mesh.AddSphere(default, new Vector3(width * .5f, width * .3f, .1f), 5);
             }
-        mesh.In(Palette.Honey.Mix(Palette.Milk, .3f)).AddSphere(default, width * .36f, 5);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .3f)).AddSphere(default, width * .36f, 5);
         if (step < 3) return;
-        mesh.In(new Colour(0x5A3A34));
-        mesh.Both(.1f, x => mesh.AddSphere(new(x, .06f, -.28f), .04f, 3));
-        mesh.Smile(new(0, -.06f, -.3f), .09f, .02f);
+        mesh.SetPaint(new Colour(0x5A3A34));
+        mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, .06f, -.28f), .04f, 3));
+        mesh.AddSmile(new(0, -.06f, -.3f), .09f, .02f);
     }))];
 
     /// <summary>Step on which the fireman stands.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Poppy.Shine(.6f)).AddBlock(new(1.9f, .8f, 1.5f), .12f);
-        mesh.In(Palette.Milk).Box(0, .4f, -.76f, new(1.5f, .2f, .04f), .02f);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddStandingBox(new(1.9f, .8f, 1.5f), .12f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .4f, -.76f, new(1.5f, .2f, .04f), .02f);
     });
 }

@@ -16,7 +16,7 @@ sealed class SprayReaction(MobbiTottle figure)
     Coroutine? resetting;
 
     /// <summary>Registers a hit. Called in each frame in which water hits the figure.</summary>
-    public void Hit()
+    public void HandleHit()
     {
         bool shouldReact = hitCount % HitsToReact == 0;
         hitCount++;

@@ -33,7 +33,7 @@ sealed class WhoseHoseBrick : Component
     public ModelRenderer piece = null!;
 
     Tweener? punch;
-    Sleeper? sleeper;
+    SleepingAnimal? sleeper;
     Coroutine? dozing;
 
     /// <summary>Outlets of the hose: the spouts beside the three balconies, and the fireman's own nozzle (Self).</summary>
@@ -82,7 +82,7 @@ sealed class WhoseHoseBrick : Component
     }
 
     /// <summary>Places a sleeping animal on the brick, which blocks the hose.</summary>
-    public void SetAsObstacle(Sleeper obstacle)
+    public void SetAsObstacle(SleepingAnimal obstacle)
     {
         IsObstacle = true;
         sleeper = obstacle;
@@ -91,17 +91,17 @@ sealed class WhoseHoseBrick : Component
     }
 
     /// <summary>Makes the piece of hose swell briefly, as if a surge of water passed through.</summary>
-    public void Swell() => Punch(new(.16f, .16f, .6f));
+    public void PlaySwell() => PunchBrickScale(new(.16f, .16f, .6f));
 
     /// <summary>Wakes the sleeping animal for a moment, and plays its sound.</summary>
-    public void Nudge()
+    public void WakeBriefly()
     {
-        Wake(AwakeSeconds);
+        WakeFor(AwakeSeconds);
         Sound.Restart(sleeper!.Voice, Transform);
     }
 
     /// <summary>Shows the sleeping animal awake for some seconds.</summary>
-    public void Wake(float seconds)
+    public void WakeFor(float seconds)
     {
         Show(sleeper!.Awake);
         Pop();
@@ -127,9 +127,9 @@ sealed class WhoseHoseBrick : Component
         piece.IsEnabled = model is not null;
     }
 
-    void Pop() => Punch(new(.25f));
+    void Pop() => PunchBrickScale(new(.25f));
 
-    void Punch(Vector3 strength)
+    void PunchBrickScale(Vector3 strength)
     {
         punch?.Kill();
         piece.Transform.LocalScale = Vector3.One;

@@ -15,7 +15,7 @@ sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
     public void HandleHitByWater()
     {
         WhoseHoseSceneController.Instance.ResetTimeout();
-        spray.Hit();
+        spray.HandleHit();
     }
 
     protected override void OnCreated()

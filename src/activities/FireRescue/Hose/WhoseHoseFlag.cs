@@ -3,14 +3,14 @@ namespace Mobbi.FireRescue;
 /// <summary>A flag that changes its colour with each level. It is a target on a balcony.</summary>
 sealed class WhoseHoseFlag : WhoseHoseSpinnyTarget
 {
-    static readonly Tint yellow = new Colour(255, 235, 4);
+    static readonly RgbaColour yellow = new Colour(255, 235, 4);
 
-    public Tint flagColor1 = yellow;
-    public Tint flagColor2 = yellow;
-    public Tint flagColor3 = yellow;
+    public RgbaColour flagColor1 = yellow;
+    public RgbaColour flagColor2 = yellow;
+    public RgbaColour flagColor3 = yellow;
     public KiroPlasticMaterial flagMat = null!;
 
-    Tint[] allFlagColors = [];
+    RgbaColour[] allFlagColors = [];
     int colorIndex;
 
     public override void Init()

@@ -10,7 +10,7 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
     // Scale of a blossom that looks like leaves, because the next part of the flower has appeared.
     const float LeafSize = .62f;
 
-    static readonly Tint yellow = new Colour(255, 235, 4);
+    static readonly RgbaColour yellow = new Colour(255, 235, 4);
 
     static readonly string[] plantAudio = ["plants_growing_01", "plants_growing_02", "plants_growing_03"];
 
@@ -19,13 +19,13 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
     /// </summary>
     public KiroPlasticMaterial[] flowerBits = [];
 
-    public Tint flowerColor1 = yellow;
-    public Tint flowerColor2 = yellow;
-    public Tint flowerColor3 = yellow;
-    public Tint stemColor = new(0, 1, 0);
+    public RgbaColour flowerColor1 = yellow;
+    public RgbaColour flowerColor2 = yellow;
+    public RgbaColour flowerColor3 = yellow;
+    public RgbaColour stemColor = new(0, 1, 0);
 
-    Tint[] allFlowerColors = [];
-    Tint flowerColor = Tint.White;
+    RgbaColour[] allFlowerColors = [];
+    RgbaColour flowerColor = RgbaColour.White;
     int flowerIndex;
     int waterCount;
     int colorIndex;
@@ -57,7 +57,7 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
     public void Grow()
     {
         if (flowerIndex == flowerBits.Length - 1) return;
-        Sound.Fire(plantAudio[flowerIndex], Transform);
+        Sound.RaiseEvent(plantAudio[flowerIndex], Transform);
         var leaves = flowerBits[flowerIndex];
         leaves.Color = stemColor;
         leaves.Transform.LocalScale = new(LeafSize);

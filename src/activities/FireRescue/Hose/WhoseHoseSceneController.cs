@@ -25,7 +25,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     public WhoseHoseFireman fireman = null!;
     public Transform firemanStandPoint = null!;
-    public KeyCurve jumpCurve = Utils.JumpCurve;
+    public KeyframeCurve jumpCurve = Utils.JumpCurve;
     public List<ParticleSystem> celebrationParticles = [];
 
     public WhoseHoseWaterSpout spoutTop = null!;
@@ -72,15 +72,15 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        Routines.Add(Run(Welcome()));
+        Routines.Add(RunCoroutine(WelcomePlayer()));
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
         game.OnComplete -= HandleGameComplete;
-        Sound.Fire(AudioId.WaterOnFireEnd, Transform);
-        game.StopCreeping();
+        Sound.RaiseEvent(AudioId.WaterOnFireEnd, Transform);
+        game.StopExtendingHose();
         fireman.IsTouchable = true;
         foreach (var spout in Spouts)
         {
@@ -96,7 +96,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     {
         allTottles.Shuffle();
         Array.Find(allTottles, static figure => figure.Object.IsActive)?.WaveAt(null);
-        head.Wriggle();
+        head.AnimateWriggle();
         game.Signal();
     }
 
@@ -146,18 +146,18 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     static T PickAndRemove<T>(List<T> items)
     {
-        var item = Chance.Pick(items);
+        var item = GameRandom.Pick(items);
         items.Remove(item);
         return item;
     }
 
-    static void Place(SceneObject target, Transform anchor)
+    static void PlaceAtAnchor(SceneObject target, Transform anchor)
     {
         target.Transform.Position = anchor.Position;
         target.Get<WhoseHoseFireman>()?.SetGroundLevel(anchor.Position.Y);
     }
 
-    IEnumerator<Wait> Welcome()
+    IEnumerator<Wait> WelcomePlayer()
     {
         if (fireman.groundLevel < firemanStandPoint.Position.Y)
         {
@@ -192,7 +192,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
         void Show(SceneObject target, int positionIndex, bool isActive)
         {
-            Place(target, targetPositions[positionIndex]);
+            PlaceAtAnchor(target, targetPositions[positionIndex]);
             target.IsActive = isActive;
         }
     }
@@ -216,7 +216,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
         float duration = sprayedFigure == fireman ? FiremanSquirtSeconds : SquirtSeconds;
         spout.SquirtFor(duration);
-        Routines.Add(game.Run(game.Pump(duration)));
+        Routines.Add(game.RunCoroutine(game.AnimatePumping(duration)));
         if (!hasWon)
         {
             AfterIfActive(duration + PauseSeconds, ClearGame);
@@ -234,7 +234,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         foreach (var volunteer in allVolunteers)
         {
             if (volunteer == sprayedFigure || !volunteer.Object.IsActive) continue;
-            AfterIfActive(Chance.Range(0, MaxReactionDelay), () =>
+            AfterIfActive(GameRandom.Range(0, MaxReactionDelay), () =>
             {
                 if (hasWon) volunteer.Celebrate();
                 else volunteer.Laugh();
@@ -268,7 +268,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
             target.IsActive && target.Transform.Position.Y > minHeight && target.Transform.Position.Y < maxHeight);
     }
 
-    static void HandleHitByWater(Transform hit) => hit.Object.GetAbove<IHitByWaterHandler>()?.HandleHitByWater();
+    static void HandleHitByWater(Transform hit) => hit.Object.GetInParents<IHitByWaterHandler>()?.HandleHitByWater();
 
     void AfterIfActive(float seconds, Action action) => Routines.Add(After(seconds, action));
 

@@ -20,7 +20,7 @@ sealed class WhoseHoseSystem : Component
     const float revealDelay = .15f;
 
     /// <summary>Types of animals that sleep on the board, in the order in which they appear.</summary>
-    public Sleeper[] sleepers = [];
+    public SleepingAnimal[] sleepers = [];
 
     /// <summary>All bricks of the board, row by row from the top left corner.</summary>
     public List<WhoseHoseBrick> brickGrid = [];
@@ -56,18 +56,18 @@ sealed class WhoseHoseSystem : Component
 
     /// <summary>Removes the hose, and places the obstacles of a level on the board.</summary>
     public void StartNewLevel(int level, bool setInteractive) =>
-        TakeUpHose(setInteractive, () => PlaceObstacles(GetNumObstaclesForLevel(level)));
+        RetractHose(setInteractive, () => PlaceObstacles(GetNumObstaclesForLevel(level)));
 
     /// <summary>Removes the hose, so that the player can try the same level again.</summary>
-    public void Clear(bool setInteractive) => TakeUpHose(setInteractive, static () => { });
+    public void Clear(bool setInteractive) => RetractHose(setInteractive, static () => { });
 
     public void SetInteractive(bool value) => touchInput.SetInteractive(value);
 
     /// <summary>Stops the automatic extension of the hose.</summary>
-    public void StopCreeping()
+    public void StopExtendingHose()
     {
         creeping?.Stop();
-        Sound.Fire(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
+        Sound.RaiseEvent(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
     }
 
     /// <summary>Highlights the bricks where the hose can continue.</summary>
@@ -96,11 +96,11 @@ sealed class WhoseHoseSystem : Component
     public void WakeAll(float seconds)
     {
         foreach (var brick in brickGrid)
-            if (brick.IsObstacle) brick.Wake(seconds);
+            if (brick.IsObstacle) brick.WakeFor(seconds);
     }
 
     /// <summary>Makes the hose swell brick by brick, as if surges of water passed through.</summary>
-    public IEnumerator<Wait> Pump(float seconds)
+    public IEnumerator<Wait> AnimatePumping(float seconds)
     {
         const float SecondsPerBrick = .06f;
         double endTime = Time.Now + seconds;
@@ -108,7 +108,7 @@ sealed class WhoseHoseSystem : Component
         {
             for (int i = 0; i < selectedBricks.Count; i++)
             {
-                selectedBricks[i].Swell();
+                selectedBricks[i].PlaySwell();
                 yield return Wait.Seconds(SecondsPerBrick);
             }
         }
@@ -117,7 +117,7 @@ sealed class WhoseHoseSystem : Component
     /// <summary>Shows a new player how to play: the hose extends automatically by two bricks to the right.</summary>
     public void OnBoard()
     {
-        if (GetBrickFromGrid(startBrick.GridPosition.X + 2, startBrick.GridPosition.Y) is { } target) CreepTo(target);
+        if (GetBrickFromGrid(startBrick.GridPosition.X + 2, startBrick.GridPosition.Y) is { } target) ExtendHoseTo(target);
     }
 
     public WhoseHoseBrick? GetBrickFromGrid(int x, int y)
@@ -145,7 +145,7 @@ sealed class WhoseHoseSystem : Component
     {
         if (Camera.Main is not { } camera) return null;
         var hit = Toybox.Physics.RayCast(camera.RayThrough(pointer.Position), 100, 1u << BrickLayer);
-        return hit?.Object.GetAbove<WhoseHoseBrick>();
+        return hit?.Object.GetInParents<WhoseHoseBrick>();
     }
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
@@ -163,8 +163,8 @@ sealed class WhoseHoseSystem : Component
     {
         Game.ResetTimeout();
         if (GetBrickUnderFinger(pointer) is not { } brick) return;
-        if (brick.IsObstacle) brick.Nudge();
-        CreepTo(brick);
+        if (brick.IsObstacle) brick.WakeBriefly();
+        ExtendHoseTo(brick);
     }
 
     void HandleDragBegin(PointerEvent pointer)
@@ -194,7 +194,7 @@ sealed class WhoseHoseSystem : Component
     void HandleDragUpdate(PointerEvent pointer)
     {
         if (state != State.Dragging || GetBrickUnderFinger(pointer) is not { } brick) return;
-        if (brick.IsObstacle && brick != currentBrick) brick.Nudge();
+        if (brick.IsObstacle && brick != currentBrick) brick.WakeBriefly();
         UpdateSelection(currentBrick, brick);
         currentBrick = brick;
     }
@@ -269,7 +269,7 @@ sealed class WhoseHoseSystem : Component
         OnComplete?.Invoke(last);
     }
 
-    void CreepTo(WhoseHoseBrick target) => Restart(ref creeping, AnimateBrickPath(Last ?? startBrick, target, Last));
+    void ExtendHoseTo(WhoseHoseBrick target) => Restart(ref creeping, AnimateBrickPath(Last ?? startBrick, target, Last));
 
     /// <summary>
     /// Extends the hose brick by brick along the row and then along the column of the target, until it reaches an obstacle.
@@ -298,11 +298,11 @@ sealed class WhoseHoseSystem : Component
                 yield return Wait.Seconds(revealDelay);
             }
         }
-        Sound.Fire(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
+        Sound.RaiseEvent(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
         if (Last == target) CheckForLastBrick();
     }
 
-    void TakeUpHose(bool setInteractive, Action prepareBoard)
+    void RetractHose(bool setInteractive, Action prepareBoard)
     {
         StopSignalling();
         creeping?.Stop();
@@ -339,15 +339,15 @@ sealed class WhoseHoseSystem : Component
         List<WhoseHoseBrick> candidates = [.. brickGrid.Where(static brick => brick.canBeObstacle)];
         while (obstacles.Count < count && candidates.Count > 0)
         {
-            int index = Chance.Range(0, candidates.Count);
+            int index = GameRandom.Range(0, candidates.Count);
             obstacles.Add(candidates[index]);
             candidates.RemoveAt(index);
-            if (!AreEndsWithinReach(obstacles)) obstacles.RemoveAt(obstacles.Count - 1);
+            if (!AreEndsReachable(obstacles)) obstacles.RemoveAt(obstacles.Count - 1);
         }
         return obstacles;
     }
 
-    bool AreEndsWithinReach(List<WhoseHoseBrick> obstacles)
+    bool AreEndsReachable(List<WhoseHoseBrick> obstacles)
     {
         HashSet<WhoseHoseBrick> reached = [startBrick];
         Queue<WhoseHoseBrick> queue = new(reached);

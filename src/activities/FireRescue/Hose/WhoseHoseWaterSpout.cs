@@ -11,7 +11,7 @@ sealed class WhoseHoseWaterSpout : Component
     /// <summary>Raised in every frame in which the jet hits an object.</summary>
     public event Action<Transform>? OnStreamHit;
 
-    public void SquirtFor(float seconds) => Run(Squirt(seconds));
+    public void SquirtFor(float seconds) => RunCoroutine(Squirt(seconds));
 
     /// <summary>Stops the jet. Water that is already in the air continues to fall.</summary>
     public void StopSquirting()

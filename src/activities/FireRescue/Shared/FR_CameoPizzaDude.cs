@@ -42,7 +42,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     public override void ExitScene(Transform exitPoint, bool doRun, bool immediate)
     {
         if (!IsFreakingOut) animator.SetRightArmLiftAmount(WalkingArmLift);
-        pizzaStack.HoldAside(0);
+        pizzaStack.ShiftAside(0);
         IsFreakingOut = false;
         base.ExitScene(exitPoint, doRun, immediate);
     }
@@ -73,7 +73,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     protected override void HandleArrived()
     {
         animator.SetRightArmLiftAmount(OfferingArmLift);
-        pizzaStack.HoldAside(StackOffset);
+        pizzaStack.ShiftAside(StackOffset);
         base.HandleArrived();
     }
 

@@ -5,7 +5,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 {
-    const string Crackle = "sfx_fr_campfire_burning_loop";
+    const string CrackleSound = "sfx_fr_campfire_burning_loop";
 
     const float FlareSeconds = .5f;
     const float FlareScale = 1.1f;
@@ -44,7 +44,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         face.Model = gasp;
         flicker.speed = 1;
         touchInput.SetInteractive(false);
-        Resize(duration, 0, Easing.Quadratic.Out, () =>
+        AnimateScale(duration, 0, Easing.Quadratic.Out, () =>
         {
             Object.IsActive = false;
             onComplete?.Invoke();
@@ -55,16 +55,16 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     public void Burn()
     {
         StopCoroutines();
-        flare = Run(FlareUp());
+        flare = RunCoroutine(FlareUp());
     }
 
-    public virtual void HandleTap() => flare = Run(FlareUp());
+    public virtual void HandleTap() => flare = RunCoroutine(FlareUp());
 
     public virtual void HandleHitByWater() { }
 
     public void HandleVisibilityChanged(bool isVisible)
     {
-        if (isVisible) Sound.Fire("campfire_burning_loop_start", Transform);
+        if (isVisible) Sound.RaiseEvent("campfire_burning_loop_start", Transform);
         else StopCrackling();
     }
 
@@ -88,7 +88,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
     // Stops the crackling of this fire only.
-    void StopCrackling() => Sound.Stop(Crackle, Transform);
+    void StopCrackling() => Sound.Stop(CrackleSound, Transform);
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
@@ -101,9 +101,9 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         face.Model = grin;
         flicker.speed = 2;
         touchInput.SetInteractive(false);
-        Sound.Fire("fire_blaze", Transform);
-        yield return Resize(FlareSeconds, FlareScale, Easing.Quadratic.In);
-        yield return Resize(FlareSeconds, 1, Easing.Quadratic.Out);
+        Sound.RaiseEvent("fire_blaze", Transform);
+        yield return AnimateScale(FlareSeconds, FlareScale, Easing.Quadratic.In);
+        yield return AnimateScale(FlareSeconds, 1, Easing.Quadratic.Out);
         Settle();
     }
 
@@ -114,7 +114,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         touchInput.SetInteractive(true);
     }
 
-    Coroutine Resize(float duration, float scale, Func<float, float> ease, Action? onComplete = null)
+    Coroutine AnimateScale(float duration, float scale, Func<float, float> ease, Action? onComplete = null)
     {
         float start = Transform.LocalScale.X;
         return Over(duration, t => Transform.LocalScale = new(float.Lerp(start, scale, ease(t))), onComplete);

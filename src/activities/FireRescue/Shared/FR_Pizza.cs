@@ -20,7 +20,7 @@ sealed class FR_Pizza : BaseProp
     /// <summary>Continues a drag that began on the stack with this pizza.</summary>
     public void TransferTouch(PointerEvent pointer)
     {
-        Sound.Fire("item_transition", Transform);
+        Sound.RaiseEvent("item_transition", Transform);
         Pointers.Transfer(pointer, Object);
     }
 
@@ -32,7 +32,7 @@ sealed class FR_Pizza : BaseProp
 
     public override void ReturnToOriginalPosition()
     {
-        Sound.Fire("item_transition", Transform);
+        Sound.RaiseEvent("item_transition", Transform);
         base.ReturnToOriginalPosition();
     }
 
@@ -42,9 +42,9 @@ sealed class FR_Pizza : BaseProp
     {
         IsTouchable = false;
         Detach();
-        var top = (camera ?? Camera.For(this)).TopEdge(Transform.Position, OffscreenMargin);
+        var top = (camera ?? Camera.GetCameraOf(this)).GetTopEdge(Transform.Position, OffscreenMargin);
         float seconds = SecondsPerSquaredUnit * Vector3.DistanceSquared(Transform.Position, top);
-        Transform.SpinBy(new(Chance.Value * MaxTurns * 360 + 1, 0, 0), seconds);
+        Transform.SpinBy(new(GameRandom.NextValue * MaxTurns * 360 + 1, 0, 0), seconds);
         Transform.MoveTo(top, seconds).WhenDone(Object.Destroy);
     }
 
@@ -52,7 +52,7 @@ sealed class FR_Pizza : BaseProp
     {
         base.OnStarted();
         SetOriginPoint(null);
-        SetOrigin(Camera.For(this).LeftEdge(Transform.Position), Transform.Angles);
+        SetOrigin(Camera.GetCameraOf(this).GetLeftEdge(Transform.Position), Transform.EulerAngles);
         OnReturnedToOriginalPosition += _ => Object.Destroy();
     }
 }

@@ -20,7 +20,7 @@ sealed class FR_PizzaStack : AbstractTouchable
 
     /// <summary>Moves the stack to the left of the baker's hand, so that it does not hide his face.</summary>
     /// <param name="distance">Distance in the local units of the stack, or 0 to move the stack back onto the hand.</param>
-    public void HoldAside(float distance)
+    public void ShiftAside(float distance)
     {
         float start = pizzas[0].Transform.LocalPosition.X;
         Over(ref shift, .3f, t =>
@@ -30,7 +30,7 @@ sealed class FR_PizzaStack : AbstractTouchable
         });
     }
 
-    public void TossPizzas() => Run(Toss());
+    public void TossPizzas() => RunCoroutine(Toss());
 
     /// <summary>Makes the baker wave, as if he had been tapped himself.</summary>
     protected override void HandleTap()

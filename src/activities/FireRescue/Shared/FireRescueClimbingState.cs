@@ -11,7 +11,7 @@ sealed class FireRescueClimbingState(Transform climbTarget, float duration, Acti
     Vector3 startPosition;
     float time;
 
-    protected override bool IsUnderWay => true;
+    protected override bool IsInProgress => true;
 
     protected override void HandleEnter()
     {

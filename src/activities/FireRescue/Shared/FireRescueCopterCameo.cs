@@ -27,7 +27,7 @@ sealed class FireRescueCopterCameo : ScreenCrosser2022
     {
         var input = this.Require<MobbiTouchInput>();
         input.IsTappable = false;
-        tweeningTarget.Punch(punchAmount, PunchSeconds, vibrato: 6).WhenDone(() => input.IsTappable = true);
+        tweeningTarget.PunchPosition(punchAmount, PunchSeconds, vibrato: 6).WhenDone(() => input.IsTappable = true);
         base.HandleTap();
     }
 }

@@ -10,7 +10,7 @@ sealed class FireRescueSlide : SlidePath
     public Transform startSlidePoint = null!;
 
     /// <summary>Height curve of the jump onto the slide. Both axes run from 0 to 1.</summary>
-    public KeyCurve jumpCurve = Utils.JumpCurve;
+    public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
     /// <summary>Makes a figure slide down.</summary>
     /// <param name="doOnComplete">Called when the figure has reached the bottom. Not called if the player drags it off the slide.</param>

@@ -107,18 +107,19 @@ static class FireRescueSounds
 
     // Sound of billowing clouds of smoke.
     static Audio Smoke(SoundName name) =>
-        (Noise.Pink(3.5, name.Random).BandPass(((Curve)520).Wobble(4 / 3.0, .45), .8) * ((Curve).7).Wobble(4 / 3.0, .55)).Loop(.5);
+        (Noise.Pink(3.5, name.Random).BandPass(((Curve)520).WithVibrato(4 / 3.0, .45), .8) * ((Curve).7).WithVibrato(4 / 3.0,
+        .55)).MakeLoop(.5);
 
     // Sound of foam. It is softer than that of water, with many small bubbles.
     static Audio Foam(SoundName name) =>
-        (Noise.Pink(2.5, name.Random).BandPass(((Curve)2600).Wobble(2.5, .15), .9) * ((Curve).7).Wobble(7, .8)
+        (Noise.Pink(2.5, name.Random).BandPass(((Curve)2600).WithVibrato(2.5, .15), .9) * ((Curve).7).WithVibrato(7, .8)
             + Noise.Grains(2.4, 30, name.Random, _ =>
-                Oscillator.Sine(.05, Glide((0, 500), (.05, name.Random.Range(700, 1300)))) * Strike(.05) * .6))
-        .Loop(.5);
+                Oscillator.Sine(.05, Exponential((0, 500), (.05, name.Random.Range(700, 1300)))) * Decay(.05) * .6))
+        .MakeLoop(.5);
 
     /// <summary>
     /// Returns the arrangement of the march for a sub-scene: with a horn by default, a xylophone for the training tower, and a flute for
     /// the helicopter flight.
     /// </summary>
-    public static SoundClip TuneOf(string place) => Book.Clip($"mus_brigade_{place}_loop");
+    public static SoundClip TuneOf(string place) => Book.GetClip($"mus_brigade_{place}_loop");
 }

@@ -16,7 +16,7 @@ static class Flames
         new Flame { Range = reach }.Build(visual);
         var face = visual.AddChild("Face", FlameFaces.Position).Add<ModelRenderer>(static face => face.Model = FlameFaces.Grin);
         // The collider is on the object itself, because some water jets look for a handler only on the object that they hit.
-        float size = height * sceneObject.Scene.ToySize;
+        float size = height * sceneObject.Scene.ToyScale;
         sceneObject.Add<CapsuleCollider>(collider =>
         {
             collider.Centre = new(0, size / 2, 0);
@@ -25,7 +25,7 @@ static class Flames
         });
         return sceneObject.Add<T>(fire =>
         {
-            fire.fireRenderer = visual.RequireBelow<ModelRenderer>();
+            fire.fireRenderer = visual.RequireInChildren<ModelRenderer>();
             fire.flicker = visual.Require<Flicker>();
             fire.face = face;
             fire.grin = FlameFaces.Grin;

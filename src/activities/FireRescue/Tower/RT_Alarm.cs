@@ -13,7 +13,7 @@ sealed class RT_Alarm : Component
     public void TriggerAlarm()
     {
         alarmParticles.Play();
-        Sound.Fire("rescue_training_timeout", Transform);
+        Sound.RaiseEvent("rescue_training_timeout", Transform);
         After(ref end, Seconds, () => alarmParticles.Stop());
     }
 

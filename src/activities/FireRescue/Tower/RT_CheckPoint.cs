@@ -22,11 +22,11 @@ sealed class RT_CheckPoint : AttachPoint
 
     /// <summary>Returns the left limit for dragging the rescuer from this stop.</summary>
     /// <param name="fireOut">Fire that has been extinguished, or null if none has.</param>
-    public Vector3 LeftBoundry(RT_Fire? fireOut) => (IsOut(fireOut) ? leftBoundryFire ?? leftBoundry : leftBoundry).Position;
+    public Vector3 LeftBoundry(RT_Fire? fireOut) => (IsFireOut(fireOut) ? leftBoundryFire ?? leftBoundry : leftBoundry).Position;
 
     /// <summary>Returns the right limit for dragging the rescuer from this stop.</summary>
     /// <param name="fireOut">Fire that has been extinguished, or null if none has.</param>
-    public Vector3 RightBoundry(RT_Fire? fireOut) => (IsOut(fireOut) ? rightBoundryFire ?? rightBoundry : rightBoundry).Position;
+    public Vector3 RightBoundry(RT_Fire? fireOut) => (IsFireOut(fireOut) ? rightBoundryFire ?? rightBoundry : rightBoundry).Position;
 
-    bool IsOut(RT_Fire? fireOut) => fireOut is not null && fireOut == fire;
+    bool IsFireOut(RT_Fire? fireOut) => fireOut is not null && fireOut == fire;
 }

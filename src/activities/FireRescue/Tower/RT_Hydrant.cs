@@ -16,11 +16,11 @@ sealed class RT_Hydrant : Component, ITriggerEnter
 
     enum BubbleSide { Left, Right }
 
-    public void Bubble() => Emit(Chance.Value <= .5f ? BubbleSide.Left : BubbleSide.Right);
+    public void Bubble() => Emit(GameRandom.NextValue <= .5f ? BubbleSide.Left : BubbleSide.Right);
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (other.GetAbove<RT_Rescuer>() is { } rescuer)
+        if (other.GetInParents<RT_Rescuer>() is { } rescuer)
             Emit(Transform.Position.X > rescuer.Transform.Position.X ? BubbleSide.Left : BubbleSide.Right);
     }
 
@@ -45,7 +45,7 @@ sealed class RT_Hydrant : Component, ITriggerEnter
     {
         if (!canEmit) return;
         canEmit = false;
-        Sound.Fire(AudioId.Bubbles, Transform);
+        Sound.RaiseEvent(AudioId.Bubbles, Transform);
         var emitter = side == BubbleSide.Left ? bubblesLeft : bubblesRight;
         emitter.BurstEmit(BubblesPerPuff);
         After(RestSeconds, () => canEmit = true);

@@ -34,7 +34,7 @@ sealed class RT_Ladder : Component
     public bool ClimbDown() => Climb(top, bottom);
 
     /// <summary>Shakes the ladder, to show that the rescuer cannot climb it at the moment.</summary>
-    public void Rattle()
+    public void PlayRattle()
     {
         Sound.Restart("sfx_wood_knock", Transform);
         Transform.PunchRotation(new(0, 0, 1.5f), .5f);

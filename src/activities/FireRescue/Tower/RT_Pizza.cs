@@ -14,7 +14,7 @@ sealed class RT_Pizza : BaseProp, ITriggerEnter
         var freeHands = attachPoints.OfType<PropHoldPoint>().Where(point => point.IsAvailable && point.CanHoldProp(this));
         if (freeHands.RandomElement() is not { } hand) return;
         isBeingServed = true;
-        Sound.Fire(RT_SceneController.AudioId.ItemTransition, Transform);
+        Sound.RaiseEvent(RT_SceneController.AudioId.ItemTransition, Transform);
         Detach();
         hand.ReserveFor(this);
         var flight = Tweening.Sequence(Transform);
@@ -27,7 +27,7 @@ sealed class RT_Pizza : BaseProp, ITriggerEnter
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (!IsDragging && other.GetAbove<RT_Rescuer>() is not null) SendToVolunteer();
+        if (!IsDragging && other.GetInParents<RT_Rescuer>() is not null) SendToVolunteer();
     }
 
     protected override void OnStarted()

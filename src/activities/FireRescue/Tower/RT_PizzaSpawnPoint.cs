@@ -11,7 +11,7 @@ sealed class RT_PizzaSpawnPoint : AttachPoint
     readonly List<AttachPoint> attachPoints = [];
 
     /// <summary>Sets the attach point to which the pizzas fly, also for the pizza that is already here.</summary>
-    public void Serve(AttachPoint hands)
+    public void SetReceivingPoint(AttachPoint hands)
     {
         attachPoints.Clear();
         attachPoints.Add(hands);

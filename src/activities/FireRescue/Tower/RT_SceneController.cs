@@ -69,7 +69,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     public RT_Tottle Volunteer => volunteer;
 
-    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
     // Whether the player can send the rescuer to the next stop. False while he extinguishes the fire, slides or walks back.
     bool IsRescuerReady => !levelDone && rescuer.IsTouchable;
@@ -84,7 +84,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        Sound.Fire(AudioId.DouseStop, Transform);
+        Sound.RaiseEvent(AudioId.DouseStop, Transform);
         Level.fire.StopCoroutines();
         TurnOffExtinguisher();
         rescuer.StopTask();
@@ -105,37 +105,37 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Prompts the player: the volunteer or the rescuer waves, and a random hydrant emits bubbles.</summary>
     public override void HandleTimeOut()
     {
-        if (Chance.Value < .5f) volunteer.WaveAt(null);
+        if (GameRandom.NextValue < .5f) volunteer.WaveAt(null);
         else rescuer.WaveAt(null);
-        Chance.Pick(Level.hydrants).Bubble();
+        GameRandom.Pick(Level.hydrants).Bubble();
     }
 
     public void TurnOnExtinguisher()
     {
         rescuer.TurnOnExtinguisher();
-        Sound.Fire(AudioId.ExtinguishStart, Transform);
+        Sound.RaiseEvent(AudioId.ExtinguishStart, Transform);
     }
 
     public void TurnOffExtinguisher()
     {
         rescuer.TurnOffExtinguisher();
-        Sound.Fire(AudioId.ExtinguishStop, Transform);
+        Sound.RaiseEvent(AudioId.ExtinguishStop, Transform);
     }
 
     protected override void Prepare()
     {
         foreach (var figure in rescuers)
         {
-            PutAway(figure);
+            HideFigure(figure);
             figure.OnDragUpdate += HandleDragUpdateRescuer;
             figure.OnTap += HandleTapRescuer;
             figure.OnAttached += HandleAttachRescuer;
             figure.OnDetached += HandleDetachRescuer;
         }
-        foreach (var figure in volunteers) PutAway(figure);
-        rescuerIndex = Chance.Range(0, rescuers.Count);
+        foreach (var figure in volunteers) HideFigure(figure);
+        rescuerIndex = GameRandom.Range(0, rescuers.Count);
         InitNewRescuer(rescuers[rescuerIndex]);
-        volunteer = Chance.Pick(volunteers);
+        volunteer = GameRandom.Pick(volunteers);
         volunteer.Object.IsActive = true;
         volunteer.TrySetState(new IdleState());
         volunteer.AttachToPoint(volunteerPoint);
@@ -150,7 +150,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     }
 
     /// <summary>Resets a figure and deactivates it.</summary>
-    static void PutAway(RT_Tottle figure)
+    static void HideFigure(RT_Tottle figure)
     {
         figure.StopTask();
         figure.CancelDrag();
@@ -188,7 +188,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         SetBounds(Level.start);
         foreach (var point in Level.pizzaPoints)
         {
-            point.Serve(volunteer.PizzaPoint!);
+            point.SetReceivingPoint(volunteer.PizzaPoint!);
             point.SpawnPizza();
         }
     }
@@ -197,7 +197,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         floorIndex = floor;
         var position = Level.DraggingPlane(floor);
-        rescuer.SetDraggingPlane(Level.Transform.Angles.Y, position);
+        rescuer.SetDraggingPlane(Level.Transform.EulerAngles.Y, position);
         rescuer.ClearAttachPoints();
         rescuer.AddAttachPoints(Level.RescuerAttachPoints(floor));
         rescuer.SetGroundLevel(position.Y);
@@ -214,8 +214,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         PlaceVolunteerOn(volunteerPoint.Transform.Position with { Y = VolunteerGround });
         rescuer.Detach();
-        var run = rescuer.Do(task => RunUp(task, Level.start));
-        Routines.Add(Run(CallForHelp(run)));
+        var run = rescuer.Do(task => RunToStart(task, Level.start));
+        Routines.Add(RunCoroutine(CallForHelp(run)));
     }
 
     void PlaceVolunteerOn(Vector3 platform)
@@ -226,7 +226,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.Right = platform.Add(x: VolunteerReach);
     }
 
-    IEnumerator<Wait> RunUp(FigureTask task, AttachPoint start)
+    IEnumerator<Wait> RunToStart(FigureTask task, AttachPoint start)
     {
         yield return task.SeekAttachPoint(start, StoppingDistance, doRun: true);
     }
@@ -242,7 +242,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         yield return Wait.Until(() => volunteer.IsIdle);
         volunteer.WaveAt(null);
         goal.Object.IsActive = true;
-        Sound.Fire(AudioId.StarAppear, Transform);
+        Sound.RaiseEvent(AudioId.StarAppear, Transform);
         goal.SetTrigger("DoSignal");
         yield return Wait.Seconds(GreetDelay);
         if (rescuer.IsIdle) rescuer.WaveAt(null);
@@ -250,7 +250,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     void MoveToNextSpot()
     {
-        if (next is null || !TryInterrupt()) return;
+        if (next is null || !TryInterruptRescuer()) return;
         foreach (var ladder in Level.ladders) ClimbIfNext(ladder);
         // Does nothing if the rescuer has started to climb.
         WalkTo(next);
@@ -270,7 +270,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     }
 
     // Interrupts an animation such as laughing or waving. Returns false if the rescuer is busy with something else.
-    bool TryInterrupt()
+    bool TryInterruptRescuer()
     {
         if (rescuer.IsIdle) return true;
         return rescuer.CurrentState is OneShotState && rescuer.TrySetState(new IdleState());
@@ -301,8 +301,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void HandleTapLadder(RT_Ladder ladder, MobbiTouchInputType type)
     {
         ResetTimeout();
-        bool canMove = IsRescuerReady && TryInterrupt();
-        if (!canMove || !ClimbOrApproach(ladder)) ladder.Rattle();
+        bool canMove = IsRescuerReady && TryInterruptRescuer();
+        if (!canMove || !ClimbOrApproach(ladder)) ladder.PlayRattle();
     }
 
     // Makes the rescuer climb a ladder, or walk to its end on his floor. Returns false if neither is possible.
@@ -334,7 +334,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void KeepOnLadder(PointerEvent pointer)
     {
         if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } camera) return;
-        var position = drag.PositionUnder(pointer);
+        var position = drag.GetPositionUnder(pointer);
         var point = DistanceUtils.GetNearestAttachPointByScreenDistance(position, rescuer.attachPoints, camera, checkSnapDistance: true);
         if (point is null || point.IsOccupiedBy(rescuer) || !point.CanAttach(rescuer)) return;
         if (!Level.ladders.Any(ladder => ladder.IsLadderPoint(point))) return;
@@ -393,7 +393,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.GrabExtinguisher();
         TurnOnExtinguisher();
         ResetTimeout();
-        Sound.Fire(AudioId.DouseStart, Transform);
+        Sound.RaiseEvent(AudioId.DouseStart, Transform);
     }
 
     void HandleFireExtinguishStop(RT_Fire fire)
@@ -405,7 +405,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.IsTouchable = true;
         rescuer.Left = fire.OutLeft;
         rescuer.Right = fire.OutRight;
-        Sound.Fire(AudioId.DouseStop, Transform);
+        Sound.RaiseEvent(AudioId.DouseStop, Transform);
     }
 
     void FinishLevel()
@@ -415,20 +415,20 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.IsTouchable = false;
         rescuer.IsTouchable = false;
         rescuer.SetGroundLevel(0);
-        Sound.Fire(AudioId.GeneralSuccess, Transform);
-        Sound.Fire(AudioId.StarPing, Transform);
-        Routines.Add(Run(SlideDown(finishedLevel)));
+        Sound.RaiseEvent(AudioId.GeneralSuccess, Transform);
+        Sound.RaiseEvent(AudioId.StarPing, Transform);
+        Routines.Add(RunCoroutine(SlideDown(finishedLevel)));
     }
 
     IEnumerator<Wait> SlideDown(int finishedLevel)
     {
         // Waits for a volunteer who has not got up yet, or who is about to receive a pizza.
         while (volunteer.IsAttached || !volunteer.PizzaPoint!.IsAvailable || !volunteer.TrySetState(new IdleState()))
-            yield return Wait.Frame;
-        volunteer.GoDownSlide(slide, WalkOff);
+            yield return Wait.NextFrame;
+        volunteer.GoDownSlide(slide, WalkVolunteerOff);
         yield return Wait.Seconds(FollowDelay);
         rescuer.TrySetState(new IdleState());
-        var ride = rescuer.GoDownSlide(slide, task => WalkBack(task, finishedLevel));
+        var ride = rescuer.GoDownSlide(slide, task => WalkRescuerBack(task, finishedLevel));
         yield return Wait.Until(() => !ride.IsRunning);
         if (finishedLevel == LastLevelOfRescuer) ChangeRescuer();
         levelDone = false;
@@ -438,9 +438,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     void Celebrate()
     {
-        Sound.Fire(AudioId.KidsCheer, Transform);
-        Sound.Fire(AudioId.StarAppear, Transform);
-        Sound.Fire(AudioId.StarSequence, Transform);
+        Sound.RaiseEvent(AudioId.KidsCheer, Transform);
+        Sound.RaiseEvent(AudioId.StarAppear, Transform);
+        Sound.RaiseEvent(AudioId.StarSequence, Transform);
         goal.Object.IsActive = false;
         stars.RevealCollectableObject();
         OnRescued?.Invoke();
@@ -451,7 +451,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         }));
     }
 
-    IEnumerator<Wait> WalkOff(FigureTask task)
+    IEnumerator<Wait> WalkVolunteerOff(FigureTask task)
     {
         Celebrate();
         foreach (var step in slideStepsVolunteer.Skip(1))
@@ -463,7 +463,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.IsTouchable = true;
     }
 
-    IEnumerator<Wait> WalkBack(FigureTask task, int finishedLevel)
+    IEnumerator<Wait> WalkRescuerBack(FigureTask task, int finishedLevel)
     {
         yield return task.SeekAttachPoint(slideStepsRescuer[2], SlideStoppingDistance);
         rescuer.Detach();
@@ -473,7 +473,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     void ChangeRescuer()
     {
-        PutAway(rescuer);
+        HideFigure(rescuer);
         rescuerIndex = (rescuerIndex + 1) % rescuers.Count;
         InitNewRescuer(rescuers[rescuerIndex]);
         SetFloor(0);

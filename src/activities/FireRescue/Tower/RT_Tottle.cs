@@ -11,7 +11,7 @@ class RT_Tottle : MobbiTottle
     const float BumpLength = 3;
 
     /// <summary>Height curve of the bounce at the end of the slide. Both axes run from 0 to 1.</summary>
-    public KeyCurve bounceOnButtCurve = BounceOnButtState.BounceCurve;
+    public KeyframeCurve bounceOnButtCurve = BounceOnButtState.BounceCurve;
 
     float draggingPlaneDegrees;
     Vector3 draggingPlanePosition;
@@ -23,7 +23,8 @@ class RT_Tottle : MobbiTottle
     public Vector3 Right { get; set; }
 
     /// <summary>Attach point for a pizza in both hands of the figure, or null if there is none.</summary>
-    public PropHoldPoint? PizzaPoint => this.GetAllBelow<PropHoldPoint>().Find(static hand => hand.holdPosition == HoldPosition.BothHands);
+    public PropHoldPoint? PizzaPoint =>
+        this.GetAllInChildren<PropHoldPoint>().Find(static hand => hand.holdPosition == HoldPosition.BothHands);
 
     // Always false, because a released figure stands on its floor.
     public override bool IsInAir => false;
@@ -54,7 +55,7 @@ class RT_Tottle : MobbiTottle
 
     /// <summary>Makes the figure climb to an attach point. Returns false if it has no <see cref="AiAgent"/>.</summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
-        this.Get<AiAgent>() is not null && GoOnto(point, doOnComplete, doAlways,
+        this.Get<AiAgent>() is not null && MoveToAttachPoint(point, doOnComplete, doAlways,
             (arrive, end) => TrySetState(new FireRescueClimbingState(point.Transform, ClimbSeconds, arrive, end)));
 
     /// <summary>Makes the figure jump onto the slide, slide down, and bounce at the bottom.</summary>
@@ -96,14 +97,14 @@ class RT_Tottle : MobbiTottle
     IEnumerator<Wait> Ride(FigureTask task, FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> then)
     {
         yield return task.Step(onComplete => JumpTo(slide.startSlidePoint, JumpOntoSlideSeconds, slide.jumpCurve, 1, onComplete));
-        Sound.Fire("slide_down", Transform);
+        Sound.RaiseEvent("slide_down", Transform);
         yield return task.Step(onComplete =>
         {
             slide.SlideDown(this, _ => onComplete());
             return true;
         });
         var end = (Transform.Position + BumpLength * Transform.Forward) with { Y = groundLevel };
-        Sound.Fire("character_collide_bump", Transform);
+        Sound.RaiseEvent("character_collide_bump", Transform);
         yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, bounceOnButtCurve, doOnComplete: onComplete)));
         yield return Wait.For(then(task));
     }

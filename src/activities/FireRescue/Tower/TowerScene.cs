@@ -24,14 +24,14 @@ sealed class TowerScene : SubScene
 
     RT_SceneController controller = null!;
 
-    public override float ToySize => .62f;
+    public override float ToyScale => .62f;
 
     protected override void Build()
     {
         Data.cameraRef.LocalPosition = nearPose.Position;
         Data.gyroPivotRef.LocalPosition = nearPose.Pivot;
         Data.fourToThreeScreenCamOffset = 4.2f;
-        Data.ambientLoop = Sound.Clip("ambience_morning_loop");
+        Data.ambientLoop = Sound.GetClip("ambience_morning_loop");
         Data.musicLoop = FireRescueSounds.TuneOf("tower");
         LightingZone.Lighting = TowerYard.Sunrise;
         TowerYard.AddYard(this);
@@ -41,52 +41,52 @@ sealed class TowerScene : SubScene
         var pizza = TowerToys.Pizza(this);
         controller.levels = [CreateFirstLevel(pizza), CreateSecondLevel(pizza), CreateThirdLevel(pizza)];
         AddPeople();
-        TowerToys.Alarm(this, new(PlatformRight - .1f, TowerPlan.Storey + 2.1f, 1.1f));
+        TowerToys.Alarm(this, new(PlatformRight - .1f, TowerLevelBuilder.StoreyHeight + 2.1f, 1.1f));
         AddRewards();
         AddCameo();
         TowerYard.AddDog(this, controller);
     }
 
     /// <summary>Creates a level in which a single ladder leads up to the fire.</summary>
-    RT_Level CreateFirstLevel(RT_Pizza pizza) => new TowerPlan(this, "Level 1")
+    RT_Level CreateFirstLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 1")
         .WithCamera(nearPose)
         .AddPlanks(1, -2.6f, PlatformLeft + .1f)
-        .WithDragRange(-4.5f, 3).Stop(0, -3.7f)
-        .Up(0, -1.95f, from: -2.3f, to: 0)
-        .Fire(1, .65f, outTo: RescueX)
-        .Stop(1, RescueX, yaw: 110)
-        .Hydrant(-2.9f).Hydrant(1.2f).Pizza(1, -1.15f, pizza)
+        .WithDragRange(-4.5f, 3).AddStoppingPoint(0, -3.7f)
+        .AddLadderUp(0, -1.95f, from: -2.3f, to: 0)
+        .AddFire(1, .65f, outTo: RescueX)
+        .AddStoppingPoint(1, RescueX, yaw: 110)
+        .AddHydrant(-2.9f).AddHydrant(1.2f).AddPizza(1, -1.15f, pizza)
         .Build();
 
     /// <summary>Creates a level in which the route leads up to the top floor, past the fire, and down again.</summary>
-    RT_Level CreateSecondLevel(RT_Pizza pizza) => new TowerPlan(this, "Level 2")
+    RT_Level CreateSecondLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 2")
         .WithCamera(farPose)
         .AddPlanks(1, -4.9f, -1).AddPlanks(2, -3, 2)
-        .WithDragRange(-6, 3).Stop(0, -5.4f)
-        .Up(0, -4.1f, from: -4.6f, to: -1.6f)
-        .Up(1, -2.3f, from: -2.6f, to: 0)
-        .Fire(2, .1f, outTo: 1.6f)
-        .Down(2, 1.35f, from: 1.2f, to: RescueX)
-        .Stop(1, RescueX, yaw: 110)
-        .Hydrant(-2.6f).Hydrant(.6f).Pizza(1, -3.25f, pizza).Pizza(2, -1.45f, pizza)
+        .WithDragRange(-6, 3).AddStoppingPoint(0, -5.4f)
+        .AddLadderUp(0, -4.1f, from: -4.6f, to: -1.6f)
+        .AddLadderUp(1, -2.3f, from: -2.6f, to: 0)
+        .AddFire(2, .1f, outTo: 1.6f)
+        .AddLadderDown(2, 1.35f, from: 1.2f, to: RescueX)
+        .AddStoppingPoint(1, RescueX, yaw: 110)
+        .AddHydrant(-2.6f).AddHydrant(.6f).AddPizza(1, -3.25f, pizza).AddPizza(2, -1.45f, pizza)
         .Build();
 
     /// <summary>Creates a level in which the route changes its direction on each floor.</summary>
-    RT_Level CreateThirdLevel(RT_Pizza pizza) => new TowerPlan(this, "Level 3")
+    RT_Level CreateThirdLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 3")
         .WithCamera(farPose)
         .AddPlanks(1, -4.9f, .4f).AddPlanks(2, -4.9f, 2)
-        .WithDragRange(-6, 3).Stop(0, -5.1f)
-        .Up(0, -.4f, from: -4.5f, to: 0)
-        .Up(1, -4.1f, from: -4.6f, to: 0)
-        .Fire(2, .1f, outTo: 1.6f)
-        .Down(2, 1.35f, from: 1.2f, to: RescueX)
-        .Stop(1, RescueX, yaw: 110)
-        .Hydrant(-3).Hydrant(1.4f).Pizza(1, -1.6f, pizza).Pizza(2, -2.6f, pizza)
+        .WithDragRange(-6, 3).AddStoppingPoint(0, -5.1f)
+        .AddLadderUp(0, -.4f, from: -4.5f, to: 0)
+        .AddLadderUp(1, -4.1f, from: -4.6f, to: 0)
+        .AddFire(2, .1f, outTo: 1.6f)
+        .AddLadderDown(2, 1.35f, from: 1.2f, to: RescueX)
+        .AddStoppingPoint(1, RescueX, yaw: 110)
+        .AddHydrant(-3).AddHydrant(1.4f).AddPizza(1, -1.6f, pizza).AddPizza(2, -2.6f, pizza)
         .Build();
 
     void AddSlide()
     {
-        TowerPlan.AddPlanks(this, 1, PlatformLeft, PlatformRight);
+        TowerLevelBuilder.AddPlanks(this, 1, PlatformLeft, PlatformRight);
         var path = Add("Slide");
         var line = path.Add<WayPath>(static line =>
         {
@@ -99,7 +99,7 @@ sealed class TowerScene : SubScene
             box.Centre = new(5.2f, 1.1f, -1.4f);
             box.Size = new(1.7f, 2.2f, 1.6f);
         });
-        path.WithTapResponse("sfx_boing_small", "Shake");
+        path.AddTapResponse("sfx_boing_small", "Shake");
         controller.slide = path.Add<FireRescueSlide>(slide =>
         {
             slide.path = line;
@@ -123,7 +123,7 @@ sealed class TowerScene : SubScene
     }
 
     RT_Tottle AddVolunteer(Appearance appearance) =>
-        Add(Toy.Person(appearance), new(VolunteerX, 11, -.35f), yaw: 180).WithFigure<RT_Tottle>();
+        Add(Toy.Person(appearance), new(VolunteerX, 11, -.35f), yaw: 180).AddFigure<RT_Tottle>();
 
 
     RT_Rescuer AddRescuer(Appearance appearance)
@@ -145,9 +145,9 @@ sealed class TowerScene : SubScene
         var foam = Add(TowerToys.Foam, new(.35f, 1.3f, .75f), parent: person.Transform);
         // The foam sprays forward and down, toward the base of the flames.
         foam.Transform.LocalRotation = Angle.Euler(17, 0, 0);
-        var hand = person.Require(Hold.RightHand).Transform;
+        var hand = person.Require(HoldSockets.RightHand).Transform;
         var extinguisher = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: hand);
-        return person.WithFigure<RT_Rescuer>(rescuer =>
+        return person.AddFigure<RT_Rescuer>(rescuer =>
         {
             rescuer.agent = agent;
             rescuer.extingusher = extinguisher.Add<RT_Extinguisher>(component => component.foam = foam.Require<ParticleSystem>());
@@ -167,14 +167,14 @@ sealed class TowerScene : SubScene
         Toy goal = new()
         {
             Name = "Goal", Model = TowerArt.Goal, CollisionShapes = [],
-            Controller = ThingMoves.Looping(ThingClips.Bobbing).WithAliases("DoSignal = Bounce"),
+            Controller = ObjectControllers.GetLoopController(ObjectClips.Bobbing).WithAliases("DoSignal = Bounce"),
         };
-        controller.goal = Add(goal, new(VolunteerX, TowerPlan.Storey + 2.3f, -.35f), scale: .95f).Require<Animator>();
+        controller.goal = Add(goal, new(VolunteerX, TowerLevelBuilder.StoreyHeight + 2.3f, -.35f), scale: .95f).Require<Animator>();
 
         ParticleSystem AddCannon(float roll)
         {
             var cannon = Add(ParticleEffect.Confetti, parent: confetti.Transform);
-            cannon.Transform.LocalAngles = new(0, 0, roll);
+            cannon.Transform.LocalEulerAngles = new(0, 0, roll);
             return cannon.Require<ParticleSystem>();
         }
     }
@@ -187,7 +187,7 @@ sealed class TowerScene : SubScene
         var toy = Add(Toy.Helicopter(), scale: .75f, parent: body.Transform);
         copter.Add<BoxCollider>(static box => box.Size = new(3, 2.4f, 2));
         var hum = copter.Add<SoundSource>();
-        hum.Clip = Sound.Clip("sfx_helicopter_loop");
+        hum.Clip = Sound.GetClip("sfx_helicopter_loop");
         hum.Loops = true;
         copter.Add<FireRescueCopterCameo>(cameo =>
         {
@@ -197,7 +197,7 @@ sealed class TowerScene : SubScene
             cameo.visibiltyRenderer = toy.Get<Renderer>();
             cameo.loopAudio = hum;
             cameo.oneShotAudio = copter.Add<SoundSource>();
-            cameo.tapClips = [Sound.Clip("sfx_boing_small"), Sound.Clip("vo_character_hello")];
+            cameo.tapClips = [Sound.GetClip("sfx_boing_small"), Sound.GetClip("vo_character_hello")];
             cameo.direction = ScreenCrosser2022.CameoDirection.Random;
         });
     }

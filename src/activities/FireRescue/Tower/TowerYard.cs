@@ -21,38 +21,38 @@ static class TowerYard
 
     public static void AddYard(SubScene scene)
     {
-        scene.Add(new FloorPanel(Pattern.Slabs(concrete)) { Back = 22 });
-        scene.Add(new FloorPanel(Pattern.Grass(lawn)) { Width = 19, FrontZ = 9, Back = 21, IsSolid = false }, new(.2f, .05f, 0));
+        scene.Add(new FloorPanel(Pattern.Slabs(concrete)) { BackZ = 22 });
+        scene.Add(new FloorPanel(Pattern.Grass(lawn)) { Width = 19, FrontZ = 9, BackZ = 21, IsSolid = false }, new(.2f, .05f, 0));
         scene.Add(Skyline.Town(new(0xD88C94), new(0xF2B8A0)) with { Height = .6f }, new(0, 0, 13.6f));
         foreach (float x in (float[])[-12, -3.6f, -1.8f, 1.6f, 3.4f, 11.5f, 13])
-            scene.Add(Toy.Poplar(poplar), new(x, 0, 12.5f), scale: .8f).WithTapResponse("sfx_leaves_rustle");
-        scene.Add(Toy.Sun(), new(10.6f, 5.3f, 16), scale: 1.55f).WithTapResponse("sun_sparkle", "Pulse");
-        scene.Add(Toy.FireStation(), new(-8.6f, 0, 8)).WithTapResponse("sfx_sd_school_bell");
-        scene.Add(Toy.FireEngine(), new(8.6f, 0, 6.6f), yaw: -110).WithTapResponse("firetruck_beep");
+            scene.Add(Toy.Poplar(poplar), new(x, 0, 12.5f), scale: .8f).AddTapResponse("sfx_leaves_rustle");
+        scene.Add(Toy.Sun(), new(10.6f, 5.3f, 16), scale: 1.55f).AddTapResponse("sun_sparkle", "Pulse");
+        scene.Add(Toy.FireStation(), new(-8.6f, 0, 8)).AddTapResponse("sfx_sd_school_bell");
+        scene.Add(Toy.FireEngine(), new(8.6f, 0, 6.6f), yaw: -110).AddTapResponse("firetruck_beep");
 
         var mat = scene.Add("Mat", new(1.9f, 0, -2.15f));
         mat.AddRenderer(TowerArt.Mat, RenderRole.Backdrop);
-        mat.Touchable(new(3.4f, .1f, 1.2f));
-        mat.WithTapResponse("sfx_boing_small", "Bounce");
+        mat.AddTouchArea(new(3.4f, .1f, 1.2f));
+        mat.AddTapResponse("sfx_boing_small", "Bounce");
 
         // The hose is only visible on tall screens.
         var hose = scene.Add("Hose", new(-2.1f, 0, -4.75f), scale: .8f);
         hose.AddRenderer(TowerArt.Hose);
-        hose.Touchable(new(3, .3f, 2));
-        hose.WithTapResponse("sfx_boing_small");
+        hose.AddTouchArea(new(3, .3f, 2));
+        hose.AddTapResponse("sfx_boing_small");
 
         var puddle = scene.Add("Puddle", new(-.65f, 0, -1.3f));
         puddle.AddRenderer(TowerArt.Puddle, RenderRole.Backdrop);
-        puddle.Touchable(new(1.8f, .2f, 1.1f));
+        puddle.AddTouchArea(new(1.8f, .2f, 1.1f));
         var splash = scene.Add(ParticleEffect.Splash, new(0, .05f, 0), parent: puddle.Transform).Require<ParticleSystem>();
-        puddle.WithTapResponse("default_splash").Touched += () => splash.Play();
+        puddle.AddTapResponse("default_splash").Tapped += () => splash.Play();
     }
 
     /// <summary>Adds a dog that watches the current rescuer, and is happy when a volunteer has been rescued.</summary>
     public static void AddDog(SubScene scene, RT_SceneController training)
     {
         var dog = scene.Add(Toy.Animal("dalmatian"), new(2.75f, 0, -.35f), yaw: 205, scale: 1.15f);
-        dog.WithTapResponse("dog_bark");
+        dog.AddTapResponse("dog_bark");
         training.OnNewRescuer += rescuer => dog.Require<ProceduralAnimation>().LookTarget = rescuer.HeadTransform;
         training.OnRescued += () => dog.Require<Animator>().SetTrigger("Happy");
     }

@@ -48,8 +48,8 @@ static class FireEngineModel
         engine.AddAxles(Flank - .25f, WheelRadius, .8f, Palette.Honey, axles[1], axles[0]);
         return new()
         {
-            Name = "Fire engine", Puppet = engine, Controller = moves,
-            Sockets = [SeatSocket(2.75f, 1.6f, "Driver's seat")],
+            Name = "Fire engine", RiggedModel = engine, Controller = moves,
+            Sockets = [CreateSeatSocket(2.75f, 1.6f, "Driver's seat")],
         };
     }
 
@@ -59,62 +59,62 @@ static class FireEngineModel
         DrawCab(mesh);
         DrawLadder(mesh);
         DrawReel(mesh);
-        foreach (var position in Beacons) mesh.Beacon(position.X, position.Y - .08f, position.Z, Palette.Ocean, .31f);
+        foreach (var position in Beacons) mesh.AddBeacon(position.X, position.Y - .08f, position.Z, Palette.Ocean, .31f);
     }
 
     static void DrawBed(MeshBuilder mesh)
     {
-        mesh.In(red).Extrude(mesh.BodyOutline(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed)), Width, .3f);
-        mesh.In(trim).Sides(Width + .08f, .12f, .05f,
-            mesh.Closed(.12f, new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f)));
-        mesh.In(steel).Block((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Width - .3f), .09f);
-        mesh.In(dark).Block(.2f, Low - .25f, 0, new(8.4f, .4f, Width - 1.2f), .12f);
-        mesh.TailLamps(Back - .02f, 1.7f, 1.5f);
+        mesh.SetPaint(red).AddExtruded(mesh.BodyOutline(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed)), Width, .3f);
+        mesh.SetPaint(trim).AddSides(Width + .08f, .12f, .05f,
+            mesh.RoundedOutline(.12f, new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f)));
+        mesh.SetPaint(steel).AddStandingBox((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Width - .3f), .09f);
+        mesh.SetPaint(dark).AddStandingBox(.2f, Low - .25f, 0, new(8.4f, .4f, Width - 1.2f), .12f);
+        mesh.AddTailLamps(Back - .02f, 1.7f, 1.5f);
     }
 
     static void DrawCab(MeshBuilder mesh)
     {
         const float Nose = Front - .5f;
         const float Top = Roof - .4f;
-        var window = mesh.Closed(.4f, new(CabBack + .42f, Sill), new(Nose - .08f, Sill), new(Nose - .5f, Top - .05f),
+        var window = mesh.RoundedOutline(.4f, new(CabBack + .42f, Sill), new(Nose - .08f, Sill), new(Nose - .5f, Top - .05f),
             new(CabBack + .42f, Top - .05f));
-        mesh.In(red).Sides(Width, .26f, .11f,
+        mesh.SetPaint(red).AddSides(Width, .26f, .11f,
             mesh.BodyOutline(.5f, Low, 1.4f, [axles[1]], new(CabBack, Roof), new(Nose - .15f, Roof), new(Front, 2.75f)), window);
-        mesh.Slab(Width - .1f, .4f, .22f, new(Front - .55f, Low), new(Front + .04f, Low), new(Front + .04f, 2.75f),
+        mesh.AddSlab(Width - .1f, .4f, .22f, new(Front - .55f, Low), new(Front + .04f, Low), new(Front + .04f, 2.75f),
             new(Front - .55f, 2.75f));
-        mesh.In(red).Block(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Width - .3f), .1f);
-        mesh.In(trim).Slab(Width + .16f, .3f, .2f, new(CabBack - .12f, Roof - .22f), new(Nose - .02f, Roof - .22f),
+        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Width - .3f), .1f);
+        mesh.SetPaint(trim).AddSlab(Width + .16f, .3f, .2f, new(CabBack - .12f, Roof - .22f), new(Nose - .02f, Roof - .22f),
             new(Nose - .25f, Roof + .24f),
             new(CabBack - .12f, Roof + .24f));
-        mesh.In(dark).Block(2.9f, Low, 0, new(3, .3f, Width - .5f), .1f);
-        mesh.Seat(2.7f, 1.6f, Palette.Ocean, 1.6f, 1.1f);
-        mesh.SteeringWheel(3.75f, 2.65f);
-        mesh.Face(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
+        mesh.SetPaint(dark).AddStandingBox(2.9f, Low, 0, new(3, .3f, Width - .5f), .1f);
+        mesh.AddSeat(2.7f, 1.6f, Palette.Ocean, 1.6f, 1.1f);
+        mesh.AddTiltedSteeringWheel(3.75f, 2.65f);
+        mesh.AddFront(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
         // Bell on the front.
-        mesh.In(Palette.Honey).Turn(new(Front - .05f, 2.85f, 0), 18,
-            mesh.SmoothProfile(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f)));
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(Front - .05f, 2.85f, 0), 18,
+            mesh.CreateSmoothProfile(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f)));
     }
 
     static void DrawLadder(MeshBuilder mesh)
     {
-        using var _ = mesh.At(new Vector3(-1.4f, Bed + .55f, 0), roll: 2);
-        mesh.In(Palette.Honey);
-        mesh.Both(.75f, z => mesh.Box(0, 0, z, new(6.8f, .34f, .2f), .09f));
-        for (int i = 0; i < 9; i++) mesh.Box(-3 + .75f * i, 0, 0, new(.16f, .16f, 1.5f), .06f, 1);
-        mesh.In(dark);
-        foreach (float x in stackalloc[] { -2.2f, 1.4f }) mesh.Box(x, -.3f, 0, new(.3f, .5f, 1.7f), .08f, 1);
+        using var _ = mesh.PushTransform(new Vector3(-1.4f, Bed + .55f, 0), roll: 2);
+        mesh.SetPaint(Palette.Honey);
+        mesh.ForBothSides(.75f, z => mesh.AddBox(0, 0, z, new(6.8f, .34f, .2f), .09f));
+        for (int i = 0; i < 9; i++) mesh.AddBox(-3 + .75f * i, 0, 0, new(.16f, .16f, 1.5f), .06f, 1);
+        mesh.SetPaint(dark);
+        foreach (float x in stackalloc[] { -2.2f, 1.4f }) mesh.AddBox(x, -.3f, 0, new(.3f, .5f, 1.7f), .08f, 1);
     }
 
     static void DrawReel(MeshBuilder mesh)
     {
-        using var _ = mesh.At(new Vector3(-2.55f, 2.85f, Flank + .02f), pitch: 90);
-        mesh.In(steel).Revolve(26, .05f, new(0, 0), new(.72f, 0), new(.72f, .08f), new(0, .08f));
-        mesh.In(Palette.Honey);
+        using var _ = mesh.PushTransform(new Vector3(-2.55f, 2.85f, Flank + .02f), pitch: 90);
+        mesh.SetPaint(steel).AddRevolved(26, .05f, new(0, 0), new(.72f, 0), new(.72f, .08f), new(0, .08f));
+        mesh.SetPaint(Palette.Honey);
         foreach (float radius in stackalloc[] { .3f, .46f, .62f })
         {
             var ring = Angle.Directions(18).Select(direction => new Vector3(direction.X * radius, .12f, direction.Y * radius));
             mesh.AddTube(.1f, 6, [.. ring, new(radius, .12f, 0)]);
         }
-        mesh.In(red).Turn(new(0, .08f, 0), 14, .04f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(0, .16f));
+        mesh.SetPaint(red).AddRevolved(new(0, .08f, 0), 14, .04f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(0, .16f));
     }
 }

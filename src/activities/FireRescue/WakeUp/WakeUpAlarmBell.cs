@@ -14,12 +14,12 @@ sealed class WakeUpAlarmBell : AbstractTappable
     protected override void HandleTap()
     {
         WakeUpSceneController.Firehouse.ToggleAlarm();
-        Run(Ring());
+        RunCoroutine(RingRepeatedly());
         IsTappable = false;
         After(RestSeconds, () => IsTappable = true);
     }
 
-    IEnumerator<Wait> Ring()
+    IEnumerator<Wait> RingRepeatedly()
     {
         do
         {

@@ -17,7 +17,7 @@ sealed class WakeUpDorvanAndPibbetController(WakeUpFig pibbet, WakeUpFig dorvan,
     }
 
     public (WakeUpFig Closest, WakeUpFig Furthest) GetClosestAndFurthest() =>
-        DistanceTo(dorvan) < DistanceTo(pibbet) ? (dorvan, pibbet) : (pibbet, dorvan);
+        GetDistanceTo(dorvan) < GetDistanceTo(pibbet) ? (dorvan, pibbet) : (pibbet, dorvan);
 
-    float DistanceTo(WakeUpFig figure) => Vector3.Distance(figure.Transform.Position, slidePoint.Position);
+    float GetDistanceTo(WakeUpFig figure) => Vector3.Distance(figure.Transform.Position, slidePoint.Position);
 }

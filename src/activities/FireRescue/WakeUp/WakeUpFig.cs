@@ -34,15 +34,15 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     public float bounceOnButtMult = 2;
 
     /// <summary>Height curve of the bounces at the end of the slide. Both axes run from 0 to 1.</summary>
-    public KeyCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
+    public KeyframeCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
     /// <summary>Height curve of a jump to or from an attach point. Both axes run from 0 to 1.</summary>
-    public KeyCurve jumpCurve = Utils.JumpCurve;
+    public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
     /// <summary>
     /// Height curve of the jump from the garage to the upper floor. Both axes run from 0 to 1. The jump leads around the edge of the floor.
     /// </summary>
-    public KeyCurve leapCurve = Utils.JumpCurve;
+    public KeyframeCurve leapCurve = Utils.JumpCurve;
 
     /// <summary>Attach point of the figure on the upper floor.</summary>
     public AttachPoint home = null!;
@@ -91,7 +91,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <param name="first">Figure that takes the slide first, or null.</param>
     public void FreakOutAfter(WakeUpFig? first)
     {
-        if (!IsOnSlide && !IsDragging) Do(task => RunWild(task, first));
+        if (!IsOnSlide && !IsDragging) Do(task => PanicAndFlee(task, first));
     }
 
     /// <summary>Makes the figure return to its place as soon as it is idle.</summary>
@@ -152,7 +152,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsUpstairs || CurrentState is not (IdleState or WalkingState)) return;
         PushExpression(HumanExpression.Surprised, SurpriseSeconds, overwritePreviousExpressions: true);
         TrySetState(new IdleState());
-        Do(task => Tumble(task, Transform.Position.Add(z: -KnockDistance)));
+        Do(task => BounceAndRun(task, Transform.Position.Add(z: -KnockDistance)));
     }
 
     public void OnTriggerEnter(Collider other)
@@ -185,7 +185,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         else dreams.Pop();
     }
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, ZPlane));
+    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, ZPlane));
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
@@ -264,7 +264,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         else Do(ComeInside);
     }
 
-    bool FaceCamera(Action? onComplete = null) => TurnTo(Camera.For(this).Transform, onComplete);
+    bool FaceCamera(Action? onComplete = null) => TurnTo(Camera.GetCameraOf(this).Transform, onComplete);
 
     IEnumerator<Wait> Bounce(FigureTask task, Vector3 end)
     {
@@ -273,12 +273,12 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
             TrySetState(new BounceOnButtState(end with { Y = groundLevel }, bouncOnButtCurve, bounceOnButtMult, onComplete)));
     }
 
-    IEnumerator<Wait> RunWild(FigureTask task, WakeUpFig? first)
+    IEnumerator<Wait> PanicAndFlee(FigureTask task, WakeUpFig? first)
     {
         bool wasNapping = IsNapping && Freak();
         yield return task.Idle();
         TossPizza();
-        if (IsAttached && !wasNapping) yield return task.Gesture(Freak);
+        if (IsAttached && !wasNapping) yield return task.RunGesture(Freak);
         if (first is not null) yield return Wait.Until(() => !IsSounding || HasLeftRoomAtSlide(first));
         if (!IsSounding) yield break;
         yield return Wait.For(IsUpstairs ? FreakOutUpstairs(task) : RunAbout(task));
@@ -292,7 +292,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         yield return Wait.For(RunOrGoHome(task));
     }
 
-    IEnumerator<Wait> Tumble(FigureTask task, Vector3 end)
+    IEnumerator<Wait> BounceAndRun(FigureTask task, Vector3 end)
     {
         yield return Wait.For(Bounce(task, end));
         yield return Wait.For(RunOrGoHome(task));
@@ -320,7 +320,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     IEnumerator<Wait> ComeInside(FigureTask task)
     {
         yield return Wait.For(RunInside(task, ArrivalDistance));
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     IEnumerator<Wait> JumpHome(FigureTask task)

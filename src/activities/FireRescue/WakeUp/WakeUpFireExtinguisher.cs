@@ -42,7 +42,7 @@ sealed class WakeUpFireExtinguisher : BaseProp
     protected override void HandleTap()
     {
         Firehouse.ResetTimeout();
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
         if (!IsHeld)
         {
             Sound.Play("metal_knock", Transform);

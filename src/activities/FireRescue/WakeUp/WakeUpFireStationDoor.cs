@@ -48,7 +48,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
     public void HandleMayhem()
     {
         closing?.Stop();
-        if (!IsOpen && !IsRotating) banging = Run(Bang());
+        if (!IsOpen && !IsRotating) banging = RunCoroutine(Bang());
     }
 
     /// <summary>Closes the door when the fire engine is no longer below it. Called when an alarm ends.</summary>
@@ -78,7 +78,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
         swing?.Kill();
         IsOpening = false;
         IsOpen = false;
-        swing = door.RotateLocalTo(targetAngles, RotateDuration).Eased(ease).WhenDone(onComplete);
+        swing = door.RotateLocalTo(targetAngles, RotateDuration).WithEase(ease).WhenDone(onComplete);
     }
 
     IEnumerator<Wait> Bang()
@@ -93,7 +93,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
 
     IEnumerator<Wait> CloseWhenFree()
     {
-        while (!Firehouse.CanCloseFireTruckDoor) yield return Wait.Frame;
+        while (!Firehouse.CanCloseFireTruckDoor) yield return Wait.NextFrame;
         Close();
     }
 }

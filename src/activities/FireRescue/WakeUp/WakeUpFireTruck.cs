@@ -176,7 +176,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     void Honk()
     {
         if (!Sound.IsPlaying(Skid)) Firehouse.PlayAudio(AudioId.FiretruckTyreSkid);
-        if (Chance.Happens(.4f)) After(BeepSeconds, PlayBeep);
+        if (GameRandom.Happens(.4f)) After(BeepSeconds, PlayBeep);
         After(TimeBetweenScans, targets.Clear);
         if (Firehouse.IsSounding) return;
         foreach (var target in targets) target.Transform?.Get<WakeUpFig>()?.MakeWay();
@@ -237,7 +237,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     void OccasionallyPanic()
     {
-        After(ref occasionallyPanic, Chance.Range(8, 20f), () =>
+        After(ref occasionallyPanic, GameRandom.Range(8, 20f), () =>
         {
             if (Firehouse.IsSounding) return;
             firetruckDriver.WakeUpAndSleep();

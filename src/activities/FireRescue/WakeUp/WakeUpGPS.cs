@@ -31,7 +31,7 @@ sealed class WakeUpGPS : AbstractTappable
     protected override void HandleTap()
     {
         Firehouse.fireTruck.HandleOnBeingTouched();
-        if (flicker is not { IsRunning: true }) flicker = Run(Flicker(screen.Texture));
+        if (flicker is not { IsRunning: true }) flicker = RunCoroutine(FlickerScreen(screen.Texture));
     }
 
     void Show(Texture texture)
@@ -40,7 +40,7 @@ sealed class WakeUpGPS : AbstractTappable
         screen.Texture = texture;
     }
 
-    IEnumerator<Wait> Flicker(Texture? normalTexture)
+    IEnumerator<Wait> FlickerScreen(Texture? normalTexture)
     {
         for (int i = 0; i < FlickerCount; i++)
         {

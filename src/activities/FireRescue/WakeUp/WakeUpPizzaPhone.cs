@@ -5,7 +5,7 @@ sealed class WakeUpPizzaPhone : AbstractTappable
 {
     protected override void HandleTap()
     {
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
         WakeUpSceneController.Firehouse.PlayAudio("phone_ring");
         WakeUpSceneController.Firehouse.ResetTimeout();
         WakeUpSceneController.Firehouse.CallThePizzaDude();

@@ -23,24 +23,25 @@ sealed class WakeUpScene : SubScene
     static readonly Vector3 slideMiddle = new(4.05f, 0, 2.06f);
     static readonly Vector3 slideTop = new(3.1f, UpperFloor, 3.9f);
 
-    static readonly AnimatorState seatedFright = On("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking");
+    static readonly AnimatorState seatedFright = WhenTriggered("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking");
 
-    static readonly AnimatorController sleeper = FigureMoves.InBed.With("Fireman", seatedFright);
-    static readonly AnimatorController driver = FigureMoves.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
+    static readonly AnimatorController sleeper = FigureControllers.InBed.With("Fireman", seatedFright);
+    static readonly AnimatorController driver =
+        FigureControllers.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
 
     /// <summary>Pizza baker in light clothes, which stand out against the fire engine.</summary>
     static readonly Appearance pizzaBaker = Characters.PizzaBaker with
     {
-        Skin = Skin.Peach,
+        SkinColour = Skin.Peach,
         HairColour = HairColour.Ginger,
-        Trim = Palette.Leaf,
+        TrimColour = Palette.Leaf,
         NeckwearColour = Palette.Poppy,
-        Trousers = Palette.Milk,
+        TrouserColour = Palette.Milk,
     };
 
     WakeUpSceneController station = null!;
 
-    public override float ToySize => Size;
+    public override float ToyScale => Size;
 
     protected override void Build()
     {
@@ -49,10 +50,10 @@ sealed class WakeUpScene : SubScene
         Data.fourToThreeScreenCamOffset = 4.6f;
         LightingZone.Lighting = LightingPresets.Night.Mix(LightingPresets.RoomByLamp, .5f) with { Stars = 1 };
         station = AddController<WakeUpSceneController>();
-        Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
+        Data.musicLoop = FireRescueSounds.Book.GetClip("mus_nightwatch_loop");
         station.calmMusic = Data.musicLoop;
-        station.mayhemMusic = FireRescueSounds.Book.Clip("mus_scramble_loop");
-        Data.ambientLoop = FireRescueSounds.Book.Clip("ambience_night_loop");
+        station.mayhemMusic = FireRescueSounds.Book.GetClip("mus_scramble_loop");
+        Data.ambientLoop = FireRescueSounds.Book.GetClip("ambience_night_loop");
         AddTown();
         AddHouse();
         AddSlide();
@@ -66,10 +67,10 @@ sealed class WakeUpScene : SubScene
 
     void AddTown()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0x4A58A8))) { FrontZ = -16, Back = 40 });
+        Add(new FloorPanel(Pattern.Slabs(new(0x4A58A8))) { FrontZ = -16, BackZ = 40 });
         Add(Skyline.Town() with { Width = 100 }, new(0, -1, 21));
         // The moon is close to the house, so that it is also completely visible on narrow screens.
-        Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).WithTapResponse("sfx_twinkle");
+        Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).AddTapResponse("sfx_twinkle");
     }
 
     void AddHouse()
@@ -80,7 +81,7 @@ sealed class WakeUpScene : SubScene
         {
             Width = width + 3,
             FrontZ = -8,
-            Back = Wall / Size,
+            BackZ = Wall / Size,
             IsSolid = false,
         }, new(middle, .03f, 0));
         Add(new WallPanel(Pattern.Bricks(new(0x4C589E)))
@@ -112,16 +113,16 @@ sealed class WakeUpScene : SubScene
         var slide = Add<FireRescueSlide>(name: "Slide");
         station.slide = slide;
         slide.path = slide.Add<WayPath>();
-        slide.path.points = Spiral(slideMiddle, .85f, UpperFloor, .3f, quarters: 6);
+        slide.path.points = CreateSpiral(slideMiddle, .85f, UpperFloor, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
-        slide.startSlidePoint = Mark("Start of the slide", slide.path.GetPoint(0));
+        slide.startSlidePoint = AddMarker("Start of the slide", slide.path.GetPoint(0));
         Vector3[] path = [.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)];
         var chute = Add("Chute", slideMiddle).WithModel(Slide(path));
-        chute.Touchable(new(.7f, UpperFloor + 1.2f, .7f), new(0, UpperFloor / 2 + .6f, 0));
+        chute.AddTouchArea(new(.7f, UpperFloor + 1.2f, .7f), new(0, UpperFloor / 2 + .6f, 0));
         // The collider only covers the back of the slide, so that the player can still touch figures on it.
-        chute.Touchable(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
-        chute.WithTapResponse();
-        station.slideAttachPoint = Mark("Top of the slide", slideTop).Add<AttachPoint>();
+        chute.AddTouchArea(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
+        chute.AddTapResponse();
+        station.slideAttachPoint = AddMarker("Top of the slide", slideTop).Add<AttachPoint>();
     }
 
     /// <summary>
@@ -129,7 +130,7 @@ sealed class WakeUpScene : SubScene
     /// </summary>
     /// <param name="endHeight">Height of the lower end.</param>
     /// <param name="quarters">Number of quarter circles in the spiral.</param>
-    static Vector3[] Spiral(Vector3 centre, float radius, float height, float endHeight, int quarters)
+    static Vector3[] CreateSpiral(Vector3 centre, float radius, float height, float endHeight, int quarters)
     {
         // Length of the Bézier handles for a quarter circle with a radius of 1.
         const float HandleLength = .5523f;
@@ -155,7 +156,7 @@ sealed class WakeUpScene : SubScene
         var wall = Add("Doorway", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0));
         var door = wall.AddChild("Door", new(3.65f, DoorHeight, 0));
         // The trigger extends toward the camera, so that the door also hits figures in front of it.
-        door.WithModel(Door).WithBox(new(DoorWidth + .8f, DoorHeight, .5f), new(.4f, -DoorHeight / 2, .1f), isTrigger: true);
+        door.WithModel(Door).WithBoxCollider(new(DoorWidth + .8f, DoorHeight, .5f), new(.4f, -DoorHeight / 2, .1f), isTrigger: true);
         station.fireTruckDoor = door.Add<WakeUpFireStationDoor>();
         station.fireTruckDoor.door = door.Transform;
     }
@@ -170,13 +171,13 @@ sealed class WakeUpScene : SubScene
         truck.comebackToStation = AddPath("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), enginePosition.Add(x: -3), enginePosition);
         truck.lowerSensor = AddSensor(engine, "Lower sensor", .8f);
         truck.upperSensor = AddSensor(engine, "Upper sensor", 2.4f);
-        truck.openDoorSensor = Add("Zone of the door", new(-5.8f, 1, 4.3f)).WithBox(new(3.4f, 2, 3), isTrigger: true);
-        truck.parkingSensor = Add("Parking zone", enginePosition.Add(x: 2.4f, y: 1)).WithBox(new(.6f, 2, 2), isTrigger: true);
+        truck.openDoorSensor = Add("Zone of the door", new(-5.8f, 1, 4.3f)).WithBoxCollider(new(3.4f, 2, 3), isTrigger: true);
+        truck.parkingSensor = Add("Parking zone", enginePosition.Add(x: 2.4f, y: 1)).WithBoxCollider(new(.6f, 2, 2), isTrigger: true);
 
         truck.siren = engine.Add<WakeUpFiretruckSiren>();
         truck.siren.left = AddBlueLight(engine, FireEngineModel.Beacons[0]);
         truck.siren.right = AddBlueLight(engine, FireEngineModel.Beacons[1]);
-        truck.firetruckDriver = AddDriver(engine.Points()[0]);
+        truck.firetruckDriver = AddDriver(engine.AddAttachPoints()[0]);
         AddMap(engine);
     }
 
@@ -214,8 +215,8 @@ sealed class WakeUpScene : SubScene
     {
         var person = Add(Toy.Person(Characters.Firefighter), seat.Transform.Position, name: "Driver");
         person.Require<Animator>().Controller = driver;
-        var figure = person.WithFigure<WakeUpDriver>();
-        foreach (var collider in person.GetAllBelow<Collider>()) collider.IsEnabled = false;
+        var figure = person.AddFigure<WakeUpDriver>();
+        foreach (var collider in person.GetAllInChildren<Collider>()) collider.IsEnabled = false;
         seat.attachedItem = figure;
         return figure;
     }
@@ -223,7 +224,7 @@ sealed class WakeUpScene : SubScene
     void AddMap(SceneObject engine)
     {
         var map = engine.AddChild("Map", FromSideView(FireEngineModel.Map), new(0, 90, 0));
-        station.gps = map.WithBox(new(FireEngineModel.MapSize, .3f)).Add<WakeUpGPS>(gps =>
+        station.gps = map.WithBoxCollider(new(FireEngineModel.MapSize, .3f)).Add<WakeUpGPS>(gps =>
         {
             gps.screen = map.Add<SpriteRenderer>(static screen => screen.Size = FireEngineModel.MapSize);
             gps.calmTexture = MapPictures.Calm;
@@ -237,9 +238,9 @@ sealed class WakeUpScene : SubScene
         Vector3 position = new(-3.15f, 2.75f, SlabFront - .2f);
         Add("Shield of the bell", position).WithModel(BellShield);
         var bell = Add("Alarm bell", position.Add(z: -.08f)).WithModel(Bell);
-        station.alarm = bell.WithBox(new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).Add<WakeUpAlarmBell>();
+        station.alarm = bell.WithBoxCollider(new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).Add<WakeUpAlarmBell>();
         station.alarm.alarmModelTransform = bell.Transform;
-        station.alarmParticles = Add(StationSprays.Ringing, position.Add(z: -.8f)).Require<ParticleSystem>();
+        station.alarmParticles = Add(FireStationEffects.Ringing, position.Add(z: -.8f)).Require<ParticleSystem>();
     }
 
     void AddBrigade()
@@ -247,20 +248,20 @@ sealed class WakeUpScene : SubScene
         var bed = AddBed(new(-2.65f, UpperFloor, 5.6f));
         var cushion = AddCushion(new(.75f, UpperFloor, 5.1f));
         var stool = AddStool(new(2.4f, UpperFloor, 5.5f));
-        Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).WithTapResponse("sfx_bell");
+        Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).AddTapResponse("sfx_bell");
         AttachPoint[] places = [bed, cushion, stool, station.slideAttachPoint];
         foreach (var attachPoint in places) attachPoint.SnapDistance = SnapDistance;
 
         var garageBounds = AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), 7.4f, 1.7f);
         var upperFloorBounds = AddFloorBounds("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
-        var garageMiddle = Mark("Middle of the garage", new(-1.2f, 0, 1.5f));
+        var garageMiddle = AddMarker("Middle of the garage", new(-1.2f, 0, 1.5f));
         Texture[] pictures =
         [
-            new Portrait(FireEngineModel.Toy) { Yaw = -60 }.Take(),
-            new Portrait(Toy.Animal("kitten")).Take(),
-            new Portrait(Toy.Pizza()) { Pitch = 60 }.Take(),
-            new Portrait(Toy.Animal("dragon")).Take(),
-            new Portrait(Toy.Animal("duck")).Take(),
+            new Portrait(FireEngineModel.Toy) { Yaw = -60 }.CreateTexture(),
+            new Portrait(Toy.Animal("kitten")).CreateTexture(),
+            new Portrait(Toy.Pizza()) { Pitch = 60 }.CreateTexture(),
+            new Portrait(Toy.Animal("dragon")).CreateTexture(),
+            new Portrait(Toy.Animal("duck")).CreateTexture(),
         ];
         station.bedAttachPoint = bed;
         station.dorvan = AddFireman<WakeUpDorvanTottle>(Characters.Dorvan, bed);
@@ -268,7 +269,7 @@ sealed class WakeUpScene : SubScene
         station.flarro = AddFireman<WakeUpFlarroTottle>(Characters.Flarro, stool);
         Vector3[] route =
             [new(3.2f, UpperFloor, 6.4f), new(3.1f, UpperFloor, 4.2f), new(-.3f, UpperFloor, 3.9f), new(.1f, UpperFloor, 6.4f)];
-        station.flarro.Require<SteeredAiAgent>().Path = [.. route.Select(position => Mark("Round", position))];
+        station.flarro.Require<SteeredAiAgent>().Path = [.. route.Select(position => AddMarker("Round", position))];
         AddExtinguisher(station.flarro);
 
         T AddFireman<T>(Appearance appearance, AttachPoint home) where T : WakeUpFig, new()
@@ -283,16 +284,16 @@ sealed class WakeUpScene : SubScene
             });
             person.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
             AddTriggers(person);
-            var figure = person.WithFigure<T>(figure =>
+            var figure = person.AddFigure<T>(figure =>
             {
                 figure.home = home;
                 figure.groundLevelAgentBounds = garageBounds;
                 figure.upperLevelAgentBounds = upperFloorBounds;
                 figure.insideBoundsPoint = garageMiddle;
-                figure.jumpPoint = Mark("Jump", default);
-                figure.leapCurve = KeyCurve.Linear((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
+                figure.jumpPoint = AddMarker("Jump", default);
+                figure.leapCurve = KeyframeCurve.Linear((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
             });
-            figure.pizzaHoldPoint = person.Require(Hold.BothHands).Require<PropHoldPoint>();
+            figure.pizzaHoldPoint = person.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
             figure.AddAttachPoints(places);
             figure.dreams = AddDreams(person, appearance.Name, pictures);
             station.sceneTottles.Add(figure);
@@ -317,7 +318,7 @@ sealed class WakeUpScene : SubScene
 
     DreamBubble AddDreams(SceneObject person, string name, Texture[] pictures)
     {
-        var dreams = Add($"Dreams of {name}").WithThoughtBubble<DreamBubble>(2.4f, rise: new(2, .35f));
+        var dreams = Add($"Dreams of {name}").AddThoughtBubble<DreamBubble>(2.4f, rise: new(2, .35f));
         dreams.followTarget = person.AddChild("Above the head", new(0, 3.4f, 0)).Transform;
         dreams.dreamImages = [.. pictures];
         dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
@@ -329,34 +330,34 @@ sealed class WakeUpScene : SubScene
     AttachPoint AddBed(Vector3 position)
     {
         var bed = Add(Toy.Bed(Palette.Ocean, Palette.Sky), position);
-        bed.WithTapResponse("sfx_wood_knock");
-        var attachPoint = bed.Points(SocketKind.Hold)[0];
+        bed.AddTapResponse("sfx_wood_knock");
+        var attachPoint = bed.AddAttachPoints(SocketKind.Hold)[0];
         attachPoint.shouldTriggerSit = true;
         return attachPoint;
     }
 
     AttachPoint AddCushion(Vector3 position)
     {
-        Add(Toy.Cushion(Palette.Plum), position, scale: 1.4f).WithTapResponse();
-        var seat = Mark("Seat of the cushion", position.Add(y: .76f * Size), yaw: 152);
+        Add(Toy.Cushion(Palette.Plum), position, scale: 1.4f).AddTapResponse();
+        var seat = AddMarker("Seat of the cushion", position.Add(y: .76f * Size), yaw: 152);
         return seat.Add<AttachPoint>(static point => point.shouldTriggerSit = true);
     }
 
     AttachPoint AddStool(Vector3 position)
     {
         var stool = Add(Toy.Stool(Palette.Poppy), position);
-        stool.WithTapResponse("sfx_wood_knock");
-        var seat = stool.Points()[0];
-        seat.Transform.Angles = new(0, 208, 0);
+        stool.AddTapResponse("sfx_wood_knock");
+        var seat = stool.AddAttachPoints()[0];
+        seat.Transform.EulerAngles = new(0, 208, 0);
         return seat;
     }
 
     void AddExtinguisher(WakeUpFlarroTottle flarro)
     {
-        var holder = Mark("Holder", new(-.25f, 5.3f, Wall - .35f)).Add<AttachPoint>();
+        var holder = AddMarker("Holder", new(-.25f, 5.3f, Wall - .35f)).Add<AttachPoint>();
         var sceneObject = Add(Toy.FireExtinguisher(), holder.Transform.Position, scale: 1.25f);
         var nozzle = sceneObject.AddChild("Nozzle", new(0, .5f, .3f), new(80, 0, 0));
-        StationSprays.Foam.Build(nozzle);
+        FireStationEffects.Foam.Build(nozzle);
         var extinguisher = sceneObject.Add<WakeUpFireExtinguisher>(prop =>
         {
             prop.originAttachPoint = holder;
@@ -369,17 +370,17 @@ sealed class WakeUpScene : SubScene
         extinguisher.AddAttachPoint(holder);
         foreach (var figure in station.sceneTottles)
         {
-            var hand = figure.Object.Require(Hold.RightHand).Require<PropHoldPoint>();
+            var hand = figure.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>();
             hand.SnapDistance = SnapDistance;
             extinguisher.AddAttachPoint(hand);
         }
-        flarro.rightArm = flarro.Object.Require(Hold.RightHand).Require<PropHoldPoint>();
+        flarro.rightArm = flarro.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>();
     }
 
     void AddPizza()
     {
-        station.pizzaDudeEntryPoint = Mark("Pizza's place", new(-3.2f, 0, .2f));
-        station.pizzaDudeExitPoint = Mark("Pizza's way out", new(14, 0, .2f));
+        station.pizzaDudeEntryPoint = AddMarker("Pizza's place", new(-3.2f, 0, .2f));
+        station.pizzaDudeExitPoint = AddMarker("Pizza's way out", new(14, 0, .2f));
         var template = Add(Toy.Pizza(), name: "Pizza");
         template.IsActive = false;
         var pizza = template.Add<FR_Pizza>(static pizza =>
@@ -396,12 +397,12 @@ sealed class WakeUpScene : SubScene
         });
 
         var person = Add(Toy.Person(pizzaBaker), station.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
-        var stackObject = person.Require(Hold.RightHand).AddChild("Stack");
+        var stackObject = person.Require(HoldSockets.RightHand).AddChild("Stack");
         stackObject.Add<StaysUpright>();
-        stackObject.WithBox(new(2.6f, 1.4f, 2.2f), new(-.2f, .6f, 0));
+        stackObject.WithBoxCollider(new(2.6f, 1.4f, 2.2f), new(-.2f, .6f, 0));
         var stack = stackObject.Add<FR_PizzaStack>();
         for (int i = 0; i < 3; i++) stack.pizzas.Add(Add(Toy.Pizza(), new(0, .1f + .3f * i, 0), parent: stackObject.Transform));
-        station.pizzaDude = person.WithFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = stack);
+        station.pizzaDude = person.AddFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = stack);
         station.pizzaDude.pizzaPoints = [.. station.sceneTottles.Select(static figure => figure.pizzaHoldPoint)];
         station.pizzaDude.EntrancePoint = station.pizzaDudeEntryPoint;
         station.pizzaDude.ExitPoint = station.pizzaDudeExitPoint;
@@ -414,7 +415,7 @@ sealed class WakeUpScene : SubScene
     void AddPhone()
     {
         var table = Add(Toy.BedsideTable(Palette.Sky), new(4.5f, UpperFloor, 6.6f));
-        table.WithTapResponse("sfx_wood_knock");
+        table.AddTapResponse("sfx_wood_knock");
         var phone = Add(Toy.Telephone(), new(4.5f, table.Require<Renderer>().Bounds.Max.Y, 6.5f), scale: 1.15f);
         phone.Add<WakeUpPizzaPhone>();
     }
@@ -424,20 +425,20 @@ sealed class WakeUpScene : SubScene
     {
         var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.5f), name: "Police motorcycle");
         bike.AddChild("Headlight", new(0, 2.1f, 2)).Add<Glow>();
-        var rider = Add(Toy.Person(Characters.PoliceOfficer), parent: bike.RequireBelow<SocketMarker>().Transform);
+        var rider = Add(Toy.Person(Characters.PoliceOfficer), parent: bike.RequireInChildren<SocketMarker>().Transform);
         rider.Require<Animator>().Play(FigureClips.Steering);
         bike.Add<ScreenCrosser2022>(crosser =>
         {
             crosser.activeSceneCheckObject = station;
-            crosser.visibiltyRenderer = bike.GetBelow<Renderer>();
+            crosser.visibiltyRenderer = bike.GetInChildren<Renderer>();
             crosser.timeToCrossScreen = 7;
             crosser.loopAudio = bike.Add<SoundSource>(static loop =>
             {
-                loop.Clip = Sound.Clip("police_bike_engine_loop");
+                loop.Clip = Sound.GetClip("police_bike_engine_loop");
                 loop.Loops = true;
             });
             crosser.oneShotAudio = bike.AddChild("Horn").Add<SoundSource>();
-            crosser.tapClips = [Sound.Clip("police_bike_engine_rev"), Sound.Clip("firetruck_beep")];
+            crosser.tapClips = [Sound.GetClip("police_bike_engine_rev"), Sound.GetClip("firetruck_beep")];
         });
     }
 

@@ -101,8 +101,8 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         base.HandleTransitionAway();
         if (IsSounding) SoundAllClear();
         pizzaCall?.Stop();
-        Sound.Fire(AudioId.StopFiretruckSiren, Transform);
-        Sound.Fire(AudioId.StopFiretruckLoopEngine, Transform);
+        Sound.RaiseEvent(AudioId.StopFiretruckSiren, Transform);
+        Sound.RaiseEvent(AudioId.StopFiretruckLoopEngine, Transform);
     }
 
     /// <summary>Prompts the player: a random figure waves, and the alarm bell shakes and rings for a moment.</summary>
@@ -134,7 +134,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     void SoundAlarm()
     {
         AlarmState = Alarm.Sounding;
-        Sound.Fire(AudioId.StartAlarm, Transform);
+        Sound.RaiseEvent(AudioId.StartAlarm, Transform);
         ChangeMusic(mayhemMusic);
         alarmParticles.Play();
         CancelTimeout();
@@ -149,7 +149,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     void SoundAllClear()
     {
         AlarmState = Alarm.AllClear;
-        Sound.Fire(AudioId.StopAlarm, Transform);
+        Sound.RaiseEvent(AudioId.StopAlarm, Transform);
         ChangeMusic(calmMusic);
         alarmParticles.Stop();
         ResetTimeout();
@@ -164,7 +164,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     void ChangeMusic(SoundClip music)
     {
         transitionData!.musicLoop = music;
-        TransitionSystem.Instance.OrNull()?.UpdateFloatTransitionValue();
+        TransitionSystem.Instance.AliveOrNull()?.UpdateFloatTransitionValue();
     }
 
     void CallThePizzaDudeSoon() => After(ref pizzaCall, PizzaDelay, CallThePizzaDude);

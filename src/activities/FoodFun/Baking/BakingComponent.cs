@@ -11,7 +11,7 @@ public abstract class BakingComponent : Component
     protected static TimeToBakeController Game => TimeToBakeController.Instance!;
 
     /// <summary>Drops a machine into view. It bounces when it lands.</summary>
-    protected Coroutine DropIn(Transform machine)
+    protected Coroutine DropMachineIn(Transform machine)
     {
         machine.Object.IsActive = true;
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
@@ -19,7 +19,7 @@ public abstract class BakingComponent : Component
     }
 
     /// <summary>Lifts a machine off the screen and deactivates it.</summary>
-    protected Coroutine LiftOut(Transform machine)
+    protected Coroutine LiftMachineOut(Transform machine)
     {
         float startHeight = machine.LocalPosition.Y;
         return Over(.4f, progress =>

@@ -20,13 +20,13 @@ static class BakingModels
     {
         mesh.AddOpenBowl(MixingBowl.Radius, MixingBowl.Height, Palette.Ocean.Mix(Palette.Sky, .35f));
         foreach (var direction in Angle.Directions(14, from: 13))
-            mesh.Dot(new(direction.X * 2.13f, 1.38f, direction.Y * 2.13f), new(direction.X, -.38f, direction.Y), .2f);
+            mesh.AddDot(new(direction.X * 2.13f, 1.38f, direction.Y * 2.13f), new(direction.X, -.38f, direction.Y), .2f);
     });
 
     /// <summary>Low mound of batter. The spiral on it makes its rotation visible.</summary>
     public static readonly Model Batter = Model.Create(static mesh =>
     {
-        mesh.In(Paint.Tinted.Shine(.5f)).Revolve(32, Outline.Arc(new(2.12f, .34f), mesh.Steps(6, 3), from: .5f));
+        mesh.SetPaint(Paint.Tinted.WithGloss(.5f)).AddRevolved(32, Outline.Arc(new(2.12f, .34f), mesh.GetStepCount(6, 3), from: .5f));
         mesh.AddTube(.11f, 6, [.. Angle.DirectionsBetween(0, 760, 22)
             .Select(static (direction, i) => new Vector3(direction.X * i * .075f, .33f - i * i * .00027f, direction.Y * i * .075f))]);
     });
@@ -34,59 +34,60 @@ static class BakingModels
     /// <summary>Mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 high.</summary>
     public static readonly Model MixerStand = Model.Create(static mesh =>
     {
-        mesh.In(coral).Block(1.1f, 0, 0, new(6.4f, .4f, 3.6f), .19f, 3);
-        mesh.Block(MixerHinge.X, .2f, 0, new(1.6f, 5.2f, 2), .7f, 5);
-        using (mesh.At(MixerHinge.X, 2.9f, -.95f))
+        mesh.SetPaint(coral).AddStandingBox(1.1f, 0, 0, new(6.4f, .4f, 3.6f), .19f, 3);
+        mesh.AddStandingBox(MixerHinge.X, .2f, 0, new(1.6f, 5.2f, 2), .7f, 5);
+        using (mesh.PushTransform(MixerHinge.X, 2.9f, -.95f))
         {
-            mesh.In(Palette.Milk).Plaque(.62f, .14f);
-            mesh.In(Palette.Honey).Plaque(.46f, .3f, .12f);
+            mesh.SetPaint(Palette.Milk).AddUprightDisc(.62f, .14f);
+            mesh.SetPaint(Palette.Honey).AddUprightDisc(.46f, .3f, .12f);
         }
     });
 
     public static readonly Model MixerHead = Model.Create(static mesh =>
     {
-        mesh.In(coral).Box(-1.9f, .35f, 0, new(5.9f, 2, 2.2f), .95f, 6);
-        mesh.In(steel).Box(-1.5f, .35f, 0, new(.35f, 2.1f, 2.3f), .16f);
-        mesh.Turn(new(-MixerHinge.X, -1, 0), 16, .08f, new(0, 0), new(.45f, 0), new(.55f, .5f), new(0, .5f));
-        mesh.Both(.45f, x =>
+        mesh.SetPaint(coral).AddBox(-1.9f, .35f, 0, new(5.9f, 2, 2.2f), .95f, 6);
+        mesh.SetPaint(steel).AddBox(-1.5f, .35f, 0, new(.35f, 2.1f, 2.3f), .16f);
+        mesh.AddRevolved(new(-MixerHinge.X, -1, 0), 16, .08f, new(0, 0), new(.45f, 0), new(.55f, .5f), new(0, .5f));
+        mesh.ForBothSides(.45f, x =>
         {
-            mesh.In(Palette.Night).AddSphere(new(x - 3.2f, .6f, -1.05f), new Vector3(.16f, .22f, .1f), 4);
-            mesh.In(Palette.Milk).AddSphere(new(x - 3.25f, .68f, -1.13f), .055f, 2);
+            mesh.SetPaint(Palette.Night).AddSphere(new(x - 3.2f, .6f, -1.05f), new Vector3(.16f, .22f, .1f), 4);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(x - 3.25f, .68f, -1.13f), .055f, 2);
         });
-        mesh.In(Palette.Night).Smile(new(-3.2f, .25f, -1.1f), .3f, .055f);
+        mesh.SetPaint(Palette.Night).AddSmile(new(-3.2f, .25f, -1.1f), .3f, .055f);
     });
 
     public static readonly Toy Oven = CreateProp("Oven", static mesh =>
     {
-        mesh.In(Palette.Plum.Mix(Palette.Sky, .35f)).Extrude(Symbols.Box(mesh, 6.4f, 6.3f, .7f), 4.4f, .3f,
-            Symbols.Box(mesh, 5.1f, 3.7f, .4f, .7f));
-        mesh.In(new Colour(0x704060).Shine(.2f)).Block(0, .5f, 2, new(5.4f, 4.1f, .3f), .05f, 1);
-        mesh.In(Palette.Milk).Box(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), .09f);
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .35f)).AddExtruded(Symbols.CreateBox(mesh, 6.4f, 6.3f, .7f), 4.4f, .3f,
+            Symbols.CreateBox(mesh, 5.1f, 3.7f, .4f, .7f));
+        mesh.SetPaint(new Colour(0x704060).WithGloss(.2f)).AddStandingBox(0, .5f, 2, new(5.4f, 4.1f, .3f), .05f, 1);
+        mesh.SetPaint(Palette.Milk).AddBox(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), .09f);
         foreach (var (x, colour) in new[] { (1f, Palette.Honey), (2f, coral) })
-            using (mesh.At(x, 5.4f, -2.3f)) mesh.In(colour.Mix(Palette.Night, .4f)).Plaque(.34f, .1f);
-        mesh.In(Palette.Night);
+            using (mesh.PushTransform(x, 5.4f, -2.3f)) mesh.SetPaint(colour.Mix(Palette.Night, .4f)).AddUprightDisc(.34f, .1f);
+        mesh.SetPaint(Palette.Night);
         foreach (var direction in Angle.DirectionsBetween(90, 242, 4))
             mesh.AddSphere(new(direction.X * .56f - 1.6f, direction.Y * .52f + 5.35f, -2.31f), .05f, 2);
     });
 
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk).Extrude(Symbols.Box(mesh, 5.6f, 4.05f, .45f), .26f, .1f, Symbols.Box(mesh, 4.5f, 2.8f, .6f, .5f));
-        mesh.In(Palette.Honey)
+        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateBox(mesh, 5.6f, 4.05f, .45f), .26f, .1f,
+            Symbols.CreateBox(mesh, 4.5f, 2.8f, .6f, .5f));
+        mesh.SetPaint(Palette.Honey)
             .AddTube(.15f, 8, new(-1.7f, 3.68f, -.1f), new(-1.5f, 3.68f, -.42f), new(1.5f, 3.68f, -.42f), new(1.7f, 3.68f, -.1f));
     });
 
     public static readonly Model Dial = Model.Create(static mesh =>
     {
-        mesh.In(coral).Plaque(.44f, .16f);
-        mesh.In(Palette.Milk).Box(0, .1f, -.22f, new(.16f, .62f, .2f), .07f);
+        mesh.SetPaint(coral).AddUprightDisc(.44f, .16f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .1f, -.22f, new(.16f, .62f, .2f), .07f);
     });
 
-    public static readonly Model Light = Model.Create(static mesh => mesh.In(Paint.Tinted.Unlit()).Plaque(.36f, .2f, .1f));
+    public static readonly Model Light = Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddUprightDisc(.36f, .2f, .1f));
 
     public static readonly Model HeatWaves = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Carrot.Mix(Palette.Milk, .4f).Unlit());
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Milk, .4f).Unlit());
         for (int i = 0; i < 9; i++)
             mesh.AddTube(.08f, 6, [.. Enumerable.Range(0, 6)
                 .Select(k => new Vector3((i % 3 - 1) * 1.5f + (k % 2 - .5f) * .3f, 5.6f - i / 3 * 2.5f - k * .3f, 2.6f))]);
@@ -95,82 +96,86 @@ static class BakingModels
     /// <summary>Rack with three shelves. Each shelf has room for two ingredients.</summary>
     public static readonly Model Rack = Model.Create(static mesh =>
     {
-        mesh.In(wood.Shine(.3f)).Both(2.15f, x => mesh.Block(x, 0, 0, new(.24f, 3 * ShelfHeight + .25f, 1.7f), .1f));
-        for (int shelf = 0; shelf <= 3; shelf++) mesh.Block(0, shelf * ShelfHeight, 0, new(4.5f, .22f, 1.8f), .1f);
-        mesh.In(Palette.Sky.Shine(.1f).Emissive(.25f, coloured: true)).Block(0, 0, .8f, new(4.3f, 3 * ShelfHeight, .1f), .04f, 1);
+        mesh.SetPaint(wood.WithGloss(.3f)).ForBothSides(2.15f,
+            x => mesh.AddStandingBox(x, 0, 0, new(.24f, 3 * ShelfHeight + .25f, 1.7f), .1f));
+        for (int shelf = 0; shelf <= 3; shelf++) mesh.AddStandingBox(0, shelf * ShelfHeight, 0, new(4.5f, .22f, 1.8f), .1f);
+        mesh.SetPaint(Palette.Sky.WithGloss(.1f).WithGlow(.25f, coloured: true)).AddStandingBox(0, 0, .8f,
+            new(4.3f, 3 * ShelfHeight, .1f), .04f, 1);
     });
 
     public static readonly Model Mat = Model.Create(static mesh =>
     {
-        using (mesh.At(Vector3.Zero, pitch: 90, scale: 1.6f)) mesh.AddDoily(Palette.Milk);
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90, scale: 1.6f)) mesh.AddDoily(Palette.Milk);
     });
 
     public static readonly Model Wheel = Model.Create(static mesh =>
     {
-        using (mesh.At(0, 0, .1f)) mesh.In(coral).Extrude(FoodModels.Scalloped(mesh, 2.1f, 20, .06f), .14f, .06f);
-        mesh.In(Palette.Milk.Shine(.1f)).Extrude(Outline.Circle(default, 1.95f, 48), .12f, .04f);
-        using (mesh.At(0, 0, -.08f)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, .38f), .12f, .05f);
+        using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(coral).AddExtruded(FoodModels.CreateScallopedCircle(mesh, 2.1f, 20, .06f), .14f,
+            .06f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(Outline.Circle(default, 1.95f, 48), .12f, .04f);
+        using (mesh.PushTransform(0, 0, -.08f)) mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .38f), .12f, .05f);
         foreach (var direction in Angle.Directions(5, from: 90))
-            using (mesh.At(new Vector3(direction * 1.22f, -.07f), scale: 1.38f)) mesh.AddDoily(Palette.Sky.Mix(Palette.Milk, .45f));
+            using (mesh.PushTransform(new Vector3(direction * 1.22f, -.07f),
+                scale: 1.38f)) mesh.AddDoily(Palette.Sky.Mix(Palette.Milk, .45f));
     });
 
     public static readonly Model WheelStand = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Lagoon).Block(0, 0, 0, new(6.4f, .4f, 2), .19f, 3);
-        mesh.Both(2.5f, x => mesh.AddTube(.28f, 10, new(x, .2f, -.3f), new(0, 4.7f, .5f)));
+        mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, 0, 0, new(6.4f, .4f, 2), .19f, 3);
+        mesh.ForBothSides(2.5f, x => mesh.AddTube(.28f, 10, new(x, .2f, -.3f), new(0, 4.7f, .5f)));
     });
 
     public static readonly Model Card = Model.Create(static mesh =>
     {
-        mesh.In(coral).Extrude(Symbols.Box(mesh, 1.55f, 1.55f, .3f, -.775f), .08f, .03f);
-        mesh.In(Palette.Milk.Shine(.1f)).Extrude(Symbols.Box(mesh, 1.37f, 1.37f, .22f, -.685f), .12f, .03f);
+        mesh.SetPaint(coral).AddExtruded(Symbols.CreateBox(mesh, 1.55f, 1.55f, .3f, -.775f), .08f, .03f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(Symbols.CreateBox(mesh, 1.37f, 1.37f, .22f, -.685f), .12f, .03f);
     });
 
     public static readonly Toy Flour =
-        Bag("Flour", Palette.Straw, Palette.Milk, static (mesh, size) => Garden.Petals(mesh, 6, size * .4f, size));
-    public static readonly Toy Sugar = Bag("Sugar", Palette.Blossom, Palette.Milk, static (mesh, size) => Symbols.Star(mesh, size));
-    public static readonly Toy Cocoa = Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Symbols.Heart);
+        Bag("Flour", Palette.Straw, Palette.Milk, static (mesh, size) => Garden.CreatePetals(mesh, 6, size * .4f, size));
+    public static readonly Toy Sugar = Bag("Sugar", Palette.Blossom, Palette.Milk, static (mesh, size) => Symbols.CreateStar(mesh, size));
+    public static readonly Toy Cocoa = Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Symbols.CreateHeart);
 
     public static readonly Toy Butter = CreateProp("Butter", static mesh =>
     {
-        mesh.In(Palette.Honey.Mix(Palette.Milk, .35f).Shine(.5f)).Block(.15f, 0, 0, new(1.3f, .85f, .8f), .12f);
-        using (mesh.At(new Vector3(-.72f, 0, 0), roll: -14)) mesh.AddBlock(new(.2f, .85f, .8f), .08f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .35f).WithGloss(.5f)).AddStandingBox(.15f, 0, 0, new(1.3f, .85f, .8f), .12f);
+        using (mesh.PushTransform(new Vector3(-.72f, 0, 0), roll: -14)) mesh.AddStandingBox(new(.2f, .85f, .8f), .08f);
     });
 
     public static readonly Model Yolk =
-        Model.Create(static mesh => mesh.In(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, .42f));
+        Model.Create(static mesh => mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, .42f));
 
     /// <summary>Right half of an eggshell. Its origin is the tip of the egg, from which it hangs.</summary>
     public static readonly Model HalfShell = ShapeMesher.Build(
         Sdf.Ellipsoid(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f).Intersect(.01f, Sdf.HalfSpace(-Vector3.UnitX, .02f)).At(0, -.7f, 0),
-            shell.Shine(.4f), grain: .05f);
+            shell.WithGloss(.4f), grain: .05f);
 
     /// <summary>Creates a paper bag with a symbol on its front.</summary>
     /// <param name="sign">Creates the outline of the symbol from its size.</param>
     static Toy Bag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> sign) => CreateProp(name, mesh =>
     {
-        mesh.In(paper.Shine(.1f)).AddBox(new(1.25f, 1.45f, .8f), .2f);
-        mesh.In(paper.Mix(Palette.Milk, .5f).Shine(.1f)).Box(0, .62f, 0, new(1.36f, .3f, .9f), .13f);
-        mesh.In(inside.Shine(0)).AddSphere(new(0, .74f, 0), new Vector3(.52f, .24f, .33f), 4);
-        using (mesh.At(0, -.1f, -.4f)) mesh.Disc(.4f, Palette.Milk, inside == Palette.Milk ? Palette.Carrot : inside, sign);
+        mesh.SetPaint(paper.WithGloss(.1f)).AddBox(new(1.25f, 1.45f, .8f), .2f);
+        mesh.SetPaint(paper.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(0, .62f, 0, new(1.36f, .3f, .9f), .13f);
+        mesh.SetPaint(inside.WithGloss(0)).AddSphere(new(0, .74f, 0), new Vector3(.52f, .24f, .33f), 4);
+        using (mesh.PushTransform(0, -.1f, -.4f)) mesh.AddDisc(.4f, Palette.Milk, inside == Palette.Milk ? Palette.Carrot : inside, sign);
     });
 
     /// <summary>Creates a cake of two layers with three pieces of fruit on top.</summary>
     public static Toy Cake(string name, Colour icing, Colour trim, Toy fruit, float fruitSize) => CreateProp(name, mesh =>
     {
-        mesh.In(Palette.Milk).Coin(1.2f, .08f, .035f, 36);
-        using var _ = mesh.At(0, .08f, 0);
-        mesh.Put(Toy.Cake(icing, trim, layers: 2, candles: 0).Model!);
+        mesh.SetPaint(Palette.Milk).AddFlatDisc(1.2f, .08f, .035f, 36);
+        using var _ = mesh.PushTransform(0, .08f, 0);
+        mesh.AddModel(Toy.Cake(icing, trim, layers: 2, candles: 0).Model!);
         foreach (var (i, direction) in Angle.Directions(3, from: 30).Index())
-            using (mesh.At(new Vector3(direction.X * .36f, 1.1f, direction.Y * .36f), yaw: i * 25 - 25, scale: fruitSize))
-                mesh.Put(fruit.Model!);
+            using (mesh.PushTransform(new Vector3(direction.X * .36f, 1.1f, direction.Y * .36f), yaw: i * 25 - 25, scale: fruitSize))
+                mesh.AddModel(fruit.Model!);
     });
 
     /// <summary>Creates a splatter of batter in the shape of a star.</summary>
-    public static Model Splat(int arms) => Model.Create(mesh =>
+    public static Model CreateSplatter(int arms) => Model.Create(mesh =>
     {
-        using var _ = mesh.Scaled(z: .25f);
-        mesh.In(Paint.Tinted).AddSphere(default, .46f);
+        using var _ = mesh.PushScale(z: .25f);
+        mesh.SetPaint(Paint.Tinted).AddSphere(default, .46f);
         foreach (var (i, direction) in Angle.Directions(arms, from: arms * 20).Index())
         {
             float armLength = .5f + .09f * (i * 3 % 4);

@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 /// Sub-scene of the baking game: a close-up of the worktop with the mixing bowl. In each step of the bake, other machines or ingredients
 /// appear.
 /// </summary>
-sealed class BakingScene : FoodFunPlace
+sealed class BakingScene : FoodFunSubScene
 {
     /// <summary>Downward tilt of the camera, in degrees. Flat objects lean back by the same angle to face the camera.</summary>
     const float CameraPitch = 16;
@@ -24,10 +24,10 @@ sealed class BakingScene : FoodFunPlace
         LookFrom(new(0, 9, -18.5f), new(0, 3.7f, 0));
         game = AddController<TimeToBakeController>();
         game.aSource = game.Object.Add<SoundSource>();
-        game.audioAsset = AddSoundscape("ambience_kitchen_atmos").With<TimeToBakeController.AudioId>()
+        game.audioAsset = AddSoundscape("ambience_kitchen_atmos").WithIds<TimeToBakeController.AudioId>()
             .Map("Item_Selection_Wheel", "wheel_spin").Map("Ingredient_Select", "item_select").Map("Food_Splash", "splat")
             .Map("Oven_Timer_Click", "switch", volume: .6f)
-            .Sequence("Ingredient_Added", FoodSounds.Rising("ingredient", 6));
+            .MapSequence("Ingredient_Added", FoodSounds.Rising("ingredient", 6));
 
         AddKitchen();
         AddBowl(new(-1.9f, 0, 0));
@@ -41,7 +41,7 @@ sealed class BakingScene : FoodFunPlace
 
     void AddKitchen()
     {
-        Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { Back = 5 });
+        Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { WallZ = 5 });
         var wall = game.backgroundWallpaper = Add<Wallpaper>(new(0, 12.6f, 4.85f));
         wall.bareWall = wall.Object.AddRenderer(Texture.FromPixels(1, 1, [255, 255, 255, 255]), new(1));
         wall.bareWall.Size = new(64, 24);
@@ -53,7 +53,7 @@ sealed class BakingScene : FoodFunPlace
             (Toy.Teapot(), 9.6f, 3.2f, 2f, "sfx_cup_knock"),
             (Toy.RollingPin(), -7.6f, -1.6f, 1.7f, "sfx_wood_knock"),
         })
-            Add(toy, new(x, 0, z), 20, scale).WithTapResponse(sound);
+            Add(toy, new(x, 0, z), 20, scale).AddTapResponse(sound);
         puff = Add(ParticleEffect.Smoke, scale: 1.5f).Require<ParticleSystem>();
         puff.PlaysOnStart = false;
         puff.Shape = EmissionShape.Sphere(.5f);
@@ -65,10 +65,10 @@ sealed class BakingScene : FoodFunPlace
         var group = Add("Bowl's place", position);
         game.bowlGroup = group.Transform;
         game.bowlGroupOutroPosition = position.Add(z: -15);
-        game.TippingPoint = Mark("Tipping point", position + new Vector3(1.7f, 5.4f, 0));
+        game.TippingPoint = AddMarker("Tipping point", position + new Vector3(1.7f, 5.4f, 0));
         game.BowlToTheSide = Add("Beside the machines", new(-4.9f, 0, -.4f), scale: .8f).Transform;
         var zone = group.AddChild("Above the bowl", new(.6f, 5, 1.5f));
-        zone.WithBox(new(6, 5, .2f));
+        zone.WithBoxCollider(new(6, 5, .2f));
         zone.Add<PouringIngredient>();
 
         var bowl = game.mixingBowl = group.AddChild("Bowl").Add<MixingBowl>();
@@ -97,7 +97,7 @@ sealed class BakingScene : FoodFunPlace
         var machine = mixer.Object.AddChild("Mixer");
         machine.IsActive = false;
         machine.AddRenderer(BakingModels.MixerStand);
-        machine.WithBox(new(7, 7, 2.2f), new(1.1f, 3.5f, 0));
+        machine.WithBoxCollider(new(7, 7, 2.2f), new(1.1f, 3.5f, 0));
         mixer.mixer = machine.Transform;
         mixer.head = machine.AddChild("Head", BakingModels.MixerHinge).AddRenderer(BakingModels.MixerHead).Transform;
         mixer.whisk = mixer.head.Object.AddChild("Whisk", new(-BakingModels.MixerHinge.X, -.8f, 0), scale: 1.05f)
@@ -106,7 +106,7 @@ sealed class BakingScene : FoodFunPlace
 
         var glass = Add("Splatters", new(0, 6, -8), new(CameraPitch, 0, 0));
         mixer.splatters = glass.Add<Splatters>();
-        mixer.splatters.splatterSprites = [BakingModels.Splat(5), BakingModels.Splat(6), BakingModels.Splat(8)];
+        mixer.splatters.splatterSprites = [BakingModels.CreateSplatter(5), BakingModels.CreateSplatter(6), BakingModels.CreateSplatter(8)];
         mixer.splatters.splatterSpots =
             [.. new Vector3[] { new(-2.9f, .9f, 0), new(3.2f, 1.6f, 0), new(-2.2f, -1.6f, 0), new(3.3f, -1.5f, 0), new(-.6f, 2.1f, 0) }
             .Select(point => glass.AddChild("Splatter", point).AddRenderer(mixer.splatters.splatterSprites[0]))];
@@ -122,10 +122,10 @@ sealed class BakingScene : FoodFunPlace
         var oven = game.ovenController = Add<OvenController>(position, "Oven's place");
         var body = Add(BakingModels.Oven, parent: oven.Transform);
         body.IsActive = false;
-        body.WithBox(new(6.4f, 6.3f, 4.4f), new(0, 3.15f, 0));
+        body.WithBoxCollider(new(6.4f, 6.3f, 4.4f), new(0, 3.15f, 0));
         oven.ovenGroup = body.Transform;
         oven.door = body.AddChild("Door", BakingModels.OvenHinge).AddRenderer(BakingModels.OvenDoor).Transform;
-        oven.door.Object.WithBox(new(5.6f, 4, .3f), new(0, 2, 0));
+        oven.door.Object.WithBoxCollider(new(5.6f, 4, .3f), new(0, 2, 0));
         oven.ovenDialHandle = body.AddChild("Dial", new(-1.6f, 5.35f, -2.3f)).AddRenderer(BakingModels.Dial).Transform;
         oven.ovenHeatWavesGroup = body.AddChild("Heat waves").AddRenderer(BakingModels.HeatWaves).Transform;
         oven.ovenBowlPoint = body.AddChild("Bowl's place", new(0, .7f, -.3f), scale: .78f).Transform;
@@ -159,7 +159,7 @@ sealed class BakingScene : FoodFunPlace
         var card = Add("Step", new(-8.15f + 1.47f * i, 7.65f, 4.6f), scale: .9f).AddChild("Card");
         var step = card.Add<BakingStepUI>();
         step.stepImageBackground = card.AddRenderer(BakingModels.Card);
-        step.stepImage = card.AddChild("Picture", new(0, 0, -.1f)).AddRenderer(new Portrait(toy).Take(), new(1.2f));
+        step.stepImage = card.AddChild("Picture", new(0, 0, -.1f)).AddRenderer(new Portrait(toy).CreateTexture(), new(1.2f));
         step.bakeChoice = card.AddChild("Cake", new(.5f, -.55f, -.14f)).AddRenderer(null, new Vector2(.8f), order: 1);
         card.IsActive = false;
         return step;
@@ -168,8 +168,8 @@ sealed class BakingScene : FoodFunPlace
     void AddCelebration()
     {
         var party = game.celebration = Add<CakeCelebration>(name: "Celebration");
-        party.start = new(2, .75f, 1.2f);
-        party.target = new(0, 0, .4f);
+        party.startPosition = new(2, .75f, 1.2f);
+        party.targetPosition = new(0, 0, .4f);
         party.celebrationCake = party.Object.AddChild("Finished cake").Transform;
         party.bunting = party.Object.AddChild("Above", new(0, 14.6f, -1)).AddChild("Bunting").Transform;
         party.bunting.Object.IsActive = false;
@@ -192,18 +192,18 @@ sealed class BakingScene : FoodFunPlace
         screen.selectionGroup = wheel.Transform;
         screen.stand = Add("Wheel's stand", new(0, 0, -2.3f)).AddRenderer(BakingModels.WheelStand).Transform;
         screen.foregroundWheelImage = wheel.AddChild("Cover", new(0, 0, -.25f)).AddRenderer(UiTextures.Disc, new(4.1f), order: 2);
-        screen.foregroundWheelImage.Colour = ((Tint)Palette.Milk).WithAlpha(0);
+        screen.foregroundWheelImage.Colour = ((RgbaColour)Palette.Milk).WithAlpha(0);
 
         AddCakeChoices(screen);
     }
 
     void AddCakeChoices(CakeSelectionScreen screen)
     {
-        var sifting = FoodSounds.Book.Clip("flour_loop");
+        var sifting = FoodSounds.Book.GetClip("flour_loop");
         var flour = AddPourable(BakingModels.Flour, Palette.Milk, sifting);
         var sugar = AddPourable(BakingModels.Sugar, Palette.Blossom.Mix(Palette.Milk, .6f), sifting);
         var cocoa = AddPourable(BakingModels.Cocoa, Palette.Cocoa, sifting);
-        var milk = AddPourable(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.Clip("milk_pour_loop"));
+        var milk = AddPourable(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.GetClip("milk_pour_loop"));
         SceneObject butter = AddSolid(BakingModels.Butter);
         SceneObject egg = AddEgg();
         (string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics)[] recipes =
@@ -219,13 +219,13 @@ sealed class BakingScene : FoodFunPlace
             var cake = BakingModels.Cake(recipe.Name, recipe.Icing, recipe.Trim, recipe.Fruit, recipe.FruitSize);
             var holder = screen.selectionGroup.Object.AddChild("Holder", new(direction * 1.22f, -.16f));
             var choice = holder.AddChild(recipe.Name).Add<TimeToBakeChoice>();
-            choice.CakeSprite = new Portrait(cake) { Width = 512, Pitch = 18 }.Take();
+            choice.CakeSprite = new Portrait(cake) { Width = 512, Pitch = 18 }.CreateTexture();
             choice.Object.AddRenderer(choice.CakeSprite, new(1.22f));
-            choice.Object.WithBox(new(1.3f, 1.3f, .1f));
+            choice.Object.WithBoxCollider(new(1.3f, 1.3f, .1f));
             choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
             choice.Ingredients = [.. recipe.Basics, AddSolid(recipe.Fruit)];
             choice.FinalCake = Add(cake, scale: 3.2f, parent: game.celebration.celebrationCake);
-            choice.FinalCake.WithBox(new(2, 1.6f, 2), new(0, .8f, 0)).WithTapResponse("vo_kid_yum");
+            choice.FinalCake.WithBoxCollider(new(2, 1.6f, 2), new(0, .8f, 0)).AddTapResponse("vo_kid_yum");
             choice.FinalCake.IsActive = false;
             screen.cakeChoicePositions = [.. screen.cakeChoicePositions, holder.Transform];
         }
@@ -279,7 +279,7 @@ sealed class BakingScene : FoodFunPlace
         ingredient.emptyImage = place.AddChild("Mat", new(0, -.81f, 0)).AddRenderer(BakingModels.Mat).Transform;
         ingredient.parentObject = place;
         ingredient.ingredientsImage = ingredient.Object.AddChild("Look").Transform;
-        ingredient.Object.WithBox(new(1.9f, 2, 1));
+        ingredient.Object.WithBoxCollider(new(1.9f, 2, 1));
         return ingredient;
     }
 }

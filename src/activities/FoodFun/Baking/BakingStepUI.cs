@@ -41,7 +41,7 @@ public sealed class BakingStepUI : BakingComponent
     void ShowTumbling(float progress)
     {
         float angle = FinalAngle * progress;
-        Transform.LocalAngles = new(angle, 0, 0);
+        Transform.LocalEulerAngles = new(angle, 0, 0);
         Transform.LocalScale = new(1, float.Lerp(1, .4f, progress), 1);
         bakeChoice.IsEnabled = angle < FrontHiddenAngle;
         stepImage.IsEnabled = angle < FrontHiddenAngle;

@@ -16,10 +16,10 @@ public sealed class CakeCelebration : BakingComponent
     public Transform celebrationCake = null!;
 
     /// <summary>Position of the cake in the oven.</summary>
-    public Vector3 start;
+    public Vector3 startPosition;
 
     /// <summary>Position at which the cake is shown.</summary>
-    public Vector3 target;
+    public Vector3 targetPosition;
 
     /// <summary>Bunting, which hangs above the screen until the celebration.</summary>
     public Transform bunting = null!;
@@ -38,8 +38,8 @@ public sealed class CakeCelebration : BakingComponent
         cake = finalCake;
         celebrationCake.Object.IsActive = true;
         cake.IsActive = true;
-        celebrationCake.SetLocal(start, Quaternion.Identity, new(SizeInOven));
-        Run(MoveCakeToCenterScreen(onComplete));
+        celebrationCake.SetLocalTransform(startPosition, Quaternion.Identity, new(SizeInOven));
+        RunCoroutine(MoveCakeToCenterScreen(onComplete));
     }
 
     public void ResetValues()
@@ -58,20 +58,21 @@ public sealed class CakeCelebration : BakingComponent
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
         bunting.Object.IsActive = true;
         foreach (var cannon in confetti) cannon.Play();
-        yield return BringCakeForward();
+        yield return MoveCakeForward();
         yield return SwayCake();
         yield return ShrinkCakeAway();
         onComplete();
     }
 
-    Wait BringCakeForward() => Over(1, progress =>
+    Wait MoveCakeForward() => Over(1, progress =>
     {
-        celebrationCake.LocalPosition = Curves.Throw(start, target, FlightHeight, Easing.Quadratic.Out(progress));
+        celebrationCake.LocalPosition =
+            Curves.GetThrowPosition(startPosition, targetPosition, FlightHeight, Easing.Quadratic.Out(progress));
         celebrationCake.LocalScale = new(float.Lerp(SizeInOven, 1, progress) + .6f * Curves.Arc(progress));
         bunting.LocalPosition = new(0, -buntingDrop * Easing.Back.Out(progress), 0);
     });
 
-    Wait SwayCake() => Over(3, progress => celebrationCake.LocalAngles = new(0, 0, SwayAngle * MathF.Sin(6 * progress)));
+    Wait SwayCake() => Over(3, progress => celebrationCake.LocalEulerAngles = new(0, 0, SwayAngle * MathF.Sin(6 * progress)));
 
     Wait ShrinkCakeAway() => Over(.65f, progress =>
     {

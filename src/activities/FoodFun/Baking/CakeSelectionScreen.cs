@@ -31,7 +31,7 @@ public sealed class CakeSelectionScreen : BakingComponent
     /// <summary>Disc that covers the other cakes when the player has chosen a cake.</summary>
     public SpriteRenderer foregroundWheelImage = null!;
 
-    public KeyCurve scaleCurve = new((0, 0), (.3f, 1.07f), (.5f, .97f), (.7f, 1), (1, 1));
+    public KeyframeCurve scaleCurve = new((0, 0), (.3f, 1.07f), (.5f, .97f), (.7f, 1), (1, 1));
 
     Transform? activeChoice;
     Transform? previousBakeChoicePosition;
@@ -43,7 +43,7 @@ public sealed class CakeSelectionScreen : BakingComponent
         if (!Game.IsActiveScene) return;
         StopCoroutines();
         selectionGroup.Object.IsActive = true;
-        Run(RotateSelectionScreen());
+        RunCoroutine(RotateSelectionScreen());
         Over(1.75f, progress => selectionGroup.LocalScale = new(OpenSize * scaleCurve.Evaluate(progress)));
         Game.PlayAudio(AudioId.Item_Selection_Wheel);
     }
@@ -55,7 +55,7 @@ public sealed class CakeSelectionScreen : BakingComponent
         Game.ResetTimeout();
         StopSpinning();
         Game.SetCakeChoice(choice);
-        Run(HighlightSelectedCake(choice.Transform));
+        RunCoroutine(HighlightSelectedCake(choice.Transform));
         Game.PlayAudio(AudioId.Item_Select);
     }
 
@@ -76,14 +76,14 @@ public sealed class CakeSelectionScreen : BakingComponent
     public void SignalTimeOut()
     {
         Game.PlayAudio(AudioId.time_out_prompt);
-        Run(Wobbles.WobbleInTurn(cakeChoicePositions));
+        RunCoroutine(WobbleAnimation.WobbleInTurn(cakeChoicePositions));
     }
 
     /// <summary>Moves the chosen cake back to its place on the wheel.</summary>
     public void ResetValues()
     {
         foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(0);
-        activeChoice?.PlaceOn(previousBakeChoicePosition!);
+        activeChoice?.AttachTo(previousBakeChoicePosition!);
         activeChoice?.Require<SpriteRenderer>().SortingOrder = 0;
         activeChoice = null;
     }
@@ -112,11 +112,11 @@ public sealed class CakeSelectionScreen : BakingComponent
 
     IEnumerator<Wait> RotateSelectionScreen()
     {
-        SpinBy(Chance.Pick(randomRotations));
+        SpinBy(GameRandom.Pick(randomRotations));
         for (float speed = RotationSpeed; speed > 0; speed -= Deceleration * Time.Delta)
         {
             SpinBy(speed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         StopSpinning();
     }
@@ -131,7 +131,7 @@ public sealed class CakeSelectionScreen : BakingComponent
         var target = foregroundWheelImage.Transform.Position;
         yield return Over(.5f, progress =>
         {
-            choice.Position = Curves.Throw(start, target, height: 1, progress);
+            choice.Position = Curves.GetThrowPosition(start, target, height: 1, progress);
             choice.LocalScale = new(float.Lerp(1, PickedSize, progress) + .25f * Curves.Arc(progress));
             foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(progress);
         });

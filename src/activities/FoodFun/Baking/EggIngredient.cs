@@ -24,7 +24,7 @@ public sealed class EggIngredient : Ingredients
     public Transform yolk = null!;
 
     /// <summary>Offset from the tipping point to the position above the centre of the bowl, where the egg cracks.</summary>
-    static Vector3 CrackOffset => new(Bowl.X - Game.TippingPoint.Position.X, 0, 0);
+    static Vector3 CrackOffset => new(BowlPosition.X - Game.TippingPoint.Position.X, 0, 0);
 
     public override void AddIngredeint()
     {
@@ -49,7 +49,7 @@ public sealed class EggIngredient : Ingredients
         right.Object.IsActive = false;
         left.Object.IsActive = false;
         yolk.Object.IsActive = true;
-        yolk.SetLocal(default, Quaternion.Identity, new(1.5f, .9f, 1.5f));
+        yolk.SetLocalTransform(default, Quaternion.Identity, new(1.5f, .9f, 1.5f));
         base.Arrive();
     }
 
@@ -67,12 +67,12 @@ public sealed class EggIngredient : Ingredients
 
     void ShowCracking(float time, Vector3 crackPosition, Vector3 yolkTarget)
     {
-        float opening = Curves.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1);
-        float shellSize = Curves.Keys(time, 1.1f, 1, CrackTime, 0);
+        float opening = Curves.InterpolateKeys(time, .15f, 0, .5f, 1.1f, .65f, 1);
+        float shellSize = Curves.InterpolateKeys(time, 1.1f, 1, CrackTime, 0);
         float fall = Math.Clamp((time - FallStart) / FallTime, 0, 1);
         Transform.Position = crackPosition.Add(y: -.3f * Curves.Arc(time, 0, .2f));
-        left.LocalAngles = new(0, 0, -50 * opening);
-        right.LocalAngles = new(0, 0, 50 * opening);
+        left.LocalEulerAngles = new(0, 0, -50 * opening);
+        right.LocalEulerAngles = new(0, 0, 50 * opening);
         left.LocalScale = new(shellSize);
         right.LocalScale = new(shellSize);
         yolk.Position = Vector3.Lerp(crackPosition, yolkTarget, fall * fall);

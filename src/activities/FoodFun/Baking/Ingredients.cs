@@ -58,10 +58,10 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     protected bool IsActive => Game.ActiveIngredient == this;
 
     /// <summary>Position of the opening of the bowl, in world space.</summary>
-    protected static Vector3 Bowl => Game.mixingBowl.mouth.Position;
+    protected static Vector3 BowlPosition => Game.mixingBowl.mouth.Position;
 
     /// <summary>Final position of the ingredient in the bowl, in world space.</summary>
-    protected Vector3 PositionInBowl => Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PositionFor(this));
+    protected Vector3 PositionInBowl => Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.GetPosition(this));
 
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -101,12 +101,12 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     public void SetIdleState()
     {
-        if (!IsDragging) PutBack(isPale: false);
+        if (!IsDragging) ReturnToBase(isPale: false);
     }
 
     public void SetInActive()
     {
-        if (!IsDragging) PutBack(isPale: true);
+        if (!IsDragging) ReturnToBase(isPale: true);
     }
 
     /// <summary>
@@ -136,7 +136,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     protected virtual void Arrive()
     {
         Transform.Parent = Game.mixingBowl.NewIngredient;
-        Transform.SetLocal(Game.mixingBowl.PositionFor(this), Angle.Euler(0, 0, -15), new(.75f));
+        Transform.SetLocalTransform(Game.mixingBowl.GetPosition(this), Angle.Euler(0, 0, -15), new(.75f));
         this.Require<Collider>().IsEnabled = false;
     }
 
@@ -161,7 +161,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         if (IsInEmptyPosition) pulse = ScaleDownEmptyImage();
         IsWaiting = false;
         IsInEmptyPosition = false;
-        move = Run(WaitFor(movement));
+        move = RunCoroutine(WaitFor(movement));
 
         static IEnumerator<Wait> WaitFor(Wait movement)
         {
@@ -179,7 +179,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         var start = Transform.Position;
         var target = Game.TippingPoint.Position + offset;
-        yield return Over(HopTime, progress => Transform.Position = Curves.Throw(start, target, height: 2.75f, progress), onComplete: () =>
+        yield return Over(HopTime, progress => Transform.Position = Curves.GetThrowPosition(start, target, height: 2.75f, progress),
+            onComplete: () =>
         {
             IsWaiting = true;
             arrived?.Invoke();
@@ -188,7 +189,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         while (IsWaiting)
         {
             Transform.Position = target;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
@@ -201,8 +202,9 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         var size = Transform.LocalScale;
         yield return Over(.5f, progress =>
         {
-            var position = Curves.Throw(start, default, height: 50 * Unit, progress);
-            Transform.SetLocal(position, Blend.Lerp(rotation, Quaternion.Identity, progress), Vector3.Lerp(size, Vector3.One, progress));
+            var position = Curves.GetThrowPosition(start, default, height: 50 * Unit, progress);
+            Transform.SetLocalTransform(position, Blend.Lerp(rotation, Quaternion.Identity, progress),
+                Vector3.Lerp(size, Vector3.One, progress));
         }, onComplete: () =>
         {
             SnapToBase();
@@ -213,7 +215,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     protected Coroutine HideIngredient()
     {
         Arrive();
-        CountAsAdded();
+        MarkAsAdded();
         if (Game.ActiveIngredient is null || IsActive) Game.SetIdleIngredients();
         return Over(.55f, progress => parentObject.Transform.LocalScale = new(1 - progress + .75f * Curves.Arc(progress)),
             onComplete: () => parentObject.IsActive = false);
@@ -222,7 +224,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// <summary>Returns whether an offset from the opening of the bowl is above the bowl or on it.</summary>
     protected static bool IsAtBowl(Vector2 fromBowl) => fromBowl.Y > -MixingBowl.Height && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
 
-    void CountAsAdded()
+    void MarkAsAdded()
     {
         if (IsAdded) return;
         IsAdded = true;
@@ -236,7 +238,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         SetPale(false);
     }
 
-    void PutBack(bool isPale)
+    void ReturnToBase(bool isPale)
     {
         if (IsInsideBowl) return;
         SetPale(isPale);
@@ -245,7 +247,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     void SnapToBase()
     {
-        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         pulse?.Stop();
         emptyImage.LocalScale = Vector3.One;
         IsInEmptyPosition = true;
@@ -254,7 +256,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     void SetPale(bool isPale)
     {
         float saturation = isPale ? .45f : 1;
-        foreach (var renderer in ingredientsImage.GetAllBelow<ModelRenderer>()) renderer.Properties.Set(Surface.Saturation, saturation);
+        foreach (var renderer in ingredientsImage.GetAllInChildren<ModelRenderer>()) renderer.Properties.Set(Surface.Saturation,
+            saturation);
     }
 
     void Squeeze() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
@@ -272,37 +275,37 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         // frame.
         while (!IsInsideBowl)
         {
-            fromBowl = OffsetFromBowl(pointer) ?? fromBowl;
-            depth = depth.MoveToward(DragDepth(fromBowl), DepthSpeed * Time.Delta);
+            fromBowl = GetOffsetFromBowl(pointer) ?? fromBowl;
+            depth = depth.MoveToward(GetDragDepth(fromBowl), DepthSpeed * Time.Delta);
             MoveUnder(pointer, depth);
             HandleDragged(fromBowl);
             if (!pointer.IsDown) break;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         IsDragging = false;
         Game.ResetTimeout();
         HandleDropped(fromBowl);
     }
 
-    static Vector2? OffsetFromBowl(PointerEvent pointer)
+    static Vector2? GetOffsetFromBowl(PointerEvent pointer)
     {
-        var point = DragPlane.Through(Bowl).PointUnder(pointer, Camera.Main);
-        return (point - Bowl)?.AsVector2();
+        var point = DragPlane.CreateThrough(BowlPosition).GetPointUnder(pointer, Camera.Main);
+        return (point - BowlPosition)?.AsVector2();
     }
 
     /// <summary>
     /// Returns the z coordinate at which the ingredient is dragged: that of the bowl while the ingredient is above it, otherwise a position
     /// in front of the bowl and the rack.
     /// </summary>
-    static float DragDepth(Vector2 fromBowl)
+    static float GetDragDepth(Vector2 fromBowl)
     {
         bool isAboveBowl = fromBowl.Y > .6f && fromBowl.X < 3.5f;
-        return isAboveBowl ? Bowl.Z : Bowl.Z - CarryDistance;
+        return isAboveBowl ? BowlPosition.Z : BowlPosition.Z - CarryDistance;
     }
 
     void MoveUnder(PointerEvent pointer, float depth)
     {
-        if (DragPlane.Through(new(0, 0, depth)).PointUnder(pointer, Camera.Main) is { } point)
+        if (DragPlane.CreateThrough(new(0, 0, depth)).GetPointUnder(pointer, Camera.Main) is { } point)
             Transform.Position = point.With(y: MathF.Max(point.Y, 1));
     }
 
@@ -315,7 +318,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         float size = Transform.LocalScale.X;
         yield return Over(HopTime, progress =>
         {
-            Transform.Position = Curves.Throw(start, PositionInBowl, height: 4, progress);
+            Transform.Position = Curves.GetThrowPosition(start, PositionInBowl, height: 4, progress);
             Transform.LocalScale = new(float.Lerp(size, .75f, progress) + .5f * Curves.Arc(progress));
         });
         HideIngredient();

@@ -62,7 +62,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         SetUpMixer();
         splatters.Clear();
         mixer.Object.IsActive = false;
-        Run(MixingStage());
+        RunCoroutine(RunMixing());
     }
 
     /// <summary>Lifts the mixer off the screen, together with the bowl if the bowl is in the mixer.</summary>
@@ -70,7 +70,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     {
         Halt();
         isBowlInPosition = Bowl.Transform.Parent == mixerBowlPosition;
-        LiftOut(mixer);
+        LiftMachineOut(mixer);
     }
 
     public void OnPointerDown(PointerEvent pointer) => CallMixing();
@@ -80,7 +80,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         if (IsMixingComplete || !mixer.Object.IsActive) return;
         Game.ResetTimeout();
         if (!IsMixing) Game.PlayAudio(AudioId.Mixer_Loop);
-        if (!IsMixing || Time.Now >= nextSpeedUpTime) SpeedUp();
+        if (!IsMixing || Time.Now >= nextSpeedUpTime) IncreaseSpeed();
         mixerIdle?.Stop();
         mixerIdle = MixerIdleTrigger();
     }
@@ -89,7 +89,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     {
         if (!IsReady || IsMixing) return;
         Game.PlayAudio(AudioId.time_out_prompt);
-        Over(.9f, progress => mixer.LocalAngles = new(0, 0, 5 * Curves.Swing(progress, 3) * (1 - progress)));
+        Over(.9f, progress => mixer.LocalEulerAngles = new(0, 0, 5 * Curves.SineWave(progress, 3) * (1 - progress)));
     }
 
     /// <summary>Briefly shrinks the mixer. Called when a splatter flies out of it.</summary>
@@ -97,7 +97,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Over(.2f, progress => mixer.LocalScale = new(1 - .045f * Curves.Arc(progress)));
 
     /// <summary>Briefly shakes the mixer. Called when a splatter hits the screen.</summary>
-    public void ShakeCamera() => Over(.1f, progress => mixer.LocalPosition = progress < 1 ? RandomOffset() : default);
+    public void ShakeCamera() => Over(.1f, progress => mixer.LocalPosition = progress < 1 ? GetRandomOffset() : default);
 
     protected override void OnUpdate()
     {
@@ -106,15 +106,15 @@ public sealed class MixerController : BakingComponent, IPointerDown
         whisk.Rotate(y: whiskSpeed * Time.Delta);
         if (!IsReady) return;
         float shakeAngle = .25f * Math.Min(MixerSpeed, LoudestSpeed);
-        head.LocalAngles = new(0, 0, shakeAngle * Curves.Swing((float)Time.Now, 11));
+        head.LocalEulerAngles = new(0, 0, shakeAngle * Curves.SineWave((float)Time.Now, 11));
     }
 
-    static Vector3 RandomOffset() => new Vector3(Chance.Range(-10, 10f), Chance.Range(-10, 10f), 0) * Unit;
+    static Vector3 GetRandomOffset() => new Vector3(GameRandom.Range(-10, 10f), GameRandom.Range(-10, 10f), 0) * Unit;
 
     void SetUpMixer()
     {
         Halt();
-        mixer.SetLocal(default, Quaternion.Identity, Vector3.One);
+        mixer.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
     }
 
     void Halt()
@@ -125,7 +125,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         IsReady = false;
     }
 
-    void SpeedUp()
+    void IncreaseSpeed()
     {
         nextSpeedUpTime = Time.Now + 1;
         MixerSpeed++;
@@ -139,15 +139,15 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Game.audioAsset.Stop(AudioId.Mixer_Loop, .25f);
     }
 
-    IEnumerator<Wait> MixingStage()
+    IEnumerator<Wait> RunMixing()
     {
         yield return Wait.Seconds(1.5f);
         if (!isBowlInPosition) yield return MoveBowlToSide();
-        head.LocalAngles = new(0, 0, isBowlInPosition ? 0 : RaisedAngle);
-        yield return DropIn(mixer);
+        head.LocalEulerAngles = new(0, 0, isBowlInPosition ? 0 : RaisedAngle);
+        yield return DropMachineIn(mixer);
         if (!isBowlInPosition) yield return Wait.For(MoveBowlToMixer());
         IsReady = true;
-        Run(SpawningSplatter());
+        RunCoroutine(SpawningSplatter());
         yield return Wait.For(MixingTimer());
         IsReady = false;
         StopMixing();
@@ -155,7 +155,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         yield return MixerCompleteEnlarge();
         yield return RaiseHead();
         yield return MoveBowlToSide();
-        yield return LiftOut(mixer);
+        yield return LiftMachineOut(mixer);
         Game.CallOvenHandler();
     }
 
@@ -169,9 +169,9 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     Wait MoveBowlToSide() => Bowl.HopTo(Game.BowlToTheSide, .7f, Vector3.UnitY);
 
-    Wait RaiseHead() => Over(.45f, progress => head.LocalAngles = new(0, 0, RaisedAngle * Easing.Back.Out(progress)));
+    Wait RaiseHead() => Over(.45f, progress => head.LocalEulerAngles = new(0, 0, RaisedAngle * Easing.Back.Out(progress)));
 
-    Wait LowerHead() => Over(.45f, progress => head.LocalAngles = new(0, 0, RaisedAngle * (1 - Easing.Bounce.Out(progress))));
+    Wait LowerHead() => Over(.45f, progress => head.LocalEulerAngles = new(0, 0, RaisedAngle * (1 - Easing.Bounce.Out(progress))));
 
     IEnumerator<Wait> MoveBowlToMixer()
     {
@@ -188,8 +188,8 @@ public sealed class MixerController : BakingComponent, IPointerDown
         while (!IsMixingComplete)
         {
             if (IsMixing) MixingTime += Time.Delta;
-            Bowl.ShowMixed(MathF.Min(MixingTime / MixingNeeded, 1), Game.ActiveChoice!.CakeSplatterColours[0]);
-            yield return Wait.Frame;
+            Bowl.SetMixingProgress(MathF.Min(MixingTime / MixingNeeded, 1), Game.ActiveChoice!.CakeSplatterColours[0]);
+            yield return Wait.NextFrame;
         }
     }
 
@@ -197,7 +197,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     {
         while (!IsMixingComplete)
         {
-            if (MixerSpeed >= 2) splatters.Throw(2, Game.ActiveChoice!.CakeSplatterColours);
+            if (MixerSpeed >= 2) splatters.ShowSplatters(2, Game.ActiveChoice!.CakeSplatterColours);
             yield return Wait.Seconds(2.5f);
         }
     }

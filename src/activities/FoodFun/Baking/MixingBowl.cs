@@ -29,7 +29,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     public void SetBowlRaycast(bool value) => bowlRaycastImage.IsEnabled = value;
 
     /// <summary>Returns the position of an ingredient in the bowl. Each ingredient has a different position around the centre.</summary>
-    public Vector3 PositionFor(Ingredients ingredient)
+    public Vector3 GetPosition(Ingredients ingredient)
     {
         int index = Game.ActiveIngredients.TakeWhile(other => other != ingredient).Count();
         var direction = Angle.Direction(SpotAngle * index);
@@ -39,17 +39,17 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     /// <summary>Empties and cleans the bowl, and moves it back to its original parent.</summary>
     public void Empty(Transform bowlGroup)
     {
-        Transform.PlaceOn(bowlGroup);
+        Transform.AttachTo(bowlGroup);
         Object.IsActive = true;
         SetBowlRaycast(true);
-        ShowMixed(0, flour);
-        ShowRisen(0);
+        SetMixingProgress(0, flour);
+        SetRisingProgress(0);
         batter.IsEnabled = false;
     }
 
     /// <summary>Shows how full the bowl is.</summary>
     /// <param name="progress">Fill level, from 0 to 1.</param>
-    public void Fill(float progress)
+    public void ShowFilled(float progress)
     {
         batter.IsEnabled = true;
         float width = .85f + .14f * progress;
@@ -60,18 +60,18 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
 
     /// <summary>Shows how well the batter is mixed. The lumps sink, and the batter gets the colour of the cake.</summary>
     /// <param name="progress">Progress of the mixing, from 0 to 1.</param>
-    public void ShowMixed(float progress, Colour colour)
+    public void SetMixingProgress(float progress, Colour colour)
     {
         batter.Colour = flour.Mix(colour, progress);
         Vector3 rotation = new(0, 2200 * progress, 0);
-        NewIngredient.LocalAngles = rotation;
-        batter.Transform.LocalAngles = rotation;
+        NewIngredient.LocalEulerAngles = rotation;
+        batter.Transform.LocalEulerAngles = rotation;
         NewIngredient.LocalScale = new(MathF.Max(1 - progress * progress, .001f));
     }
 
     /// <summary>Shows how far the cake has risen in the oven.</summary>
     /// <param name="progress">Progress of the baking, from 0 to 1.</param>
-    public void ShowRisen(float progress) => batter.Transform.LocalScale = batter.Transform.LocalScale.With(y: 1 + 2.6f * progress);
+    public void SetRisingProgress(float progress) => batter.Transform.LocalScale = batter.Transform.LocalScale.With(y: 1 + 2.6f * progress);
 
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -94,7 +94,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         return Over(seconds, progress =>
         {
             var position = start * (1 - progress) + arc * Curves.Arc(progress);
-            Transform.SetLocal(position, Quaternion.Identity, Blend.Lerp(size, Vector3.One, 2 * progress));
+            Transform.SetLocalTransform(position, Quaternion.Identity, Blend.Lerp(size, Vector3.One, 2 * progress));
         });
     }
 

@@ -55,7 +55,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     public void InitializeOven()
     {
         ResetValues();
-        Run(Appear(withBowl: false));
+        RunCoroutine(Appear(withBowl: false));
     }
 
     /// <summary>
@@ -64,7 +64,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     public void InitializeOverrideOven()
     {
         ResetValues();
-        Run(Appear(withBowl: true));
+        RunCoroutine(Appear(withBowl: true));
     }
 
     public void CallOvenAnimationOutro()
@@ -76,14 +76,14 @@ public sealed class OvenController : BakingComponent, IPointerDown
         ovenGroup.LocalPosition = position;
         ovenHeatWavesGroup.Object.IsActive = isHot;
         Bowl.SetBowlRaycast(false);
-        LiftOut(ovenGroup);
+        LiftMachineOut(ovenGroup);
     }
 
     /// <summary>Moves the bowl into the hidden oven, so that both appear together.</summary>
-    public void TakeBowlIn()
+    public void PutBowlInOven()
     {
-        Bowl.Transform.PlaceOn(ovenBowlPoint);
-        Bowl.ShowRisen(0);
+        Bowl.Transform.AttachTo(ovenBowlPoint);
+        Bowl.SetRisingProgress(0);
     }
 
     public void CallMoveBowlIntoOven()
@@ -92,7 +92,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         IsOvenReady = false;
         Bowl.SetBowlRaycast(false);
         hop?.Stop();
-        Run(MoveBowlIntoOven());
+        RunCoroutine(MoveBowlIntoOven());
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -102,7 +102,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         if (!IsBowlInPosition) BowlWobble();
         else if (IsBakingComplete) RevealCake();
         else if (IsBaking) OpenedDoorTooEarly();
-        else Run(BakingTime());
+        else RunCoroutine(BakingTime());
     }
 
     /// <summary>Prompts the player to tap the bowl or the oven, depending on the next step.</summary>
@@ -130,11 +130,11 @@ public sealed class OvenController : BakingComponent, IPointerDown
         yellowLightGlow.IsActive = false;
         door.LocalRotation = Quaternion.Identity;
         ovenDialHandle.LocalRotation = Quaternion.Identity;
-        ovenGroup.SetLocal(default, Quaternion.Identity, Vector3.One);
+        ovenGroup.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
     }
 
     void Bounce() => Over(.8f, progress =>
-        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Curves.Swing(progress, 2.5f) * (1 - progress)));
+        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Curves.SineWave(progress, 2.5f) * (1 - progress)));
 
     void BowlWobble()
     {
@@ -143,7 +143,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         Over(ref hop, .75f, progress =>
         {
             float tilt = progress < 1 ? 3.5f * MathF.Sin(17 * .75f * progress) : 0;
-            Bowl.Transform.SetLocal(new(0, 150 * Unit * Curves.Arc(progress), 0), Angle.Euler(0, 0, tilt), Vector3.One);
+            Bowl.Transform.SetLocalTransform(new(0, 150 * Unit * Curves.Arc(progress), 0), Angle.Euler(0, 0, tilt), Vector3.One);
         });
     }
 
@@ -153,21 +153,21 @@ public sealed class OvenController : BakingComponent, IPointerDown
         if (doorSwing is { IsRunning: true }) return;
         doorSwing = Over(.4f, progress =>
         {
-            float rattle = MathF.Abs(Curves.Swing(progress, 1.5f)) * (1 - progress);
-            door.LocalAngles = new(-5 * rattle, 0, 0);
+            float rattle = MathF.Abs(Curves.SineWave(progress, 1.5f)) * (1 - progress);
+            door.LocalEulerAngles = new(-5 * rattle, 0, 0);
         });
     }
 
     void SwingDoor(bool opens)
     {
-        float startAngle = Angle.Difference(0, door.LocalAngles.X);
+        float startAngle = Angle.Difference(0, door.LocalEulerAngles.X);
         float endAngle = opens ? DoorOpen : 0;
         if (opens) Game.PlayAudio(AudioId.Oven_Door_Open);
         doorSwing?.Stop();
         doorSwing = Over(.4f, progress =>
         {
             float eased = opens ? Easing.Bounce.Out(progress) : progress * progress;
-            door.LocalAngles = new(float.Lerp(startAngle, endAngle, eased), 0, 0);
+            door.LocalEulerAngles = new(float.Lerp(startAngle, endAngle, eased), 0, 0);
         }, onComplete: opens ? null : SetDoorClosed);
     }
 
@@ -182,13 +182,13 @@ public sealed class OvenController : BakingComponent, IPointerDown
         After(.5f, () =>
         {
             SwingDoor(opens: false);
-            LiftOut(ovenGroup);
+            LiftMachineOut(ovenGroup);
         });
     }
 
     IEnumerator<Wait> Appear(bool withBowl)
     {
-        yield return DropIn(ovenGroup);
+        yield return DropMachineIn(ovenGroup);
         CallOvenDoorOpen(withBowl);
     }
 
@@ -219,7 +219,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         heat.IsActive = true;
         IsBaking = true;
         SwingDoor(opens: false);
-        Run(BlinkingLights());
+        RunCoroutine(BlinkingLights());
     }
 
     void FinishBaking()
@@ -236,8 +236,8 @@ public sealed class OvenController : BakingComponent, IPointerDown
     void CookingAnimations(float progress)
     {
         ovenHeatWavesGroup.LocalPosition = new(.2f * MathF.Sin(12 * progress), 1000 * Unit * progress, 0);
-        ovenDialHandle.LocalAngles = new(0, 0, 152 * (1 - progress));
-        Bowl.ShowRisen(progress);
+        ovenDialHandle.LocalEulerAngles = new(0, 0, 152 * (1 - progress));
+        Bowl.SetRisingProgress(progress);
     }
 
     IEnumerator<Wait> BlinkingLights()

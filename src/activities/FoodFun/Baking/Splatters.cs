@@ -8,13 +8,13 @@ public sealed class Splatters : BakingComponent
 
     /// <summary>Throws splatters with different shapes to free positions on the screen.</summary>
     /// <param name="count">Maximum number of splatters.</param>
-    public void Throw(int count, Colour[] colours)
+    public void ShowSplatters(int count, Colour[] colours)
     {
         var free = Array.FindAll(splatterSpots, static spot => !spot.Object.IsActive);
-        Chance.Shuffle(free);
-        Chance.Shuffle(splatterSprites);
+        GameRandom.Shuffle(free);
+        GameRandom.Shuffle(splatterSprites);
         foreach (var (spot, shape) in free.Take(count).Zip(splatterSprites))
-            Run(SpawnSplatter(spot, shape, Chance.Pick(colours)));
+            RunCoroutine(SpawnSplatter(spot, shape, GameRandom.Pick(colours)));
     }
 
     public void Clear()
@@ -26,7 +26,7 @@ public sealed class Splatters : BakingComponent
     IEnumerator<Wait> SpawnSplatter(ModelRenderer splatter, Model shape, Colour colour)
     {
         var mixer = Game.mixerController;
-        yield return Wait.Seconds(Chance.Range(0, 1.75f));
+        yield return Wait.Seconds(GameRandom.Range(0, 1.75f));
         if (mixer.IsMixingComplete) yield break;
         splatter.Model = shape;
         splatter.Colour = colour;
@@ -34,10 +34,10 @@ public sealed class Splatters : BakingComponent
         splatter.Object.IsActive = true;
         Game.PlayAudio(TimeToBakeController.AudioId.Food_Splash);
         mixer.ShinkMixerHitEffect();
-        float size = Chance.Range(1, 1.8f);
+        float size = GameRandom.Range(1, 1.8f);
         yield return Over(.15f, progress => splatter.Transform.LocalScale = new(size * progress));
         mixer.ShakeCamera();
-        yield return Wait.Seconds(Chance.Range(.5f, 1));
+        yield return Wait.Seconds(GameRandom.Range(.5f, 1));
         yield return Over(1, progress => splatter.Opacity = 1 - progress);
         splatter.Object.IsActive = false;
     }

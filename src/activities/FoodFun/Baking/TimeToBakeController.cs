@@ -47,7 +47,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public Vector3 bowlGroupOutroPosition;
 
     readonly List<Ingredients> activeIngredients = [];
-    readonly RunToken slides = new();
+    readonly GenerationCounter slides = new();
     Vector3 ingredientsPanelBasePosition;
     Vector3 bowlGroupBasePosition;
     Coroutine? wobble;
@@ -75,7 +75,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         IngredientsPanel.Position = ingredientsPanelOutroPosition;
         bowlGroup.Position = bowlGroupOutroPosition;
         cakeSelectionScreen.DisablePanel();
-        Routines.Add(Run(DisplayDelay()));
+        Routines.Add(RunCoroutine(DisplayDelay()));
     }
 
     public override void HandleTransitionAway()
@@ -115,12 +115,12 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         ActiveChoice = choice;
         foreach (var step in bakingStepUIs) step.SetBakeChoiceImage(choice.CakeSprite);
         List<SceneObject> templates = [.. choice.Ingredients];
-        Chance.Shuffle(templates);
+        GameRandom.Shuffle(templates);
         foreach (var (template, slot) in templates.Zip(ingredientsOptions))
-            activeIngredients.Add(template.Copy(slot, slot.Position, isActive: true).RequireBelow<Ingredients>());
+            activeIngredients.Add(template.Copy(slot, slot.Position, isActive: true).RequireInChildren<Ingredients>());
     }
 
-    public void IntroAnimateUIElements() => Run(SlideBowlAndPanelIn());
+    public void IntroAnimateUIElements() => RunCoroutine(SlideBowlAndPanelIn());
 
     /// <summary>Selects an ingredient. All other ingredients become pale and return to the rack.</summary>
     /// <param name="ingredient">New active ingredient. Null or the current active ingredient clears the selection.</param>
@@ -150,7 +150,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public void IngredientsAdded()
     {
         int added = activeIngredients.Count(static ingredient => ingredient.IsAdded);
-        mixingBowl.Fill(added / (float)activeIngredients.Count);
+        mixingBowl.ShowFilled(added / (float)activeIngredients.Count);
         if (IsAllIngredientsAdded || added < activeIngredients.Count) return;
         IsAllIngredientsAdded = true;
         StageProgression();
@@ -182,7 +182,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         mixerController.splatters.Clear();
         if (celebration.IsUnderWay) ResetScene();
-        else if (IsCakeInOven) ovenController.TakeBowlIn();
+        else if (IsCakeInOven) ovenController.PutBowlInOven();
     }
 
     protected override void OnStarted()
@@ -241,7 +241,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var slot in ingredientsOptions) slot.LocalRotation = Quaternion.Identity;
     }
 
-    IEnumerator<Wait> WobbleIngredients() => Wobbles.WobbleInTurn(ingredientsOptions);
+    IEnumerator<Wait> WobbleIngredients() => WobbleAnimation.WobbleInTurn(ingredientsOptions);
 
     IEnumerator<Wait> DisplayDelay()
     {
@@ -254,37 +254,37 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     IEnumerator<Wait> SlideBowlAndPanelIn()
     {
-        var run = slides.Next();
+        var run = slides.StartNew();
         AnimationIntro(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0), run);
         yield return Wait.Seconds(.75f);
         AnimationIntro(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0), run);
     }
 
-    void AnimationIntro(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection, RunToken.RunOf run)
+    void AnimationIntro(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection, GenerationCounter.Generation run)
     {
-        if (run.IsNewest) PlayAudio(AudioId.Item_Transition);
+        if (run.IsCurrent) PlayAudio(AudioId.Item_Transition);
         Over(.6f,
             progress => transform.Position = Vector3.Lerp(start, target, progress) + curveDirection * (Unit * Curves.Arc(progress)),
-            asLongAs: () => run.IsNewest);
+            asLongAs: () => run.IsCurrent);
     }
 
     void IngredientsAnimationOutro()
     {
-        var run = slides.Next();
+        var run = slides.StartNew();
         var panelStart = IngredientsPanel.Position;
         var bowlStart = bowlGroup.Position;
         Over(.3f, progress =>
         {
             IngredientsPanel.Position = Vector3.Lerp(panelStart, ingredientsPanelOutroPosition, progress);
             bowlGroup.Position = Vector3.Lerp(bowlStart, bowlGroupOutroPosition, progress);
-        }, asLongAs: () => run.IsNewest);
+        }, asLongAs: () => run.IsCurrent);
     }
 
     void IngredientsPanelOutro()
     {
-        var run = slides.Next();
+        var run = slides.StartNew();
         var start = IngredientsPanel.Position;
         Over(.3f, progress => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, progress),
-            asLongAs: () => run.IsNewest);
+            asLongAs: () => run.IsCurrent);
     }
 }

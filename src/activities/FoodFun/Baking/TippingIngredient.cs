@@ -40,7 +40,7 @@ public sealed class TippingIngredient : Ingredients
 
     protected override void HandleDragged(Vector2 fromBowl)
     {
-        if (fromBowl.Length() < PouringReach && fromBowl.Y >= 0) Pour();
+        if (fromBowl.Length() < PouringReach && fromBowl.Y >= 0) UpdatePouring();
         else
         {
             StopPouring();
@@ -50,7 +50,7 @@ public sealed class TippingIngredient : Ingredients
 
     protected override void HandleDropped(Vector2 fromBowl)
     {
-        if (IsInsideBowl) Move(IngredientsDiseappear());
+        if (IsInsideBowl) Move(HideIngredients());
         else if (!IsPouring && !IsAtBowl(fromBowl)) Move(ReturnTopping());
         else
         {
@@ -71,14 +71,14 @@ public sealed class TippingIngredient : Ingredients
     protected override void Arrive() => Transform.LocalScale = Vector3.Zero;
 
     /// <summary>Pours for one frame, with the opening of the package turned to the bowl.</summary>
-    void Pour()
+    void UpdatePouring()
     {
         if (!IsPouring) Game.PlayLoop(ingredientClip);
         IsPouring = true;
-        var offset = Bowl - Transform.Position;
+        var offset = BowlPosition - Transform.Position;
         var tipped = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(-offset.X, offset.Y)));
         Transform.Rotation = Blend.Lerp(Transform.Rotation, tipped, TiltRate * Time.Delta);
-        var target = Bowl.Add(y: -.9f);
+        var target = BowlPosition.Add(y: -.9f);
         tippingIngredients.Transform.LookAt(target);
         tippingIngredients.Speed = FallingSpeed;
         float distance = Vector3.Distance(tippingIngredients.Transform.Position, target);
@@ -94,13 +94,13 @@ public sealed class TippingIngredient : Ingredients
         for (float time = 0; !IsInsideBowl; time += Time.Delta)
         {
             Transform.Position = start.Add(y: .35f * MathF.Sin(2 * time));
-            Pour();
-            yield return Wait.Frame;
+            UpdatePouring();
+            yield return Wait.NextFrame;
         }
-        Run(IngredientsDiseappear());
+        RunCoroutine(HideIngredients());
     }
 
-    IEnumerator<Wait> IngredientsDiseappear()
+    IEnumerator<Wait> HideIngredients()
     {
         StopPouring();
         cloudSpawn.Transform.Position = Transform.Position;

@@ -23,18 +23,18 @@ public sealed class BakingStaff : StaffAtCornerCafe
             null when Oven.Item is not FoodItem { IsReadyToServe: true } => Mixer,
             _ => Oven,
         };
-        if (next == Oven) PlayOnce(Chance.Pick(whistleClips));
+        if (next == Oven) PlayOnce(GameRandom.Pick(whistleClips));
         GoToActivity(next);
     }
 
-    public void UseMixer() => Run(Mixer.Item is { } item ? TendMixer(item) : FillMixer());
+    public void UseMixer() => RunCoroutine(Mixer.Item is { } item ? OperateMixer(item) : FillMixer());
 
-    public void UseOven() => Run(UseOvenCoroutine());
+    public void UseOven() => RunCoroutine(UseOvenCoroutine());
 
     public void ServeAtPoint(ServingPoint servingPoint)
     {
-        if (Held<FoodItem>() is null) Run(ServeFromUnderCounter(servingPoint));
-        else PutDown(servingPoint);
+        if (Held<FoodItem>() is null) RunCoroutine(ServeFromUnderCounter(servingPoint));
+        else PutItemDown(servingPoint);
     }
 
     public void ServeTakeAwayCustomer() => Restart(ref takeAway, ServeTakeAwayCustomerCoroutine());
@@ -45,36 +45,36 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (clipEvent.Name == FoodMoves.MixerTurnedOn) Mixer.SwitchOn();
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         takeAway?.Stop();
     }
 
     IEnumerator<Wait> FillMixer()
     {
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         if (HasEmptyHands)
         {
             animator.SetTrigger(liftUpItemStateHash);
             yield return WaitForLift(progress: .1f, run, hasBegun: false);
-            if (!run.IsNewest) yield break;
+            if (!run.IsCurrent) yield break;
             if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Mixer.SpawnNewPot());
             yield return WaitForLift(progress: .7f, run);
-            if (run.IsNewest) Mixer.Open();
+            if (run.IsCurrent) Mixer.Open();
             yield return WaitForLift(progress: .9f, run);
         }
         // The player may have taken the item out of the baker's hands.
-        if (!run.IsNewest || HasEmptyHands) yield break;
-        PutDown(Mixer);
+        if (!run.IsCurrent || HasEmptyHands) yield break;
+        PutItemDown(Mixer);
         Mixer.Open();
         yield return Wait.Seconds(.3f);
-        if (run.IsNewest) animator.SetTrigger("TurnOnMixer");
+        if (run.IsCurrent) animator.SetTrigger("TurnOnMixer");
     }
 
-    IEnumerator<Wait> TendMixer(CafeItem item)
+    IEnumerator<Wait> OperateMixer(CafeItem item)
     {
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         if (!HasEmptyHands) yield break;
         if (!item.IsMixed)
         {
@@ -84,40 +84,40 @@ public sealed class BakingStaff : StaffAtCornerCafe
         AssignItem(item);
         Mixer.DelayedClose(.5f, overrideOpenCloseRoutine: false);
         yield return Wait.Seconds(.67f);
-        if (run.IsNewest) NextActivity();
+        if (run.IsCurrent) NextActivity();
     }
 
     IEnumerator<Wait> UseOvenCoroutine()
     {
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         Oven.Open();
-        if (!HasEmptyHands) PutDown(Oven);
+        if (!HasEmptyHands) PutItemDown(Oven);
         else if (Oven.Item is FoodItem { IsReadyToServe: true } food)
         {
             AssignItem(food);
             Oven.DelayedClose(.67f, overrideOpenCloseRoutine: false);
             yield return Wait.Seconds(.67f);
-            if (run.IsNewest) NextActivity();
+            if (run.IsCurrent) NextActivity();
         }
         else if (Oven.Item is not null) Oven.Close();
     }
 
     IEnumerator<Wait> ServeFromUnderCounter(ServingPoint servingPoint)
     {
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
         yield return WaitForLift(progress: .1f, run, hasBegun: false);
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Cafe.SpawnReadyFoodItem());
         yield return WaitForLift(progress: .9f, run);
-        if (run.IsNewest && Held<FoodItem>() is not null) PutDown(servingPoint);
+        if (run.IsCurrent && Held<FoodItem>() is not null) PutItemDown(servingPoint);
     }
 
     /// <summary>Waits until the baker has put down her pot, and then makes her go to the counter.</summary>
     IEnumerator<Wait> ServeTakeAwayCustomerCoroutine()
     {
-        while (Held<Pot>() is not null || IsLifting) yield return Wait.Frame;
+        while (Held<Pot>() is not null || IsLifting) yield return Wait.NextFrame;
         if (HasEmptyHands) GoToActivity(Cafe.TakeAwayServingPoint);
     }
 }

@@ -7,7 +7,7 @@ public sealed class BehindTheCafeTrigger : Component
     public Vector2 size;
 
     /// <summary>Whether a point is inside the area.</summary>
-    public bool Hides(Vector3 point)
+    public bool IsHiding(Vector3 point)
     {
         var offset = Vector3.Abs(point - Transform.Position);
         return offset.X < size.X / 2 && offset.Z < size.Y / 2;

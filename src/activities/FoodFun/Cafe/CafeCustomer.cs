@@ -47,7 +47,7 @@ public sealed class CafeCustomer : CafeHuman
     {
         wayPoints.Clear();
         wayPoints.AddRange(path);
-        Run(WalkPathCoroutine());
+        RunCoroutine(WalkPathCoroutine());
     }
 
     /// <summary>Makes the customer walk straight to the end of the path.</summary>
@@ -72,11 +72,11 @@ public sealed class CafeCustomer : CafeHuman
         else SitBehindTable();
     }
 
-    public void SitBehindTable() => Run(SitCoroutine());
+    public void SitBehindTable() => RunCoroutine(SitCoroutine());
 
     public void GoForTakeaway()
     {
-        SetOut(stoppingDistance: .1f);
+        StartWalking(stoppingDistance: .1f);
         Cafe.TakeAwayCustomer = this;
         shouldPlayFootSteps = true;
         GoToPosition(Cafe.TakeAwayFloorMark.Position, () =>
@@ -91,7 +91,7 @@ public sealed class CafeCustomer : CafeHuman
         if (Held<FoodItem>() != foodItem) base.AssignItem(foodItem);
         foodItem.StopSteam();
         eatingParticles?.SetColors(foodItem.skinColor, foodItem.pulpColor);
-        Run(EatCoroutine(foodItem));
+        RunCoroutine(EatCoroutine(foodItem));
     }
 
     public void Drive()
@@ -106,7 +106,7 @@ public sealed class CafeCustomer : CafeHuman
         base.AssignItem(holdableItem);
         if (ReadyToEat && holdableItem is FoodItem food) Eat(food);
         if (Cafe.TakeAwayCustomer != this) return;
-        PlayOnce(Chance.Pick(tastyClips));
+        PlayOnce(GameRandom.Pick(tastyClips));
         WalkAway();
     }
 
@@ -139,7 +139,7 @@ public sealed class CafeCustomer : CafeHuman
         if (!shouldPlayFootSteps) return;
         float distance = Vector3.Distance(Transform.Position, Cafe.Transform.Position);
         float volume = Math.Clamp((SilentDistance - distance) / FadeDistance, 0, 1);
-        aSource!.PlayOneShot(Chance.Pick(footStepAudioClips), volume);
+        aSource!.PlayOneShot(GameRandom.Pick(footStepAudioClips), volume);
     }
 
     protected override void Register()
@@ -150,13 +150,13 @@ public sealed class CafeCustomer : CafeHuman
     protected override void OnStarted()
     {
         base.OnStarted();
-        foodBytesLimit = Chance.Range(2, 5);
+        foodBytesLimit = GameRandom.Range(2, 5);
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
-        LeaveCounter();
+        base.HandleRelease();
+        ReleaseTakeAwayPlace();
     }
 
     void EatOrAskForFood()
@@ -178,7 +178,7 @@ public sealed class CafeCustomer : CafeHuman
         else GoForTakeaway();
     }
 
-    void LeaveCounter()
+    void ReleaseTakeAwayPlace()
     {
         if (Cafe.TakeAwayCustomer != this) return;
         Cafe.ArrivedTakeAwayCustomer = null;
@@ -187,14 +187,14 @@ public sealed class CafeCustomer : CafeHuman
 
     /// <summary>Ends the customer's current task, and makes the customer get up and be ready to walk.</summary>
     /// <returns>Run of the new task.</returns>
-    RunToken.RunOf SetOut(float stoppingDistance)
+    GenerationCounter.Generation StartWalking(float stoppingDistance)
     {
-        LeaveCounter();
+        ReleaseTakeAwayPlace();
         LeaveSeat();
         Transform.Position = Transform.Position.With(y: floorLevel);
         RequiredWalker.IsEnabled = true;
         RequiredWalker.StoppingDistance = stoppingDistance;
-        return tasks.Next();
+        return taskToken.StartNew();
     }
 
     // Makes the customer walk to a position. Returns whether the customer has arrived. Call this in each frame, because a cancelled walk to
@@ -209,42 +209,42 @@ public sealed class CafeCustomer : CafeHuman
 
     bool IsNear(Vector3 position) => Vector3.Distance(Transform.Position, position) <= RequiredWalker.StoppingDistance + .05f;
 
-    void DecideToVisitCafe()
+    void ChooseCafeVisit()
     {
         decisionToVisitCafeMade = true;
-        if (Cafe.SnapPegsAtTable.Any(IsTempting)) SitBehindTable();
+        if (Cafe.SnapPegsAtTable.Any(ShouldTakeSeat)) SitBehindTable();
         // Customers who already hold something are excluded, because they would never leave the counter.
-        else if (Cafe.TakeAwayCustomer is null && HasEmptyHands && Chance.Happens(TakeAwayChance)) GoForTakeaway();
+        else if (Cafe.TakeAwayCustomer is null && HasEmptyHands && GameRandom.Happens(TakeAwayChance)) GoForTakeaway();
     }
 
-    static bool IsTempting(SnapPegTable seat) =>
-        seat.AttachedItem is null && (Chance.Happens(SitChance) || Cafe.FreeSpotsForFoodOnTable <= 1);
+    static bool ShouldTakeSeat(SnapPegTable seat) =>
+        seat.AttachedItem is null && (GameRandom.Happens(SitChance) || Cafe.FreeSpotsForFoodOnTable <= 1);
 
     IEnumerator<Wait> WalkPathCoroutine()
     {
-        var run = SetOut(stoppingDistance: 1.5f);
-        while (run.IsNewest)
+        var run = StartWalking(stoppingDistance: 1.5f);
+        while (run.IsCurrent)
         {
             if (WalkTowards(wayPoints[0]))
             {
                 if (wayPoints.Count == 1) break;
                 wayPoints.RemoveAt(0);
             }
-            if (!decisionToVisitCafeMade && IsVisible) DecideToVisitCafe();
-            yield return Wait.Frame;
+            if (!decisionToVisitCafeMade && IsVisible) ChooseCafeVisit();
+            yield return Wait.NextFrame;
         }
-        if (run.IsNewest) Object.Destroy();
+        if (run.IsCurrent) Object.Destroy();
     }
 
     IEnumerator<Wait> SitCoroutine()
     {
-        var run = SetOut(stoppingDistance: .1f);
+        var run = StartWalking(stoppingDistance: .1f);
         shouldPlayFootSteps = true;
         var seat = Cafe.GetAvailableSitPeg();
         while (seat is not null && !WalkTowards(seat.Transform.Position.With(y: 0)))
         {
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
             seat = Cafe.GetAvailableSitPeg();
         }
         if (seat is null)
@@ -270,30 +270,30 @@ public sealed class CafeCustomer : CafeHuman
 
     IEnumerator<Wait> EatCoroutine(FoodItem food)
     {
-        var run = Bite();
+        var run = StartBite();
         bool isDrink = food is DrinkItem;
         animator.SetTrigger(isDrink ? "Drink" : "Eat");
         PlayOnce(isDrink ? sipClip : munchClip);
         BytesTaken++;
         yield return Wait.Seconds(isDrink ? 2 : 2.5f);
-        if (!run.IsNewest) yield break;
-        Swallow();
+        if (!run.IsCurrent) yield break;
+        EndBite();
         if (Held<FoodItem>() != food) yield break;
         LookAtCamera(3);
         food.Servings--;
         if (food.Servings > 0) PutLeftoversOnTable(food);
         else FinishFood(food);
         yield return Wait.Seconds(IsFed() ? 1 : .5f);
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         if (IsFed()) WalkAway();
         else if (!food.IsAlive) WaveAt(Cafe.Grandchild.HeadTransform);
     }
 
     void PutLeftoversOnTable(FoodItem food)
     {
-        PutDown(Cafe.ServingTable);
+        PutItemDown(Cafe.ServingTable);
         food.ShowBitten();
-        PlayOnce(food is DrinkItem ? drinkAhhClip : Chance.Pick(tastyClips));
+        PlayOnce(food is DrinkItem ? drinkAhhClip : GameRandom.Pick(tastyClips));
     }
 
     void FinishFood(FoodItem food)

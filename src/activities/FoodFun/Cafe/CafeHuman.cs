@@ -10,11 +10,11 @@ public abstract class CafeHuman : FoodFunHuman
 
     protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
 
-    public void Happy()
+    public void LookHappy()
     {
         if (IsLifting) return;
         if (HasEmptyHands) animator.SetTrigger("Happy");
-        PlayOnce(Chance.Pick(happyClips));
+        PlayOnce(GameRandom.Pick(happyClips));
     }
 
     public override void AssignItem(IHoldable holdableItem)
@@ -42,7 +42,7 @@ public abstract class CafeHuman : FoodFunHuman
     protected override void Unregister() => CornerCafeActivityController.Instance?.CanHoldItemPeople.Remove(this);
 
     /// <summary>Puts the item in the character's hands on a station. Does nothing if the hands are empty.</summary>
-    protected void PutDown(KitchenStation station)
+    protected void PutItemDown(KitchenStation station)
     {
         if (Held<CafeItem>() is not { } item) return;
         ReleaseItem();
@@ -56,10 +56,10 @@ public abstract class CafeHuman : FoodFunHuman
     /// </summary>
     protected void ContinueAfterPause(Action next)
     {
-        var run = tasks.Current;
+        var run = taskToken.Current;
         CallAfter(1, () =>
         {
-            if (run.IsNewest) next();
+            if (run.IsCurrent) next();
         });
     }
 

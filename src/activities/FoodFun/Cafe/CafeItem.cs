@@ -26,7 +26,7 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
     /// <summary>Does nothing, but receives the click, which would otherwise also reach the character who holds the item.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
-    protected override bool Suits(ICanHoldItem holder) => !Cafe.behindTheCafe.Hides(holder.SnapRefTransform.Position);
+    protected override bool IsSuitable(ICanHoldItem holder) => !Cafe.behindTheCafe.IsHiding(holder.SnapRefTransform.Position);
 
     protected override void HandleTouch() => Cafe.ResetTimeout();
 
@@ -36,11 +36,11 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
     {
         animator.SetTrigger("Wobble");
         Sound.Restart("pop", Transform);
-        if (Object.GetAbove<KitchenStation>() is { } station) TapOn(station);
-        else Object.GetAbove<StaffAtCornerCafe>()?.OnTap(pointer);
+        if (Object.GetInParents<KitchenStation>() is { } station) HandleTapOnStation(station);
+        else Object.GetInParents<StaffAtCornerCafe>()?.OnTap(pointer);
     }
 
-    protected virtual void TapOn(KitchenStation station) => station.HandleTap();
+    protected virtual void HandleTapOnStation(KitchenStation station) => station.HandleTap();
 
     protected override void GiveTo(ICanHoldItem holder)
     {
@@ -50,7 +50,7 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
 
     protected override void OnStarted()
     {
-        dragPlane = DragPlane.Through(Cafe.itemDragPlaneRef.Position);
+        dragPlane = DragPlane.CreateThrough(Cafe.itemDragPlaneRef.Position);
         Cafe.RegisterTimeOutHandler(this);
     }
 

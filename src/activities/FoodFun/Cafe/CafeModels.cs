@@ -21,16 +21,16 @@ static class CafeModels
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.In(wall.Shine(.1f).Emissive(.3f, coloured: true)).Block(0, 0, .6f, new(13, 6.4f, 1.2f), .1f);
+            mesh.SetPaint(wall.WithGloss(.1f).WithGlow(.3f, coloured: true)).AddStandingBox(0, 0, .6f, new(13, 6.4f, 1.2f), .1f);
             for (int x = 0; x < 15; x++)
                 for (int y = 0; y < 3; y++)
-                    mesh.In(((x + y) % 2 == 0 ? new Colour(0xF08868) : new Colour(0xC03850)).Emissive(.25f, coloured: true))
-                        .Block((x - 7) * .82f, y * .82f, 0, new(.79f, .79f, .14f), .05f, 1);
-            mesh.In(Palette.Berry).Both(6.45f, x => mesh.Block(x, 0, -.1f, new(.6f, 6.4f, 1.6f), .12f));
-            mesh.Block(0, 6.2f, .2f, new(13.8f, .6f, 2.2f), .16f);
-            using (mesh.At(0, 6.3f, -.85f)) mesh.Awning(13.4f, 1.5f, 17, Palette.Poppy);
-            mesh.In(Palette.Cocoa.Shine(.3f)).Block(3.6f, 3.5f, -.3f, new(4.2f, .14f, .7f), .05f);
-            using (mesh.At(new Vector3(0, 6.75f, 0), scale: 1.1f)) ShopSigns.Cake(mesh);
+                    mesh.SetPaint(((x + y) % 2 == 0 ? new Colour(0xF08868) : new Colour(0xC03850)).WithGlow(.25f, coloured: true))
+                        .AddStandingBox((x - 7) * .82f, y * .82f, 0, new(.79f, .79f, .14f), .05f, 1);
+            mesh.SetPaint(Palette.Berry).ForBothSides(6.45f, x => mesh.AddStandingBox(x, 0, -.1f, new(.6f, 6.4f, 1.6f), .12f));
+            mesh.AddStandingBox(0, 6.2f, .2f, new(13.8f, .6f, 2.2f), .16f);
+            using (mesh.PushTransform(0, 6.3f, -.85f)) mesh.AddAwning(13.4f, 1.5f, 17, Palette.Poppy);
+            mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddStandingBox(3.6f, 3.5f, -.3f, new(4.2f, .14f, .7f), .05f);
+            using (mesh.PushTransform(new Vector3(0, 6.75f, 0), scale: 1.1f)) ShopSigns.DrawCake(mesh);
         }),
     };
 
@@ -39,9 +39,9 @@ static class CafeModels
         Name = "Counter",
         Model = Model.Create(static mesh =>
         {
-            mesh.In(Palette.Blossom).AddBlock(new(2.7f, CounterHeight - .15f, 1.2f), .12f);
-            mesh.In(Palette.Milk).Block(0, CounterHeight - .2f, 0, new(3, .2f, 1.5f), .09f);
-            using (mesh.At(0, .6f, -.62f)) mesh.Extrude(Symbols.Heart(mesh, .36f), .1f, .04f);
+            mesh.SetPaint(Palette.Blossom).AddStandingBox(new(2.7f, CounterHeight - .15f, 1.2f), .12f);
+            mesh.SetPaint(Palette.Milk).AddStandingBox(0, CounterHeight - .2f, 0, new(3, .2f, 1.5f), .09f);
+            using (mesh.PushTransform(0, .6f, -.62f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .36f), .1f, .04f);
         }),
     };
 
@@ -51,17 +51,17 @@ static class CafeModels
         Name = "Mixer",
         Model = Model.Create(static mesh =>
         {
-            mesh.In(Palette.Straw.Shine(.3f)).Block(-.2f, 0, 0, new(2.7f, 1, 1.8f), .1f);
-            mesh.In(Palette.Lagoon.Mix(Palette.Sky, .3f)).Block(-.25f, 1, 0, new(2.3f, .2f, 1.4f), .09f);
-            mesh.Block(MixerHinge.X, 1, 0, new(.65f, 2.1f, .9f), .26f, 3);
-            mesh.In(Palette.Poppy).AddSphere(new(MixerHinge.X, 2, -.45f), .2f, 4);
+            mesh.SetPaint(Palette.Straw.WithGloss(.3f)).AddStandingBox(-.2f, 0, 0, new(2.7f, 1, 1.8f), .1f);
+            mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .3f)).AddStandingBox(-.25f, 1, 0, new(2.3f, .2f, 1.4f), .09f);
+            mesh.AddStandingBox(MixerHinge.X, 1, 0, new(.65f, 2.1f, .9f), .26f, 3);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(MixerHinge.X, 2, -.45f), .2f, 4);
         }),
     };
 
     public static readonly Model MixerHead = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Lagoon.Mix(Palette.Sky, .3f)).Box(.7f, .1f, 0, new(2.2f, .8f, .95f), .38f, 4);
-        mesh.In(Palette.Milk).Box(1.05f, .1f, 0, new(.22f, .86f, 1), .1f);
+        mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .3f)).AddBox(.7f, .1f, 0, new(2.2f, .8f, .95f), .38f, 4);
+        mesh.SetPaint(Palette.Milk).AddBox(1.05f, .1f, 0, new(.22f, .86f, 1), .1f);
     });
 
     public static readonly Toy Oven = new()
@@ -71,47 +71,49 @@ static class CafeModels
             CollisionShape.Box(new(2.7f, 3, .2f), new(0, 1.5f, .9f))],
         Model = Model.Create(static mesh =>
         {
-            mesh.In(Palette.Poppy).Extrude(Symbols.Box(mesh, 2.7f, 3.7f, .35f), 2, .14f, Symbols.Box(mesh, 2, 1.6f, .2f, 1.05f));
-            mesh.In(copper.Emissive(.7f, coloured: true)).Block(0, .9f, .85f, new(2.2f, 1.9f, .2f), .04f, 1);
-            mesh.In(Palette.Milk).Box(0, 3.15f, -1, new(2.2f, .6f, .1f), .05f);
+            mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateBox(mesh, 2.7f, 3.7f, .35f), 2, .14f,
+                Symbols.CreateBox(mesh, 2, 1.6f, .2f, 1.05f));
+            mesh.SetPaint(copper.WithGlow(.7f, coloured: true)).AddStandingBox(0, .9f, .85f, new(2.2f, 1.9f, .2f), .04f, 1);
+            mesh.SetPaint(Palette.Milk).AddBox(0, 3.15f, -1, new(2.2f, .6f, .1f), .05f);
             foreach (float x in new[] { -.65f, 0, .65f })
-                mesh.In(x == 0 ? Palette.Lagoon : Palette.Honey).AddSphere(new(x, 3.15f, -1.08f), new Vector3(.2f, .2f, .13f), 4);
-            mesh.In(Palette.Night.Mix(Palette.Milk, .3f)).AddTube(.24f, 10, new(0, 3.6f, .3f), new(0, 4.6f, .3f), new(0, 5, 1));
+                mesh.SetPaint(x == 0 ? Palette.Lagoon : Palette.Honey).AddSphere(new(x, 3.15f, -1.08f), new Vector3(.2f, .2f, .13f), 4);
+            mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddTube(.24f, 10, new(0, 3.6f, .3f), new(0, 4.6f, .3f), new(0, 5, 1));
         }),
     };
 
     /// <summary>Door frame with a window, to the left of its hinge.</summary>
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
-        using var _ = mesh.At(-1.05f, 0, -.06f);
-        mesh.In(Palette.Milk).Extrude(Symbols.Box(mesh, 2.2f, 1.8f, .22f, -.9f), .16f, .06f, Symbols.Box(mesh, 1.5f, 1.25f, .3f, -.62f));
-        mesh.In(Palette.Honey).AddTube(.08f, 7, new(-.92f, -.45f, -.16f), new(-.92f, .45f, -.16f));
+        using var _ = mesh.PushTransform(-1.05f, 0, -.06f);
+        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateBox(mesh, 2.2f, 1.8f, .22f, -.9f), .16f, .06f,
+            Symbols.CreateBox(mesh, 1.5f, 1.25f, .3f, -.62f));
+        mesh.SetPaint(Palette.Honey).AddTube(.08f, 7, new(-.92f, -.45f, -.16f), new(-.92f, .45f, -.16f));
     });
 
     public static readonly Toy Pot = CreateProp("Pot", static mesh => mesh.AddOpenBowl(.72f, .8f, Palette.Honey));
 
     public static readonly Model Lumps = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk.Shine(0)).AddSphere(new(-.1f, .66f, .05f), new Vector3(.48f, .34f, .48f), 4);
-        mesh.In(Palette.Carrot).AddSphere(new(.3f, .8f, -.2f), .2f, 4);
-        mesh.In(Palette.Poppy).AddSphere(new(-.25f, .88f, -.3f), .15f, 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(0)).AddSphere(new(-.1f, .66f, .05f), new Vector3(.48f, .34f, .48f), 4);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(.3f, .8f, -.2f), .2f, 4);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.25f, .88f, -.3f), .15f, 3);
     });
 
     public static readonly Model Batter =
-        Model.Create(static mesh => mesh.In(Palette.Straw.Mix(Palette.Blossom, .4f)).AddSwirl(new(0, .66f, 0), .6f));
+        Model.Create(static mesh => mesh.SetPaint(Palette.Straw.Mix(Palette.Blossom, .4f)).AddSwirl(new(0, .66f, 0), .6f));
 
     public static readonly Model Cream = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk).AddSwirl(new(0, 1.08f, 0), .4f);
-        mesh.In(Palette.Poppy).AddSphere(new(0, 1.55f, 0), .11f, 3);
+        mesh.SetPaint(Palette.Milk).AddSwirl(new(0, 1.08f, 0), .4f);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.55f, 0), .11f, 3);
     });
 
     public static Toy Drink(Colour colour) => CreateProp("Drink", mesh =>
     {
-        mesh.In(colour).Revolve(20, .06f, new(0, .1f), new(.28f, .1f), new(.42f, 1.05f), new(0, 1.05f));
-        mesh.In(Palette.Milk).Coin(.36f, .12f);
-        using (mesh.At(0, 1.03f, 0)) mesh.Ring(.41f, .045f);
-        mesh.In(Palette.Sky).AddTube(.05f, 6, new(.15f, .9f, 0), new(.28f, 1.45f, 0), new(.5f, 1.6f, 0));
+        mesh.SetPaint(colour).AddRevolved(20, .06f, new(0, .1f), new(.28f, .1f), new(.42f, 1.05f), new(0, 1.05f));
+        mesh.SetPaint(Palette.Milk).AddFlatDisc(.36f, .12f);
+        using (mesh.PushTransform(0, 1.03f, 0)) mesh.AddFlatRing(.41f, .045f);
+        mesh.SetPaint(Palette.Sky).AddTube(.05f, 6, new(.15f, .9f, 0), new(.28f, 1.45f, 0), new(.5f, 1.6f, 0));
     });
 
     static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };

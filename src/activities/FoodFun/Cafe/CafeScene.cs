@@ -1,14 +1,14 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>Sub-scene of the café: a cobbled square at dusk with an open kitchen, a table under fairy lights, and passers-by.</summary>
-sealed class CafeScene : FoodFunPlace
+sealed class CafeScene : FoodFunSubScene
 {
     /// <summary>Z coordinate at which characters and food are dragged.</summary>
     const float FrontZ = -1.3f;
 
     CornerCafeActivityController cafe = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -16,8 +16,8 @@ sealed class CafeScene : FoodFunPlace
         cafe = AddController<CornerCafeActivityController>();
         cafe.audioAsset = AddSoundscape("ambience_evening")
             .Map("mixer_off", "switch_off").Map("mixer_on", "switch_on").Map("oven_open", "door_open").Map("oven_close", "door_close")
-            .With<CornerCafeActivityController.AudioId>();
-        cafe.itemDragPlaneRef = Mark("Food plane", new(0, 0, FrontZ));
+            .WithIds<CornerCafeActivityController.AudioId>();
+        cafe.itemDragPlaneRef = AddMarker("Food plane", new(0, 0, FrontZ));
 
         AddSquare();
         AddHouse(new(-1.75f, 0, 2.7f));
@@ -34,17 +34,17 @@ sealed class CafeScene : FoodFunPlace
     void AddSquare()
     {
         LightingZone.Lighting = LightingPresets.BlueHour.Mix(LightingPresets.RoomByLamp.WithSky(LightingPresets.BlueHour), .4f);
-        Add(new StreetBackdrop { Square = Pattern.Cobbles(new(0xA89CB0)), KerbZ = 19, Back = 22 });
+        Add(new StreetBackdrop { Square = Pattern.Cobbles(new(0xA89CB0)), KerbZ = 19, HousesZ = 22 });
         Add(Toy.FairyLights(14), new(5.05f, 3.5f, 2.7f));
-        Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).WithTapResponse("sfx_bell");
-        Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).WithTapResponse("sfx_twinkle");
-        Add(Toy.FlowerTub(), new(-5.7f, 0, .9f)).WithTapResponse("sfx_leaves_rustle");
-        Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), 200, .8f).WithTapResponse("vo_cat");
+        Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).AddTapResponse("sfx_bell");
+        Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).AddTapResponse("sfx_twinkle");
+        Add(Toy.FlowerTub(), new(-5.7f, 0, .9f)).AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), 200, .8f).AddTapResponse("vo_cat");
         var ground = Add<WalkArea>();
         ground.Outline = [new(-13, -2.6f), new(13, -2.6f), new(13, 5.4f), new(-13, 5.4f)];
         ground.Margin = .25f;
         ground.CellSize = .15f;
-        cafe.EncourageCustomersFloorMarks = [Mark("Inviting", new(-4.1f, 0, -1.1f)), Mark("Inviting", new(2.2f, 0, -1.2f))];
+        cafe.EncourageCustomersFloorMarks = [AddMarker("Inviting", new(-4.1f, 0, -1.1f)), AddMarker("Inviting", new(2.2f, 0, -1.2f))];
         Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -2.2f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
         Vector3[] back = [new(12.5f, 0, 3.6f), new(3, 0, 4.5f), new(-6, 0, 4.6f), new(-12.5f, 0, 4.4f)];
         // The paths avoid the space between the counter and the table, where the waiter stands.
@@ -56,11 +56,11 @@ sealed class CafeScene : FoodFunPlace
         var house = Add(CafeModels.House, position);
         AddObstacle(position.Add(z: .2f), new(7, 1));
         var tiles = Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f };
-        Add(new FloorPanel(tiles) { Width = 13.6f, FrontZ = -5.6f, Back = 0, IsSolid = false }, position.Add(y: .02f));
+        Add(new FloorPanel(tiles) { Width = 13.6f, FrontZ = -5.6f, BackZ = 0, IsSolid = false }, position.Add(y: .02f));
         (Toy, float)[] shelf = [(Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f), (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f)];
         foreach (var (toy, x) in shelf)
-            Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).WithTapResponse("sfx_cup_knock");
-        Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform).WithTapResponse("clock_tick");
+            Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).AddTapResponse("sfx_cup_knock");
+        Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform).AddTapResponse("clock_tick");
         AddLamp(new(-2.4f, 2.9f, .2f), reach: 10);
         AddLamp(new(3.3f, 2.7f, -.9f), reach: 8);
         cafe.behindTheCafe = Add<BehindTheCafeTrigger>(position.Add(z: 2));
@@ -72,16 +72,16 @@ sealed class CafeScene : FoodFunPlace
         var mixer = cafe.MixerStation = Add(CafeModels.Mixer, position).Add<Mixer>();
         var head = mixer.Object.AddChild("Head", CafeModels.MixerHinge);
         head.AddRenderer(CafeModels.MixerHead);
-        head.WithBox(new(2.2f, .9f, 1), new(.7f, .1f, 0));
+        head.WithBoxCollider(new(2.2f, .9f, 1), new(.7f, .1f, 0));
         mixer.whisk = head.AddChild("Whisk", new(1.15f, -.25f, 0), scale: .42f).AddRenderer(FoodModels.Whisk).Transform;
         // The collider covers only the cupboard and the column, so that the pot between them can be touched.
         mixer.Require<BoxCollider>().Centre = new(-.2f, 1.7f, .6f);
         mixer.Require<BoxCollider>().Size = new(2.7f, 3.4f, .5f);
         SetUpMachine(mixer, head, new(0, 0, 70), "mixer_off", "mixer_on");
         mixer.ItemRef = mixer.Object.AddChild("Bowl's place", new(.1f, 1.2f, 0)).Transform;
-        mixer.FloorMark = Mark("At the mixer", position + new Vector3(1.05f, 0, -.35f), 245);
+        mixer.FloorMark = AddMarker("At the mixer", position + new Vector3(1.05f, 0, -.35f), 245);
         mixer.loopAudioSource = mixer.Object.Add<SoundSource>();
-        mixer.loopAudioSource.Clip = Sound.Clip("mixer_loop");
+        mixer.loopAudioSource.Clip = Sound.GetClip("mixer_loop");
         mixer.loopAudioSource.Loops = true;
         var splats = mixer.splatsParticles = Add(ParticleEffect.Splash, new(.1f, 2, 0), parent: mixer.Transform).Require<ParticleSystem>();
         splats.Bursts.Clear();
@@ -96,14 +96,14 @@ sealed class CafeScene : FoodFunPlace
         var oven = cafe.OvenStation = Add(CafeModels.Oven, position).Add<Oven>();
         var door = oven.Object.AddChild("Oven door", CafeModels.OvenHinge);
         door.AddRenderer(CafeModels.OvenDoor);
-        door.WithBox(new(2.2f, 1.8f, .3f), new(-1.05f, 0, -.1f));
+        door.WithBoxCollider(new(2.2f, 1.8f, .3f), new(-1.05f, 0, -.1f));
         door.Add<PointerRelay>().Down = _ => oven.DoorTapped();
         SetUpMachine(oven, door, new(0, -150, 0), "oven_open", "oven_close");
         oven.ItemRef = oven.Object.AddChild("Tray", new(0, 1.06f, -.2f)).Transform;
-        oven.FloorMark = Mark("At the oven", position + new Vector3(-1, 0, -.95f), 115);
+        oven.FloorMark = AddMarker("At the oven", position + new Vector3(-1, 0, -.95f), 115);
         oven.aSource = oven.Object.Add<SoundSource>();
-        oven.aSource.Clip = FoodSounds.Book.Clip("oven_loop");
-        oven.timerFinishClip = Sound.Clip("timer_ding");
+        oven.aSource.Clip = FoodSounds.Book.GetClip("oven_loop");
+        oven.timerFinishClip = Sound.GetClip("timer_ding");
         oven.fire = oven.Object.AddChild("Heat", new(0, 1.9f, -1.2f));
         oven.fire.Add<Glow>(static heat => heat.Colour = Palette.Carrot).Radius = 2.4f;
         oven.fire.IsActive = false;
@@ -121,35 +121,35 @@ sealed class CafeScene : FoodFunPlace
 
     void AddCounter(Vector3 position)
     {
-        Add(CafeModels.Counter, position).WithTapResponse("counter_bell_ding", "Pulse");
+        Add(CafeModels.Counter, position).AddTapResponse("counter_bell_ding", "Pulse");
         AddObstacle(position, new(1.4f, .6f));
         var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(position, "Counter, baker's side");
         var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(position, "Counter, waiter's side");
-        tableSide.ItemRef = kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHeight * ToySize, -.05f)).Transform;
+        tableSide.ItemRef = kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHeight * ToyScale, -.05f)).Transform;
         kitchenSide.ItemRef = tableSide.ItemRef;
         // The customer stands on the left in front of the counter, and the baker on the right behind it, so that they hide neither the oven
         // window nor the food.
-        kitchenSide.FloorMark = Mark("Behind the counter", position + new Vector3(.35f, 0, .75f), 195);
-        tableSide.FloorMark = Mark("Beside the counter", position + new Vector3(1, 0, -.1f), 245);
-        cafe.TakeAwayFloorMark = Mark("Before the counter", position + new Vector3(-1.05f, 0, -1.1f), 95);
+        kitchenSide.FloorMark = AddMarker("Behind the counter", position + new Vector3(.35f, 0, .75f), 195);
+        tableSide.FloorMark = AddMarker("Beside the counter", position + new Vector3(1, 0, -.1f), 245);
+        cafe.TakeAwayFloorMark = AddMarker("Before the counter", position + new Vector3(-1.05f, 0, -1.1f), 95);
     }
 
     void AddTable(Vector3 position)
     {
-        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, 1.6f), position).WithTapResponse("sfx_wood_knock");
+        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, 1.6f), position).AddTapResponse("sfx_wood_knock");
         AddObstacle(position, new(1.2f)).IsRound = true;
         var table = cafe.ServingTable = Add<ServingTable>(position, "Table");
         table.ItemRef = table.Object.AddChild("Middle", new(0, .7f, 0)).Transform;
         table.ItemRefs = [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }
             .Select(point => table.Object.AddChild("Plate", point).Transform)];
         // The customers sit behind the table. The waiter never hides the first seat.
-        table.FloorMark = Mark("At the table", position + new Vector3(-1.5f, 0, -.55f), 110);
+        table.FloorMark = AddMarker("At the table", position + new Vector3(-1.5f, 0, -.55f), 110);
         foreach (var (degrees, yaw) in new[] { (62f, 190f), (120f, 170f) })
         {
             var direction = Angle.Direction(degrees);
             var stool = position + new Vector3(direction.X, 0, direction.Y) * 1.2f;
-            Add(Toy.Stool(Palette.Berry), stool, scale: 1.15f).WithTapResponse("sfx_wood_knock");
-            cafe.SnapPegsAtTable = [.. cafe.SnapPegsAtTable, Mark("Seat", stool.Add(y: .48f), yaw).Object.Add<SnapPegTable>()];
+            Add(Toy.Stool(Palette.Berry), stool, scale: 1.15f).AddTapResponse("sfx_wood_knock");
+            cafe.SnapPegsAtTable = [.. cafe.SnapPegsAtTable, AddMarker("Seat", stool.Add(y: .48f), yaw).Object.Add<SnapPegTable>()];
         }
     }
 
@@ -158,18 +158,18 @@ sealed class CafeScene : FoodFunPlace
         var granny = Characters.Grandmother.DressedAs(Characters.Baker);
         var baker = cafe.Grandma = AddWalkingPerson<BakingStaff>(granny, new(-2.8f, 0, .6f), 190);
         baker.Object.Name = "Baker";
-        baker.whistleClips = [Sound.Clip("vo_whistle_idle")];
-        baker.effortBeginClip = SpokenWord(granny, "effort_start");
-        baker.effortEndClip = SpokenWord(granny, "relief");
+        baker.whistleClips = [Sound.GetClip("vo_whistle_idle")];
+        baker.effortBeginClip = GetSpokenWord(granny, "effort_start");
+        baker.effortEndClip = GetSpokenWord(granny, "relief");
 
         var boy = Characters.Ravi.DressedAs(Characters.Waiter);
         var waiter = cafe.Grandchild = AddWalkingPerson<WaitingStaff>(boy, new(1.95f, 0, -.2f), 200);
         waiter.Object.Name = "Waiter";
         waiter.holdsDrinksHigh = true;
-        waiter.greetClips = [SpokenWord(boy, "hello"), SpokenWord(boy, "hey")];
-        waiter.impatientClip = SpokenWord(boy, "sigh");
-        waiter.encourageClip = SpokenWord(boy, "calling");
-        waiter.encourageToConsumeClip = SpokenWord(boy, "yum");
+        waiter.greetClips = [GetSpokenWord(boy, "hello"), GetSpokenWord(boy, "hey")];
+        waiter.impatientClip = GetSpokenWord(boy, "sigh");
+        waiter.encourageClip = GetSpokenWord(boy, "calling");
+        waiter.encourageToConsumeClip = GetSpokenWord(boy, "yum");
     }
 
     void AddCustomers()
@@ -188,12 +188,12 @@ sealed class CafeScene : FoodFunPlace
         var guest = AddWalkingPerson<CafeCustomer>(appearance, default, 0);
         guest.Object.IsActive = false;
         guest.holdsDrinksHigh = appearance.Age.IsChild;
-        guest.eatingParticles = guest.Object.WithCrumbs();
-        guest.munchClip = Sound.Clip("munch_long");
-        guest.sipClip = SpokenWord(appearance, "drink");
-        guest.burpClip = SpokenWord(appearance, "burp");
-        guest.drinkAhhClip = SpokenWord(appearance, "relief");
-        guest.tastyClips = [SpokenWord(appearance, "yum"), SpokenWord(appearance, "tasty")];
+        guest.eatingParticles = guest.Object.AddCrumbs();
+        guest.munchClip = Sound.GetClip("munch_long");
+        guest.sipClip = GetSpokenWord(appearance, "drink");
+        guest.burpClip = GetSpokenWord(appearance, "burp");
+        guest.drinkAhhClip = GetSpokenWord(appearance, "relief");
+        guest.tastyClips = [GetSpokenWord(appearance, "yum"), GetSpokenWord(appearance, "tasty")];
         return guest.Object;
     }
 
@@ -202,7 +202,7 @@ sealed class CafeScene : FoodFunPlace
         var person = Person<T>(appearance, position, yaw);
         person.Transform.LocalScale = new(1.27f);
         person.dragZPos = FrontZ;
-        person.happyClips = [SpokenWord(appearance, "yay"), SpokenWord(appearance, "giggle")];
+        person.happyClips = [GetSpokenWord(appearance, "yay"), GetSpokenWord(appearance, "giggle")];
         var walker = person.Object.Add<Walker>();
         walker.Radius = .1f;
         walker.Speed = person.walkMaxSpeed;
@@ -213,12 +213,12 @@ sealed class CafeScene : FoodFunPlace
     void AddCar()
     {
         cafe.squareRadius = 30;
-        cafe.squareCenter = Mark("Middle of the car's circle", new(2, 0, 36.6f));
+        cafe.squareCenter = AddMarker("Middle of the car's circle", new(2, 0, 36.6f));
         var car = cafe.SportsCar = Add<SportsCar>(name: "Sports car");
         car.Transform.Sizing = Sizing.Toy;
         car.Speed = 3;
         car.aSource = car.Object.Add<SoundSource>();
-        car.beepClips = [Sound.Clip("car_horn_01"), Sound.Clip("car_horn_02")];
+        car.beepClips = [Sound.GetClip("car_horn_01"), Sound.GetClip("car_horn_02")];
         car.bodies = [.. new[] { Palette.Poppy, Palette.Honey, Palette.Lime }
             .Select(colour => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform))];
         foreach (var body in car.bodies) body.IsActive = false;
@@ -279,7 +279,7 @@ sealed class CafeScene : FoodFunPlace
         item.pulpColor = Palette.Straw;
         item.holdInHandsRef = item.Object.AddChild("Grip", new(0, .3f, .35f), new(0, 180, 0)).Transform;
         item.draggingRef = item.Object.AddChild("Middle", new(0, .5f, 0)).Transform;
-        item.Object.WithBox(new(1.6f, 1.4f, 1.4f), new(0, .65f, 0));
+        item.Object.WithBoxCollider(new(1.6f, 1.4f, 1.4f), new(0, .65f, 0));
         return item;
     }
 

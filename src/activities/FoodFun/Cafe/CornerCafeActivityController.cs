@@ -64,10 +64,10 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     }
 
     /// <summary>Customer who is at the counter, or on the way there, to take something away. Null if there is none.</summary>
-    public CafeCustomer? TakeAwayCustomer { get => field.OrNull(); set; }
+    public CafeCustomer? TakeAwayCustomer { get => field.AliveOrNull(); set; }
 
     /// <summary>The <see cref="TakeAwayCustomer"/> if this customer has reached the counter, otherwise null.</summary>
-    public CafeCustomer? ArrivedTakeAwayCustomer { get => field.OrNull(); set; }
+    public CafeCustomer? ArrivedTakeAwayCustomer { get => field.AliveOrNull(); set; }
 
     /// <summary>Whether the baker's next product is a drink. Food and drinks alternate, starting with food.</summary>
     public bool IsDrinkNext { get; private set; }
@@ -98,9 +98,9 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     public SnapPegTable? GetAvailableSitPeg() => Array.Find(SnapPegsAtTable, static seat => seat.AttachedItem is null);
 
-    public FoodItem SpawnReadyFoodItem() => Spawn<FoodItem>(Chance.Pick(readyFoodItemPrefabs));
+    public FoodItem SpawnReadyFoodItem() => Spawn<FoodItem>(GameRandom.Pick(readyFoodItemPrefabs));
 
-    public DrinkItem SpawnNewDrink() => Spawn<DrinkItem>(Chance.Pick(drinkItemPrefabs));
+    public DrinkItem SpawnNewDrink() => Spawn<DrinkItem>(GameRandom.Pick(drinkItemPrefabs));
 
     public T Spawn<T>(SceneObject template) where T : Component => template.Copy(isActive: true).Require<T>();
 
@@ -109,16 +109,16 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         IsDrinkNext = TakeAwayServingPoint.Item is not DrinkItem;
         if (TakeAwayCustomer is { } customer)
         {
-            if (IsAt(customer, TakeAwayFloorMark)) customer.Happy();
+            if (IsAt(customer, TakeAwayFloorMark)) customer.LookHappy();
         }
-        else if (IsAt(Grandchild, StaffTakeAwayServingPoint.StandingPlace)) Grandchild.Happy();
+        else if (IsAt(Grandchild, StaffTakeAwayServingPoint.StandingPlace)) Grandchild.LookHappy();
     }
 
     /// <summary>Called when food is put on the table. If the food is fresh, the customer who has eaten the least cheers.</summary>
     public void FoodServedOnTable(FoodItem food)
     {
         bool isFresh = food.Servings == 2;
-        if (isFresh) SittingCustomers.MinBy(static customer => customer.BytesTaken)?.Happy();
+        if (isFresh) SittingCustomers.MinBy(static customer => customer.BytesTaken)?.LookHappy();
     }
 
     public void TakeawayCustomerArrived(CafeCustomer customer)
@@ -131,8 +131,8 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     {
         KitchenStations = [MixerStation, OvenStation, TakeAwayServingPoint, StaffTakeAwayServingPoint, ServingTable];
         RegisterTimeOutHandler(Grandchild);
-        Run(PedestrianCoroutine());
-        Run(SportsCarCoroutine());
+        RunCoroutine(PedestrianCoroutine());
+        RunCoroutine(SportsCarCoroutine());
         base.OnStarted();
     }
 
@@ -140,7 +140,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         Vector3.DistanceSquared(figure.Transform.Position, mark.Position) < MarkDistanceSquared;
 
     /// <summary>Returns the next prefab in the sequence. Skips characters who are already in the scene, unless all of them are.</summary>
-    static SceneObject NextInTurn(SceneObject[] templates, ref int turn)
+    static SceneObject PickNextInTurn(SceneObject[] templates, ref int turn)
     {
         for (int i = 0; i < templates.Length; i++)
         {
@@ -155,13 +155,13 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     IEnumerator<Wait> PedestrianCoroutine()
     {
-        Chance.Shuffle(pedestrianPrefabs);
+        GameRandom.Shuffle(pedestrianPrefabs);
         int turn = 0;
         while (true)
         {
             while (!IsActiveScene) yield return Wait.Seconds(1);
-            var path = Chance.Pick(PedestrianPaths);
-            var template = NextInTurn(pedestrianPrefabs, ref turn);
+            var path = GameRandom.Pick(PedestrianPaths);
+            var template = PickNextInTurn(pedestrianPrefabs, ref turn);
             var pedestrian = template.Copy(at: path[0], isActive: true).Require<CafeCustomer>();
             pedestrian.AddSnapPegs(SnapPegsAtTable);
             pedestrian.WalkPath(path);
@@ -172,14 +172,14 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     IEnumerator<Wait> SportsCarCoroutine()
     {
         float driveSeconds = squareRadius * MathF.PI / SportsCar.Speed;
-        Chance.Shuffle(driverPrefabs);
+        GameRandom.Shuffle(driverPrefabs);
         int turn = 0;
         while (true)
         {
-            var driver = Spawn<CafeCustomer>(NextInTurn(driverPrefabs, ref turn));
-            int direction = Chance.Happens(.5f) ? -1 : 1;
+            var driver = Spawn<CafeCustomer>(PickNextInTurn(driverPrefabs, ref turn));
+            int direction = GameRandom.Happens(.5f) ? -1 : 1;
             SportsCar.DriveAround(squareCenter.Position, squareRadius, direction, driver);
-            yield return Wait.Seconds(driveSeconds * Chance.Range(1.1f, 2));
+            yield return Wait.Seconds(driveSeconds * GameRandom.Range(1.1f, 2));
         }
     }
 }

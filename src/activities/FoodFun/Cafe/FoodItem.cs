@@ -21,10 +21,10 @@ public class FoodItem : CafeItem
 
     public void StopSteam() => steam?.StopSteam();
 
-    protected override void TapOn(KitchenStation station)
+    protected override void HandleTapOnStation(KitchenStation station)
     {
         if (station is ServingTable table) table.GetClosestAvailableIdleGuest(Transform.Position)?.Eat(this);
-        else if (station is not ServingPoint) base.TapOn(station);
+        else if (station is not ServingPoint) base.HandleTapOnStation(station);
         else if (Cafe.ArrivedTakeAwayCustomer is { } customer) customer.NextAction();
         else Cafe.Grandchild.GoToActivity(Cafe.StaffTakeAwayServingPoint);
     }

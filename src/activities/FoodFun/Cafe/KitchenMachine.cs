@@ -14,7 +14,7 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
     {
         // Ignores taps on the oven door, which also arrive here but have their own handler.
         if (pointer.Pressed != Object) return;
-        Object.Animate("Pulse");
+        Object.TriggerAnimation("Pulse");
         Sound.Restart("sfx_button_press", Transform);
         Cafe.ResetTimeout();
         HandleTap();
@@ -32,25 +32,25 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
 
     public override void Open()
     {
-        StopWork();
+        StopProcessing();
         base.Open();
     }
 
     public override void Close()
     {
-        StopWork();
+        StopProcessing();
         base.Close();
     }
 
     protected override void HandleOnDoorClose()
     {
-        if (Item is { } item) BeginWork(item);
+        if (Item is { } item) StartProcessing(item);
     }
 
-    protected void BeginWork(CafeItem item) => Restart(ref work, Work(item));
+    protected void StartProcessing(CafeItem item) => Restart(ref work, ProcessItem(item));
 
-    protected abstract IEnumerator<Wait> Work(CafeItem item);
+    protected abstract IEnumerator<Wait> ProcessItem(CafeItem item);
 
     /// <summary>Stops the work, with its sound and effects.</summary>
-    protected virtual void StopWork() => work?.Stop();
+    protected virtual void StopProcessing() => work?.Stop();
 }

@@ -23,7 +23,7 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
     public virtual void DragItemHoveredAway() { }
 
     /// <summary>Puts an item on the station. The previous item is destroyed.</summary>
-    public override void AssignItem(SceneObject item) => Replace(ItemRef, item);
+    public override void AssignItem(SceneObject item) => PlaceItem(ItemRef, item);
 
     /// <summary>Calls the baker to the station, if her hands are free.</summary>
     public void CallStaff()
@@ -38,9 +38,9 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
     void IFoodPlace.HandleHoveredAway() => DragItemHoveredAway();
 
     /// <summary>Puts an item on a spot, and destroys the previous item.</summary>
-    protected static void Replace(Transform spot, SceneObject item)
+    protected static void PlaceItem(Transform spot, SceneObject item)
     {
         if (item.Transform.Parent != spot) Utils.DestroyAllChildren(spot);
-        item.Transform.PlaceOn(spot);
+        item.Transform.AttachTo(spot);
     }
 }

@@ -49,20 +49,20 @@ public sealed class Mixer : KitchenMachine
         base.Close();
     }
 
-    protected override void StopWork()
+    protected override void StopProcessing()
     {
-        base.StopWork();
+        base.StopProcessing();
         splatsParticles.Rate = 0;
     }
 
-    protected override IEnumerator<Wait> Work(CafeItem item)
+    protected override IEnumerator<Wait> ProcessItem(CafeItem item)
     {
         splatsParticles.StartColour = (item.pulpColor, item.skinColor);
         splatsParticles.Rate = 10;
         yield return Wait.While(() => Item == item, atMost: MixTime);
         if (Item == item)
         {
-            if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.Happy();
+            if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.LookHappy();
             item.IsMixed = true;
         }
         Open();
@@ -77,6 +77,6 @@ public sealed class Mixer : KitchenMachine
         loopAudioSource.Pitch = speed;
         if (speed == 0) loopAudioSource.Stop();
         whisk.Rotate(y: WhiskSpeed * speed * Time.Delta);
-        ItemRef.LocalAngles = new(0, 0, ShakeAngle * speed * Curves.Swing((float)Time.Now, 7));
+        ItemRef.LocalEulerAngles = new(0, 0, ShakeAngle * speed * Curves.SineWave((float)Time.Now, 7));
     }
 }

@@ -19,7 +19,7 @@ public sealed class Oven : KitchenMachine
     /// <summary>Opens or closes the door. When the player opens an empty oven, there is freshly baked food inside.</summary>
     public void DoorTapped()
     {
-        if (!IsOpen && Item is null) Serve(SpawnRandomBakedFood());
+        if (!IsOpen && Item is null) FinishBaking(SpawnRandomBakedFood());
         OnDoorTap();
     }
 
@@ -31,16 +31,16 @@ public sealed class Oven : KitchenMachine
         (Item as FoodItem)?.StopSteam();
     }
 
-    protected override void StopWork()
+    protected override void StopProcessing()
     {
-        base.StopWork();
+        base.StopProcessing();
         callingStaff?.Stop();
         fire.IsActive = false;
         if (aSource.Loops) aSource.Stop();
         aSource.Loops = false;
     }
 
-    protected override IEnumerator<Wait> Work(CafeItem item)
+    protected override IEnumerator<Wait> ProcessItem(CafeItem item)
     {
         aSource.Loops = true;
         fire.IsActive = true;
@@ -50,20 +50,20 @@ public sealed class Oven : KitchenMachine
         if (Item is Pot) SpawnRandomBakedFood();
         if (Item is FoodItem food)
         {
-            Serve(food);
-            if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.Happy();
+            FinishBaking(food);
+            if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.LookHappy();
         }
         Restart(ref callingStaff, CallStaffSoon());
     }
 
     FoodItem SpawnRandomBakedFood()
     {
-        var food = Cafe.Spawn<FoodItem>(Chance.Pick(Cafe.OvenFoodItemPrefabs));
-        Replace(ItemRef, food.Object);
+        var food = Cafe.Spawn<FoodItem>(GameRandom.Pick(Cafe.OvenFoodItemPrefabs));
+        PlaceItem(ItemRef, food.Object);
         return food;
     }
 
-    void Serve(FoodItem food)
+    void FinishBaking(FoodItem food)
     {
         food.IsReadyToServe = true;
         food.StartSteam();

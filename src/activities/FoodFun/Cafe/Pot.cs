@@ -19,7 +19,7 @@ public sealed class Pot : CafeItem
         }
     }
 
-    protected override bool Suits(ICanHoldItem holder) => holder is BakingStaff;
+    protected override bool IsSuitable(ICanHoldItem holder) => holder is BakingStaff;
 
-    protected override bool Suits(IFoodPlace place) => place is KitchenMachine;
+    protected override bool IsSuitable(IFoodPlace place) => place is KitchenMachine;
 }

@@ -12,22 +12,22 @@ public sealed class ServingTable : KitchenStation
 
     public override void AssignItem(SceneObject item)
     {
-        Replace(SpotFor(item), item);
+        PlaceItem(FindSpot(item), item);
         if (item.Get<FoodItem>() is { } food) Cafe.FoodServedOnTable(food);
     }
 
     public FoodItem? GetClosestFoodOnTable(Vector3 refPos) =>
-        Nearest(ItemRefs.Select(static spot => spot.GetBelow<FoodItem>()).OfType<FoodItem>(), refPos);
+        FindNearest(ItemRefs.Select(static spot => spot.GetInChildren<FoodItem>()).OfType<FoodItem>(), refPos);
 
     public CafeCustomer? GetClosestAvailableIdleGuest(Vector3 refPos) =>
-        Nearest(Cafe.SittingCustomers.Where(static customer => customer is { ReadyToEat: true, HasEmptyHands: true }), refPos);
+        FindNearest(Cafe.SittingCustomers.Where(static customer => customer is { ReadyToEat: true, HasEmptyHands: true }), refPos);
 
-    Transform SpotFor(SceneObject item) => ItemRefs.MinBy(spot =>
+    Transform FindSpot(SceneObject item) => ItemRefs.MinBy(spot =>
     {
         float distanceSquared = Vector3.DistanceSquared(spot.Position, item.Transform.Position);
         return spot.Children.Count > 0 ? distanceSquared + OccupiedPenalty : distanceSquared;
     })!;
 
-    static T? Nearest<T>(IEnumerable<T> components, Vector3 position) where T : Component =>
+    static T? FindNearest<T>(IEnumerable<T> components, Vector3 position) where T : Component =>
         components.MinBy(component => Vector3.Distance(component.Transform.Position, position));
 }

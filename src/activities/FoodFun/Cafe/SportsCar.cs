@@ -15,7 +15,7 @@ public sealed class SportsCar : Component, IPointerDown
     /// <summary>Speed in units per second.</summary>
     public float Speed = 5;
 
-    public void Honk() => aSource.PlayOneShot(Chance.Pick(beepClips));
+    public void Honk() => aSource.PlayOneShot(GameRandom.Pick(beepClips));
 
     /// <summary>Drives half a circle around a point. At the end, the passenger is destroyed.</summary>
     /// <param name="dir">1 to start on the right side, -1 to start on the left side.</param>
@@ -35,9 +35,9 @@ public sealed class SportsCar : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        SnapPeg.AttachedItemAsHuman?.WaveAt(Camera.For(this).Transform);
+        SnapPeg.AttachedItemAsHuman?.WaveAt(Camera.GetCameraOf(this).Transform);
         Honk();
     }
 
-    protected override void OnStarted() => Chance.Pick(bodies).IsActive = true;
+    protected override void OnStarted() => GameRandom.Pick(bodies).IsActive = true;
 }

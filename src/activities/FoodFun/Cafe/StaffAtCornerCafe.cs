@@ -6,7 +6,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     /// <summary>
     /// Station that the character is walking to and that has already opened, or null. The mixer opens later than other stations.
     /// </summary>
-    KitchenStation? approached;
+    KitchenStation? approachedStation;
 
     /// <summary>Whether the character is idle: not dragged, without a destination, and without an animation in progress.</summary>
     public bool IsAtRest => destinationStation is null && IsIdle() && !isDragged;
@@ -22,7 +22,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
 
     public void GoToActivity(KitchenStation station)
     {
-        approached = station is Mixer ? null : station;
+        approachedStation = station is Mixer ? null : station;
         GoToStation(station);
     }
 
@@ -30,7 +30,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     public void SimulateTap()
     {
         if (!CanWalk() || IsLifting) return;
-        tasks.Cancel();
+        taskToken.Cancel();
         NextActivity();
     }
 
@@ -54,9 +54,9 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (approached is null || approached != destinationStation) return;
-        if (Vector3.DistanceSquared(Transform.Position, approached.StandingPlace.Position) >= 1) return;
-        approached.DragItemHoveredOver();
-        approached = null;
+        if (approachedStation is null || approachedStation != destinationStation) return;
+        if (Vector3.DistanceSquared(Transform.Position, approachedStation.StandingPlace.Position) >= 1) return;
+        approachedStation.DragItemHoveredOver();
+        approachedStation = null;
     }
 }

@@ -44,10 +44,10 @@ public sealed class WaitingStaff : StaffAtCornerCafe
 
     public void ReachedServingTable(ServingTable servingTable)
     {
-        if (!HasEmptyHands) PutDown(servingTable);
+        if (!HasEmptyHands) PutItemDown(servingTable);
         else if (Cafe.SittingCustomers.RandomElement() is { } guest)
         {
-            if (Chance.Happens(.5f)) PromptToConsume(guest);
+            if (GameRandom.Happens(.5f)) PromptToConsume(guest);
             else Impatient();
         }
     }
@@ -59,7 +59,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
 
     public void EncouragePotentialCustomer()
     {
-        if (CanWalk()) Run(EncourageCoroutine());
+        if (CanWalk()) RunCoroutine(EncourageCoroutine());
     }
 
     /// <summary>
@@ -71,40 +71,40 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         {
             if (holder is not CafeCustomer { IsSeated: false } customer) continue;
             var position = customer.Transform.Position;
-            if (!Cafe.behindTheCafe.Hides(position) && Vector3.Distance(position, Transform.Position) < radius) return customer;
+            if (!Cafe.behindTheCafe.IsHiding(position) && Vector3.Distance(position, Transform.Position) < radius) return customer;
         }
         return null;
     }
 
-    void Impatient() => Say("Impatient", impatientClip);
+    void Impatient() => PlayGesture("Impatient", impatientClip);
 
     void PromptToConsume(CafeCustomer customer)
     {
         Transform.Forward = (customer.Transform.Position - Transform.Position).With(y: 0);
-        Say("Encourage", encourageToConsumeClip);
+        PlayGesture("Encourage", encourageToConsumeClip);
     }
 
-    void Say(string trigger, SoundClip? clip)
+    void PlayGesture(string trigger, SoundClip? clip)
     {
         animator.SetTrigger(trigger);
         PlayOnce(clip);
     }
 
-    Wait WaitUntilIdle(RunToken.RunOf run) => Wait.Until(() => !run.IsNewest || IsIdle());
+    Wait WaitUntilIdle(GenerationCounter.Generation run) => Wait.Until(() => !run.IsCurrent || IsIdle());
 
     IEnumerator<Wait> GreetCustomerCoroutine(CafeCustomer customer)
     {
         yield return Wait.Until(() => IsAtRest && HasEmptyHands);
         if (!customer.IsAlive) yield break;
         GoToPosition(Cafe.ServingTable.StandingPlace.Position);
-        var run = tasks.Current;
-        yield return Wait.Until(() => !run.IsNewest || destinationReached && IsIdle());
-        if (!run.IsNewest || !customer.IsAlive) yield break;
+        var run = taskToken.Current;
+        yield return Wait.Until(() => !run.IsCurrent || destinationReached && IsIdle());
+        if (!run.IsCurrent || !customer.IsAlive) yield break;
         TurnTo(customer.HeadTransform);
         yield return Wait.Seconds(.5f);
         yield return WaitUntilIdle(run);
-        if (!run.IsNewest || !customer.IsAlive) yield break;
-        hiClip = Chance.Pick(greetClips);
+        if (!run.IsCurrent || !customer.IsAlive) yield break;
+        hiClip = GameRandom.Pick(greetClips);
         WaveAt(customer.HeadTransform);
     }
 
@@ -112,24 +112,24 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     {
         var farthestMark = Cafe.EncourageCustomersFloorMarks.MaxBy(mark => Vector3.Distance(mark.Position, Transform.Position))!;
         GoToPosition(farthestMark.Position);
-        var walk = tasks.Current;
+        var walk = taskToken.Current;
         yield return Wait.Until(() =>
-            !walk.IsNewest || destinationReached || GetPotentialCustomerWithinRadius(InvitationDistance) is not null);
-        if (!walk.IsNewest) yield break;
+            !walk.IsCurrent || destinationReached || GetPotentialCustomerWithinRadius(InvitationDistance) is not null);
+        if (!walk.IsCurrent) yield break;
 
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         StandStill();
         yield return WaitUntilIdle(run);
         var customer = GetPotentialCustomerWithinRadius(InvitationDistance);
-        if (run.IsNewest && customer is not null) TurnTo(customer.HeadTransform);
-        yield return Wait.Frame;
+        if (run.IsCurrent && customer is not null) TurnTo(customer.HeadTransform);
+        yield return Wait.NextFrame;
         yield return WaitUntilIdle(run);
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
 
-        if (Chance.Happens(.5f)) Say("Wave", hiClip);
-        else Say("Encourage", encourageClip);
+        if (GameRandom.Happens(.5f)) PlayGesture("Wave", hiClip);
+        else PlayGesture("Encourage", encourageClip);
         if (customer is null) GetPotentialCustomerWithinRadius(CallDistance)?.NextAction();
         yield return Wait.Seconds(2);
-        if (run.IsNewest) TurnToCamera();
+        if (run.IsCurrent) TurnToCamera();
     }
 }

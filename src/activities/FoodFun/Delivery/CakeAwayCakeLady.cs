@@ -44,7 +44,7 @@ public sealed class CakeAwayCakeLady : Human
     public void CakeLadyCakeCelebration()
     {
         animator.SetTrigger("cakeCelebration");
-        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, true);
     }
 
     public void HandleTransitionComplete()
@@ -61,7 +61,7 @@ public sealed class CakeAwayCakeLady : Human
     {
         if (isDriving) return;
         hasWaved = true;
-        base.WaveAt(Camera.For(this).Transform);
+        base.WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -74,7 +74,7 @@ public sealed class CakeAwayCakeLady : Human
     {
         if (Time.Now - pointerDownTimer >= MaxClickSeconds || Time.Now < nextWaveTime) return;
         nextWaveTime = Time.Now + 2;
-        WaveAt(Camera.For(this).Transform);
+        WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     protected override void OnStarted()
@@ -87,7 +87,7 @@ public sealed class CakeAwayCakeLady : Human
     {
         while (!isDriving)
         {
-            SetTemporaryObjectOfInterest(Camera.For(this).Transform, 8, true);
+            SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 8, true);
             yield return Wait.Seconds(11);
         }
     }
@@ -103,8 +103,8 @@ public sealed class CakeAwayCakeLady : Human
             yield return Wait.Seconds(9);
             bool canPrompt = Game is { IsActiveScene: true, IsCakeUIVisible: false, cakeAwayUIController.IsMaximized: false };
             if (hasWaved || isDriving || !canPrompt) continue;
-            WaveAt(Camera.For(this).Transform);
-            if (Chance.Happens(.6f)) Game.cakeAwayVan.CallVanBeep();
+            WaveAt(Camera.GetCameraOf(this).Transform);
+            if (GameRandom.Happens(.6f)) Game.cakeAwayVan.CallVanBeep();
         }
     }
 }

@@ -29,8 +29,8 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
 
     public void WobbleCakeChoiceUI() => Over(1.5f, progress =>
     {
-        float strength = Curves.Keys(progress, .6f, 1, 1, 0);
-        Transform.LocalAngles = new(0, 0, 10 * Curves.Swing(progress, 4) * strength);
+        float strength = Curves.InterpolateKeys(progress, .6f, 1, 1, 0);
+        Transform.LocalEulerAngles = new(0, 0, 10 * Curves.SineWave(progress, 4) * strength);
     });
 
     /// <summary>Shows the cake on the tray again. Called when its copy has returned or has been eaten.</summary>

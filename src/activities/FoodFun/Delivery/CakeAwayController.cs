@@ -58,7 +58,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public bool IsCakeUIVisible => cakeUI.IsVisible;
 
-    public CakeAwayCustomer? ActiveCustomer { get => field.OrNull(); private set; }
+    public CakeAwayCustomer? ActiveCustomer { get => field.AliveOrNull(); private set; }
 
     public int RoundCount { get; private set; }
 
@@ -102,7 +102,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// </summary>
     public override void HandleTimeOut() => cakeAwayUIController.PointAtCloseButton();
 
-    public void NextRound() => Run(CreateCustomers(CustomersOfRound));
+    public void NextRound() => RunCoroutine(CreateCustomers(CustomersOfRound));
 
     public void NewCustomer()
     {
@@ -111,12 +111,12 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         // Shrinks the order sheet, which would cover the customer.
         cakeAwayUIController.MinimizeOrder();
         customerCollectionGroup.Object.IsActive = true;
-        float rightEdge = Camera.For(this).RightEdge(Transform.Position).X;
+        float rightEdge = Camera.GetCameraOf(this).GetRightEdge(Transform.Position).X;
         customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: rightEdge);
         var template = activeCustomers[CustomerCount].Object;
         CustomerCount++;
         ActiveCustomer = template.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true).Get<CakeAwayCustomer>();
-        Run(TransitionInCustomerCollectionGroup());
+        RunCoroutine(TransitionInCustomerCollectionGroup());
     }
 
     /// <summary>
@@ -140,7 +140,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         CollectedCake = cake;
         cakeAwayUIController.StarTickCustomer(CustomerCount - 1);
         cakeUI.Hide();
-        Run(TransitionOutCustomerCollectionGroup());
+        RunCoroutine(MoveCustomerGroupOut());
         ThoughtBubblePop();
         if (CustomerCount != CustomersOfRound) return;
         cakeAwayUIController.EndRound(CustomerCount);
@@ -183,10 +183,10 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         CustomerCount = 0;
         List<CakeAwayCustomer> people = [.. customers.Except(activeCustomers)];
         List<CakeAwayOrder> cakes = [.. orders];
-        Chance.Shuffle(people);
-        Chance.Shuffle(cakes);
+        GameRandom.Shuffle(people);
+        GameRandom.Shuffle(cakes);
         activeCustomers.Clear();
-        sheet.MakeRoomFor(numCustomers);
+        sheet.PrepareEntries(numCustomers);
         for (int i = 0; i < numCustomers; i++)
         {
             people[i].Order = cakes[i];
@@ -203,23 +203,23 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         while (IsActiveScene && customerCollectionGroup.Position.X > customerCollectionEndPoint.Position.X)
         {
             MoveGroup(.5f);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         cakeAwayVan.StopVan();
         ActiveCustomer!.Wave();
         PlayAudio(AudioId.MenuPanelSound);
         customerCollectionGroup.Position = customerCollectionEndPoint.Position;
-        cakeUI.DisplayUI(cakeAwayLevelSelect.LevelCakeOptions[RoundCount], ActiveCustomer.Order, orders);
+        cakeUI.ShowOptions(cakeAwayLevelSelect.LevelCakeOptions[RoundCount], ActiveCustomer.Order, orders);
         cakeAwayLady.StartLookAtCamera();
     }
 
-    IEnumerator<Wait> TransitionOutCustomerCollectionGroup()
+    IEnumerator<Wait> MoveCustomerGroupOut()
     {
-        float leftEdge = Camera.For(this).LeftEdge(customerCollectionGroup.Position).X;
+        float leftEdge = Camera.GetCameraOf(this).GetLeftEdge(customerCollectionGroup.Position).X;
         while (customerCollectionGroupEndPoint.Position.X > leftEdge)
         {
             MoveGroup(.55f);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         customerCollectionGroup.Object.IsActive = false;
         ActiveCustomer?.Object.Destroy();

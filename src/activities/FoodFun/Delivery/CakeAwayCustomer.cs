@@ -65,7 +65,7 @@ public sealed class CakeAwayCustomer : Human
         touchEventData = null;
         Game.CollectCake(slot, cake);
         Game.cakeAwayLady.CakeLadyCakeCelebration();
-        Run(EatCake(cake));
+        RunCoroutine(EatCake(cake));
     }
 
     public void BurstEatingParticles(int amount)
@@ -107,7 +107,7 @@ public sealed class CakeAwayCustomer : Human
     {
         base.OnStarted();
         animator.ClipEventReached += HandleClipEvent;
-        Run(TimeoutCall());
+        RunCoroutine(TimeoutCall());
     }
 
     void HandleClipEvent(ClipEvent clipEvent)
@@ -121,7 +121,7 @@ public sealed class CakeAwayCustomer : Human
         LookAtCamera(2);
         animator.SetTrigger("Happy");
         Game.PlayAudio(AudioId.CollectCheerSound);
-        Run(WalkOffScreen());
+        RunCoroutine(WalkOffScreen());
     }
 
     /// <summary>Sets whether both arms hold a cake. This overrides the arms of the current animation.</summary>
@@ -133,7 +133,7 @@ public sealed class CakeAwayCustomer : Human
 
     void InteractionDelay() => nextReactionTime = Time.Now + 2.5;
 
-    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.For(this).Transform, seconds, true);
+    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, true);
 
     /// <summary>Plays an idle prompt at regular intervals, until the customer has a cake.</summary>
     IEnumerator<Wait> TimeoutCall()
@@ -171,12 +171,12 @@ public sealed class CakeAwayCustomer : Human
         Game.CollectCustomerStar(thinkingPoint.Position + new Vector3(-.125f, 1.15f, 0));
         yield return Wait.Seconds(2.1f);
         eatingParticles.SetColors(cake.SkinColor, cake.PulpColor);
-        Run(cake.ScaleDownCake(this));
+        RunCoroutine(cake.ScaleDownCake(this));
         HoldCake(false);
         animator.SetTrigger("Eat");
         yield return Wait.Seconds(2.1f);
         animator.SetBool("isHoldingItem", false);
-        Game.cakeAwayLady.WaveAt(Camera.For(this).Transform);
+        Game.cakeAwayLady.WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     IEnumerator<Wait> WalkOffScreen()
@@ -192,7 +192,7 @@ public sealed class CakeAwayCustomer : Human
         do
         {
             Transform.Position = Transform.Position.Add(x: currentWalkSpeed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         } while (Transform.Position.X - Game.spawnPoint.Position.X < ExitDistance);
         Object.IsActive = false;
     }

@@ -13,16 +13,16 @@ public sealed class CakeAwayOrder : Component
     const float GrabCakeDistance = 2.25f;
 
     /// <summary>Colour of the crumbs from the icing.</summary>
-    public Tint SkinColor = Tint.White;
+    public RgbaColour SkinColor = RgbaColour.White;
 
     /// <summary>Colour of the crumbs from the inside of the cake.</summary>
-    public Tint PulpColor = Tint.White;
+    public RgbaColour PulpColor = RgbaColour.White;
 
     public Texture OrderSprite = null!;
 
     /// <summary>Fraction of the cake that has been eaten, over the progress of the meal. Each bite is a step.</summary>
-    public KeyCurve eatCurve =
-        KeyCurve.Linear((0, 0), (.18f, 0), (.21f, .4f), (.48f, .4f), (.51f, .8f), (.78f, .8f), (.81f, 1.3f), (1, 1.3f));
+    public KeyframeCurve eatCurve =
+        KeyframeCurve.Linear((0, 0), (.18f, 0), (.21f, .4f), (.48f, .4f), (.51f, .8f), (.78f, .8f), (.81f, 1.3f), (1, 1.3f));
 
     CakeAwayCakeSelection cakeAwayCakeSelection = null!;
     bool isDisappearing;
@@ -32,7 +32,7 @@ public sealed class CakeAwayOrder : Component
     public void CakeOrderSpawn(CakeAwayCakeSelection slot, PointerEvent pointer)
     {
         cakeAwayCakeSelection = slot;
-        Run(DragCoroutine(pointer));
+        RunCoroutine(DragCoroutine(pointer));
     }
 
     public void FlyToCustomer(CakeAwayCakeSelection slot)
@@ -57,38 +57,38 @@ public sealed class CakeAwayOrder : Component
     {
         isDisappearing = true;
         StopCoroutines();
-        Transform.ScaleTo(.2f, .3f).Eased(Ease.InBack).WhenDone(() => cakeAwayCakeSelection.ResetSelection(this));
+        Transform.ScaleTo(.2f, .3f).WithEase(Ease.InBack).WhenDone(() => cakeAwayCakeSelection.ResetSelection(this));
     }
 
-    void HandTo(CakeAwayCustomer customer)
+    void GiveTo(CakeAwayCustomer customer)
     {
-        Transform.PlaceOn(customer.HoldCakePoint);
+        Transform.AttachTo(customer.HoldCakePoint);
         customer.CollectCake(cakeAwayCakeSelection, this);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var plane = DragPlane.Through(new(0, 0, DragDepth));
+        var plane = DragPlane.CreateThrough(new(0, 0, DragDepth));
         Vector3? originPosition = null;
         while (pointer.IsDown && Game.IsActiveScene)
         {
-            if (plane.PointUnder(pointer, Camera.Main) is { } point) Transform.Position = point.With(y: MathF.Max(point.Y, 0));
+            if (plane.GetPointUnder(pointer, Camera.Main) is { } point) Transform.Position = point.With(y: MathF.Max(point.Y, 0));
             originPosition ??= Transform.Position;
-            if (CustomerWithinReach() is { } customer)
+            if (FindCustomerWithinReach() is { } customer)
             {
                 if (Game.CorrectCake(cakeAwayCakeSelection))
                 {
-                    HandTo(customer);
+                    GiveTo(customer);
                     yield break;
                 }
                 customer.Unhappy();
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         ReturnCake(originPosition ?? Transform.Position);
     }
 
-    CakeAwayCustomer? CustomerWithinReach()
+    CakeAwayCustomer? FindCustomerWithinReach()
     {
         if (Game is not { IsCorrectCakeSpawned: false, ActiveCustomer: { } customer }) return null;
         float distance = Vector2.Distance(Transform.Position.AsVector2(), customer.HoldCakePoint.Position.AsVector2());
@@ -98,8 +98,8 @@ public sealed class CakeAwayOrder : Component
     void CollectionArc(CakeAwayCustomer customer)
     {
         var start = Transform.Position;
-        Over(.5f, progress => Transform.Position = Curves.Throw(start, customer.HoldCakePoint.Position, height: 1, progress),
-            onComplete: () => HandTo(customer));
+        Over(.5f, progress => Transform.Position = Curves.GetThrowPosition(start, customer.HoldCakePoint.Position, height: 1, progress),
+            onComplete: () => GiveTo(customer));
     }
 
     void ReturnCake(Vector3 originPosition)
@@ -107,7 +107,7 @@ public sealed class CakeAwayOrder : Component
         var start = Transform.Position;
         Over(.4f, progress =>
         {
-            Transform.Position = Curves.Throw(start, originPosition, height: 1, progress);
+            Transform.Position = Curves.GetThrowPosition(start, originPosition, height: 1, progress);
             Transform.LocalScale = new(float.Lerp(1, .2f, progress));
         }, onComplete: () => cakeAwayCakeSelection.ResetSelection(this));
     }

@@ -80,7 +80,7 @@ public sealed class CakeAwayUIController : Component
     Coroutine? roundEnd;
 
     /// <summary>Number of entries on the order sheet.</summary>
-    int entries = 1;
+    int entryCount = 1;
 
     /// <summary>Whether the order sheet is large or growing.</summary>
     public bool IsMaximized { get; private set; }
@@ -99,7 +99,7 @@ public sealed class CakeAwayUIController : Component
     public void InitializeOrderSheet()
     {
         orderSheet.Object.IsActive = true;
-        MakeRoomFor(1);
+        PrepareEntries(1);
     }
 
     public void OnTransitionComplete()
@@ -131,7 +131,7 @@ public sealed class CakeAwayUIController : Component
         if (!IsMaximized || Game.IsDisplayingCustomers) return;
         IsMaximized = false;
         Restart(ref scaling, ScaleOrderUI(MinScale));
-        Game.cakeAwayLady.WaveAt(Camera.For(this).Transform);
+        Game.cakeAwayLady.WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     /// <summary>
@@ -153,38 +153,38 @@ public sealed class CakeAwayUIController : Component
     }
 
     /// <summary>Clears the order sheet, adapts its width to a number of entries, and arranges the entries side by side.</summary>
-    public void MakeRoomFor(int count)
+    public void PrepareEntries(int count)
     {
-        entries = count;
+        entryCount = count;
         audioAsset.ResetAudio(NewCustomerOrder);
-        foreach (var (i, entry) in customerOrdersList.Index()) entry.Wipe(i - (count - 1) / 2f);
+        foreach (var (i, entry) in customerOrdersList.Index()) entry.ResetToColumn(i - (count - 1) / 2f);
     }
 
     public void SetOrderSheetCustomers(int count, Texture customerSprite, Texture orderSprite)
     {
         audioAsset.Play(NewCustomerOrder);
-        customerOrdersList[count].Write(customerSprite, orderSprite);
+        customerOrdersList[count].ShowOrder(customerSprite, orderSprite);
     }
 
     /// <summary>Shows the star on the entry of a customer who has received the right cake.</summary>
     /// <param name="nextTick">Index of the entry.</param>
     public void StarTickCustomer(int nextTick) => customerOrdersList[nextTick].star.IsActive = true;
 
-    public void CollectCustomerStar(Vector3 starSpawnWorldPosition) => Run(MoveStarToOrderSheet(starSpawnWorldPosition));
+    public void CollectCustomerStar(Vector3 starSpawnWorldPosition) => RunCoroutine(MoveStarToOrderSheet(starSpawnWorldPosition));
 
-    public void EndRound(int count) => roundEnd = Run(StarCollection(count));
+    public void EndRound(int count) => roundEnd = RunCoroutine(StarCollection(count));
 
     /// <summary>Updates the width and the position of the order sheet, because its corner moves when the window is resized.</summary>
     protected override void OnLateUpdate()
     {
-        float targetWidth = IsMaximized ? entries * CustomerOrder.Width + Margins : SmallWidth;
+        float targetWidth = IsMaximized ? entryCount * CustomerOrder.Width + Margins : SmallWidth;
         orderSheet.Width = orderSheet.Width.MoveToward(targetWidth, WideningSpeed * Time.Delta);
         float centerX = RightEdge - MaxScale / 2 * orderSheet.Width;
         orderSheetCenterPoint.AnchoredPosition = orderSheetCenterPoint.AnchoredPosition.With(x: centerX);
-        if (!IsScaling) orderSheet.AnchoredPosition = PositionOf(RestPosition);
+        if (!IsScaling) orderSheet.AnchoredPosition = GetPosition(RestPosition);
     }
 
-    static Vector2 PositionOf(UiRect point) => point.Transform.LocalPosition.AsVector2();
+    static Vector2 GetPosition(UiRect point) => point.Transform.LocalPosition.AsVector2();
 
     void EnableLargeOrderSheet(bool value)
     {
@@ -198,7 +198,7 @@ public sealed class CakeAwayUIController : Component
         roundEnd = null;
         foreach (var star in starCollectables) star.Hide();
         starCollectableBlocker.IsActive = false;
-        MakeRoomFor(entries);
+        PrepareEntries(entryCount);
         Game.NextRound();
     }
 
@@ -211,7 +211,7 @@ public sealed class CakeAwayUIController : Component
         audioAsset.Play(SheetTransition);
         yield return Over(ScaleTime, progress =>
         {
-            orderSheet.AnchoredPosition = Vector2.Lerp(start, PositionOf(RestPosition), progress).Add(y: 100 * Curves.Arc(progress));
+            orderSheet.AnchoredPosition = Vector2.Lerp(start, GetPosition(RestPosition), progress).Add(y: 100 * Curves.Arc(progress));
             orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, progress));
             smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, progress * ScaleTime / FadeTime);
         });
@@ -221,8 +221,8 @@ public sealed class CakeAwayUIController : Component
 
     IEnumerator<Wait> MoveStarToOrderSheet(Vector3 worldPosition)
     {
-        var pixel = Camera.For(this).ToScreen(worldPosition).AsVector2();
-        if (!CanStarFly || collectedStar.RequireAbove<UiRoot>().Rect.ToLocal(pixel) is not { } start) yield break;
+        var pixel = Camera.GetCameraOf(this).ToScreen(worldPosition).AsVector2();
+        if (!CanStarFly || collectedStar.RequireInParents<UiRoot>().Rect.PixelToLocal(pixel) is not { } start) yield break;
         collectedStar.Object.IsActive = true;
         collectedStarParticles.Play();
         if (!Game.cakeAwayVan.IsDriving) audioAsset.Play(StarsAppear);
@@ -241,7 +241,7 @@ public sealed class CakeAwayUIController : Component
 
     Wait MoveStarToCorner(Vector2 start) => Over(1, progress =>
     {
-        var position = Vector2.Lerp(start, PositionOf(orderSheetStartPoint), progress).Add(y: -250 * Curves.Arc(progress));
+        var position = Vector2.Lerp(start, GetPosition(orderSheetStartPoint), progress).Add(y: -250 * Curves.Arc(progress));
         ShowStar(position, size: 1 - progress, angle: 0);
     }, asLongAs: () => CanStarFly);
 
@@ -249,7 +249,7 @@ public sealed class CakeAwayUIController : Component
     {
         collectedStar.AnchoredPosition = position;
         collectedStar.Transform.LocalScale = new(size * MathF.Cos(float.DegreesToRadians(angle)), size, 1);
-        collectedStarParticles.Transform.Position = collectedStar.PointBefore(-.5f);
+        collectedStarParticles.Transform.Position = collectedStar.GetPointInFront(-.5f);
     }
 
     IEnumerator<Wait> StarCollection(int count)
@@ -263,13 +263,13 @@ public sealed class CakeAwayUIController : Component
         var stars = starCollectables.Skip(firstStar).Take(count).ToList();
         foreach (var (entry, star) in customerOrdersList.Zip(stars))
         {
-            entry.SpinAway();
+            entry.HideWithSpin();
             star.SpawnStar(star.Transform.PointFromWorld(entry.Transform.Position) with { Z = 0 });
             audioAsset.Play(StarsAppear);
             yield return Wait.Seconds(.5f);
         }
         MinimizeOrder();
-        roundEnd = Run(StarWave(stars));
+        roundEnd = RunCoroutine(StarWave(stars));
     }
 
     IEnumerator<Wait> StarWave(List<StarCollection> stars)

@@ -66,11 +66,11 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public Transform deliveryPoint = null!;
 
     /// <summary>Progress of a surge over time. The van moves back slightly first, and overshoots at the end.</summary>
-    public KeyCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
+    public KeyframeCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
 
     public float maxSpeed = 15;
 
-    readonly RunToken idles = new();
+    readonly GenerationCounter idles = new();
     Coroutine? curve;
     Coroutine? returning;
     bool isDragged;
@@ -81,7 +81,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Time of the last press that had an effect, in seconds of game time.</summary>
     double interactionTime = double.NegativeInfinity;
 
-    Vector3 home;
+    Vector3 homePosition;
 
     /// <summary>Speed at which the street scrolls past, in units per second.</summary>
     public float VanSpeed { get; private set; }
@@ -111,9 +111,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         if (rainbowTrail || isDragged || !CanDrive) return;
         bool isReady = !IsDrivingOverride && Time.Now - interactionTime > InteractionTimeOut;
-        if (isReady) RespondToPress();
+        if (isReady) HandlePress();
         else Sound.Play("sfx_tap", Transform);
-        Run(InactiveTapping());
+        RunCoroutine(InactiveTapping());
         if (!IsDriving) SetOff();
     }
 
@@ -143,7 +143,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         if (WheelSpeed > .25f)
         {
             animator.SetTrigger("brake");
-            Run(BrakingSpeed());
+            RunCoroutine(BrakingSpeed());
         }
         else StopVan();
     }
@@ -151,7 +151,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public void StartCustomerTimer()
     {
         isCloseToCustomer = false;
-        Run(DrivingTimer());
+        RunCoroutine(DrivingTimer());
     }
 
     public void CallVanBeep()
@@ -186,13 +186,13 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         }
         isDragged = true;
         SetDrivingVariables();
-        Run(DragCoroutine(pointer));
-        Run(EngineDragCoroutine());
+        RunCoroutine(DragCoroutine(pointer));
+        RunCoroutine(EngineDragCoroutine());
     }
 
     protected override void OnStarted()
     {
-        home = Transform.Position;
+        homePosition = Transform.Position;
         StartCustomerTimer();
     }
 
@@ -210,11 +210,11 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         audioAsset.Play(VanLoop);
     }
 
-    void RespondToPress()
+    void HandlePress()
     {
         interactionTime = Time.Now;
-        if (IsDriving && !isCloseToCustomer && Chance.Happens(BoostChance)) Boost();
-        else if (!isCloseToCustomer && Chance.Happens(LurchChance)) Lurch();
+        if (IsDriving && !isCloseToCustomer && GameRandom.Happens(BoostChance)) Boost();
+        else if (!isCloseToCustomer && GameRandom.Happens(LurchChance)) PlayLurch();
         else CallVanBeep();
     }
 
@@ -233,10 +233,10 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         animator.SetTrigger("speedBoost");
         Restart(ref curve, DrivingCurve(BoostHold, maxPoint.Position));
         Lady.CakeLadySurprise();
-        Run(RainbowBoostTrail());
+        RunCoroutine(RainbowBoostTrail());
     }
 
-    void Lurch()
+    void PlayLurch()
     {
         aSourcePitchChange.PlayOneShot(engineStartClip);
         Lady.CakeLadySurprise();
@@ -279,29 +279,29 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Makes the van roll to a stop if the player has not pressed the driver for four seconds.</summary>
     IEnumerator<Wait> InactiveTapping()
     {
-        var run = idles.Next();
+        var run = idles.StartNew();
         yield return Wait.Seconds(4);
-        if (run.IsNewest) Run(SlowDownVan(run));
+        if (run.IsCurrent) RunCoroutine(SlowDownVan(run));
     }
 
-    IEnumerator<Wait> SlowDownVan(RunToken.RunOf run)
+    IEnumerator<Wait> SlowDownVan(GenerationCounter.Generation run)
     {
-        while (run.IsNewest && IsDrivingOverride) yield return Wait.Frame;
-        yield return Over(2, Decelerate, asLongAs: () => run.IsNewest && IsDriving && !Game.IsNewCustomer);
+        while (run.IsCurrent && IsDrivingOverride) yield return Wait.NextFrame;
+        yield return Over(2, SetBrakingProgress, asLongAs: () => run.IsCurrent && IsDriving && !Game.IsNewCustomer);
         if (!IsDriving || Game.IsNewCustomer) yield break;
-        if (run.IsNewest) StopVan();
+        if (run.IsCurrent) StopVan();
         // The player has pressed the driver while the van was rolling to a stop.
         else if (!IsDrivingOverride) VanSpeed = maxSpeed;
     }
 
     IEnumerator<Wait> BrakingSpeed()
     {
-        yield return Over(.2f, Decelerate, asLongAs: () => !IsDriving);
+        yield return Over(.2f, SetBrakingProgress, asLongAs: () => !IsDriving);
         // The van may have started again in the meantime.
         if (!IsDriving) StopVan();
     }
 
-    void Decelerate(float progress)
+    void SetBrakingProgress(float progress)
     {
         WheelSpeed = 1 - progress;
         VanSpeed = WheelSpeed * maxSpeed;
@@ -310,18 +310,18 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Waits until the van has driven for a few seconds, and then makes the next customer arrive.</summary>
     IEnumerator<Wait> DrivingTimer()
     {
-        float duration = isFirstPlay ? 3.5f : Chance.Range(5, 8f);
+        float duration = isFirstPlay ? 3.5f : GameRandom.Range(5, 8f);
         float time = 0;
         while (time <= duration)
         {
             isCloseToCustomer = time / duration > .75f;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             if (IsDriving && Game.IsActiveScene) time += Time.Delta;
         }
         yield return Wait.Until(() => IsDriving && !IsDrivingOverride && Game.HasCustomerLeft);
         isDragged = false;
         isFirstPlay = false;
-        Run(DecreaseVanSpeed());
+        RunCoroutine(DecreaseVanSpeed());
         DriveToDeliveryPoint();
         Game.NewCustomer();
     }
@@ -353,18 +353,18 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         while (isDragged && pointer.IsDown)
         {
             FollowPointer(pointer);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         isDragged = false;
         if (Game.IsNewCustomer) yield break;
-        Run(InactiveTapping());
+        RunCoroutine(InactiveTapping());
         Restart(ref returning, ReturnToCenter());
     }
 
     void FollowPointer(PointerEvent pointer)
     {
-        if (DragPlane.Through(home).PointUnder(pointer, Camera.Main) is not { } point) return;
-        var target = home.With(x: Math.Clamp(point.X, home.X - DragRange, home.X + DragRange));
+        if (DragPlane.CreateThrough(homePosition).GetPointUnder(pointer, Camera.Main) is not { } point) return;
+        var target = homePosition.With(x: Math.Clamp(point.X, homePosition.X - DragRange, homePosition.X + DragRange));
         Transform.Position = Blend.Lerp(Transform.Position, target, DragRate * Time.Delta);
     }
 

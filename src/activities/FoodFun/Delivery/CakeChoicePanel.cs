@@ -20,31 +20,31 @@ public sealed class CakeChoicePanel : Component
 
     public CakeAwayCakeSelection? CorrectCakeChoice { get; private set; }
 
-    public void DisplayUI(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
+    public void ShowOptions(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
     {
         Object.IsActive = true;
         IsVisible = true;
-        CakeOptionsLayout(numOptions, wanted, orders);
+        LayOutOptions(numOptions, wanted, orders);
         Transform.LocalScale = Vector3.Zero;
         Restart(ref scaling, ScaleUI(.6f, 1));
-        Restart(ref reminder, CakeChoiceTimeoutCall());
+        Restart(ref reminder, PromptAfterTimeout());
     }
 
     public void Hide() => Restart(ref scaling, ScaleUI(.4f, 0));
 
-    void CakeOptionsLayout(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
+    void LayOutOptions(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
     {
         cakeBackgroundUI.Model = cakeBackgroundUISizes[numOptions - 1];
         List<CakeAwayOrder> wrong = [.. orders.Where(order => order != wanted)];
-        Chance.Shuffle(wrong);
+        GameRandom.Shuffle(wrong);
         CorrectCakeChoice = null;
         foreach (var (i, slot) in cakeSelectionOptions.Index())
         {
             slot.Object.IsActive = i < numOptions;
             if (i >= numOptions) continue;
             bool isLast = i == numOptions - 1;
-            if (CorrectCakeChoice is null && (isLast || Chance.Happens(.5f))) CorrectCakeChoice = slot;
-            slot.Transform.SetLocal(new(slotPositions[numOptions - 1][i], .7f, 0), Quaternion.Identity, Vector3.One);
+            if (CorrectCakeChoice is null && (isLast || GameRandom.Happens(.5f))) CorrectCakeChoice = slot;
+            slot.Transform.SetLocalTransform(new(slotPositions[numOptions - 1][i], .7f, 0), Quaternion.Identity, Vector3.One);
             slot.AssignCake(slot == CorrectCakeChoice ? wanted : wrong[i]);
         }
     }
@@ -58,7 +58,7 @@ public sealed class CakeChoicePanel : Component
         IsVisible = targetScale > 0;
     }
 
-    IEnumerator<Wait> CakeChoiceTimeoutCall()
+    IEnumerator<Wait> PromptAfterTimeout()
     {
         while (true)
         {

@@ -19,7 +19,7 @@ public sealed class CustomerOrder : Component
 
     /// <summary>Clears the entry and moves it to a column.</summary>
     /// <param name="column">Number of the column relative to the centre of the order sheet. Negative values are on the left.</param>
-    public void Wipe(float column)
+    public void ResetToColumn(float column)
     {
         Tweening.Kill(this);
         star.IsActive = false;
@@ -28,7 +28,7 @@ public sealed class CustomerOrder : Component
         rect.AnchoredPosition = rect.AnchoredPosition.With(x: column * Width);
     }
 
-    public void Write(Texture customer, Texture order)
+    public void ShowOrder(Texture customer, Texture order)
     {
         Object.IsActive = true;
         customerSprite.Texture = customer;
@@ -38,7 +38,7 @@ public sealed class CustomerOrder : Component
     }
 
     /// <summary>Makes the entry tumble while its pictures fade out. Called when its star leaves the order sheet.</summary>
-    public void SpinAway()
+    public void HideWithSpin()
     {
         Tweening.OverTime(this, .8f, progress => pictures.Alpha = 1 - progress);
         Tweening.OverTime(this, 1, progress =>

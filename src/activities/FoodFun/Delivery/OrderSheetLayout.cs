@@ -11,19 +11,20 @@ static class OrderSheetLayout
     /// <param name="emblem">Picture on the small sheet.</param>
     public static CakeAwayUIController AddOrderSheet(this UiRect canvas, Texture emblem)
     {
-        var star = new Portrait(Toy.Star()) { Yaw = 0, Pitch = 0 }.Take();
+        var star = new Portrait(Toy.Star()) { Yaw = 0, Pitch = 0 }.CreateTexture();
         var sheet = canvas.Object.Add<CakeAwayUIController>();
-        sheet.orderSheetStartPoint = canvas.Add("Corner", at: new(-200, -130), anchor: new(1, 1), size: Vector2.Zero);
-        sheet.orderSheetCenterPoint = canvas.Add("Middle", at: new(0, -70), size: Vector2.Zero);
+        sheet.orderSheetStartPoint = canvas.AddChild("Corner", at: new(-200, -130), anchor: new(1, 1), size: Vector2.Zero);
+        sheet.orderSheetCenterPoint = canvas.AddChild("Middle", at: new(0, -70), size: Vector2.Zero);
         var board = AddPlate(canvas, "Order sheet", Palette.Plum, size, default);
         sheet.orderSheet = board.Rect;
         board.Object.Add<PointerRelay>().Down = _ => sheet.Toggle();
-        AddPlate(board.Rect, "Paper", Palette.Milk, size, default).Rect.Fill(new(7));
+        AddPlate(board.Rect, "Paper", Palette.Milk, size, default).Rect.FillParent(new(7));
         AddPlate(board.Rect, "Clip", Palette.Honey, new(80, 24), new(0, 84));
         // The picture must not receive touches, because it is invisible on the large order sheet and would block the van.
-        sheet.smallOrderSheetSprite = board.Rect.Add("Small", size).Object.Add<UiGroup>(static picture => picture.BlocksTouches = false);
+        sheet.smallOrderSheetSprite =
+            board.Rect.AddChild("Small", size).Object.Add<UiGroup>(static picture => picture.BlocksTouches = false);
         AddList(sheet.smallOrderSheetSprite.Require<UiRect>(), emblem);
-        var large = board.Rect.Add("Large", size);
+        var large = board.Rect.AddChild("Large", size);
         sheet.largeOrderSheet = large.Object;
         sheet.customerOrdersList = [.. Enumerable.Range(0, 5).Select(_ => AddEntry(large, star))];
         var close = board.Rect.AddImage("Close", UiTextures.Disc, new(46), anchor: new(1, 0));
@@ -41,7 +42,9 @@ static class OrderSheetLayout
 
     static void AddStars(UiRect canvas, CakeAwayUIController sheet, Texture star)
     {
-        var blocker = canvas.Add("Blocker").Fill().Object.Add<UiImage>(static veil => veil.Colour = ((Tint)Palette.Plum).WithAlpha(.06f));
+        var blocker =
+            canvas.AddChild("Blocker").FillParent().Object.Add<UiImage>(static veil =>
+            veil.Colour = ((RgbaColour)Palette.Plum).WithAlpha(.06f));
         blocker.Object.Add<PointerRelay>();
         sheet.starCollectableBlocker = blocker.Object;
         sheet.starCollectables =
@@ -59,7 +62,7 @@ static class OrderSheetLayout
     static CustomerOrder AddEntry(UiRect parent, Texture star)
     {
         var card = AddPlate(parent, "Order", Palette.Blossom.Mix(Palette.Milk, .6f), new(CustomerOrder.Width, 128), new(0, -2)).Rect;
-        var pictures = card.Add("Pictures", card.Size);
+        var pictures = card.AddChild("Pictures", card.Size);
         var entry = card.Object.Add<CustomerOrder>();
         entry.pictures = pictures.Object.Add<UiGroup>();
         entry.customerSprite = pictures.AddImage("Face", star, new(54), new(0, 29));
@@ -70,7 +73,7 @@ static class OrderSheetLayout
 
     static StarCollection AddStar(UiRect parent, Texture texture, Vector2 position)
     {
-        var slot = parent.Add("Star", Vector2.Zero, position).Object.Add<StarCollection>();
+        var slot = parent.AddChild("Star", Vector2.Zero, position).Object.Add<StarCollection>();
         var star = slot.Require<UiRect>().AddImage("Picture", texture, new(280)).Rect;
         slot.star = star.Transform;
         slot.starShines = [.. Enumerable.Range(0, 4).Select(_ => star.AddImage("Shine", FireworkEffects.Twinkle, new(64)).Transform)];

@@ -15,7 +15,7 @@ public sealed class StarCollection : ArrivingStar, IPointerDown
     public override void SpawnStar(Vector3 startPosition, Vector3 startScale = default)
     {
         waveSeconds = 0;
-        star.LocalAngles = default;
+        star.LocalEulerAngles = default;
         base.SpawnStar(startPosition, startScale);
     }
 
@@ -29,7 +29,7 @@ public sealed class StarCollection : ArrivingStar, IPointerDown
     {
         if (InTransition) return;
         Sound.Restart("sfx_sparkle");
-        Over(.6f, progress => star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(progress)));
+        Over(.6f, progress => star.LocalEulerAngles = new(0, 0, -360 * Easing.Back.Out(progress)));
     }
 
     protected override void OnUpdate()

@@ -54,7 +54,7 @@ public sealed class Bird : Animal
     {
         State = BirdState.Perched;
         tapCount = 0;
-        flight = Run(NoInteractionAnimation());
+        flight = RunCoroutine(NoInteractionAnimation());
     }
 
     void TapFly()
@@ -84,7 +84,7 @@ public sealed class Bird : Animal
         State = BirdState.FlyingToTarget;
         var start = Transform.Position;
         yield return Over(1, progress => Transform.Position = Blend.Slerp(start, start.Add(y: rise), progress));
-        flight = Run(ReturnToPerchDelay());
+        flight = RunCoroutine(ReturnToPerchDelay());
     }
 
     IEnumerator<Wait> ReturnToPerchDelay()
@@ -92,7 +92,7 @@ public sealed class Bird : Animal
         State = BirdState.Waiting;
         yield return Wait.Seconds(6);
         yield return Wait.Until(() => activePeg.IsAvailableAndUnoccupied);
-        flight = Run(ReturnToPerch());
+        flight = RunCoroutine(ReturnToPerch());
     }
 
     IEnumerator<Wait> ReturnToPerch()
@@ -100,7 +100,7 @@ public sealed class Bird : Animal
         State = BirdState.ReturningToPerch;
         PlayOnce(flyingSquawkClip);
         activePeg.SetAvailable(false);
-        yield return Wait.For(Transform.MoveTo(perchedPos, 3).Eased(Ease.Linear));
+        yield return Wait.For(Transform.MoveTo(perchedPos, 3).WithEase(Ease.Linear));
         animator.SetBool("Flying", false);
         PerchedReset();
     }

@@ -32,14 +32,15 @@ static class ParkModels
         Model = Model.Create(static mesh =>
         {
             Colour[] stripes = [Palette.Leaf, Palette.Milk, Palette.Poppy, Palette.Milk];
-            for (int i = 0; i < 9; i++) mesh.In(stripes[i % 4]).Block((i - 4) * .6f, 0, .6f, new(.6f, CounterHeight - .2f, 1.1f), .08f);
-            mesh.In(Palette.Straw.Shine(.5f)).Block(0, CounterHeight - .22f, .5f, new(5.9f, .22f, 1.6f), .1f);
-            mesh.In(Palette.Cocoa.Shine(.2f)).Block(0, 0, 2.3f, new(5.4f, .8f, 2.4f), .1f);
-            mesh.In(Palette.Leaf.Mix(Palette.Lagoon, .4f).Shine(.15f)).Block(0, 0, 3.6f, new(5.4f, 5.7f, .3f), .1f);
-            mesh.In(Palette.Milk).Both(2.75f, x => mesh.AddTube(.14f, 10, new(x, 0, 3.3f), new(x, 5.75f, 3.3f)));
-            using (mesh.At(0, 6.1f, 3.7f)) mesh.Awning(6.3f, 1.7f, 9, Palette.Poppy);
-            using (mesh.At(new Vector3(0, 6.05f, 3.7f), scale: .8f)) ShopSigns.Pizza(mesh);
-            mesh.In(Palette.Straw).Both(1.85f, x => mesh.Block(x, 3.5f, 3.25f, new(1.3f, .12f, .5f), .05f));
+            for (int i = 0; i < 9; i++) mesh.SetPaint(stripes[i % 4]).AddStandingBox((i - 4) * .6f, 0, .6f,
+                new(.6f, CounterHeight - .2f, 1.1f), .08f);
+            mesh.SetPaint(Palette.Straw.WithGloss(.5f)).AddStandingBox(0, CounterHeight - .22f, .5f, new(5.9f, .22f, 1.6f), .1f);
+            mesh.SetPaint(Palette.Cocoa.WithGloss(.2f)).AddStandingBox(0, 0, 2.3f, new(5.4f, .8f, 2.4f), .1f);
+            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lagoon, .4f).WithGloss(.15f)).AddStandingBox(0, 0, 3.6f, new(5.4f, 5.7f, .3f), .1f);
+            mesh.SetPaint(Palette.Milk).ForBothSides(2.75f, x => mesh.AddTube(.14f, 10, new(x, 0, 3.3f), new(x, 5.75f, 3.3f)));
+            using (mesh.PushTransform(0, 6.1f, 3.7f)) mesh.AddAwning(6.3f, 1.7f, 9, Palette.Poppy);
+            using (mesh.PushTransform(new Vector3(0, 6.05f, 3.7f), scale: .8f)) ShopSigns.DrawPizza(mesh);
+            mesh.SetPaint(Palette.Straw).ForBothSides(1.85f, x => mesh.AddStandingBox(x, 3.5f, 3.25f, new(1.3f, .12f, .5f), .05f));
         }),
     };
 
@@ -49,18 +50,18 @@ static class ParkModels
         Name = "Pizza oven",
         Model = Model.Create(static mesh =>
         {
-            mesh.In(new Colour(0xE8D0B0).Shine(.2f)).AddBlock(new(2.5f, 1.5f, 2.4f), .14f);
-            using var _ = mesh.At(0, 1.5f, 0);
-            mesh.In(brick.Shine(.25f)).Revolve(24, Outline.Arc(new(1.2f, 1.5f), mesh.Steps(8, 4), from: .5f));
-            mesh.Turn(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
+            mesh.SetPaint(new Colour(0xE8D0B0).WithGloss(.2f)).AddStandingBox(new(2.5f, 1.5f, 2.4f), .14f);
+            using var _ = mesh.PushTransform(0, 1.5f, 0);
+            mesh.SetPaint(brick.WithGloss(.25f)).AddRevolved(24, Outline.Arc(new(1.2f, 1.5f), mesh.GetStepCount(8, 4), from: .5f));
+            mesh.AddRevolved(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
             Outline Mouth(float radius)
             {
-                var arch = Angle.DirectionsBetween(0, 180, mesh.Steps(10, 5));
-                return mesh.Closed(.04f, [.. arch.Select(direction => direction * new Vector2(radius, radius * 1.15f))]);
+                var arch = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(10, 5));
+                return mesh.RoundedOutline(.04f, [.. arch.Select(direction => direction * new Vector2(radius, radius * 1.15f))]);
             }
-            using (mesh.At(0, 0, -.85f)) mesh.In(Palette.Straw.Shine(.2f)).Extrude(Mouth(.82f), .7f, .08f);
-            using (mesh.At(0, .03f, -1.2f)) mesh.In(Palette.Carrot.Unlit()).Extrude(Mouth(.58f), .06f, .02f);
-            using (mesh.At(0, .03f, -1.24f)) mesh.In(Palette.Honey.Unlit()).Extrude(Mouth(.32f), .06f, .02f);
+            using (mesh.PushTransform(0, 0, -.85f)) mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddExtruded(Mouth(.82f), .7f, .08f);
+            using (mesh.PushTransform(0, .03f, -1.2f)) mesh.SetPaint(Palette.Carrot.Unlit()).AddExtruded(Mouth(.58f), .06f, .02f);
+            using (mesh.PushTransform(0, .03f, -1.24f)) mesh.SetPaint(Palette.Honey.Unlit()).AddExtruded(Mouth(.32f), .06f, .02f);
         }),
     };
 
@@ -76,18 +77,18 @@ static class ParkModels
             Colour[] colours = [Palette.Sky, Palette.Lagoon, Palette.Ocean];
             for (int step = 0; step < 3; step++)
                 for (int layer = 0; layer <= step; layer++)
-                    mesh.In(colours[step - layer])
-                        .Block((step - 2) * StepRun, layer * StepRise, 0, new(StepRun - .03f, StepRise - .02f, 1.9f), .1f);
+                    mesh.SetPaint(colours[step - layer])
+                        .AddStandingBox((step - 2) * StepRun, layer * StepRise, 0, new(StepRun - .03f, StepRise - .02f, 1.9f), .1f);
             Outline Board(float low, float height)
             {
                 var upperEdge = Chute.Select(point => point.Add(y: height));
                 var lowerEdge = Chute.Reverse().Select(point => point.Add(y: low));
-                return mesh.Closed(.2f, [.. upperEdge, .. lowerEdge]);
+                return mesh.RoundedOutline(.2f, [.. upperEdge, .. lowerEdge]);
             }
-            mesh.In(Palette.Honey).Extrude(Board(-.2f, 0), 1.8f, .06f);
-            mesh.Both(.95f, z => { using (mesh.At(0, 0, z)) mesh.Extrude(Board(-.25f, .22f), .2f, .08f); });
-            mesh.In(Palette.Ocean).Block(4, 0, 0, new(.4f, .35f, 1.5f), .1f);
-            mesh.In(Palette.Milk).AddTube(.09f, 8, new(-3.2f, .8f, .85f), new(-3.1f, 2.1f, .85f), new(-.6f, 3.9f, .85f),
+            mesh.SetPaint(Palette.Honey).AddExtruded(Board(-.2f, 0), 1.8f, .06f);
+            mesh.ForBothSides(.95f, z => { using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(Board(-.25f, .22f), .2f, .08f); });
+            mesh.SetPaint(Palette.Ocean).AddStandingBox(4, 0, 0, new(.4f, .35f, 1.5f), .1f);
+            mesh.SetPaint(Palette.Milk).AddTube(.09f, 8, new(-3.2f, .8f, .85f), new(-3.1f, 2.1f, .85f), new(-.6f, 3.9f, .85f),
                 new(.5f, 3.9f, .85f), new(.6f, 2.6f, .85f));
         }),
     };
@@ -98,11 +99,11 @@ static class ParkModels
         Name = "Branch",
         Model = Model.Create(static mesh =>
         {
-            mesh.In(Palette.Cocoa.Shine(.1f)).AddTube(.24f, 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f),
+            mesh.SetPaint(Palette.Cocoa.WithGloss(.1f)).AddTube(.24f, 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f),
                 new(3, .1f, .5f));
             mesh.AddTube(.1f, 7, new(1.2f, -.3f, 0), new(1.5f, .4f, -.1f), new(1.4f, .9f, -.1f));
-            mesh.In(Palette.Carrot.Mix(Palette.Poppy, .2f)).AddSphere(new(1.4f, 1, -.1f), .34f, 4);
-            mesh.In(Palette.Honey).AddSphere(new(-.95f, .05f, 0), .26f, 4);
+            mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .2f)).AddSphere(new(1.4f, 1, -.1f), .34f, 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(-.95f, .05f, 0), .26f, 4);
         }),
     };
 
@@ -117,15 +118,16 @@ static class ParkModels
         ],
         Model = Model.Create(static mesh =>
         {
-            mesh.In(Palette.Honey).AddTube(.17f, 10, new(-1.8f, SwingBar, 0), new(1.8f, SwingBar, 0));
-            mesh.In(Palette.Ocean).Both(1.6f, x => mesh.Both(1.3f, z => mesh.AddTube(.14f, 10, new(x * 1.1f, 0, z), new(x, SwingBar, 0))));
+            mesh.SetPaint(Palette.Honey).AddTube(.17f, 10, new(-1.8f, SwingBar, 0), new(1.8f, SwingBar, 0));
+            mesh.SetPaint(Palette.Ocean).ForBothSides(1.6f,
+                x => mesh.ForBothSides(1.3f, z => mesh.AddTube(.14f, 10, new(x * 1.1f, 0, z), new(x, SwingBar, 0))));
         }),
     };
 
     /// <summary>Seat of the swing with its ropes. The origin is at the upper end of the ropes.</summary>
     public static readonly Model SwingSeat = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk).Both(.95f, x => mesh.AddTube(.05f, 6, new(x, 0, 0), new(x, -SwingRope, 0)));
-        mesh.In(Palette.Poppy).Box(0, -SwingRope - .1f, 0, new(2.15f, .2f, 1), .09f);
+        mesh.SetPaint(Palette.Milk).ForBothSides(.95f, x => mesh.AddTube(.05f, 6, new(x, 0, 0), new(x, -SwingRope, 0)));
+        mesh.SetPaint(Palette.Poppy).AddBox(0, -SwingRope - .1f, 0, new(2.15f, .2f, 1), .09f);
     });
 }

@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>
 /// Sub-scene of the park on an autumn afternoon, with a pizza stall, a swing, a slide and a table, and with a pug, a squirrel and a bird.
 /// </summary>
-sealed class ParkScene : FoodFunPlace
+sealed class ParkScene : FoodFunSubScene
 {
     /// <summary>Z coordinate at which pizzas are dragged and the pug walks.</summary>
     const float FrontZ = -1.5f;
@@ -19,24 +19,24 @@ sealed class ParkScene : FoodFunPlace
 
     PizzaParkController park = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
         LookFrom(new(0, 4.75f, -9.6f), new(0, 1.5f, 1.5f));
         park = AddController<PizzaParkController>();
-        park.audioAsset = AddSoundscape("ambience_park").With<PizzaParkController.AudioId>()
+        park.audioAsset = AddSoundscape("ambience_park").WithIds<PizzaParkController.AudioId>()
             .Map("Pug_Barks", "pug_bark").Map("Pug_Grunts", "pug_snuffle").Map("Pug_Munchs", "pug_munch").Map("Pug_Whines", "pug_whine")
-            .Map("effort_start", Voice.Of(Characters.Cook).SoundFor("effort_start"))
-            .Map("effort_end", Voice.Of(Characters.Cook).SoundFor("relief"))
+            .Map("effort_start", Voice.ForAppearance(Characters.Cook).GetSoundName("effort_start"))
+            .Map("effort_end", Voice.ForAppearance(Characters.Cook).GetSoundName("relief"))
             .Map("Playground_Slide_Small_Bump", "bump_small").Map("Playground_Swing_Cheer", "vo_kid_whee");
-        park.itemDragPlaneRef = Mark("Pizza plane", new(0, 0, FrontZ));
-        park.xDragMin = Mark("Left bound", new(-3.6f, 0, 0));
-        park.xDragMax = Mark("Right bound", new(3.6f, 0, 0));
+        park.itemDragPlaneRef = AddMarker("Pizza plane", new(0, 0, FrontZ));
+        park.xDragMin = AddMarker("Left bound", new(-3.6f, 0, 0));
+        park.xDragMax = AddMarker("Right bound", new(3.6f, 0, 0));
         // The lanes are off the screen, so that characters whom the player drops never block the way to the stall.
         park.zDrags = [.. Enumerable.Range(0, 7).Select(i => Add<ZDrag>(new(7, 0, -.8f - .17f * i), $"Lane {i + 1}"))];
-        park.BackgroundWalkR = [Mark("Stroll", new(13.5f, 0, 5.2f)), Mark("Stroll", new(13.5f, 0, 5.9f))];
-        park.BackgroundWalkL = [Mark("Stroll's end", new(-13.5f, 0, 5.2f)), Mark("Stroll's end", new(-13.5f, 0, 5.9f))];
+        park.BackgroundWalkR = [AddMarker("Stroll", new(13.5f, 0, 5.2f)), AddMarker("Stroll", new(13.5f, 0, 5.9f))];
+        park.BackgroundWalkL = [AddMarker("Stroll's end", new(-13.5f, 0, 5.2f)), AddMarker("Stroll's end", new(-13.5f, 0, 5.9f))];
 
         AddScenery();
         AddStall(new(-1, 0, .9f));
@@ -59,12 +59,12 @@ sealed class ParkScene : FoodFunPlace
     {
         LightingZone.Lighting = LightingPresets.Golden.Mix(LightingPresets.Day, .3f);
         Add(new LandBackdrop(Pattern.Grass(new(0xA8C058), Palette.Carrot),
-            Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f }) { Back = 15 });
-        Add(new FloorPanel(Pattern.Sand(new(0xF0D8A0))) { FrontZ = 9.4f, Back = 12.8f, IsSolid = false }, new(0, .025f, 0));
-        Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
+            Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f }) { BackZ = 15 });
+        Add(new FloorPanel(Pattern.Sand(new(0xF0D8A0))) { FrontZ = 9.4f, BackZ = 12.8f, IsSolid = false }, new(0, .025f, 0));
+        Add(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         foreach (var (x, z, size) in new[] { (-8.2f, 4.2f, 1.7f), (1.9f, 6.9f, 1.4f) })
-            Add(Toy.AutumnTree(), new(x, 0, z), x * 40, size).WithTapResponse("sfx_leaves_rustle");
-        Add(Toy.PumpkinPlant(), new(-4.8f, 0, .9f)).WithTapResponse();
+            Add(Toy.AutumnTree(), new(x, 0, z), x * 40, size).AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.PumpkinPlant(), new(-4.8f, 0, .9f)).AddTapResponse();
     }
 
     void AddStall(Vector3 position)
@@ -73,7 +73,7 @@ sealed class ParkScene : FoodFunPlace
         stall.Add<TapResponse>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
         (Toy, float)[] shelf = [(Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f), (Toy.Jar(), 2.15f)];
         foreach (var (toy, x) in shelf) AddVisual(stall, toy, new(x, 3.62f, 3.2f));
-        Add(ParkModels.Oven, position + new Vector3(-1.85f, 0, 1.7f), 8, .85f).WithTapResponse("fire_puff");
+        Add(ParkModels.Oven, position + new Vector3(-1.85f, 0, 1.7f), 8, .85f).AddTapResponse("fire_puff");
 
         park.stall = Add<ParkPizzaStand>(position, "Stall");
         park.stall.ItemRef = park.stall.Object.AddChild("Counter", new(0, .86f * StallSize, .12f), new(-16, 0, 0)).Transform;
@@ -85,19 +85,19 @@ sealed class ParkScene : FoodFunPlace
         chef.Object.Name = "Chef";
         chef.Transform.LocalScale = new(1.4f);
         chef.floorLevel = .46f;
-        chef.lookForward = Mark("Before the stall", position.Add(z: -4));
+        chef.lookForward = AddMarker("Before the stall", position.Add(z: -4));
     }
 
     void AddTable(Vector3 position)
     {
-        Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, 1.35f), position).WithTapResponse("sfx_wood_knock");
+        Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, 1.35f), position).AddTapResponse("sfx_wood_knock");
         park.table = Add<ParkTable>(position, "Table");
         park.table.ItemRef = park.table.Object.AddChild("Top", new(0, .72f, 0)).Transform;
         park.table.waitPegs = [AddPeg(position + new Vector3(1.35f, 0, -.45f), 270)];
         foreach (var direction in new[] { Angle.Direction(172), Angle.Direction(72) })
         {
             var stool = position + new Vector3(direction.X, 0, direction.Y) * 1.1f;
-            Add(Toy.Stool(Palette.Poppy), stool).WithTapResponse("sfx_wood_knock");
+            Add(Toy.Stool(Palette.Poppy), stool).AddTapResponse("sfx_wood_knock");
             park.table.occupyPegs.Add(AddPeg(stool.Add(y: .42f), direction.X < 0 ? 130 : 195, isSeat: true));
         }
         // The pegs cover the whole table, so that no character can stand in its middle.
@@ -107,12 +107,12 @@ sealed class ParkScene : FoodFunPlace
 
     void AddSlide(Vector3 position)
     {
-        Add(ParkModels.Slide, position).WithTapResponse("sfx_wood_knock", "Pulse");
+        Add(ParkModels.Slide, position).AddTapResponse("sfx_wood_knock", "Pulse");
         var slide = park.slide = Add<ParkSlide>(position, "Slide's steps");
         slide.occupyPegs = [.. Enumerable.Range(0, 3).Select(step =>
         {
             Vector3 offset = new((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0);
-            return AddPeg(position + ToySize * offset, 135, isSeat: step == 2);
+            return AddPeg(position + ToyScale * offset, 135, isSeat: step == 2);
         })];
         slide.topOfChute = slide.occupyPegs[2];
         slide.initialOccupyPegs = [slide.occupyPegs[0], slide.topOfChute];
@@ -120,7 +120,7 @@ sealed class ParkScene : FoodFunPlace
         {
             float tilt = float.RadiansToDegrees(MathF.Atan2(previous.Y - point.Y, point.X - previous.X));
             slide.slidePoints =
-                [.. slide.slidePoints, Add("Chute", position + new Vector3(point * ToySize, 0), new(tilt * .6f, 100, 0)).Transform];
+                [.. slide.slidePoints, Add("Chute", position + new Vector3(point * ToyScale, 0), new(tilt * .6f, 100, 0)).Transform];
         }
         slide.bouncePegs = [.. Enumerable.Range(0, 8)
             .Select(i => AddPeg(position + new Vector3(1.7f - i % 4 * .6f - i / 4 * .3f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
@@ -148,7 +148,7 @@ sealed class ParkScene : FoodFunPlace
             var customer = Person<PizzaCustomer>(appearance, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), 270);
             customer.Transform.LocalScale = new(GuestSize);
             customer.IsKid = appearance.Age.IsChild;
-            customer.eatingParticles = customer.Object.WithCrumbs();
+            customer.eatingParticles = customer.Object.AddCrumbs();
             park.customers.Add(customer);
         }
     }
@@ -157,10 +157,10 @@ sealed class ParkScene : FoodFunPlace
     {
         var toy = Add(Toy.Animal("pug"), new(.7f, 0, FrontZ), 235, name: "Pug");
         toy.Require<Animator>().Controller = FoodMoves.Pug;
-        park.pug = toy.WithCharacter<PizzaParkPug>();
+        park.pug = toy.AddCharacter<PizzaParkPug>();
         park.pug.zPos = FrontZ;
         park.pug.walkMaxSpeed = 3;
-        park.pug.eatingParticles = toy.WithCrumbs();
+        park.pug.eatingParticles = toy.AddCrumbs();
         park.pug.paths =
         [
             AddPath((.7f, 0, FrontZ, 90), (1.5f, 0, -1.2f, 20), (1.1f, 0, -.9f, 300), (.5f, 0, -1.2f, 250)),
@@ -170,10 +170,10 @@ sealed class ParkScene : FoodFunPlace
 
     void AddSquirrel()
     {
-        Add(Toy.Stump(), new(3.35f, 0, -1.6f)).WithTapResponse("sfx_wood_knock");
-        var squirrel = Add(Toy.Animal("squirrel"), new(3.35f, .42f, -1.6f), 200, name: "Squirrel").WithCharacter<Squirrel>();
-        squirrel.jumpClip = Sound.Clip("sfx_hop");
-        squirrel.callClip = Sound.Clip("squirrel_call");
+        Add(Toy.Stump(), new(3.35f, 0, -1.6f)).AddTapResponse("sfx_wood_knock");
+        var squirrel = Add(Toy.Animal("squirrel"), new(3.35f, .42f, -1.6f), 200, name: "Squirrel").AddCharacter<Squirrel>();
+        squirrel.jumpClip = Sound.GetClip("sfx_hop");
+        squirrel.callClip = Sound.GetClip("squirrel_call");
         // Paths of the squirrel. The first path leads down past the pug, the second up to the roof of the stall, where the pug cannot reach
         // the squirrel, and the third back to the start.
         squirrel.paths =
@@ -186,8 +186,8 @@ sealed class ParkScene : FoodFunPlace
 
     void AddTree(Vector3 tip)
     {
-        Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), 40, 1.7f).WithTapResponse("sfx_leaves_rustle");
-        Add(ParkModels.Branch, tip).WithTapResponse("sfx_leaves_rustle");
+        Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), 40, 1.7f).AddTapResponse("sfx_leaves_rustle");
+        Add(ParkModels.Branch, tip).AddTapResponse("sfx_leaves_rustle");
         park.tree = Add<ParkTree>(tip, "Tree");
         park.tree.occupyPegs = [AddPeg(tip, 195, isSeat: true)];
     }
@@ -197,8 +197,8 @@ sealed class ParkScene : FoodFunPlace
         var perch = park.tree.occupyPegs[0];
         var toy = Add(Toy.Animal("robin"), perch.Transform.Position, 215, 1.6f, name: "Bird");
         toy.Require<Animator>().Controller = FoodMoves.Bird;
-        var bird = toy.WithCharacter<Bird>();
-        bird.flyingSquawkClip = Sound.Clip("robin_chirp");
+        var bird = toy.AddCharacter<Bird>();
+        bird.flyingSquawkClip = Sound.GetClip("robin_chirp");
         bird.activePeg = perch;
         // This is just below the upper edge of the screen, where the bird waits while a character sits on its perch.
         bird.maxHeight = 3.8f;
@@ -211,13 +211,13 @@ sealed class ParkScene : FoodFunPlace
         pizza.look = AddVisual(sceneObject, Toy.Pizza(topping), scale: PizzaSize).Transform;
         pizza.holdInHandsRef = sceneObject.AddChild("Grip", new(0, -.05f, -.8f)).Transform;
         pizza.steam = AddSteam(sceneObject, .7f);
-        sceneObject.WithBox(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
+        sceneObject.WithBoxCollider(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
         return sceneObject;
     }
 
     BaseSnapPeg AddPeg(Vector3 position, float yaw, bool isSeat = false) =>
-        Mark("Peg", position, yaw).Object.Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
+        AddMarker("Peg", position, yaw).Object.Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
 
     SquirrelPath AddPath(params (float X, float Y, float Z, float Yaw)[] points) =>
-        Add("Path").Add<SquirrelPath>(path => path.wayPoints = [.. points.Select(p => Mark("Way point", new(p.X, p.Y, p.Z), p.Yaw))]);
+        Add("Path").Add<SquirrelPath>(path => path.wayPoints = [.. points.Select(p => AddMarker("Way point", new(p.X, p.Y, p.Z), p.Yaw))]);
 }

@@ -22,10 +22,10 @@ public sealed class ParkSlide : PizzaParkStation
     public Transform[] slidePoints = [];
 
     /// <summary>Height curve of a kid who climbs a step, over the duration of the movement.</summary>
-    public KeyCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0));
+    public KeyframeCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0));
 
     /// <summary>Height curve of a kid who bounces off the end of the slide, over the duration of the movement.</summary>
-    public KeyCurve bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
+    public KeyframeCurve bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
 
     /// <summary>Factor for the heights of <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
     public float bounceHeightMultiplier = 1.2f;
@@ -39,13 +39,13 @@ public sealed class ParkSlide : PizzaParkStation
     /// <summary>Duration of the slide between two points of the chute, in seconds.</summary>
     public float slideDuration = .15f;
 
-    readonly RunToken rides = new();
+    readonly GenerationCounter rides = new();
 
     static PizzaParkController Park => PizzaParkController.Instance!;
 
     public void Initialize(IEnumerable<PizzaCustomer> kids)
     {
-        Chance.Shuffle(initialOccupyPegs);
+        GameRandom.Shuffle(initialOccupyPegs);
         foreach (var (kid, peg) in kids.Zip(initialOccupyPegs)) kid.SitOn(peg);
     }
 
@@ -71,7 +71,7 @@ public sealed class ParkSlide : PizzaParkStation
 
     IEnumerator<Wait> StepUpCoroutine(CharacterTask task, BaseSnapPeg step)
     {
-        var run = rides.Next();
+        var run = rides.StartNew();
         var kid = task.Figure;
         kid.LeaveSeat();
         task.Reserve(step);
@@ -82,16 +82,16 @@ public sealed class ParkSlide : PizzaParkStation
             var position =
                 Vector3.Lerp(from, step.Transform.Position, progress).Add(y: stepUpArc.Evaluate(progress) * bounceHeightMultiplier);
             kid.Transform.SetPose(position, Blend.Lerp(rotation, step.Transform.Rotation, progress));
-        }, asLongAs: () => run.IsNewest);
+        }, asLongAs: () => run.IsCurrent);
         kid.SitOn(step);
     }
 
     IEnumerator<Wait> SlideCoroutine(CharacterTask task, PizzaCustomer kid)
     {
-        var run = rides.Next();
+        var run = rides.StartNew();
         kid.LeaveSeat();
         kid.SetSitPoseActive(true);
-        kid.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
+        kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, true);
         foreach (var point in slidePoints)
         {
             var from = kid.Transform.Position;
@@ -100,16 +100,16 @@ public sealed class ParkSlide : PizzaParkStation
             {
                 var position = Vector3.Lerp(from, point.Position, progress);
                 kid.Transform.SetPose(position, Blend.Lerp(rotation, point.Rotation, progress));
-            }, asLongAs: () => run.IsNewest);
+            }, asLongAs: () => run.IsCurrent);
         }
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
         Park.PlayAudio(AudioId.Playground_Kids_Collide);
         // If another kid has started in the meantime, this kid must not interrupt that kid.
-        var bounce = run.IsNewest ? rides.Next() : rides.Current;
+        var bounce = run.IsCurrent ? rides.StartNew() : rides.Current;
         yield return Wait.For(BounceAwayCoroutine(task, kid, bounce));
     }
 
-    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid, RunToken.RunOf run)
+    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid, GenerationCounter.Generation run)
     {
         var free = GetAvailablePeg(bouncePegs, random: true);
         bool hasPeg = free is not null && task.Reserve(free);
@@ -121,7 +121,7 @@ public sealed class ParkSlide : PizzaParkStation
         {
             var position = Vector3.Lerp(from, to, progress).With(y: MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier);
             kid.Transform.SetPose(position, Blend.Lerp(rotation, landing.Rotation, progress));
-        }, asLongAs: () => run.IsNewest);
+        }, asLongAs: () => run.IsCurrent);
         kid.Transform.SetPose(to, landing.Rotation);
         yield return Wait.Seconds(.8f);
         if (hasPeg) kid.SitOn(free!);

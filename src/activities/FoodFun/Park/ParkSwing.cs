@@ -17,7 +17,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     /// <summary>Rotation of the seat for each pixel of a horizontal drag, in degrees.</summary>
     public float swingingSpeed = .2f;
 
-    public KeyCurve swingingCurve = new((0, 0), (.25f, .9f), (.58f, -.6f), (.84f, .2f), (1, 0));
+    public KeyframeCurve swingingCurve = new((0, 0), (.25f, .9f), (.58f, -.6f), (.84f, .2f), (1, 0));
 
     Coroutine? swinging;
 
@@ -28,13 +28,13 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
         private set
         {
             field = value;
-            seat.LocalAngles = new(value, 0, 0);
+            seat.LocalEulerAngles = new(value, 0, 0);
         }
     }
 
     static PizzaParkController Park => PizzaParkController.Instance!;
 
-    public void ClickSwing() => Restart(ref swinging, ClickSwinging());
+    public void ClickSwing() => Restart(ref swinging, SwingAfterClick());
 
     public void OnPointerClick(PointerEvent pointer)
     {
@@ -43,7 +43,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 
     public void OnDragBegin(PointerEvent pointer) => Restart(ref swinging, DragSwinging(pointer));
 
-    IEnumerator<Wait> ClickSwinging()
+    IEnumerator<Wait> SwingAfterClick()
     {
         Park.ResetTimeout();
         Sound.Restart("swing_squeak", seat);
@@ -60,7 +60,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
             float movement = pointer.Position.X - previousX;
             SeatAngle = Math.Clamp(SeatAngle - movement * swingingSpeed, frontswingMaxAngle, backswingMaxAngle);
             previousX = pointer.Position.X;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Park.ResetTimeout();
         (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Laughing2, 3);

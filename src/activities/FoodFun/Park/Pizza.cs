@@ -33,7 +33,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
     public void StopSteam() => steam.StopSteam();
 
     /// <summary>Tosses the pizza straight up to a random height. It makes half a turn in the air.</summary>
-    public void Toss() => Run(TossCoroutine());
+    public void Toss() => RunCoroutine(TossCoroutine());
 
     /// <summary>Does nothing, but receives the click, which would otherwise also reach the character who holds the pizza.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
@@ -42,7 +42,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
 
     protected override void OnTap(PointerEvent pointer)
     {
-        look.Object.Animate("Wobble");
+        look.Object.TriggerAnimation("Wobble");
         Sound.Restart("pop", Transform);
         Park.TapPizza(pointer, this);
     }
@@ -57,7 +57,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
     /// <summary>
     /// Restarts the idle timer. This is also needed here, because the end of a drag is not reported if the pug takes the pizza.
     /// </summary>
-    protected override void HandleLetGo() => PizzaParkController.Instance?.ResetTimeout();
+    protected override void HandleRelease() => PizzaParkController.Instance?.ResetTimeout();
 
     protected override void GiveTo(ICanHoldItem holder)
     {
@@ -65,7 +65,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
         else holder.AssignItem(this);
     }
 
-    protected override void PutOn(IFoodPlace place) => Park.PutPizzaOnTable(this);
+    protected override void PlaceOn(IFoodPlace place) => Park.PutPizzaOnTable(this);
 
     protected override void Drop(PointerEvent pointer)
     {
@@ -78,8 +78,8 @@ public sealed class Pizza : DraggableFood, IPointerClick
         var hands = Transform.Parent;
         var rest = Transform.LocalPosition;
         var rotation = Transform.LocalRotation;
-        float tossHeight = Chance.Happens(.5f) ? LowTossHeight : HighTossHeight;
-        float localHeight = tossHeight / Transform.Unit;
+        float tossHeight = GameRandom.Happens(.5f) ? LowTossHeight : HighTossHeight;
+        float localHeight = tossHeight / Transform.UnitScale;
         yield return Over(1.1f, progress =>
         {
             Transform.LocalPosition = rest.Add(y: localHeight * Curves.Arc(progress));

@@ -8,8 +8,8 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class PizzaCustomer : PizzaParkHuman
 {
-    public static readonly Tint PizzaParticleSkinColor = new Colour(0xD51D1D);
-    public static readonly Tint PizzaParticlePulpColor = new Colour(0xCEC963);
+    public static readonly RgbaColour PizzaParticleSkinColor = new Colour(0xD51D1D);
+    public static readonly RgbaColour PizzaParticlePulpColor = new Colour(0xCEC963);
 
     /// <summary>Maximum distance between a customer who lands and a drop peg at which the customer uses this peg, in units.</summary>
     const float DropDistance = .5f;
@@ -53,11 +53,11 @@ public sealed class PizzaCustomer : PizzaParkHuman
         return dropPegs.Where(peg => DistanceTo(peg) < DropDistance).MinBy(DistanceTo);
     }
 
-    public void PickUpPizza(Pizza pizza) => Run(PickUpPizzaCoroutine(pizza));
+    public void PickUpPizza(Pizza pizza) => RunCoroutine(PickUpPizzaCoroutine(pizza));
 
     public override void HoldPizza(Pizza pizza)
     {
-        if (pizza.Object.GetAbove<PizzaParkHuman>() is { } other && other != this) other.ReleaseItem();
+        if (pizza.Object.GetInParents<PizzaParkHuman>() is { } other && other != this) other.ReleaseItem();
         pizza.StopSteam();
         AssignItem(pizza);
         base.HoldPizza(pizza);
@@ -79,7 +79,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public void EatPizza(Pizza pizza, bool eatEntireThing)
     {
         if (HeldPizza != pizza) HoldPizza(pizza);
-        Run(EatPizzaCoroutine(pizza, eatEntireThing));
+        RunCoroutine(EatPizzaCoroutine(pizza, eatEntireThing));
     }
 
     /// <summary>
@@ -153,26 +153,26 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     IEnumerator<Wait> PickUpPizzaCoroutine(Pizza pizza)
     {
-        var run = tasks.Current;
+        var run = taskToken.Current;
         IsReaching = true;
         TurnTo(pizza.Transform);
         yield return Wait.Seconds(1.2f);
         // Waits for the chef, who may still be tossing the pizza.
         yield return Wait.While(() => Park.pizzaGuy.IsTossing);
         IsReaching = false;
-        bool isStillThere = Park.PizzaOnCounter == pizza && Park.StandsAtStall(this);
-        if (run.IsNewest && HasEmptyHands && isStillThere) HoldPizza(pizza);
+        bool isStillThere = Park.PizzaOnCounter == pizza && Park.IsAtStall(this);
+        if (run.IsCurrent && HasEmptyHands && isStillThere) HoldPizza(pizza);
     }
 
     IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza, bool eatEntireThing)
     {
-        var run = Bite();
+        var run = StartBite();
         eatingParticles?.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
         animator.SetTrigger("Eat");
         Park.PlayAudio(AudioId.Character_Munch);
         yield return Wait.Seconds(2.5f);
-        if (!run.IsNewest) yield break;
-        Swallow();
+        if (!run.IsCurrent) yield break;
+        EndBite();
         if (HeldPizza != pizza) yield break;
         pizza.Servings--;
         if (pizza.Servings > 0 && !eatEntireThing)

@@ -14,9 +14,9 @@ public sealed class PizzaGuy : PizzaParkHuman
 
     public void LookForward() => TurnTo(lookForward);
 
-    public void ServeNewPizza() => Run(ServeNewPizzaCoroutine());
+    public void ServeNewPizza() => RunCoroutine(ServeNewPizzaCoroutine());
 
-    public void TossPizza(Pizza pizza) => Run(TossPizzaCoroutine(pizza));
+    public void TossPizza(Pizza pizza) => RunCoroutine(TossPizzaCoroutine(pizza));
 
     public override void PlayEffortBeginAudio() => Park.PlayAudio(PizzaParkController.AudioId.effort_start);
 
@@ -35,21 +35,21 @@ public sealed class PizzaGuy : PizzaParkHuman
 
     IEnumerator<Wait> ServeNewPizzaCoroutine()
     {
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
         yield return WaitForLift(progress: .1f, run, hasBegun: false);
-        if (!run.IsNewest || !HasEmptyHands) yield break;
+        if (!run.IsCurrent || !HasEmptyHands) yield break;
         var pizza = Park.NewPizza();
         AssignItem(pizza);
         yield return WaitForLift(progress: .9f, run);
-        if (run.IsNewest) PutOnCounter(pizza);
+        if (run.IsCurrent) PutOnCounter(pizza);
     }
 
     IEnumerator<Wait> TossPizzaCoroutine(Pizza pizza)
     {
         IsTossing = true;
-        tasks.Cancel();
+        taskToken.Cancel();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger("TossPizza");
         AssignItem(pizza);

@@ -60,9 +60,9 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// <summary>Places where the player can put down a pizza.</summary>
     public IReadOnlyList<IFoodPlace> Stations { get; private set; } = [];
 
-    public Pizza? PizzaOnCounter { get => field.OrNull(); set; }
+    public Pizza? PizzaOnCounter { get => field.AliveOrNull(); set; }
 
-    public Pizza? PizzaOnTable { get => field.OrNull(); private set; }
+    public Pizza? PizzaOnTable { get => field.AliveOrNull(); private set; }
 
     public void RegisterICanHoldItem(PizzaParkHuman human)
     {
@@ -74,13 +74,13 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// <summary>Makes the chef wave. Three of the kids handle idle prompts on their own.</summary>
     public override void HandleTimeOut() => pizzaGuy.HandleTimeOut();
 
-    public bool StandsAtStall(Human human) => human.Seat is { } peg && (peg == stall.FloorPeg || peg == stall.FloorPeg2);
+    public bool IsAtStall(Human human) => human.Seat is { } peg && (peg == stall.FloorPeg || peg == stall.FloorPeg2);
 
     public void TapHuman(PizzaParkHuman human)
     {
         ResetTimeout();
-        if (human is PizzaCustomer customer) TapCustomer(customer);
-        else if (human == pizzaGuy) TapChef();
+        if (human is PizzaCustomer customer) HandleCustomerTapped(customer);
+        else if (human == pizzaGuy) HandleChefTapped();
     }
 
     /// <summary>Forwards a tap on a pizza to the character who holds the pizza or is waiting for it.</summary>
@@ -107,8 +107,8 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public Pizza NewPizza()
     {
-        var pizza = Chance.Pick(pizzaPrefabs).Copy(isActive: true).Require<Pizza>();
-        pizza.dragPlane = DragPlane.Through(itemDragPlaneRef.Position);
+        var pizza = GameRandom.Pick(pizzaPrefabs).Copy(isActive: true).Require<Pizza>();
+        pizza.dragPlane = DragPlane.CreateThrough(itemDragPlaneRef.Position);
         return pizza;
     }
 
@@ -128,7 +128,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public void HumanGotPizza(PizzaParkHuman human)
     {
         if (PizzaOnCounter == human.HeldPizza) PizzaOnCounter = null;
-        if (human is PizzaCustomer customer && StandsAtStall(customer)) CarryAwayPizza(customer);
+        if (human is PizzaCustomer customer && IsAtStall(customer)) CarryAwayPizza(customer);
     }
 
     /// <summary>
@@ -136,7 +136,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// </summary>
     public void CarryAwayPizza(PizzaCustomer customer)
     {
-        if (PizzaOnTable is not null) customer.Motions.GoTo(Chance.Pick(startPoints));
+        if (PizzaOnTable is not null) customer.Motions.GoTo(GameRandom.Pick(startPoints));
         else customer.Motions.GoTo(table.GetAvailableWaitPeg(random: false)!.Transform.Position, () => SitDownAtTable(customer));
     }
 
@@ -173,8 +173,8 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
             customer.dropPegs = humanDropPegs;
         }
         Stations = [table];
-        CastFirstCustomers();
-        Run(CustomerCoroutine());
+        ChooseFirstCustomers();
+        RunCoroutine(CustomerCoroutine());
         base.OnStarted();
     }
 
@@ -187,9 +187,9 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         return table.GetAvailableOccupyPeg(random: true) is { } seat && customer.JumpSnap(seat);
     }
 
-    void CastFirstCustomers()
+    void ChooseFirstCustomers()
     {
-        Chance.Shuffle(customers);
+        GameRandom.Shuffle(customers);
         PizzaCustomer[] kids = [.. customers.Where(static customer => customer.IsKid).Take(3)];
         PizzaCustomer[] hungry = [.. customers.Except(kids)];
         PizzaCustomer slideKid = kids[0];
@@ -224,21 +224,21 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
             // Makes customers on the paths in the background walk on after they have eaten, because the player cannot reach them behind the
             // stall.
             foreach (var customer in customers)
-                if (customer is { IsChewing: false, Motions.IsUnderWay: false }) StrollOn(customer);
-            if (customers.Count(customer => !IsAtStart(customer)) < zDrags.Length) AdmitCustomer();
-            else if (ChooseLeaver() is { } leaver) SendHome(leaver);
+                if (customer is { IsChewing: false, Motions.IsMoving: false }) SendAway(customer);
+            if (customers.Count(customer => !IsAtStart(customer)) < zDrags.Length) SendNextCustomer();
+            else if (ChooseLeavingCustomer() is { } leaver) SendToStart(leaver);
         }
     }
 
-    void SendHome(PizzaCustomer customer)
+    void SendToStart(PizzaCustomer customer)
     {
         customer.SetSitPoseActive(false);
-        customer.Motions.GoTo(Chance.Pick(startPoints), () => customer.SetZDrag(null));
+        customer.Motions.GoTo(GameRandom.Pick(startPoints), () => customer.SetZDrag(null));
     }
 
-    void AdmitCustomer()
+    void SendNextCustomer()
     {
-        Chance.Shuffle(customers);
+        GameRandom.Shuffle(customers);
         if (customers.Find(customer => IsAtStart(customer) && customer.IsIdle()) is not { } next) return;
         bool isWayClear = !zDrags.Any(static lane => lane.IsCustomerToTheRight());
         if (isWayClear && stall.FloorPeg.IsAvailableAndUnoccupied && stall.FloorPeg2.IsAvailableAndUnoccupied)
@@ -248,24 +248,24 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         }
         else
         {
-            next.Transform.Position = BackgroundWalkR[Chance.Range(0, 2)].Position;
-            StrollOn(next);
+            next.Transform.Position = BackgroundWalkR[GameRandom.Range(0, 2)].Position;
+            SendAway(next);
         }
     }
 
     /// <summary>
     /// Makes a customer on a path through the background walk to the end of the path. Does nothing if the customer is not on such a path.
     /// </summary>
-    void StrollOn(PizzaCustomer customer)
+    void SendAway(PizzaCustomer customer)
     {
         float depth = customer.Transform.Position.Z;
         if (Array.Find(BackgroundWalkL, end => MathF.Abs(end.Position.Z - depth) < Numbers.Epsilon) is not { } end) return;
         customer.SetSitPoseActive(false);
-        customer.Motions.GoTo(end.Position, () => customer.Transform.Position = Chance.Pick(startPoints));
+        customer.Motions.GoTo(end.Position, () => customer.Transform.Position = GameRandom.Pick(startPoints));
     }
 
     /// <summary>Returns a customer who can leave the park, or null. Prefers the customer in the foremost depth lane.</summary>
-    PizzaCustomer? ChooseLeaver()
+    PizzaCustomer? ChooseLeavingCustomer()
     {
         var frontLane = zDrags.Where(static lane => !lane.IsAvailable).MinBy(static lane => lane.Transform.Position.Z);
         var inFront = frontLane?.Customer;
@@ -285,19 +285,19 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     void SetDraggingPlane(PizzaCustomer customer) => customer.SetZDrag(Array.Find(zDrags, static lane => lane.IsAvailable));
 
-    void TapChef()
+    void HandleChefTapped()
     {
         pizzaGuy.LookForward();
         if (PizzaOnCounter is { } pizza) pizzaGuy.TossPizza(pizza);
         else if (pizzaGuy.HeldPizza is null) pizzaGuy.ServeNewPizza();
     }
 
-    void TapCustomer(PizzaCustomer customer)
+    void HandleCustomerTapped(PizzaCustomer customer)
     {
-        if (StandsAtStall(customer) && customer.HeldPizza is not null) CarryAwayPizza(customer);
+        if (IsAtStall(customer) && customer.HeldPizza is not null) CarryAwayPizza(customer);
         else if (PizzaOnTable is { } shared && table.IsHumanOccupying(customer) && customer.HasRoomFor(shared))
             customer.EatPizza(shared, eatEntireThing: true);
-        else if (PizzaOnCounter is { } fresh && StandsAtStall(customer)) customer.PickUpPizza(fresh);
+        else if (PizzaOnCounter is { } fresh && IsAtStall(customer)) customer.PickUpPizza(fresh);
         else if (customer.HeldPizza is { } own) EatOwnPizza(customer, own);
         else if (swing.IsHumanOccupying(customer)) swing.ClickSwing();
         else if (slide.IsHumanOccupying(customer)) MoveOnSlide(customer);
@@ -327,7 +327,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     static void GreetPlayer(PizzaCustomer customer)
     {
         if (customer.Seat is not { IsSitPegForHuman: true }) customer.TurnToCamera();
-        if (Chance.Happens(.5f)) customer.GreetUser();
+        if (GameRandom.Happens(.5f)) customer.GreetUser();
         else customer.Laugh();
     }
 }

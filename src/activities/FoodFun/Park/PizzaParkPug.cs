@@ -33,7 +33,7 @@ public sealed class PizzaParkPug : Animal
 
     public EatingParticles eatingParticles = null!;
 
-    readonly RunToken errands = new();
+    readonly GenerationCounter tasks = new();
     Coroutine? turning;
     int pathIndex = -1;
     Pizza? pizzaBeingEaten;
@@ -45,18 +45,18 @@ public sealed class PizzaParkPug : Animal
 
     public void Bark(int numTimes)
     {
-        for (int i = 0; i < numTimes; i++) Say(AudioId.Pug_Barks);
+        for (int i = 0; i < numTimes; i++) PlayIfVisible(AudioId.Pug_Barks);
     }
 
-    public void Grunt() => Say(AudioId.Pug_Grunts);
+    public void Grunt() => PlayIfVisible(AudioId.Pug_Grunts);
 
-    public void Munch() => Say(AudioId.Pug_Munchs);
+    public void Munch() => PlayIfVisible(AudioId.Pug_Munchs);
 
     public void Moan()
     {
         if (Time.Now - lastMoanTime < MinTimeBetweenMoans || !IsVisible) return;
         lastMoanTime = Time.Now;
-        Say(AudioId.Pug_Whines);
+        PlayIfVisible(AudioId.Pug_Whines);
     }
 
     public void SwishTail()
@@ -68,20 +68,20 @@ public sealed class PizzaParkPug : Animal
 
     public void TakeNextPath(Transform chase)
     {
-        if (CanWalk() && !IsEating) Run(TakeNextPathCoroutine(chase));
+        if (CanWalk() && !IsEating) RunCoroutine(TakeNextPathCoroutine(chase));
     }
 
     public void FollowPizza(Pizza pizza)
     {
-        if (!IsEating) Run(FollowPizzaCoroutine(pizza));
+        if (!IsEating) RunCoroutine(FollowPizzaCoroutine(pizza));
     }
 
     public void Eat(Pizza pizza)
     {
-        if (!pizza.IsEaten) Run(EatCoroutine(pizza));
+        if (!pizza.IsEaten) RunCoroutine(EatCoroutine(pizza));
     }
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -93,7 +93,7 @@ public sealed class PizzaParkPug : Animal
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        errands.Cancel();
+        tasks.Cancel();
         if (IsEating) return;
         base.OnBeginDrag(eventData);
         Grunt();
@@ -102,9 +102,9 @@ public sealed class PizzaParkPug : Animal
     public override void ToIdle()
     {
         base.ToIdle();
-        errands.Cancel();
-        TurnTo(Camera.For(this).Transform);
-        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
+        tasks.Cancel();
+        TurnTo(Camera.GetCameraOf(this).Transform);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, true);
         lastMoanTime = double.NegativeInfinity;
         Moan();
     }
@@ -112,20 +112,20 @@ public sealed class PizzaParkPug : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(SwishTailOccasionally());
+        RunCoroutine(SwishTailPeriodically());
         FlickEarsOccasionally();
     }
 
-    void Say(AudioId sound)
+    void PlayIfVisible(AudioId sound)
     {
         if (IsVisible) Park.PlayAudio(sound);
     }
 
-    IEnumerator<Wait> SwishTailOccasionally()
+    IEnumerator<Wait> SwishTailPeriodically()
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(4, 8f));
+            yield return Wait.Seconds(GameRandom.Range(4, 8f));
             SwishTail();
         }
     }
@@ -145,19 +145,19 @@ public sealed class PizzaParkPug : Animal
 
     IEnumerator<Wait> TakeNextPathCoroutine(Transform chase)
     {
-        var run = errands.Next();
+        var run = tasks.StartNew();
         pathIndex = (pathIndex + 1) % paths.Length;
         StopWalking();
         TurnTo(chase);
         yield return Wait.Seconds(.2f);
         foreach (var point in paths[pathIndex].wayPoints.Skip(1))
         {
-            if (!run.IsNewest) yield break;
+            if (!run.IsCurrent) yield break;
             animator.SetTrigger(jumpHash);
-            yield return SquirrelPath.Hop(Transform, point, height: .1f, seconds: .5f, asLongAs: () => run.IsNewest);
+            yield return SquirrelPath.Hop(Transform, point, height: .1f, seconds: .5f, asLongAs: () => run.IsCurrent);
             Bark(1);
         }
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         Moan();
         TurnTo(chase);
         LookAround();
@@ -165,12 +165,12 @@ public sealed class PizzaParkPug : Animal
 
     IEnumerator<Wait> FollowPizzaCoroutine(Pizza pizza)
     {
-        var run = errands.Next();
+        var run = tasks.StartNew();
         Bark(1);
         Vector3? destination = null;
-        while (run.IsNewest && pizza.IsAlive)
+        while (run.IsCurrent && pizza.IsAlive)
         {
-            var target = StopPositionBeside(pizza.Transform.Position);
+            var target = GetStopPositionBeside(pizza.Transform.Position);
             ObjectOfInterest = pizza.Transform;
             SwishTail();
             if (Vector3.DistanceSquared(Transform.Position, target) > ArrivalDistanceSquared)
@@ -183,23 +183,23 @@ public sealed class PizzaParkPug : Animal
                 }
             }
             else if (pizza.Transform.Position.Y <= 0) Eat(pizza);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         if (ObjectOfInterest == pizza.Transform) ObjectOfInterest = null;
         LookAround();
-        if (!IsEating && !run.IsNewest) Moan();
+        if (!IsEating && !run.IsCurrent) Moan();
     }
 
     /// <summary>Returns the position on the ground beside a pizza where the pug waits for it.</summary>
-    Vector3 StopPositionBeside(Vector3 pizza)
+    Vector3 GetStopPositionBeside(Vector3 pizza)
     {
         float x = pizza.X + (pizza.X < Transform.Position.X ? StopOffset : -StopOffset);
-        if (pizza.Y > 0) x = AvoidTable(x);
+        if (pizza.Y > 0) x = ClampOutsideTable(x);
         return new(Math.Clamp(x, Park.xDragMin.Position.X, Park.xDragMax.Position.X), 0, zPos);
     }
 
     /// <summary>Moves an x coordinate away from the table, to the side on which the pug stands.</summary>
-    float AvoidTable(float x)
+    float ClampOutsideTable(float x)
     {
         float tableX = Park.table.Transform.Position.X;
         if (MathF.Abs(x - tableX) >= MinTableDistance) return x;
@@ -208,13 +208,13 @@ public sealed class PizzaParkPug : Animal
 
     IEnumerator<Wait> EatCoroutine(Pizza pizza)
     {
-        var run = errands.Next();
+        var run = tasks.StartNew();
         pizzaBeingEaten = pizza;
         pizza.IsEaten = true;
         Transform.Position = Transform.Position.With(y: 0);
         Grunt();
-        yield return Wait.While(() => run.IsNewest, atMost: 1.3f);
-        if (!run.IsNewest)
+        yield return Wait.While(() => run.IsCurrent, atMost: 1.3f);
+        if (!run.IsCurrent)
         {
             pizzaBeingEaten = null;
             pizza.IsEaten = false;
@@ -227,7 +227,7 @@ public sealed class PizzaParkPug : Animal
         yield return Wait.Seconds(.8f);
         eatingParticles.SetColors(PizzaCustomer.PizzaParticleSkinColor, PizzaCustomer.PizzaParticlePulpColor);
         eatingParticles.Burst(10, 3);
-        yield return Wait.While(() => animator.IsInState(eatStateHash) && animator.Progress() < .9f);
+        yield return Wait.While(() => animator.IsInState(eatStateHash) && animator.GetProgress() < .9f);
         ToIdle();
         pizza.Object.Destroy();
     }

@@ -30,7 +30,7 @@ public abstract class PizzaParkStation : Component
 
     public Animal? GetOccupant(int index) => occupyPegs[index].AttachedItemAsAnimal;
 
-    public void AssignItem(SceneObject item) => item.Transform.PlaceOn(ItemRef);
+    public void AssignItem(SceneObject item) => item.Transform.AttachTo(ItemRef);
 
     protected override void OnCreated() => ItemRef ??= Transform;
 

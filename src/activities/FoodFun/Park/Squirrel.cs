@@ -57,7 +57,7 @@ public sealed class Squirrel : Animal
             yield break;
         }
         PizzaParkController.Instance.SquirrelDone(this);
-        if (Chance.Happens(.5f)) PlayOnce(callClip);
+        if (GameRandom.Happens(.5f)) PlayOnce(callClip);
     }
 
     IEnumerator<Wait> TurnToCamCoroutine()
@@ -70,7 +70,7 @@ public sealed class Squirrel : Animal
             yield return Wait.Seconds(.35f);
             TakeOff();
             yield return Over(.5f, progress =>
-                Transform.SetPose(Curves.Throw(rest, rest, height: .5f, progress), Blend.Lerp(from, towardsCamera, progress)));
+                Transform.SetPose(Curves.GetThrowPosition(rest, rest, height: .5f, progress), Blend.Lerp(from, towardsCamera, progress)));
         }
         PlayOnce(callClip);
     }

@@ -10,7 +10,7 @@ public sealed class SquirrelPath : Component
     {
         var from = runner.Position;
         var rotation = runner.Rotation;
-        return Wait.Over(seconds, progress => runner.SetPose(Curves.Throw(from, point.Position, height, progress),
+        return Wait.Over(seconds, progress => runner.SetPose(Curves.GetThrowPosition(from, point.Position, height, progress),
             Blend.Lerp(rotation, point.Rotation, Easing.Quadratic.Out(progress))), asLongAs: asLongAs);
     }
 }

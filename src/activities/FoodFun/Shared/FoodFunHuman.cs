@@ -15,7 +15,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     public EatingParticles? eatingParticles;
 
     // Current bite, until it has been swallowed or another task has interrupted it.
-    RunToken.RunOf? bite;
+    GenerationCounter.Generation? currentBite;
 
     public bool HasEmptyHands => ItemHoldParent is not { Children.Count: > 0 };
 
@@ -26,7 +26,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// Whether the character has taken a bite and has not swallowed it yet. During this time, taps are ignored, because they would start
     /// the same bite again.
     /// </summary>
-    public bool IsChewing => bite is { IsNewest: true };
+    public bool IsChewing => currentBite is { IsCurrent: true };
 
     public override void AssignItem(IHoldable holdableItem)
     {
@@ -44,26 +44,26 @@ public abstract class FoodFunHuman : ComplexCharacter
     public virtual void PlayEffortEndAudio() => PlayOnce(effortEndClip);
 
     /// <summary>Makes the character wave at the camera. If its hands are full, it rocks the item instead.</summary>
-    protected void WaveAtCamera() => WaveAt(Camera.For(this).Transform);
+    protected void WaveAtCamera() => WaveAt(Camera.GetCameraOf(this).Transform);
 
-    protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.For(this).Transform, seconds, true);
+    protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, true);
 
     /// <summary>Starts a bite, which ends the current task.</summary>
     /// <returns>Run of the bite. It is no longer the newest run if the bite has been interrupted.</returns>
-    protected RunToken.RunOf Bite()
+    protected GenerationCounter.Generation StartBite()
     {
-        var run = tasks.Next();
-        bite = run;
+        var run = taskToken.StartNew();
+        currentBite = run;
         return run;
     }
 
-    protected void Swallow() => bite = null;
+    protected void EndBite() => currentBite = null;
 
     /// <summary>Waits until the lifting animation has reached a progress, or until another task has started.</summary>
     /// <param name="progress">Progress of the animation, from 0 to 1.</param>
     /// <param name="hasBegun">Whether the animation has already started. If so, the wait also ends when the animation is over.</param>
-    protected Wait WaitForLift(float progress, RunToken.RunOf run, bool hasBegun = true) =>
-        Wait.Until(() => !run.IsNewest || (IsLifting ? animator.Progress() >= progress : hasBegun));
+    protected Wait WaitForLift(float progress, GenerationCounter.Generation run, bool hasBegun = true) =>
+        Wait.Until(() => !run.IsCurrent || (IsLifting ? animator.GetProgress() >= progress : hasBegun));
 
     protected virtual void HandleClipEvent(ClipEvent clipEvent)
     {

@@ -4,14 +4,14 @@ namespace Mobbi.FoodFun;
 static class FoodModels
 {
     /// <summary>Surface from which steam rises.</summary>
-    public static readonly Model SteamingTop = Model.Create(static mesh => mesh.Coin(.7f, .05f, .02f, 10));
+    public static readonly Model SteamingTop = Model.Create(static mesh => mesh.AddFlatDisc(.7f, .05f, .02f, 10));
 
     /// <summary>Whisk, three units long. Its origin is at the upper end.</summary>
     public static readonly Model Whisk = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xD8E0EC)).AddTube(.18f, 8, default, new(0, -1, 0));
+        mesh.SetPaint(new Colour(0xD8E0EC)).AddTube(.18f, 8, default, new(0, -1, 0));
         for (int loop = 0; loop < 6; loop++)
-            using (mesh.At(Vector3.Zero, yaw: loop * 60))
+            using (mesh.PushTransform(Vector3.Zero, yaw: loop * 60))
                 mesh.AddTube(.07f, 6, new(.1f, -.9f, 0), new(.6f, -1.7f, 0), new(.75f, -2.4f, 0), new(0, -3, 0));
     });
 
@@ -27,14 +27,14 @@ static class FoodModels
 
     /// <summary>Adds a round paper doily, which is one unit wide and faces the viewer.</summary>
     public static void AddDoily(this MeshBuilder mesh, Colour paper) =>
-        mesh.In(paper.Shine(.15f)).Extrude(Scalloped(mesh, .47f, 14, .03f), .04f, .015f);
+        mesh.SetPaint(paper.WithGloss(.15f)).AddExtruded(CreateScallopedCircle(mesh, .47f, 14, .03f), .04f, .015f);
 
     /// <summary>Creates a circle with a wavy edge.</summary>
     /// <param name="waves">Number of waves around the circle.</param>
     /// <param name="depth">Amplitude of the waves.</param>
-    public static Outline Scalloped(MeshBuilder mesh, float radius, int waves, float depth)
+    public static Outline CreateScallopedCircle(MeshBuilder mesh, float radius, int waves, float depth)
     {
-        int points = waves * mesh.Steps(6, 4);
+        int points = waves * mesh.GetStepCount(6, 4);
         return Outline.SmoothClosed([.. Angle.Directions(points)
             .Select((direction, i) => direction * (radius + depth * MathF.Sin(i * MathF.Tau * waves / points)))]);
     }
@@ -42,10 +42,11 @@ static class FoodModels
     /// <summary>Adds an open bowl with a pale interior, which stands at the current origin of the mesh builder.</summary>
     public static void AddOpenBowl(this MeshBuilder mesh, float radius, float height, Colour glaze)
     {
-        using var _ = mesh.Scaled(radius, height, radius);
-        mesh.In(glaze).Revolve(40, mesh.SmoothProfile(new(.42f, .04f), new(.72f, .22f), new(.93f, .6f), new(1, .97f)));
-        mesh.Revolve(32, .02f, new(0, 0), new(.5f, 0), new(.48f, .1f), new(0, .1f));
-        mesh.In(Palette.Milk).Revolve(40, mesh.SmoothProfile(new(.95f, .97f), new(.87f, .6f), new(.6f, .25f), new(0, .16f)));
-        using (mesh.At(0, .97f, 0)) mesh.Ring(.975f, .05f, 40);
+        using var _ = mesh.PushScale(radius, height, radius);
+        mesh.SetPaint(glaze).AddRevolved(40, mesh.CreateSmoothProfile(new(.42f, .04f), new(.72f, .22f), new(.93f, .6f), new(1, .97f)));
+        mesh.AddRevolved(32, .02f, new(0, 0), new(.5f, 0), new(.48f, .1f), new(0, .1f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(40,
+            mesh.CreateSmoothProfile(new(.95f, .97f), new(.87f, .6f), new(.6f, .25f), new(0, .16f)));
+        using (mesh.PushTransform(0, .97f, 0)) mesh.AddFlatRing(.975f, .05f, 40);
     }
 }

@@ -56,6 +56,6 @@ public sealed class PizzaMask : Component
     // cast no shadows.
     void SetMasking(MaskMode masking)
     {
-        foreach (var renderer in pizza.GetAllBelow<ModelRenderer>(inactive: true)) renderer.MaskMode = masking;
+        foreach (var renderer in pizza.GetAllInChildren<ModelRenderer>(inactive: true)) renderer.MaskMode = masking;
     }
 }

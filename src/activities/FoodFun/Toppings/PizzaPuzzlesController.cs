@@ -66,7 +66,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     public IReadOnlyList<PizzaTopping> ToppingsOnPizza => toppingsOnPizza;
 
     /// <summary>Slot to which the next tapped topping flies, or null if no slot is free.</summary>
-    public PizzaTopping? SelectedTopping { get => field.OrNull(); private set; }
+    public PizzaTopping? SelectedTopping { get => field.AliveOrNull(); private set; }
 
     public bool IsPizzaComplete => toppingsOnPizza.TrueForAll(static slot => slot.IsOccupied);
 
@@ -113,7 +113,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// <summary>Called when a topping has landed. Checks whether the pizza is complete, and selects the next slot.</summary>
     public void CheckCompletion()
     {
-        if (IsPizzaComplete && IsActiveScene) Run(EatPizza());
+        if (IsPizzaComplete && IsActiveScene) RunCoroutine(EatPizza());
         if (toppingsOnPizza.Count(static slot => slot.IsOccupied) == 2) PlayAudio(AudioId.PizzaChefHumming);
         SelectRandomFreeSlot();
     }
@@ -130,7 +130,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     {
         toppingsOnPizza.Clear();
         toppingContainer.Clear();
-        foreach (var sceneObject in garbageTransforms) sceneObject.OrNull()?.DestroyNow();
+        foreach (var sceneObject in garbageTransforms) sceneObject.AliveOrNull()?.DestroyNow();
         garbageTransforms.Clear();
         pizzaMask.ResetChomps();
         IsDragging = false;
@@ -144,19 +144,19 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         var toppings = toppingData.GetToppingData(Level);
         AddSlots(toppings);
         AddToppingsToPanel(toppings);
-        Run(ServePizza());
+        RunCoroutine(ServePizza());
     }
 
     void AddSlots(ToppingData.Toppings toppings)
     {
-        List<Circle> circles = [.. Enumerable.Range(0, toppings.NumSlots).Select(static _ => RandomCircle())];
+        List<Circle> circles = [.. Enumerable.Range(0, toppings.NumSlots).Select(static _ => GetRandomCircle())];
         CirclePacker.Pack(circles, iterations: 100);
-        Chance.Shuffle(circles);
-        float zoom = ZoomFor(circles);
+        GameRandom.Shuffle(circles);
+        float zoom = GetZoom(circles);
         foreach (var (i, circle) in circles.Index())
         {
             var slot = Create(toppings.EmptySlotPrefabs[i % toppings.NumToppings], basePizza);
-            slot.Transform.SetLocal(new(circle.Center * Unit * zoom, 0), RandomRotation(), new(circle.Scale * zoom));
+            slot.Transform.SetLocalTransform(new(circle.Center * Unit * zoom, 0), GetRandomRotation(), new(circle.Scale * zoom));
             toppingsOnPizza.Add(slot);
         }
     }
@@ -166,7 +166,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         foreach (var template in toppings.ToppingPrefabs)
         {
             var topping = Create(template, toppingContainer.Transform);
-            topping.Transform.LocalRotation = RandomRotation();
+            topping.Transform.LocalRotation = GetRandomRotation();
             toppingContainer.AddTopping(topping);
         }
     }
@@ -175,19 +175,19 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// Returns the scale at which the slots fill the pizza without covering the crust. The fewer slots there are, the larger they are
     /// shown.
     /// </summary>
-    float ZoomFor(List<Circle> circles)
+    float GetZoom(List<Circle> circles)
     {
         float maxDistance = circles.Max(static circle => circle.Center.Length() + circle.Radius);
         return cheeseRadius / (Unit * maxDistance);
     }
 
-    static Circle RandomCircle()
+    static Circle GetRandomCircle()
     {
-        float size = Chance.Pick(toppingSizes);
-        return new(new(Chance.Range(-SlotRadius, SlotRadius), Chance.Range(-SlotRadius, SlotRadius)), size * SlotRadius, size);
+        float size = GameRandom.Pick(toppingSizes);
+        return new(new(GameRandom.Range(-SlotRadius, SlotRadius), GameRandom.Range(-SlotRadius, SlotRadius)), size * SlotRadius, size);
     }
 
-    static Quaternion RandomRotation() => Angle.Euler(0, 0, Chance.Range(0, 360f));
+    static Quaternion GetRandomRotation() => Angle.Euler(0, 0, GameRandom.Range(0, 360f));
 
     void SlideToppingsPanelIntoPlace() => Over(.4f, progress =>
     {
@@ -210,7 +210,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     Coroutine SlidePizzaIntoPlace()
     {
         PlayAudio(AudioId.Pizza_New);
-        basePizza.LocalRotation = RandomRotation();
+        basePizza.LocalRotation = GetRandomRotation();
         Holder.Object.IsActive = true;
         return Over(.75f, progress =>
         {

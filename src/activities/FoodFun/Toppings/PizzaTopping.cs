@@ -71,7 +71,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public void ResetRotation()
     {
         wiggling?.Stop();
-        if (Object.IsActive) Transform.LocalAngles = origEulers;
+        if (Object.IsActive) Transform.LocalEulerAngles = origEulers;
     }
 
     public void PopIntoPlace()
@@ -85,13 +85,13 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public void Wiggle()
     {
         wiggling?.Stop();
-        wiggling = WiggleRoutine(speed: Chance.Happens(.5f) ? 10 : -10);
+        wiggling = WiggleRoutine(speed: GameRandom.Happens(.5f) ? 10 : -10);
     }
 
     public void Vanish()
     {
         Game.PlayAudio(AudioId.toppings_vanish);
-        Transform.ScaleTo(0, .3f).Eased(Ease.InBack);
+        Transform.ScaleTo(0, .3f).WithEase(Ease.InBack);
     }
 
     /// <summary>Sends a copy of this topping to the selected slot, if the slot has the same type.</summary>
@@ -103,7 +103,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         var copy = SpawnClone();
         Game.PlayAudio(AudioId.topping_return_to_board);
         float distance = Vector3.Distance(Transform.Position, target.Transform.Position);
-        copy.Run(copy.MoveToTargetRoutine(target, distance * durationMultiplier, arc: 2));
+        copy.RunCoroutine(copy.MoveToTargetRoutine(target, distance * durationMultiplier, arc: 2));
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -125,12 +125,12 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     {
         if (Game.IsDragging || State != ToppingState.Spawner || !image.IsActiveAndEnabled) return;
         var copy = SpawnClone();
-        copy.Run(copy.DragRoutine(pointer));
+        copy.RunCoroutine(copy.DragRoutine(pointer));
     }
 
     protected override void OnCreated()
     {
-        origEulers = Transform.LocalAngles;
+        origEulers = Transform.LocalEulerAngles;
         if (IsEmptySlot) SetSelected(false);
     }
 
@@ -149,20 +149,20 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     }
 
     /// <summary>Returns the nearest free slot of the same type that this topping overlaps, or null.</summary>
-    PizzaTopping? FindDropTarget() => Game.ToppingsOnPizza.Where(CanDropOn).MinBy(DistanceTo);
+    PizzaTopping? FindDropTarget() => Game.ToppingsOnPizza.Where(CanDropOn).MinBy(GetDistanceTo);
 
     bool CanDropOn(PizzaTopping slot)
     {
         bool isFree = slot is { IsActiveAndEnabled: true, State: ToppingState.Empty };
-        return isFree && slot.Type == Type && DistanceTo(slot) < slot.Radius + Radius;
+        return isFree && slot.Type == Type && GetDistanceTo(slot) < slot.Radius + Radius;
     }
 
-    float DistanceTo(PizzaTopping slot) => (slot.Transform.Position - Transform.Position).With(y: 0).Length();
+    float GetDistanceTo(PizzaTopping slot) => (slot.Transform.Position - Transform.Position).With(y: 0).Length();
 
     Coroutine WiggleRoutine(float speed) => Over(1.5f, progress =>
     {
         float angle = (1 - progress) * MathF.Sin(1.5f * progress * speed) * 45;
-        Transform.LocalAngles = origEulers.Add(z: angle);
+        Transform.LocalEulerAngles = origEulers.Add(z: angle);
     });
 
     Coroutine MakeToppingAppear()
@@ -176,16 +176,16 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         Plane dragPlane = new(Vector3.UnitY, -Transform.Position.Y);
-        var offset = Transform.Position - dragPlane.PointUnder(pointer, Camera.Main) ?? default;
+        var offset = Transform.Position - dragPlane.GetPointUnder(pointer, Camera.Main) ?? default;
         Game.CancelTimeout();
         while (true)
         {
-            if (dragPlane.PointUnder(pointer, Camera.Main) is { } point) Transform.Position = point + offset;
+            if (dragPlane.GetPointUnder(pointer, Camera.Main) is { } point) Transform.Position = point + offset;
             if (!pointer.IsDown) break;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Game.ResetTimeout();
-        Run(FindDropTarget() is { } dropTarget ? PlaceTopping(dropTarget) : ReturnTopping());
+        RunCoroutine(FindDropTarget() is { } dropTarget ? PlaceTopping(dropTarget) : ReturnTopping());
     }
 
     IEnumerator<Wait> PlaceTopping(PizzaTopping slot) => MoveToTargetRoutine(slot, .1f, arc: 0);

@@ -9,7 +9,7 @@ public sealed record PizzaToppingsCustomLayoutGroup(Vector2 AvailableSize, Vecto
     float MaxSkewDistance)
 {
     /// <summary>Returns the centre of a cell, relative to the centre of the panel. The whole grid is centred in the panel.</summary>
-    public Vector2 PositionOf(int index, int count)
+    public Vector2 GetPosition(int index, int count)
     {
         int rows = Math.Min(Rows, count);
         int columns = (count + Rows - 1) / Rows;

@@ -18,7 +18,7 @@ public sealed class ToppingContainer : Component
     {
         topping.IsSpawner = true;
         toppings.Add(topping);
-        foreach (var (i, item) in toppings.Index()) item.Transform.LocalPosition = new(layout.PositionOf(i, toppings.Count), 0);
+        foreach (var (i, item) in toppings.Index()) item.Transform.LocalPosition = new(layout.GetPosition(i, toppings.Count), 0);
         // Centres the toppings vertically by their actual positions, because the last column can be shorter than the others.
         float size = toppings.Count > layout.Rows ? 1 : SingleColumnScale;
         float max = toppings.Max(static item => item.Transform.LocalPosition.Y);
@@ -53,11 +53,11 @@ public sealed class ToppingContainer : Component
     /// <summary>Makes the toppings disappear one after another. Returns the duration of this, in seconds.</summary>
     public float RemoveToppings()
     {
-        Run(VanishInTurn());
+        RunCoroutine(HideOneByOne());
         return toppings.Count * .5f;
     }
 
-    IEnumerator<Wait> VanishInTurn()
+    IEnumerator<Wait> HideOneByOne()
     {
         foreach (var topping in toppings)
         {

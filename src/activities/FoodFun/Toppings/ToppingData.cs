@@ -23,7 +23,7 @@ public sealed class ToppingData
     public Toppings GetToppingData(int level)
     {
         var (slots, kinds) = levels[Math.Min((uint)level, levels.Length - 1)];
-        Chance.Shuffle(allTypes);
+        GameRandom.Shuffle(allTypes);
         return new(slots, [.. allTypes[..kinds].Select(GetEmptySlot)], [.. allTypes[..kinds].Select(GetTopping)]);
     }
 

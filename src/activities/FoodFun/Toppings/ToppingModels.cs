@@ -20,34 +20,36 @@ static class ToppingModels
     /// <summary>Pizza without toppings. Its surface is at z = 0.</summary>
     public static readonly Model Pizza = Model.Create(static mesh =>
     {
-        using (mesh.At(0, 0, .1f)) mesh.In(crust.Shine(.2f)).Hoop(PizzaRadius - .36f, .38f, 64);
-        using (mesh.At(0, 0, .2f)) mesh.In(Palette.Poppy.Shine(.4f)).Extrude(Outline.Circle(default, PizzaRadius - .4f, 48), .2f, .04f);
-        using (mesh.At(0, 0, .1f))
-            mesh.In(new Colour(0xFFEFA8).Shine(.15f)).Extrude(FoodModels.Scalloped(mesh, PizzaRadius - .95f, 13, .13f), .2f, .08f);
+        using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(crust.WithGloss(.2f)).AddUprightRing(PizzaRadius - .36f, .38f, 64);
+        using (mesh.PushTransform(0, 0, .2f)) mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddExtruded(Outline.Circle(default,
+            PizzaRadius - .4f, 48), .2f, .04f);
+        using (mesh.PushTransform(0, 0, .1f))
+            mesh.SetPaint(new Colour(0xFFEFA8).WithGloss(.15f)).AddExtruded(FoodModels.CreateScallopedCircle(mesh, PizzaRadius - .95f, 13,
+                .13f), .2f, .08f);
         for (int i = 0; i < 46; i++)
         {
             // Bubbles and herbs, which are evenly distributed in a spiral. They are flatter than the outlines of the slots.
             bool isHerb = i % 2 == 0;
-            mesh.In((isHerb ? Palette.Lime.Mix(Palette.Leaf, .4f) : new Colour(0xFCDC84)).Shine(.1f));
-            using (mesh.At(new(Angle.Direction(i * 137.5f) * (.72f * MathF.Sqrt(i + 1)), 0), roll: i * 50))
+            mesh.SetPaint((isHerb ? Palette.Lime.Mix(Palette.Leaf, .4f) : new Colour(0xFCDC84)).WithGloss(.1f));
+            using (mesh.PushTransform(new(Angle.Direction(i * 137.5f) * (.72f * MathF.Sqrt(i + 1)), 0), roll: i * 50))
                 mesh.AddSphere(default, isHerb
                     ? new Vector3(.1f, .04f, .012f) : new Vector3(.2f + i % 5 * .04f, .17f + i % 3 * .04f, .012f), 3);
         }
-        mesh.In(crust.Mix(Palette.Cocoa, .3f).Shine(.1f));
+        mesh.SetPaint(crust.Mix(Palette.Cocoa, .3f).WithGloss(.1f));
         foreach (var (i, direction) in Angle.Directions(17).Index())
-            using (mesh.At(new(direction * (PizzaRadius - .36f + (i % 3 - 1) * .07f), -.24f), roll: i * 360f / 17))
+            using (mesh.PushTransform(new(direction * (PizzaRadius - .36f + (i % 3 - 1) * .07f), -.24f), roll: i * 360f / 17))
                 mesh.AddSphere(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
     });
 
     /// <summary>Wooden board below the pizza, with a handle at the lower left. Its top is at z = 0.</summary>
     public static readonly Model Peel = Model.Create(static mesh =>
     {
-        using var _ = mesh.At(new Vector3(0, 0, .1f), roll: 148);
+        using var _ = mesh.PushTransform(new Vector3(0, 0, .1f), roll: 148);
         var disc = Angle.DirectionsBetween(8, 352, 48).Select(static direction => direction * (PizzaRadius + .35f));
-        Outline outline = mesh.Closed(.3f, [.. disc, new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]);
-        mesh.In(new Colour(0xD8A468).Shine(.2f)).Extrude(outline, .2f, .08f, Outline.Circle(new(9, 0), .26f, 12));
-        using (mesh.At(0, 0, -.08f)) mesh.In(burnt.Shine(.3f)).Hoop(PizzaRadius + .2f, .17f, 64);
-        mesh.In(new Colour(0xBC8450).Shine(.1f));
+        Outline outline = mesh.RoundedOutline(.3f, [.. disc, new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]);
+        mesh.SetPaint(new Colour(0xD8A468).WithGloss(.2f)).AddExtruded(outline, .2f, .08f, Outline.Circle(new(9, 0), .26f, 12));
+        using (mesh.PushTransform(0, 0, -.08f)) mesh.SetPaint(burnt.WithGloss(.3f)).AddUprightRing(PizzaRadius + .2f, .17f, 64);
+        mesh.SetPaint(new Colour(0xBC8450).WithGloss(.1f));
         for (int line = -7; line <= 7; line++)
         {
             float y = line * .78f + .16f * MathF.Sin(line * 2.3f);
@@ -65,11 +67,11 @@ static class ToppingModels
             var directions = Angle.DirectionsBetween(from, to, 12);
             mesh.AddTube(.15f, 6, [.. directions.Select(direction => new Vector3(direction * radius + new Vector2(x, y), 0))]);
         }
-        mesh.In(burnt.Mix(Palette.Night, .3f).Shine(0)).Both(1.7f, x => Bow(x, 1.1f, .75f, 15, 165));
+        mesh.SetPaint(burnt.Mix(Palette.Night, .3f).WithGloss(0)).ForBothSides(1.7f, x => Bow(x, 1.1f, .75f, 15, 165));
         Bow(0, .3f, 2.4f, 205, 335);
-        mesh.In(Palette.Blossom.Mix(Palette.Poppy, .3f).Shine(0));
-        mesh.Both(3.3f, x => mesh.AddSphere(new(x, -.1f, 0), new Vector3(.7f, .5f, .08f), 5));
-        mesh.In(Palette.Poppy.Shine(.3f)).AddSphere(new(1, -2.3f, 0), new Vector3(.55f, .6f, .1f), 5);
+        mesh.SetPaint(Palette.Blossom.Mix(Palette.Poppy, .3f).WithGloss(0));
+        mesh.ForBothSides(3.3f, x => mesh.AddSphere(new(x, -.1f, 0), new Vector3(.7f, .5f, .08f), 5));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.3f)).AddSphere(new(1, -2.3f, 0), new Vector3(.55f, .6f, .1f), 5);
     });
 
     /// <summary>Long platter with a painted rim, on which the toppings lie.</summary>
@@ -79,9 +81,11 @@ static class ToppingModels
             Vector2.SquareRoot(Vector2.Abs(direction)) * Vector2.CopySign(new(2.9f - inset, 6.3f - inset), direction);
         static Outline Oval(float inset) =>
             Outline.SmoothClosed([.. Angle.Directions(72, from: 2.5f).Select(direction => Rim(direction, inset))]);
-        using (mesh.At(0, 0, .15f)) mesh.In(Palette.Ocean.Mix(Palette.Sky, .3f)).Extrude(Oval(0), .7f, .2f, Oval(.55f));
-        using (mesh.At(0, 0, .2f)) mesh.In(Palette.Sky.Mix(Palette.Milk, .55f).Shine(.2f)).Extrude(Oval(.4f), .2f, .04f);
-        mesh.In(Palette.Milk);
+        using (mesh.PushTransform(0, 0, .15f)) mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .3f)).AddExtruded(Oval(0), .7f,
+            .2f, Oval(.55f));
+        using (mesh.PushTransform(0, 0, .2f)) mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .55f).WithGloss(.2f)).AddExtruded(Oval(.4f), .2f,
+            .04f);
+        mesh.SetPaint(Palette.Milk);
         var lastDot = Vector2.Zero;
         foreach (var position in Angle.Directions(2000).Select(static direction => Rim(direction, .28f)))
         {
@@ -92,17 +96,18 @@ static class ToppingModels
     });
 
     /// <summary>Mask of a bite, with tooth marks along its edge. Its radius is about one unit.</summary>
-    public static readonly Model Bite = Model.Create(static mesh => mesh.Extrude(mesh.Closed(.005f,
+    public static readonly Model Bite = Model.Create(static mesh => mesh.AddExtruded(mesh.RoundedOutline(.005f,
         [.. Angle.Directions(96).Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))))]),
         .02f, .005f));
 
     /// <summary>Creates an empty slot for a type of topping: a flat picture with a border that is tinted by the renderer.</summary>
     public static Model Slot(ToppingType kind) => Model.Create(mesh =>
     {
-        mesh.In(rim.Shine(0)).Extrude(Silhouette(mesh, kind, 1.05f), .04f, .015f);
-        using (mesh.At(0, 0, -.02f)) mesh.In(Paint.Tinted.Shine(0)).Extrude(Silhouette(mesh, kind, 1), .04f, .015f);
-        using (mesh.At(0, 0, -.04f)) mesh.In(print.Shine(0)).Extrude(Silhouette(mesh, kind, .8f), .04f, .015f);
-        using (mesh.At(0, 0, -.06f)) AddDetails(mesh.In(rim.Shine(0)), kind);
+        mesh.SetPaint(rim.WithGloss(0)).AddExtruded(Silhouette(mesh, kind, 1.05f), .04f, .015f);
+        using (mesh.PushTransform(0, 0, -.02f)) mesh.SetPaint(Paint.Tinted.WithGloss(0)).AddExtruded(Silhouette(mesh, kind, 1), .04f,
+            .015f);
+        using (mesh.PushTransform(0, 0, -.04f)) mesh.SetPaint(print.WithGloss(0)).AddExtruded(Silhouette(mesh, kind, .8f), .04f, .015f);
+        using (mesh.PushTransform(0, 0, -.06f)) AddDetails(mesh.SetPaint(rim.WithGloss(0)), kind);
     });
 
     /// <summary>Creates a topping.</summary>
@@ -118,9 +123,9 @@ static class ToppingModels
             ToppingType.Pineapple => (Palette.Carrot.Mix(Palette.Cocoa, .35f), new Colour(0xFFAC10), Palette.Milk),
             _ => (new Colour(0xE02818), new Colour(0xFF6840), Palette.Honey),
         };
-        mesh.In(skin.Shine(.6f)).Extrude(Silhouette(mesh, kind, 1), .24f, .1f);
-        using (mesh.At(0, 0, -.09f)) mesh.In(flesh.Shine(.6f)).Extrude(Silhouette(mesh, kind, .85f), .14f, .06f);
-        using (mesh.At(0, 0, -.16f)) AddDetails(mesh.In(marks), kind);
+        mesh.SetPaint(skin.WithGloss(.6f)).AddExtruded(Silhouette(mesh, kind, 1), .24f, .1f);
+        using (mesh.PushTransform(0, 0, -.09f)) mesh.SetPaint(flesh.WithGloss(.6f)).AddExtruded(Silhouette(mesh, kind, .85f), .14f, .06f);
+        using (mesh.PushTransform(0, 0, -.16f)) AddDetails(mesh.SetPaint(marks), kind);
     });
 
     static Outline Silhouette(MeshBuilder mesh, ToppingType kind, float size)
@@ -139,7 +144,7 @@ static class ToppingModels
             ToppingType.Pineapple => [new(0, -.92f), .. Bow(63, 117, 1.6f, 1.6f, -.88f)],
             _ => Bow(0, 180, .86f, .98f, -.38f),
         };
-        return mesh.Closed(.12f, [.. corners.Select(corner => corner * size)]);
+        return mesh.RoundedOutline(.12f, [.. corners.Select(corner => corner * size)]);
     }
 
     /// <summary>Adds the details of a topping, such as veins, seeds and spots. They are also visible in the empty slot.</summary>
@@ -151,14 +156,14 @@ static class ToppingModels
         {
             case ToppingType.Basil:
                 Line(-.68f, 0, .6f, 0);
-                foreach (float x in new[] { -.4f, 0 }) mesh.Both(.26f, y => Line(x, 0, x + .3f, y));
+                foreach (float x in new[] { -.4f, 0 }) mesh.ForBothSides(.26f, y => Line(x, 0, x + .3f, y));
                 break;
             case ToppingType.Ham:
                 Line(-.38f, -.05f, .05f, .38f);
                 Line(-.25f, -.36f, .36f, .25f);
                 break;
             case ToppingType.Mushroom:
-                mesh.Both(.44f, x => Spot(x, .14f, .19f, .11f));
+                mesh.ForBothSides(.44f, x => Spot(x, .14f, .19f, .11f));
                 break;
             case ToppingType.Olive:
                 Spot(0, 0, .3f, .21f);

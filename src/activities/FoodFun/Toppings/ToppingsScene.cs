@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>Sub-scene of the pizza puzzle, seen from above: a large pizza on a board, with a platter of toppings beside it.</summary>
-sealed class ToppingsScene : FoodFunPlace
+sealed class ToppingsScene : FoodFunSubScene
 {
     const float PizzaX = -2.75f;
 
@@ -13,9 +13,9 @@ sealed class ToppingsScene : FoodFunPlace
         LookFrom(new(0, 25, -3.5f), new(0, .5f, -.1f));
         Add(new TableBackdrop(Pattern.Gingham(Palette.Poppy.Mix(Palette.Milk, .2f))));
         game = AddController<PizzaPuzzlesController>();
-        game.audioAsset = AddSoundscape("ambience_house").With<PizzaPuzzlesController.AudioId>()
+        game.audioAsset = AddSoundscape("ambience_house").WithIds<PizzaPuzzlesController.AudioId>()
             .Map("pizza_chomp", "bite").Map("topping_return_to_board", "swish").Map("toppings_vanish", "vanish")
-            .Sequence("empty_slots_audio", FoodSounds.Rising("slot", 10)).Sequence("PizzaItems", FoodSounds.Rising("topping", 5));
+            .MapSequence("empty_slots_audio", FoodSounds.Rising("slot", 10)).MapSequence("PizzaItems", FoodSounds.Rising("topping", 5));
 
         var board = Add("Board", new(0, .6f, 0), new(90, 0, 0));
         game.UICanvas = board.Transform;
@@ -25,12 +25,12 @@ sealed class ToppingsScene : FoodFunPlace
         (Toy, float, float, float)[] props =
             [(Toy.Tomato(), -10.4f, -2.9f, 3), (Toy.Pepper(), 11, -4.6f, 3.2f), (Toy.Cheese(), 11, 5, 2.6f)];
         foreach (var (toy, x, z, scale) in props)
-            Add(toy, new(x, 0, z), x * 20, scale).WithTapResponse("sfx_plop");
+            Add(toy, new(x, 0, z), x * 20, scale).AddTapResponse("sfx_plop");
     }
 
     void AddPizza(SceneObject board)
     {
-        board.AddChild("Peel", new(PizzaX, 0, .4f)).AddRenderer(ToppingModels.Peel).Transform.LocalAngles = new(0, 0, 68);
+        board.AddChild("Peel", new(PizzaX, 0, .4f)).AddRenderer(ToppingModels.Peel).Transform.LocalEulerAngles = new(0, 0, 68);
         board.AddChild("Brand", new(PizzaX, 0, .4f)).AddRenderer(ToppingModels.Brand);
         var holder = board.AddChild("Holder", new(PizzaX, 0, 0));
         holder.IsActive = false;
@@ -80,11 +80,11 @@ sealed class ToppingsScene : FoodFunPlace
             PizzaTopping source = AddTopping($"{kind}", kind, model);
             slot.IsEmptySlot = true;
             slot.image.Role = RenderRole.Backdrop;
-            slot.image.Object.WithBox(new(1.7f, 1.7f, .1f));
+            slot.image.Object.WithBoxCollider(new(1.7f, 1.7f, .1f));
             source.image.Transform.LocalScale = new(1.35f);
-            source.image.Object.WithBox(new(1.7f, 1.9f, .3f));
+            source.image.Object.WithBoxCollider(new(1.7f, 1.9f, .3f));
             source.clonePrefab = AddTopping($"Piece of {kind}", kind, model).Object;
-            source.clonePrefab.Require<PizzaTopping>().image.Object.WithBox(new(1.4f, 1.4f, .1f));
+            source.clonePrefab.Require<PizzaTopping>().image.Object.WithBoxCollider(new(1.4f, 1.4f, .1f));
             game.toppingData.emptyToppingPrefabs[kind] = slot.Object;
             game.toppingData.toppingPrefabs[kind] = source.Object;
         }

@@ -31,7 +31,7 @@ sealed class BedroomScene : SubScene
 
     HomeDecoratingBedroomSceneController controller = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => DecorSounds.Book;
 
@@ -46,9 +46,9 @@ sealed class BedroomScene : SubScene
         controller = AddController<HomeDecoratingBedroomSceneController>();
         Add(new RoomBackdrop(Pattern.Boards(new(0x8C7BC8)), Pattern.Stars(new(0x5A5FB8), new(0x7C82D6)))
         {
-            Back = 2 * Wall, Trim = new(0x9C92DC),
+            WallZ = 2 * Wall, Trim = new(0x9C92DC),
         });
-        Add(Toy.RoundRug(new(0x5663C4), lilac), new(.6f, .01f, -.6f), scale: 1.5f).Untouchable();
+        Add(Toy.RoundRug(new(0x5663C4), lilac), new(.6f, .01f, -.6f), scale: 1.5f).DisableColliders();
         AddColourWall();
         AddSlide();
         AddStarLight();
@@ -62,7 +62,7 @@ sealed class BedroomScene : SubScene
         var size = brickSize * new Vector2(Columns, Rows);
         var wall = Add("Colour wall", new(-5.9f, 1.75f, Wall - .25f));
         wall.AddPart("Frame", BedroomToys.Frame(size));
-        wall.Touchable(new Vector3(size, .5f), new(size / 2, 0));
+        wall.AddTouchArea(new Vector3(size, .5f), new(size / 2, 0));
         var brickModel = BedroomToys.WallBrick(brickSize);
         controller.colorWall = wall.Add<HomeDecoratingColorWallSystem>(system =>
         {
@@ -72,7 +72,7 @@ sealed class BedroomScene : SubScene
                 for (int column = 0; column < Columns; column++)
                     system.brickGrid.Add(AddBrick(column, row));
             system.brickLists = [.. pictures.Select(picture => FindBricks(system, picture))];
-            system.starsParticle = Burst(ParticleEffect.Stars, default, wall.Transform);
+            system.starsParticle = AddBurst(ParticleEffect.Stars, default, wall.Transform);
             system.starsParticle.Bursts.Clear();
         });
         wall.Add<MobbiTouchInput>(static input => input.isLongPressable = false).OnPlainTouch += controller.colorWall.HandleTouch;
@@ -85,7 +85,7 @@ sealed class BedroomScene : SubScene
             {
                 brick.colorMaterial = sceneObject.Add<KiroPlasticMaterial>();
                 var duskColour = blue.Mix(lilac, (row + .5f * (column % 2)) / (Rows - .5f));
-                var brightColours = Enumerable.Range(0, paints.Length).Select(i => (Tint)paints[(i + column + row) % paints.Length]);
+                var brightColours = Enumerable.Range(0, paints.Length).Select(i => (RgbaColour)paints[(i + column + row) % paints.Length]);
                 // Initially, the wall shows a heart.
                 bool isInHeart = IsMarked(pictures[0], column, row);
                 brick.colors = isInHeart ? [heart, .. brightColours, duskColour] : [duskColour, .. brightColours, heart];
@@ -103,22 +103,23 @@ sealed class BedroomScene : SubScene
     {
         var toy = Add("Slide", new(3.75f, 0, 1.7f));
         toy.AddRenderer(BedroomToys.Slide);
-        toy.WithBox(new(1.25f, BedroomToys.TowerHeight, 1.35f), new(.05f, BedroomToys.TowerHeight / 2, 0), isTrigger: true);
+        toy.WithBoxCollider(new(1.25f, BedroomToys.TowerHeight, 1.35f), new(.05f, BedroomToys.TowerHeight / 2, 0), isTrigger: true);
         AddChuteColliders(toy);
-        toy.WithTapResponse("sfx_wood_knock");
+        toy.AddTapResponse("sfx_wood_knock");
         var slide = toy.Add<HDBEDRSlide>(component =>
         {
             component.slidePath = toy.Add<Interactions.SlidePath>();
             component.slidePath.path = toy.AddChild("Way down").Add<WayPath>(static path => path.points = [.. BedroomToys.SlidePath]);
-            component.startSlidePoint = Mark("Start", BedroomToys.SlidePath[0], -90, toy.Transform);
-            component.slideFirstStep = Mark("First step", BedroomToys.Step, -90, toy.Transform);
-            component.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", BedroomToys.Foot, isSeat: false, parent: toy.Transform);
-            component.topAttachpoint = Seat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHeight, 0), isSeat: false,
+            component.startSlidePoint = AddMarker("Start", BedroomToys.SlidePath[0], -90, toy.Transform);
+            component.slideFirstStep = AddMarker("First step", BedroomToys.StepPosition, -90, toy.Transform);
+            component.bottomAttachpoint =
+                AddSeat<AttachPoint>("Foot of the slide", BedroomToys.SlideEndPosition, isSeat: false, parent: toy.Transform);
+            component.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHeight, 0), isSeat: false,
                 parent: toy.Transform);
         });
         controller.wrennaBedroomTottle = AddFigure<HomeDecoratingBedroomTottle>(Characters.Wrenna, new(1.3f, 0, -1), scale: 1.45f,
             set: wrenna => wrenna.Slide = slide);
-        var cushion = Seat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
+        var cushion = AddSeat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
         controller.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
     }
 
@@ -129,7 +130,7 @@ sealed class BedroomScene : SubScene
         {
             float tilt = float.RadiansToDegrees(MathF.Atan2(start.Y - end.Y, start.X - end.X));
             var section = slide.AddChild("Chute", (start + end) / 2, new(0, 0, tilt));
-            section.Touchable(new Vector3(Vector3.Distance(start, end), .25f, 1.2f));
+            section.AddTouchArea(new Vector3(Vector3.Distance(start, end), .25f, 1.2f));
         }
     }
 
@@ -151,15 +152,15 @@ sealed class BedroomScene : SubScene
 
     void AddFurniture()
     {
-        Add(Toy.Cushion(new(0xFF9CC4)), new(-.75f, 0, 1.7f), scale: 2.4f).WithTapResponse("sfx_boing_small");
+        Add(Toy.Cushion(new(0xFF9CC4)), new(-.75f, 0, 1.7f), scale: 2.4f).AddTapResponse("sfx_boing_small");
         var chest = Add("Chest", new(-5, 0, 2.7f));
         chest.AddRenderer(BedroomToys.Chest);
-        chest.Touchable(new Vector3(1.8f, 1.4f, 1.1f), new(0, .7f, 0));
+        chest.AddTouchArea(new Vector3(1.8f, 1.4f, 1.1f), new(0, .7f, 0));
         var drawer = chest.AddPart("Drawer", BedroomToys.Drawer, new(0, .66f, -.42f)).Transform;
-        var stars = chest.WithEffect<TappableEffect>(SFX.hd_drawer_stars, new(0, 1.1f, -.7f), ParticleEffect.Stars);
+        var stars = chest.AddTappableEffect<TappableEffect>(SFX.hd_drawer_stars, new(0, 1.1f, -.7f), ParticleEffect.Stars);
         stars.drawer = drawer;
         stars.maxOpenZ = -1.1f;
         Add(Toy.Moon(), new(5.2f, 5.1f, Wall - .5f), scale: .85f)
-            .WithEffect<TappableEffect>(SFX.hd_brick_starlight, new(0, 1, -1), BurstEffects.Glitter);
+            .AddTappableEffect<TappableEffect>(SFX.hd_brick_starlight, new(0, 1, -1), BurstEffects.Glitter);
     }
 }

@@ -15,8 +15,8 @@ static class BedroomToys
     public static readonly Vector3[] SlidePath =
         [new(-.5f, TowerHeight, 0), new(-.95f, 1.5f, 0), new(-1.6f, 1, 0), new(-2.25f, .52f, 0), new(-2.85f, .3f, 0), new(-3.4f, .27f, 0)];
 
-    public static readonly Vector3 Step = new(1.12f, StepHeight, 0);
-    public static readonly Vector3 Foot = new(1.3f, 0, -1.45f);
+    public static readonly Vector3 StepPosition = new(1.12f, StepHeight, 0);
+    public static readonly Vector3 SlideEndPosition = new(1.3f, 0, -1.45f);
 
     static readonly Colour lilac = new(0xB79BE8);
     static readonly Colour night = new(0x3B4BA8);
@@ -25,59 +25,63 @@ static class BedroomToys
     {
         var path = Drawing.CatmullRom(SlidePath, 5);
         for (int i = 1; i < path.Length; i++)
-            using (mesh.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(path[i] - path[i - 1]))
+            using (mesh.PushTransform(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(path[i] - path[i - 1]))
                 * Matrix4x4.CreateTranslation((path[i] + path[i - 1]) / 2)))
-                mesh.In(Honey.Shine(.6f)).Box(0, -.07f, 0, new(1.05f, .12f, Vector3.Distance(path[i], path[i - 1]) + .07f), .03f, 1);
-        mesh.In(Honey.Mix(Carrot, .35f).Shine(.6f));
+                mesh.SetPaint(Honey.WithGloss(.6f)).AddBox(0, -.07f, 0,
+                    new(1.05f, .12f, Vector3.Distance(path[i], path[i - 1]) + .07f), .03f, 1);
+        mesh.SetPaint(Honey.Mix(Carrot, .35f).WithGloss(.6f));
         foreach (float z in stackalloc[] { -.55f, .55f }) mesh.AddTube(.12f, 12, [.. path.Select(point => point.Add(y: .05f, z: z))]);
-        mesh.In(lilac.Shine(.4f)).Block(-2.9f, 0, 0, new(.5f, .16f, 1.1f), .06f);
+        mesh.SetPaint(lilac.WithGloss(.4f)).AddStandingBox(-2.9f, 0, 0, new(.5f, .16f, 1.1f), .06f);
 
-        mesh.In(lilac.Shine(.4f)).Block(.05f, 0, 0, new(1.25f, TowerHeight - .14f, 1.35f), .1f);
-        mesh.In(night.Shine(.4f)).Block(.05f, TowerHeight - .16f, 0, new(1.38f, .16f, 1.48f), .07f);
-        mesh.In(night.Shine(.4f)).Block(1.12f, 0, 0, new(.95f, StepHeight - .12f, 1.2f), .09f);
-        mesh.In(lilac.Mix(Milk, .35f).Shine(.4f)).Block(1.12f, StepHeight - .14f, 0, new(1, .14f, 1.26f), .06f);
-        using (mesh.At(.05f, .78f, -.69f)) mesh.In(Honey.Shine(.5f)).Extrude(Symbols.Star(mesh, .36f), .1f, .04f);
-        using (mesh.At(1.12f, .36f, -.62f)) mesh.In(Milk.Shine(.5f)).Extrude(Symbols.Star(mesh, .2f), .08f, .03f);
+        mesh.SetPaint(lilac.WithGloss(.4f)).AddStandingBox(.05f, 0, 0, new(1.25f, TowerHeight - .14f, 1.35f), .1f);
+        mesh.SetPaint(night.WithGloss(.4f)).AddStandingBox(.05f, TowerHeight - .16f, 0, new(1.38f, .16f, 1.48f), .07f);
+        mesh.SetPaint(night.WithGloss(.4f)).AddStandingBox(1.12f, 0, 0, new(.95f, StepHeight - .12f, 1.2f), .09f);
+        mesh.SetPaint(lilac.Mix(Milk, .35f).WithGloss(.4f)).AddStandingBox(1.12f, StepHeight - .14f, 0, new(1, .14f, 1.26f), .06f);
+        using (mesh.PushTransform(.05f, .78f, -.69f)) mesh.SetPaint(Honey.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .36f), .1f,
+            .04f);
+        using (mesh.PushTransform(1.12f, .36f, -.62f)) mesh.SetPaint(Milk.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .2f), .08f,
+            .03f);
         foreach (float z in stackalloc[] { -.62f, .62f })
         {
-            mesh.In(lilac.Mix(Milk, .35f).Shine(.4f)).AddTube(.075f, 10, new(-.45f, TowerHeight, z), new(-.45f, TowerHeight + .75f, z));
-            mesh.In(Honey.Shine(.6f)).AddSphere(new(-.45f, TowerHeight + .82f, z), .14f, 6);
+            mesh.SetPaint(lilac.Mix(Milk, .35f).WithGloss(.4f)).AddTube(.075f, 10, new(-.45f, TowerHeight, z),
+                new(-.45f, TowerHeight + .75f, z));
+            mesh.SetPaint(Honey.WithGloss(.6f)).AddSphere(new(-.45f, TowerHeight + .82f, z), .14f, 6);
         }
     });
 
     /// <summary>Returns the model of a brick in the colour wall. The pivot is its centre, and its pegs point towards the viewer.</summary>
     public static Model WallBrick(Vector2 size) => Model.Create(mesh =>
     {
-        mesh.Box(0, 0, 0, new(size.X - .04f, size.Y - .04f, .3f), .06f);
-        mesh.Both(size.X / 4, x =>
+        mesh.AddBox(0, 0, 0, new(size.X - .04f, size.Y - .04f, .3f), .06f);
+        mesh.ForBothSides(size.X / 4, x =>
         {
-            using (mesh.At(x, 0, -.17f)) mesh.Plaque(.15f, .12f, .04f, 18);
+            using (mesh.PushTransform(x, 0, -.17f)) mesh.AddUprightDisc(.15f, .12f, .04f, 18);
         });
     });
 
     public static Model Frame(Vector2 size) => Model.Create(mesh =>
     {
-        mesh.In(night.Shine(.3f)).Box(size.X / 2, size.Y / 2, .14f, new(size.X + .34f, size.Y + .34f, .2f), .1f);
+        mesh.SetPaint(night.WithGloss(.3f)).AddBox(size.X / 2, size.Y / 2, .14f, new(size.X + .34f, size.Y + .34f, .2f), .1f);
     });
 
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
-        mesh.In(lilac.Mix(Milk, .5f).Shine(.4f)).Box(0, .24f, 0, new(1.42f, .46f, .1f), .05f);
-        mesh.In(Milk).Block(0, .05f, .36f, new(1.25f, .06f, .7f), .02f);
-        mesh.Both(.6f, x => mesh.Block(x, .05f, .36f, new(.06f, .34f, .7f), .02f));
-        mesh.In(Honey.Shine(.5f)).AddSphere(new(0, .26f, -.09f), .08f, 5);
+        mesh.SetPaint(lilac.Mix(Milk, .5f).WithGloss(.4f)).AddBox(0, .24f, 0, new(1.42f, .46f, .1f), .05f);
+        mesh.SetPaint(Milk).AddStandingBox(0, .05f, .36f, new(1.25f, .06f, .7f), .02f);
+        mesh.ForBothSides(.6f, x => mesh.AddStandingBox(x, .05f, .36f, new(.06f, .34f, .7f), .02f));
+        mesh.SetPaint(Honey.WithGloss(.5f)).AddSphere(new(0, .26f, -.09f), .08f, 5);
         foreach (var (x, colour) in new[] { (-.36f, Blossom), (0f, Honey), (.36f, Palette.Sky) })
-            mesh.In(colour.Shine(.3f)).AddSphere(new(x, .24f, .3f), new Vector3(.17f, .15f, .24f), 5);
+            mesh.SetPaint(colour.WithGloss(.3f)).AddSphere(new(x, .24f, .3f), new Vector3(.17f, .15f, .24f), 5);
     });
 
     public static readonly Model Chest = Model.Create(static mesh =>
     {
-        mesh.In(night.Mix(lilac, .4f).Shine(.35f));
-        mesh.Both(.78f, x => mesh.Block(x, 0, 0, new(.12f, 1.24f, .9f), .04f));
-        mesh.Block(0, 0, .36f, new(1.6f, 1.24f, .12f), .04f);
-        mesh.Block(0, .02f, 0, new(1.6f, .12f, .86f), .04f);
-        mesh.In(Milk.Mix(lilac, .2f).Shine(.4f)).Block(0, 1.2f, -.02f, new(1.8f, .13f, 1.06f), .05f);
-        mesh.In(lilac.Mix(Milk, .5f).Shine(.4f)).Box(0, .38f, -.42f, new(1.42f, .46f, .1f), .05f);
-        mesh.In(Honey.Shine(.5f)).AddSphere(new(0, .4f, -.51f), .08f, 5);
+        mesh.SetPaint(night.Mix(lilac, .4f).WithGloss(.35f));
+        mesh.ForBothSides(.78f, x => mesh.AddStandingBox(x, 0, 0, new(.12f, 1.24f, .9f), .04f));
+        mesh.AddStandingBox(0, 0, .36f, new(1.6f, 1.24f, .12f), .04f);
+        mesh.AddStandingBox(0, .02f, 0, new(1.6f, .12f, .86f), .04f);
+        mesh.SetPaint(Milk.Mix(lilac, .2f).WithGloss(.4f)).AddStandingBox(0, 1.2f, -.02f, new(1.8f, .13f, 1.06f), .05f);
+        mesh.SetPaint(lilac.Mix(Milk, .5f).WithGloss(.4f)).AddBox(0, .38f, -.42f, new(1.42f, .46f, .1f), .05f);
+        mesh.SetPaint(Honey.WithGloss(.5f)).AddSphere(new(0, .4f, -.51f), .08f, 5);
     });
 }

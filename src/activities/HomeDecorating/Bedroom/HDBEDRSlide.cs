@@ -7,7 +7,7 @@ public sealed class HDBEDRSlide : ClimbingSlide
 {
     const float BounceDistance = 2;
 
-    protected override Vector3 LandingFrom(Vector3 end) => end.Add(z: -BounceDistance);
+    protected override Vector3 GetLandingPosition(Vector3 end) => end.Add(z: -BounceDistance);
 
     protected override void HandleSliding(MobbiTottle figure) => Sound.PlayIfIdle(SFX.hd_slide_down, figure.Transform);
 

@@ -13,7 +13,7 @@ public sealed class HomeDecoratingBedroomTottle : MobbiTottle
     {
         HomeDecoratingBedroomSceneController.Instance.ResetTimeout();
         WaveAt(null);
-        Sound.Play($"vo_hd_mobbi_hi-{Chance.Range(1, GreetingCount + 1):00}", Transform);
+        Sound.Play($"vo_hd_mobbi_hi-{GameRandom.Range(1, GreetingCount + 1):00}", Transform);
     }
 
     /// <summary>

@@ -7,7 +7,7 @@ public sealed class HomeDecoratingColorBrick : Component
     const float FadePerSecond = 7;
 
     /// <summary>Colours through which the brick cycles. None of them may be pure white, because the brick flashes in white.</summary>
-    public Tint[] colors = [];
+    public RgbaColour[] colors = [];
 
     public KiroPlasticMaterial colorMaterial = null!;
 
@@ -16,7 +16,7 @@ public sealed class HomeDecoratingColorBrick : Component
     Coroutine? flashing;
 
     /// <summary>Current colour of the brick, or its target colour during a change.</summary>
-    public Tint Colour => colors[colorIdx];
+    public RgbaColour Colour => colors[colorIdx];
 
     /// <summary>Whether the brick is changing its colour. While true, it cannot be painted again.</summary>
     public bool IsPainting => painting is { IsRunning: true };
@@ -28,7 +28,7 @@ public sealed class HomeDecoratingColorBrick : Component
         flashing?.Stop();
         colorIdx = (colorIdx + 1) % colors.Length;
         var from = colorMaterial.Color;
-        painting = Over(PaintSeconds, progress => colorMaterial.Color = Tint.Lerp(from, Colour, progress));
+        painting = Over(PaintSeconds, progress => colorMaterial.Color = RgbaColour.Lerp(from, Colour, progress));
         return true;
     }
 
@@ -46,11 +46,11 @@ public sealed class HomeDecoratingColorBrick : Component
     IEnumerator<Wait> Flash()
     {
         const float Seconds = 1;
-        colorMaterial.Color = Tint.White;
+        colorMaterial.Color = RgbaColour.White;
         yield return Over(Seconds, _ =>
         {
             float fraction = MathF.Min(1, FadePerSecond * Time.Delta);
-            colorMaterial.Color = Tint.Lerp(colorMaterial.Color, Colour, fraction);
+            colorMaterial.Color = RgbaColour.Lerp(colorMaterial.Color, Colour, fraction);
         });
         colorMaterial.Color = Colour;
     }

@@ -46,11 +46,11 @@ public sealed class HomeDecoratingColorWallSystem : Component
                 break;
             case MobbiTouchInputType.DragBegin:
                 Room.CancelTimeout();
-                lastPoint = PointUnder(pointer);
+                lastPoint = GetPointUnder(pointer);
                 currentBrick = null;
                 break;
-            case MobbiTouchInputType.DragUpdate when PointUnder(pointer) is { } point:
-                Sweep(lastPoint ?? point, point);
+            case MobbiTouchInputType.DragUpdate when GetPointUnder(pointer) is { } point:
+                PaintBetween(lastPoint ?? point, point);
                 lastPoint = point;
                 break;
             case MobbiTouchInputType.DragEnd:
@@ -61,10 +61,10 @@ public sealed class HomeDecoratingColorWallSystem : Component
     }
 
     /// <summary>Makes the bricks of a random group flash one after the other, to invite the player to paint.</summary>
-    public void InviteToPlay() => Run(Flash(Chance.Pick(brickLists)));
+    public void InviteToPlay() => RunCoroutine(Flash(GameRandom.Pick(brickLists)));
 
     /// <summary>Returns the brick at a position in world space, or null.</summary>
-    public HomeDecoratingColorBrick? BrickAt(Vector3 point)
+    public HomeDecoratingColorBrick? GetBrick(Vector3 point)
     {
         var cell = (point - Transform.Position).AsVector2() / brickSize;
         int column = (int)MathF.Floor(cell.X);
@@ -76,33 +76,33 @@ public sealed class HomeDecoratingColorWallSystem : Component
     void HandleTap(PointerEvent? pointer)
     {
         Room.ResetTimeout();
-        if (PointUnder(pointer) is not { } point || BrickAt(point) is not { } brick) return;
-        if (Paint(brick)) Sound.Play(SFX.default_brick_click_01, brick.Transform);
+        if (GetPointUnder(pointer) is not { } point || GetBrick(point) is not { } brick) return;
+        if (TryPaint(brick)) Sound.Play(SFX.default_brick_click_01, brick.Transform);
     }
 
-    Vector3? PointUnder(PointerEvent? pointer)
+    Vector3? GetPointUnder(PointerEvent? pointer)
     {
         if (pointer is null) return null;
-        return DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this));
+        return DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this));
     }
 
     // Paints all bricks between two positions of the pointer.
-    void Sweep(Vector3 start, Vector3 end)
+    void PaintBetween(Vector3 start, Vector3 end)
     {
         int steps = 1 + (int)(Vector3.Distance(start, end) / (SweepStep * brickSize.Y));
         for (int i = 1; i <= steps; i++)
         {
-            var brick = BrickAt(Vector3.Lerp(start, end, i / (float)steps));
+            var brick = GetBrick(Vector3.Lerp(start, end, i / (float)steps));
             // Whether the drag has already painted this brick. Only the brick under the pointer can be painted repeatedly.
             bool isAlreadyPainted = brick == currentBrick && i < steps;
             if (brick is null || isAlreadyPainted) continue;
             currentBrick = brick;
-            if (Paint(brick)) Sound.PlayIfIdle(SFX.hd_brick_wall_click, brick.Transform);
+            if (TryPaint(brick)) Sound.PlayIfIdle(SFX.hd_brick_wall_click, brick.Transform);
         }
     }
 
     // Changes the colour of a brick. Returns false if its previous change is still in progress.
-    bool Paint(HomeDecoratingColorBrick brick)
+    bool TryPaint(HomeDecoratingColorBrick brick)
     {
         if (!brick.SetColor()) return false;
         Sparkle(brick, PaintedStars, size: 1);

@@ -6,5 +6,5 @@ namespace Mobbi.HomeDecorating;
 /// </summary>
 public sealed class KITC_NumberBrickSound : NumberCallBlock
 {
-    protected override void Speak(int number) => SceneController_DECO.Instance.OrNull()?.PlayNumberVO(number);
+    protected override void Speak(int number) => SceneController_DECO.Instance.AliveOrNull()?.PlayNumberVO(number);
 }

@@ -9,32 +9,33 @@ static class KitchenBricks
     const float FrontZ = -.76f;
 
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
-        Texture.Draw(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Night)))];
+        Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Night)))];
 
     public static readonly BrickShape Cupboard = new("Cupboard", "oooo", 3, static (mesh, size) =>
         {
-            mesh.Block(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
-            mesh.Both(size.X / 4 - .02f, x =>
+            mesh.AddStandingBox(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
+            mesh.ForBothSides(size.X / 4 - .02f, x =>
             {
-                mesh.In(Milk.Mix(Honey, .08f).Shine(.4f)).Box(x, size.Y / 2, FrontZ, new(size.X / 2 - .26f, size.Y - .34f, .12f), .06f);
-                mesh.In(Honey.Shine(.5f)).AddSphere(new(MathF.Sign(x) * .22f, size.Y / 2, FrontZ - .12f), .11f, 4);
-                mesh.In(Paint.Tinted);
+                mesh.SetPaint(Milk.Mix(Honey, .08f).WithGloss(.4f)).AddBox(x, size.Y / 2, FrontZ,
+                    new(size.X / 2 - .26f, size.Y - .34f, .12f), .06f);
+                mesh.SetPaint(Honey.WithGloss(.5f)).AddSphere(new(MathF.Sign(x) * .22f, size.Y / 2, FrontZ - .12f), .11f, 4);
+                mesh.SetPaint(Paint.Tinted);
             });
         });
     public static readonly BrickShape Drawers = new("Drawers", "oo", 3, static (mesh, size) =>
         {
-            mesh.Block(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
+            mesh.AddStandingBox(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
             for (int i = 0; i < 2; i++)
             {
                 float y = size.Y * (.27f + .46f * i);
-                mesh.In(Milk.Mix(Honey, .08f).Shine(.4f)).Box(0, y, FrontZ, new(size.X - .3f, size.Y * .38f, .12f), .06f);
-                mesh.In(Poppy.Shine(.5f)).Box(0, y, FrontZ - .12f, new(.5f, .12f, .14f), .05f);
+                mesh.SetPaint(Milk.Mix(Honey, .08f).WithGloss(.4f)).AddBox(0, y, FrontZ, new(size.X - .3f, size.Y * .38f, .12f), .06f);
+                mesh.SetPaint(Poppy.WithGloss(.5f)).AddBox(0, y, FrontZ - .12f, new(.5f, .12f, .14f), .05f);
             }
         });
     public static readonly BrickShape Plant = new("Plant", "..", 3, static (mesh, size) =>
         {
-            mesh.Revolve(24, .07f, new(0, 0), new(.42f, 0), new(.56f, .44f), new(.63f, .44f), new(.63f, .6f), new(0, .6f));
-            mesh.In(Leaf.Shine(.3f));
+            mesh.AddRevolved(24, .07f, new(0, 0), new(.42f, 0), new(.56f, .44f), new(.63f, .44f), new(.63f, .6f), new(0, .6f));
+            mesh.SetPaint(Leaf.WithGloss(.3f));
             foreach (var (x, height, lean) in new[]
             {
                 (-.42f, .98f, -.4f), (0f, 1.42f, 0f), (.42f, 1.05f, .4f), (-.18f, 1.25f, -.22f), (.2f, 1.3f, .24f),
@@ -44,29 +45,29 @@ static class KitchenBricks
         });
     public static readonly BrickShape Lamp = new("Lamp", "..", 3, static (mesh, size) =>
         {
-            mesh.In(Honey.Shine(.5f)).Revolve(24, .06f, new(0, 0), new(.55f, 0), new(.5f, .16f), new(.1f, .22f),
+            mesh.SetPaint(Honey.WithGloss(.5f)).AddRevolved(24, .06f, new(0, 0), new(.55f, 0), new(.5f, .16f), new(.1f, .22f),
                 new(.09f, .75f), new(0, .75f));
-            mesh.In(Honey.Mix(Milk, .5f).Emissive(.8f)).AddSphere(new(0, .72f, 0), .24f, 5);
-            mesh.In(Paint.Tinted).Revolve(28, .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
+            mesh.SetPaint(Honey.Mix(Milk, .5f).WithGlow(.8f)).AddSphere(new(0, .72f, 0), .24f, 5);
+            mesh.SetPaint(Paint.Tinted).AddRevolved(28, .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
         });
     public static readonly BrickShape Tomato = new("Tomato", "..", 3, static (mesh, size) =>
         {
-            mesh.In(Milk.Shine(.5f)).Revolve(28, .05f, new(0, 0), new(.4f, 0), new(.74f, .2f), new(.66f, .24f), new(0, .16f));
-            mesh.In(Paint.Tinted).AddSphere(new(0, .74f, 0), new Vector3(.66f, .56f, .62f), 8);
-            mesh.In(Leaf.Shine(.3f));
+            mesh.SetPaint(Milk.WithGloss(.5f)).AddRevolved(28, .05f, new(0, 0), new(.4f, 0), new(.74f, .2f), new(.66f, .24f), new(0, .16f));
+            mesh.SetPaint(Paint.Tinted).AddSphere(new(0, .74f, 0), new Vector3(.66f, .56f, .62f), 8);
+            mesh.SetPaint(Leaf.WithGloss(.3f));
             foreach (var direction in Angle.Directions(5))
                 mesh.AddTube(.07f, 6, new(0, 1.26f, 0), new(direction.X * .2f, 1.3f, direction.Y * .2f),
                     new(direction.X * .42f, 1.2f, direction.Y * .42f));
             mesh.AddTube(.06f, 6, new(0, 1.24f, 0), new(.05f, 1.5f, 0));
         });
-    public static readonly BrickShape Counter = BrickShape.Block(2);
+    public static readonly BrickShape Counter = BrickShape.Brick(2);
 
     /// <summary>Bricks in the menu, in order.</summary>
     public static readonly BrickMenuItem[] MenuItems =
     [
         new(Cupboard, [Lagoon.Mix(Milk, .2f), Poppy, Honey, Palette.Sky]),
         new(Drawers, [Poppy, Palette.Sky, Leaf, Blossom]),
-        new(BrickShape.Block(4, 1), [Carrot.Mix(Straw, .5f), Lagoon, Blossom]),
+        new(BrickShape.Brick(4, 1), [Carrot.Mix(Straw, .5f), Lagoon, Blossom]),
         new(Counter, [Honey], numbers),
         new(Lamp, [Poppy, Lagoon, Blossom, Palette.Sky]),
         new(Plant, [Carrot, Palette.Sky, Plum]),
@@ -86,12 +87,12 @@ static class KitchenBricks
         void AddVoice() => brick.Add<KITC_NumberBrickSound>(static voice =>
         {
             voice.numberTextures = numbers;
-            voice.speaksAtOnce = true;
+            voice.speaksImmediately = true;
         });
 
         void AddEffect(string sound, float height, ParticleEffect particles)
         {
-            brick.WithEffect<TappableEffect>(sound, new(0, height, -.6f), particles);
+            brick.AddTappableEffect<TappableEffect>(sound, new(0, height, -.6f), particles);
             brick.GetOrAdd<MobbiTouchInput>().isDraggable = false;
         }
     }

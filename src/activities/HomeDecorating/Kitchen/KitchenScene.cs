@@ -19,7 +19,7 @@ sealed class KitchenScene : SubScene
 
     SceneController_DECO controller = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => DecorSounds.Book;
 
@@ -42,14 +42,14 @@ sealed class KitchenScene : SubScene
         const float Sill = .95f;
         const float WindowWidth = 3.4f;
         const float WindowHeight = 4.6f;
-        Add(new FloorPanel(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { FrontZ = 2 * KitchenToys.Back, Back = 2 * Wall },
+        Add(new FloorPanel(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { FrontZ = 2 * KitchenToys.BackZ, BackZ = 2 * Wall },
             new(0, FloorHeight, 0));
         Add(new WallPanel(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .35f)))
         {
             LowerPattern = Pattern.Tiles(KitchenToys.Mint), LowerHeight = 9.6f, HasSkirting = false,
             Windows = [new(-.6f, 2 * WindowWidth, WindowHeight, 2 * (Sill - FloorHeight)) { Panes = (1, 1) }],
         }, new(0, FloorHeight, Wall));
-        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, FloorHeight - .6f, Wall + 3));
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { BackZ = 16 }, new(0, FloorHeight - .6f, Wall + 3));
         foreach (int side in (int[])[-1, 1])
         {
             var casement = new Casement(WindowWidth, WindowHeight) { OpensRight = side > 0 };
@@ -64,30 +64,30 @@ sealed class KitchenScene : SubScene
     void AddCounter()
     {
         Add("Counter").AddRenderer(KitchenToys.Counter);
-        Add("Top of the counter").WithBox(new(26, .5f, KitchenToys.Back - KitchenToys.FrontZ),
-            new(0, -.25f, (KitchenToys.Back + KitchenToys.FrontZ) / 2));
+        Add("Top of the counter").WithBoxCollider(new(26, .5f, KitchenToys.BackZ - KitchenToys.FrontZ),
+            new(0, -.25f, (KitchenToys.BackZ + KitchenToys.FrontZ) / 2));
         AddDrawer("Oven", -3.9f,
             KitchenToys.Drawer(2.5f, Palette.Milk, KitchenToys.AddPane, KitchenToys.AddBuns),
             SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);
         AddDrawer("Drawer of stars", -.2f,
-            KitchenToys.Drawer(2.5f, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.Star, KitchenToys.Stars),
+            KitchenToys.Drawer(2.5f, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.AddStar, KitchenToys.AddStars),
             SFX.hd_drawer_stars, ParticleEffect.Stars);
         AddDrawer("Drawer of vegetables", 3.5f,
-            KitchenToys.Drawer(2.5f, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.Carrot, KitchenToys.AddVegetables),
+            KitchenToys.Drawer(2.5f, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.AddCarrot, KitchenToys.AddVegetables),
             SFX.hd_vegetables_particles, [.. BurstEffects.Vegetables]);
 
         var basin = Add("Basin", new(4.55f, 0, -.1f));
         basin.AddRenderer(KitchenToys.Basin);
-        basin.Touchable(new Vector3(1.7f, 1.6f, 1.9f), new(0, .75f, .3f));
-        basin.WithEffect<TappableEffect>(SFX.hd_drawer_waterjet, new(0, .5f, 0), ParticleEffect.Fountain, ParticleEffect.Splash);
+        basin.AddTouchArea(new Vector3(1.7f, 1.6f, 1.9f), new(0, .75f, .3f));
+        basin.AddTappableEffect<TappableEffect>(SFX.hd_drawer_waterjet, new(0, .5f, 0), ParticleEffect.Fountain, ParticleEffect.Splash);
     }
 
     void AddDrawer(string name, float x, Model model, string sound, params IReadOnlyList<ParticleEffect> effects)
     {
         var place = Add(name, new(x, -1.14f, KitchenToys.FrontZ));
         var drawer = place.AddPart("Drawer", model).Transform;
-        place.Touchable(new Vector3(2.5f, .9f, .5f), new(0, .43f, -.1f));
-        var tappable = place.WithEffect<TappableEffect>(sound, new(0, .7f, -.5f), effects);
+        place.AddTouchArea(new Vector3(2.5f, .9f, .5f), new(0, .43f, -.1f));
+        var tappable = place.AddTappableEffect<TappableEffect>(sound, new(0, .7f, -.5f), effects);
         tappable.drawer = drawer;
         tappable.maxOpenZ = -.95f;
     }
@@ -100,7 +100,7 @@ sealed class KitchenScene : SubScene
         building.looseDepth = LooseZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var plate = AddBrick(BrickShape.Block(6, 1), Palette.Lime.Mix(Palette.Leaf, .4f));
+        var plate = AddBrick(BrickShape.Brick(6, 1), Palette.Lime.Mix(Palette.Leaf, .4f));
         plate.Object.Name = "Board";
         plate.Transform.Position = new(.95f, 0, 0);
         plate.isBase = true;
@@ -142,8 +142,8 @@ sealed class KitchenScene : SubScene
         controller.tottles = [controller.korvid, dad];
 
         // Bricks fall through the mixer, because they would otherwise get stuck on top of it.
-        var mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).PassThrough()
-            .WithMixer<FoodMixer>();
+        var mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).MakeCollidersTriggers()
+            .AddMixer<FoodMixer>();
         controller.mixer = mixer;
         mixer.Add<MobbiTouchInput>().isDraggable = false;
         mixer.mixingSound = SFX.hd_cake_mixer_loop;
@@ -169,17 +169,17 @@ sealed class KitchenScene : SubScene
             AddProp(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), 1.9f, gripHeight: .55f),
             AddProp(Toy.Cake(), shelf.Add(x: .95f), 1.25f, gripHeight: .9f),
         ];
-        var sill = Seat<AttachPoint>("On the window sill", new(.9f, .98f, Wall - .3f));
+        var sill = AddSeat<AttachPoint>("On the window sill", new(.9f, .98f, Wall - .3f));
         // Smaller than usual, because figures are dragged by the belly, far above their feet.
         sill.snapDistance = .2f;
         controller.tottlePlaces = [sill];
         controller.propPlaces =
         [
-            Seat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, Wall - .35f), yaw: 0, isSeat: false),
-            .. controller.tottles.Select(static tottle => tottle.Object.Require(Hold.BothHands).Require<PropHoldPoint>()),
+            AddSeat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, Wall - .35f), yaw: 0, isSeat: false),
+            .. controller.tottles.Select(static tottle => tottle.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>()),
         ];
         Add(Toy.Picture(2), new(-4.95f, 3.45f, Wall - .1f), scale: 1.6f)
-            .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
+            .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
     }
 
 
@@ -188,7 +188,7 @@ sealed class KitchenScene : SubScene
     RoomProp AddProp(Toy toy, Vector3 position, float scale, float gripHeight)
     {
         InteractiveToy heldToy = new(toy.Name, sceneObject => toy.Instantiate(sceneObject.Transform, new(0, -gripHeight, 0)));
-        return Add(heldToy, position.Add(y: gripHeight * scale * ToySize), scale: scale).Add<RoomProp>(prop =>
+        return Add(heldToy, position.Add(y: gripHeight * scale * ToyScale), scale: scale).Add<RoomProp>(prop =>
         {
             prop.draggingPlane = new(0, 0, AisleZ - .3f);
             prop.holdPosition = HoldPosition.BothHands;

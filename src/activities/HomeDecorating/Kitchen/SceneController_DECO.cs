@@ -64,7 +64,7 @@ public sealed class SceneController_DECO : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut()
     {
-        menu.Wobble();
+        menu.WobbleButtons();
         korvid.WaveAt(null);
     }
 }

@@ -6,7 +6,7 @@ public sealed class SceneController_PHOT : AbstractStickerController<SceneContro
     public override void HandleTimeOut()
     {
         Sound.PlayIfIdle(SFX.hd_mobbi_prompt_01, Transform);
-        stickerGame.Prompt();
+        stickerGame.TryPrompt();
     }
 
     protected override void HandleHooverStickers(StickerGame game)

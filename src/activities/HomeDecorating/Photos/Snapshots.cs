@@ -12,8 +12,8 @@ static class Snapshots
     static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(static number => new Toy
     {
         Name = $"Number {number}", CollisionShapes = [],
-        Model = Model.Create(mesh => mesh.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Ocean })
-            .Glyph((char)('0' + number), height: 3, thickness: .15f)),
+        Model = Model.Create(mesh => mesh.SetPaint((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Ocean })
+            .AddGlyph((char)('0' + number), height: 3, thickness: .15f)),
     })];
 
     static readonly string[] frameColours = ["#c98a4b", "#fffaf0", "#d6584a", "#3f7fc4", "#e8b23c", "#5f9e63"];
@@ -21,7 +21,6 @@ static class Snapshots
     enum Ground { Meadow, Sea, Night, Room, Snow }
 
     /// <summary>Adds the three walls with their photos and numbers to the game.</summary>
-
     public static void AddTo(StickerGame game)
     {
         int photoCount = 0;
@@ -53,33 +52,33 @@ static class Snapshots
             Photo(Toy.Person(Characters.Doctor), SFX.hd_sticker_doc, Ground.Room),
             Photo(Toy.Carrot(), SFX.hd_sticker_carrot, Ground.Meadow), Face(Characters.Santa, SFX.hd_sticker_santa),
             Photo(Toy.Parasol(), SFX.hd_sticker_summer, Ground.Sea),
-            Framed(new Portrait(Toy.Animal("giraffe")) { CloseUp = Joint.Head, Yaw = 200 }, "Giraffe", SFX.hd_sticker_giraffe2,
+            Framed(new Portrait(Toy.Animal("giraffe")) { CloseUpJoint = Joint.Head, Yaw = 200 }, "Giraffe", SFX.hd_sticker_giraffe2,
                 Ground.Meadow),
             Number(7), Number(8), Number(9),
         ]);
 
         StickerUIElement Face(Appearance appearance, string sound) =>
-            Framed(new Portrait(Toy.Person(appearance)) { CloseUp = Joint.Head }, appearance.Name, sound, Ground.Room);
+            Framed(new Portrait(Toy.Person(appearance)) { CloseUpJoint = Joint.Head }, appearance.Name, sound, Ground.Room);
 
         StickerUIElement Photo(IPrefab toy, string sound, Ground ground) =>
             Framed(new Portrait(toy), toy.Name, sound, ground);
 
         StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(numbers[number - 1], yaw: 0),
-            SceneController_PHOT.NumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
+            SceneController_PHOT.GetNumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
 
         StickerUIElement Framed(Portrait portrait, string name, string sound, Ground ground)
         {
             bool isRound = photoCount % 3 == 2;
-            var frame = Frame(isRound, frameColours[photoCount % frameColours.Length], ground);
+            var frame = CreateFrameTexture(isRound, frameColours[photoCount % frameColours.Length], ground);
             photoCount++;
             var button = game.CreateTrayButton<Sticker>(frame, sound, Wallpapers.PhotoSize, name: $"Photo of {name}");
             var picture = portrait with { Width = 256, Margin = .03f };
-            return button.WithOverlay(picture.Take(), .68f);
+            return button.WithOverlay(picture.CreateTexture(), .68f);
         }
     }
 
     // Draws a frame with a background for the photo.
-    static Texture Frame(bool isRound, string colour, Ground ground)
+    static Texture CreateFrameTexture(bool isRound, string colour, Ground ground)
     {
         // Returns the outline of the frame as SVG, reduced by an inset on all sides.
         string Shape(int inset, string style)
@@ -95,13 +94,13 @@ static class Snapshots
             <g transform='translate(4 9)'>{Shape(9, "fill='#4a2c14' opacity='.26'")}</g>
             {Shape(8, $"fill='{colour}'")}{Shape(13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'")}
             {Shape(32, "fill='#5a3a20' fill-opacity='.35'")}{Shape(35, "fill='#fffdf4'")}
-            <clipPath id='view'>{Shape(48, "")}</clipPath><g clip-path='url(#view)'>{View(ground)}</g>
+            <clipPath id='view'>{Shape(48, "")}</clipPath><g clip-path='url(#view)'>{GetViewSvg(ground)}</g>
             </svg>
             """, 320, 320);
     }
 
     // Returns the background of a photo as SVG.
-    static string View(Ground ground) => ground switch
+    static string GetViewSvg(Ground ground) => ground switch
     {
         Ground.Meadow => """
             <rect width='320' height='320' fill='#bfe6f5'/><circle cx='236' cy='92' r='24' fill='#fff0b0'/>

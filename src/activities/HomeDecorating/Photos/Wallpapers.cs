@@ -21,14 +21,14 @@ static class Wallpapers
     /// </summary>
     static readonly (int X, int Y)[] hooks = [(1230, 325), (1230, 745), (1800, (Height - PhotoSize) / 2), (2370, 325), (2370, 745)];
 
-    public static Texture Leaves { get; } = Draw("#f3cf93", Stripes("#efc685"), "#e6b673", static (x, y) =>
+    public static Texture Leaves { get; } = Draw("#f3cf93", CreateStripesSvg("#efc685"), "#e6b673", static (x, y) =>
         $"<path d='M{x} {y + 40} q4 -44 0 -84 M{x} {y + 16} q-34 -4 -38 -34 q36 0 38 34 M{x} {y - 12} q34 -4 38 -34 q-36 0 -38 34' "
         + "fill='#e6b673' stroke='#e6b673' stroke-width='6' stroke-linecap='round'/>");
 
     public static Texture Dots { get; } = Draw("#f2b7a4", "", "#e29d8a", static (x, y) =>
         $"<circle cx='{x}' cy='{y}' r='26' fill='#f7c9b9'/><circle cx='{x + Step / 2}' cy='{y + Step / 2}' r='11' fill='#eba793'/>");
 
-    public static Texture Flowers { get; } = Draw("#c9d9a8", Stripes("#c1d39d"), "#a9bf84", static (x, y) =>
+    public static Texture Flowers { get; } = Draw("#c9d9a8", CreateStripesSvg("#c1d39d"), "#a9bf84", static (x, y) =>
     {
         var petals = Enumerable.Range(0, 5).Select(static i => Angle.Direction(72 * i) * 19).Select(direction =>
             $"<circle cx='{x + (int)direction.X}' cy='{y + (int)direction.Y}' r='14' fill='#dfe9c6'/>");
@@ -63,6 +63,6 @@ static class Wallpapers
             """, Width / 2, Height / 2);
     }
 
-    static string Stripes(string colour) => string.Concat(Enumerable.Range(0, Width / Step).Select(i =>
+    static string CreateStripesSvg(string colour) => string.Concat(Enumerable.Range(0, Width / Step).Select(i =>
         $"<rect x='{i * Step + Step / 4}' width='{Step / 2}' height='{Height}' fill='{colour}'/>"));
 }

@@ -11,7 +11,7 @@ public sealed class Adult_GBTB : Tottle_HH
     {
         base.HandleTap();
         if (!IsHoldingProp) return;
-        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 2, true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 2, true);
         PushExpression(HumanExpression.Happy, 2, true);
         Sound.PlayIfIdle(VO.character_laugh, Transform);
     }

@@ -25,7 +25,7 @@ sealed class BedtimeScene : SubScene
     SceneController_GBTB home = null!;
     AgentBounds? playArea;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => HomeSounds.Book;
 
@@ -35,7 +35,7 @@ sealed class BedtimeScene : SubScene
         LightingZone.Lighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .25f);
         Data.ambientLoop = FindSound(SFX.hh_ambience_ditl_night_loop);
         home = AddController<SceneController_GBTB>();
-        home.hotZoneBorder = Mark("Where parents notice", new(DividingWallX, 0, AisleZ));
+        home.hotZoneBorder = AddMarker("Where parents notice", new(DividingWallX, 0, AisleZ));
         AddRooms();
         AddNursery();
         AddParlour();
@@ -49,7 +49,7 @@ sealed class BedtimeScene : SubScene
             new WallWindow(25.1f, 4, 3.6f, 4.3f) { Curtains = Palette.Blossom, IsArched = true });
         AddWall("Parlour", DividingWallX + 16, Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f)),
             Pattern.Boards(new(0xC98250)) with { IsRotated = true });
-        Add(new FloorPanel(Pattern.Boards(new(0xB98D6A))) { Back = 2 * Back });
+        Add(new FloorPanel(Pattern.Boards(new(0xB98D6A))) { BackZ = 2 * Back });
         Add(Skyline.Trees(), new(0, 0, Back + 5));
         Add(Toy.Moon(), new(-2.2f, 4, Back + 3), scale: .5f);
         Add("Wall between the rooms", new(DividingWallX, 0, Back)).AddRenderer(BedtimeToys.Partition).Transform.Sizing = Sizing.Toy;
@@ -61,27 +61,27 @@ sealed class BedtimeScene : SubScene
 
     void AddNursery()
     {
-        Add(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(-1.6f, .01f, -.9f), scale: 1.5f).Untouchable();
+        Add(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(-1.6f, .01f, -.9f), scale: 1.5f).DisableColliders();
         var sisterBed = new Vector3(-3.25f, 0, 1.25f);
         var brotherBed = new Vector3(.1f, 0, 1.25f);
-        home.kid1 = AddChild(Family.InPyjamas(Family.Daughter), sisterBed, 14, Palette.Poppy, "Sister");
-        home.bed1Jump = Mark("Before the bed of the sister", sisterBed with { Z = -.6f });
-        home.kid2 = AddChild(Family.InPyjamas(Family.Son), brotherBed, 166, Palette.Lagoon, "Brother");
-        home.bed2Jump = Mark("Before the bed of the brother", brotherBed with { Z = -.6f });
+        home.kid1 = AddChild(Family.WithPyjamas(Family.Daughter), sisterBed, 14, Palette.Poppy, "Sister");
+        home.bed1Jump = AddMarker("Before the bed of the sister", sisterBed with { Z = -.6f });
+        home.kid2 = AddChild(Family.WithPyjamas(Family.Son), brotherBed, 166, Palette.Lagoon, "Brother");
+        home.bed2Jump = AddMarker("Before the bed of the brother", brotherBed with { Z = -.6f });
         AddNightLight();
 
         Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f)
-            .WithTapResponse("sfx_boing_small");
-        home.couch = Seat<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
-        home.couchJump = Mark("Before the reading seat", new(-1.58f, 0, -.35f));
-        home.lullaby = Mark("Where he sings", new(1.7f, 0, .1f));
+            .AddTapResponse("sfx_boing_small");
+        home.couch = AddSeat<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
+        home.couchJump = AddMarker("Before the reading seat", new(-1.58f, 0, -.35f));
+        home.lullaby = AddMarker("Where he sings", new(1.7f, 0, .1f));
     }
 
     void AddNightLight()
     {
         Add(Toy.BedsideTable(), new(-1.58f, 0, 2.1f), scale: 1.15f);
         var lamp = Add(BedtimeToys.StarLamp, new(-1.58f, .92f, 1.95f), name: "Night light")
-            .Touchable(new Vector3(2.2f, 2.4f, 1), new(0, 1.1f, 0)).Object;
+            .AddTouchArea(new Vector3(2.2f, 2.4f, 1), new(0, 1.1f, 0)).Object;
         home.starlight = lamp.Add<Starlight>(static light => light.returnToOrigin = false);
         lamp.Add<MobbiTouchInput>().isDraggable = false;
         var shine = lamp.AddChild("Light", new(0, 1.3f, -.6f));
@@ -115,24 +115,24 @@ sealed class BedtimeScene : SubScene
     {
         const float BedSize = .68f;
         var bed = Add(Toy.Bed(quilt, Palette.Honey, Palette.Milk), position, yaw, BedSize);
-        bed.WithTapResponse("sfx_boing_small");
+        bed.AddTapResponse("sfx_boing_small");
         // The offset prevents the hair from clipping through the headboard, and the toes from clipping through the quilt.
         var pillow = bed.Require("Sleeper").Transform.Position + bed.Transform.DirectionToWorld(new(.12f, -.06f, 0));
         float facing = yaw + 90;
         var child = AddFigure<Child_GBTB>(appearance, pillow, facing, set: kid =>
         {
-            kid.bed = Seat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
-            kid.snores = Burst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, .5f);
+            kid.bed = AddSeat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
+            kid.snores = AddBurst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, .5f);
             kid.zDraggingPlane = AisleZ;
             kid.xBoundry = walkRange;
             kid.mattressHeight = BedSize * 1.14f;
         });
         child.Object.Name = name;
-        child.Object.PassThrough();
+        child.Object.MakeCollidersTriggers();
         child.Object.AddFaceCollider();
-        child.Require<Animator>().Controller = FigureMoves.InBed;
+        child.Require<Animator>().Controller = FigureControllers.InBed;
         playArea ??= AddAgentBounds(new(-1.5f, 0, AisleZ + .2f), 5, .5f);
-        child.Object.WithAvoidance<FigureCollisionHandler>(playArea);
+        child.Object.AddCollisionAvoidance<FigureCollisionHandler>(playArea);
         return child;
     }
 
@@ -142,14 +142,14 @@ sealed class BedtimeScene : SubScene
         const float DadX = 2.75f;
         const float MomX = 4.15f;
         home.dad = AddParent(Family.Dad, DadX, 150);
-        home.stool1 = Seat<AttachPoint>("Stool", new(DadX, .42f, 1), yaw: 150);
-        home.stool1Jump = Seat<AttachPoint>("Beside the stool", new(DadX - .2f, 0, -.1f), yaw: 210, isSeat: false);
+        home.stool1 = AddSeat<AttachPoint>("Stool", new(DadX, .42f, 1), yaw: 150);
+        home.stool1Jump = AddSeat<AttachPoint>("Beside the stool", new(DadX - .2f, 0, -.1f), yaw: 210, isSeat: false);
         home.mom = AddParent(Family.Mom, MomX, 210);
-        home.stool2 = Seat<AttachPoint>("Stool", new(MomX, .42f, 1), yaw: 210);
-        home.stool2Jump = Seat<AttachPoint>("Beside the stool", new(MomX - .2f, 0, -.1f), yaw: 210, isSeat: false);
-        home.dadGuitarPoint = home.dad.Object.WithGuitarGrip();
-        home.momBookPoint = home.mom.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
-        home.loveHearts = Burst(ParticleEffect.Hearts, new(3.45f, 1.9f, 1), home.Transform, 1.1f);
+        home.stool2 = AddSeat<AttachPoint>("Stool", new(MomX, .42f, 1), yaw: 210);
+        home.stool2Jump = AddSeat<AttachPoint>("Beside the stool", new(MomX - .2f, 0, -.1f), yaw: 210, isSeat: false);
+        home.dadGuitarPoint = home.dad.Object.AddGuitarGrip();
+        home.momBookPoint = home.mom.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
+        home.loveHearts = AddBurst(ParticleEffect.Hearts, new(3.45f, 1.9f, 1), home.Transform, 1.1f);
 
         Add(Toy.RoundTable(Palette.Poppy, Palette.Cocoa, 1.3f), new(3.45f, 0, 2.1f));
         foreach (var (x, height) in new[] { (-.3f, 1.1f), (.02f, 1.5f), (.33f, .9f) })
@@ -161,21 +161,21 @@ sealed class BedtimeScene : SubScene
         var book = Add("Story book", new(4.85f, .62f, 1.9f), new(0, 192, 0));
         book.Transform.Sizing = Sizing.Toy;
         // The book is held below the reader's face. The star on its cover faces the listeners.
-        Add(Toy.Book(Palette.Lagoon), new(0, -1.25f, .1f), yaw: 180, scale: .8f, parent: book.Transform).Untouchable();
-        home.book = MakeHoldable(book.Touchable(new Vector3(1.3f, 1.6f, .6f), new(0, -.6f, 0)).Object, "sfx_page_turn");
+        Add(Toy.Book(Palette.Lagoon), new(0, -1.25f, .1f), yaw: 180, scale: .8f, parent: book.Transform).DisableColliders();
+        home.book = MakeHoldable(book.AddTouchArea(new Vector3(1.3f, 1.6f, .6f), new(0, -.6f, 0)).Object, "sfx_page_turn");
 
         Adult_GBTB AddParent(Appearance appearance, float x, float yaw)
         {
             Add(Toy.Stool(Palette.Poppy), new(x, 0, 1));
             var parent = AddFigure<Adult_GBTB>(appearance, new(x, 0, 1), yaw);
             parent.Add<MobbiTouchInput>().isDraggable = false;
-            parent.Object.PassThrough();
+            parent.Object.MakeCollidersTriggers();
             return parent;
         }
 
         static BaseProp MakeHoldable(SceneObject sceneObject, string sound)
         {
-            sceneObject.WithTapResponse(sound);
+            sceneObject.AddTapResponse(sound);
             sceneObject.Add<MobbiTouchInput>().isDraggable = false;
             return sceneObject.Add<BaseProp>(static prop => prop.holdPosition = HoldPosition.BothHands);
         }
@@ -187,7 +187,7 @@ sealed class BedtimeScene : SubScene
         home.bear = AddThrowable(Toy.TeddyBear(), .85f, "Teddy bear");
         // The bear is heavier than the ball, so that it does not roll away.
         home.bear.physBody.Mass = 2;
-        home.bearPlace = Mark("Where the bear waits", new(.55f, .43f, AisleZ));
+        home.bearPlace = AddMarker("Where the bear waits", new(.55f, .43f, AisleZ));
 
         FunBall AddThrowable(Toy toy, float radius, string name)
         {
@@ -197,7 +197,7 @@ sealed class BedtimeScene : SubScene
             sceneObject.Add<SphereCollider>(ball => ball.Radius = radius);
             var body = sceneObject.Add<PhysicsBody>(static body =>
             {
-                body.FrozenAxes = Axes.Depth;
+                body.FrozenAxes = Axes.OutOfPlane;
                 body.IsDynamic = false;
                 body.Mass = 1.4f;
                 body.Drag = .3f;
@@ -206,13 +206,13 @@ sealed class BedtimeScene : SubScene
             return sceneObject.Add<FunBall>(funBall =>
             {
                 funBall.physBody = body;
-                funBall.floorLevel = radius * ToySize;
+                funBall.floorLevel = radius * ToyScale;
                 funBall.draggingPlane = new(0, 0, AisleZ);
                 funBall.returnToOrigin = false;
                 funBall.xBoundry = walkRange;
                 funBall.holdPosition = HoldPosition.BothHands;
                 foreach (var kid in new[] { home.kid1, home.kid2 })
-                    funBall.AddAttachPoint(kid.Object.Require(Hold.BothHands).Require<PropHoldPoint>());
+                    funBall.AddAttachPoint(kid.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>());
             });
         }
     }

@@ -57,7 +57,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     }
 
     /// <summary>Makes the toy roll onto the screen from the left.</summary>
-    public void ComeIn() => ReappearAt(Camera.For(this).LeftEdge(new(0, 2, draggingPlane.Z), beyond: 1.25f), new(4, 0, 0));
+    public void ComeIn() => ReappearAt(Camera.GetCameraOf(this).GetLeftEdge(new(0, 2, draggingPlane.Z), beyond: 1.25f), new(4, 0, 0));
 
     /// <summary>Moves the toy off the screen immediately, where it stays until <see cref="ComeIn"/> is called.</summary>
     public void Vanish()
@@ -83,19 +83,19 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         CancelDrag();
         Detach();
         var start = Transform.Position;
-        if (Chance.Happens(chanceOfMisthrow))
+        if (GameRandom.Happens(chanceOfMisthrow))
         {
-            bool fallsShort = Chance.Happens(.6f);
+            bool fallsShort = GameRandom.Happens(.6f);
             target = start + (target - start) * (fallsShort ? .5f : 2);
         }
         thrownAt = Time.Now;
-        SetState(BallState.Thrown, LaunchVelocity(target - start, ThrowAngle), RandomSpin);
+        SetState(BallState.Thrown, GetLaunchVelocity(target - start, ThrowAngle), RandomSpin);
     }
 
     /// <summary>Returns the initial velocity of an object that flies to a target under gravity.</summary>
     /// <param name="direction">Offset from the object to the target.</param>
     /// <param name="degrees">Launch angle above the horizontal.</param>
-    internal static Vector3 LaunchVelocity(Vector3 direction, float degrees)
+    internal static Vector3 GetLaunchVelocity(Vector3 direction, float degrees)
     {
         float angle = float.DegreesToRadians(degrees);
         float tan = MathF.Tan(angle);
@@ -162,16 +162,16 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         if (State is BallState.OffScreen or BallState.Held or BallState.Dragged) return;
         physBody.KeepReachable(EdgeMargin);
         var position = Transform.Position;
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         bool isLost = position.Y < -1
-            || position.X < camera.LeftEdge(position, beyond: .2f).X
-            || position.X > camera.RightEdge(position, beyond: .2f).X;
+            || position.X < camera.GetLeftEdge(position, beyond: .2f).X
+            || position.X > camera.GetRightEdge(position, beyond: .2f).X;
         lostSeconds = isLost ? lostSeconds + Time.Delta : 0;
         if (lostSeconds > ReturnDelay) ComeIn();
     }
 
     static Vector3 RandomSpin =>
-        new(Chance.Range(-MaxSpin, MaxSpin), Chance.Range(-MaxSpin, MaxSpin), Chance.Range(-MaxSpin, MaxSpin));
+        new(GameRandom.Range(-MaxSpin, MaxSpin), GameRandom.Range(-MaxSpin, MaxSpin), GameRandom.Range(-MaxSpin, MaxSpin));
 
     void SetState(BallState state, Vector3 velocity = default, Vector3 spin = default)
     {

@@ -80,7 +80,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        Restart(ref night, FirstHours());
+        Restart(ref night, PlayFirstHours());
     }
 
     public override void HandleTransitionAway()
@@ -136,7 +136,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         base.OnStarted();
     }
 
-    IEnumerator<Wait> FirstHours()
+    IEnumerator<Wait> PlayFirstHours()
     {
         After(3, ball.ComeIn);
         yield return Wait.For(KidsWakeUp());
@@ -174,7 +174,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     IEnumerator<Wait> FallAsleep(Child_GBTB kid)
     {
-        yield return Wait.Seconds(Chance.Range(1, 2f));
+        yield return Wait.Seconds(GameRandom.Range(1, 2f));
         kid.TrySetState(new FallingAsleepState(new UndisturbedSleepState()));
         kid.snores.Play();
     }
@@ -220,14 +220,14 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     }
 
     /// <summary>Plays the sound of a toy.</summary>
-    void Squeak(FunBall toy) => Sound.PlayIfIdle(toy == bear ? SFX.hh_squeaky_toy : SFX.hh_ball_bounce, toy.Transform);
+    void PlaySqueak(FunBall toy) => Sound.PlayIfIdle(toy == bear ? SFX.hh_squeaky_toy : SFX.hh_ball_bounce, toy.Transform);
 
     /// <summary>
     /// Handles a tap on a toy. If a child is holding the toy, the child throws it, because the toy covers most of the child.
     /// </summary>
     void HandleBallTap(FunBall toy)
     {
-        Squeak(toy);
+        PlaySqueak(toy);
         if (toy.State is BallState.InPlay) toy.Transform.Wobble();
         var holder = Array.Find(Kids, kid => kid.Toy == toy);
         if (holder is not null) HandleKidTap(holder);
@@ -257,14 +257,14 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     void HandleBallCollision(Collider other, FunBall toy)
     {
-        if (other.GetAbove<Child_GBTB>() is { } kid)
+        if (other.GetInParents<Child_GBTB>() is { } kid)
         {
             bool canCatch = !kid.IsThrowing && kid.Toy is null;
             if (IsPlaytime && canCatch && toy.State == BallState.Thrown) kid.CatchBall(toy);
         }
         else if (!other.IsTrigger && toy.State is not (BallState.Held or BallState.Dragged))
         {
-            Squeak(toy);
+            PlaySqueak(toy);
             if (IsNoticed(toy)) KidsAreFoundOut();
         }
     }
@@ -274,10 +274,10 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     void KidsAreFoundOut()
     {
-        if (IsPlaytime && IsActiveScene) Restart(ref night, BackToBed());
+        if (IsPlaytime && IsActiveScene) Restart(ref night, SendBackToBed());
     }
 
-    IEnumerator<Wait> BackToBed()
+    IEnumerator<Wait> SendBackToBed()
     {
         foreach (var kid in Kids)
         {
@@ -321,7 +321,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         try
         {
-            yield return task.Gesture(() => kid.Wander(3, doRun: true));
+            yield return task.RunGesture(() => kid.Wander(3, doRun: true));
             yield return task.Seek(jump, 1, doRun: true);
             yield return task.JumpOnto(kid.bed, .6f);
         }
@@ -348,7 +348,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         dad.Detach();
         yield return task.Seek(lullaby, .05f);
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         dad.SetTemporaryObjectOfInterest(kid2.HeadTransform, LookTime, true);
         PlayGuitar(SFX.hh_gbtb_instrumental_loop);
     }

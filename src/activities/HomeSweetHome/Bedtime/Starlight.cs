@@ -22,7 +22,7 @@ public sealed class Starlight : BaseProp
         for (int i = 0; i < stars.Length; i++)
         {
             float phase = (float)Time.Now * .5f + 2 * i;
-            stars[i].LocalAngles = new(0, 0, 14 * MathF.Sin(phase));
+            stars[i].LocalEulerAngles = new(0, 0, 14 * MathF.Sin(phase));
         }
     }
 

@@ -19,11 +19,11 @@ public sealed class AlarmSystem_ADAY : BaseProp
     /// <summary>Turns the hands forward by a number of hours.</summary>
     public void animate(float hours)
     {
-        float startAngle = hourHand.LocalAngles.Z;
+        float startAngle = hourHand.LocalEulerAngles.Z;
         Over(hours * HourSeconds, progress =>
         {
-            hourHand.LocalAngles = new(0, 0, startAngle - progress * hours * 30);
-            minuteHand.LocalAngles = new(0, 0, -progress * hours * 360);
+            hourHand.LocalEulerAngles = new(0, 0, startAngle - progress * hours * 30);
+            minuteHand.LocalEulerAngles = new(0, 0, -progress * hours * 360);
         });
     }
 
@@ -39,8 +39,8 @@ public sealed class AlarmSystem_ADAY : BaseProp
     public void Reset()
     {
         CurrentDayTime = DayTime.Morning;
-        hourHand.LocalAngles = new(0, 0, InitialHourAngle);
-        minuteHand.LocalAngles = default;
+        hourHand.LocalEulerAngles = new(0, 0, InitialHourAngle);
+        minuteHand.LocalEulerAngles = default;
         IsTouchable = true;
     }
 }

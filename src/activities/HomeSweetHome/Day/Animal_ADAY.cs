@@ -58,7 +58,7 @@ public sealed class Animal_ADAY : RoomTottle
         OpenEyes();
         yield return Wait.Seconds(delay);
         for (int i = 0; i < 7; i++) yield return task.Seek(runPath[i % runPath.Length], .3f, doRun: true);
-        yield return Wait.For(GoBack(task, sleeps: true));
+        yield return Wait.For(ReturnToPlace(task, sleeps: true));
     }
 
     /// <summary>Returns the steps in which the animal runs around with the children, and then returns to its initial position.</summary>
@@ -67,7 +67,7 @@ public sealed class Animal_ADAY : RoomTottle
     {
         yield return Wait.Seconds(delay);
         foreach (var target in runPath) yield return task.Seek(target, .3f, doRun: true);
-        yield return Wait.For(GoBack(task, sleeps: false));
+        yield return Wait.For(ReturnToPlace(task, sleeps: false));
     }
 
     /// <summary>Returns the steps in which the animal follows the other animal while the player is dragging the other animal.</summary>
@@ -82,18 +82,18 @@ public sealed class Animal_ADAY : RoomTottle
     }
 
     /// <summary>Returns the steps in which the animal walks along a path, returns to its initial position and sleeps.</summary>
-    public IEnumerator<Wait> Stroll(FigureTask task, Transform[] path)
+    public IEnumerator<Wait> WalkAlong(FigureTask task, Transform[] path)
     {
         foreach (var target in path) yield return task.Seek(target, .3f);
-        yield return Wait.For(GoBack(task, sleeps: true));
+        yield return Wait.For(ReturnToPlace(task, sleeps: true));
     }
 
     /// <summary>Returns the steps in which the animal runs back to its initial position.</summary>
     /// <param name="sleeps">Whether the animal sleeps afterwards.</param>
-    public IEnumerator<Wait> GoBack(FigureTask task, bool sleeps)
+    public IEnumerator<Wait> ReturnToPlace(FigureTask task, bool sleeps)
     {
         yield return task.Seek(initialPosition, .2f, doRun: true);
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         if (sleeps) CloseEyes();
     }
 

@@ -25,9 +25,9 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
     /// <summary>Whether all seats are taken.</summary>
     public bool IsFull => seats.TrueForAll(static seat => seat.Attached is not null);
 
-    Vector3 LeftOfScreen => Camera.For(this).LeftEdge(carInitialPosition.Position, beyond: 4);
+    Vector3 LeftOfScreen => Camera.GetCameraOf(this).GetLeftEdge(carInitialPosition.Position, beyond: 4);
 
-    Vector3 RightOfScreen => Camera.For(this).RightEdge(carInitialPosition.Position, beyond: 4);
+    Vector3 RightOfScreen => Camera.GetCameraOf(this).GetRightEdge(carInitialPosition.Position, beyond: 4);
 
     /// <summary>Plays the charging effects.</summary>
     public void ChargeCar()
@@ -53,7 +53,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
     }
 
     /// <summary>Moves the car to the charging station or off the screen immediately.</summary>
-    public void PutAt(bool isHome)
+    public void PlaceCar(bool isHome)
     {
         drive?.Stop();
         Transform.Position = isHome ? carInitialPosition.Position : RightOfScreen;

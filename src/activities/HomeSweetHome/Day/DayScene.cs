@@ -31,7 +31,7 @@ sealed class DayScene : SubScene
 
     SceneController_ADAY home = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => HomeSounds.Book;
 
@@ -52,20 +52,21 @@ sealed class DayScene : SubScene
 
     void AddLand()
     {
-        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Back = 14 });
-        Add(new FloorPanel(Pattern.Cobbles(new(0xD8CFC4))) { Width = 80, FrontZ = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
-        Add(new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, FrontZ = .5f, Back = 3.4f, IsSolid = false },
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { BackZ = 14 });
+        Add(new FloorPanel(Pattern.Cobbles(new(0xD8CFC4))) { Width = 80, FrontZ = -2.4f, BackZ = .5f, IsSolid = false }, new(0, .02f, 0));
+        Add(new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, FrontZ = .5f, BackZ = 3.4f, IsSolid = false },
             new(door.X, .03f, 0));
-        Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).WithTapResponse("sfx_leaves_rustle");
-        home.flowerSpot = Mark("Round the cat", new(-1.2f, 0, -2));
+        Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).AddTapResponse("sfx_leaves_rustle");
+        home.flowerSpot = AddMarker("Round the cat", new(-1.2f, 0, -2));
         home.flower = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(2.5f, 0, -1.95f))
-            .WithBox(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
+            .WithBoxCollider(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
         home.sun = Add(Toy.Sun(), new(3.3f, 4.1f, 7), scale: .95f);
-        home.sun.WithTapResponse("sfx_default_harp_gliss_short");
+        home.sun.AddTapResponse("sfx_default_harp_gliss_short");
 
         home.night = Add("Night sky");
-        Add(Toy.Moon(), new(3.6f, 4.2f, 7), scale: .8f, parent: home.night.Transform).WithTapResponse("sfx_default_star_ping");
-        var star = Model.Create(static mesh => mesh.In(new Colour(0xFFF0B0).Unlit()).Extrude(Symbols.Star(mesh, .5f), .16f, .05f));
+        Add(Toy.Moon(), new(3.6f, 4.2f, 7), scale: .8f, parent: home.night.Transform).AddTapResponse("sfx_default_star_ping");
+        var star = Model.Create(static mesh =>
+            mesh.SetPaint(new Colour(0xFFF0B0).Unlit()).AddExtruded(Symbols.CreateStar(mesh, .5f), .16f, .05f));
         for (int i = 0; i < 20; i++)
         {
             // Multiples of irrational numbers distribute the stars evenly.
@@ -78,7 +79,7 @@ sealed class DayScene : SubScene
             sceneObject.Transform.Sizing = Sizing.Toy;
             sceneObject.Transform.LocalScale = new(size);
             var renderer = sceneObject.AddRenderer(star);
-            sceneObject.Touchable(.9f);
+            sceneObject.AddTouchArea(.9f);
             sceneObject.Add<Star_ADAY>(nightStar => nightStar.look = renderer).Add<MobbiTouchInput>().isDraggable = false;
         }
     }
@@ -89,7 +90,7 @@ sealed class DayScene : SubScene
         house.Transform.Sizing = Sizing.Toy;
         house.AddPart("Front", DayToys.House);
         house.AddPart("Inside", DayToys.Inside, new(0, 0, 4.4f));
-        home.solarPanelChargingVFX = Burst(ParticleEffect.Sparkles, new(0, 8, -1), house.Transform, 1.6f);
+        home.solarPanelChargingVFX = AddBurst(ParticleEffect.Sparkles, new(0, 8, -1), house.Transform, 1.6f);
         // The light is only on the back wall, so that the family members stand out against it at dinner.
         var light = house.AddPart("Light", DayToys.Light, new(0, 0, 4.1f));
         light.AddChild("Shine", new(-2, 3.4f, -2.2f)).Add<Glow>(static glow =>
@@ -101,7 +102,7 @@ sealed class DayScene : SubScene
         home.backLights = [light];
 
         var leaf = house.AddPart("Front door", DayToys.Door, new(DayToys.DoorX - DayToys.DoorWidth / 2, 0, -.1f));
-        leaf.WithBox(new(DayToys.DoorWidth, DayToys.DoorHeight, .3f), new(DayToys.DoorWidth / 2, DayToys.DoorHeight / 2, 0),
+        leaf.WithBoxCollider(new(DayToys.DoorWidth, DayToys.DoorHeight, .3f), new(DayToys.DoorWidth / 2, DayToys.DoorHeight / 2, 0),
             isTrigger: true);
         home.door = leaf.Add<PassageDoor>(frontDoor =>
         {
@@ -110,7 +111,7 @@ sealed class DayScene : SubScene
             frontDoor.openSound = SFX.default_door_open;
             frontDoor.closeSound = SFX.default_door_close;
         });
-        home.wfhParentAfternoonPosition = Mark("Desk at the window", new(HouseX - 1.8f, 0, FrontZ + .75f));
+        home.wfhParentAfternoonPosition = AddMarker("Desk at the window", new(HouseX - 1.8f, 0, FrontZ + .75f));
         home.windows = [.. DayToys.Windows.Select(window =>
             Add(new Casement(window.Width, window.Height), new(window.X - window.Width / 2, window.SillHeight, -.3f),
                 parent: house.Transform).Require<PassageDoor>())];
@@ -121,7 +122,7 @@ sealed class DayScene : SubScene
         var clock = Add("Alarm clock", new(-3.75f, 0, -2.35f), new(0, -10, 0));
         clock.Transform.Sizing = Sizing.Toy;
         clock.AddPart("Case", DayToys.Clock);
-        clock.WithBox(new(3.4f, 4, 1.4f), new(0, 2, 0), isTrigger: true);
+        clock.WithBoxCollider(new(3.4f, 4, 1.4f), new(0, 2, 0), isTrigger: true);
         home.alarm = clock.Add<AlarmSystem_ADAY>(alarm =>
         {
             alarm.hourHand = AddHand("Hour hand", .75f, .17f, Palette.Night, -1.12f);
@@ -139,10 +140,11 @@ sealed class DayScene : SubScene
         // The clock is on its own canvas, which is drawn above everything else, including the cloud.
         var screen = Add<UiRoot>(name: "Time");
         screen.ReferenceSize = new(1280, 720);
-        var face = screen.Rect.Add("Clock face", new(420));
+        var face = screen.Rect.AddChild("Clock face", new(420));
         face.Add<UiImage>(static image =>
         {
-            image.Texture = new Portrait(new Toy { Name = "Clock", Model = DayToys.Clock }) { Width = 420, Yaw = 0, Pitch = 0 }.Take();
+            image.Texture =
+                new Portrait(new Toy { Name = "Clock", Model = DayToys.Clock }) { Width = 420, Yaw = 0, Pitch = 0 }.CreateTexture();
             image.ReceivesTouches = false;
         });
         home.transitionHands = [AddHand(74, 18, Palette.Night), AddHand(104, 11, Palette.Ocean)];
@@ -150,7 +152,7 @@ sealed class DayScene : SubScene
 
         Transform AddHand(float length, float thickness, Colour colour)
         {
-            var hand = face.Add("Hand", new(thickness, length), new(0, -30));
+            var hand = face.AddChild("Hand", new(thickness, length), new(0, -30));
             hand.Pivot = new(.5f, .08f);
             hand.Add<UiImage>(image =>
             {
@@ -168,21 +170,22 @@ sealed class DayScene : SubScene
         var body = Add("Car", position);
         body.Transform.Sizing = Sizing.Toy;
         body.AddPart("Body", DayToys.Car);
-        body.WithBox(new(9.4f, 2, 2.9f), new(0, 1.1f, 0), isTrigger: true);
+        body.WithBoxCollider(new(9.4f, 2, 2.9f), new(0, 1.1f, 0), isTrigger: true);
         home.car = body.Add<CarPathFollower_ADAY>(car =>
         {
-            car.carInitialPosition = Mark("At the charger", position);
-            car.wheelRadius = DayToys.WheelRadius * ToySize;
+            car.carInitialPosition = AddMarker("At the charger", position);
+            car.wheelRadius = DayToys.WheelRadius * ToyScale;
             car.wheels = [.. new[] { -3.1f, 3.1f }.SelectMany(x =>
                 new[] { -1.5f, 1.5f }.Select(z => body.AddPart("Wheel", DayToys.Wheel, new(x, DayToys.WheelRadius, z)).Transform))];
             car.seats = [.. new[] { -3.25f, -1.45f, .35f, 2.15f }.Select(x =>
-                Seat<AttachPoint>("Seat", new(x, 1.32f, 0), yaw: 130, parent: body.Transform))];
+                AddSeat<AttachPoint>("Seat", new(x, 1.32f, 0), yaw: 130, parent: body.Transform))];
             foreach (var seat in car.seats) seat.snapDistance = .12f;
         });
         body.Add<MobbiTouchInput>().isDraggable = false;
-        home.coffeeMug = Add(Toy.Mug(Palette.Poppy), scale: 1.3f).Untouchable().Add<BaseProp>(static mug => mug.returnToOrigin = false);
-        home.carMugAttachPoint = Seat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), isSeat: false, parent: body.Transform);
-        home.car.carChargingVFX = Burst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), body.Transform, .8f);
+        home.coffeeMug =
+            Add(Toy.Mug(Palette.Poppy), scale: 1.3f).DisableColliders().Add<BaseProp>(static mug => mug.returnToOrigin = false);
+        home.carMugAttachPoint = AddSeat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), isSeat: false, parent: body.Transform);
+        home.car.carChargingVFX = AddBurst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), body.Transform, .8f);
     }
 
     void AddPeople()
@@ -205,17 +208,17 @@ sealed class DayScene : SubScene
             tottle.zDraggingPlane = LawnZ;
             tottle.xBoundry = walkRange;
             tottle.carSittingPosition = home.car.seats[seat];
-            tottle.hidingPoint = Seat<AttachPoint>($"Place of {appearance.Name} in the house",
+            tottle.hidingPoint = AddSeat<AttachPoint>($"Place of {appearance.Name} in the house",
                 new(HouseX - 2.6f + .45f * index, 0, FrontZ + 1.6f), isSeat: false);
-            tottle.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
-            tottle.figHouseStartPosition = Mark("Before the door", door + new Vector3(isChild ? .4f * index - 1.6f : -.4f, 0, -.95f));
-            tottle.reachPoint = Mark("Beside the car", new(seatX - .2f, 0, RoadZ - 1));
-            tottle.reachPointBehind = Mark("Behind the car", new(seatX - .2f, 0, LawnZ));
-            tottle.carGetOffPoint = Mark("Where one gets down", new(isChild ? .45f - .35f * index : .6f, 0, LawnZ));
+            tottle.houseEntrance = AddMarker("Inside the door", door + new Vector3(0, 0, .7f));
+            tottle.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(isChild ? .4f * index - 1.6f : -.4f, 0, -.95f));
+            tottle.reachPoint = AddMarker("Beside the car", new(seatX - .2f, 0, RoadZ - 1));
+            tottle.reachPointBehind = AddMarker("Behind the car", new(seatX - .2f, 0, LawnZ));
+            tottle.carGetOffPoint = AddMarker("Where one gets down", new(isChild ? .45f - .35f * index : .6f, 0, LawnZ));
             tottle.playPath = [.. Enumerable.Range(index, 5).Select(i => AddSpot(i % 5))];
-            tottle.restingPoint = Mark("Where one gets one's breath back", restPositions[seat]);
+            tottle.restingPoint = AddMarker("Where one gets one's breath back", restPositions[seat]);
         });
-        member.Object.PassThrough();
+        member.Object.MakeCollidersTriggers();
         member.AddAttachPoint(member.carSittingPosition);
         return member;
     }
@@ -224,7 +227,7 @@ sealed class DayScene : SubScene
     Transform AddSpot(int index)
     {
         (float X, float Z)[] spots = [(-3.3f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
-        return Mark("Place to run to", new(spots[index].X, 0, spots[index].Z));
+        return AddMarker("Place to run to", new(spots[index].X, 0, spots[index].Z));
     }
 
     void AddPets()
@@ -235,31 +238,32 @@ sealed class DayScene : SubScene
         pets.dog = AddPet("dog", "Dog", new(-1.95f, 0, -1.2f), 200, 0);
         pets.cat = AddPet("cat", "Cat", new(-.1f, 0, -1.3f), 165, 1);
         pets.catNightPath =
-            [Mark("Cat's way", new(1.6f, 0, -1.7f)), Mark("Cat's way", new(-2, 0, .6f)), Mark("Cat's way", new(.4f, 0, .4f))];
+            [AddMarker("Cat's way", new(1.6f, 0, -1.7f)), AddMarker("Cat's way", new(-2, 0, .6f)),
+            AddMarker("Cat's way", new(.4f, 0, .4f))];
         pets.dogPBPoints =
         [
-            Mark("Before the door", door + new Vector3(0, 0, -.5f)), Mark("Beside the clock", new(-2.3f, 0, -2)),
-            Mark("By the car", new(.3f, 0, -1.1f)), Mark("On the lawn", new(-3.2f, 0, .9f)),
+            AddMarker("Before the door", door + new Vector3(0, 0, -.5f)), AddMarker("Beside the clock", new(-2.3f, 0, -2)),
+            AddMarker("By the car", new(.3f, 0, -1.1f)), AddMarker("On the lawn", new(-3.2f, 0, .9f)),
         ];
-        pets.dogMagic = Burst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);
+        pets.dogMagic = AddBurst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);
 
         Animal_ADAY AddPet(string species, string name, Vector3 position, float yaw, int index)
         {
-            var pet = Add(Toy.AnimalFigure(species), position, yaw, 1.15f, name: name).WithFigure<Animal_ADAY>(animal =>
+            var pet = Add(Toy.AnimalFigure(species), position, yaw, 1.15f, name: name).AddFigure<Animal_ADAY>(animal =>
             {
                 animal.door = home.door;
                 animal.xBoundry = walkRange;
                 // The pets can be dragged in a plane between the car and the flowers.
                 animal.zDraggingPlane = -1.4f;
-                animal.initialPosition = Mark($"Place of the {species}", position, yaw);
-                animal.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, FrontZ + 1.7f),
+                animal.initialPosition = AddMarker($"Place of the {species}", position, yaw);
+                animal.hidingPoint = AddSeat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, FrontZ + 1.7f),
                     isSeat: false);
-                animal.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
-                animal.figHouseStartPosition = Mark("Before the door", door + new Vector3(0, 0, -.95f));
+                animal.houseEntrance = AddMarker("Inside the door", door + new Vector3(0, 0, .7f));
+                animal.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(0, 0, -.95f));
                 animal.runPath = [AddSpot(0), AddSpot(1), AddSpot(2), AddSpot(4)];
             });
-            pet.Object.PassThrough();
-            pet.sleepingVFX = Burst(Snoring.SleepLetters, new(0, 1.8f, 0), pet.Transform, .5f);
+            pet.Object.MakeCollidersTriggers();
+            pet.sleepingVFX = AddBurst(Snoring.SleepLetters, new(0, 1.8f, 0), pet.Transform, .5f);
             return pet;
         }
     }

@@ -26,7 +26,7 @@ public sealed class Pets_ADAY : Component
     /// <summary>Index of the dog's current position in <see cref="dogPBPoints"/>.</summary>
     int dogPlaceIndex;
 
-    public Animal_ADAY[] Both => [dog, cat];
+    public Animal_ADAY[] AllPets => [dog, cat];
 
     /// <summary>Moves the pets to their positions for the start of a time of day.</summary>
     public void PlacePets(DayTime time)
@@ -38,22 +38,22 @@ public sealed class Pets_ADAY : Component
     }
 
     /// <summary>Makes a pet react to a tap. The reaction depends on the time of day.</summary>
-    public void React(Animal_ADAY pet)
+    public void HandlePetTapped(Animal_ADAY pet)
     {
         switch (alarm.CurrentDayTime)
         {
             case DayTime.Noon:
-                pet.Do(task => Tease(task, pet, OtherThan(pet)));
+                pet.Do(task => TeaseOtherPet(task, pet, GetOtherPet(pet)));
                 break;
             case DayTime.Evening:
                 pet.Do(pet.GoHome);
                 break;
             case DayTime.Night when pet == cat:
                 cat.OpenEyes();
-                cat.Do(task => cat.Stroll(task, catNightPath));
+                cat.Do(task => cat.WalkAlong(task, catNightPath));
                 break;
             case DayTime.Night:
-                PopUp();
+                MoveDogToNextPlace();
                 break;
             default:
                 pet.OpenEyes();
@@ -65,7 +65,7 @@ public sealed class Pets_ADAY : Component
     public void RunAlong()
     {
         float delay = 1;
-        foreach (var pet in Both.Where(static pet => pet is { IsInside: false, IsBusy: false, IsDragging: false }))
+        foreach (var pet in AllPets.Where(static pet => pet is { IsInside: false, IsBusy: false, IsDragging: false }))
         {
             float petDelay = delay;
             delay++;
@@ -75,23 +75,23 @@ public sealed class Pets_ADAY : Component
 
     protected override void OnStarted()
     {
-        foreach (var pet in Both)
+        foreach (var pet in AllPets)
         {
             pet.OnDragBegin += (_, _) => HandleDragBegin(pet);
             pet.OnDragEnd += (_, _) => HandleDragEnd();
         }
     }
 
-    Animal_ADAY OtherThan(Animal_ADAY pet) => pet == cat ? dog : cat;
+    Animal_ADAY GetOtherPet(Animal_ADAY pet) => pet == cat ? dog : cat;
 
     /// <summary>Returns the steps in which a pet teases the other pet, and then both run around and sleep.</summary>
-    static IEnumerator<Wait> Tease(FigureTask task, Animal_ADAY pet, Animal_ADAY other)
+    static IEnumerator<Wait> TeaseOtherPet(FigureTask task, Animal_ADAY pet, Animal_ADAY other)
     {
         pet.OpenEyes();
         yield return task.Seek(other.Transform, 1.2f);
         other.OpenEyes();
         other.Freak();
-        yield return task.Gesture(pet.Laugh);
+        yield return task.RunGesture(pet.Laugh);
         if (!other.IsDragging) other.Do(run => other.Chase(run, 1));
         yield return Wait.For(pet.Chase(task, 0));
     }
@@ -101,7 +101,7 @@ public sealed class Pets_ADAY : Component
     {
         pet.OpenEyes();
         if (alarm.CurrentDayTime is not DayTime.Noon) return;
-        var other = OtherThan(pet);
+        var other = GetOtherPet(pet);
         After(ref following, 1, () =>
         {
             if (!other.IsDragging) other.Do(task => other.Follow(task, pet));
@@ -112,14 +112,14 @@ public sealed class Pets_ADAY : Component
     {
         following?.Stop();
         if (alarm.CurrentDayTime is not DayTime.Noon) return;
-        foreach (var animal in Both)
+        foreach (var animal in AllPets)
         {
-            if (!animal.IsDragging) animal.WhenIdle(() => animal.Do(task => animal.GoBack(task, sleeps: true)));
+            if (!animal.IsDragging) animal.WhenIdle(() => animal.Do(task => animal.ReturnToPlace(task, sleeps: true)));
         }
     }
 
     /// <summary>Makes the dog disappear, and appear at its next position.</summary>
-    void PopUp()
+    void MoveDogToNextPlace()
     {
         dogPlaceIndex = (dogPlaceIndex + 1) % dogPBPoints.Length;
         var target = dogPBPoints[dogPlaceIndex];

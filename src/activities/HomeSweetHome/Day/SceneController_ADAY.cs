@@ -92,7 +92,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     /// <summary>Whether the whole family and both pets are in the house.</summary>
     public bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
-        && Array.TrueForAll(pets.Both, static pet => pet.IsInside);
+        && Array.TrueForAll(pets.AllPets, static pet => pet.IsInside);
 
     /// <summary>Whether the current time of day has begun, after the transition.</summary>
     public bool HasBegun => cover is not { IsRunning: true };
@@ -117,7 +117,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         day?.Stop();
         cover?.Stop();
-        RoomTottle[] figures = [.. Family, .. pets.Both];
+        RoomTottle[] figures = [.. Family, .. pets.AllPets];
         // Stops all figures where they are, until the player returns to the sub-scene.
         foreach (var figure in figures) figure.StopAllTasks();
         StopSounds();
@@ -145,7 +145,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             case DayTime.Evening:
                 var person = Array.Find([WfhParent, .. Passengers], static tottle => !tottle.IsInside && IsAvailable(tottle));
                 if (person is not null) return person;
-                return Array.Find(pets.Both, static pet => !pet.IsInside && IsAvailable(pet));
+                return Array.Find(pets.AllPets, static pet => !pet.IsInside && IsAvailable(pet));
             default:
                 return null;
         }
@@ -165,7 +165,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         alarm.Reset();
         isFirstTap = true;
-        PlaceEverybody(DayTime.Morning);
+        PlaceCharacters(DayTime.Morning);
     }
 
     protected override void OnStarted()
@@ -177,7 +177,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             tottle.OnTap += _ => HandleFigTap(tottle);
             tottle.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
         }
-        foreach (var pet in pets.Both)
+        foreach (var pet in pets.AllPets)
         {
             pet.OnTap += _ => HandleCatDogTap(pet);
             pet.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
@@ -191,10 +191,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         var next = isFirstTap ? DayTime.Morning : (DayTime)(((int)alarm.CurrentDayTime + 1) % 4);
-        if (!isFirstTap) alarm.animate(PartOf(next).Hours);
+        if (!isFirstTap) alarm.animate(GetPartOfDay(next).Hours);
         if (next is DayTime.Morning) SwapDrivers();
         alarm.CurrentDayTime = next;
-        Restart(ref cover, isFirstTap ? FirstMorningRoutine() : ClockTransitionRoutine(next));
+        Restart(ref cover, isFirstTap ? PlayFirstMorning() : ClockTransitionRoutine(next));
         isFirstTap = false;
     }
 
@@ -208,7 +208,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         OfficeParent.AddAttachPoint(OfficeParent.carSittingPosition);
     }
 
-    PartOfDay PartOf(DayTime time) => time switch
+    PartOfDay GetPartOfDay(DayTime time) => time switch
     {
         DayTime.Morning =>
             new(8, LightingPresets.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop, MorningRoutine),
@@ -219,7 +219,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     };
 
     /// <summary>Starts the first morning without a transition, because the figures are already at their positions.</summary>
-    IEnumerator<Wait> FirstMorningRoutine()
+    IEnumerator<Wait> PlayFirstMorning()
     {
         alarm.IsTouchable = false;
         Begin(DayTime.Morning);
@@ -231,8 +231,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     IEnumerator<Wait> ClockTransitionRoutine(DayTime next)
     {
         alarm.IsTouchable = false;
-        var camera = Camera.For(this);
-        var cloud = new PaintMaterial(OverlayShaders.Wipe);
+        var camera = Camera.GetCameraOf(this);
+        var cloud = new ShaderMaterial(OverlayShaders.Wipe);
         try
         {
             Sound.PlayIfIdle(SFX.hh_ui_clock_fastforward);
@@ -244,7 +244,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             yield return Wait.Seconds(SwapTime - CoveredTime);
             day?.Stop();
             StopSounds();
-            PlaceEverybody(next);
+            PlaceCharacters(next);
             yield return Wait.Seconds(UncoverTime - SwapTime);
             PlaySoundsOf(next);
             Begin(next);
@@ -266,23 +266,23 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         float growth = Easing.Back.Out(MathF.Min(4 * progress, 1));
         float shrinkage = MathF.Min(6 * (1 - progress), 1);
         transitionClock.Transform.LocalScale = new(growth * shrinkage + .001f);
-        transitionHands[0].LocalAngles = new(0, 0, -150 * progress);
-        transitionHands[1].LocalAngles = new(0, 0, -1080 * progress);
+        transitionHands[0].LocalEulerAngles = new(0, 0, -150 * progress);
+        transitionHands[1].LocalEulerAngles = new(0, 0, -1080 * progress);
     }
 
     /// <summary>Sets up all figures, lights and doors for the start of a time of day.</summary>
-    void PlaceEverybody(DayTime time)
+    void PlaceCharacters(DayTime time)
     {
-        stage.Lighting = PartOf(time).Lighting;
+        stage.Lighting = GetPartOfDay(time).Lighting;
         sun.IsActive = time is DayTime.Noon;
         night.IsActive = time is DayTime.Night;
         solarPanelChargingVFX.Stop();
         door.CloseDoor(isSilent: true);
         foreach (var window in windows) window.CloseDoor(isSilent: true);
-        PutMug(carMugAttachPoint);
+        PlaceMug(carMugAttachPoint);
         coffeeMug.Object.IsActive = time is not DayTime.Night;
         LightsOff();
-        car.PutAt(isHome: time is DayTime.Morning or DayTime.Night);
+        car.PlaceCar(isHome: time is DayTime.Morning or DayTime.Night);
         foreach (var tottle in Family) tottle.HideTottle();
         // The car is away at noon, and brings the passengers home in the evening.
         bool arePassengersAway = time is DayTime.Noon or DayTime.Evening;
@@ -299,7 +299,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     void PlaySoundsOf(DayTime time)
     {
         if (!IsActiveScene) return;
-        var part = PartOf(time);
+        var part = GetPartOfDay(time);
         Sound.PlayIfIdle(part.Ambience);
         if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(part.Tune);
     }
@@ -310,18 +310,18 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Starts the events of a time of day.</summary>
-    void Begin(DayTime time) => Restart(ref day, PartOf(time).Story());
+    void Begin(DayTime time) => Restart(ref day, GetPartOfDay(time).Story());
 
     /// <summary>Makes the driver come out of the house and call the children one by one. The other parent comes last.</summary>
     IEnumerator<Wait> MorningRoutine()
     {
         car.ChargeCar();
         Sound.PlayIfIdle(SFX.hh_mobbi_rooster);
-        foreach (var pet in pets.Both) pet.OpenEyes();
+        foreach (var pet in pets.AllPets) pet.OpenEyes();
         var driver = OfficeParent;
-        PutMug(driver.Object.Require(Hold.RightHand).Require<PropHoldPoint>());
+        PlaceMug(driver.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>());
         yield return driver.Do(task => ComeToCar(task, driver)).End();
-        PutMug(carMugAttachPoint);
+        PlaceMug(carMugAttachPoint);
         string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
         for (int i = 0; i < kids.Length; i++)
         {
@@ -335,12 +335,12 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             yield return Wait.Seconds(2.4f);
         }
         var wfhParent = WfhParent;
-        yield return wfhParent.Do(wfhParent.ComeOut).End();
+        yield return wfhParent.Do(wfhParent.LeaveHouse).End();
     }
 
     IEnumerator<Wait> ComeToCar(FigureTask task, Tottle_ADAY driver)
     {
-        yield return Wait.For(driver.ComeOut(task));
+        yield return Wait.For(driver.LeaveHouse(task));
         yield return task.Seek(driver.carGetOffPoint, .2f, doRun: true);
         yield return task.TurnTo(door.Transform);
     }
@@ -350,7 +350,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// </summary>
     IEnumerator<Wait> ComeOutAndPlay(FigureTask task, Tottle_ADAY kid)
     {
-        yield return Wait.For(kid.ComeOut(task));
+        yield return Wait.For(kid.LeaveHouse(task));
         if (kid == kids[2])
         {
             yield return task.Seek(pets.cat.Transform, 1);
@@ -365,7 +365,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         yield return Wait.For(kid.RunAbout(task));
     }
 
-    void PutMug(AttachPoint attachPoint)
+    void PlaceMug(AttachPoint attachPoint)
     {
         coffeeMug.Detach();
         coffeeMug.AttachToPoint(attachPoint);
@@ -473,7 +473,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     void HandleCatDogTap(Animal_ADAY pet)
     {
-        pets.React(pet);
+        pets.HandlePetTapped(pet);
         if (alarm.CurrentDayTime is DayTime.Evening) GoInWithOthers();
     }
 

@@ -46,10 +46,10 @@ public sealed class Tottle_ADAY : Tottle_HH
     public bool IsOutside => !IsInside && !IsInCar;
 
     /// <summary>Moves the figure into the house immediately.</summary>
-    public void HideTottle() => PutAt(hidingPoint);
+    public void HideTottle() => PlaceAtPoint(hidingPoint);
 
     /// <summary>Moves the figure into the car immediately.</summary>
-    public void SitInCar() => PutAt(carSittingPosition);
+    public void SitInCar() => PlaceAtPoint(carSittingPosition);
 
     /// <summary>Moves the figure to a position in the garden immediately, and stops its current action.</summary>
     public void AppearAt(Transform target)
@@ -64,7 +64,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     public void CallingAnimation(float liftAmount) => animator.SetRightArmLiftAmount(liftAmount);
 
     /// <summary>Returns the steps in which the figure comes out of the house.</summary>
-    public IEnumerator<Wait> ComeOut(FigureTask task)
+    public IEnumerator<Wait> LeaveHouse(FigureTask task)
     {
         door.OpenDoor();
         AppearAtDoor();
@@ -78,8 +78,8 @@ public sealed class Tottle_ADAY : Tottle_HH
     {
         for (int i = 0; i < 11; i++) yield return task.Seek(playPath[i % playPath.Length], .3f, doRun: true);
         yield return task.Seek(restingPoint, .2f, doRun: true);
-        yield return task.TurnTo(Camera.For(this).Transform);
-        yield return task.Gesture(Laugh);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+        yield return task.RunGesture(Laugh);
     }
 
     /// <summary>Returns the steps in which the figure gets into the car.</summary>
@@ -126,7 +126,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         Transform.SetPose(houseEntrance.Position, FacingCamera);
     }
 
-    void PutAt(AttachPoint attachPoint)
+    void PlaceAtPoint(AttachPoint attachPoint)
     {
         Rest();
         CallingAnimation(0);

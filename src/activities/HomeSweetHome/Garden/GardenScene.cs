@@ -20,21 +20,21 @@ sealed class GardenScene : SubScene
     const float WateringZ = -1.4f;
 
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
-        Texture.Draw(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Palette.Night)))];
+        Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Palette.Night)))];
 
     static readonly BrickMenuItem[] menuItems =
     [
         new(GardenToys.Seed, Palette.Cocoa),
-        new(BrickShape.Block(2), [Palette.Poppy, Palette.Sky, Palette.Lime, Palette.Blossom]),
+        new(BrickShape.Brick(2), [Palette.Poppy, Palette.Sky, Palette.Lime, Palette.Blossom]),
         new(GardenToys.Counter, [Palette.Honey], numbers),
         new(GardenToys.Flower, [Palette.Blossom, Palette.Poppy, Palette.Plum, Palette.Carrot]),
-        new(BrickShape.Block(4), [Palette.Honey, Palette.Lagoon, Palette.Carrot, Palette.Plum]),
+        new(BrickShape.Brick(4), [Palette.Honey, Palette.Lagoon, Palette.Carrot, Palette.Plum]),
         new(BrickShape.Arch(), [Palette.Leaf, Palette.Ocean, Palette.Poppy]),
     ];
 
     ZIRO_SceneController garden = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => HomeSounds.Book;
 
@@ -55,14 +55,15 @@ sealed class GardenScene : SubScene
     void AddLand()
     {
         Add(new LandBackdrop(Pattern.Slabs(new(0xD9C3A4)),
-            Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f }) { Back = 12 });
+            Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f }) { BackZ = 12 });
         Add(new WallPanel(Pattern.Bricks(new(0xEBC0A4))) { Height = 6.6f, HasSkirting = false }, new(0, 0, WallZ));
-        Add(Toy.Rainbow(11), new(-.5f, .6f, WallZ + 4)).WithTapResponse("sfx_default_rainbow_01");
-        var coping = Model.Create(static mesh => mesh.In(new Colour(0xF0D9C0).Shine(.2f)).Block(0, 0, 0, new(64, .4f, 1), .12f));
+        Add(Toy.Rainbow(11), new(-.5f, .6f, WallZ + 4)).AddTapResponse("sfx_default_rainbow_01");
+        var coping =
+            Model.Create(static mesh => mesh.SetPaint(new Colour(0xF0D9C0).WithGloss(.2f)).AddStandingBox(0, 0, 0, new(64, .4f, 1), .12f));
         Add("Coping", new(0, 3.3f, WallZ)).AddRenderer(coping).Transform.Sizing = Sizing.Toy;
         foreach (var (x, height) in new[] { (-5.3f, 1.35f), (5.5f, 1.2f) })
             Add(Toy.Sunflower(), new(x, 0, WallZ - .7f), scale: height)
-                .WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.4f, -.5f), BurstEffects.Leaves).restartVFXTime = 3;
+                .AddTappableEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.4f, -.5f), BurstEffects.Leaves).restartVFXTime = 3;
         Scatter(Toy.Lavender(), "sfx_leaves_rustle", 1.3f, (-4.1f, WallZ - .6f), (-2.9f, WallZ - .7f), (4.4f, WallZ - .6f));
     }
 
@@ -78,23 +79,23 @@ sealed class GardenScene : SubScene
         building.catchesBricks = true;
         building.brickLimit = 100;
         AddBed(8, x: FirstBedX, height: 0);
-        AddBed(3, x: 3.55f, height: Grid.Brick);
+        AddBed(3, x: 3.55f, height: Grid.BrickHeight);
         building.resetAvailableBrickCountTreshold = building.AnchoredKiroBricks.Count;
         // Some bricks are already in place as an example for the player.
-        AddFirstBrick(BrickShape.Block(2), Palette.Sky, -3, 1);
+        AddFirstBrick(BrickShape.Brick(2), Palette.Sky, -3, 1);
         AddFirstBrick(GardenToys.Flower, Palette.Blossom, -3, 3);
         AddFirstBrick(GardenToys.Seed, Palette.Cocoa, 0, 1);
 
         void AddFirstBrick(BrickShape shape, Colour colour, int peg, int layer)
         {
             var brick = AddBrick(shape, colour);
-            brick.Transform.Position = new Vector3(FirstBedX, 0, 0) + Grid.At(peg, layer, 0);
+            brick.Transform.Position = new Vector3(FirstBedX, 0, 0) + Grid.GetPosition(peg, layer, 0);
             building.AnchoredKiroBricks.Add(brick);
         }
 
         void AddBed(int pegs, float x, float height)
         {
-            var plate = AddBrick(BrickShape.Block(pegs, 1, depth: 4), GardenToys.Soil);
+            var plate = AddBrick(BrickShape.Brick(pegs, 1, depth: 4), GardenToys.Soil);
             plate.Object.Name = "Soil";
             plate.Transform.Position = new(x, height, 0);
             plate.isBase = true;
@@ -126,7 +127,7 @@ sealed class GardenScene : SubScene
         brick.roofLevel = 4.4f;
         if (shape == GardenToys.Seed) MakeSeed(brick);
         else if (shape == GardenToys.Flower) brick.Add<ZIRO_Spin>();
-        else shape.AddPlaces(brick);
+        else shape.AddAttachPoints(brick);
         if (shape == GardenToys.Counter) MakeCounter(brick);
         return brick;
     }
@@ -135,9 +136,9 @@ sealed class GardenScene : SubScene
     static void MakeCounter(KiroBrick brick)
     {
         var voice = brick.Add<NumberCallBlock>();
-        voice.aSource = voice.Add<SoundSource>();
+        voice.soundSource = voice.Add<SoundSource>();
         voice.numberTextures = numbers;
-        voice.speaksAtOnce = true;
+        voice.speaksImmediately = true;
         voice.speaksOnTouch = true;
     }
 
@@ -145,21 +146,21 @@ sealed class GardenScene : SubScene
     void MakeSeed(KiroBrick brick)
     {
         var seed = brick.Add<ZIRO_SeedBrick>();
-        seed.dirtParticles = Burst(GardenToys.Dirt, new(0, .3f, -.4f), brick.Transform, seconds: .8f);
+        seed.dirtParticles = AddBurst(GardenToys.Dirt, new(0, .3f, -.4f), brick.Transform, seconds: .8f);
         seed.carrotPrefab = AddBrick(GardenToys.Carrot, Palette.Carrot);
         AddTemplate(seed.carrotPrefab.Object);
     }
 
     void AddCan()
     {
-        var can = Add(Toy.WateringCan(Palette.Lagoon), new(4, 0, PathZ), yaw: 8, scale: 1.75f).WithWater<WateringCan>();
+        var can = Add(Toy.WateringCan(Palette.Lagoon), new(4, 0, PathZ), yaw: 8, scale: 1.75f).AddWateringCan<WateringCan>();
         can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;
         can.wateringSound = SFX.hh_mobbi_wateringCan_loop;
         can.promptSound = SFX.default_prompt_01;
         // Keeps the spout at the pointer, even if the player drags the can by its other end.
         can.useDragOffset = false;
         // Moves the can further back when it is above the beds.
-        can.offset = WateringZ - PathZ;
+        can.depthOffset = WateringZ - PathZ;
         can.bounds = new(-5.5f, 5);
         can.autoWaterPath = [.. new[] { 2.6f, .4f, -1.8f, -3 }.Select((x, i) =>
             Add($"Where it waters {i + 1}", new(x, 2.6f, WateringZ), new(0, 0, 62)).Transform)];
@@ -174,7 +175,7 @@ sealed class GardenScene : SubScene
         Tottle_HH AddGuest(Appearance appearance, float x)
         {
             var figure = AddFigure<Tottle_HH>(appearance, new(x, 0, PathZ));
-            figure.Object.PassThrough();
+            figure.Object.MakeCollidersTriggers();
             figure.Add<BrickGuest>();
             return figure;
         }

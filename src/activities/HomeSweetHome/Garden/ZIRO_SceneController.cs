@@ -33,15 +33,15 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
 
     public override void HandleTimeOut()
     {
-        if (Chance.Happens(.5f)) menu.Wobble();
-        else wateringCan.Signal();
+        if (GameRandom.Happens(.5f)) menu.WobbleButtons();
+        else wateringCan.AttractAttention();
     }
 
     protected override void Prepare()
     {
         foreach (var family in new[] { kids, adults })
         {
-            var gardener = Chance.Pick(family);
+            var gardener = GameRandom.Pick(family);
             foreach (var tottle in family)
             {
                 bool isPresent = tottle == gardener;

@@ -25,7 +25,7 @@ public sealed class ZIRO_SeedBrick : Component
     public void SinkToTheGround()
     {
         if (IsSinking || this.Get<KiroBrick>() is not { } brick) return;
-        if (Building.AnchoredKiroBricks.Contains(brick)) growth = Run(Grow(brick));
+        if (Building.AnchoredKiroBricks.Contains(brick)) growth = RunCoroutine(Grow(brick));
     }
 
     // The player cannot drag the seed while the carrot grows. If the vacuum removes the seed, the carrot disappears too.

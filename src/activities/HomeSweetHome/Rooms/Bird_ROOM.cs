@@ -54,7 +54,7 @@ public sealed class Bird_ROOM : AbstractTappable
     {
         Sound.PlayIfIdle(SFX.hh_tropicalbird_toucan_call, Transform);
         bool canFlyAway = !IsFlying && CurrentPosition is not HousePosition.Sky;
-        if (!canFlyAway || !Chance.Happens(chanceToFlyWhenTap)) animator.SetTrigger("TapReact");
+        if (!canFlyAway || !GameRandom.Happens(chanceToFlyWhenTap)) animator.SetTrigger("TapReact");
         else if (CurrentPosition is HousePosition.Roof) GoToGarden();
         else GoToRooftop();
     }

@@ -38,7 +38,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     /// <summary>Called when the camera moves to the room.</summary>
     public void OnEnterIntrestPoint()
     {
-        var hands = tottles.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>()).ToList();
+        var hands = tottles.SelectMany(static tottle => tottle.GetAllInChildren<PropHoldPoint>()).ToList();
         foreach (var prop in baseProps) prop.SetupProp(RangeX, RangeY, hands);
         foreach (var tottle in tottles) tottle.SetupTottle(RangeX, RangeY, attachpoints);
         if (mainProp is not null) After(ref prompt, 1, mainProp.Prompt);
@@ -61,7 +61,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     {
         if (oldProp is not null) baseProps.Remove(oldProp);
         baseProps.Add(newProp);
-        newProp.SetupProp(RangeX, RangeY, tottles.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>()));
+        newProp.SetupProp(RangeX, RangeY, tottles.SelectMany(static tottle => tottle.GetAllInChildren<PropHoldPoint>()));
     }
 
     /// <summary>Called when the player taps the button of the current room again.</summary>

@@ -10,12 +10,12 @@ public sealed class Cat_ROOM : RoomTottle
     /// <summary>Makes the cat hunt the bird. Does nothing if the cat is busy.</summary>
     public void SeekBird()
     {
-        if (!IsBusy) Do(Hunt);
+        if (!IsBusy) Do(HuntBird);
     }
 
-    public void TapReaction() => React("DoTap1", SFX.hh_cat_incorrect);
+    public void TapReaction() => PlayReaction("DoTap1", SFX.hh_cat_incorrect);
 
-    public void Complain() => React("DoTap2", SFX.hh_cat_correct);
+    public void Complain() => PlayReaction("DoTap2", SFX.hh_cat_correct);
 
     public override bool CanEnterState(ITottleState? state) =>
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
@@ -29,18 +29,18 @@ public sealed class Cat_ROOM : RoomTottle
 
     protected override void HandleTap()
     {
-        if (Chance.Happens(.5f) && bird.CanBeChasedByCat) SeekBird();
+        if (GameRandom.Happens(.5f) && bird.CanBeChasedByCat) SeekBird();
         else TapReaction();
     }
 
-    void React(string movement, string sound)
+    void PlayReaction(string movement, string sound)
     {
         // The hunt may continue after the camera has left the roof. In this case, the cat makes no sound.
         if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(roof)) Sound.PlayIfIdle(sound, Transform);
         this.Require<Animator>().SetTrigger(movement);
     }
 
-    IEnumerator<Wait> Hunt(FigureTask task)
+    IEnumerator<Wait> HuntBird(FigureTask task)
     {
         try
         {
@@ -53,6 +53,6 @@ public sealed class Cat_ROOM : RoomTottle
             yield return Wait.Seconds(2);
         }
         finally { bird.IsTouchable = true; }
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 }

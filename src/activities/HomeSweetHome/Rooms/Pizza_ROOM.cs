@@ -27,14 +27,14 @@ public sealed class Pizza_ROOM : RoomProp
     {
         base.OnDestroyed();
         bool isEaten = this.Get<Food>() is { IsConsumed: true };
-        if (isEaten && kitchen.IsActiveAndEnabled) kitchen.Run(Respawn(kitchen, this));
+        if (isEaten && kitchen.IsActiveAndEnabled) kitchen.RunCoroutine(Respawn(kitchen, this));
     }
 
     IEnumerator<Wait> HopInto(PropHoldPoint hand)
     {
         var start = Transform.Position;
         Sound.Play("sfx_rem_jump", Transform);
-        yield return Over(HopTime, progress => Transform.Position = Curves.Throw(start, hand.Transform.Position, 1, progress),
+        yield return Over(HopTime, progress => Transform.Position = Curves.GetThrowPosition(start, hand.Transform.Position, 1, progress),
             asLongAs: () => !IsDragging);
         if (!IsDragging) AttachToPoint(hand);
         if (!IsAttached && !IsDragging) ReturnToOriginalPosition();

@@ -49,7 +49,7 @@ public sealed class Pug_ROOM : RoomTottle
             yield return task.TurnTo(couchTransform);
             yield return task.Seek(couchTransform, 1);
             yield return task.HopTo(() => couchTransform);
-            yield return task.TurnTo(Camera.For(this).Transform);
+            yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         }
         TrySetState(new Nap(this));
     }

@@ -20,13 +20,13 @@ sealed class RoomsScene : SubScene
     static readonly Colour aqua = new(0xA6E3DE);
     static readonly Colour pink = new(0xF7B9CC);
 
-    static readonly AnimatorController catMoves = FigureMoves.Quadruped.With("Cat of the roof",
-        AnimatorState.On("DoTap1", AnimalTricks.Startled),
-        AnimatorState.On("DoTap2", AnimalClips.Calling));
+    static readonly AnimatorController catMoves = FigureControllers.Quadruped.With("Cat of the roof",
+        AnimatorState.WhenTriggered("DoTap1", AnimalTricks.Startled),
+        AnimatorState.WhenTriggered("DoTap2", AnimalClips.Calling));
 
-    static readonly AnimatorController birdMoves = FigureMoves.Quadruped.With("Bird of the roof",
-        AnimatorState.On("Bounce", AnimalClips.Hop),
-        AnimatorState.On("TapReact", AnimalClips.Calling),
+    static readonly AnimatorController birdMoves = FigureControllers.Quadruped.With("Bird of the roof",
+        AnimatorState.WhenTriggered("Bounce", AnimalClips.Hop),
+        AnimatorState.WhenTriggered("TapReact", AnimalClips.Calling),
         AnimatorState.While("IsFlying", AnimalClips.Flying) with { BlendSeconds = .2f });
 
     SceneController_ROOM house = null!;
@@ -35,7 +35,7 @@ sealed class RoomsScene : SubScene
     /// <summary>Y coordinate of the floor of the room that is currently being added.</summary>
     float floorY;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => HomeSounds.Book;
 
@@ -48,9 +48,9 @@ sealed class RoomsScene : SubScene
             SunDirection = Vector3.Normalize(new(-.4f, .15f, -.9f)),
         };
         house = AddController<SceneController_ROOM>();
-        house.music = Add("Music of the house").WithLoop(FindSound(SFX.hh_roomtoroam_loop));
+        house.music = Add("Music of the house").AddSoundLoop(FindSound(SFX.hh_roomtoroam_loop));
         canvas = AddCanvas("Portraits", new(1280, 720), distance: 5);
-        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, -.35f, 0));
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { BackZ = 16 }, new(0, -.35f, 0));
         house.town = Add(Skyline.Town(new(0xE9C4B4), new(0xD9CDE6)) with { Height = .7f },
             new(0, SceneController_ROOM.TownLevel, 9)).Transform;
         AddKitchen();
@@ -66,15 +66,16 @@ sealed class RoomsScene : SubScene
     {
         var room = Add<CameraIntrestPoint_ROOM>(name: name);
         Add($"Shell of the {name.ToLower()}").AddRenderer(shell, RenderRole.Backdrop).Transform.Sizing = Sizing.Toy;
-        Add($"Floor of the {name.ToLower()}").WithBox(new(9.4f, .5f, 4), new(0, -.25f, .2f));
+        Add($"Floor of the {name.ToLower()}").WithBoxCollider(new(9.4f, .5f, 4), new(0, -.25f, .2f));
         int index = house.canvasButtons.Count;
-        var frame = canvas.Rect.Add($"To the {name.ToLower()}", new(88), new((index - 2) * 116, -22), new(.5f, 1));
+        var frame = canvas.Rect.AddChild($"To the {name.ToLower()}", new(88), new((index - 2) * 116, -22), new(.5f, 1));
         var plate = frame.Add<UiImage>();
         plate.Texture = UiTextures.Disc;
         plate.TouchMargin = 10;
-        frame.Add("Portrait", new(78)).Add<UiImage>(image =>
+        frame.AddChild("Portrait", new(78)).Add<UiImage>(image =>
         {
-            image.Texture = new Portrait(prefab) { CloseUp = Joint.Head, Width = 160, Yaw = isAnimal ? 180 : null, Margin = .08f }.Take();
+            image.Texture =
+                new Portrait(prefab) { CloseUpJoint = Joint.Head, Width = 160, Yaw = isAnimal ? 180 : null, Margin = .08f }.CreateTexture();
             image.ReceivesTouches = false;
         });
         house.canvasButtons.Add(frame.Add<UITottleButton_ROOM>(button =>
@@ -95,12 +96,12 @@ sealed class RoomsScene : SubScene
         {
             Width = 2 * RoomsToys.HalfWidth, Height = RoomsToys.Height - .7f, LowerPattern = lower, LowerHeight = 3, Windows = windows,
         }, new(0, 0, WallZ));
-        Add(new FloorPanel(ground) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, Back = 2 * WallZ, IsSolid = false },
+        Add(new FloorPanel(ground) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, BackZ = 2 * WallZ, IsSolid = false },
             new(0, .005f, 0));
         foreach (var window in windows)
         {
             var casement = Add(new Casement(window.Width, window.Height),
-                new(ToySize * (window.X - window.Width / 2), ToySize * window.SillHeight, WallZ - .12f));
+                new(ToyScale * (window.X - window.Width / 2), ToyScale * window.SillHeight, WallZ - .12f));
             casement.Require<PassageDoor>().openRotation = new(0, -80, 0);
         }
     }
@@ -115,7 +116,7 @@ sealed class RoomsScene : SubScene
     T AddPet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 position, AnimatorController? moves = null)
         where T : RoomTottle, new()
     {
-        var pet = Add(Toy.AnimalFigure(species), position, FacingCamera, 1.25f).WithFigure<T>(PlaceInRoom);
+        var pet = Add(Toy.AnimalFigure(species), position, FacingCamera, 1.25f).AddFigure<T>(PlaceInRoom);
         if (moves is not null) pet.Require<Animator>().Controller = moves;
         room.tottles.Add(pet);
         return pet;
@@ -150,14 +151,14 @@ sealed class RoomsScene : SubScene
             Pattern.Checks(new(0xF2C879), new(0xFFF0CF)),
             new WallWindow(.6f, 3.6f, 3.4f, 4.4f) { Panes = (1, 1), Curtains = Palette.Poppy });
         Add(Toy.Cooker(Palette.Milk), new(-3.3f, 0, 1.45f), scale: 1.15f)
-            .WithEffect<TappableEffect>(SFX.hh_drawer_vegetable, new(0, 2, -.6f), ParticleEffect.Smoke);
+            .AddTappableEffect<TappableEffect>(SFX.hh_drawer_vegetable, new(0, 2, -.6f), ParticleEffect.Smoke);
         Add(Toy.Fridge(Palette.Lagoon), new(3.4f, 0, 1.5f), scale: 1.1f)
-            .WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 2.6f, -1.1f), BurstEffects.Vegetables);
+            .AddTappableEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 2.6f, -1.1f), BurstEffects.Vegetables);
         Add(Toy.KitchenCupboard(Palette.Poppy), new(-1.6f, 0, 1.5f))
-            .WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 1.6f, -1.1f), BurstEffects.Vegetables);
-        Add(Toy.Table(Palette.Milk, Palette.Carrot), new(-.2f, 0, .45f), scale: 1.1f).PassThrough();
+            .AddTappableEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 1.6f, -1.1f), BurstEffects.Vegetables);
+        Add(Toy.Table(Palette.Milk, Palette.Carrot), new(-.2f, 0, .45f), scale: 1.1f).MakeCollidersTriggers();
 
-        var mixer = Add(Toy.Mixer(Palette.Lagoon, Palette.Milk), new(-.75f, .77f, .35f), yaw: -62, scale: 1.45f).WithMixer<FoodMixer>();
+        var mixer = Add(Toy.Mixer(Palette.Lagoon, Palette.Milk), new(-.75f, .77f, .35f), yaw: -62, scale: 1.45f).AddMixer<FoodMixer>();
         mixer.Add<MobbiTouchInput>().isDraggable = false;
         mixer.mixingSound = SFX.hh_cake_mixer_loop;
         mixer.sloppySound = SFX.hh_cake_mixer_sloppy;
@@ -182,7 +183,7 @@ sealed class RoomsScene : SubScene
             pizza.dad = cook;
             pizza.kitchen = kitchen;
             pizza.template = pizza;
-            pizza.appearing = Burst(ParticleEffect.Stars, position, kitchen.Transform, seconds: .5f);
+            pizza.appearing = AddBurst(ParticleEffect.Stars, position, kitchen.Transform, seconds: .5f);
             pizza.Add<Food>(static food =>
             {
                 food.numBitesRequiredToConsume = 3;
@@ -201,7 +202,7 @@ sealed class RoomsScene : SubScene
     void AddBathroom()
     {
         floorY = Height;
-        using var _ = At(new(0, floorY, 0));
+        using var _ = WithOrigin(new(0, floorY, 0));
         var room = AddRoom("Bathroom", Toy.Person(Family.Son), RoomsToys.Storey(aqua));
         AddBackWall(Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)), Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)),
             Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
@@ -212,22 +213,22 @@ sealed class RoomsScene : SubScene
         var shower = AddShower();
         var sink = AddSink();
         var toilet = AddToilet(room, mother, kid, sink);
-        Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).WithTapResponse("sfx_paper_rustle");
+        Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).AddTapResponse("sfx_paper_rustle");
 
 
         room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
         room.Left += toilet.EndStory;
         room.Left += shower.TurnOffShower;
         room.mainProp = AddProp<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, AisleZ), scale: 1.3f);
-        room.mainProp.Object.WithTapResponse("sfx_hh_squeaky_toy");
+        room.mainProp.Object.AddTapResponse("sfx_hh_squeaky_toy");
     }
 
     Shower_ROOM AddShower()
     {
         var shower = Add(Toy.Shower(Palette.Poppy), new(3.05f, 0, 1)).Add<Shower_ROOM>();
         shower.Add<MobbiTouchInput>().isDraggable = false;
-        shower.water = Burst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, .22f);
-        shower.showerAP = Seat<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), isSeat: false);
+        shower.water = AddBurst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, .22f);
+        shower.showerAP = AddSeat<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), isSeat: false);
         return shower;
     }
 
@@ -236,11 +237,11 @@ sealed class RoomsScene : SubScene
         var sink = Add(Toy.WashBasin(Palette.Milk), new(.75f, 0, 1.35f), scale: 1.25f).Add<Sink_ROOM>();
         sink.Add<MobbiTouchInput>().isDraggable = false;
         sink.emmiter = Add<GameObjectParticleBurstEmitter>(new(.75f, 1.15f, .9f), "Bubbles");
-        var bubble = AddTemplate(Add("Bubble")).WithBubble<PoppableBubble_ROOM>(width: 4);
+        var bubble = AddTemplate(Add("Bubble")).AddPoppableBubble<PoppableBubble_ROOM>(width: 4);
         bubble.floatUpDistance = (1.2f, 2.6f);
         sink.emmiter.particlePrefab = bubble.Object;
-        sink.usingSinkVFX = Burst(ParticleEffect.Fountain, new(0, 1.7f, .1f), sink.Transform, .22f);
-        Add(Toy.Mirror(), new(.75f, 2.3f, WallZ - .1f)).WithTapResponse("sfx_sparkle");
+        sink.usingSinkVFX = AddBurst(ParticleEffect.Fountain, new(0, 1.7f, .1f), sink.Transform, .22f);
+        Add(Toy.Mirror(), new(.75f, 2.3f, WallZ - .1f)).AddTapResponse("sfx_sparkle");
         return sink;
     }
 
@@ -248,18 +249,18 @@ sealed class RoomsScene : SubScene
     {
         var toilet = Add(Toy.Toilet(Palette.Poppy), new(-2.9f, 0, 1.1f), yaw: -12, scale: 1.2f).Add<Toilet_ROOM>();
         toilet.Add<MobbiTouchInput>().isDraggable = false;
-        toilet.toiletAttachpoint = Seat<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
+        toilet.toiletAttachpoint = AddSeat<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
         toilet.toiletAttachpoint.snapDistance = .14f;
-        toilet.toiletJumpOffTransform = Mark("Before the toilet", new(-2.6f, 0, -.25f));
-        toilet.motherWaitingPointTransform = Mark("Where she waits", new(1, 0, AisleZ));
-        toilet.sinkMomTransform = Mark("Her place at the basin", new(1.75f, 0, .3f));
-        toilet.sinkKidTransform = Mark("His place at the basin", new(.2f, 0, .15f));
+        toilet.toiletJumpOffTransform = AddMarker("Before the toilet", new(-2.6f, 0, -.25f));
+        toilet.motherWaitingPointTransform = AddMarker("Where she waits", new(1, 0, AisleZ));
+        toilet.sinkMomTransform = AddMarker("Her place at the basin", new(1.75f, 0, .3f));
+        toilet.sinkKidTransform = AddMarker("His place at the basin", new(.2f, 0, .15f));
         toilet.mother = mother;
-        toilet.whistling = Burst(Radios.Notes, new(-.5f, 2.3f, 0), mother.Transform, .6f);
+        toilet.whistling = AddBurst(Radios.Notes, new(-.5f, 2.3f, 0), mother.Transform, .6f);
         toilet.kid = kid;
         toilet.sink = sink;
         toilet.bathroom = bathroom;
-        toilet.confetti = Confetti();
+        toilet.confetti = AddConfettiCannons();
         // The confetti is adjusted to the edges of the screen when the camera first arrives in this room.
         Arrived -= toilet.confetti.HandleOnTransitionComplete;
         return toilet;
@@ -268,18 +269,18 @@ sealed class RoomsScene : SubScene
     void AddBedroom()
     {
         floorY = 2 * Height;
-        using var _ = At(new(0, floorY, 0));
+        using var _ = WithOrigin(new(0, floorY, 0));
         var room = AddRoom("Bedroom", Toy.Person(Family.Daughter), RoomsToys.Storey(pink));
         AddBackWall(Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)), Pattern.Boards(new(0xF3A3BC)) with { IsRotated = true },
             Pattern.Boards(new(0xE0AE78)),
             new WallWindow(-.4f, 3.4f, 3.2f, 4.5f) { Panes = (1, 1), Curtains = Palette.Plum });
-        Add(Toy.RoundRug(Palette.Plum, Palette.Milk), new(0, .01f, -.4f), scale: 1.3f).Untouchable();
-        Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f).WithTapResponse("sfx_boing_small");
+        Add(Toy.RoundRug(Palette.Plum, Palette.Milk), new(0, .01f, -.4f), scale: 1.3f).DisableColliders();
+        Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f).AddTapResponse("sfx_boing_small");
 
         var girl = AddResident<Wrenna_ROOM>(room, Family.Daughter, -.6f, 175);
-        girl.hands = girl.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
-        girl.besideBed = Mark("Beside her bed", new(-2, 0, AisleZ));
-        var bed = Seat<AttachPoint>("On her bed", new(-2.6f, .5f, .85f));
+        girl.hands = girl.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
+        girl.besideBed = AddMarker("Beside her bed", new(-2, 0, AisleZ));
+        var bed = AddSeat<AttachPoint>("On her bed", new(-2.6f, .5f, .85f));
         // The snap distance is large enough for the girl to snap to the bed while her feet are on the floor in front of it.
         bed.snapDistance = .19f;
         girl.AddAttachPoint(bed);
@@ -288,36 +289,36 @@ sealed class RoomsScene : SubScene
         var book = AddProp<Book_ROOM>(room, new InteractiveToy("Story book", static sceneObject =>
         {
             // The book is held below the reader's face. The star on its cover faces the listeners.
-            Toy.Book(Palette.Lagoon).Instantiate(sceneObject.Transform, new(0, -1, 0), yaw: 180).Untouchable();
-            sceneObject.Touchable(new Vector3(1.5f, 1.7f, .6f), new(0, -.3f, 0));
+            Toy.Book(Palette.Lagoon).Instantiate(sceneObject.Transform, new(0, -1, 0), yaw: 180).DisableColliders();
+            sceneObject.AddTouchArea(new Vector3(1.5f, 1.7f, .6f), new(0, -.3f, 0));
         }), new(1.25f, 1.42f, .55f), yaw: 180, scale: .8f, set: book => book.girl = girl);
         girl.book = book;
         AddProp<RoomProp>(room, new InteractiveToy("Teddy bear", static sceneObject =>
         {
             // The bear is small and held low, so that it does not hide the girl's face.
-            Toy.TeddyBear().Instantiate(sceneObject.Transform, new(0, -1.35f, 0), yaw: 180).Untouchable();
-            sceneObject.Touchable(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
+            Toy.TeddyBear().Instantiate(sceneObject.Transform, new(0, -1.35f, 0), yaw: 180).DisableColliders();
+            sceneObject.AddTouchArea(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
         }), new(-1.9f, .53f, AisleZ), yaw: 180, scale: .78f);
 
         var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, 2), new(3.2f, 0, 1.4f));
-        var drawer = chest.WithEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), ParticleEffect.Stars);
+        var drawer = chest.AddTappableEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), ParticleEffect.Stars);
         drawer.drawer = chest.OverrideJoint(Joint.Boom);
         drawer.maxOpenZ = -1.5f;
         Add(Toy.Picture(1), new(2.1f, 3, WallZ - .1f), scale: 1.2f)
-            .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
+            .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
         Add(Toy.TableLamp(Palette.Honey), new(-3.75f, 0, .35f), scale: 1.6f)
-            .WithEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), BurstEffects.Glitter);
+            .AddTappableEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), BurstEffects.Glitter);
         var radio = AddProp<Radio_ROOM>(room, Toy.Radio(Palette.Poppy), new(3.2f, 1.42f, 1.3f), scale: 1.15f);
         radio.Add<MobbiTouchInput>().isDraggable = false;
         radio.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Controller);
-        radio.radioNotes = Burst(Radios.Notes, new(0, 1.2f, 0), radio.Transform, .8f);
+        radio.radioNotes = AddBurst(Radios.Notes, new(0, 1.2f, 0), radio.Transform, .8f);
         room.mainProp = radio;
 
         Vector3 cushion = new(1.95f, .22f, -.35f);
-        Add(Toy.Cushion(Palette.Honey), new(1.95f, 0, -.35f), scale: 1.7f).Untouchable();
+        Add(Toy.Cushion(Palette.Honey), new(1.95f, 0, -.35f), scale: 1.7f).DisableColliders();
         var dog = AddPet<Pug_ROOM>(room, "pug", new(.75f, 0, AisleZ));
-        dog.couchTransform = Mark("Dog's cushion", cushion, yaw: 200);
-        dog.sleepingParticles = Burst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, .8f);
+        dog.couchTransform = AddMarker("Dog's cushion", cushion, yaw: 200);
+        dog.sleepingParticles = AddBurst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, .8f);
         room.Entered += dog.GoToSleepOnCouch;
         room.Left += radio.Stop;
         // Stops the snoring and reading when the camera leaves the room.
@@ -335,42 +336,42 @@ sealed class RoomsScene : SubScene
         return toy.Add<Bird_ROOM>(bird =>
         {
             bird.animator = toy.Require<Animator>();
-            bird.skyTransform = Mark("In the sky", new(-7, 4.4f * Height, .6f));
+            bird.skyTransform = AddMarker("In the sky", new(-7, 4.4f * Height, .6f));
         });
     }
 
     void AddClouds()
     {
         foreach (var (x, y) in new[] { (-4.2f, 3.3f), (4.4f, 2.7f) })
-            Add(Toy.Cloud(), new(x, y, 7), scale: .55f).WithTapResponse("sfx_default_cloud_puff");
+            Add(Toy.Cloud(), new(x, y, 7), scale: .55f).AddTapResponse("sfx_default_cloud_puff");
     }
 
     void AddTerrace(Bird_ROOM bird)
     {
         floorY = 3 * Height;
-        using var _ = At(new(0, floorY, 0));
+        using var _ = WithOrigin(new(0, floorY, 0));
         var room = AddRoom("Terrace", Toy.Person(Characters.Grandmother), RoomsToys.Parapet);
         room.isOnTheRoof = true;
         var boards = Pattern.Boards(new(0xE7C08C));
-        Add(new FloorPanel(boards) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, Back = 2 * WallZ, IsSolid = false },
+        Add(new FloorPanel(boards) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, BackZ = 2 * WallZ, IsSolid = false },
             new(0, .005f, 0));
         AddClouds();
         AddResident<RoomTottle>(room, Characters.Grandmother, -.2f, 170);
         Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(-3.3f, 0, .4f), scale: 1.3f)
-            .WithBox(new(1.8f, 3, 1), new(0, 1.5f, 0));
+            .WithBoxCollider(new(1.8f, 3, 1), new(0, 1.5f, 0));
         Add(Toy.Sunflower(), new(3.6f, 0, 1.1f), scale: 1.3f)
-            .WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.2f, -.5f), BurstEffects.Leaves);
+            .AddTappableEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.2f, -.5f), BurstEffects.Leaves);
 
-        var stake = Add("Tomatoes", new(1.75f, 0, .5f)).WithBox(new(2, 5.4f, 1.2f), new(0, 2.7f, 0));
+        var stake = Add("Tomatoes", new(1.75f, 0, .5f)).WithBoxCollider(new(2, 5.4f, 1.2f), new(0, 2.7f, 0));
         stake.Transform.Sizing = Sizing.Toy;
         stake.AddPart("Stake", RoomsToys.Stake);
         var tomatoes = stake.Add<TomatoGrowth_ROOM>();
         tomatoes.Add<MobbiTouchInput>().isDraggable = false;
-        tomatoes.particles = Burst(ParticleEffect.Sparkles, new(0, 2, 0), stake.Transform, seconds: .5f);
+        tomatoes.particles = AddBurst(ParticleEffect.Sparkles, new(0, 2, 0), stake.Transform, seconds: .5f);
         tomatoes.tomatoes = [.. new[] { 1.7f, 3.05f, 4.4f }.Select((y, i) =>
-            Add(Toy.Tomato(), new(i % 2 == 0 ? -.3f : .3f, y, -.4f), scale: 1.9f, parent: stake.Transform).Untouchable())];
+            Add(Toy.Tomato(), new(i % 2 == 0 ? -.3f : .3f, y, -.4f), scale: 1.9f, parent: stake.Transform).DisableColliders())];
 
-        var can = Add(Toy.WateringCan(Palette.Ocean), new(2.9f, 0, AisleZ - .2f), scale: 1.35f).WithWater<WateringCan>();
+        var can = Add(Toy.WateringCan(Palette.Ocean), new(2.9f, 0, AisleZ - .2f), scale: 1.35f).AddWateringCan<WateringCan>();
         can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;
         can.wateringSound = SFX.hh_mobbi_wateringCan_loop;
         can.promptSound = SFX.default_prompt_01;
@@ -379,31 +380,31 @@ sealed class RoomsScene : SubScene
         can.autoWaterPath = [Add("Where it waters", new(-1, 1.9f, .3f), new(0, 0, 62)).Transform];
         room.baseProps.Add(can);
         room.mainProp = can;
-        bird.gardenTransform = Mark("Perch on the hedge", new(-1.6f, 1.15f, 1.4f));
+        bird.gardenTransform = AddMarker("Perch on the hedge", new(-1.6f, 1.15f, 1.4f));
         room.Entered += bird.GoToGarden;
     }
 
     void AddRoof(Bird_ROOM bird)
     {
         floorY = 4 * Height;
-        using var _ = At(new(0, floorY, 0));
+        using var _ = WithOrigin(new(0, floorY, 0));
         var room = AddRoom("Roof", Toy.AnimalFigure("cat"), RoomsToys.Roof, isAnimal: true);
         room.isOnTheRoof = true;
         AddClouds();
         var cat = AddPet<Cat_ROOM>(room, "cat", new(-1.2f, 0, AisleZ), catMoves);
-        Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).PassThrough().WithTapResponse("sfx_wood_knock");
+        Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).MakeCollidersTriggers().AddTapResponse("sfx_wood_knock");
         cat.bird = bird;
         cat.roof = room;
-        cat.benchAttachPoint = Seat<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);
+        cat.benchAttachPoint = AddSeat<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);
         room.attachpoints = [cat.benchAttachPoint];
         room.repeatedTapAction = () =>
         {
             // Does not interrupt a cat that is hunting.
             if (!cat.IsBusy) cat.TapReaction();
         };
-        bird.rooftopTransform = Mark("Perch on the chimney", new(2.3f, 3.4f, 1.2f));
+        bird.rooftopTransform = AddMarker("Perch on the chimney", new(2.3f, 3.4f, 1.2f));
         room.Entered += () => bird.GoToRooftop(cat.SeekBird);
         Add(Toy.Sun(), new(-3.2f, 3.4f, 3.5f), scale: .9f)
-            .WithEffect<TappableEffect>(SFX.default_harp_gliss_short, new(0, 1, -1), BurstEffects.Glitter);
+            .AddTappableEffect<TappableEffect>(SFX.default_harp_gliss_short, new(0, 1, -1), BurstEffects.Glitter);
     }
 }

@@ -20,51 +20,55 @@ static class RoomsToys
     {
         float depth = Back - FrontZ;
         float middle = (Back + FrontZ) / 2;
-        mesh.In(plaster.Shine(.2f)).Block(0, -.7f, middle, new(2 * HalfWidth + 1, .68f, depth), .1f);
-        mesh.In(wall.Mix(Palette.Milk, .25f).Shine(.2f)).Both(HalfWidth + .25f,
-            x => mesh.Block(x, -.7f, middle, new(.6f, Height, depth), .12f));
+        mesh.SetPaint(plaster.WithGloss(.2f)).AddStandingBox(0, -.7f, middle, new(2 * HalfWidth + 1, .68f, depth), .1f);
+        mesh.SetPaint(wall.Mix(Palette.Milk, .25f).WithGloss(.2f)).ForBothSides(HalfWidth + .25f,
+            x => mesh.AddStandingBox(x, -.7f, middle, new(.6f, Height, depth), .12f));
     });
 
     /// <summary>Floor of the terrace with a low wall and a hedge.</summary>
     public static readonly Model Parapet = Model.Create(static mesh =>
     {
-        mesh.In(plaster.Shine(.2f)).Block(0, -.7f, (Back + FrontZ) / 2, new(2 * HalfWidth + 1, .68f, Back - FrontZ), .1f);
-        mesh.In(Palette.Leaf.Mix(Palette.Milk, .12f).Shine(.1f));
+        mesh.SetPaint(plaster.WithGloss(.2f)).AddStandingBox(0, -.7f, (Back + FrontZ) / 2,
+            new(2 * HalfWidth + 1, .68f, Back - FrontZ), .1f);
+        mesh.SetPaint(Palette.Leaf.Mix(Palette.Milk, .12f).WithGloss(.1f));
         for (int i = 0; i < 9; i++) mesh.AddSphere(new((i - 4) * 1.95f, 1.1f, Back - .3f), new Vector3(1.25f, 1.25f, .8f), 7);
-        mesh.In(Palette.Milk.Shine(.4f)).Block(0, 0, Back - 1.2f, new(2 * HalfWidth + .6f, .5f, .5f), .1f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddStandingBox(0, 0, Back - 1.2f, new(2 * HalfWidth + .6f, .5f, .5f), .1f);
     });
 
     /// <summary>Tiled roof with a chimney.</summary>
     public static readonly Model Roof = Model.Create(static mesh =>
     {
-        mesh.In(plaster.Shine(.2f)).Block(0, -.7f, (Back + FrontZ) / 2, new(2 * HalfWidth + 1.4f, .68f, Back - FrontZ), .1f);
-        using (mesh.At(new Vector3(0, 0, 2.3f), pitch: 18))
+        mesh.SetPaint(plaster.WithGloss(.2f)).AddStandingBox(0, -.7f, (Back + FrontZ) / 2,
+            new(2 * HalfWidth + 1.4f, .68f, Back - FrontZ), .1f);
+        using (mesh.PushTransform(new Vector3(0, 0, 2.3f), pitch: 18))
         {
             const float Slant = 5.2f, Top = 5.3f;
-            mesh.In(brick.Mix(Palette.Cocoa, .35f))
-                .Extrude(mesh.Closed(.2f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth - Slant, Top), new(Slant - HalfWidth, Top)),
+            mesh.SetPaint(brick.Mix(Palette.Cocoa, .35f))
+                .AddExtruded(mesh.RoundedOutline(.2f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth - Slant, Top),
+                    new(Slant - HalfWidth, Top)),
                     .3f, .1f);
             for (int row = 0; row < 6; row++)
             {
-                mesh.In((row % 2 == 0 ? brick : brick.Mix(Palette.Milk, .14f)).Shine(.25f));
+                mesh.SetPaint((row % 2 == 0 ? brick : brick.Mix(Palette.Milk, .14f)).WithGloss(.25f));
                 float width = 2 * (HalfWidth - Slant * row * .9f / Top);
                 int count = (int)MathF.Round(width / 1.35f);
                 for (int i = 0; i < count; i++)
-                    using (mesh.At(new Vector3((i - (count - 1) / 2f) * width / count, .5f + row * .9f, -.28f), pitch: -7))
+                    using (mesh.PushTransform(new Vector3((i - (count - 1) / 2f) * width / count, .5f + row * .9f, -.28f), pitch: -7))
                         mesh.AddBox(new Vector3(width / count - .06f, 1.12f, .26f), .13f);
             }
         }
-        mesh.In(brick.Mix(Palette.Cocoa, .2f)).Block(4.6f, 1, 2.6f, new(1.7f, 5.4f, 1.4f), .12f);
-        mesh.In(plaster).Block(4.6f, 6.3f, 2.6f, new(2.1f, .5f, 1.8f), .12f);
+        mesh.SetPaint(brick.Mix(Palette.Cocoa, .2f)).AddStandingBox(4.6f, 1, 2.6f, new(1.7f, 5.4f, 1.4f), .12f);
+        mesh.SetPaint(plaster).AddStandingBox(4.6f, 6.3f, 2.6f, new(2.1f, .5f, 1.8f), .12f);
     });
 
     /// <summary>Pot with a tomato plant on a stake, without tomatoes.</summary>
     public static readonly Model Stake = Model.Create(static mesh =>
     {
-        mesh.In(GardenToys.Terracotta.Shine(.2f)).Revolve(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f),
+        mesh.SetPaint(GardenToys.Terracotta.WithGloss(.2f)).AddRevolved(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1),
+            new(.88f, 1.2f),
             new(0, 1.2f));
-        mesh.In(Palette.Straw).AddTube(.09f, 8, new(0, 1, 0), new(0, 5.2f, 0));
-        mesh.In(Palette.Leaf);
+        mesh.SetPaint(Palette.Straw).AddTube(.09f, 8, new(0, 1, 0), new(0, 5.2f, 0));
+        mesh.SetPaint(Palette.Leaf);
         for (int i = 0; i < 7; i++) mesh.AddSphere(new(i % 2 == 0 ? -.42f : .42f, 1.5f + i * .55f, .1f), new Vector3(.5f, .16f, .26f), 4);
     });
 }

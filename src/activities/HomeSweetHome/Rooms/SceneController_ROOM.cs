@@ -64,9 +64,10 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
 
     /// <summary>Moves the camera away from its normal position in a room, or back. Does nothing if the camera shows another room.</summary>
     /// <param name="direction">Offset from the normal position. With the default value, the camera returns to its normal position.</param>
-    public void LookAside(CameraIntrestPoint_ROOM room, Vector3 direction = default)
+    public void MoveCameraAside(CameraIntrestPoint_ROOM room, Vector3 direction = default)
     {
-        if (CurrentIntrestPoint == room) SubSceneSession.Of(this).Camera.MoveTo(PoseOf(room).Moved(direction), cameraMoveDuration);
+        if (CurrentIntrestPoint == room) SubSceneSession.FindFor(this).Camera.MoveTo(GetCameraPose(room).Moved(direction),
+            cameraMoveDuration);
     }
 
     protected override void OnStarted()
@@ -96,23 +97,24 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
         bool isFirstRoom = CurrentIntrestPoint is null;
         CurrentIntrestPoint?.OnLeaveIntrestPoint();
         CurrentIntrestPoint = room;
-        var camera = SubSceneSession.Of(this).Camera;
+        var camera = SubSceneSession.FindFor(this).Camera;
         if (isFirstRoom)
         {
-            camera.Pose = PoseOf(room);
+            camera.Pose = GetCameraPose(room);
             town.Position = town.Position with { Y = room.Transform.Position.Y + TownLevel };
         }
         else
         {
             Sound.PlayIfIdle(SFX.hh_camera_swish);
-            camera.MoveTo(PoseOf(room), cameraMoveDuration);
-            town.MoveTo(cameraMoveDuration, y: room.Transform.Position.Y + TownLevel).Eased(Ease.InOutSine);
+            camera.MoveTo(GetCameraPose(room), cameraMoveDuration);
+            town.MoveTo(cameraMoveDuration, y: room.Transform.Position.Y + TownLevel).WithEase(Ease.InOutSine);
             PlayAmbientSound();
         }
         room.OnEnterIntrestPoint();
     }
 
-    CameraPose PoseOf(CameraIntrestPoint_ROOM room) => SubSceneSession.Of(this).Camera.DefaultPose.Moved(y: room.Transform.Position.Y);
+    CameraPose GetCameraPose(CameraIntrestPoint_ROOM room) =>
+        SubSceneSession.FindFor(this).Camera.DefaultPose.Moved(y: room.Transform.Position.Y);
 
     void SetButtonsInteractive(bool value)
     {

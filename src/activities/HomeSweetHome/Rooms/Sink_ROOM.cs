@@ -9,14 +9,14 @@ public sealed class Sink_ROOM : AbstractTappable
     /// <summary>Duration for which a figure washes its hands, in seconds.</summary>
     public float sinkUsageTime = 5;
 
-    public void AnimateSinkBubbles() => EmitBubbles(Chance.Range(4, 12));
+    public void AnimateSinkBubbles() => EmitBubbles(GameRandom.Range(4, 12));
 
     /// <summary>Returns the steps in which a figure washes its hands.</summary>
     public IEnumerator<Wait> WashHands()
     {
         try
         {
-            EmitBubbles(Chance.Range(10, 15));
+            EmitBubbles(GameRandom.Range(10, 15));
             usingSinkVFX.Play();
             Sound.PlayIfIdle(SFX.hh_sink_tap_on, Transform);
             yield return Wait.Seconds(sinkUsageTime);

@@ -61,7 +61,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     protected override void OnStarted() => toiletAttachpoint.OnItemAttached += (item, _) =>
     {
-        if (item == kid && !IsStoryOn) NextFrame(BeginStory);
+        if (item == kid && !IsStoryOn) NextFrame(StartStory);
     };
 
     protected override void HandleTap()
@@ -69,12 +69,12 @@ public sealed class Toilet_ROOM : AbstractTappable
         Sound.PlayIfIdle(SFX.hh_bathroom_toilet_splash, Transform);
         if (IsStoryOn || kid.IsBusy) return;
         // Starts the sequence if the child is already sitting on the toilet.
-        if (toiletAttachpoint.IsOccupiedBy(kid)) BeginStory();
+        if (toiletAttachpoint.IsOccupiedBy(kid)) StartStory();
         else if (toiletAttachpoint.IsAvailable) walkTask = kid.Do(RunToSeat);
     }
 
     // Starts the sequence. If the camera has left the room in the meantime, the child stands up instead.
-    void BeginStory()
+    void StartStory()
     {
         if (House.IsThisTheCurrentIntrestPoint(bathroom)) Restart(ref story, PlayStory());
         else EndStory();
@@ -99,8 +99,8 @@ public sealed class Toilet_ROOM : AbstractTappable
             mother.Do(task => StandAt(task, mother, motherWaitingPointTransform, kid.Transform));
             yield return Wait.Seconds(.5f);
             if (!toiletAttachpoint.IsOccupiedBy(kid)) yield break;
-            House.LookAside(bathroom, cameraOffset);
-            mother.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 6, true);
+            House.MoveCameraAside(bathroom, cameraOffset);
+            mother.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 6, true);
             whistling.Play();
             PlaySound(VO.or_checkup_idle_whistle);
             yield return Wait.Seconds(2);
@@ -109,7 +109,7 @@ public sealed class Toilet_ROOM : AbstractTappable
             PlaySound(SFX.hh_bathroom_toilet_flush);
             yield return Wait.Seconds(2);
             whistling.Stop();
-            House.LookAside(bathroom);
+            House.MoveCameraAside(bathroom);
             yield return kid.Do(StepDown).End();
             Celebrate();
             yield return Wait.Seconds(1.5f);
@@ -126,7 +126,7 @@ public sealed class Toilet_ROOM : AbstractTappable
             {
                 whistling.Stop();
                 House.ResetTimeout();
-                House.LookAside(bathroom);
+                House.MoveCameraAside(bathroom);
                 foreach (var tottle in new[] { kid, mother })
                 {
                     tottle.SetInteractable(true);

@@ -28,6 +28,6 @@ public sealed class Wrenna_ROOM : RoomTottle
         // The girl stops if the player drags the book.
         yield return task.Seek(book.Transform, 1, doRun: true, () => book.IsDragging);
         book.AttachToPoint(hands);
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 }

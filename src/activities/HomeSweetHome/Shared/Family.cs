@@ -5,44 +5,50 @@ static class Family
 {
     public static Appearance Mom { get; } = new()
     {
-        Name = "Mom", Skin = Skin.Chestnut, Hair = Hair.Bun, HairColour = HairColour.Black, Cloth = Palette.Honey, Trousers = Palette.Plum,
-        Badge = Badge.Heart, Shoes = Palette.Poppy, Face = Face.Happy,
+        Name = "Mom", SkinColour = Skin.Chestnut, Hair = Hair.Bun, HairColour = HairColour.Black, ClothColour = Palette.Honey,
+        TrouserColour = Palette.Plum,
+        Badge = Badge.Heart, ShoeColour = Palette.Poppy, Face = Face.Happy,
     };
 
     public static Appearance Dad { get; } = new()
     {
-        Name = "Dad", Skin = Skin.Peach, Girth = 1.1f, Hair = Hair.Quiff, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
-        Garment = Garment.Jacket, Cloth = Palette.Leaf, Trim = Palette.Milk, Trousers = Palette.Cocoa, Shoes = Palette.Night,
+        Name = "Dad", SkinColour = Skin.Peach, Girth = 1.1f, Hair = Hair.Quiff, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
+        Garment = Garment.Jacket, ClothColour = Palette.Leaf, TrimColour = Palette.Milk, TrouserColour = Palette.Cocoa,
+        ShoeColour = Palette.Night,
         Face = Face.Happy,
     };
 
     public static Appearance Daughter { get; } = new()
     {
-        Name = "Daughter", Age = Age.Child, Skin = Skin.Caramel, Hair = Hair.Puffs, HairColour = HairColour.Dark, Cloth = Palette.Blossom,
-        Trousers = Palette.Ocean, Badge = Badge.Rainbow, Shoes = Palette.Honey, Face = Face.Happy,
+        Name = "Daughter", Age = Age.Child, SkinColour = Skin.Caramel, Hair = Hair.Puffs, HairColour = HairColour.Dark,
+        ClothColour = Palette.Blossom,
+        TrouserColour = Palette.Ocean, Badge = Badge.Rainbow, ShoeColour = Palette.Honey, Face = Face.Happy,
     };
 
     public static Appearance Son { get; } = new()
     {
-        Name = "Son", Age = Age.Child, Skin = Skin.Honey, Hair = Hair.Curly, HairColour = HairColour.Chestnut, Garment = Garment.Striped,
-        Cloth = Palette.Milk, Trim = Palette.Lagoon, Trousers = Palette.Poppy, Shoes = Palette.Ocean, Face = Face.Cheeky,
+        Name = "Son", Age = Age.Child, SkinColour = Skin.Honey, Hair = Hair.Curly, HairColour = HairColour.Chestnut,
+        Garment = Garment.Striped,
+        ClothColour = Palette.Milk, TrimColour = Palette.Lagoon, TrouserColour = Palette.Poppy, ShoeColour = Palette.Ocean,
+        Face = Face.Cheeky,
     };
 
     public static Appearance Toddler { get; } = new()
     {
-        Name = "Toddler", Age = Age.Toddler, Skin = Skin.Honey, Hair = Hair.Bunches, HairColour = HairColour.Ginger,
-        Garment = Garment.Dungarees, Cloth = Palette.Honey, Trousers = Palette.Plum, Badge = Badge.Pocket, Shoes = Palette.Poppy,
+        Name = "Toddler", Age = Age.Toddler, SkinColour = Skin.Honey, Hair = Hair.Bunches, HairColour = HairColour.Ginger,
+        Garment = Garment.Dungarees, ClothColour = Palette.Honey, TrouserColour = Palette.Plum, Badge = Badge.Pocket,
+        ShoeColour = Palette.Poppy,
         Face = Face.Laughing,
     };
 
     /// <summary>Returns the appearance of a child, changed to wear pyjamas.</summary>
-    public static Appearance InPyjamas(Appearance child) => child with
+    public static Appearance WithPyjamas(Appearance child) => child with
     {
         Garment = Garment.Pyjamas,
-        Cloth = child == Daughter ? Palette.Honey : Palette.Lagoon,
-        Trim = Palette.Milk,
-        Trousers = child == Daughter ? Palette.Honey : Palette.Lagoon,
+        ClothColour = child == Daughter ? Palette.Honey : Palette.Lagoon,
+        TrimColour = Palette.Milk,
+        TrouserColour = child == Daughter ? Palette.Honey : Palette.Lagoon,
         Badge = child == Daughter ? Badge.Moon : Badge.Star,
-        Shoes = Palette.Milk,
+        ShoeColour = Palette.Milk,
     };
 }

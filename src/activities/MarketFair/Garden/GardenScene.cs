@@ -40,14 +40,14 @@ sealed class GardenScene : FairPlace
         Add(new WallPanel(Pattern.Bricks(new(0xE2A88A), new(0xEBBDA0))) { Width = 60, Height = 4.6f, HasSkirting = false },
             new(0, 0, 3.4f));
         AddCustom("Coping", new(0, 2.3f, 3.4f))
-            .AddRenderer(Model.Create(static mesh => mesh.In(new Colour(0xF0C8AC).Shine(.2f)).AddBox(new(60, .4f, .9f), .15f)));
+            .AddRenderer(Model.Create(static mesh => mesh.SetPaint(new Colour(0xF0C8AC).WithGloss(.2f)).AddBox(new(60, .4f, .9f), .15f)));
         Scatter(Toy.Sunflower(4), "sfx_flower", 1, (-5.6f, 2.7f), (-4.9f, 2.9f), (5.3f, 2.9f));
-        Add(Toy.Animal("snail"), new(2.1f, 0, -1.9f), yaw: 120, scale: 1.3f).WithTapResponse(SFX.mf_snail_on_tap);
-        Add(Toy.Animal("ladybird"), new(-4.1f, 2.4f, 3.1f), yaw: 150, scale: 1.2f).WithTapResponse(SFX.mf_ladybug_on_tap);
+        Add(Toy.Animal("snail"), new(2.1f, 0, -1.9f), yaw: 120, scale: 1.3f).AddTapResponse(SFX.mf_snail_on_tap);
+        Add(Toy.Animal("ladybird"), new(-4.1f, 2.4f, 3.1f), yaw: 150, scale: 1.2f).AddTapResponse(SFX.mf_ladybug_on_tap);
         var bee = Add(GardenToys.Bee, new(-4.4f, 3.6f, 2), yaw: 145, scale: 1.5f);
         bee.Require<Animator>().SetBool("isFlying", true);
-        var face = bee.WithFace<VeggieExpression>();
-        bee.WithTapResponse(SFX.mf_bee_on_tap).Touched += () => face.PushExpression(VeggieExpression.SmilingX, 2, false);
+        var face = bee.AddFaceController<VeggieExpression>();
+        bee.AddTapResponse(SFX.mf_bee_on_tap).Tapped += () => face.PushExpression(VeggieExpression.SmilingX, 2, false);
     }
 
     void AddCloud()
@@ -55,7 +55,7 @@ sealed class GardenScene : FairPlace
         var cloud = AddCustom("Rain cloud", new(0, 5.05f, BedsZ));
         cloud.AddRenderer(GardenToys.Cloud);
         cloud.Add<Animator>(static animator => animator.Controller = GardenToys.CloudMoves);
-        cloud.Touchable(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
+        cloud.AddTouchArea(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
         garden.rainBrick = cloud.Add<LEGCRain>(rain =>
         {
             rain.smallRain = Add(GardenToys.Rain(new(3.4f, 1), 60), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
@@ -78,17 +78,17 @@ sealed class GardenScene : FairPlace
     void AddWateringCan()
     {
         var toy = Add(Toy.WateringCan(Palette.Lagoon), new(-1.65f, 0, CanZ), yaw: 8, scale: 1.5f);
-        var can = toy.WithWater<WateringCan>();
+        var can = toy.AddWateringCan<WateringCan>();
         garden.waterBrick = can;
         can.pickUpSound = SFX.mf_mobbi_wateringcan_pickup;
         can.wateringSound = SFX.mf_mobbi_wateringcan_loop;
         can.promptSound = SFX.default_prompt;
         can.useDragOffset = false;
-        can.offset = BedsZ - CanZ;
+        can.depthOffset = BedsZ - CanZ;
         can.bounds = new(-6, 6);
         can.stepDuration = .9f;
         can.finishAutoWetIn = .6f;
-        can.autoWaterPath = [.. new[] { 5.5f, 4.9f, 2.1f, -1.1f }.Select(x => Mark("Where it waters", new(x, 4.2f, BedsZ), 0))];
+        can.autoWaterPath = [.. new[] { 5.5f, 4.9f, 2.1f, -1.1f }.Select(x => AddMarker("Where it waters", new(x, 4.2f, BedsZ), 0))];
         foreach (var point in can.autoWaterPath) point.LocalRotation = Angle.Euler(0, 0, 62);
         can.waterStream.waterCollisionMask = 1u << GardenToys.BedLayer;
         can.waterStream.maxLifeTime = 1.6f;
@@ -99,7 +99,7 @@ sealed class GardenScene : FairPlace
     {
         var growSystem = Add<LEGCGrowSystem>(name: "Vegetables");
         garden.growSystem = growSystem;
-        growSystem.restPosition = Mark("Rest", new(0, -20, BedsZ));
+        growSystem.restPosition = AddMarker("Rest", new(0, -20, BedsZ));
         growSystem.veggieList = [.. Harvest.All.Select(AddVegetable)];
         foreach (float x in beds)
         {
@@ -114,17 +114,17 @@ sealed class GardenScene : FairPlace
         var bed = AddCustom("Bed", new(x, 0, BedsZ));
         bed.AddRenderer(GardenToys.Bed);
         bed.Layer = GardenToys.BedLayer;
-        bed.Touchable(new Vector3(4.9f, Height, 3.6f), new(0, Height / 2, 0));
+        bed.AddTouchArea(new Vector3(4.9f, Height, 3.6f), new(0, Height / 2, 0));
         var parent = bed.Transform;
         return bed.Add<LEGCPlinth>(plinth =>
         {
             plinth.plinthCenter = bed.AddChild("Middle", new(0, Height, 0)).Transform;
-            plinth.harvestPosition = Mark("Picking place", new(x, 0, LaneZ));
+            plinth.harvestPosition = AddMarker("Picking place", new(x, 0, LaneZ));
             plinth.plinthBounds = new(x - 1, x + 1);
-            plinth.splash = Burst(ParticleEffect.Splash, new(0, Height, 0), parent);
-            plinth.dustEffect = Burst(ParticleEffect.Dust, new(0, Height, 0), parent, .6f);
-            plinth.sparkleEffect = Burst(ParticleEffect.Sparkles, new(0, Height + .6f, 0), parent, 1.2f);
-            plinth.growEffect = AddEffect("Growing", Burst(ParticleEffect.Stars, new(0, Height + .4f, -1), parent));
+            plinth.splash = AddBurst(ParticleEffect.Splash, new(0, Height, 0), parent);
+            plinth.dustEffect = AddBurst(ParticleEffect.Dust, new(0, Height, 0), parent, .6f);
+            plinth.sparkleEffect = AddBurst(ParticleEffect.Sparkles, new(0, Height + .6f, 0), parent, 1.2f);
+            plinth.growEffect = AddEffect("Growing", AddBurst(ParticleEffect.Stars, new(0, Height + .4f, -1), parent));
             plinth.wetParticles = [garden.rainBrick.smallRain.Object, garden.rainBrick.bigRain.Object];
         });
     }
@@ -132,12 +132,12 @@ sealed class GardenScene : FairPlace
     /// <summary>Adds the initial position of a vegetable, at which its top is just below the soil.</summary>
     Transform AddSeedPosition(Vegetable vegetable, float x)
     {
-        float y = (GardenToys.BedHeight - vegetable.Tall - TopHeight(vegetable)) / 2;
-        return Mark($"{vegetable.Name} seed", new(x, y, BedsZ));
+        float y = (GardenToys.BedHeight - vegetable.TotalHeight - GetTopHeight(vegetable)) / 2;
+        return AddMarker($"{vegetable.Name} seed", new(x, y, BedsZ));
     }
 
     /// <summary>Returns the height of the greens above the uppermost slice, with a small margin.</summary>
-    static float TopHeight(Vegetable vegetable) => vegetable.GreensHeight + .1f;
+    static float GetTopHeight(Vegetable vegetable) => vegetable.GreensHeight + .1f;
 
     /// <summary>
     /// Adds a vegetable, which is initially below the soil. Its greens, its face and the rest appear in three growth stages.
@@ -147,7 +147,8 @@ sealed class GardenScene : FairPlace
         var sceneObject = AddCustom(vegetable.Name, default, FacingCamera);
         var view = sceneObject.AddChild("All of it");
         var (face, slices, greens) = vegetable.AddTo(view);
-        sceneObject.Touchable(new Vector3(2 * vegetable.MaxRadius, vegetable.Tall, 2 * vegetable.MaxRadius), new(0, vegetable.Tall / 2, 0));
+        sceneObject.AddTouchArea(new Vector3(2 * vegetable.MaxRadius, vegetable.TotalHeight, 2 * vegetable.MaxRadius),
+            new(0, vegetable.TotalHeight / 2, 0));
         AddCarriedProp(sceneObject);
         return sceneObject.Add<LEGCGrowable>(growable =>
         {
@@ -155,14 +156,14 @@ sealed class GardenScene : FairPlace
             growable.expression = face;
             growable.musicId = vegetable.Sting;
             growable.oneShotId = vegetable.OneShot;
-            growable.highestPoint = view.AddChild("Top", new(0, vegetable.Tall + TopHeight(vegetable), 0)).Transform;
-            float greensHeight = TopHeight(vegetable);
+            growable.highestPoint = view.AddChild("Top", new(0, vegetable.TotalHeight + GetTopHeight(vegetable), 0)).Transform;
+            float greensHeight = GetTopHeight(vegetable);
             float faceHeight = greensHeight + (vegetable.Count - vegetable.Face) * vegetable.Height;
             growable.segments =
             [
                 new([greens], AddStage(greensHeight), VeggieExpression.Smiling),
                 new([.. slices[vegetable.Face..]], AddStage(faceHeight), VeggieExpression.Surprised),
-                new([.. slices[..vegetable.Face]], AddStage(greensHeight + vegetable.Tall), VeggieExpression.Laughing),
+                new([.. slices[..vegetable.Face]], AddStage(greensHeight + vegetable.TotalHeight), VeggieExpression.Laughing),
             ];
         });
 
@@ -174,9 +175,9 @@ sealed class GardenScene : FairPlace
         var sequence = Add<LEGCPlantSequence>(name: "Work");
         garden.plantSequence = sequence;
         sequence.plinths = [.. garden.growSystem.crops.Select(static crop => crop.plinth)];
-        sequence.plantPosition = Mark("Planting place", new(4.9f, 0, LaneZ));
-        sequence.seedPosition = Mark("Seeds' rest", new(0, -20, LaneZ));
-        sequence.exitPosition = Mark("Way out", new(0, 0, LaneZ));
+        sequence.plantPosition = AddMarker("Planting place", new(4.9f, 0, LaneZ));
+        sequence.seedPosition = AddMarker("Seeds' rest", new(0, -20, LaneZ));
+        sequence.exitPosition = AddMarker("Way out", new(0, 0, LaneZ));
         for (int i = 0; i < beds.Length; i++)
         {
             var seed = AddCustom($"Seed {i + 1}", new(0, -20, LaneZ), FacingCamera);
@@ -190,10 +191,10 @@ sealed class GardenScene : FairPlace
         {
             var body = Add(Toy.Person(appearance), new(4.9f, 0, LaneZ), FacingCamera);
             var hands = body.AddChild("Over the head", new(0, 2.65f, 0));
-            garden.figs.Add(body.WithFigure<MarketFairTottle>(figure =>
+            garden.figs.Add(body.AddFigure<MarketFairTottle>(figure =>
             {
                 figure.holdPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-                figure.liftsHigh = true;
+                figure.carriesOverhead = true;
             }));
         }
     }

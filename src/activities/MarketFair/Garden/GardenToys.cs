@@ -12,39 +12,39 @@ static class GardenToys
     /// <summary>Clay trough with dark soil.</summary>
     public static readonly Model Bed = Model.Create(static mesh =>
     {
-        mesh.In(clay.Shine(.25f)).AddBlock(new(4.9f, BedHeight - .1f, 3.6f), .3f, 3);
-        mesh.In(clay.Mix(Palette.Milk, .22f).Shine(.25f));
-        using (mesh.At(0, BedHeight - .34f, 0)) mesh.AddBlock(new(5.2f, .3f, 3.9f), .14f);
-        mesh.In(soil.Shine(.05f));
-        using (mesh.At(0, BedHeight - .06f, 0)) mesh.AddSphere(default, new Vector3(2.3f, .22f, 1.65f), 8);
+        mesh.SetPaint(clay.WithGloss(.25f)).AddStandingBox(new(4.9f, BedHeight - .1f, 3.6f), .3f, 3);
+        mesh.SetPaint(clay.Mix(Palette.Milk, .22f).WithGloss(.25f));
+        using (mesh.PushTransform(0, BedHeight - .34f, 0)) mesh.AddStandingBox(new(5.2f, .3f, 3.9f), .14f);
+        mesh.SetPaint(soil.WithGloss(.05f));
+        using (mesh.PushTransform(0, BedHeight - .06f, 0)) mesh.AddSphere(default, new Vector3(2.3f, .22f, 1.65f), 8);
         foreach (var (i, direction) in Angle.Directions(11, from: 8).Index())
             mesh.AddSphere(new(direction.X * (1.5f + i % 3 * .3f), BedHeight + .02f - i % 3 * .03f, direction.Y * 1.15f),
                 new Vector3(.2f, .12f, .16f), 3);
-        mesh.In(Palette.Milk.Shine(.3f));
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f));
         foreach (float x in stackalloc[] { -1.5f, 0, 1.5f })
-            using (mesh.At(x, BedHeight * .42f, -1.8f)) mesh.Extrude(Garden.Petals(mesh, 5, .1f, .26f), .08f, .03f);
+            using (mesh.PushTransform(x, BedHeight * .42f, -1.8f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .1f, .26f), .08f, .03f);
     });
 
     /// <summary>Smiling rain cloud.</summary>
     public static readonly Model Cloud = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xF4F0FF).Shine(.25f)).AddMetaballs([new(0, .2f, 0, 1.35f), new(-1.5f, -.15f, .1f, 1),
+        mesh.SetPaint(new Colour(0xF4F0FF).WithGloss(.25f)).AddMetaballs([new(0, .2f, 0, 1.35f), new(-1.5f, -.15f, .1f, 1),
             new(1.55f, -.1f, .1f, 1.05f),
             new(-.75f, .75f, .2f, .95f), new(.85f, .8f, .2f, .9f), new(-2.35f, -.35f, .2f, .6f), new(2.45f, -.3f, .2f, .62f)], .14f, 12);
-        mesh.In(Palette.Night).Both(.46f, x => mesh.AddSphere(new(x, .3f, -1.3f), new Vector3(.12f, .17f, .07f), 5));
+        mesh.SetPaint(Palette.Night).ForBothSides(.46f, x => mesh.AddSphere(new(x, .3f, -1.3f), new Vector3(.12f, .17f, .07f), 5));
         mesh.AddTube(.05f, 6,
             [.. Angle.DirectionsBetween(215, 325,
             8).Select(static direction => new Vector3(direction.X * .34f, .22f + direction.Y * .34f, -1.34f))]);
-        mesh.In(Palette.Blossom).Both(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), 4));
+        mesh.SetPaint(Palette.Blossom).ForBothSides(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), 4));
     });
 
     /// <summary>Animations of the cloud. While it is idle, it floats up and down and sways.</summary>
-    public static readonly AnimatorController CloudMoves = ThingMoves.Default.With(new AnimatorLayer("Air",
+    public static readonly AnimatorController CloudMoves = ObjectControllers.Default.With(new AnimatorLayer("Air",
         AnimatorState.While("isIdle", Clip.Loop("Swaying", 6, static (pose, t) =>
         {
-            pose.Move(Joint.Body, y: .12f * Curves.Swing(t, 1 / 3f));
-            pose.Squash(Joint.Body, .025f * Curves.Swing(t, 1 / 3f));
-            pose.Turn(Joint.Body, z: 2 * Curves.Swing(t, 1 / 6f));
+            pose.Move(Joint.Body, y: .12f * Curves.SineWave(t, 1 / 3f));
+            pose.Squash(Joint.Body, .025f * Curves.SineWave(t, 1 / 3f));
+            pose.Rotate(Joint.Body, z: 2 * Curves.SineWave(t, 1 / 6f));
         })) with { BlendSeconds = .4f }) { IsAdditive = true });
 
     /// <summary>Bee with a printed face, whose expression can be changed.</summary>
@@ -53,8 +53,9 @@ static class GardenToys
     /// <summary>Smiling seed. It is large, because a small object would be hard to see in flight.</summary>
     public static readonly Model Seed = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Straw.Mix(Palette.Carrot, .2f).Shine(.6f)).AddMetaballs([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)], .3f, 8);
-        mesh.In(Palette.Cocoa).Both(.14f, x => mesh.AddSphere(new(x, .5f, -.4f), new Vector3(.05f, .08f, .04f), 3));
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .2f).WithGloss(.6f)).AddMetaballs([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)],
+            .3f, 8);
+        mesh.SetPaint(Palette.Cocoa).ForBothSides(.14f, x => mesh.AddSphere(new(x, .5f, -.4f), new Vector3(.05f, .08f, .04f), 3));
         mesh.AddTube(.025f, 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
     });
 
@@ -77,12 +78,13 @@ static class GardenToys
         var model = new Bug
         {
             Fur = Palette.Honey, Pattern = [new(Patterns.Bands(.4f, .42f, .16f), Palette.Night)],
-            Head = new() { Size = .52f, IsPrinted = true },
+            Head = new() { Size = .52f, HasPrintedFace = true },
         }.Build();
         var bounds = model.RestBounds;
         return new()
         {
-            Name = "Bee", Puppet = model, Controller = AnimalMoves.Animal, HasProceduralAnimation = true, Voice = Voice.OfAnimal("bee"),
+            Name = "Bee", RiggedModel = model, Controller = AnimalControllers.Animal, HasProceduralAnimation = true,
+            Voice = Voice.ForAnimal("bee"),
             CollisionShapes = [CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre)],
         };
     }

@@ -133,7 +133,7 @@ public sealed class LEGCGrowable : AbstractTappable
     /// <summary>Shakes the vegetable, to prompt the player to pick it.</summary>
     public void Signal()
     {
-        Transform.PunchRotation(new(0, punch, 0), signalDuration, vibrato, elasticity).Eased(Ease.InSine);
+        Transform.PunchRotation(new(0, punch, 0), signalDuration, vibrato, elasticity).WithEase(Ease.InSine);
         expression.PushExpression(VeggieExpression.Surprised, StageFace, false);
     }
 
@@ -152,7 +152,7 @@ public sealed class LEGCGrowable : AbstractTappable
     protected override void HandleTap()
     {
         if (currentStep == 0 || Sound.IsPlaying(oneShotId)) return;
-        var face = Chance.Happens(.65f) ? VeggieExpression.Smiling : VeggieExpression.Surprised;
+        var face = GameRandom.Happens(.65f) ? VeggieExpression.Smiling : VeggieExpression.Surprised;
         expression.PushExpression(face, TapFace, false);
         Sound.Play(oneShotId, Transform);
         After(ref faces, TapFace, ShowStageFace);

@@ -38,7 +38,7 @@ public sealed class LEGCPlantSequence : Component
     /// </summary>
     public void StartSequence(MarketFairTottle fig, Action onSeedPlanted)
     {
-        if (!IsSeed(fig.Held)) fig.Transform.Position = Camera.For(this).RightEdge(fig.Transform.Position, EntryMargin);
+        if (!IsSeed(fig.Held)) fig.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(fig.Transform.Position, EntryMargin);
         fig.Do(task => BringSeeds(task, onSeedPlanted));
     }
 
@@ -46,13 +46,13 @@ public sealed class LEGCPlantSequence : Component
     /// <param name="onExit">Called when the gardener has left the view with the vegetable.</param>
     /// <param name="onGivenUp">Called if the gardener is interrupted before it has taken the vegetable.</param>
     public void TryWalkToCrop(MarketFairTottle fig, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp) =>
-        fig.Do(task => Fetch(task, plinth, crop, onExit, onGivenUp));
+        fig.Do(task => FetchCrop(task, plinth, crop, onExit, onGivenUp));
 
     /// <summary>Makes the gardener leave with the vegetable in its hands.</summary>
     public void ExitScene(MarketFairTottle fig, LEGCGrowable crop, Action onExit) => fig.Do(task => Exit(task, crop, onExit));
 
     /// <summary>Makes the gardener run back to the beds.</summary>
-    public void ReturnToHarvest(MarketFairTottle fig) => fig.Do(Return);
+    public void ReturnToHarvest(MarketFairTottle fig) => fig.Do(ReturnToPlace);
 
     /// <summary>Stops the planting and hides all seeds.</summary>
     public void ResetSeed()
@@ -83,8 +83,8 @@ public sealed class LEGCPlantSequence : Component
         yield return task.Seek(plantPosition, StoppingDistance);
         Restart(ref planting, Plant(onSeedPlanted));
         yield return Wait.Seconds(Pause);
-        yield return task.TurnTo(Camera.For(this).Transform);
-        yield return task.Gesture(() => fig.WaveAt(null));
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+        yield return task.RunGesture(() => fig.WaveAt(null));
     }
 
     // This coroutine is independent of the gardener's task, so that all seeds land even if the gardener is interrupted.
@@ -116,7 +116,7 @@ public sealed class LEGCPlantSequence : Component
             });
     }
 
-    IEnumerator<Wait> Fetch(FigureTask task, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp)
+    IEnumerator<Wait> FetchCrop(FigureTask task, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp)
     {
         var fig = (MarketFairTottle)task.Figure;
         try
@@ -136,16 +136,16 @@ public sealed class LEGCPlantSequence : Component
 
     IEnumerator<Wait> Exit(FigureTask task, LEGCGrowable crop, Action onExit)
     {
-        exitPosition.Position = Camera.For(this).LeftEdge(exitPosition.Position, ExitMargin);
+        exitPosition.Position = Camera.GetCameraOf(this).GetLeftEdge(exitPosition.Position, ExitMargin);
         yield return task.TurnTo(exitPosition);
         yield return task.Seek(exitPosition, StoppingDistance);
         crop.Prop.Detach();
         onExit();
     }
 
-    IEnumerator<Wait> Return(FigureTask task)
+    IEnumerator<Wait> ReturnToPlace(FigureTask task)
     {
         yield return task.Seek(plantPosition, StoppingDistance, doRun: true);
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 }

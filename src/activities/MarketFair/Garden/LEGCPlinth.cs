@@ -58,5 +58,5 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
         OnWet?.Invoke(Growable);
     }
 
-    protected override void HandleTap() => Object.Animate("Wobble");
+    protected override void HandleTap() => Object.TriggerAnimation("Wobble");
 }

@@ -31,7 +31,7 @@ public sealed class LEGCRain : BaseProp
     {
 
         Sound.PlayIfIdle(SFX.default_prompt, Transform);
-        Transform.PunchRotation(signal, signalDuration).Eased(Ease.InOutSine);
+        Transform.PunchRotation(signal, signalDuration).WithEase(Ease.InOutSine);
         Transform.Wobble();
     }
 
@@ -84,7 +84,7 @@ public sealed class LEGCRain : BaseProp
         IsLongPressable = false;
         try
         {
-            yield return Wait.For(Transform.ScaleTo(scale, scaleDuration).Eased(Ease.InSine));
+            yield return Wait.For(Transform.ScaleTo(scale, scaleDuration).WithEase(Ease.InSine));
             yield return Wait.Seconds(delay);
         }
         finally
@@ -92,7 +92,7 @@ public sealed class LEGCRain : BaseProp
             Sound.Stop(SFX.mf_cloud_rain_loop, Transform);
             IsDraggable = true;
             IsLongPressable = true;
-            Transform.ScaleTo(1, scaleDuration).Eased(Ease.OutSine);
+            Transform.ScaleTo(1, scaleDuration).WithEase(Ease.OutSine);
         }
     }
 }

@@ -46,7 +46,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        StartPlantSequence(NextFig());
+        StartPlantSequence(PickNextFigure());
     }
 
     public override void HandleTransitionAway()
@@ -61,8 +61,8 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     /// <summary>Prompts the player to pick a grown vegetable or, if there is none, to use a tool.</summary>
     public override void HandleTimeOut()
     {
-        if (grownVeggies.Count > 0) Chance.Pick(grownVeggies).Signal();
-        else SignalRandomTool();
+        if (grownVeggies.Count > 0) GameRandom.Pick(grownVeggies).Signal();
+        else WobbleRandomTool();
     }
 
     /// <summary>Hides the gardeners and removes all plants.</summary>
@@ -96,12 +96,12 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         foreach (var crop in growSystem.crops)
         {
             crop.plinth.OnWet += HandleWet;
-            crop.plinth.OnTap += _ => SignalRandomTool();
+            crop.plinth.OnTap += _ => WobbleRandomTool();
         }
         foreach (var fig in figs) fig.OnDragEnd += (_, _) => HandleFigDragEnd(fig);
     }
 
-    MarketFairTottle NextFig()
+    MarketFairTottle PickNextFigure()
     {
         foreach (var fig in figs) fig.Object.IsActive = false;
         currentFig = figs[figIndex];
@@ -157,7 +157,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     void HandleGrown(LEGCGrowable veggie)
     {
         growSystem.GetPlinthByGrowable(veggie)?.PlayGrow();
-        Routines.Add(After(LiftDelay, LiftCan));
+        Routines.Add(After(LiftDelay, RaiseWateringCan));
         if (!veggie.IsFullyGrown()) return;
         veggie.OnPicked += HandleVeggieTap;
         grownVeggies.Add(veggie);
@@ -166,7 +166,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     }
 
     // Keep the watering can above all plants while the player drags it over the beds.
-    void LiftCan()
+    void RaiseWateringCan()
     {
         if (!growSystem.IsGrowing()) return;
         float top = growSystem.GrowingList.Max(static veggie => veggie.GetHighestPoint()) + Clearance;
@@ -217,16 +217,16 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         isReadyToGrow = false;
         growSystem.ResetVeggies();
         waterBrick.ResetGroundLevel();
-        StartPlantSequence(NextFig());
+        StartPlantSequence(PickNextFigure());
     }
 
-    void SignalRandomTool()
+    void WobbleRandomTool()
     {
-        switch (Chance.Range(-1, 1f))
+        switch (GameRandom.Range(-1, 1f))
         {
             case < -.4f: rainBrick.Signal(); break;
             case < .4f: sunBrick.Signal(); break;
-            default: waterBrick.Signal(); break;
+            default: waterBrick.AttractAttention(); break;
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed class LEGCSun : AbstractTappable
     public void Signal(bool playSound = true)
     {
         if (playSound) Sound.PlayIfIdle(SFX.default_prompt, Transform);
-        Transform.PunchRotation(punch, duration).Eased(Ease.InOutSine);
+        Transform.PunchRotation(punch, duration).WithEase(Ease.InOutSine);
         Transform.Wobble();
     }
 

@@ -41,18 +41,18 @@ sealed class ScalesScene : FairPlace
     {
         AddCustom("Edge of the roof", new(0, 6.15f, 4.2f)).AddRenderer(ScalesToys.Valance);
         var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
-        Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { Back = 9, HasSkirting = false });
+        Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { WallZ = 9, HasSkirting = false });
         foreach (var (x, y) in new[] { (-3.6f, 5.4f), (3.6f, 5.4f) })
-            Add(Toy.Bunting(14), new(x, y, 4.25f)).WithTapResponse("sfx_flag_flap");
+            Add(Toy.Bunting(14), new(x, y, 4.25f)).AddTapResponse("sfx_flag_flap");
         foreach (float x in stackalloc[] { -5.9f, 5.9f })
-            Add(Toy.PaperLantern(Palette.Honey), new(x, 4.95f, 4.1f)).WithTapResponse(SFX.default_swish_small);
+            Add(Toy.PaperLantern(Palette.Honey), new(x, 4.95f, 4.1f)).AddTapResponse(SFX.default_swish_small);
     }
 
     void AddScale()
     {
         var body = AddCustom("Scale");
         body.AddRenderer(ScalesToys.Body);
-        body.Touchable(new Vector3(4.6f, 3.6f, 2.4f), new(0, 1.8f, 0));
+        body.AddTouchArea(new Vector3(4.6f, 3.6f, 2.4f), new(0, 1.8f, 0));
         var beam = body.AddChild("Beam", new(0, ScalesToys.PlankHeight, 0));
         beam.AddRenderer(ScalesToys.Beam);
         // The needle leans toward the heavier side.
@@ -70,15 +70,15 @@ sealed class ScalesScene : FairPlace
         {
             scale.scaleGroup = beam.Transform;
             scale.brickBuildingController = building;
-            scale.breakDirection = Mark("Where bricks fly", new(-5.2f, 7, 0));
-            scale.dustParticle = Burst(ParticleEffect.Dust, new(-SideOffset, .2f, -1), beam.Transform, .6f);
-            scale.magicParticle = Burst(ParticleEffect.Stars, new(0, .4f, -1), beam.Transform, 1.4f);
+            scale.breakDirection = AddMarker("Where bricks fly", new(-5.2f, 7, 0));
+            scale.dustParticle = AddBurst(ParticleEffect.Dust, new(-SideOffset, .2f, -1), beam.Transform, .6f);
+            scale.magicParticle = AddBurst(ParticleEffect.Stars, new(0, .4f, -1), beam.Transform, 1.4f);
             scale.arrow = needle.Add<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
         });
         fair.scale = building.scale;
 
         // This area prevents touches that miss a high stack from changing the sub-scene.
-        Add("Air above the pans", new(0, 2.5f, 4.1f)).Touchable(new Vector3(7.2f, 4.2f, .1f)).Add<PlayingField>();
+        Add("Air above the pans", new(0, 2.5f, 4.1f)).AddTouchArea(new Vector3(7.2f, 4.2f, .1f)).Add<PlayingField>();
 
         static BuildAttachPoint AddPlace(SceneObject parent, float x) => parent.AddChild("Place", new(x, .14f, 0), new(0, FacingCamera, 0))
             .Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
@@ -90,14 +90,14 @@ sealed class ScalesScene : FairPlace
         var machine = AddCustom("Machine", position);
         machine.AddRenderer(ScalesToys.Machine);
         var lips = machine.AddPart("Lips", ScalesToys.Lips);
-        machine.Touchable(new Vector3(4, 2, 2.6f), new(0, 1, 0));
-        machine.WithTapResponse(SFX.default_spring_03);
+        machine.AddTouchArea(new Vector3(4, 2, 2.6f), new(0, 1, 0));
+        machine.AddTapResponse(SFX.default_spring_03);
         fair.brickRespawn = machine.Add<WATW_BrickRespawn>(dispenser =>
         {
             dispenser.brickPrefab = AddWeight();
-            dispenser.respawnPoint = Mark("New weight", position.Add(y: .4f));
-            var waitingPosition = position with { Y = (ScalesToys.Slot - .4f) / 2, Z = 0 };
-            dispenser.attachPoint = Seat<AttachPoint>("Waiting weight", waitingPosition, isSeat: false);
+            dispenser.respawnPoint = AddMarker("New weight", position.Add(y: .4f));
+            var waitingPosition = position with { Y = (ScalesToys.MachineHeight - .4f) / 2, Z = 0 };
+            dispenser.attachPoint = AddSeat<AttachPoint>("Waiting weight", waitingPosition, isSeat: false);
             dispenser.brickColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Plum];
             dispenser.dispenserMaterials = [lips.Require<ModelRenderer>()];
         });
@@ -129,8 +129,8 @@ sealed class ScalesScene : FairPlace
         var face = vegetable.AddTo(sceneObject).Face;
         sceneObject.Add<BoxCollider>(box =>
         {
-            box.Size = new(2 * vegetable.MaxRadius, vegetable.Tall, 2 * vegetable.MaxRadius);
-            box.Centre = new(0, vegetable.Tall / 2, 0);
+            box.Size = new(2 * vegetable.MaxRadius, vegetable.TotalHeight, 2 * vegetable.MaxRadius);
+            box.Centre = new(0, vegetable.TotalHeight / 2, 0);
         });
         var brick = sceneObject.Add<WATW_VeggieBrick>(veggie =>
         {
@@ -154,7 +154,7 @@ sealed class ScalesScene : FairPlace
 
     void AddJudges()
     {
-        using var ground = At(new(-4.35f, 0, 1.9f));
+        using var ground = WithOrigin(new(-4.35f, 0, 1.9f));
         AddCustom("Table").AddRenderer(ScalesToys.Table);
         foreach (var (i, appearance) in new[] { Characters.Grandmother, Characters.Singh, Characters.Layla }.Index())
         {
@@ -167,20 +167,20 @@ sealed class ScalesScene : FairPlace
 
     void AddChildren()
     {
-        fair.kidRespawnPoint = Mark("Way in", new(7, 0, LaneZ), -90);
-        fair.kidStandingPoint = Mark("Beside the scale", new(2.6f, 0, LaneZ));
-        fair.kidLeavePoint = Mark("Way out", new(7, 0, LaneZ));
-        fair.veggieRespawn = Mark("Where vegetables come from", new(-SideOffset / 2, 7.5f, 0));
+        fair.kidRespawnPoint = AddMarker("Way in", new(7, 0, LaneZ), -90);
+        fair.kidStandingPoint = AddMarker("Beside the scale", new(2.6f, 0, LaneZ));
+        fair.kidLeavePoint = AddMarker("Way out", new(7, 0, LaneZ));
+        fair.veggieRespawn = AddMarker("Where vegetables come from", new(-SideOffset / 2, 7.5f, 0));
         foreach (var appearance in (Appearance[])[Characters.Otto, Characters.Mei, Characters.Leo, Characters.Zuri])
         {
             // The children do not collide with weights, which therefore land in front of them instead of on their heads.
-            var body = Add(Toy.Person(appearance), new(7, 0, LaneZ), -90, ChildSize).PassThrough();
+            var body = Add(Toy.Person(appearance), new(7, 0, LaneZ), -90, ChildSize).MakeCollidersTriggers();
             var hands = body.AddChild("Over the head", new(0, 2.45f, 0));
-            var kid = body.WithFigure<WATW_Tottle>(figure =>
+            var kid = body.AddFigure<WATW_Tottle>(figure =>
             {
                 figure.holdPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
                 figure.isKid = true;
-                figure.liftsHigh = true;
+                figure.carriesOverhead = true;
             });
             body.IsActive = false;
             fair.kids.Add(kid);

@@ -16,76 +16,79 @@ static class ScalesToys
     public const float DialHeight = 2;
 
     /// <summary>Height of the machine's top, where the next weight waits, in toy units.</summary>
-    public const float Slot = 2.5f;
+    public const float MachineHeight = 2.5f;
 
     static readonly Colour brass = new(0xE7B23C);
     static readonly Colour dark = new(0xA86F22);
 
     public static readonly Model Body = Model.Create(static mesh =>
     {
-        mesh.In(dark).Block(0, 0, 0, new(4.6f, .4f, 2.8f), .15f);
-        mesh.In(brass.Shine(.9f)).Extrude(mesh.Closed(.5f, new(-2, .3f), new(2, .3f), new(1.5f, 3.5f), new(-1.5f, 3.5f)), 2, .2f);
+        mesh.SetPaint(dark).AddStandingBox(0, 0, 0, new(4.6f, .4f, 2.8f), .15f);
+        mesh.SetPaint(brass.WithGloss(.9f)).AddExtruded(mesh.RoundedOutline(.5f, new(-2, .3f), new(2, .3f), new(1.5f, 3.5f),
+            new(-1.5f, 3.5f)), 2, .2f);
         mesh.AddTube(.34f, 14, new(0, 3.3f, 0), new(0, PlankHeight - .1f, 0));
-        using (mesh.At(0, DialHeight, -1))
+        using (mesh.PushTransform(0, DialHeight, -1))
         {
-            mesh.In(dark).Plaque(1.62f, .2f, .08f, 40);
-            using var _ = mesh.At(0, 0, -.14f);
-            mesh.In(Palette.Milk.Shine(.4f)).Plaque(1.42f, .1f, .03f, 40);
+            mesh.SetPaint(dark).AddUprightDisc(1.62f, .2f, .08f, 40);
+            using var _ = mesh.PushTransform(0, 0, -.14f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(1.42f, .1f, .03f, 40);
             // Areas of the dial for too light, balanced and too heavy.
             foreach (var (from, to, colour) in new[] { (106, 160, Palette.Sky), (76, 104, Palette.Leaf), (20, 74, Palette.Carrot) })
-                using (mesh.At(0, 0, -.08f))
-                    mesh.In(colour).Extrude(mesh.Closed(.04f, Angle.RingSector(.92f, 1.26f, from, to, mesh.Steps(10, 4))), .06f, .02f);
+                using (mesh.PushTransform(0, 0, -.08f))
+                    mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.04f,
+                        Angle.RingSector(.92f, 1.26f, from, to, mesh.GetStepCount(10, 4))), .06f, .02f);
         }
     });
 
     public static readonly Model Needle = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Poppy).Extrude(mesh.Closed(.06f, new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f), new(-.03f, 1.16f)), .1f,
+        mesh.SetPaint(Palette.Poppy).AddExtruded(mesh.RoundedOutline(.06f, new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f),
+            new(-.03f, 1.16f)), .1f,
             .03f);
-        mesh.In(brass).Plaque(.24f, .16f, .05f, 20);
+        mesh.SetPaint(brass).AddUprightDisc(.24f, .16f, .05f, 20);
     });
 
     public static readonly Model Beam = Model.Create(static mesh =>
     {
-        mesh.In(brass.Shine(.9f)).Box(0, -.14f, 0, new(10, .28f, 1.3f), .12f, 3);
+        mesh.SetPaint(brass.WithGloss(.9f)).AddBox(0, -.14f, 0, new(10, .28f, 1.3f), .12f, 3);
         foreach (float x in stackalloc[] { -3.1f, 3.1f })
         {
-            mesh.In(x < 0 ? Palette.Lagoon : Palette.Poppy).Block(x, -.02f, 0, new(3.5f, .16f, 2.8f), .07f);
-            mesh.In(dark).Turn(new(x, -.4f, 0), 20, .05f, new(0, 0), new(.5f, .1f), new(.7f, .3f), new(0, .3f));
+            mesh.SetPaint(x < 0 ? Palette.Lagoon : Palette.Poppy).AddStandingBox(x, -.02f, 0, new(3.5f, .16f, 2.8f), .07f);
+            mesh.SetPaint(dark).AddRevolved(new(x, -.4f, 0), 20, .05f, new(0, 0), new(.5f, .1f), new(.7f, .3f), new(0, .3f));
         }
-        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.7f), .26f, 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.7f), .26f, 5);
     });
 
     /// <summary>Weight, whose colour is set on the renderer.</summary>
     public static readonly Model Weight = Model.Create(static mesh =>
     {
-        mesh.In(Paint.Tinted).AddBlock(new(BrickWidth, BrickHeight - .02f, 2), .13f, 3);
+        mesh.SetPaint(Paint.Tinted).AddStandingBox(new(BrickWidth, BrickHeight - .02f, 2), .13f, 3);
         foreach (float x in stackalloc[] { -.8f, .8f })
-            mesh.Turn(new(x, BrickHeight - .04f, 0), 16, .05f, new(0, 0), new(.34f, 0), new(.34f, .16f), new(0, .16f));
-        mesh.In(Palette.Milk.Shine(.4f));
-        using (mesh.At(0, BrickHeight / 2, -1)) mesh.Extrude(Garden.Petals(mesh, 5, .07f, .22f), .08f, .03f);
+            mesh.AddRevolved(new(x, BrickHeight - .04f, 0), 16, .05f, new(0, 0), new(.34f, 0), new(.34f, .16f), new(0, .16f));
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f));
+        using (mesh.PushTransform(0, BrickHeight / 2, -1)) mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .07f, .22f), .08f, .03f);
     });
 
     public static readonly Model Machine = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk.Shine(.5f)).AddBlock(new(3.9f, Slot - .5f, 2.6f), .3f, 3);
-        mesh.In(Palette.Night.Mix(Palette.Ocean, .3f)).Block(0, 0, 0, new(4.2f, .36f, 2.9f), .12f);
-        using (mesh.At(0, .98f, -1.32f))
+        mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddStandingBox(new(3.9f, MachineHeight - .5f, 2.6f), .3f, 3);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .3f)).AddStandingBox(0, 0, 0, new(4.2f, .36f, 2.9f), .12f);
+        using (mesh.PushTransform(0, .98f, -1.32f))
         {
-            mesh.In(Palette.Night).Both(.55f, x => mesh.AddSphere(new(x, .32f, 0), new Vector3(.17f, .23f, .07f), 5));
+            mesh.SetPaint(Palette.Night).ForBothSides(.55f, x => mesh.AddSphere(new(x, .32f, 0), new Vector3(.17f, .23f, .07f), 5));
             mesh.AddTube(.06f, 6,
                 [.. Angle.DirectionsBetween(205, 335,
                 8).Select(static direction => new Vector3(direction.X * .5f, .1f + direction.Y * .36f, -.02f))]);
-            mesh.In(Palette.Blossom).Both(1.08f, x => mesh.AddSphere(new(x, -.02f, .02f), new Vector3(.24f, .16f, .06f), 4));
+            mesh.SetPaint(Palette.Blossom).ForBothSides(1.08f, x => mesh.AddSphere(new(x, -.02f, .02f), new Vector3(.24f, .16f, .06f), 4));
         }
     });
 
     /// <summary>Lips of the machine, which take the colour of the weight between them.</summary>
     public static readonly Model Lips = Model.Create(static mesh =>
     {
-        mesh.In(Paint.Tinted);
-        foreach (float z in stackalloc[] { -1.28f, 1.28f }) mesh.Box(0, Slot - .42f, z, new(4.1f, .62f, .42f), .17f, 3);
-        foreach (float x in stackalloc[] { -1.84f, 1.84f }) mesh.Box(x, Slot - .42f, 0, new(.42f, .62f, 2.6f), .17f, 3);
+        mesh.SetPaint(Paint.Tinted);
+        foreach (float z in stackalloc[] { -1.28f, 1.28f }) mesh.AddBox(0, MachineHeight - .42f, z, new(4.1f, .62f, .42f), .17f, 3);
+        foreach (float x in stackalloc[] { -1.84f, 1.84f }) mesh.AddBox(x, MachineHeight - .42f, 0, new(.42f, .62f, 2.6f), .17f, 3);
     });
 
     /// <summary>Scalloped edge of the marquee's roof, wide enough for all aspect ratios.</summary>
@@ -93,9 +96,9 @@ static class ScalesToys
     {
         for (int i = -16; i <= 16; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .12f) : Palette.Milk).Shine(.15f);
-            mesh.Box(i * 1.5f, 1, 0, new(1.5f, 2, .2f), .05f);
-            using (mesh.At(i * 1.5f, 0, -.1f)) mesh.Plaque(.74f, .2f, .05f, 20);
+            mesh.Paint = (i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .12f) : Palette.Milk).WithGloss(.15f);
+            mesh.AddBox(i * 1.5f, 1, 0, new(1.5f, 2, .2f), .05f);
+            using (mesh.PushTransform(i * 1.5f, 0, -.1f)) mesh.AddUprightDisc(.74f, .2f, .05f, 20);
         }
     });
 
@@ -104,9 +107,9 @@ static class ScalesToys
     {
         for (int i = 0; i < 10; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .15f) : Palette.Milk).Shine(.15f);
-            mesh.Block(-3.6f + i * .8f, 0, -.7f, new(.82f, 1.8f, .2f), .06f);
+            mesh.Paint = (i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .15f) : Palette.Milk).WithGloss(.15f);
+            mesh.AddStandingBox(-3.6f + i * .8f, 0, -.7f, new(.82f, 1.8f, .2f), .06f);
         }
-        mesh.In(Palette.Milk.Shine(.2f)).Block(0, 1.75f, 0, new(8.3f, .2f, 1.8f), .08f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(0, 1.75f, 0, new(8.3f, .2f, 1.8f), .08f);
     });
 }

@@ -43,7 +43,7 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
     /// <summary>Makes the vacuum remove everything except the base plate.</summary>
     public void Clear()
     {
-        Run(ClearBricksCoroutine([.. AnchoredBricks.Where(static piece => piece is not BasePlate)]));
-        Run(ClearBricksCoroutine(GetAvailableBricks(LooseBricks)));
+        RunCoroutine(ClearBricksCoroutine([.. AnchoredBricks.Where(static piece => piece is not BasePlate)]));
+        RunCoroutine(ClearBricksCoroutine(GetAvailableBricks(LooseBricks)));
     }
 }

@@ -66,7 +66,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         Drop();
         rBody!.Velocity = ((direction.Position - Transform.Position) * Push).With(z: 0);
         // Allow the weights to topple over, because otherwise they would land as the same stack again.
-        rBody.FrozenAxes = Axes.Depth;
+        rBody.FrozenAxes = Axes.OutOfPlane;
         IsDraggable = false;
         After(ShakenSeconds, () => IsDraggable = true);
     }
@@ -95,7 +95,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     {
         base.AddRigidbody();
         // By default, weights cannot topple over.
-        rBody!.FrozenAxes = Axes.Depth | Axes.TurnZ;
+        rBody!.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
     }
 
     protected override void OnCreated()
@@ -108,7 +108,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isLoose = rBody.OrNull() is { IsDynamic: true };
+        bool isLoose = rBody.AliveOrNull() is { IsDynamic: true };
         if (touchArea.IsTrigger == isLoose) touchArea.IsTrigger = !isLoose;
     }
 
@@ -129,7 +129,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         Game.ResetTimeout();
         Transform.Wobble();
         // If the weight is part of a loose stack, the child fetches the lowest weight, and the others come with it.
-        var brick = buildComponent?.ParentModuleBrick.OrNull()?.Get<WATW_KiroBrick>() ?? this;
+        var brick = buildComponent?.ParentModuleBrick.AliveOrNull()?.Get<WATW_KiroBrick>() ?? this;
         if (brick.AttachPoint is not BuildAttachPoint) Game.OnClickedBrick(brick);
     }
 }

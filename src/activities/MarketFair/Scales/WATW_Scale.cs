@@ -102,7 +102,7 @@ public sealed class WATW_Scale : AbstractTappable
     protected override void HandleTap()
     {
         Game.ResetTimeout();
-        if (tapReaction is not { IsRunning: true } && !IsBreakingBricks) Restart(ref tapReaction, React());
+        if (tapReaction is not { IsRunning: true } && !IsBreakingBricks) Restart(ref tapReaction, PlayReaction());
     }
 
     IEnumerator<Wait> Settle(WATW_KiroBrick brick)
@@ -148,7 +148,7 @@ public sealed class WATW_Scale : AbstractTappable
         arrow.HandleOnBrickChanged(GetAmountWeightBricksAttached(), TargetWeight);
     }
 
-    IEnumerator<Wait> React()
+    IEnumerator<Wait> PlayReaction()
     {
         Sound.PlayIfIdle(SFX.default_spring_02, Transform);
         arrow.HandleOnTapScale(() => (GetAmountWeightBricksAttached(), TargetWeight));
@@ -161,7 +161,7 @@ public sealed class WATW_Scale : AbstractTappable
     /// <param name="swings">Number of half oscillations.</param>
     Wait TipTo(float angle, float seconds, float amplitude, int swings)
     {
-        float startAngle = Angle.Difference(0, scaleGroup.LocalAngles.Z);
+        float startAngle = Angle.Difference(0, scaleGroup.LocalEulerAngles.Z);
         return Over(seconds, progress =>
         {
             float wobble = amplitude * (1 - progress * progress) * MathF.Sin(swings * MathF.PI * progress);

@@ -34,9 +34,9 @@ public sealed class WATW_ScaleArrow : Component
     {
         Sound.PlayIfIdle(SFX.default_sub_item_connect, arrow);
         turn?.Kill();
-        float startRotation = Angle.Difference(0, arrow.LocalAngles.Z);
-        turn = Tweening.Value(arrow, startRotation, finalRotation, seconds, angle => arrow.LocalRotation = Angle.Euler(0, 0, angle))
-            .Eased(Ease.OutBack);
+        float startRotation = Angle.Difference(0, arrow.LocalEulerAngles.Z);
+        turn = Tweening.FromTo(arrow, startRotation, finalRotation, seconds, angle => arrow.LocalRotation = Angle.Euler(0, 0, angle))
+            .WithEase(Ease.OutBack);
     }
 
     IEnumerator<Wait> TapCrazyness(Func<(int Total, int Correct)> now)

@@ -86,7 +86,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         base.HandleTransitionInComplete();
         if (!brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
         if (CurrentKid is not { } kid) RespawnKid();
-        else if (IsWeighing && !kid.IsBusy) kid.WhenIdle(() => kid.TurnTo(Camera.For(this).Transform));
+        else if (IsWeighing && !kid.IsBusy) kid.WhenIdle(() => kid.TurnTo(Camera.GetCameraOf(this).Transform));
     }
 
     public override void HandleTransitionAway()
@@ -109,7 +109,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     public void HandleOnBrickAttachedToScale()
     {
         foreach (var judge in judges)
-            After(Chance.Range(0, MaxCallDelay), () => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
+            After(GameRandom.Range(0, MaxCallDelay), () => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
         CurrentVeggie?.RandomExpression();
     }
 
@@ -118,11 +118,11 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     {
         if (!IsWeighing || CurrentKid is not { IsIdle: true, IsBusy: false } kid) return;
         if (kid.Held == brick) kid.Do(task => Throw(task, brick));
-        else if (kid.HoldPoint.IsAvailable) kid.Do(task => Fetch(task, brick));
+        else if (kid.HoldPoint.IsAvailable) kid.Do(task => FetchBrick(task, brick));
     }
 
     /// <summary>Frightens a random judge. Called when the scale shakes off its weights.</summary>
-    public void JudgesScaredScaleBreak() => Chance.Pick(judges).Freak();
+    public void JudgesScaredScaleBreak() => GameRandom.Pick(judges).Freak();
 
     /// <summary>Updates whether the player can touch the weights, the vegetable and the child.</summary>
     public void UpdateTouch()
@@ -137,7 +137,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>Called when the scale is balanced.</summary>
     public void CorrectBallance()
     {
-        if (IsWeighing) Run(Celebrate());
+        if (IsWeighing) RunCoroutine(Celebrate());
     }
 
     void Enter(Phase next)
@@ -151,7 +151,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         var kid = kids[kidIndex];
         CurrentKid = kid;
         kidIndex = (kidIndex + 1) % kids.Count;
-        kid.Transform.SetPose(Camera.For(this).RightEdge(kidRespawnPoint.Position, 1), kidRespawnPoint.Rotation);
+        kid.Transform.SetPose(Camera.GetCameraOf(this).GetRightEdge(kidRespawnPoint.Position, 1), kidRespawnPoint.Rotation);
         kid.Object.IsActive = true;
         Enter(Phase.Arriving);
         kid.IsTouchable = false;
@@ -166,11 +166,11 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             yield return Wait.Seconds(EntranceDelay);
             yield return task.Seek(kidStandingPoint, 0, doRun: true);
             RespawnVeggie();
-            yield return task.Gesture(() => kid.WaveAt(Chance.Pick(judges).Transform));
-            foreach (var judge in judges) After(Chance.Range(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
+            yield return task.RunGesture(() => kid.WaveAt(GameRandom.Pick(judges).Transform));
+            foreach (var judge in judges) After(GameRandom.Range(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
             yield return Wait.Seconds(1);
             if (isFirstBrick) yield return Wait.For(DemonstrateWeighing(task, kid));
-            yield return task.TurnTo(Camera.For(this).Transform);
+            yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         }
         finally
         {
@@ -191,13 +191,13 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         var brick = brickRespawn.Waiting!;
         yield return task.TurnTo(brick.Transform);
         yield return task.Seek(brick.Transform, ThrowDistance, doRun: true);
-        yield return Wait.For(Fetch(task, brick));
+        yield return Wait.For(FetchBrick(task, brick));
         yield return Wait.For(Throw(task, brick));
         isFirstBrick = false;
         yield return task.Seek(kidStandingPoint, 0, doRun: true);
     }
 
-    IEnumerator<Wait> Fetch(FigureTask task, WATW_KiroBrick brick)
+    IEnumerator<Wait> FetchBrick(FigureTask task, WATW_KiroBrick brick)
     {
         var kid = (WATW_Tottle)task.Figure;
         kid.IsTouchable = false;
@@ -224,8 +224,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             // Prevent the player from taking the stack away while a weight flies onto it.
             isThrowing = true;
             UpdateTouch();
-            yield return task.Gesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
-            yield return task.TurnTo(Camera.For(this).Transform);
+            yield return task.RunGesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
+            yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         }
         finally
         {
@@ -286,7 +286,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         celebrationConfetti.Play();
         Sound.PlayIfIdle(SFX.default_fireworks_mixed, Transform);
         Sound.PlayIfIdle(SFX.mf_kids_cheer, Transform);
-        foreach (var judge in judges) After(Chance.Range(0, MaxCallDelay), () => judge.Celebrate());
+        foreach (var judge in judges) After(GameRandom.Range(0, MaxCallDelay), () => judge.Celebrate());
         veggie.SmilingExpression(closedEyes: true);
         kid.Do(TakePrize);
         yield return Wait.Seconds(ClearDelay);
@@ -304,17 +304,17 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         prize.Object.IsActive = false;
         try
         {
-            yield return task.Gesture(kid.Celebrate);
+            yield return task.RunGesture(kid.Celebrate);
             yield return task.Idle();
             prize.Object.IsActive = true;
             var hands = kid.HoldPoint.Transform;
-            var start = Camera.For(this).TopEdge(hands.Position, .5f);
+            var start = Camera.GetCameraOf(this).GetTopEdge(hands.Position, .5f);
             yield return Over(PrizeTime,
                 progress => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
             yield return task.Idle();
             kid.HoldPoint.Attach(prize);
             yield return Wait.Seconds(PrizeTime);
-            kidLeavePoint.Position = Camera.For(this).RightEdge(kidLeavePoint.Position, 1);
+            kidLeavePoint.Position = Camera.GetCameraOf(this).GetRightEdge(kidLeavePoint.Position, 1);
             yield return task.TurnTo(kidLeavePoint);
             yield return task.Seek(kidLeavePoint, 0);
         }

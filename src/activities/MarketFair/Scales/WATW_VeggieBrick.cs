@@ -19,7 +19,7 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
     public WATW_VeggieBrick() => returnToOrigin = true;
 
     /// <summary>Shows a random expression for a moment.</summary>
-    public void RandomExpression() => Show(Chance.Value switch
+    public void RandomExpression() => Show(GameRandom.NextValue switch
     {
         < .16f => VeggieExpression.SurprisedX,
         < .32f => VeggieExpression.Surprised,

@@ -5,7 +5,7 @@ namespace Mobbi.MarketFair;
 /// <summary>Base class for the sub-scenes of the activity. Toys have half their usual size.</summary>
 abstract class FairPlace : SubScene
 {
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => FairSounds.Book;
 

@@ -82,5 +82,6 @@ static class FairSounds
 
     // Ticking sound that lasts as long as the scale needs to settle, with increasing pitch and volume.
     static Audio Ticking(SoundName name) => Audio.Sequence(26, .162, static i =>
-        Material.Marimba.Hit(Pitch.Step(i / 5), .35, .3) * (.4 + .02 * i) + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3);
+        Material.Marimba.Hit(Pitch.FromPentatonicStep(i / 5), .35, .3) * (.4 + .02 * i)
+        + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3);
 }

@@ -14,10 +14,10 @@ static class Harvest
         DrawDetails = static (mesh, slice) => AddSegments(mesh, slice, Palette.Honey, 8),
         Greens = Model.Create(static mesh =>
         {
-            mesh.In(Palette.Cocoa).AddTube(.08f, 7, new(0, -.1f, 0), new(.03f, .35f, 0));
-            mesh.In(green);
+            mesh.SetPaint(Palette.Cocoa).AddTube(.08f, 7, new(0, -.1f, 0), new(.03f, .35f, 0));
+            mesh.SetPaint(green);
             foreach (var (lean, size) in new[] { (24f, .9f), (-52, .6f) })
-                using (mesh.At(new Vector3(.02f, .3f, 0), roll: -lean))
+                using (mesh.PushTransform(new Vector3(.02f, .3f, 0), roll: -lean))
                     mesh.AddSphere(new(0, size * .75f, 0), new Vector3(.3f, size * .75f, .08f), 5);
         }),
     };
@@ -29,7 +29,7 @@ static class Harvest
         DrawDetails = static (mesh, slice) => AddSegments(mesh, slice, Palette.Poppy.Mix(Palette.Milk, .18f), 5),
         Greens = Model.Create(static mesh =>
         {
-            mesh.In(green).AddTube(.09f, 7, new(0, 0, 0), new(.06f, .55f, 0));
+            mesh.SetPaint(green).AddTube(.09f, 7, new(0, 0, 0), new(.06f, .55f, 0));
             foreach (var direction in Angle.Directions(5, from: 20))
             {
                 Vector3 middle = new(direction.X * .45f, .12f, direction.Y * .45f);
@@ -42,7 +42,7 @@ static class Harvest
     public static readonly Vegetable Radish = new("Radish", 3, Height: 1.4f, Face: 1)
     {
         // The radish uses the music of the onion.
-        Song = "onion",
+        SoundName = "onion",
         Skin = Palette.Berry.Mix(Palette.Poppy, .45f).Mix(Palette.Blossom, .25f), Flesh = Palette.Milk, Foot = Palette.Milk,
         Outline = [.22f, .5f, .92f, 1.2f, 1.38f, 1.42f, 1.36f, 1.12f, .6f],
         Greens = Model.Create(static mesh => AddBlades(mesh, 6, 1.5f, .2f)),
@@ -55,15 +55,16 @@ static class Harvest
         DrawDetails = static (mesh, slice) =>
         {
             if (mesh.Level == DetailLevel.Far) return;
-            mesh.In(Palette.Honey.Mix(Palette.Milk, .35f));
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .35f));
             foreach (var (height, direction) in GetSeedPositions(9, slice))
-                mesh.AddSphere(slice.On(height, direction), new Vector3(.05f, .09f, .05f), 2);
+                mesh.AddSphere(slice.GetSurfacePoint(height, direction), new Vector3(.05f, .09f, .05f), 2);
         },
         Greens = Model.Create(static mesh =>
         {
-            mesh.In(green).AddTube(.08f, 7, default, new(.08f, .6f, 0));
+            mesh.SetPaint(green).AddTube(.08f, 7, default, new(.08f, .6f, 0));
             for (int i = 0; i < 7; i++)
-                using (mesh.At(default, yaw: i * 360 / 7f, roll: -12)) mesh.AddSphere(new(.55f, .2f, 0), new Vector3(.6f, .1f, .28f), 4);
+                using (mesh.PushTransform(default, yaw: i * 360 / 7f, roll: -12)) mesh.AddSphere(new(.55f, .2f, 0),
+                    new Vector3(.6f, .1f, .28f), 4);
         }),
     };
 
@@ -73,18 +74,18 @@ static class Harvest
         Outline = [.8f, 1.3f, 1.58f, 1.72f, 1.76f, 1.72f, 1.58f, 1.28f, .7f],
         DrawDetails = static (mesh, slice) =>
         {
-            mesh.In(Palette.Pine.Mix(Palette.Leaf, .25f));
+            mesh.SetPaint(Palette.Pine.Mix(Palette.Leaf, .25f));
             // The stripes leave out the area of the face.
             foreach (var direction in Angle.DirectionsBetween(127, 413, 7))
                 mesh.AddTube(7, static t => .1f + .06f * MathF.Sin(t * 9),
-                    [.. Enumerable.Range(0, 6).Select(i => slice.On(i / 5f, direction) * new Vector3(.965f, 1, .965f))]);
+                    [.. Enumerable.Range(0, 6).Select(i => slice.GetSurfacePoint(i / 5f, direction) * new Vector3(.965f, 1, .965f))]);
             if (slice.IsTop) return;
-            mesh.In(Palette.Night);
+            mesh.SetPaint(Palette.Night);
             foreach (var direction in Angle.Directions(8, from: 10))
-                mesh.AddSphere(slice.On(1, direction) * new Vector3(.62f, 1.01f, .62f), new Vector3(.07f, .03f, .07f), 2);
+                mesh.AddSphere(slice.GetSurfacePoint(1, direction) * new Vector3(.62f, 1.01f, .62f), new Vector3(.07f, .03f, .07f), 2);
         },
         Greens = Model.Create(static mesh =>
-        mesh.In(green).AddTube(7, static t => .1f - .05f * t, default, new(.05f, .45f, 0), new(.5f, .7f, 0),
+        mesh.SetPaint(green).AddTube(7, static t => .1f - .05f * t, default, new(.05f, .45f, 0), new(.5f, .7f, 0),
             new(.62f, .4f, .1f), new(.3f, .38f, .1f))),
     };
 
@@ -96,8 +97,8 @@ static class Harvest
         {
             var heads = Sdf.PointsOnSphere(mesh.Level == DetailLevel.Far ? 9 : 17, -.25f)
                 .Select(static direction => new Vector4(direction.X * 1.12f, direction.Y * .75f + .35f, direction.Z * 1.12f, .5f));
-            mesh.In(Palette.Leaf.Mix(Palette.Pine, .25f).Shine(.2f)).AddMetaballs([new(0, .25f, 0, 1.2f), .. heads], .08f,
-                mesh.Steps(10, 6));
+            mesh.SetPaint(Palette.Leaf.Mix(Palette.Pine, .25f).WithGloss(.2f)).AddMetaballs([new(0, .25f, 0, 1.2f), .. heads], .08f,
+                mesh.GetStepCount(10, 6));
         }),
     };
 
@@ -107,9 +108,10 @@ static class Harvest
         Outline = [.4f, .56f, .68f, .8f, .9f, .98f, 1.04f, 1.06f, .72f],
         DrawDetails = static (mesh, slice) =>
         {
-            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .25f));
+            mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .25f));
             foreach (var (height, angle) in new[] { (.3f, 15), (.7f, 130), (.5f, 170) })
-                mesh.AddTube(.035f, 4, [.. Angle.DirectionsBetween(angle, angle + 45, 4).Select(direction => slice.On(height, direction))]);
+                mesh.AddTube(.035f, 4,
+                    [.. Angle.DirectionsBetween(angle, angle + 45, 4).Select(direction => slice.GetSurfacePoint(height, direction))]);
         },
         Greens = Model.Create(static mesh => AddBlades(mesh, 7, 1.7f, .14f)),
     };
@@ -121,18 +123,19 @@ static class Harvest
         DrawDetails = static (mesh, slice) =>
         {
             if (mesh.Level == DetailLevel.Far) return;
-            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .3f));
+            mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .3f));
             foreach (var (height, direction) in GetSeedPositions(11, slice))
-                using (mesh.At(slice.On(height, direction), yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
+                using (mesh.PushTransform(slice.GetSurfacePoint(height, direction),
+                    yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
                     mesh.AddBox(new(.1f, .16f, .16f), .04f, 1);
         },
         Greens = Model.Create(static mesh =>
         {
             for (int i = 0; i < 11; i++)
             {
-                mesh.Paint = (i % 2 == 0 ? Palette.Leaf : green).Shine(.5f);
-                using (mesh.At(default, yaw: i * 80, roll: i < 5 ? -44 : i < 9 ? -22 : -6))
-                using (mesh.Scaled(z: 1.9f))
+                mesh.Paint = (i % 2 == 0 ? Palette.Leaf : green).WithGloss(.5f);
+                using (mesh.PushTransform(default, yaw: i * 80, roll: i < 5 ? -44 : i < 9 ? -22 : -6))
+                using (mesh.PushScale(z: 1.9f))
                     mesh.AddTube(7, static t => .27f * (1 - t * .85f), default, new(.06f, .85f, 0), new(.36f, 1.7f, 0));
             }
         }),
@@ -145,10 +148,10 @@ static class Harvest
     static void AddSegments(MeshBuilder mesh, Slice slice, Colour juice, int count)
     {
         if (slice.IsTop) return;
-        mesh.In(juice.Shine(.8f));
+        mesh.SetPaint(juice.WithGloss(.8f));
         foreach (var (i, direction) in Angle.Directions(count).Index())
-            using (mesh.At(slice.On(1, direction) * new Vector3(.52f, 1, .52f), yaw: -i * 360f / count - 90))
-                mesh.AddSphere(default, new Vector3(slice.Rim * 1.1f / count, .05f, slice.Rim * .3f), 4);
+            using (mesh.PushTransform(slice.GetSurfacePoint(1, direction) * new Vector3(.52f, 1, .52f), yaw: -i * 360f / count - 90))
+                mesh.AddSphere(default, new Vector3(slice.TopRadius * 1.1f / count, .05f, slice.TopRadius * .3f), 4);
     }
 
     // Returns positions in two staggered rows around a slice, leaving out the area of the face. Each height is a fraction of the slice's
@@ -165,9 +168,9 @@ static class Harvest
     {
         for (int i = 0; i < count; i++)
         {
-            mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .15f + i % 3 * .2f).Shine(.4f);
-            using (mesh.At(new Vector3(0, -.1f, 0), yaw: i * 137, roll: i == 0 ? 4 : -12 - i % 3 * 11))
-            using (mesh.Scaled(z: 1.7f))
+            mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .15f + i % 3 * .2f).WithGloss(.4f);
+            using (mesh.PushTransform(new Vector3(0, -.1f, 0), yaw: i * 137, roll: i == 0 ? 4 : -12 - i % 3 * 11))
+            using (mesh.PushScale(z: 1.7f))
                 mesh.AddTube(8, t => .05f + width * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, size * .5f, 0), new(.12f, size, 0));
         }
     }

@@ -8,7 +8,7 @@ public class MarketFairTottle : Carrier
     /// <summary>Hold point for carried items. If not set, the one in front of the body is used.</summary>
     public PropHoldPoint? holdPoint;
 
-    public MarketFairTottle() => liftsHigh = false;
+    public MarketFairTottle() => carriesOverhead = false;
 
     public PropHoldPoint HoldPoint => holdPoint!;
 
@@ -25,7 +25,7 @@ public class MarketFairTottle : Carrier
     /// </summary>
     public bool WaveAtWhileDriving(Transform? waveAtTarget = null)
     {
-        var target = waveAtTarget ?? Camera.For(this).Transform;
+        var target = waveAtTarget ?? Camera.GetCameraOf(this).Transform;
         if (target is not null) SetTemporaryObjectOfInterest(target, WaveLook, true);
         return TrySetState(new RightHandSittingWavingState(new IdleState()));
     }
@@ -40,7 +40,7 @@ public class MarketFairTottle : Carrier
     protected override void OnCreated()
     {
         base.OnCreated();
-        holdPoint ??= Object.Require(Hold.BothHands).Require<PropHoldPoint>();
+        holdPoint ??= Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
     }
 
     /// <summary>Resets the figure to its initial state when it becomes active again.</summary>

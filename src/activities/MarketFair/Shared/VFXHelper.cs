@@ -17,7 +17,7 @@ public class VFXHelper : Component
     /// <summary>Starts all particle systems, or restarts those that are still playing.</summary>
     public void Play()
     {
-        if (matchScreenSize) MatchScreen();
+        if (matchScreenSize) FitToScreen();
         Stop();
         foreach (var system in particles) system.Play();
     }
@@ -31,7 +31,7 @@ public class VFXHelper : Component
     public bool isPlaying() => particles.Exists(static system => system.IsPlaying);
 
     // Moves the particle systems to the current edges of the view, because the camera may have moved since the last time.
-    void MatchScreen()
+    void FitToScreen()
     {
         if (Camera.Main is not { } camera) return;
         if (leftParticle is not null)

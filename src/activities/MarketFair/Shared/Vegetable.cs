@@ -28,13 +28,13 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     public required Model Greens { get; init; }
 
     /// <summary>Part of the names of the vegetable's sounds that identifies the vegetable.</summary>
-    public string Song { get; init; } = Name.ToLowerInvariant();
+    public string SoundName { get; init; } = Name.ToLowerInvariant();
 
     /// <summary>Models of the slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>
     public Model[] Slices => field ??= [.. Enumerable.Range(0, Count).Select(slice => Model.Create(mesh => Draw(mesh, new(this, slice))))];
 
     /// <summary>Height of all slices together, without the greens.</summary>
-    public float Tall => Count * Height;
+    public float TotalHeight => Count * Height;
 
     public float GreensHeight => Greens[DetailLevel.Far].Bounds.Max.Y;
 
@@ -42,10 +42,10 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     public float MaxRadius => Outline.Max();
 
     /// <summary>Name of the vegetable's music.</summary>
-    public string Sting => $"mus_mf_sting_{Song}";
+    public string Sting => $"mus_mf_sting_{SoundName}";
 
     /// <summary>Name of the sound for a tap.</summary>
-    public string OneShot => $"mus_mf_1shot_{Song}";
+    public string OneShot => $"mus_mf_1shot_{SoundName}";
 
     RiggedModel FaceSlice => field ??= MakeFaceSlice();
 
@@ -58,11 +58,11 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
         public bool IsTop => Number == Owner.Count - 1;
 
         /// <summary>Radius of the slice's top.</summary>
-        public float Rim => RadiusAt(1);
+        public float TopRadius => RadiusAt(1);
 
         /// <summary>Returns a point on the skin of the slice.</summary>
         /// <param name="progress">Height as a fraction of the slice's height.</param>
-        public Vector3 On(float progress, Vector2 direction) =>
+        public Vector3 GetSurfacePoint(float progress, Vector2 direction) =>
             new(direction.X * RadiusAt(progress), Owner.Height * progress, direction.Y * RadiusAt(progress));
 
         /// <summary>Returns the radius of the slice at a height.</summary>
@@ -86,7 +86,7 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
             slices[i] = parent.AddChild($"Slice {i + 1}", new(0, i * Height, 0));
             face = AddSlice(slices[i], i) ?? face;
         }
-        var greens = parent.AddChild("Greens", new(0, Tall, 0));
+        var greens = parent.AddChild("Greens", new(0, TotalHeight, 0));
         greens.AddRenderer(Greens);
         return (face!, slices, greens);
     }
@@ -101,30 +101,30 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
             return null;
         }
         sceneObject.Add<RiggedModelRenderer>().CreateJoints(FaceSlice);
-        return sceneObject.WithFace<VeggieExpression>(static face => face.DefaultExpression = VeggieExpression.BrickDefault);
+        return sceneObject.AddFaceController<VeggieExpression>(static face => face.DefaultExpression = VeggieExpression.BrickDefault);
     }
 
     /// <summary>Returns the largest radius of a slice.</summary>
-    public float MaxRadiusOf(int slice) => Enumerable.Range(0, 6).Max(i => new Slice(this, slice).RadiusAt(i / 5f));
+    public float GetMaxRadius(int slice) => Enumerable.Range(0, 6).Max(i => new Slice(this, slice).RadiusAt(i / 5f));
 
     void Draw(MeshBuilder mesh, Slice slice)
     {
-        int steps = mesh.Steps(7, 3);
+        int steps = mesh.GetStepCount(7, 3);
         var side = Enumerable.Range(0, steps + 1).Select(i => new Vector2(slice.RadiusAt(i / (float)steps), Height * i / steps));
         var skin = slice.Number == 0 ? Foot ?? Skin : Skin;
-        mesh.In(skin.Shine(.55f)).Revolve(mesh.Steps(36, 14), .05f, [new(0, 0), .. side, new(0, Height)]);
+        mesh.SetPaint(skin.WithGloss(.55f)).AddRevolved(mesh.GetStepCount(36, 14), .05f, [new(0, 0), .. side, new(0, Height)]);
         if (slice.Number > 0) AddCut(-.01f, slice.RadiusAt(0));
         if (!slice.IsTop)
         {
-            AddCut(Height - .02f, slice.Rim);
-            mesh.In(Flesh.Mix(Palette.Milk, .25f));
-            mesh.Turn(new(0, Height, 0), 16, .05f, new(0, 0), new(Peg, 0), new(Peg, PegHeight), new(0, PegHeight));
+            AddCut(Height - .02f, slice.TopRadius);
+            mesh.SetPaint(Flesh.Mix(Palette.Milk, .25f));
+            mesh.AddRevolved(new(0, Height, 0), 16, .05f, new(0, 0), new(Peg, 0), new(Peg, PegHeight), new(0, PegHeight));
         }
         DrawDetails?.Invoke(mesh, slice);
 
         void AddCut(float y, float radius)
         {
-            using (mesh.At(0, y, 0)) mesh.In(Flesh).Coin(radius * .9f, .03f, .01f, mesh.Steps(30, 12));
+            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(Flesh).AddFlatDisc(radius * .9f, .03f, .01f, mesh.GetStepCount(30, 12));
         }
     }
 
@@ -137,10 +137,10 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Head, Joint.Root, default);
         var slice = Slices[Face];
-        model.Add(Joint.Head, slice);
+        model.AddPart(Joint.Head, slice);
         float size = Height * (Count == 2 ? 1.05f : 1.28f);
         float centreY = Height * (Count == 2 ? .4f : .5f);
-        float width = MaxRadiusOf(Face);
+        float width = GetMaxRadius(Face);
         model.PrintedFace = new(slice.CutFront(GetTextureCoordinates), FaceSheet.Open, FaceSheet.Shut);
         return model;
 

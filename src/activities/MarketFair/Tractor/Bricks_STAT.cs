@@ -52,9 +52,9 @@ public sealed class Bricks_STAT : BaseProp
             // Use the centre, because the origin of a tilted slice can be inside the view while the rest is outside.
             var centre = touchArea.Bounds.Centre;
             bool isInReach = centre.Z > veggieParent.lowerZLimit && centre.Z < veggieParent.upperZLimit;
-            var camera = Camera.For(this);
+            var camera = Camera.GetCameraOf(this);
             return visibilityRenderer.IsVisible && isInReach
-                && centre.X > camera.LeftEdge(centre).X && centre.X < camera.RightEdge(centre).X;
+                && centre.X > camera.GetLeftEdge(centre).X && centre.X < camera.GetRightEdge(centre).X;
         }
     }
 
@@ -117,7 +117,7 @@ public sealed class Bricks_STAT : BaseProp
     }
 
     /// <summary>Makes the slice hop in place, because it cannot jump to a trailer or another slice.</summary>
-    public void PunchPosition() => Transform.Punch(new(0, .3f, 0), 1, 5, 0);
+    public void PunchPosition() => Transform.PunchPosition(new(0, .3f, 0), 1, 5, 0);
 
     /// <summary>Reserves an attach point and makes the slice jump to it. The player can catch the slice on the way.</summary>
     public void HopTo(AttachPoint attachPoint, float height, float seconds)
@@ -156,7 +156,7 @@ public sealed class Bricks_STAT : BaseProp
         body = Object.GetOrAdd<PhysicsBody>();
         touchArea = this.Require<Collider>();
         body.Mass = Weight;
-        body.FrozenAxes = Axes.Depth;
+        body.FrozenAxes = Axes.OutOfPlane;
         SetLoose(false);
     }
 
@@ -176,7 +176,7 @@ public sealed class Bricks_STAT : BaseProp
         var centre = Transform.PointToWorld(touchArea.Centre);
         Transform.Rotation = DragRotation;
         Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
-        attachPoints = Game!.PlacesFor(this);
+        attachPoints = Game!.GetPlaces(this);
         base.HandleDragBegin(eventData);
         if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.Surprised);
     }

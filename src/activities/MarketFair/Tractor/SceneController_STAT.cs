@@ -65,14 +65,14 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     public int Level => level;
 
     /// <summary>Attach points on the trailers that the tractor currently pulls.</summary>
-    public IEnumerable<AttachPoint> Beds => trailerBaseAttachPoints.Take(Ride.Trailers);
+    public IEnumerable<AttachPoint> ActiveTrailerPoints => trailerBaseAttachPoints.Take(Ride.Trailers);
 
     Ride Ride => Ride.ForLevel(level);
 
-    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
     /// <summary>Slices of all vegetables of the current level.</summary>
-    IEnumerable<Bricks_STAT> Pieces => vegetables.SelectMany(static vegetable => vegetable.pieces);
+    IEnumerable<Bricks_STAT> AllPieces => vegetables.SelectMany(static vegetable => vegetable.pieces);
 
     public override void HandleTransitionInComplete()
     {
@@ -98,25 +98,25 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>Prompts the player: the first loose slice wobbles, or the button if the tractor is ready to leave.</summary>
     public override void HandleTimeOut()
     {
-        Pieces.FirstOrDefault(static piece => !piece.IsAttached)?.Wobble();
+        AllPieces.FirstOrDefault(static piece => !piece.IsAttached)?.Wobble();
         if (!greenCheckButton.IsInteractable) return;
         Sound.PlayIfIdle(SFX.default_prompt);
         greenCheckButton.Transform.ShakeScale(new(.3f), .5f, 12);
     }
 
     /// <summary>Returns all attach points that accept a slice: those of free trailers, and those on slices that are on a trailer.</summary>
-    public List<AttachPoint> PlacesFor(Bricks_STAT piece)
+    public List<AttachPoint> GetPlaces(Bricks_STAT piece)
     {
-        var loadedPieces = Pieces.Where(other =>
+        var loadedPieces = AllPieces.Where(other =>
             other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece);
-        var places = Beds.Concat(loadedPieces.Select(static other => other.topAttachPoint));
+        var places = ActiveTrailerPoints.Concat(loadedPieces.Select(static other => other.topAttachPoint));
         return [.. places.Where(place => place.CanAttach(piece))];
     }
 
     /// <summary>Updates the button. Called whenever a slice has been attached or detached.</summary>
     public void CheckCompletion()
     {
-        bool isComplete = vegetables.Count > 0 && Pieces.All(static piece => piece.IsAttached && piece.IsTouchable && !piece.IsDragging);
+        bool isComplete = vegetables.Count > 0 && AllPieces.All(static piece => piece.IsAttached && piece.IsTouchable && !piece.IsDragging);
         // Hide the button if a slice has been taken off again, because it would cover the slices.
         GoButtonUI.IsActive = isComplete;
         greenCheckButton.IsInteractable = isComplete;
@@ -126,7 +126,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     protected override void Prepare()
     {
         SceneCamera.Pose = SceneCamera.DefaultPose;
-        foreach (var vegetable in allVegetables) PutAway(vegetable);
+        foreach (var vegetable in allVegetables) ReassembleVegetable(vegetable);
         vegetables.Clear();
         foreach (var driver in drivers) driver.Object.IsActive = false;
         tractor.SetVisible(false);
@@ -160,7 +160,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>Puts the next driver onto the tractor.</summary>
     void SetUpDriver()
     {
-        int next = figIndex ?? Chance.Range(0, drivers.Count);
+        int next = figIndex ?? GameRandom.Range(0, drivers.Count);
         foreach (var driver in drivers)
         {
             driver.Detach();
@@ -190,7 +190,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     IEnumerable<Vegetable_STAT> SelectRandomVeggies(int number, int slices)
     {
         var candidates = allVegetables.FindAll(vegetable => vegetable.pieces.Count == slices);
-        Chance.Shuffle(candidates);
+        GameRandom.Shuffle(candidates);
         return candidates.Take(number);
     }
 
@@ -198,14 +198,14 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     void DropVeggies()
     {
         ResetTimeout();
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         const float SingleX = .78f, FirstX = .2f, TotalWidth = .6f;
         foreach (var (i, vegetable) in vegetables.Index())
         {
             vegetable.Object.IsActive = true;
             var position = vegetable.Transform.Position;
-            float left = camera.LeftEdge(position).X;
-            float right = camera.RightEdge(position).X;
+            float left = camera.GetLeftEdge(position).X;
+            float right = camera.GetRightEdge(position).X;
             float fraction = vegetables.Count == 1 ? SingleX : FirstX + TotalWidth * i / (vegetables.Count - 1);
             vegetable.FallFromSky(float.Lerp(left, right, fraction));
         }
@@ -228,7 +228,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// </summary>
     AttachPoint? FindPlaceFor(Bricks_STAT piece)
     {
-        if (piece.IsBaseBrick) return Beds.FirstOrDefault(static bed => bed.IsAvailable);
+        if (piece.IsBaseBrick) return ActiveTrailerPoints.FirstOrDefault(static bed => bed.IsAvailable);
         return piece.parentBrick!.IsLoaded && piece.parentAttachPoint!.IsAvailable ? piece.parentAttachPoint : null;
     }
 
@@ -237,7 +237,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         ResetTimeout();
         Sound.PlayIfIdle(SFX.mf_ui_button_press_01);
         bool isCorrect = true;
-        foreach (var piece in Pieces)
+        foreach (var piece in AllPieces)
         {
             piece.CheckVisibility = false;
             piece.IsTouchable = false;
@@ -246,7 +246,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         GoButtonUI.IsActive = false;
         greenCheckButton.IsInteractable = false;
         if (isCorrect) Celebrate();
-        else MoveAway();
+        else DriveAway();
     }
 
     void Celebrate()
@@ -256,11 +256,11 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         foreach (var vegetable in vegetables)
             foreach (var expression in expressions)
                 vegetable.vegExpression.PushExpression(expression, ExpressionSeconds, false);
-        var singer = Chance.Pick(vegetables);
+        var singer = GameRandom.Pick(vegetables);
         Sound.PlayIfIdle(singer.sting, singer.Transform);
         Routines.Add(After(PartyDelay, () =>
         {
-            MoveAway();
+            DriveAway();
             Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
             Sound.PlayIfIdle(SFX.mf_kids_cheer);
             confettiEffect.Play();
@@ -269,7 +269,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     }
 
     /// <summary>Makes the tractor leave, while the driver waves goodbye.</summary>
-    void MoveAway()
+    void DriveAway()
     {
         currentDriver!.WhenIdle(WaveGoodbye);
         tractor.FollowTrackToEnd(Ride.ReachPoint);
@@ -287,11 +287,11 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     void ResetVeggies()
     {
-        foreach (var vegetable in vegetables) PutAway(vegetable);
+        foreach (var vegetable in vegetables) ReassembleVegetable(vegetable);
         vegetables.Clear();
     }
 
-    static void PutAway(Vegetable_STAT vegetable)
+    static void ReassembleVegetable(Vegetable_STAT vegetable)
     {
         vegetable.Object.IsActive = true;
         // Return the slices from top to bottom, because each slice must be detached before the one that carries it.

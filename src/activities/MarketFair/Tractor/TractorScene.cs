@@ -31,14 +31,14 @@ sealed class TractorScene : FairPlace
     {
         var hills = Skyline.Hills(new(0xC7CF7A), new(0xA9C9A0)) with { Height = .7f };
         Add(new LandBackdrop(Pattern.Strewn(new(0xEFC866), new(0xD9A843)), hills) { Width = 120 });
-        Add(new FloorPanel(Pattern.Plain(new(0xC99A62))) { Width = 120, FrontZ = -2.1f, Back = 2.3f, IsSolid = false }, new(0, .01f, 0));
+        Add(new FloorPanel(Pattern.Plain(new(0xC99A62))) { Width = 120, FrontZ = -2.1f, BackZ = 2.3f, IsSolid = false }, new(0, .01f, 0));
         var tents = AddCustom("Fair", new(3.2f, 0, 7.6f));
         tents.AddRenderer(TractorToys.Fair);
-        tents.Touchable(new Vector3(10, 4, 2), new(0, 2, 0));
-        tents.WithTapResponse(SFX.default_kids_cheer);
+        tents.AddTouchArea(new Vector3(10, 4, 2), new(0, 2, 0));
+        tents.AddTapResponse(SFX.default_kids_cheer);
         foreach (var (x, z, size) in new[] { (-5.6f, 4.3f, 1.5f), (-3.6f, 5.3f, 1.3f), (7.4f, 4.4f, 1.5f) })
-            Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).WithTapResponse("sfx_hay_rustle");
-        Add(Toy.Cloud(1), new(-3.4f, 4.1f, 8)).WithTapResponse(SFX.default_cloud_puff);
+            Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).AddTapResponse("sfx_hay_rustle");
+        Add(Toy.Cloud(1), new(-3.4f, 4.1f, 8)).AddTapResponse(SFX.default_cloud_puff);
         Add(SkyPrefabs.Plane, new(1, 3.9f, 7)).Require<ScreenCrosser>().transitionData = Data;
     }
 
@@ -54,7 +54,7 @@ sealed class TractorScene : FairPlace
         collider.Size = new(3, 2.5f, 5.6f);
         collider.Centre = new(0, 1.25f, .2f);
         body.Add<MobbiTouchInput>().isDraggable = false;
-        field.driverAttachPoint = body.Points()[0];
+        field.driverAttachPoint = body.AddAttachPoints()[0];
         field.tractor = body.Add<VehiclePathFollower_STAT>(follower =>
         {
             follower.path = path;
@@ -62,7 +62,7 @@ sealed class TractorScene : FairPlace
             follower.rotateToPath = true;
             follower.duration = 8;
             follower.animator = body.Require<Animator>();
-            follower.SmokeParticles = Burst(ParticleEffect.Smoke, new(.5f, 3.6f, 1.9f), body.Transform, 1.8f, seconds: .8f);
+            follower.SmokeParticles = AddBurst(ParticleEffect.Smoke, new(.5f, 3.6f, 1.9f), body.Transform, 1.8f, seconds: .8f);
             follower.SmokeParticles.Rate = 12;
         });
         foreach (var (i, toy) in TractorToys.Trailers.Index())
@@ -70,7 +70,7 @@ sealed class TractorScene : FairPlace
             var trailer = body.AddChild("Trailer", new(0, 0, -TractorToys.FirstTrailerDistance - i * TractorToys.TrailerSpacing));
             toy.Build(trailer);
             field.tractor.trailers.Add(trailer.Add<TrailerRotation_STAT>(rotation => rotation.lookAtObject = body.Transform));
-            field.trailerBaseAttachPoints.Add(AddPlace("Bed", trailer, new(0, TractorToys.Bed, 0), yaw: 90));
+            field.trailerBaseAttachPoints.Add(AddPlace("Bed", trailer, new(0, TractorToys.TrailerBedHeight, 0), yaw: 90));
         }
     }
 
@@ -80,7 +80,7 @@ sealed class TractorScene : FairPlace
         {
             var person = Add(Toy.Person(appearance), new(0, 0, 3), FacingCamera);
             person.Require<Animator>().Controller = TractorToys.Driver;
-            field.drivers.Add(person.WithFigure<MarketFairTottle>());
+            field.drivers.Add(person.AddFigure<MarketFairTottle>());
         }
     }
 
@@ -90,7 +90,7 @@ sealed class TractorScene : FairPlace
         var component = parent.Add<Vegetable_STAT>();
         component.sting = vegetable.Sting;
         component.oneShot = vegetable.OneShot;
-        component.targetPos = Mark("Where it lands", new(0, .05f, LooseZ));
+        component.targetPos = AddMarker("Where it lands", new(0, .05f, LooseZ));
         for (int i = 0; i < vegetable.Count; i++) component.pieces.Add(AddSlice(vegetable, i, component));
         return component;
     }
@@ -104,7 +104,7 @@ sealed class TractorScene : FairPlace
         if (isTop) slice.AddChild("Greens", new(0, vegetable.Height, 0)).AddRenderer(vegetable.Greens);
 
         // The collider includes most of the greens, so that the uppermost slice cannot land upside down.
-        float width = 1.8f * vegetable.MaxRadiusOf(index);
+        float width = 1.8f * vegetable.GetMaxRadius(index);
         float height = vegetable.Height + (isTop ? .7f * vegetable.GreensHeight : 0);
         slice.Add<BoxCollider>(box =>
         {
@@ -115,7 +115,7 @@ sealed class TractorScene : FairPlace
         {
             piece.veggieParent = parent;
             piece.isFaceBrick = index == vegetable.Face;
-            piece.visibilityRenderer = slice.RequireBelow<Renderer>();
+            piece.visibilityRenderer = slice.RequireInChildren<Renderer>();
             piece.parentBrick = parent.pieces.LastOrDefault();
             piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
             piece.topAttachPoint = AddPlace("Top", slice, new(0, height, 0));

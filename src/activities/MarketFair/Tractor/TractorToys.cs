@@ -12,13 +12,13 @@ static class TractorToys
     public const float TrailerSpacing = 5;
 
     /// <summary>Height of a trailer's loading area above the ground, in toy units.</summary>
-    public const float Bed = 1.5f;
+    public const float TrailerBedHeight = 1.5f;
 
-    public static readonly AnimatorController Moves = ThingMoves.Looping(RideClips.Parked)
+    public static readonly AnimatorController Moves = ObjectControllers.GetLoopController(RideClips.Parked)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     /// <summary>Animations of the driver, who holds the steering wheel with both hands.</summary>
-    public static readonly AnimatorController Driver = FigureMoves.Figure.With("Tractor driver",
+    public static readonly AnimatorController Driver = FigureControllers.Figure.With("Tractor driver",
         While("IsSitting, IsIdle", FigureClips.Steering));
 
     static readonly Colour[] boards = [Palette.Ocean, Palette.Leaf, Palette.Plum];
@@ -27,18 +27,20 @@ static class TractorToys
     {
         var model = Bodywork.CreateVehicleRig(mesh =>
         {
-            mesh.In(Palette.Night).Box(0, .82f, 0, new(4, .26f, 1.2f), .1f);
+            mesh.SetPaint(Palette.Night).AddBox(0, .82f, 0, new(4, .26f, 1.2f), .1f);
             mesh.AddTube(.11f, 8, new(1.9f, .8f, 0), new(2.75f, .8f, 0));
-            mesh.In(colour).Block(0, .95f, 0, new(4.3f, .42f, 3.2f), .12f);
-            mesh.In(Palette.Straw.Shine(.3f));
-            for (int i = 0; i < 5; i++) mesh.Block(-1.64f + i * .82f, 1.32f, 0, new(.78f, .18f, 2.9f), .06f);
-            mesh.In(Palette.Milk.Shine(.5f)).Turn(new(0, Bed, 0), 16, .05f, new(0, 0), new(.3f, 0), new(.3f, .14f), new(0, .14f));
-            mesh.In(colour.Mix(Palette.Milk, .35f)).Both(2.08f, x => mesh.Block(x, 1.3f, 0, new(.16f, .5f, 3.1f), .07f));
+            mesh.SetPaint(colour).AddStandingBox(0, .95f, 0, new(4.3f, .42f, 3.2f), .12f);
+            mesh.SetPaint(Palette.Straw.WithGloss(.3f));
+            for (int i = 0; i < 5; i++) mesh.AddStandingBox(-1.64f + i * .82f, 1.32f, 0, new(.78f, .18f, 2.9f), .06f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddRevolved(new(0, TrailerBedHeight, 0), 16, .05f, new(0, 0), new(.3f, 0),
+                new(.3f, .14f), new(0, .14f));
+            mesh.SetPaint(colour.Mix(Palette.Milk, .35f)).ForBothSides(2.08f,
+                x => mesh.AddStandingBox(x, 1.3f, 0, new(.16f, .5f, 3.1f), .07f));
         });
         model.AddAxles(1.35f, .62f, .42f, Palette.Honey, front: 1.2f, back: -1.2f);
         return new Toy
         {
-            Name = "Trailer", Puppet = model, IdleClip = RideClips.Parked,
+            Name = "Trailer", RiggedModel = model, IdleClip = RideClips.Parked,
             CollisionShapes = [CollisionShape.Box(new(3.2f, 1.4f, 4.3f), new(0, .8f, 0))],
         };
     })];
@@ -47,17 +49,17 @@ static class TractorToys
     public static readonly Model Fair = Model.Create(static mesh =>
     {
         foreach (var (x, size, colour) in new[] { (-3.4f, .8f, Palette.Poppy), (0, 1.15f, Palette.Ocean), (3.8f, .9f, Palette.Poppy) })
-            using (mesh.At(new Vector3(x, 0, 0), scale: size))
+            using (mesh.PushTransform(new Vector3(x, 0, 0), scale: size))
             {
                 for (int i = 0; i < 12; i++)
                 {
-                    mesh.Paint = (i % 2 == 0 ? colour.Mix(Palette.Milk, .3f) : Palette.Milk).Shine(.2f);
-                    using var _ = mesh.At(Vector3.Zero, yaw: i * 30);
-                    mesh.Box(0, .8f, -1.5f, new(.82f, 1.6f, .12f), .04f);
+                    mesh.Paint = (i % 2 == 0 ? colour.Mix(Palette.Milk, .3f) : Palette.Milk).WithGloss(.2f);
+                    using var _ = mesh.PushTransform(Vector3.Zero, yaw: i * 30);
+                    mesh.AddBox(0, .8f, -1.5f, new(.82f, 1.6f, .12f), .04f);
                     mesh.AddTube(3, static t => .42f * (1 - t) + .03f, new(0, 1.6f, -1.35f), new(0, 3, -.05f));
                 }
-                mesh.In(Palette.Honey).AddTube(.05f, 5, new(0, 2.9f, 0), new(0, 4, 0));
-                mesh.In(colour).Box(.4f, 3.78f, 0, new(.8f, .42f, .06f), .02f);
+                mesh.SetPaint(Palette.Honey).AddTube(.05f, 5, new(0, 2.9f, 0), new(0, 4, 0));
+                mesh.SetPaint(colour).AddBox(.4f, 3.78f, 0, new(.8f, .42f, .06f), .02f);
             }
     });
 }

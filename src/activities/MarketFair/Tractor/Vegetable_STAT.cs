@@ -34,7 +34,7 @@ public sealed class Vegetable_STAT : Component
     Coroutine? falling;
 
     /// <summary>Position above the view at which the vegetable starts to fall.</summary>
-    public Vector3 OffscreenPosition => Camera.For(this).TopEdge(Transform.Position, OffscreenMargin);
+    public Vector3 OffscreenPosition => Camera.GetCameraOf(this).GetTopEdge(Transform.Position, OffscreenMargin);
 
     /// <summary>Moves the whole vegetable back above the view.</summary>
     public void SetInitialPosition()

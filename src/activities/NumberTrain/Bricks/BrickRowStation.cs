@@ -29,7 +29,7 @@ public abstract class BrickRowStation : TrainStation
     public double TimeOfLastInteraction { get; private set; } = double.PositiveInfinity;
 
     /// <summary>Whether the train is at the station or on its way to it.</summary>
-    public bool IsWatched => Train.TargetStation == this;
+    public bool IsTargetStation => Train.TargetStation == this;
 
     /// <summary>Restarts the delay of the next hint. Called when a brick is touched or moves.</summary>
     public void RecordTouch() => TimeOfLastInteraction = Time.Now;
@@ -58,11 +58,11 @@ public abstract class BrickRowStation : TrainStation
     protected abstract void DoPrompt();
 
     /// <summary>Called when the row has been laid out, and again after each hint.</summary>
-    protected virtual void HandleRow() { }
+    protected virtual void HandleBricksLaidOut() { }
 
     /// <summary>Returns the position of a brick in the row. The spacing is larger on wide screens.</summary>
     /// <param name="index">Zero-based index from the left.</param>
-    protected Vector3 PlaceInRow(int index, int count)
+    protected Vector3 GetPositionInRow(int index, int count)
     {
         float trainWidth = 3 * Train.CarriageLength * SpacingFactor;
         float bricksWidth = Grid.PegSpacing * (count + 1) * 1.2f;
@@ -73,7 +73,7 @@ public abstract class BrickRowStation : TrainStation
     }
 
     /// <summary>Stops the train at this station and makes it unresponsive to touches. The camera stays at the station.</summary>
-    protected void HoldTrain()
+    protected void LockTrain()
     {
         Train.InterruptGoToStationCoroutine();
         Train.Interactable = false;
@@ -82,7 +82,7 @@ public abstract class BrickRowStation : TrainStation
     }
 
     /// <summary>Makes the train respond to touches again, and the camera follow the train.</summary>
-    protected void FreeTrain()
+    protected void UnlockTrain()
     {
         OverrideFocus = false;
         Train.Interactable = true;
@@ -91,7 +91,7 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>Makes the train leave the screen on the right, under a rainbow, and return from the left.</summary>
     /// <param name="change">Prepares the station and the train for the next row. Called while the train is off the screen.</param>
     /// <param name="onTheWay">Called once per frame while the train leaves.</param>
-    protected IEnumerator<Wait> ComeRoundAgain(Action change, Action? onTheWay = null)
+    protected IEnumerator<Wait> LeaveAndReturn(Action change, Action? onTheWay = null)
     {
         float acceleration = .5f * Train.topSpeed;
         Train.EmitRainbow();
@@ -102,40 +102,40 @@ public abstract class BrickRowStation : TrainStation
             speed += acceleration * Time.Delta;
             Train.Transform.Position = Train.Transform.Position.Add(x: speed * Time.Delta);
             onTheWay?.Invoke();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         change();
         TrainHasWhistled = true;
         TrainHasReset = true;
-        Train.LeapTo(Transform.Position.X - OffscreenDistance);
+        Train.TeleportTo(Transform.Position.X - OffscreenDistance);
         speed = MathF.Min(speed, Train.topSpeed);
         while (MathF.Abs(Train.Transform.Position.X - TrainParkXPosition) > ArrivalDistance)
         {
             float x = Smooth.DampWithMaxSpeed(Train.topSpeed, Train.Transform.Position.X, TrainParkXPosition, ref speed, 1);
             Train.Transform.Position = Train.Transform.Position with { X = x };
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         TrainArrived();
-        FreeTrain();
+        UnlockTrain();
     }
 
     bool IsTailVisible()
     {
         var tail = Train.Transform.Position.Add(x: -(noOfCarriages + .5f) * Train.CarriageLength);
-        return tail.X < Camera.For(this).RightEdge(tail).X;
+        return tail.X < Camera.GetCameraOf(this).GetRightEdge(tail).X;
     }
 
     IEnumerator<Wait> PromptsCoroutine()
     {
         while (true)
         {
-            while (!fitWoman.BricksLayedOut) yield return Wait.Frame;
-            HandleRow();
-            while (Time.Now - TimeOfLastInteraction < propmptDelay) yield return Wait.Frame;
+            while (!fitWoman.BricksLayedOut) yield return Wait.NextFrame;
+            HandleBricksLaidOut();
+            while (Time.Now - TimeOfLastInteraction < propmptDelay) yield return Wait.NextFrame;
             if (IsTierFinished()) yield break;
             RecordTouch();
             DoPrompt();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

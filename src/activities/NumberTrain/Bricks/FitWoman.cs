@@ -31,7 +31,7 @@ public sealed class FitWoman : Human
     public void Hide()
     {
         StopTask();
-        Transform.Position = OffscreenStorage.PositionFor(this);
+        Transform.Position = OffscreenStorage.GetPosition(this);
     }
 
     /// <summary>Puts a stack of bricks into her arms. Bricks that she still holds hop to their row first.</summary>
@@ -39,7 +39,7 @@ public sealed class FitWoman : Human
     public void HoldBricks(List<IBrickForFitWoman> bricks)
     {
         StopTask();
-        PutDown();
+        PutBricksDown();
         heldBricks = bricks;
         BricksLayedOut = false;
         var parent = brickHoldingParent;
@@ -49,8 +49,8 @@ public sealed class FitWoman : Human
             brick.Interactable = false;
             brick.SnapPegForHuman.SetAvailable(false);
             brick.Transform.SetParent(parent, keepWorld: false);
-            float yaw = Chance.Happens(.25f) ? 0 : 90;
-            brick.Transform.SetLocal(default, Angle.Euler(0, yaw, 0), Vector3.One);
+            float yaw = GameRandom.Happens(.25f) ? 0 : 90;
+            brick.Transform.SetLocalTransform(default, Angle.Euler(0, yaw, 0), Vector3.One);
             parent = brick.SnapPegForHuman.Transform;
         }
         animator.SetBool("isHoldingBlock", true);
@@ -59,7 +59,7 @@ public sealed class FitWoman : Human
     /// <summary>Makes her carry the bricks to the station and lay them out.</summary>
     public void LayoutBricks() => Do(LayoutBricksCoroutine);
 
-    public override void OnTap(PointerEvent eventData) => WaveAt(Camera.For(this).Transform);
+    public override void OnTap(PointerEvent eventData) => WaveAt(Camera.GetCameraOf(this).Transform);
 
     // She continues to work after the player has left the station, but is not heard any more.
     protected override void HandleFootStepAudio()
@@ -69,34 +69,34 @@ public sealed class FitWoman : Human
 
     IEnumerator<Wait> LayoutBricksCoroutine(CharacterTask task)
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         int count = heldBricks.Count;
         if (count == 0) yield break;
         var rightmostBrick = heldBricks[0].InitPos;
-        var entry = camera.RightEdge(rightmostBrick with { Y = 0 }, OffscreenMargin);
+        var entry = camera.GetRightEdge(rightmostBrick with { Y = 0 }, OffscreenMargin);
         Transform.SetPose(entry, Angle.LookRotation(-Vector3.UnitX));
-        yield return Wait.Frame;
-        if (station.IsWatched)
+        yield return Wait.NextFrame;
+        if (station.IsTargetStation)
         {
-            float cameraDistance = TrainStation.CameraDistanceFor(count) + ExtraCameraDistance;
+            float cameraDistance = TrainStation.GetCameraDistance(count) + ExtraCameraDistance;
             CameraEffects.Instance?.SetCameraOffset(new(0, 0, -cameraDistance), 1);
         }
         yield return task.GoTo(rightmostBrick.Add(x: BrickDistance), walkMaxSpeed);
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitX);
         yield return task.PlayAnimation("PutDownBlock");
-        PutDown();
+        PutBricksDown();
         if (IsVisible) Train.Instance.PlayBrickAppearSFX();
         yield return Wait.Seconds(.75f);
         if (IsVisible) yield return task.TurnTo(camera.Transform);
         WaveAt(camera.Transform);
-        if (station.IsWatched) TrainStation.AdjustCamera(count);
+        if (station.IsTargetStation) TrainStation.AdjustCamera(count);
         yield return Wait.Seconds(2);
-        yield return task.GoTo(camera.RightEdge(Transform.Position, OffscreenMargin));
-        Transform.Position = OffscreenStorage.PositionFor(this);
+        yield return task.GoTo(camera.GetRightEdge(Transform.Position, OffscreenMargin));
+        Transform.Position = OffscreenStorage.GetPosition(this);
     }
 
     /// <summary>Makes all bricks that she holds hop to their places in the row.</summary>
-    void PutDown()
+    void PutBricksDown()
     {
         animator.SetBool("isHoldingBlock", false);
         foreach (var brick in heldBricks)

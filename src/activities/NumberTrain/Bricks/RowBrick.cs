@@ -35,7 +35,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     public SoundClip promptClip = null!;
 
     /// <summary>Height of a hop on the spot, as a multiple of <see cref="skipHeight"/>. Time is normalised from 0 to 1.</summary>
-    public KeyCurve skipCurve = new((0, 0), (.12f, -.08f), (.3f, 1), (.48f, 0), (.64f, .35f), (.8f, 0), (1, 0));
+    public KeyframeCurve skipCurve = new((0, 0), (.12f, -.08f), (.3f, 1), (.48f, 0), (.64f, .35f), (.8f, 0), (1, 0));
 
     /// <summary>Height of a hop on the spot, in units.</summary>
     public float skipHeight = .5f;
@@ -78,7 +78,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         touchEventData = pointer;
         StopSnapBackCoroutine();
         station.RecordTouch();
-        HandleTaken(pointer);
+        HandlePickUp(pointer);
     }
 
     public virtual void OnDragBegin(PointerEvent pointer) { }
@@ -88,13 +88,13 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     public void OnPointerUp(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
-        HandleLetGo(pointer);
+        HandleRelease(pointer);
         touchEventData = null;
         station.RecordTouch();
     }
 
     /// <summary>Releases the brick as if the pointer had been lifted. Has no effect if no pointer holds it.</summary>
-    public void ForcePointerUp()
+    public void EndPointerPress()
     {
         if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
@@ -112,7 +112,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     public void StopSnapBackCoroutine() => flight?.Stop();
 
     /// <summary>Makes the brick hop on the spot.</summary>
-    public void Skip()
+    public void HopOnSpot()
     {
         var ground = Transform.LocalPosition with { Y = 0 };
         if (Transform.Parent is null) ground.Y = InitPos.Y;
@@ -126,21 +126,21 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Makes the brick hop on the spot with a sound, as a hint that it can be dragged.</summary>
     public void DoPrompt()
     {
-        Skip();
+        HopOnSpot();
         aSource.PlayOneShot(promptClip);
     }
 
     /// <summary>Called when a pointer takes the brick.</summary>
-    protected abstract void HandleTaken(PointerEvent pointer);
+    protected abstract void HandlePickUp(PointerEvent pointer);
 
     /// <summary>Called when the pointer releases the brick.</summary>
-    protected abstract void HandleLetGo(PointerEvent pointer);
+    protected abstract void HandleRelease(PointerEvent pointer);
 
     /// <summary>
     /// Returns the height of the arc for a hop to a target, in units. The height increases with the target's height above the brick, and is
     /// 0 for a target straight below.
     /// </summary>
-    protected float ArcHeightTo(Vector3 target, float max)
+    protected float GetArcHeight(Vector3 target, float max)
     {
         var offset = target - Transform.Position;
         float elevation = MathF.CopySign(Angle.Between(Vector3.UnitZ, offset), offset.Y);
@@ -148,7 +148,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     }
 
     /// <summary>Starts a coroutine that moves the brick, and stops the current hop.</summary>
-    protected void Fly(IEnumerator<Wait> steps) => Restart(ref flight, steps);
+    protected void StartFlight(IEnumerator<Wait> steps) => Restart(ref flight, steps);
 
     // Coroutine of a hop to the row, with one bounce. The arc is high if the brick starts near the ground, and flat if it starts high up.
     IEnumerator<Wait> FlyHome()
@@ -161,7 +161,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         float height = distance * Math.Clamp((angle - 90) / 90, 0, 1) * .5f;
         yield return Over((distance + height) * SecondsPerUnit, progress =>
         {
-            Transform.SetPose(Curves.Throw(start, InitPos, height, progress), Blend.Lerp(rotation, InitialRotation, progress));
+            Transform.SetPose(Curves.GetThrowPosition(start, InitPos, height, progress), Blend.Lerp(rotation, InitialRotation, progress));
             station.RecordTouch();
         });
         aSource.PlayOneShot(landClip);

@@ -47,7 +47,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
         base.AnchorBrick(brick);
         if (OwnBricks.Contains(brick) || brick.Transform.IsDescendantOf(train.Transform)) return;
         brick.Transform.Parent = train.Transform;
-        BuildingStation.Instance.OrNull()?.KiroBrickAnchored();
+        BuildingStation.Instance.AliveOrNull()?.KiroBrickAnchored();
     }
 
     public override void AnchorBrick(IBrickGuest brick)
@@ -103,14 +103,14 @@ public sealed class BrickBuildingTrain : BrickBuilding
     {
         var bricksToClear = AnchoredKiroBricks.Except(OwnBricks).Concat(LooseBricks).ToList();
         LooseBricks.Clear();
-        LetFiguresJumpOff(bricksToClear);
+        MakeFiguresJumpOff(bricksToClear);
         ClearAnchored();
         AnchorTrain();
         foreach (var kid in train.trainKids)
         {
             if (kid.SnapPeg is not null) AnchoredHumanBricks.Add(kid);
         }
-        if (train.trainCat.OrNull() is { SnapPeg: not null } cat) AnchoredAnimalBricks.Add(cat);
+        if (train.trainCat.AliveOrNull() is { SnapPeg: not null } cat) AnchoredAnimalBricks.Add(cat);
         UpdateAllWorldOutilnes();
         UpdateHumanPegsAvailability();
         SuckUpBricks(bricksToClear);
@@ -126,7 +126,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
         foreach (var brick in AnchoredKiroBricks.Except(OwnBricks).Concat(LooseBricks).ToList())
         {
             // The invisible brick of a number brick must exist as long as the number brick.
-            if (!brick.IsAlive() || brick.GetAbove<RowBrick>() is not null) continue;
+            if (!brick.IsAlive() || brick.GetInParents<RowBrick>() is not null) continue;
             // A figure that sits on the brick would be destroyed with it.
             foreach (var seat in brick.snapPegsForHuman) RemoveSeat(seat);
             brick.Object.Destroy();
@@ -151,25 +151,25 @@ public sealed class BrickBuildingTrain : BrickBuilding
     {
         base.OnStarted();
         foreach (var seat in train.animalSnapPegsOnTrainEngine) AddSeat(seat);
-        Plane = DragPlane.Through(train.Transform.Position);
-        BackupDraggingPlane = DragPlane.Through(train.Transform.Position - new Vector3(0, 0, 1.1f * Grid.PegSpacing));
+        Plane = DragPlane.CreateThrough(train.Transform.Position);
+        BackupDraggingPlane = DragPlane.CreateThrough(train.Transform.Position - new Vector3(0, 0, 1.1f * Grid.PegSpacing));
         InvitationToPlayComplete = true;
     }
 
     void UpdateMarvelTransformPos(Vector3 position) =>
-        marvelTransform.Position = Vector3.Lerp(position, Camera.For(this).Transform.Position, .25f);
+        marvelTransform.Position = Vector3.Lerp(position, Camera.GetCameraOf(this).Transform.Position, .25f);
 
-    void LetFiguresJumpOff(List<KiroBrick> bricks)
+    void MakeFiguresJumpOff(List<KiroBrick> bricks)
     {
         foreach (var kid in train.trainKids)
         {
             if (IsOnAny(bricks, kid.SnapPeg)) kid.JumpOff();
         }
-        if (train.trainCat.OrNull() is { } cat && IsOnAny(bricks, cat.SnapPeg)) cat.JumpOffTrain();
+        if (train.trainCat.AliveOrNull() is { } cat && IsOnAny(bricks, cat.SnapPeg)) cat.JumpOffTrain();
     }
 
     static bool IsOnAny(List<KiroBrick> bricks, BaseSnapPeg? seat) =>
-        seat?.GetAbove<KiroBrick>() is { } brick && bricks.Contains(brick);
+        seat?.GetInParents<KiroBrick>() is { } brick && bricks.Contains(brick);
 
     // Removes everything from the building except the seats on the engine, which are always available.
     void ClearAnchored()

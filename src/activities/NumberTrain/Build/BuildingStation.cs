@@ -45,7 +45,7 @@ public sealed class BuildingStation : TrainStation
         {
             if (!kid.IsConnectedToTrain()) kid.Hide();
         }
-        if (Train.trainCat.OrNull() is { } cat && !cat.IsConnectedToTrain()) cat.AppearAtStation(this);
+        if (Train.trainCat.AliveOrNull() is { } cat && !cat.IsConnectedToTrain()) cat.AppearAtStation(this);
         for (int i = 0; i < Train.carriages.Length; i++) Train.carriages[i].SetColours(i);
     }
 
@@ -82,10 +82,10 @@ public sealed class BuildingStation : TrainStation
                 var kid = Train.trainKids[i];
                 idleSeconds[i] = IsFree(kid) ? idleSeconds[i] + Time.Delta : 0;
                 if (idleSeconds[i] <= RequiredIdleSeconds) continue;
-                kid.Tasks.TutorialBrickBuilding(tutorialBrickUIElement);
+                kid.Tasks.StartTutorialBuilding(tutorialBrickUIElement);
                 yield break;
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 

@@ -10,7 +10,7 @@ public sealed class CabinSnapPeg : BaseSnapPeg
     /// <summary>
     /// Opens or closes the cargo boxes of the carriage. Called when the player taps the figure on the seat, which covers the box.
     /// </summary>
-    public void HandleTapOnSitter() => this.RequireAbove<Carriage>().TappedOnCabin();
+    public void HandleTapOnSitter() => this.RequireInParents<Carriage>().TappedOnCabin();
 
     /// <summary>
     /// Opens the box when a figure is dragged onto the seat. A rider drops all props, because the box is too small for them.
@@ -19,7 +19,7 @@ public sealed class CabinSnapPeg : BaseSnapPeg
     {
         base.AnimalDragAttached(item);
         cabin.Open();
-        (item as TrainKid)?.Hands.HoldProp(null);
+        (item as TrainKid)?.HeldProps.HoldProp(null);
     }
 
     public override void AnimalAttachedReleased(ISnappable item)

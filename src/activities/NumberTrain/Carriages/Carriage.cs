@@ -91,14 +91,14 @@ public sealed class Carriage : Component
     public void ShowFixed123Bricks()
     {
         fixed123BrickCompound!.IsActive = true;
-        Building.AddSeat(fixed123BrickCompound.RequireBelow<BaseSnapPeg>());
+        Building.AddSeat(fixed123BrickCompound.RequireInChildren<BaseSnapPeg>());
         foreach (var seat in snapPegsForHuman) Building.RemoveSeat(seat);
     }
 
     public void HideFixed123Bricks()
     {
         if (!fixed123BrickCompound!.IsActive) return;
-        Building.RemoveSeat(fixed123BrickCompound.RequireBelow<BaseSnapPeg>(inactive: true));
+        Building.RemoveSeat(fixed123BrickCompound.RequireInChildren<BaseSnapPeg>(inactive: true));
         fixed123BrickCompound.IsActive = false;
     }
 
@@ -162,7 +162,7 @@ public sealed class Carriage : Component
     }
 
     /// <summary>Destroys all bricks in the cargo box.</summary>
-    public void ThrowCargoAway()
+    public void DestroyCargo()
     {
         foreach (var brick in loadUpBricks)
         {
@@ -185,5 +185,5 @@ public sealed class Carriage : Component
         RecordTouch();
     }
 
-    static void RecordTouch() => LoadUpStation.Instance.OrNull()?.RecordTouch();
+    static void RecordTouch() => LoadUpStation.Instance.AliveOrNull()?.RecordTouch();
 }

@@ -7,13 +7,13 @@ public sealed class Bat : Component
     /// Horizontal offset during the flight, as a fraction of the total distance. Time is normalised from 0 to 1, as in all curves of this
     /// class.
     /// </summary>
-    public KeyCurve xPosChangeCurve = new((0, 0), (.3f, -.06f), (.6f, .3f), (1, 1));
+    public KeyframeCurve xPosChangeCurve = new((0, 0), (.3f, -.06f), (.6f, .3f), (1, 1));
 
     /// <summary>Vertical offset during the flight, in units.</summary>
-    public KeyCurve yPosAnimationCurve = new((0, 0), (.2f, .5f), (.4f, .3f), (.7f, 1), (1, 2.4f));
+    public KeyframeCurve yPosAnimationCurve = new((0, 0), (.2f, .5f), (.4f, .3f), (.7f, 1), (1, 2.4f));
 
     /// <summary>Scale during the flight, as a multiple of the initial scale.</summary>
-    public KeyCurve scaleAnimationCurve = new((0, .1f), (.2f, 1), (1, 1.3f));
+    public KeyframeCurve scaleAnimationCurve = new((0, .1f), (.2f, 1), (1, 1.3f));
 
     /// <summary>Duration of the flight in seconds.</summary>
     public float animationDuration = 2;
@@ -22,7 +22,7 @@ public sealed class Bat : Component
     {
         var start = Transform.Position;
         var initialScale = Transform.LocalScale;
-        float distance = Chance.Range(2, 10f) * (Chance.Happens(.5f) ? 1 : -1);
+        float distance = GameRandom.Range(2, 10f) * (GameRandom.Happens(.5f) ? 1 : -1);
         Over(animationDuration, progress =>
         {
             float x = distance * xPosChangeCurve.Evaluate(progress);

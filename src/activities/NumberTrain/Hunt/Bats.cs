@@ -11,7 +11,7 @@ public sealed class Bats : Component
     protected override void OnStarted()
     {
         this.Add<SoundSource>().PlayOneShot(batFlightClip);
-        Run(LetOut());
+        RunCoroutine(LetOut());
     }
 
     IEnumerator<Wait> LetOut()

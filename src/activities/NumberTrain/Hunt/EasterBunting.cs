@@ -17,7 +17,7 @@ public sealed class EasterBunting : Component
     {
         foreach (var (flags, hiddenPosition) in strings)
         {
-            After(minMaxRandom.Lerp(Chance.Value), () => Over(1, progress =>
+            After(minMaxRandom.Lerp(GameRandom.NextValue), () => Over(1, progress =>
                 flags.AnchoredPosition = Vector2.Lerp(hiddenPosition, default, Easing.Back.Out(progress))));
             After(.4f, () => Over(.8f, progress =>
             {

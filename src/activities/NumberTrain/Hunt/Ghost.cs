@@ -8,8 +8,8 @@ public sealed class Ghost : Surprise
     /// <summary>Makes the ghost fly away, in a random direction between sideways and up.</summary>
     public void FlyAway()
     {
-        var offset = Blend.Slerp(new(15, 0, 0), new(0, 10, 0), Chance.Value);
-        Leave(offset with { X = offset.X * RandomSide() }, 2, moanClip);
+        var offset = Blend.Slerp(new(15, 0, 0), new(0, 10, 0), GameRandom.NextValue);
+        Leave(offset with { X = offset.X * GetRandomSide() }, 2, moanClip);
     }
 
     protected override void OnStarted()

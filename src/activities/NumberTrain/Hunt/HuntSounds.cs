@@ -1,7 +1,7 @@
 namespace Mobbi.SeasonalHunt;
 
 /// <summary>Sounds of a seasonal hunt for hidden items.</summary>
-public sealed record HuntSounds(SoundSource Source) : IShared
+public sealed record HuntSounds(SoundSource Source) : ISharedOnCopy
 {
     /// <summary>Sound that is played when the player taps a hidden item.</summary>
     public required SoundClip CollectableTap { get; init; }

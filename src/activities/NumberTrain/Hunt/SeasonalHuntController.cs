@@ -112,7 +112,7 @@ public sealed class SeasonalHuntController : Component
         counter++;
         if (counter < items.Length) return;
         celebratingTrainStation = GetClosestStation();
-        Run(Celebrate());
+        RunCoroutine(Celebrate());
     }
 
     /// <summary>Called when the player has opened a box. The last box ends the celebration.</summary>
@@ -122,13 +122,13 @@ public sealed class SeasonalHuntController : Component
         sounds.Play(sounds.CollectablePop);
         sounds.Play(sounds.CollectableReveal);
         openedContainerCount++;
-        if (openedContainerCount == rewardContainers.Length) Run(EndCelebration());
+        if (openedContainerCount == rewardContainers.Length) RunCoroutine(EndCelebration());
     }
 
     /// <summary>Returns the station closest to the camera, or null if there are no stations.</summary>
     public NumberTrain.TrainStation? GetClosestStation()
     {
-        float x = Camera.For(this).Transform.Position.X;
+        float x = Camera.GetCameraOf(this).Transform.Position.X;
         return stations.MinBy(station => MathF.Abs(station.Transform.Position.X - x));
     }
 

@@ -19,7 +19,7 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
     {
         if (!isActive) return;
         isActive = false;
-        Chance.Pick(rewardGOs).Copy(at: Transform.Position, isActive: true);
+        GameRandom.Pick(rewardGOs).Copy(at: Transform.Position, isActive: true);
         animator.SetTrigger("Open");
         seasonalHuntController.RewardContainerOpened();
     }
@@ -43,7 +43,7 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
         {
             float remaining = 1 - Easing.Back.Out(progress);
             rectTransform.AnchoredPosition = target + new Vector2(from * remaining, 0);
-            Transform.LocalAngles = new(0, 0, -RollDegrees * remaining);
+            Transform.LocalEulerAngles = new(0, 0, -RollDegrees * remaining);
         });
     }
 }

@@ -7,6 +7,6 @@ public sealed class SeasonalItemHider : Component
     public void AssignWorldTapElement(SeasonalHuntItem item)
     {
         item.Transform.SetParent(Transform, keepWorld: false);
-        item.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        item.Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
     }
 }

@@ -10,10 +10,10 @@ public sealed class Seasonal_Rabbit : Surprise
     /// <summary>Makes the rabbit run off the screen, to a random side.</summary>
     public void RunAway()
     {
-        float direction = RandomSide();
+        float direction = GetRandomSide();
         Transform.Rotation = Angle.LookRotation(new(direction, 0, 0));
         animator.SetFloat("walkSpeed", 4);
-        Leave(new(15 * direction, Chance.Range(-2, 2), 0), 3, rabbitClip);
+        Leave(new(15 * direction, GameRandom.Range(-2, 2), 0), 3, rabbitClip);
     }
 
     protected override void OnStarted()

@@ -66,8 +66,8 @@ public sealed class StarContainer : Component
     {
         InStarSequence = true;
         fadeImage.Object.IsActive = true;
-        var canvas = rectTransform.RequireAbove<UiRoot>().Rect;
-        var start = canvas.ToLocal(Camera.For(this).ToScreen(item).AsVector2()) ?? default;
+        var canvas = rectTransform.RequireInParents<UiRoot>().Rect;
+        var start = canvas.PixelToLocal(Camera.GetCameraOf(this).ToScreen(item).AsVector2()) ?? default;
         float leapHeight = LeapHeight * canvas.Height * (1 + Math.Clamp(.5f - start.Y / canvas.Height, 0, 1));
         yield return Over(LeapTime, progress =>
         {
@@ -82,8 +82,8 @@ public sealed class StarContainer : Component
         });
         yield return Over(RevealTime, progress =>
         {
-            float scale = 1 + .18f * Curves.Settle(progress * 1.4f, 2, 3);
-            float angle = 10 * Curves.Settle(progress * 1.4f, 3, 3);
+            float scale = 1 + .18f * Curves.DampedOscillation(progress * 1.4f, 2, 3);
+            float angle = 10 * Curves.DampedOscillation(progress * 1.4f, 3, 3);
             SetPose(default, scale, angle);
         });
         Sounds.Play(Sounds.StarCollect, collectedStarCount);
@@ -105,6 +105,6 @@ public sealed class StarContainer : Component
     {
         rectTransform.AnchoredPosition = position;
         rectTransform.Transform.LocalScale = new(scale);
-        rectTransform.Transform.LocalAngles = new(0, 0, angle);
+        rectTransform.Transform.LocalEulerAngles = new(0, 0, angle);
     }
 }

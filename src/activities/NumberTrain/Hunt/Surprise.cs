@@ -17,5 +17,5 @@ public abstract class Surprise : Component
     }
 
     /// <summary>Returns 1 for the right or -1 for the left, at random.</summary>
-    protected static float RandomSide() => Chance.Happens(.5f) ? 1 : -1;
+    protected static float GetRandomSide() => GameRandom.Happens(.5f) ? 1 : -1;
 }

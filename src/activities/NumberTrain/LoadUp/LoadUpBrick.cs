@@ -35,7 +35,7 @@ public sealed class LoadUpBrick : RowBrick
     {
         get
         {
-            var eye = Camera.For(this).Transform.Position;
+            var eye = Camera.GetCameraOf(this).Transform.Position;
             var direction = (Transform.Position - eye).Normalized();
             return GeometryClasses.GetPlaneAndRayIntersectionPoint(Train.DraggingPlane, new(eye, direction)).X;
         }
@@ -50,8 +50,9 @@ public sealed class LoadUpBrick : RowBrick
     public override void OnDrag(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
-        var plane = DragPlane.Through(new(0, 0, dragZPos));
-        if (plane.PointUnder(pointer, Camera.For(this)) is { } point) Transform.Position = point with { Y = MathF.Max(point.Y, 0) };
+        var plane = DragPlane.CreateThrough(new(0, 0, dragZPos));
+        if (plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) is { } point) Transform.Position =
+            point with { Y = MathF.Max(point.Y, 0) };
         EvaluateOpenFlapsStatesOnCarriages();
         station.RecordTouch();
     }
@@ -82,16 +83,16 @@ public sealed class LoadUpBrick : RowBrick
     public static Carriage? GetOpenCargoCarriage() => Carriages.FirstOrDefault(static carriage => carriage.IsCargoOpen);
 
     /// <summary>Makes the brick hop into a carriage. If the carriage has another colour, the brick jumps out again.</summary>
-    public void GoToCarriage(Carriage carriage) => Fly(HopInto(carriage));
+    public void GoToCarriage(Carriage carriage) => StartFlight(HopInto(carriage));
 
-    protected override void HandleTaken(PointerEvent pointer)
+    protected override void HandlePickUp(PointerEvent pointer)
     {
         (SnapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
         (SnapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
         foreach (var kid in Train.trainKids) kid.ObjectOfInterest = Transform;
     }
 
-    protected override void HandleLetGo(PointerEvent pointer)
+    protected override void HandleRelease(PointerEvent pointer)
     {
         foreach (var carriage in Train.carriages)
         {
@@ -122,10 +123,10 @@ public sealed class LoadUpBrick : RowBrick
         bool shouldClose = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
         carriage.OpenCabins();
         var start = Transform.Position;
-        float arcHeight = ArcHeightTo(GetTarget(), 3);
+        float arcHeight = GetArcHeight(GetTarget(), 3);
         yield return Over(.5f, progress =>
         {
-            Transform.Position = Curves.Throw(start, GetTarget(), arcHeight, progress);
+            Transform.Position = Curves.GetThrowPosition(start, GetTarget(), arcHeight, progress);
             if (progress <= .5f || !shouldClose) return;
             shouldClose = false;
             carriage.CloseCabins();

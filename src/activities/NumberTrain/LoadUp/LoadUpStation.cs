@@ -67,14 +67,14 @@ public sealed class LoadUpStation : BrickRowStation
     {
         base.TrainArrived();
         // The last brick may have landed as the train was leaving.
-        if (IsTierFinished() && Train.Interactable) Run(NextTierCoroutine());
+        if (IsTierFinished() && Train.Interactable) RunCoroutine(NextTierCoroutine());
     }
 
     public override void TrainDeparted()
     {
         base.TrainDeparted();
         foreach (var carriage in Train.carriages) carriage.CloseCabins();
-        foreach (var brick in loadUpBricks) brick.ForcePointerUp();
+        foreach (var brick in loadUpBricks) brick.EndPointerPress();
     }
 
     /// <summary>Called when a brick has landed in the correct carriage.</summary>
@@ -82,15 +82,15 @@ public sealed class LoadUpStation : BrickRowStation
     {
         correctDragCount++;
         foreach (var kid in Train.trainKids) kid.CorrectDrop();
-        Train.trainCat.OrNull()?.PositiveReaction();
-        if (IsTierFinished() && Train.Interactable && IsWatched) Run(NextTierCoroutine());
+        Train.trainCat.AliveOrNull()?.PositiveReaction();
+        if (IsTierFinished() && Train.Interactable && IsTargetStation) RunCoroutine(NextTierCoroutine());
     }
 
     /// <summary>Called when a brick has landed in a wrong carriage.</summary>
     public void IncorrectDrop()
     {
         foreach (var kid in Train.trainKids) kid.IncorrectDrop(null);
-        Train.trainCat.OrNull()?.NegativeReaction();
+        Train.trainCat.AliveOrNull()?.NegativeReaction();
     }
 
     protected override void OnCreated()
@@ -124,7 +124,7 @@ public sealed class LoadUpStation : BrickRowStation
 
     void PrepareCat()
     {
-        if (Train.trainCat.OrNull() is not { } cat)
+        if (Train.trainCat.AliveOrNull() is not { } cat)
         {
             Train.SpawnMissingCat();
             return;
@@ -139,14 +139,14 @@ public sealed class LoadUpStation : BrickRowStation
 
     // Whether a seat exists at this station. The seats on the plates are replaced by cargo boxes.
     static bool IsPermanent(BaseSnapPeg seat) =>
-        Train.animalSnapPegsOnTrainEngine.Contains(seat) || seat.GetAbove<Cabin>() is not null;
+        Train.animalSnapPegsOnTrainEngine.Contains(seat) || seat.GetInParents<Cabin>() is not null;
 
     /// <summary>Starts the next task.</summary>
     void UpdateTier()
     {
         currentTier++;
         (int Carriages, int Bricks, int Distractors) tier =
-            currentTier < tiers.Length ? tiers[currentTier] : (3, 9, Chance.Range(1, 4));
+            currentTier < tiers.Length ? tiers[currentTier] : (3, 9, GameRandom.Range(1, 4));
         noOfCarriages = tier.Carriages;
         totalNoOfLoadUpBricks = tier.Bricks;
         noOfDistractorBricks = tier.Distractors;
@@ -167,7 +167,7 @@ public sealed class LoadUpStation : BrickRowStation
             var brick = loadUpBrickPrefabs[shapes[i]].Copy(isActive: true).Require<LoadUpBrick>();
             brick.station = this;
             brick.SetColor(brickColors[i], colors[brickColors[i]]);
-            brick.InitPos = PlaceInRow(i, count);
+            brick.InitPos = GetPositionInRow(i, count);
             loadUpBricks.Add(brick);
             tower.Insert(0, brick);
         }
@@ -206,9 +206,9 @@ public sealed class LoadUpStation : BrickRowStation
 
     IEnumerator<Wait> NextTierCoroutine()
     {
-        HoldTrain();
+        LockTrain();
         foreach (var carriage in Train.carriages) carriage.CloseCabins();
-        yield return Wait.For(ComeRoundAgain(() =>
+        yield return Wait.For(LeaveAndReturn(() =>
         {
             UpdateTier();
             ResetStation();

@@ -97,8 +97,8 @@ public sealed class BigBalloon : Component, IPointerDown
 
     IEnumerator<Wait> FlyIn(bool playVO)
     {
-        var cornerRay = Camera.For(this).RayThrough(new(Screen.Width, .9f * Screen.Height));
-        var start = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(restPosition), cornerRay);
+        var cornerRay = Camera.GetCameraOf(this).RayThrough(new(Screen.Width, .9f * Screen.Height));
+        var start = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(restPosition), cornerRay);
         yield return Over(FlyInTime, progress =>
         {
             Sway(progress * FlyInTime, 0);
@@ -111,7 +111,7 @@ public sealed class BigBalloon : Component, IPointerDown
         for (float time = 0; ; time += Time.Delta)
         {
             Sway(FlyInTime + time, bobHeight * (1 - MathF.Cos(time * MathF.PI / 2)) / 2);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
@@ -127,7 +127,7 @@ public sealed class BigBalloon : Component, IPointerDown
         float angularVelocity = 0;
         float timeSinceBubble = 0;
         foreach (var kid in Train.Instance.trainKids) kid.MarvelAt(Transform);
-        aSource.PlayOneShot(Chance.Pick(deflateClips));
+        aSource.PlayOneShot(GameRandom.Pick(deflateClips));
         aSource.Volume = 1;
         aSource.Play();
         yield return Over(DeflateSeconds, progress =>
@@ -148,7 +148,7 @@ public sealed class BigBalloon : Component, IPointerDown
             MoveForward();
             EmitBubble();
             aSource.Volume = MathF.Max(aSource.Volume - 2 * Time.Delta, 0);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         aSource.Stop();
         AnimateIn(playVO: false);

@@ -106,15 +106,15 @@ public sealed class NumberBrick : RowBrick
     {
         for (int number = 1; number < Number; number++)
         {
-            if (PegFor(number) is not { IsRight: true }) return false;
+            if (GetPeg(number) is not { IsRight: true }) return false;
         }
-        return PegFor(Number) is { IsOccupied: false };
+        return GetPeg(Number) is { IsOccupied: false };
     }
 
     /// <summary>Returns the closest free peg on the screen, regardless of its number. Null if no peg is close enough.</summary>
     public static NumberPeg? GetSnappingNumberPeg(Vector3 draggingPosition)
     {
-        var screenPosition = Camera.For(Train).ToScreen(draggingPosition).AsVector2();
+        var screenPosition = Camera.GetCameraOf(Train).ToScreen(draggingPosition).AsVector2();
         float minDistanceSquared = MathF.Pow(SnapDistance * Screen.Height, 2);
         NumberPeg? nearest = null;
         foreach (var peg in Train.NumberPegs)
@@ -130,18 +130,18 @@ public sealed class NumberBrick : RowBrick
         return nearest;
     }
 
-    protected override void HandleTaken(PointerEvent pointer)
+    protected override void HandlePickUp(PointerEvent pointer)
     {
         CheckForBricksToRemove();
         wasInRow = Vector3.Distance(Transform.Position, InitPos) < .1f;
-        Run(DragCoroutine(pointer));
+        RunCoroutine(DragCoroutine(pointer));
     }
 
-    protected override void HandleLetGo(PointerEvent pointer)
+    protected override void HandleRelease(PointerEvent pointer)
     {
         bool wasDragged = pointer.IsDragging;
-        if (PegNear(Transform.Position, pointer) is { } peg) DropOn(peg);
-        else if (IsCorrectForAutoSnap()) Fly(AutoSnap(PegFor(Number)!));
+        if (FindPegNear(Transform.Position, pointer) is { } peg) DropOn(peg);
+        else if (IsCorrectForAutoSnap()) StartFlight(SnapToPeg(GetPeg(Number)!));
         else SnapBack();
         if (wasDragged) Station.NumberBrickDragEnd();
     }
@@ -161,16 +161,16 @@ public sealed class NumberBrick : RowBrick
 
     // Returns the peg onto which the brick snaps, or null. Prevents a tapped brick from snapping on a narrow screen, where the row is close
     // to the pegs.
-    NumberPeg? PegNear(Vector3 position, PointerEvent pointer) =>
+    NumberPeg? FindPegNear(Vector3 position, PointerEvent pointer) =>
         wasInRow && !pointer.IsDragging ? null : GetSnappingNumberPeg(position);
 
-    static NumberPeg? PegFor(int number) =>
+    static NumberPeg? GetPeg(int number) =>
         Array.Find(Train.NumberPegs, peg => peg.IsActiveAndEnabled && peg.TargetNumber == number);
 
     void AttachTo(NumberPeg peg)
     {
         Transform.SetParent(peg.Transform, keepWorld: false);
-        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         peg.AttachedBrick = this;
         virtualKiroBrick.UpdateWorldOutline();
         Building.AnchorBrick(virtualKiroBrick);
@@ -188,41 +188,41 @@ public sealed class NumberBrick : RowBrick
 
     static void ClearTrainOfAnimals()
     {
-        foreach (var kid in Train.trainKids) kid.ClearTheWay();
-        Train.trainCat.OrNull()?.ClearTheWay();
+        foreach (var kid in Train.trainKids) kid.JumpOffCarriage();
+        Train.trainCat.AliveOrNull()?.JumpOffCarriage();
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var camera = Camera.For(this);
-        var plane = DragPlane.Through(new(0, 0, dragZPos));
+        var camera = Camera.GetCameraOf(this);
+        var plane = DragPlane.CreateThrough(new(0, 0, dragZPos));
         Detach();
         Transform.Rotation = Quaternion.Identity;
         // The brick moves to the drag plane along the line of sight, so its position on the screen does not change.
         var eye = camera.Transform.Position;
         Ray sightLine = new(eye, (Transform.Position - eye).Normalized());
         var start = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, sightLine) ?? Transform.Position;
-        var offset = (start - (plane.PointUnder(pointer, camera) ?? start)) with { Z = 0 };
+        var offset = (start - (plane.GetPointUnder(pointer, camera) ?? start)) with { Z = 0 };
         var approach = new SnapMotion(snapSmoothTime, clickSmoothTime, clicksWhenDown: true);
         hasClicked = false;
         NumberPeg? lastPeg = null;
         while (touchEventData == pointer && pointer.IsDown)
         {
-            var target = (plane.PointUnder(pointer, camera) ?? start) + offset;
+            var target = (plane.GetPointUnder(pointer, camera) ?? start) + offset;
             target.Y = MathF.Max(target.Y, 0);
-            var peg = PegNear(target, pointer);
+            var peg = FindPegNear(target, pointer);
             if (peg != lastPeg || peg is null)
             {
                 bool leavesPeg = hasClicked || approach.IsAligned && peg is null;
                 if (leavesPeg) aSource.PlayOneShot(unclickClip);
                 hasClicked = false;
-                approach.IsUnderWay = peg is not null;
+                approach.IsMoving = peg is not null;
                 lastPeg = peg;
             }
             if (peg is null) Transform.Position = target;
             else MoveTowards(peg, ref approach);
             station.RecordTouch();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         // If the pointer was released without an event, the brick is dropped here.
         if (touchEventData == pointer) OnPointerUp(pointer);
@@ -241,16 +241,16 @@ public sealed class NumberBrick : RowBrick
     }
 
     // Coroutine that moves the brick in an arc to a point above the peg, and then straight down.
-    IEnumerator<Wait> AutoSnap(NumberPeg peg)
+    IEnumerator<Wait> SnapToPeg(NumberPeg peg)
     {
-        const float HoverHeight = 2 * Grid.Layer;
+        const float HoverHeight = 2 * Grid.LayerHeight;
         ClearTrainOfAnimals();
         var start = Transform.Position;
-        float arcHeight = ArcHeightTo(peg.Transform.Position, 2);
+        float arcHeight = GetArcHeight(peg.Transform.Position, 2);
         AttachTo(peg);
         Interactable = false;
         yield return Over(.5f, progress =>
-            Transform.Position = Curves.Throw(start, peg.Transform.Position.Add(y: HoverHeight), arcHeight, progress));
+            Transform.Position = Curves.GetThrowPosition(start, peg.Transform.Position.Add(y: HoverHeight), arcHeight, progress));
         yield return Over(.1f, progress => Transform.Position = peg.Transform.Position.Add(y: HoverHeight * (1 - progress)));
         Transform.LocalPosition = default;
         aSource.PlayOneShot(clickClip);

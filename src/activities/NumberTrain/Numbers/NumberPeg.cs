@@ -21,5 +21,5 @@ public sealed class NumberPeg : Component
     public bool IsWrong => IsOccupied && !IsRight;
 
     /// <summary>Returns the position of the peg on the screen, in pixels.</summary>
-    public Vector2 GetScreenPos() => Camera.For(this).ToScreen(Transform.Position).AsVector2();
+    public Vector2 GetScreenPos() => Camera.GetCameraOf(this).ToScreen(Transform.Position).AsVector2();
 }

@@ -60,7 +60,7 @@ public sealed class NumbersStation : BrickRowStation
     public override void ResetStation()
     {
         base.ResetStation();
-        var order = ChooseOrder();
+        var order = ChooseNumberOrder();
         List<IBrickForFitWoman> tower = [];
         for (int i = 0; i < numberBricks.Length; i++)
         {
@@ -69,8 +69,8 @@ public sealed class NumbersStation : BrickRowStation
             brick.Detach();
             brick.Object.IsActive = i < RowLength;
             if (i >= RowLength) continue;
-            brick.InitPos = PlaceInRow(i, RowLength);
-            brick.InitialRotation = Angle.LookRotation(new(Chance.Range(-.25f, .25f), 0, 1));
+            brick.InitPos = GetPositionInRow(i, RowLength);
+            brick.InitialRotation = Angle.LookRotation(new(GameRandom.Range(-.25f, .25f), 0, 1));
             brick.Transform.Position = brick.InitPos;
             brick.SetNumber(order[i] + 1);
             tower.Insert(0, brick);
@@ -95,7 +95,7 @@ public sealed class NumbersStation : BrickRowStation
             if (kid.IsConnectedToTrain()) Building.AnchoredHumanBricks.AddIfMissing(kid);
             else if (!kid.IsVisible || kid.Transform.Parent is not null) kid.Hide();
         }
-        if (Train.trainCat.OrNull() is not { } cat) Train.SpawnMissingCat();
+        if (Train.trainCat.AliveOrNull() is not { } cat) Train.SpawnMissingCat();
         else if (cat.IsConnectedToTrain()) Building.AnchoredAnimalBricks.AddIfMissing(cat);
         else if (cat.SnapPeg is null && Train.CurrentTargetStation != this) cat.AttachToRoof();
         Train.CurrentTargetStation = Train.TargetStation;
@@ -103,11 +103,11 @@ public sealed class NumbersStation : BrickRowStation
 
     public override void TrainDeparted()
     {
-        SendCatDown();
+        MakeCatJumpOff();
         base.TrainDeparted();
         noOfCarriages = currentTier;
         confettis.Stop();
-        foreach (var brick in numberBricks) brick.ForcePointerUp();
+        foreach (var brick in numberBricks) brick.EndPointerPress();
         shinyPeg.Object.IsActive = false;
     }
 
@@ -123,7 +123,7 @@ public sealed class NumbersStation : BrickRowStation
     public void IncorrectDrop(NumberBrick numberBrick)
     {
         foreach (var kid in Train.trainKids) kid.IncorrectDrop(numberBrick);
-        Train.trainCat.OrNull()?.NegativeReaction();
+        Train.trainCat.AliveOrNull()?.NegativeReaction();
         Train.PlayIncorrectSFX();
     }
 
@@ -155,7 +155,7 @@ public sealed class NumbersStation : BrickRowStation
         shinyPeg.Object.IsActive = next is not null;
         if (next is null) return;
         shinyPeg.Transform.SetParent(next.Transform, keepWorld: false);
-        shinyPeg.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        shinyPeg.Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
     }
 
     protected override void OnCreated()
@@ -166,7 +166,7 @@ public sealed class NumbersStation : BrickRowStation
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    protected override void HandleRow() => UpdateActivePegHighlighting();
+    protected override void HandleBricksLaidOut() => UpdateActivePegHighlighting();
 
     /// <summary>Shows a hint on the lowest number that is still in the row, if its peg is free.</summary>
     protected override void DoPrompt()
@@ -181,17 +181,17 @@ public sealed class NumbersStation : BrickRowStation
     static void AllHappy()
     {
         foreach (var kid in Train.trainKids) kid.CorrectDrop();
-        Train.trainCat.OrNull()?.PositiveReaction();
+        Train.trainCat.AliveOrNull()?.PositiveReaction();
     }
 
     // Makes the cat jump off a number brick on the train, where it would block the next round.
-    static void SendCatDown()
+    static void MakeCatJumpOff()
     {
         if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.JumpOffTrain();
     }
 
     // Returns the zero-based numbers for the row, from left to right.
-    List<int> ChooseOrder()
+    List<int> ChooseNumberOrder()
     {
         List<int> order;
         do order = RandomExtension.GetRandomNumbers(RowLength, RowLength, allowRepeat: false);
@@ -212,7 +212,7 @@ public sealed class NumbersStation : BrickRowStation
 
     NumberPeg? FindNextPeg()
     {
-        bool isPlaying = Train.Interactable && IsWatched && fitWoman.BricksLayedOut && !IsTierFinished();
+        bool isPlaying = Train.Interactable && IsTargetStation && fitWoman.BricksLayedOut && !IsTierFinished();
         return isPlaying ? Pegs.Where(static peg => !peg.IsRight).MinBy(static peg => peg.TargetNumber) : null;
     }
 
@@ -220,23 +220,23 @@ public sealed class NumbersStation : BrickRowStation
     {
         if (spellingOut) return;
         spellingOut = true;
-        HoldTrain();
+        LockTrain();
         UpdateActivePegHighlighting();
-        Run(currentTier < TierCount ? NextTierCoroutine() : CelebrationCoroutine());
+        RunCoroutine(currentTier < TierCount ? NextTierCoroutine() : CelebrationCoroutine());
     }
 
     IEnumerator<Wait> NextTierCoroutine()
     {
         if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.OnBlocksHappy();
         yield return Wait.For(CountAloud());
-        SendCatDown();
-        yield return Wait.For(ComeRoundAgain(() =>
+        MakeCatJumpOff();
+        yield return Wait.For(LeaveAndReturn(() =>
         {
             currentTier++;
             noOfCarriages = currentTier;
             ResetStation();
             ResetTrain();
-        }, SendCatDown));
+        }, MakeCatJumpOff));
         spellingOut = false;
     }
 
@@ -253,7 +253,7 @@ public sealed class NumbersStation : BrickRowStation
         }
         currentTier = 1;
         spellingOut = false;
-        FreeTrain();
+        UnlockTrain();
         // The train may have departed while the last number was put on its peg.
         Train.GoToStation(this);
     }
@@ -266,7 +266,7 @@ public sealed class NumbersStation : BrickRowStation
         foreach (var brick in numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number))
         {
             float seconds = brick.SpellOut();
-            brick.Skip();
+            brick.HopOnSpot();
             yield return Wait.Seconds(seconds);
         }
     }

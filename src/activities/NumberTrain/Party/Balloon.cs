@@ -47,7 +47,7 @@ public sealed class Balloon : CelebrationProp
     }
 
     /// <summary>Inflates the balloon gradually.</summary>
-    public void Inflate() => Restart(ref filling, InflateOn());
+    public void Inflate() => Restart(ref filling, ContinueInflating());
 
     /// <summary>Whether a pointer hits the balloon itself and not its string.</summary>
     public bool HitTopPartOfBalloon(PointerEvent pointer) => pointer.Target == topPartCollider.Object;
@@ -58,7 +58,7 @@ public sealed class Balloon : CelebrationProp
         flying?.Stop();
         if (!HitTopPartOfBalloon(pointer)) return;
         Sound.Restart("balloon_squeak", Transform);
-        Restart(ref filling, DeflateOn());
+        Restart(ref filling, ContinueDeflating());
     }
 
     public override void OnDragBegin(PointerEvent pointer)
@@ -92,8 +92,8 @@ public sealed class Balloon : CelebrationProp
     protected override void OnStarted()
     {
         base.OnStarted();
-        SetColor(Chance.Range(0, colors.Length));
-        Run(SwayInWind());
+        SetColor(GameRandom.Range(0, colors.Length));
+        RunCoroutine(SwayInWind());
     }
 
     // Coroutine that bends the balloon from side to side. The bend ranges from 0 to 1, where 0.5 is upright.
@@ -104,42 +104,42 @@ public sealed class Balloon : CelebrationProp
         for (int side = -1; ; side = -side)
         {
             float start = bend;
-            float end = Upright + side * Chance.Range(.1f, .5f);
+            float end = Upright + side * GameRandom.Range(.1f, .5f);
             yield return Over(4 * MathF.Abs(end - start), progress =>
             {
                 bend = Blend.Lerp(start, end, Easing.Quadratic.InOut(progress));
                 animator.SetFloat("BendAmount", bend);
             });
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
-    IEnumerator<Wait> DeflateOn()
+    IEnumerator<Wait> ContinueDeflating()
     {
         while (fill > 0)
         {
             SetFill(MathF.Max(fill - DeflationSpeed * Time.Delta, 0));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
-    IEnumerator<Wait> InflateOn()
+    IEnumerator<Wait> ContinueInflating()
     {
         if (fill < .5f) aSource.PlayOneShot(inflateClip);
         while (fill < 1)
         {
             SetFill(MathF.Min(fill + Time.Delta, 1));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
     IEnumerator<Wait> FloatAway()
     {
-        Transform.Rotation = Angle.Euler(0, Transform.Angles.Y, 0);
+        Transform.Rotation = Angle.Euler(0, Transform.EulerAngles.Y, 0);
         for (float speed = 0; Transform.Position.Y < MaxHeight; speed += acceleration * Time.Delta)
         {
             Transform.Position = Transform.Position.Add(y: speed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Object.Destroy();
     }

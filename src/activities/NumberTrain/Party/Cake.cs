@@ -45,6 +45,6 @@ public sealed class Cake : CelebrationProp
     // Plays a random clip, but not while the player is at another station, where the first cakes appear unheard.
     static void PlayRandomClip(SoundClip[] clips)
     {
-        if (Train.Instance.TargetStation is CelebrationStation) Train.Instance.PlayClip(Chance.Pick(clips));
+        if (Train.Instance.TargetStation is CelebrationStation) Train.Instance.PlayClip(GameRandom.Pick(clips));
     }
 }

@@ -39,7 +39,7 @@ public abstract class CelebrationProp : DraggableProp
         if (pointer != touchEventData) return;
         base.OnDrag(pointer);
         var kid = FindKid(pointer.Position);
-        if (kid is not null) PutInHandsOf(kid);
+        if (kid is not null) GiveTo(kid);
         else if (PreviousHolder is not null) TakeFrom(PreviousHolder);
     }
 
@@ -47,7 +47,7 @@ public abstract class CelebrationProp : DraggableProp
     {
         if (pointer != touchEventData) return;
         base.OnPointerUp(pointer);
-        if (this.GetAbove<TrainKid>() is { } kid) kid.Hands.AssignedCelebrationProp(this);
+        if (this.GetInParents<TrainKid>() is { } kid) kid.HeldProps.HandlePropAssigned(this);
         else if (pointer.IsDragging) SnapBack();
     }
 
@@ -64,29 +64,29 @@ public abstract class CelebrationProp : DraggableProp
         initialScale = Transform.LocalScale;
     }
 
-    void PutInHandsOf(TrainKid kid)
+    void GiveTo(TrainKid kid)
     {
         if (kid != PreviousHolder)
         {
-            PreviousHolder?.Hands.ReleaseProp(this);
+            PreviousHolder?.HeldProps.ReleaseProp(this);
             PreviousHolder = null;
-            kid.Hands.HoldProp(this);
+            kid.HeldProps.HoldProp(this);
         }
-        Transform.SetLocal(new(0, -offsetInHands, 0), Quaternion.Identity, new(sizeInHands));
+        Transform.SetLocalTransform(new(0, -offsetInHands, 0), Quaternion.Identity, new(sizeInHands));
     }
 
     void TakeFrom(TrainKid kid)
     {
         var position = Transform.Position;
-        kid.Hands.ReleaseProp(this);
-        Transform.SetLocal(position, Quaternion.Identity, initialScale);
+        kid.HeldProps.ReleaseProp(this);
+        Transform.SetLocalTransform(position, Quaternion.Identity, initialScale);
         PreviousHolder = null;
     }
 
     // Returns the rider closest to the pointer who can take the prop, or null.
     TrainKid? FindKid(Vector2 finger)
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         float maxDistanceSquared = MathF.Pow(SnapDistance * Screen.Height, 2);
         return Train.Instance.trainKids.Where(CanTakeIt).Where(kid => DistanceSquaredTo(kid) < maxDistanceSquared).MinBy(DistanceSquaredTo);
 
@@ -102,6 +102,6 @@ public abstract class CelebrationProp : DraggableProp
     bool CanTakeIt(TrainKid kid)
     {
         if (kid == PreviousHolder) return true;
-        return kid.IsVisible && kid.Hands.CelebPropInHands is not { IsDragged: true } && kid.Hands.CanHoldProp();
+        return kid.IsVisible && kid.HeldProps.CelebPropInHands is not { IsDragged: true } && kid.HeldProps.CanHoldProp();
     }
 }

@@ -57,7 +57,7 @@ public sealed class CelebrationStation : TrainStation
         Train.carriages[0].SetColours(0);
         Train.carriages[0].ShowFixed123Bricks();
         foreach (var kid in Train.trainKids) PrepareKid(kid);
-        if (Train.trainCat.OrNull() is { } cat) PrepareCat(cat);
+        if (Train.trainCat.AliveOrNull() is { } cat) PrepareCat(cat);
         foreach (var kid in Train.trainKids) kid.OverrideZDragPos(kid.SnapPeg is CabinSnapPeg ? BoxDepth : RiderDepth);
         Building.AddSeat(chairSnapPeg);
         HandOutBalloons();
@@ -75,12 +75,12 @@ public sealed class CelebrationStation : TrainStation
     /// <summary>
     /// Replaces a cake with a new one after the time that it takes to eat it, even if the rider no longer holds the cake.
     /// </summary>
-    public void EatUp(Cake cake, TrainKid eater)
+    public void RemoveAfterMeal(Cake cake, TrainKid eater)
     {
         cake.Interactive = false;
         After(EatSeconds, () =>
         {
-            if (eater.Hands.CelebPropInHands == cake) eater.Hands.DestroyItemInHands();
+            if (eater.HeldProps.CelebPropInHands == cake) eater.HeldProps.DestroyItemInHands();
             else if (cake.IsAlive()) cake.Object.Destroy();
             AddCake(cake.InitPosition);
         });
@@ -94,7 +94,7 @@ public sealed class CelebrationStation : TrainStation
     }
 
     /// <summary>Removes the chair from the available seats. A figure that sits there is moved off the screen.</summary>
-    public void ClearChair() => Building.RemoveSeat(chairSnapPeg);
+    public void RemoveChairSeat() => Building.RemoveSeat(chairSnapPeg);
 
     protected override void OnCreated()
     {
@@ -140,11 +140,11 @@ public sealed class CelebrationStation : TrainStation
             if (kid.SnapPeg is not null || kid.IsDragged) continue;
             var balloon = balloonPrefab.Copy(isActive: true).Require<Balloon>();
             balloon.IsRespawning = false;
-            kid.Hands.HoldProp(balloon);
-            balloon.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+            kid.HeldProps.HoldProp(balloon);
+            balloon.Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
             lastKid = kid;
         }
         if (lastKid is not null) lastKid.RideOn(chairSnapPeg);
-        else if (Train.trainCat.OrNull() is { SnapPeg: null, IsDragged: false } cat) cat.RideOn(chairSnapPeg);
+        else if (Train.trainCat.AliveOrNull() is { SnapPeg: null, IsDragged: false } cat) cat.RideOn(chairSnapPeg);
     }
 }

@@ -37,21 +37,21 @@ public abstract class Present : CelebrationProp
         base.OnPointerUp(pointer);
     }
 
-    public override void DelightTriggered() => PlayEffect(2);
+    public override void HandleDelight() => PlayEffect(2);
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(RattleRepeatedly());
+        RunCoroutine(RattleRepeatedly());
     }
 
     /// <summary>Starts or stops the effect.</summary>
     protected abstract void SetPlaying(bool on);
 
     // Opens the present and plays its effect for a duration in seconds. Replaces an effect that is still playing.
-    void PlayEffect(float seconds) => Restart(ref work, OpenFor(seconds));
+    void PlayEffect(float seconds) => Restart(ref work, OpenBriefly(seconds));
 
-    IEnumerator<Wait> OpenFor(float seconds)
+    IEnumerator<Wait> OpenBriefly(float seconds)
     {
         animator.SetBool("IsOpen", true);
         SetPlaying(on: true);
@@ -64,7 +64,7 @@ public abstract class Present : CelebrationProp
     {
         while (true)
         {
-            yield return Wait.Seconds(rattlePauses.Lerp(Chance.Value));
+            yield return Wait.Seconds(rattlePauses.Lerp(GameRandom.NextValue));
             if (!IsLeftAlone) continue;
             animator.SetTrigger("Bounce");
             yield return Wait.Seconds(HopSeconds);

@@ -10,8 +10,8 @@ public sealed class RainbowPresent : CelebrationProp
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
-        rainbow.DoRainbow();
-        Object.Animate("Pulse");
+        rainbow.ShowRainbow();
+        Object.TriggerAnimation("Pulse");
         Train.Instance.PlayClip(cludPuffCLip);
     }
 }

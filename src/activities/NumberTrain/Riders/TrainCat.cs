@@ -48,7 +48,7 @@ public sealed class TrainCat : AnimalBrick
     public void JumpOffTrain() => Do(JumpOffTheTrainCoroutine);
 
     /// <summary>Makes the cat jump off a carriage. Has no effect if it sits on the engine.</summary>
-    public void ClearTheWay()
+    public void JumpOffCarriage()
     {
         if (IsConnectedToTrain() && !Train.animalSnapPegsOnTrainEngine.Contains(SnapPeg!)) JumpOffTrain();
     }
@@ -65,28 +65,28 @@ public sealed class TrainCat : AnimalBrick
     {
         if (Train.CurrentStation != station) return;
         bool isLeftBehind = SnapPeg is null && !isDragged && !IsBusy && !IsVisible;
-        if (isLeftBehind) Do(task => CatchUp(task, station));
+        if (isLeftBehind) Do(task => WalkToStation(task, station));
     });
 
     /// <summary>Moves the cat off the screen.</summary>
-    public void Hide() => StandAt(OffscreenStorage.PositionFor(this));
+    public void Hide() => StandAt(OffscreenStorage.GetPosition(this));
 
     public void PositiveReaction()
     {
         Trigger("Happy", .3f);
-        if (IsIdle()) Say(happyClips);
+        if (IsIdle()) PlayRandomClip(happyClips);
     }
 
     public void NegativeReaction()
     {
         Trigger("NegativeReact", .3f);
-        Say(unhappyClips);
+        PlayRandomClip(unhappyClips);
     }
 
     /// <summary>Makes the cat react while the numbers are counted. Called when the cat sits among them.</summary>
     public void OnBlocksHappy()
     {
-        ObjectOfInterest = Camera.For(this).Transform;
+        ObjectOfInterest = Camera.GetCameraOf(this).Transform;
         Trigger("Happy", .2f);
     }
 
@@ -100,7 +100,7 @@ public sealed class TrainCat : AnimalBrick
     /// <summary>Restores the initial z coordinate at which the cat is dragged and stands.</summary>
     public void ResetZDragPos() => OverrideZDragPos(initZPos);
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -125,14 +125,14 @@ public sealed class TrainCat : AnimalBrick
     {
         base.OnTap(eventData);
         Trigger("TapReact", .25f);
-        Say(happyClips);
+        PlayRandomClip(happyClips);
         (SnapPeg as CabinSnapPeg)?.HandleTapOnSitter();
     }
 
     public override void Land()
     {
         base.Land();
-        Motions.TurnTo(Camera.For(this).Transform.Position);
+        Motions.TurnTo(Camera.GetCameraOf(this).Transform.Position);
     }
 
     protected override void OnCreated()
@@ -148,9 +148,9 @@ public sealed class TrainCat : AnimalBrick
     }
 
     /// <summary>Plays a random clip. Has no effect if there is none.</summary>
-    void Say(SoundClip[] clips)
+    void PlayRandomClip(SoundClip[] clips)
     {
-        if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
+        if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));
     }
 
     void StandAt(Vector3 position)
@@ -161,11 +161,11 @@ public sealed class TrainCat : AnimalBrick
         Transform.SetPose(position, Angle.LookRotation(-Vector3.UnitZ));
     }
 
-    IEnumerator<Wait> CatchUp(CharacterTask task, TrainStation station)
+    IEnumerator<Wait> WalkToStation(CharacterTask task, TrainStation station)
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         var position = station.Transform.Position + new Vector3(StationOffsetX, 0, StationOffsetZ);
-        Transform.Position = camera.LeftEdge(position, .6f);
+        Transform.Position = camera.GetLeftEdge(position, .6f);
         yield return task.GoTo(position);
         yield return task.TurnTo(camera.Transform);
     }
@@ -181,7 +181,7 @@ public sealed class TrainCat : AnimalBrick
         Trigger("Jump", .25f);
         try
         {
-            yield return Over(HopTime, progress => Transform.SetPose(Curves.Throw(start, end, HopHeight, progress),
+            yield return Over(HopTime, progress => Transform.SetPose(Curves.GetThrowPosition(start, end, HopHeight, progress),
                 Blend.Lerp(rotation, Angle.LookRotation(-Vector3.UnitZ), progress)));
         }
         finally

@@ -2,7 +2,7 @@ namespace Mobbi.NumberTrain;
 
 /// <summary>
 /// Child who travels on the train and gets off at the stations. Riders react to the player's actions, bring wrong numbers back (<see
-/// cref="Tasks"/>), and can hold props at the party (<see cref="Hands"/>). A touch interrupts the current task.
+/// cref="Tasks"/>), and can hold props at the party (<see cref="HeldProps"/>). A touch interrupts the current task.
 /// </summary>
 public sealed class TrainKid : HumanBrick
 {
@@ -65,15 +65,15 @@ public sealed class TrainKid : HumanBrick
 
     public TrainKid()
     {
-        Hands = new(this);
+        HeldProps = new(this);
         Tasks = new(this);
     }
 
     /// <summary>Component for the props in the rider's hands, and the tasks that involve them.</summary>
-    public PropHands Hands { get; }
+    public HeldProps HeldProps { get; }
 
     /// <summary>Tasks that involve bricks.</summary>
-    public BrickTasks Tasks { get; }
+    public BrickCarrying Tasks { get; }
 
     /// <summary>Whether the rider responds to touches.</summary>
     public bool Interactable
@@ -95,7 +95,7 @@ public sealed class TrainKid : HumanBrick
     {
         const float ChestHeight = .6f;
         const float MaxDistance = .13f;
-        var chest = Camera.For(this).ToScreen(Transform.Position.Add(y: ChestHeight)).AsVector2();
+        var chest = Camera.GetCameraOf(this).ToScreen(Transform.Position.Add(y: ChestHeight)).AsVector2();
         return Vector2.Distance(chest, pixel) < MaxDistance * Screen.Height;
     }
 
@@ -123,7 +123,7 @@ public sealed class TrainKid : HumanBrick
         LeaveSeat();
         SetSitPoseActive(false);
         BrickBuilding.Instance.ReleaseBrick(this);
-        Transform.SetPose(OffscreenStorage.PositionFor(this), Angle.LookRotation(-Vector3.UnitZ));
+        Transform.SetPose(OffscreenStorage.GetPosition(this), Angle.LookRotation(-Vector3.UnitZ));
         IsInAir = false;
     }
 
@@ -134,25 +134,25 @@ public sealed class TrainKid : HumanBrick
     public void TrainArrivedAtStation(TrainStation station)
     {
         bool wasOnGround = SnapPeg is null;
-        ClearTheWay();
+        JumpOffCarriage();
         bool isFree = SnapPeg is null && !isDragged && !isInAir;
-        if (isFree && (!IsVisible || !StandsWell(station))) Do(task => GreetUserAtStation(task, station));
+        if (isFree && (!IsVisible || !IsWellPlaced(station))) Do(task => GreetUserAtStation(task, station));
         // A rider who jumps off the train waves after landing.
-        else if (SnapPeg is not null || wasOnGround) WaveAt(Camera.For(this).Transform);
+        else if (SnapPeg is not null || wasOnGround) WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     /// <summary>
     /// Called when the train has returned to a station after a short absence. Riders who are off the screen walk in as soon as the camera
     /// is at rest.
     /// </summary>
-    public void TrainCameBack(TrainStation station) => After(CameraRestDelay, () =>
+    public void HandleTrainReturned(TrainStation station) => After(CameraRestDelay, () =>
     {
         if (Train.CurrentStation != station || SnapPeg is not null || isDragged || isInAir || IsBusy) return;
-        if (!Camera.For(this).IsInView(Transform.Position, EdgeMargin)) Do(task => GreetUserAtStation(task, station));
+        if (!Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin)) Do(task => GreetUserAtStation(task, station));
     });
 
     /// <summary>Makes the rider jump off a carriage. Has no effect if the rider sits on the engine.</summary>
-    public void ClearTheWay()
+    public void JumpOffCarriage()
     {
         if (!IsConnectedToTrain() || Train.animalSnapPegsOnTrainEngine.Contains(SnapPeg!)) return;
         StopTask();
@@ -199,7 +199,7 @@ public sealed class TrainKid : HumanBrick
     }
 
     /// <summary>Makes the rider cheer twice.</summary>
-    public void Celebration() => Run(CheerTwice());
+    public void Celebration() => RunCoroutine(CheerTwice());
 
     /// <summary>Makes the rider look at a target, and look amazed after a moment.</summary>
     public void MarvelAt(Transform target)
@@ -212,7 +212,7 @@ public sealed class TrainKid : HumanBrick
     public void Marvel()
     {
         marvelling?.Stop();
-        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3.5f, true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3.5f, true);
         ExpressionChange(HumanExpression.Surprised, 2.5f);
         if (IsVisible) PlayOnce(marvelClip);
         After(1.5f, BlinkEyes);
@@ -229,9 +229,9 @@ public sealed class TrainKid : HumanBrick
     public void ResetZDragPos() => OverrideZDragPos(initZPos);
 
     /// <summary>Turns the rider towards the player without delay.</summary>
-    public void QuickTurnToCamera() => Motions.TurnTo(Camera.For(this).Transform.Position, style: quickTurn);
+    public void QuickTurnToCamera() => Motions.TurnTo(Camera.GetCameraOf(this).Transform.Position, style: quickTurn);
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -246,7 +246,7 @@ public sealed class TrainKid : HumanBrick
         if (isDragged || SnapPeg is not null) return;
         if (Transform.Position.Y <= floorLevel + .05f)
         {
-            Hands.FloatIfLifted();
+            HeldProps.FloatIfLifted();
             return;
         }
         hopOff?.Stop();
@@ -264,8 +264,8 @@ public sealed class TrainKid : HumanBrick
     {
         if (Train.CurrentStation is NumbersStation && SnapPeg is null && !isInAir) Tasks.CheckForBricksToUnload();
         base.DragEnd(eventData);
-        if (!isInAir) Hands.FloatIfLifted();
-        if (SnapPeg is null && !isInAir && Hands.CelebPropInHands is not null) QuickTurnToCamera();
+        if (!isInAir) HeldProps.FloatIfLifted();
+        if (SnapPeg is null && !isInAir && HeldProps.CelebPropInHands is not null) QuickTurnToCamera();
         (SnapPeg as CabinSnapPeg)?.cabin.Close();
     }
 
@@ -278,7 +278,7 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Makes the rider fall. Balloons slow the fall or carry the rider.</summary>
     public override void Drop()
     {
-        if (!Hands.Fall()) base.Drop();
+        if (!HeldProps.FallWithBalloons()) base.Drop();
     }
 
     public override void Land()
@@ -296,34 +296,34 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Plays a random clip. Has no effect if there is none.</summary>
     internal void Say(SoundClip[] clips)
     {
-        if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
+        if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));
     }
 
     internal void Say(SoundClip? clip) => PlayOnce(clip);
 
     /// <summary>Velocity of the rider's body, in units per second.</summary>
-    internal Vector3 BodySpeed => bodyVelocity;
+    internal Vector3 RiderVelocity => bodyVelocity;
 
     protected override void OnCreated()
     {
         base.OnCreated();
         initZPos = zPos;
-        Hands.SubscribeToEvents();
+        HeldProps.SubscribeToEvents();
         Tasks.SubscribeToEvents();
     }
 
     // Whether the rider stands on the ground at a suitable distance from the station: visible beside the train, and not too far away for
     // the camera.
-    bool StandsWell(TrainStation station)
+    bool IsWellPlaced(TrainStation station)
     {
         float distance = MathF.Abs(Transform.Position.X - station.Transform.Position.X);
         return Transform.Position.Y < floorLevel + .05f
-            && MathF.Abs(distance - StationOffsetOf(station)) < OffsetPerCarriage / 2;
+            && MathF.Abs(distance - GetStationOffset(station)) < OffsetPerCarriage / 2;
     }
 
     // Returns the distance between a station and the rider's place there, in units. A second rider on the same side stands further away, or
     // closer beside a long train.
-    float StationOffsetOf(TrainStation station)
+    float GetStationOffset(TrainStation station)
     {
         float offset = (StationOffset + OffsetPerCarriage * (station.noOfCarriages - 1)) * station.SpacingFactor;
         float spacing = station.noOfCarriages == 1 ? KidSpacing : -KidSpacing;
@@ -333,10 +333,10 @@ public sealed class TrainKid : HumanBrick
 
     IEnumerator<Wait> GreetUserAtStation(CharacterTask task, TrainStation station)
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         var position = station.Transform.Position with { Z = zPos };
-        if (!IsVisible) Transform.Position = Side < 0 ? camera.LeftEdge(position, .6f) : camera.RightEdge(position, .6f);
-        yield return task.GoTo(position.Add(x: Side * StationOffsetOf(station)), walkMaxSpeed);
+        if (!IsVisible) Transform.Position = Side < 0 ? camera.GetLeftEdge(position, .6f) : camera.GetRightEdge(position, .6f);
+        yield return task.GoTo(position.Add(x: Side * GetStationOffset(station)), walkMaxSpeed);
         SetTemporaryObjectOfInterest(camera.Transform, 3, true);
         yield return task.TurnTo(camera.Transform);
         yield return Wait.Seconds(.5f);

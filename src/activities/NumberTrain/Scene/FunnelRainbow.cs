@@ -13,15 +13,15 @@ static class FunnelRainbow
 
     static readonly Clip appearing = Clip.Once(TrainRainbow.Start, 1.3f, static (pose, t) =>
     {
-        SetScale(pose, Joint.ArmRight, Pop(t, .5f));
-        SetScale(pose, Joint.Body, Pop(t - .25f, .8f));
-        SetScale(pose, Joint.ArmLeft, Pop(t - .6f, .5f));
+        SetScale(pose, Joint.ArmRight, EaseOutBack(t, .5f));
+        SetScale(pose, Joint.Body, EaseOutBack(t - .25f, .8f));
+        SetScale(pose, Joint.ArmLeft, EaseOutBack(t - .6f, .5f));
     });
     static readonly Clip leaving = Clip.Once(TrainRainbow.End, .9f, static (pose, t) =>
     {
-        SetScale(pose, Joint.ArmRight, 1 - Keys(t, 0, 0, .4f, 1));
-        SetScale(pose, Joint.Body, 1 - Keys(t, .1f, 0, .65f, 1));
-        SetScale(pose, Joint.ArmLeft, 1 - Keys(t, .45f, 0, .9f, 1));
+        SetScale(pose, Joint.ArmRight, 1 - InterpolateKeys(t, 0, 0, .4f, 1));
+        SetScale(pose, Joint.Body, 1 - InterpolateKeys(t, .1f, 0, .65f, 1));
+        SetScale(pose, Joint.ArmLeft, 1 - InterpolateKeys(t, .45f, 0, .9f, 1));
     });
 
     /// <summary>
@@ -29,8 +29,8 @@ static class FunnelRainbow
     /// </summary>
     public static Toy Design { get; } = new()
     {
-        Name = "Rainbow", Puppet = CreateRig(), CollisionShapes = [],
-        Controller = new("Rainbow", new AnimatorLayer("All", On("End", leaving) with { HoldSeconds = float.PositiveInfinity },
+        Name = "Rainbow", RiggedModel = CreateRig(), CollisionShapes = [],
+        Controller = new("Rainbow", new AnimatorLayer("All", WhenTriggered("End", leaving) with { HoldSeconds = float.PositiveInfinity },
             Else(appearing) with { HoldSeconds = float.PositiveInfinity, BlendSeconds = 0 })) { Triggers = ["End"] },
     };
 
@@ -41,22 +41,23 @@ static class FunnelRainbow
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        model.Add(Joint.Body, Model.Create(static mesh =>
+        model.AddPart(Joint.Body, Model.Create(static mesh =>
         {
             for (int i = 0; i < bands.Length; i++)
             {
                 float radius = 1.1f + .13f * i;
-                mesh.In(bands[i].Shine(.4f))
+                mesh.SetPaint(bands[i].WithGloss(.4f))
                     .AddTube(.075f, 8,
-                        [.. Angle.DirectionsBetween(0, 180, mesh.Steps(22, 10)).Select(direction => new Vector3(direction * radius, 0))]);
+                        [.. Angle.DirectionsBetween(0, 180,
+                        mesh.GetStepCount(22, 10)).Select(direction => new Vector3(direction * radius, 0))]);
             }
         }));
         foreach (var (joint, x) in new[] { (Joint.ArmRight, FootX), (Joint.ArmLeft, -FootX) })
         {
             model.AddBone(joint, Joint.Root, new(x, 0, -.05f));
-            model.Add(joint, Model.Create(static mesh =>
+            model.AddPart(joint, Model.Create(static mesh =>
             {
-                mesh.Paint = Palette.Milk.Shine(.2f);
+                mesh.Paint = Palette.Milk.WithGloss(.2f);
                 mesh.AddMetaballs([new(0, .05f, 0, .36f), new(-.36f, -.04f, 0, .26f), new(.36f, -.03f, 0, .27f), new(.1f, .2f, .05f, .28f)],
                     .08f, 8);
             }));

@@ -37,7 +37,7 @@ static class HuntSetup
 
         var root = scene.Add<UiRoot>(name: "Hunt");
         root.ReferenceSize = new(2048, 1536);
-        root.MatchHeight = 1;
+        root.HeightMatchWeight = 1;
         root.Camera = scene.MainCamera;
         root.PlaneDistance = CanvasDistance;
         var hunt = root.Add<SeasonalHuntController>();
@@ -45,9 +45,9 @@ static class HuntSetup
         hunt.sounds = CreateSounds(root.Object, isEaster);
         hunt.emptyCounterSprite = emptyStarTexture;
         hunt.activeCounterSprite = starTexture;
-        hunt.fadeImage = root.Rect.Add("Dimmer").Fill().Add<UiImage>(static dimmer => dimmer.Colour = Palette.Night);
+        hunt.fadeImage = root.Rect.AddChild("Dimmer").FillParent().Add<UiImage>(static dimmer => dimmer.Colour = Palette.Night);
         AddRow(scene, root.Rect, hunt, building);
-        AddBoxes(root.Rect, hunt, [.. isEaster ? EasterSurprises(scene) : HalloweenSurprises(scene)]);
+        AddBoxes(root.Rect, hunt, [.. isEaster ? AddEasterSurprises(scene) : AddHalloweenSurprises(scene)]);
         AddStar(root.Rect, hunt);
         if (isEaster) AddBunting(root.Rect, hunt);
 
@@ -58,26 +58,26 @@ static class HuntSetup
 
     static HuntSounds CreateSounds(SceneObject sceneObject, bool isEaster) => new(sceneObject.Add<SoundSource>())
     {
-        CollectableTap = Sound.Clip("sparkle_found"),
-        CollectableReveal = Sound.Clip("item_reveal"),
-        CollectablePop = Sound.Clip("mobbi_pop"),
-        StarReveal = Sound.Clip("star_reveal"),
-        StarCollect = [.. Enumerable.Range(1, ItemCount).Select(static i => Sound.Clip($"star_collect_0{i}"))],
-        ContainerReveal = TrainSounds.Book.Clip("roll"),
-        ContainerOpened = [.. Enumerable.Range(1, BoxCount).Select(static i => Sound.Clip($"present_open_0{i}"))],
-        KidCheer = Sound.Clip("kids_cheer"),
+        CollectableTap = Sound.GetClip("sparkle_found"),
+        CollectableReveal = Sound.GetClip("item_reveal"),
+        CollectablePop = Sound.GetClip("mobbi_pop"),
+        StarReveal = Sound.GetClip("star_reveal"),
+        StarCollect = [.. Enumerable.Range(1, ItemCount).Select(static i => Sound.GetClip($"star_collect_0{i}"))],
+        ContainerReveal = TrainSounds.Book.GetClip("roll"),
+        ContainerOpened = [.. Enumerable.Range(1, BoxCount).Select(static i => Sound.GetClip($"present_open_0{i}"))],
+        KidCheer = Sound.GetClip("kids_cheer"),
     };
 
     static SeasonalHuntItem AddItem(Scene scene, SeasonalHuntController hunt, Toy toy, float size)
     {
         var sceneObject = scene.Add(toy.Name);
         var visual = scene.Add(toy, scale: size, parent: sceneObject.Transform);
-        visual.Untouchable();
+        visual.DisableColliders();
         // Only a small part of the item is visible, so taps on the cloud in front of the item also count.
-        sceneObject.Touchable(new(1.1f, 1.5f, 1.6f), new(0, .25f, -.3f));
+        sceneObject.AddTouchArea(new(1.1f, 1.5f, 1.6f), new(0, .25f, -.3f));
         return sceneObject.Add<SeasonalHuntItem>(item =>
         {
-            item.picture = new Portrait(toy).Take();
+            item.picture = new Portrait(toy).CreateTexture();
             item.starContainer = hunt.starContainer;
             item.seasonalHuntController = hunt;
         });
@@ -87,14 +87,14 @@ static class HuntSetup
     static SeasonalItemHider AddHider(Scene scene, TrainStation station, Vector3 position)
     {
         scene.Add(Toy.Cloud(), position, scale: .5f, parent: station.Transform, name: "Hiding place")
-            .PassThrough().WithTapResponse("sfx_default_cloud_puff");
+            .MakeCollidersTriggers().AddTapResponse("sfx_default_cloud_puff");
         return station.Object.AddChild("Hidden", position + new Vector3(.1f, .2f, .15f)).Add<SeasonalItemHider>();
     }
 
     // Adds the row of stars. It is hidden at the building station, where the brick menu takes its place.
     static void AddRow(Scene scene, UiRect canvas, SeasonalHuntController hunt, BuildingStation building)
     {
-        var row = canvas.Add("Stars").Fill();
+        var row = canvas.AddChild("Stars").FillParent();
         hunt.emptyCounterImages = [.. Enumerable.Range(0, ItemCount).Select(i =>
             row.AddImage("Star", emptyStarTexture, new(130), new((i - (ItemCount - 1) / 2f) * 150, -40), new(.5f, 1)))];
         foreach (var slot in hunt.emptyCounterImages) slot.ReceivesTouches = false;
@@ -115,7 +115,7 @@ static class HuntSetup
         {
             star.rectTransform = rect;
             star.itemImage = rect.AddImage("Find", starTexture, new(260), new(0, -12));
-            foreach (var image in rect.GetAllBelow<UiImage>()) image.ReceivesTouches = false;
+            foreach (var image in rect.GetAllInChildren<UiImage>()) image.ReceivesTouches = false;
             star.fadeImage = hunt.fadeImage;
             star.seasonalHuntController = hunt;
         });
@@ -127,8 +127,8 @@ static class HuntSetup
         Colour[] papers = [Palette.Poppy, Palette.Ocean, Palette.Leaf];
         hunt.rewardContainers = [.. papers.Select((paper, i) =>
         {
-            var rect = canvas.Add($"Box {i + 1}", new(340));
-            rect.Add<UiImage>().Colour = Tint.Clear;
+            var rect = canvas.AddChild($"Box {i + 1}", new(340));
+            rect.Add<UiImage>().Colour = RgbaColour.Clear;
             var box = rect.AddToy(Toy.Present(paper, Palette.Honey), 250, new(0, -150, -60));
             return rect.Add<SeasonalHuntRewardContainer>(container =>
             {
@@ -142,7 +142,7 @@ static class HuntSetup
 
     static void AddBunting(UiRect canvas, SeasonalHuntController hunt)
     {
-        var party = canvas.Add("Bunting").Fill();
+        var party = canvas.AddChild("Bunting").FillParent();
         party.Add<EasterBunting>(bunting =>
         {
             bunting.seasonalHuntController = hunt;
@@ -151,40 +151,40 @@ static class HuntSetup
 
         (UiRect, Vector2) AddString(float side, Vector2 hidden)
         {
-            var flags = party.Add("Flags", new(10), default, new(side, 1));
+            var flags = party.AddChild("Flags", new(10), default, new(side, 1));
             flags.AddToy(Toy.Bunting(6), 110, new(0, -40, -20));
             return (flags, hidden);
         }
     }
 
-    static IEnumerable<SceneObject> EasterSurprises(Scene scene)
+    static IEnumerable<SceneObject> AddEasterSurprises(Scene scene)
     {
         yield return CreateTemplate(scene, Toy.Animal("rabbit"), static sceneObject => sceneObject.Add<Seasonal_Rabbit>(rabbit =>
         {
             rabbit.animator = sceneObject.Require<Animator>();
-            rabbit.popUpClip = Sound.Clip("boing_big");
-            rabbit.rabbitClip = Sound.Clip("rabbit_hop");
+            rabbit.popUpClip = Sound.GetClip("boing_big");
+            rabbit.rabbitClip = Sound.GetClip("rabbit_hop");
         }));
     }
 
-    static IEnumerable<SceneObject> HalloweenSurprises(Scene scene)
+    static IEnumerable<SceneObject> AddHalloweenSurprises(Scene scene)
     {
         yield return CreateTemplate(scene, Toy.Animal("ghost"), static sceneObject => sceneObject.Add<Ghost>(ghost =>
         {
-            ghost.popUpClip = Sound.Clip("boing_big");
-            ghost.moanClip = Sound.Clip("ghost_moan");
+            ghost.popUpClip = Sound.GetClip("boing_big");
+            ghost.moanClip = Sound.GetClip("ghost_moan");
         }));
         var flock = scene.Add("Bats");
         flock.IsActive = false;
         flock.Add<Bats>(bats =>
         {
-            bats.batFlightClip = Sound.Clip("bats_flutter");
+            bats.batFlightClip = Sound.GetClip("bats_flutter");
             bats.bats = [.. Enumerable.Range(0, 5).Select(i =>
             {
                 var bat = scene.Add(Toy.Animal("bat"), new(.2f * (i - 2), 0, 0), 180, .5f, flock.Transform);
                 bat.Require<Animator>().SetBool("isFlying", true);
                 bat.IsActive = false;
-                return bat.Untouchable().Add<Bat>();
+                return bat.DisableColliders().Add<Bat>();
             })];
         });
         yield return flock;
@@ -195,7 +195,7 @@ static class HuntSetup
     {
         var sceneObject = scene.Add(toy, default, 180, .8f);
         sceneObject.IsActive = false;
-        configure(sceneObject.Untouchable());
+        configure(sceneObject.DisableColliders());
         return sceneObject;
     }
 }

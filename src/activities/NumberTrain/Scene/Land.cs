@@ -36,11 +36,11 @@ static class Land
     ];
 
     /// <summary>Model of a group of hills behind a river.</summary>
-    static readonly Model hill = BackdropParts.Draw(static mesh =>
+    static readonly Model hill = BackdropParts.CreateModel(static mesh =>
     {
-        mesh.Paint = new Colour(0x8FBFA4).Shine(.1f);
+        mesh.Paint = new Colour(0x8FBFA4).WithGloss(.1f);
         mesh.AddSphere(new(0, -1.5f, 0), new Vector3(13, 9.5f, 4), 12);
-        mesh.Paint = new Colour(0xA5CDB0).Shine(.1f);
+        mesh.Paint = new Colour(0xA5CDB0).WithGloss(.1f);
         mesh.AddSphere(new(-9, -1.5f, -1.5f), new Vector3(8, 6, 3), 10);
         mesh.AddSphere(new(10, -1.5f, -1.5f), new Vector3(7, 5, 3), 10);
     });
@@ -63,20 +63,21 @@ static class Land
         var zone = land.Add<LightingZone>();
         zone.Lighting = light;
         zone.ShadowBounds = new(new(-17, -1, -12), new(17, 13, 10));
-        land.Put(new FloorPanel(ground) { Width = LandWidth, FrontZ = FrontZ, Back = BackZ });
+        land.AddScaledPrefab(new FloorPanel(ground) { Width = LandWidth, FrontZ = FrontZ, BackZ = BackZ });
         foreach (int side in stackalloc[] { -1, 1 })
-            land.Put(skyline with { Width = Skyline.RepeatLength }, new(side * Skyline.RepeatLength / 2, 0, BackZ));
+            land.AddScaledPrefab(skyline with { Width = Skyline.RepeatLength }, new(side * Skyline.RepeatLength / 2, 0, BackZ));
         AddRiver(land.AddChild("River", new(LandWidth / 2, 0, 0)));
         AddPlants(scene, station, x);
     }
 
     static void AddRiver(SceneObject river)
     {
-        river.Show("Hill", hill, new(0, 0, BackZ - 1));
-        river.Put(new FloorPanel(Pattern.Water(new(0x86CFEA))) { Width = 8, FrontZ = FrontZ, Back = BackZ, IsSolid = false },
+        river.AddModel("Hill", hill, new(0, 0, BackZ - 1));
+        river.AddScaledPrefab(new FloorPanel(Pattern.Water(new(0x86CFEA))) { Width = 8, FrontZ = FrontZ, BackZ = BackZ, IsSolid = false },
             new(0, .04f, 0));
         foreach (int side in stackalloc[] { -1, 1 })
-            river.Put(new FloorPanel(Pattern.Sand(new(0xEAD9AE))) { Width = 2.4f, FrontZ = FrontZ, Back = BackZ, IsSolid = false },
+            river.AddScaledPrefab(new FloorPanel(Pattern.Sand(new(0xEAD9AE))) { Width = 2.4f, FrontZ = FrontZ, BackZ = BackZ,
+                IsSolid = false },
                 new(side * 4.6f, .07f, 0));
     }
 
@@ -111,7 +112,7 @@ static class Land
         foreach (var (toy, sound, size, positions) in plants)
         {
             foreach (var (x, z) in positions)
-                scene.Add(toy, new(stationX + x, 0, z), 20 * MathF.Sin(x), size).PassThrough().WithTapResponse(sound);
+                scene.Add(toy, new(stationX + x, 0, z), 20 * MathF.Sin(x), size).MakeCollidersTriggers().AddTapResponse(sound);
         }
     }
 }

@@ -18,7 +18,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     static readonly Vector3 cameraPosition = new(0, 3.1f, -13.5f);
     static readonly Vector3 cameraTarget = new(0, 1.95f, 0);
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -60,7 +60,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         var station = ground.Add<T>();
         station.camGyroPosRef = ground.AddChild("Camera height", cameraPosition).Transform;
         station.camGyroPivotRef = ground.AddChild("Camera pivot", cameraTarget.Add(y: pivotOffsetY)).Transform;
-        var clock = ground.AddPlayClock(lesson);
+        var clock = ground.AddPlayTimer(lesson);
         station.OnTrainArrived += clock.StartTiming;
         station.OnTrainDeparted += clock.StopTiming;
         return station;
@@ -70,16 +70,16 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     {
         var building = Add<BrickBuildingTrain>(name: "Building");
         building.train = train;
-        building.trainEngineBrick = train.engineCarriage.RequireBelow<KiroBrick>();
+        building.trainEngineBrick = train.engineCarriage.RequireInChildren<KiroBrick>();
         building.marvelTransform = Add("Marvelled at").Transform;
         building.looseDepth = -3.3f;
         building.catchesBricks = true;
         building.aSource = building.Add<SoundSource>();
-        building.clickAudioClip = Sound.Clip("brick_click");
-        building.unclickAudioClip = Sound.Clip("brick_unclick");
+        building.clickAudioClip = Sound.GetClip("brick_click");
+        building.unclickAudioClip = Sound.GetClip("brick_unclick");
         building.shakeCurve = BrickCurves.Swing;
-        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
-        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
+        building.vacuumLoop = Sound.GetClip("brick_vacuum_loop");
+        building.suckInClips = [Sound.GetClip("mobbi_pop"), Sound.GetClip("pop_01")];
         return building;
     }
 
@@ -103,14 +103,14 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         MainCamera = sway.AddChild("Camera").Add<Camera>(static camera =>
         {
             camera.IsMain = true;
-            camera.Near = 1;
+            camera.NearPlane = 1;
             camera.FocusRange = new(7, 22);
         });
         sway.Add<CameraGyroEffect>(gyro =>
         {
             gyro.camWrapper = sway.Transform;
             gyro.camPivot = pivot.Transform;
-            gyro.gyroEffectExtent *= ToySize;
+            gyro.gyroEffectExtent *= ToyScale;
         });
         sway.Add<CameraEffects>().camTransform = MainCamera.Transform;
         return rig.Add<TrainCameraController>(controller =>
@@ -123,10 +123,10 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     static void AddMusic(Train train) => train.Object.AddChild("Music").Add<TrainBGMusicController>(music =>
     {
         music.train = train;
-        music.ambientClip = Sound.Clip("ambience_country_loop");
-        music.musicClipBase = TrainSounds.Book.Clip("mus_trot_base_loop");
-        music.musicClipRich = TrainSounds.Book.Clip("mus_trot_rich_loop");
-        music.drumStingClip = TrainSounds.Book.Clip("mus_drumfill");
+        music.ambientClip = Sound.GetClip("ambience_country_loop");
+        music.musicClipBase = TrainSounds.Book.GetClip("mus_trot_base_loop");
+        music.musicClipRich = TrainSounds.Book.GetClip("mus_trot_rich_loop");
+        music.drumStingClip = TrainSounds.Book.GetClip("mus_drumfill");
         music.bpm = TrainSounds.Tempo;
     });
 }

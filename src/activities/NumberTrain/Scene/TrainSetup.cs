@@ -12,16 +12,16 @@ static class TrainSetup
     /// <param name="position">Initial position. The height is ignored.</param>
     public static Train AddTrain(this Scene scene, Vector3 position)
     {
-        var train = scene.Add("Train", position with { Y = .5f * Tracks.Height }, new(0, -90, 0)).Add<Train>();
+        var train = scene.Add("Train", position with { Y = .5f * Tracks.TrainHeight }, new(0, -90, 0)).Add<Train>();
         train.puffer = AddEngine(scene, train);
         train.carriages = [.. Enumerable.Range(1, CarriageCount).Select(number => AddCarriage(scene, train.Object, number))];
         train.aSourceSFX = train.Add<SoundSource>();
-        train.aSourceLoop = train.Object.WithLoop("train_loop");
-        train.whistleClip = TrainSounds.Book.Clip("toot");
-        train.longWhistles = [Sound.Clip("whistle_long_01"), Sound.Clip("whistle_long_02")];
-        train.correctClips = [Sound.Clip("correct_answer_01"), Sound.Clip("correct_answer_02")];
-        train.incorrectClip = Sound.Clip("incorrect_soft");
-        train.brickAppearClip = Sound.Clip("bricks_tumble");
+        train.aSourceLoop = train.Object.AddSoundLoop("train_loop");
+        train.whistleClip = TrainSounds.Book.GetClip("toot");
+        train.longWhistles = [Sound.GetClip("whistle_long_01"), Sound.GetClip("whistle_long_02")];
+        train.correctClips = [Sound.GetClip("correct_answer_01"), Sound.GetClip("correct_answer_02")];
+        train.incorrectClip = Sound.GetClip("incorrect_soft");
+        train.brickAppearClip = Sound.GetClip("bricks_tumble");
         AddRainbow(scene, train);
         return train;
     }
@@ -36,14 +36,14 @@ static class TrainSetup
         var side = AddSideParent(engine);
         side.AddPart("Body", TrainShapes.Engine).Require<ModelRenderer>().Colour = Palette.Ocean;
         // The window of the cab has no collider, so that the player can drag the driver out.
-        side.Touchable(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
-        side.Touchable(new(1.3f, .4f, 1.1f), new(TrainShapes.CabX, TrainShapes.Roof - .2f, 0));
-        var face = scene.Add(TrainShapes.Face, TrainShapes.Nose, 90 + 52, parent: side.Transform);
+        side.AddTouchArea(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
+        side.AddTouchArea(new(1.3f, .4f, 1.1f), new(TrainShapes.CabX, TrainShapes.RoofHeight - .2f, 0));
+        var face = scene.Add(TrainShapes.Face, TrainShapes.FacePosition, 90 + 52, parent: side.Transform);
         face.Transform.Sizing = Sizing.Grid;
-        var chimney = side.AddPart("Funnel", TrainShapes.Chimney, TrainShapes.Funnel);
-        chimney.Touchable(new(.6f, .9f, .6f), new(0, .45f, 0));
+        var chimney = side.AddPart("Funnel", TrainShapes.Chimney, TrainShapes.FunnelPosition);
+        chimney.AddTouchArea(new(.6f, .9f, .6f), new(0, .45f, 0));
         // A tap on the face of the engine also makes the train whistle.
-        chimney.Touchable(new(1.55f, .95f, 1.1f), new Vector3(.78f, 1.47f, 0) - TrainShapes.Funnel);
+        chimney.AddTouchArea(new(1.55f, .95f, 1.1f), new Vector3(.78f, 1.47f, 0) - TrainShapes.FunnelPosition);
         train.funnel = train.Add<Funnel>(funnel =>
         {
             funnel.train = train;
@@ -58,7 +58,7 @@ static class TrainSetup
         });
         var driverSeat = AddSeat(side, "Driver", new(TrainShapes.CabX, TrainShapes.BenchHeight, -.1f));
         var roof = AddPlate(side, "Roof", TrainShapes.RoofPlate, new(TrainShapes.CabX, TrainShapes.RoofBottom, 0), pegCount: 2);
-        var roofSeat = AddSeat(roof.Object, "Perch", new(0, Grid.Layer + .02f, -.05f));
+        var roofSeat = AddSeat(roof.Object, "Perch", new(0, Grid.LayerHeight + .02f, -.05f));
         roof.snapPegsForHuman = [roofSeat];
         train.topFlapSnapPeg = roofSeat;
         train.animalSnapPegsOnTrainEngine = [driverSeat, roofSeat];
@@ -73,9 +73,9 @@ static class TrainSetup
         var carriage = sceneObject.Add<Carriage>();
         var side = AddSideParent(sceneObject);
         side.AddPart("Frame", TrainShapes.Carriage);
-        side.WithBox(new(2.4f, .9f, 1.2f), new(0, .55f, 0), isTrigger: true);
-        var plate = AddPlate(side, "Plate", TrainShapes.Plate, new(0, TrainShapes.DeckHeight - Grid.Layer, 0), pegCount: 3);
-        plate.snapPegsForHuman = [.. GetPegPositions(3).Select(x => AddSeat(plate.Object, "Seat", new(x, Grid.Layer + .02f, -.05f)))];
+        side.WithBoxCollider(new(2.4f, .9f, 1.2f), new(0, .55f, 0), isTrigger: true);
+        var plate = AddPlate(side, "Plate", TrainShapes.Plate, new(0, TrainShapes.DeckHeight - Grid.LayerHeight, 0), pegCount: 3);
+        plate.snapPegsForHuman = [.. GetPegPositions(3).Select(x => AddSeat(plate.Object, "Seat", new(x, Grid.LayerHeight + .02f, -.05f)))];
         carriage.snapPegsForHuman = plate.snapPegsForHuman;
         carriage.body = plate.Require<ModelRenderer>();
         carriage.colors = plateColours;
@@ -102,9 +102,10 @@ static class TrainSetup
         {
             brick.isBase = true;
             brick.Interactable = false;
-            brick.pegs = [.. GetPegPositions(pegCount).Select(x => plate.AddChild("Peg", new(x, Grid.Layer, 0)).Transform)];
+            brick.pegs = [.. GetPegPositions(pegCount).Select(x => plate.AddChild("Peg", new(x, Grid.LayerHeight, 0)).Transform)];
             brick.polygonCollider2d = plate.Add<Silhouette>(silhouette => silhouette.Corners =
-                [new(halfWidth, .03f), new(halfWidth, Grid.Layer - .03f), new(-halfWidth, Grid.Layer - .03f), new(-halfWidth, .03f)]);
+                [new(halfWidth, .03f), new(halfWidth, Grid.LayerHeight - .03f), new(-halfWidth, Grid.LayerHeight - .03f),
+                new(-halfWidth, .03f)]);
         });
     }
 
@@ -114,7 +115,8 @@ static class TrainSetup
     // Adds the axles of a vehicle.
     static Transform[] AddAxles(SceneObject vehicle, Carriage carriage, params float[] positions)
     {
-        SceneObject[] axles = [.. positions.Select(x => vehicle.AddPart("Wheels", TrainShapes.Wheels, new(0, TrainShapes.Wheel, -x)))];
+        SceneObject[] axles =
+            [.. positions.Select(x => vehicle.AddPart("Wheels", TrainShapes.Wheels, new(0, TrainShapes.WheelRadius, -x)))];
         carriage.rims = [.. axles.Select(static axle => axle.Require<ModelRenderer>())];
         foreach (var rim in carriage.rims) rim.Colour = Palette.Poppy;
         return [.. axles.Select(static axle => axle.Transform)];
@@ -133,7 +135,7 @@ static class TrainSetup
         var hinge = box.AddChild("Hinge", new(0, height, -halfWidth));
         var lid = hinge.AddPart("Lid", TrainShapes.Lid, default, new(0, -90, 0));
         // The collider is behind the seat, so that the player can drag a figure out of the box.
-        box.Touchable(new(.1f, height + .1f, 2 * halfWidth), new(-end * .6f, height / 2, 0));
+        box.AddTouchArea(new(.1f, height + .1f, 2 * halfWidth), new(-end * .6f, height / 2, 0));
         var seat = box.AddChild("Seat", new(0, .05f, 0), new(0, end > 0 ? 90 : -90, 0));
         var cabin = box.Add<Cabin>();
         cabin.flapTransform = hinge.Transform;
@@ -144,9 +146,9 @@ static class TrainSetup
             peg.IsSitPegForHuman = true;
         });
         cabin.aSource = box.Add<SoundSource>();
-        cabin.openClip = Sound.Clip("box_open");
-        cabin.closeClip = Sound.Clip("box_close");
-        cabin.promptClip = Sound.Clip("brick_prompt");
+        cabin.openClip = Sound.GetClip("box_open");
+        cabin.closeClip = Sound.GetClip("box_close");
+        cabin.promptClip = Sound.GetClip("brick_prompt");
         box.IsActive = false;
         return cabin;
     }
@@ -161,7 +163,7 @@ static class TrainSetup
             var brick = bricks.AddPart($"{number}", BrickShapes.Numbers[number], new(x, 0, 0));
             brick.Require<ModelRenderer>().Colour = BrickShapes.NumberColours[number];
         }
-        AddSeat(bricks, "High seat", new(0, BrickShapes.Number + .02f, -.05f));
+        AddSeat(bricks, "High seat", new(0, BrickShapes.NumberHeight + .02f, -.05f));
         bricks.IsActive = false;
         return bricks;
     }
@@ -171,7 +173,7 @@ static class TrainSetup
     {
         var sceneObject = scene.Add(FunnelRainbow.Design, parent: train.Transform);
         sceneObject.Transform.Sizing = Sizing.Grid;
-        sceneObject.Transform.LocalPosition = new(0, TrainShapes.Funnel.Y + .6f, -TrainShapes.Funnel.X);
+        sceneObject.Transform.LocalPosition = new(0, TrainShapes.FunnelPosition.Y + .6f, -TrainShapes.FunnelPosition.X);
         var body = sceneObject.Require<RiggedModelRenderer>();
         train.rainbow = sceneObject.Add<TrainRainbow>(rainbow =>
         {
@@ -179,9 +181,9 @@ static class TrainSetup
             rainbow.leftCloud = body[Joint.ArmLeft]!;
             rainbow.rightCloud = body[Joint.ArmRight]!;
             rainbow.bow = body[Joint.Body]!;
-            rainbow.cloudPuffCLip = Sound.Clip("sfx_boing_small");
-            rainbow.rainbowHarpClip = Sound.Clip("harp_gliss");
-            rainbow.rainbowAppearClips = [Sound.Clip("rainbow_appear"), Sound.Clip("rainbow")];
+            rainbow.cloudPuffCLip = Sound.GetClip("sfx_boing_small");
+            rainbow.rainbowHarpClip = Sound.GetClip("harp_gliss");
+            rainbow.rainbowAppearClips = [Sound.GetClip("rainbow_appear"), Sound.GetClip("rainbow")];
             AddTapResponse(rainbow.leftCloud, rainbow.LeftCloudTap, new(1.2f, .8f, .6f));
             AddTapResponse(rainbow.rightCloud, rainbow.RightCloudTap, new(1.2f, .8f, .6f));
             AddTapResponse(rainbow.bow, rainbow.RainbowTapped, new(2.6f, .7f, .3f), new(0, 1.4f, 0));
@@ -190,8 +192,8 @@ static class TrainSetup
 
         static void AddTapResponse(Transform part, Action onTap, Vector3 size, Vector3 centre = default)
         {
-            part.Object.Touchable(size, centre);
-            part.Object.WhenTapped(onTap);
+            part.Object.AddTouchArea(size, centre);
+            part.Object.AddTapHandler(onTap);
         }
     }
 }

@@ -7,25 +7,25 @@ static class TrainShapes
     public const float DeckHeight = .98f;
 
     /// <summary>Height of the engine's roof, in units.</summary>
-    public const float Roof = 2.62f;
+    public const float RoofHeight = 2.62f;
 
     /// <summary>Height of the driver's seat, in units.</summary>
     public const float BenchHeight = .74f;
 
     /// <summary>Height of the underside of the engine's roof, in units.</summary>
-    public const float RoofBottom = Roof - Grid.Layer;
+    public const float RoofBottom = RoofHeight - Grid.LayerHeight;
 
     /// <summary>X coordinate of the centre of the engine's cab.</summary>
     public const float CabX = -.66f;
 
     /// <summary>Radius of a wheel, in units.</summary>
-    public const float Wheel = .34f;
+    public const float WheelRadius = .34f;
 
     /// <summary>Position of the engine's face.</summary>
-    public static readonly Vector3 Nose = new(1.3f, 1.2f, 0);
+    public static readonly Vector3 FacePosition = new(1.3f, 1.2f, 0);
 
     /// <summary>Position of the lower end of the funnel.</summary>
-    public static readonly Vector3 Funnel = new(.78f, 1.66f, 0);
+    public static readonly Vector3 FunnelPosition = new(.78f, 1.66f, 0);
 
     /// <summary>Half the width of a cargo box (X) and its height (Y), in units.</summary>
     public static readonly Vector2 BoxSize = new(.58f, 1.36f);
@@ -44,19 +44,20 @@ static class TrainShapes
     {
         AddUnderframe(mesh, -1.3f, 1.5f);
         mesh.Paint = Paint.Tinted;
-        using (mesh.At(new Vector3(-.1f, 1.2f, 0), roll: -90)) mesh.Revolve(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f),
+        using (mesh.PushTransform(new Vector3(-.1f, 1.2f, 0), roll: -90)) mesh.AddRevolved(30, .08f, new(0, 0), new(.52f, 0),
+            new(.52f, 1.2f),
             new(0, 1.2f));
-        mesh.Block(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
+        mesh.AddStandingBox(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
         // The cab is open at both sides, so that the driver is visible.
-        mesh.Block(CabX, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
-        mesh.Block(-.12f, .6f, 0, new(.1f, .78f, 1.1f), .04f);
-        mesh.Block(CabX, .6f, -.52f, new(1.2f, .42f, .1f), .05f);
-        mesh.In(Palette.Honey);
+        mesh.AddStandingBox(CabX, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
+        mesh.AddStandingBox(-.12f, .6f, 0, new(.1f, .78f, 1.1f), .04f);
+        mesh.AddStandingBox(CabX, .6f, -.52f, new(1.2f, .42f, .1f), .05f);
+        mesh.SetPaint(Palette.Honey);
         foreach (float x in stackalloc[] { CabX - .54f, CabX + .54f })
             foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.05f, 8, new(x, .9f, z), new(x, RoofBottom + .03f, z));
         foreach (float x in stackalloc[] { .12f, .95f })
-            using (mesh.At(new Vector3(x, 1.2f, 0), roll: -90))
-                mesh.Revolve(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
+            using (mesh.PushTransform(new Vector3(x, 1.2f, 0), roll: -90))
+                mesh.AddRevolved(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
         mesh.AddSphere(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), 5);
         // The bumper is curved like a smile.
         mesh.AddTube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI), new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f),
@@ -65,27 +66,28 @@ static class TrainShapes
 
     public static readonly Model Chimney = Model.Create(static mesh =>
     {
-        mesh.In(iron.Shine(.6f)).Revolve(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f), new(.27f, .74f), new(.18f, .74f),
+        mesh.SetPaint(iron.WithGloss(.6f)).AddRevolved(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f), new(.27f, .74f),
+            new(.18f, .74f),
             new(.14f, .5f), new(0, .5f));
-        mesh.In(Palette.Poppy).Turn(new(0, .52f, 0), 20, .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
+        mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .52f, 0), 20, .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
     });
 
     /// <summary>Frame of a carriage without its wheels and plate.</summary>
     public static readonly Model Carriage = Model.Create(static mesh =>
     {
         AddUnderframe(mesh, -1.16f, 1.16f);
-        mesh.In(iron).AddTube(.06f, 8, new(1.1f, .5f, 0), new(1.62f, .5f, 0));
-        mesh.In(Palette.Honey).AddSphere(new(1.62f, .5f, 0), .11f, 4);
+        mesh.SetPaint(iron).AddTube(.06f, 8, new(1.1f, .5f, 0), new(1.62f, .5f, 0));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(1.62f, .5f, 0), .11f, 4);
     });
 
     /// <summary>Plate of a carriage, with three large pegs in a row.</summary>
     public static readonly Model Plate = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        mesh.AddBlock(new(2 * HalfWidth, Grid.Layer, 1.24f), Grid.EdgeRadius);
-        mesh.Pegs(3, 1, Grid.Layer + Grid.Gap);
-        mesh.In(Palette.Milk);
-        foreach (float x in stackalloc[] { -Grid.PegSpacing, 0, Grid.PegSpacing }) mesh.Dot(new(x, Grid.Layer / 2, -.62f),
+        mesh.AddStandingBox(new(2 * HalfWidth, Grid.LayerHeight, 1.24f), Grid.EdgeRadius);
+        mesh.AddPegs(3, 1, Grid.LayerHeight + Grid.Gap);
+        mesh.SetPaint(Palette.Milk);
+        foreach (float x in stackalloc[] { -Grid.PegSpacing, 0, Grid.PegSpacing }) mesh.AddDot(new(x, Grid.LayerHeight / 2, -.62f),
             -Vector3.UnitZ, .1f, 3);
     });
 
@@ -93,23 +95,24 @@ static class TrainShapes
     public static readonly Model RoofPlate = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
-        mesh.AddBlock(new(2 * Grid.PegSpacing - .02f, Grid.Layer, 1.24f), Grid.EdgeRadius);
-        mesh.Pegs(2, 1, Grid.Layer + Grid.Gap);
+        mesh.AddStandingBox(new(2 * Grid.PegSpacing - .02f, Grid.LayerHeight, 1.24f), Grid.EdgeRadius);
+        mesh.AddPegs(2, 1, Grid.LayerHeight + Grid.Gap);
     });
 
     /// <summary>Two wheels on an axle along the x axis. Their spokes show the rotation.</summary>
     public static readonly Model Wheels = Model.Create(static mesh =>
     {
         foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.At(new Vector3(side * .475f, 0, 0), roll: -90 * side))
+            using (mesh.PushTransform(new Vector3(side * .475f, 0, 0), roll: -90 * side))
             {
-                mesh.In(iron.Shine(.5f)).Revolve(24, .03f, new(0, -.06f), new(Wheel * 1.12f, -.06f), new(Wheel * 1.1f, -.02f),
-                    new(Wheel, 0), new(Wheel, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
+                mesh.SetPaint(iron.WithGloss(.5f)).AddRevolved(24, .03f, new(0, -.06f), new(WheelRadius * 1.12f, -.06f),
+                    new(WheelRadius * 1.1f, -.02f),
+                    new(WheelRadius, 0), new(WheelRadius, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
                 mesh.Paint = Paint.Tinted;
                 for (int i = 0; i < 3; i++)
-                    using (mesh.At(0, .07f, 0, yaw: i * 60)) mesh.AddBox(new(.5f, .05f, .07f), .02f, 1);
-                mesh.Revolve(16, .02f, new(.24f, .04f), new(.29f, .04f), new(.29f, .11f), new(.24f, .11f));
-                mesh.In(Palette.Honey).AddSphere(new(0, .1f, 0), .07f, 3);
+                    using (mesh.PushTransform(0, .07f, 0, yaw: i * 60)) mesh.AddBox(new(.5f, .05f, .07f), .02f, 1);
+                mesh.AddRevolved(16, .02f, new(.24f, .04f), new(.29f, .04f), new(.29f, .11f), new(.24f, .11f));
+                mesh.SetPaint(Palette.Honey).AddSphere(new(0, .1f, 0), .07f, 3);
             }
     });
 
@@ -120,13 +123,14 @@ static class TrainShapes
         float half = BoxSize.X;
         float height = BoxSize.Y;
         Vector2[] wall = [new(-half, 0), new(half, 0), new(half, height), new(-half, height)];
-        var window = mesh.Closed(.16f, new(-.38f, .34f), new(.4f, .34f), new(.4f, 1.16f), new(-.38f, 1.16f));
-        using (mesh.At(0, 0, -.6f)) mesh.Extrude(mesh.Closed(.05f, wall), .08f, .03f, window);
-        using (mesh.At(0, 0, .6f)) mesh.Extrude(mesh.Closed(.05f, wall), .08f, .03f);
-        mesh.Block(-half + .04f, 0, 0, new(.08f, height, 1.2f), .03f);
-        mesh.In(Palette.Milk);
-        using (mesh.At(0, 0, -.65f))
-            mesh.Extrude(mesh.Closed(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f)), .05f, .02f, window);
+        var window = mesh.RoundedOutline(.16f, new(-.38f, .34f), new(.4f, .34f), new(.4f, 1.16f), new(-.38f, 1.16f));
+        using (mesh.PushTransform(0, 0, -.6f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, wall), .08f, .03f, window);
+        using (mesh.PushTransform(0, 0, .6f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, wall), .08f, .03f);
+        mesh.AddStandingBox(-half + .04f, 0, 0, new(.08f, height, 1.2f), .03f);
+        mesh.SetPaint(Palette.Milk);
+        using (mesh.PushTransform(0, 0, -.65f))
+            mesh.AddExtruded(mesh.RoundedOutline(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f)), .05f,
+                .02f, window);
     });
 
     /// <summary>Mirrored half of a cargo box.</summary>
@@ -136,19 +140,19 @@ static class TrainShapes
     public static readonly Model Lid = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        mesh.Block(BoxSize.X, 0, 0, new(2 * BoxSize.X, .12f, 1.34f), .05f);
-        mesh.In(Palette.Milk).Block(BoxSize.X, .1f, 0, new(.7f, .05f, .8f), .02f);
-        mesh.In(Palette.Honey).AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, 3);
+        mesh.AddStandingBox(BoxSize.X, 0, 0, new(2 * BoxSize.X, .12f, 1.34f), .05f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(BoxSize.X, .1f, 0, new(.7f, .05f, .8f), .02f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, 3);
     });
 
     /// <summary>Blinking face of the engine. It is turned towards the camera, so that both eyes are visible.</summary>
     public static Toy Face { get; } = new()
     {
-        Name = "Face", Puppet = CreateFaceRig(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [],
+        Name = "Face", RiggedModel = CreateFaceRig(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [],
     };
 
     static AnimatorController FaceMoves => new("Engine", new("Face", AnimatorState.Else(Clip.Loop("Running", 2, static (pose, t) =>
-        pose.Squash(Joint.Head, .025f * Curves.Swing(t, 1))))), AnimalMoves.Eyelids)
+        pose.Squash(Joint.Head, .025f * Curves.SineWave(t, 1))))), AnimalControllers.Eyelids)
     {
         Bools = ["EyesOpen = 1"],
         Triggers = ["EyeBlink"],
@@ -156,8 +160,8 @@ static class TrainShapes
 
     static void AddUnderframe(MeshBuilder mesh, float from, float to)
     {
-        mesh.In(iron).Block((from + to) / 2, .36f, 0, new(to - from, .2f, .84f), .06f);
-        mesh.In(Palette.Honey).Block((from + to) / 2, .5f, 0, new(to - from + .06f, .1f, 1.1f), .04f);
+        mesh.SetPaint(iron).AddStandingBox((from + to) / 2, .36f, 0, new(to - from, .2f, .84f), .06f);
+        mesh.SetPaint(Palette.Honey).AddStandingBox((from + to) / 2, .5f, 0, new(to - from + .06f, .1f, 1.1f), .04f);
     }
 
     static RiggedModel CreateFaceRig()
@@ -169,13 +173,13 @@ static class TrainShapes
         {
             Size = Head, SkullSize = new(1, .98f, .9f), SnoutSize = default, Nose = Toybox.Toys.Animals.Nose.None, SmileWidth = 0,
             EyeDirection = new(.4f, .2f, .88f), EyeSize = .26f,
-        }.Build(model, Palette.Ocean.Mix(Palette.Sky, .3f));
-        model.Add(Joint.Head, Model.Create(static mesh =>
+        }.AddTo(model, Palette.Ocean.Mix(Palette.Sky, .3f));
+        model.AddPart(Joint.Head, Model.Create(static mesh =>
         {
-            mesh.In(ink).AddTube(.036f, 6,
+            mesh.SetPaint(ink).AddTube(.036f, 6,
                 [.. Angle.DirectionsBetween(205, 335, 8).Select(static direction => On(.5f * direction.X, .02f + .55f * direction.Y))]);
-            mesh.In(Palette.Poppy).AddSphere(On(0, -.08f), new Vector3(.11f, .1f, .1f), 4);
-            mesh.Paint = Palette.Blossom.Shine(.3f);
+            mesh.SetPaint(Palette.Poppy).AddSphere(On(0, -.08f), new Vector3(.11f, .1f, .1f), 4);
+            mesh.Paint = Palette.Blossom.WithGloss(.3f);
             foreach (float side in stackalloc[] { -.74f, .74f }) mesh.AddSphere(On(side, -.2f) * .95f, .1f, 3);
         }));
         return model;

@@ -66,21 +66,21 @@ static class TrainSounds
     static Audio Toot(SoundName name)
     {
         const double Seconds = .2;
-        var bend = Glide((0, .93), (.05, 1), (Seconds, 1.03));
+        var bend = Exponential((0, .93), (.05, 1), (Seconds, 1.03));
         return (Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(72), .8)
             + Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(76), .8) * .7
-            + Noise.Pink(Seconds, name.Random).BandPass(1400, .8) * .5) * Swell(.03, .08);
+            + Noise.Pink(Seconds, name.Random).BandPass(1400, .8) * .5) * FadeInOut(.03, .08);
     }
 
     /// <summary>Returns the squeak of air that escapes from a balloon.</summary>
     static Audio Squeal(SoundName name)
     {
-        double seconds = name.Loops ? 1 : .7;
-        double flaps = name.Loops ? 22 : name.Random.Range(24, 30);
-        var pitch = name.Loops ? (Curve)430 : Glide((0, 700), (.15, 820), (seconds, 330));
-        var neck = Oscillator.Saw(name.Loops ? seconds + .25 : seconds, pitch.Wobble(flaps, .09)).BandPass(900, .9)
-            * ((Curve).6).Wobble(flaps, .5);
-        return name.Loops ? neck.Loop() : neck * Swell(.02, .2);
+        double seconds = name.IsLoop ? 1 : .7;
+        double flaps = name.IsLoop ? 22 : name.Random.Range(24, 30);
+        var pitch = name.IsLoop ? (Curve)430 : Exponential((0, 700), (.15, 820), (seconds, 330));
+        var neck = Oscillator.Saw(name.IsLoop ? seconds + .25 : seconds, pitch.WithVibrato(flaps, .09)).BandPass(900, .9)
+            * ((Curve).6).WithVibrato(flaps, .5);
+        return name.IsLoop ? neck.MakeLoop() : neck * FadeInOut(.02, .2);
     }
 
     static Audio Plate(SoundName name) => Material.Glass.Hit(name.Random.Range(760, 860), .3, .5) + Material.Wood.Hit(300, .4, .4) * .5;

@@ -55,9 +55,9 @@ public sealed class Funnel : Component
     {
         get
         {
-            var eye = Camera.For(this).Transform.Position;
+            var eye = Camera.GetCameraOf(this).Transform.Position;
             var mouth = steamBurster.Position;
-            var steamPlane = DragPlane.Through(mouth.Add(z: steamZOffset));
+            var steamPlane = DragPlane.CreateThrough(mouth.Add(z: steamZOffset));
             return GeometryClasses.GetPlaneAndRayIntersectionPoint(steamPlane, new(eye, (mouth - eye).Normalized()));
         }
     }
@@ -66,7 +66,7 @@ public sealed class Funnel : Component
     public void BurstSteam()
     {
         Over(ref swelling, .35f, progress => chimney.LocalScale = Vector3.One + Curves.Arc(progress) * new Vector3(.16f, -.14f, .16f));
-        Run(Burst());
+        RunCoroutine(Burst());
     }
 
     /// <summary>Moves all steam along the track. Called when the train jumps to the other end of the loop.</summary>
@@ -97,9 +97,9 @@ public sealed class Funnel : Component
     {
         for (int i = 0; i < burstAmount; i++)
         {
-            steamParticles[steamParticlePointer].Spawn(Mouth, train, particleLifeTime, Chance.Range(minScale, maxScale));
+            steamParticles[steamParticlePointer].Spawn(Mouth, train, particleLifeTime, GameRandom.Range(minScale, maxScale));
             steamParticlePointer = (steamParticlePointer + 1) % steamParticles.Length;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

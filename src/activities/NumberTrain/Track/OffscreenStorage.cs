@@ -6,6 +6,6 @@ static class OffscreenStorage
     const float DistanceBehindCamera = 50;
 
     /// <summary>Returns a position on the ground far behind the camera.</summary>
-    public static Vector3 PositionFor(Component component) =>
-        (Camera.For(component).Transform.Position - new Vector3(0, 0, DistanceBehindCamera)) with { Y = 0 };
+    public static Vector3 GetPosition(Component component) =>
+        (Camera.GetCameraOf(component).Transform.Position - new Vector3(0, 0, DistanceBehindCamera)) with { Y = 0 };
 }

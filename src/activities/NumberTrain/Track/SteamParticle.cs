@@ -33,7 +33,7 @@ sealed class SteamParticle(SceneObject puff)
     Vector3 speed;
 
     // Random horizontal and vertical offset.
-    Vector3 drift;
+    Vector3 driftVelocity;
 
     // Time since the puff appeared, or since the suction began, in seconds.
     float time;
@@ -78,8 +78,8 @@ sealed class SteamParticle(SceneObject puff)
         startPos = puffer.Add(x: train.CurrentSpeed * (isReversing ? LookAheadSeconds : Time.Delta));
         size = scale * (train.SteamCover > .5f ? CoverScale : 1);
         this.lifeTime = lifeTime;
-        drift = Chance.InSphere() with { Z = 0 };
-        riseSpeed = Chance.Range(.5f, 1.1f);
+        driftVelocity = GameRandom.PointInSphere() with { Z = 0 };
+        riseSpeed = GameRandom.Range(.5f, 1.1f);
         time = 0;
         rise = 0;
         maxSpeed = 0;
@@ -104,7 +104,7 @@ sealed class SteamParticle(SceneObject puff)
         }
         if (isSucked) ReturnToFunnel(puffer);
         else if (isReversing) WaitForTrain(puffer, train);
-        else TrailBehind(puffer, train);
+        else PlaceBehind(puffer, train);
         bool clearsFast = !isSucked && MathF.Abs(train.CurrentSpeed) < StandingSpeed;
         time += Time.Delta * (clearsFast ? 2 : 1);
         // Puffs cannot be transparent, so they shrink in the second half of their lifetime.
@@ -113,15 +113,15 @@ sealed class SteamParticle(SceneObject puff)
         transform.LocalScale = new(size * growth * shrinkage);
     }
 
-    void TrailBehind(Vector3 puffer, Train train)
+    void PlaceBehind(Vector3 puffer, Train train)
     {
         maxSpeed = Math.Clamp(train.CurrentSpeed / train.topSpeed, maxSpeed, 1);
         maxDistance = Math.Clamp((puffer.X - startPos.X) / SettleDistance, maxDistance, 1);
         rise += riseSpeed * Time.Delta;
         float cover = Math.Clamp(maxSpeed * maxDistance * train.SteamCover, 0, 1);
         float spread = float.Lerp(.5f, 1.75f, cover);
-        float x = startPos.X + drift.X * spread;
-        float y = rise + float.Lerp(startPos.Y + 2, 1.5f, cover) + drift.Y * spread;
+        float x = startPos.X + driftVelocity.X * spread;
+        float y = rise + float.Lerp(startPos.Y + 2, 1.5f, cover) + driftVelocity.Y * spread;
         float smoothTime = .05f + 1.95f * Math.Clamp(time / lifeTime, 0, 1);
         transform.Position = Smooth.Damp(transform.Position, new(x, y, startPos.Z), ref speed, smoothTime);
     }
@@ -141,7 +141,7 @@ sealed class SteamParticle(SceneObject puff)
         float remainingDistance = Math.Clamp(minDistance, 0, 1);
         float spread = float.Lerp(.5f, 1.75f, Math.Clamp(Easing.Quadratic.Out(remainingDistance) * cover, 0, 1));
         float y = float.Lerp(2, -1.35f * remainingDistance, cover);
-        transform.Position = startPos + new Vector3(drift.X * spread, y + rise + drift.Y * spread, 0);
+        transform.Position = startPos + new Vector3(driftVelocity.X * spread, y + rise + driftVelocity.Y * spread, 0);
     }
 
     void BeginSuction()

@@ -146,7 +146,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         }
     } = true;
 
-    public Plane DraggingPlane => DragPlane.Through(Transform.Position);
+    public Plane DraggingPlane => DragPlane.CreateThrough(Transform.Position);
 
     /// <summary>Number pegs of all carriages, starting behind the engine.</summary>
     public NumberPeg[] NumberPegs { get; private set; } = [];
@@ -163,17 +163,17 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         get
         {
             float x = Transform.Position.X;
-            float first = XOf(0);
+            float first = GetStationX(0);
             int last = stations.Length - 1;
             if (x < first) return (x - first) / loopTransitionDistance;
-            if (x >= XOf(last)) return last + (x - XOf(last)) / loopTransitionDistance;
+            if (x >= GetStationX(last)) return last + (x - GetStationX(last)) / loopTransitionDistance;
             int previous = Array.FindLastIndex(stations, station => station.Transform.Position.X <= x);
-            return previous + (x - XOf(previous)) / (XOf(previous + 1) - XOf(previous));
+            return previous + (x - GetStationX(previous)) / (GetStationX(previous + 1) - GetStationX(previous));
         }
     }
 
     /// <summary>Length of the whole loop, in units.</summary>
-    public float LoopLength => loopTransitionDistance + XOf(stations.Length - 1) - XOf(0);
+    public float LoopLength => loopTransitionDistance + GetStationX(stations.Length - 1) - GetStationX(0);
 
     bool IDragListener.CanBeDragged => Interactable;
 
@@ -195,10 +195,10 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     /// <summary>Stops the drive to a station. The train stays at its current position.</summary>
-    public void InterruptGoToStationCoroutine() => drive.Interrupt();
+    public void InterruptGoToStationCoroutine() => drive.StopDriving();
 
     /// <summary>Starts the drive to a station, in the shorter direction around the loop.</summary>
-    public void GoToStation(TrainStation station) => drive.Go(station);
+    public void GoToStation(TrainStation station) => drive.StartDrive(station);
 
     /// <summary>Starts the drive to the next station on the right. Has no effect if the player cannot control the train.</summary>
     public void NextStation()
@@ -221,13 +221,13 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// </summary>
     public void LoopTeleportBy(float distance)
     {
-        LeapTo(Transform.Position.X + distance);
+        TeleportTo(Transform.Position.X + distance);
         camController.LoopTeleportBy(distance);
         funnel.LoopTeleportBy(distance);
     }
 
     /// <summary>Moves the train to an x coordinate immediately, without affecting the measured speed.</summary>
-    public void LeapTo(float x)
+    public void TeleportTo(float x)
     {
         prevXPos += x - Transform.Position.X;
         Transform.Position = Transform.Position with { X = x };
@@ -239,7 +239,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Adds a new cat on the roof of the engine.</summary>
     public void SpawnMissingCat()
     {
-        trainCat = catRef.Copy(at: OffscreenStorage.PositionFor(this), rotation: Transform.Rotation, isActive: true).Require<TrainCat>();
+        trainCat = catRef.Copy(at: OffscreenStorage.GetPosition(this), rotation: Transform.Rotation, isActive: true).Require<TrainCat>();
         trainCat.AttachToRoof();
     }
 
@@ -251,20 +251,20 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public void WhistleLong()
     {
-        PlayClip(Chance.Pick(longWhistles));
+        PlayClip(GameRandom.Pick(longWhistles));
         funnel.BurstSteam();
     }
 
     public void PlayClip(SoundClip? clip) => aSourceSFX.PlayOneShot(clip);
 
-    public void PlayCorrectSFX() => PlayClip(Chance.Pick(correctClips));
+    public void PlayCorrectSFX() => PlayClip(GameRandom.Pick(correctClips));
 
     public void PlayIncorrectSFX() => PlayClip(incorrectClip);
 
     public void PlayBrickAppearSFX() => PlayClip(brickAppearClip);
 
     /// <summary>Whether the cat's seat belongs to an object with a component of the given type.</summary>
-    public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.OrNull()?.Seat?.GetAbove<T>() is not null;
+    public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.AliveOrNull()?.Seat?.GetInParents<T>() is not null;
 
     /// <summary>Makes the touched part of the train react immediately. The same touch can then drag the train.</summary>
     public void OnPointerDown(PointerEvent pointer)
@@ -272,12 +272,12 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         if (touchEventData is { IsDown: true } || !Interactable) return;
         touchEventData = pointer;
         trainStartDragPosition = Transform.Position;
-        worldPointerStartDragPosition = PointUnder(pointer) ?? Transform.Position;
+        worldPointerStartDragPosition = GetPointUnder(pointer) ?? Transform.Position;
         if (pointer.Target is not { } touched) return;
-        bool isCabin = touched.GetAbove<Cabin>() is not null;
+        bool isCabin = touched.GetInParents<Cabin>() is not null;
         if (touched == puffer) WhistleShort();
         else if (!isCabin) Sound.Play("metal_knock", Transform);
-        if (touched.GetAbove<Carriage>() is not { } carriage || carriage == engineCarriage) return;
+        if (touched.GetInParents<Carriage>() is not { } carriage || carriage == engineCarriage) return;
         if (isCabin) carriage.TappedOnCabin();
         else carriage.TappedOnBase();
     }
@@ -288,13 +288,13 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         // Riders with full hands do not receive touches. A touch on such a rider must not drag the train.
         if (Array.Exists(trainKids, kid => !kid.Interactable && kid.IsAt(pointer.PressPosition))) return;
         IsDragged = true;
-        drive.Interrupt();
+        drive.StopDriving();
     }
 
     public void OnDrag(PointerEvent pointer)
     {
         if (pointer != touchEventData || !IsDragged) return;
-        if (PointUnder(pointer) is not { } point) return;
+        if (GetPointUnder(pointer) is not { } point) return;
         float x = trainStartDragPosition.X + point.X - worldPointerStartDragPosition.X;
         Transform.Position = Transform.Position with { X = x };
     }
@@ -308,7 +308,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         if (pointer != touchEventData) return;
         IsDragged = false;
         touchEventData = null;
-        drive.Speed = CurrentSpeed;
+        drive.InitialSpeed = CurrentSpeed;
         if (CurrentSpeed > FlingSpeedFraction * topSpeed) NextStation();
         else if (CurrentSpeed < -FlingSpeedFraction * topSpeed) PrevStation();
         else if (ParkedStationIndex is not null) GoToStation(TargetStation);
@@ -319,7 +319,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     {
         instances.Add(this);
         NumberPegs = [.. carriages.SelectMany(static carriage => carriage.numberPegs)];
-        CarriageBricks = [.. carriages.Select(static carriage => carriage.RequireBelow<KiroBrick>(inactive: true))];
+        CarriageBricks = [.. carriages.Select(static carriage => carriage.RequireInChildren<KiroBrick>(inactive: true))];
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
@@ -338,7 +338,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
             else kid.Hide();
         }
         if (trainCat.IsAlive()) trainCat.AttachToRoof();
-        Run(RollIn());
+        RunCoroutine(DriveIn());
         initXPos = Transform.Position.X;
         prevXPos = initXPos;
         lastSpeedCheckTime = Time.Now;
@@ -353,9 +353,9 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         if (!trainCat.IsAlive()) SpawnMissingCat();
     }
 
-    float XOf(int station) => stations[station].Transform.Position.X;
+    float GetStationX(int station) => stations[station].Transform.Position.X;
 
-    Vector3? PointUnder(PointerEvent pointer) => DraggingPlane.PointUnder(pointer, Camera.For(this));
+    Vector3? GetPointUnder(PointerEvent pointer) => DraggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(this));
 
     // The index may be out of range, because the track is a loop.
     void Leave(int station)
@@ -364,13 +364,13 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     // Coroutine in which the train drives onto the screen at full speed and brakes.
-    IEnumerator<Wait> RollIn()
+    IEnumerator<Wait> DriveIn()
     {
         Transform.Position = Transform.Position with { X = firstStation.Transform.Position.X - 10 };
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 0);
-        while (SceneLoader.CoversScreen) yield return Wait.Frame;
+        while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
         CurrentSpeed = topSpeed;
-        drive.Speed = topSpeed;
+        drive.InitialSpeed = topSpeed;
         GoToStation(firstStation);
     }
 

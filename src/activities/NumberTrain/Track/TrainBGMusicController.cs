@@ -70,7 +70,7 @@ public sealed class TrainBGMusicController : Component
 
     SoundSource AddLayer(SoundClip clip)
     {
-        var layer = Object.WithLoop(clip);
+        var layer = Object.AddSoundLoop(clip);
         layer.Play();
         return layer;
     }
@@ -86,7 +86,7 @@ public sealed class TrainBGMusicController : Component
             var timeInBeat = (baseLayer.Position + drumPickupOffset) % beatSeconds;
             if (timeInBeat <= lastTimeInBeat) break;
             lastTimeInBeat = (float)timeInBeat;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         if (Time.Now - timeAtStart > QuietSeconds) baseLayer.PlayOneShot(drumStingClip);
         yield return Wait.Seconds(DrumFillSeconds);

@@ -66,12 +66,12 @@ public sealed class TrainCameraController : Component
 
     protected override void OnLateUpdate()
     {
-        Aim();
+        UpdateTarget();
         Follow();
     }
 
     // Determines the target position and the smoothing time.
-    void Aim()
+    void UpdateTarget()
     {
         var station = train.TargetStation;
         if (train.IsInParkedRadius() || station.OverrideFocus)
@@ -114,7 +114,8 @@ public sealed class TrainCameraController : Component
     float GetExtraDistance()
     {
         if (train.TargetStation.noOfCarriages <= 2) return 0;
-        float narrowness = GeometryClasses.GetNormalizedProgressValue(Camera.For(this).Aspect, WideAspect, NarrowAspect, clamp: true);
+        float narrowness =
+            GeometryClasses.GetNormalizedProgressValue(Camera.GetCameraOf(this).Aspect, WideAspect, NarrowAspect, clamp: true);
         return narrowness * LongTrainDistance;
     }
 
@@ -124,12 +125,12 @@ public sealed class TrainCameraController : Component
         if (train.TargetStation is { OverrideFocus: true } focus) return (focus.camGyroPosRef.Position.Y, focus.camGyroPivotRef.Position);
         float trackPosition = train.FloatTransitionValue;
         float progress = trackPosition - MathF.Floor(trackPosition);
-        TrainStation left = StationAt(MathF.Floor(trackPosition));
-        TrainStation right = StationAt(MathF.Ceiling(trackPosition));
+        TrainStation left = GetStation(MathF.Floor(trackPosition));
+        TrainStation right = GetStation(MathF.Ceiling(trackPosition));
         float height = float.Lerp(left.camGyroPosRef.Position.Y, right.camGyroPosRef.Position.Y, progress);
         var pivot = Vector3.Lerp(left.camGyroPivotRef.Position, right.camGyroPivotRef.Position, progress);
         return (height, pivot);
     }
 
-    TrainStation StationAt(float index) => train.stations[Utils.Mod((int)index, train.stations.Length)];
+    TrainStation GetStation(float index) => train.stations[Utils.Mod((int)index, train.stations.Length)];
 }

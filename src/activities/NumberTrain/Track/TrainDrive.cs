@@ -48,28 +48,28 @@ sealed class TrainDrive(Train train)
     public float SteamCover { get; private set; }
 
     /// <summary>Sets the initial speed of the next drive, in units per second.</summary>
-    public float Speed { set => speed = value; }
+    public float InitialSpeed { set => speed = value; }
 
     /// <summary>Stops the drive. The train stays at its current position.</summary>
-    public void Interrupt()
+    public void StopDriving()
     {
         driving?.Stop();
         SteamCover = 0;
     }
 
     /// <summary>Starts the drive to a station.</summary>
-    public void Go(TrainStation station) => train.Restart(ref driving, Drive(station));
+    public void StartDrive(TrainStation station) => train.Restart(ref driving, DriveToStation(station));
 
     /// <summary>Checks whether the last station must be prepared again. Called once per frame.</summary>
     public void UpdateReadiness()
     {
         if (lastPreparedStation is not { } station || station != LastArrival || station == Target) return;
-        if (DistanceTo(station) > OffscreenDistance) lastPreparedStation = null;
+        if (GetDistanceTo(station) > OffscreenDistance) lastPreparedStation = null;
     }
 
-    float DistanceTo(TrainStation station) => MathF.Abs(station.TrainParkXPosition - train.Transform.Position.X);
+    float GetDistanceTo(TrainStation station) => MathF.Abs(station.TrainParkXPosition - train.Transform.Position.X);
 
-    IEnumerator<Wait> Drive(TrainStation station)
+    IEnumerator<Wait> DriveToStation(TrainStation station)
     {
         // The first station is prepared without steam, in full view.
         bool hasSteam = hasRolledIn;
@@ -81,7 +81,7 @@ sealed class TrainDrive(Train train)
             if (!train.Interactable) yield break;
             CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 2);
         }
-        float targetX = NearestLapPosition(station.TrainParkXPosition);
+        float targetX = GetNearestLapPosition(station.TrainParkXPosition);
         float loopLength = train.LoopLength;
         Target = station;
         while (true)
@@ -92,16 +92,16 @@ sealed class TrainDrive(Train train)
             if (lapChange != 0)
             {
                 train.LoopTeleportBy(lapChange * loopLength);
-                Go(station);
+                StartDrive(station);
                 yield break;
             }
             float distance = MathF.Abs(x - targetX);
             float steam = (distance - SteamStartDistance) / (ThickSteamDistance - SteamStartDistance);
             SteamCover = hasSteam ? steam : 0;
-            Prepare(station, steam);
+            PrepareForArrival(station, steam);
             train.Transform.Position = train.Transform.Position with { X = x };
             if (distance < ArrivalDistance) break;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         SteamCover = 0;
         station.TrainArrived();
@@ -109,7 +109,7 @@ sealed class TrainDrive(Train train)
     }
 
     // Prepares the station and the train as soon as there is enough steam.
-    void Prepare(TrainStation station, float steam)
+    void PrepareForArrival(TrainStation station, float steam)
     {
         if (station != lastPreparedStation && steam > PrepareStationSteam)
         {
@@ -132,7 +132,7 @@ sealed class TrainDrive(Train train)
 
     // Returns the position closest to the train that corresponds to a parking position. On the loop, each parking position has several
     // equivalent positions.
-    float NearestLapPosition(float parkX)
+    float GetNearestLapPosition(float parkX)
     {
         float x = train.Transform.Position.X;
         float previousLapX = parkX - train.LoopLength;

@@ -26,7 +26,7 @@ public sealed class TrainRainbow : Component
     public Transform bow = null!;
 
     /// <summary>Wobble of a tapped rainbow over time, from -1 to 1. Time is normalised from 0 to 1.</summary>
-    public KeyCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
+    public KeyframeCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
 
     /// <summary>Maximum change in scale of a tapped cloud.</summary>
     public float cloudWobbleMagnitude = .3f;
@@ -55,8 +55,8 @@ public sealed class TrainRainbow : Component
     {
         Object.IsActive = true;
         Transform.SetParent(train.Transform, keepWorld: false);
-        Transform.SetLocal(funnelRainbowInitLocPos, Angle.Euler(0, 90, 0), Vector3.One);
-        Run(Fly());
+        Transform.SetLocalTransform(funnelRainbowInitLocPos, Angle.Euler(0, 90, 0), Vector3.One);
+        RunCoroutine(Fly());
     }
 
     public void LeftCloudTap() => Wobble(-1, 1, cloudPuffCLip);
@@ -92,12 +92,12 @@ public sealed class TrainRainbow : Component
     IEnumerator<Wait> Fly()
     {
         animator.Play(Start);
-        Train.PlayClip(Chance.Pick(rainbowAppearClips));
-        yield return Wait.Seconds(.7f * animator.InfoOf(Start).Length);
+        Train.PlayClip(GameRandom.Pick(rainbowAppearClips));
+        yield return Wait.Seconds(.7f * animator.GetStateInfo(Start).Length);
         Transform.Parent = null;
         foreach (var kid in Train.trainKids) kid.MarvelAt(Transform);
         var start = Transform.Position;
-        Vector3 target = start with { X = Camera.For(this).Transform.Position.X };
+        Vector3 target = start with { X = Camera.GetCameraOf(this).Transform.Position.X };
         Vector3 velocity = default;
         yield return Over(1.2f, progress =>
         {
@@ -108,7 +108,7 @@ public sealed class TrainRainbow : Component
         });
         yield return Over(2, _ => Transform.Position += velocity * Time.Delta);
         animator.SetTrigger("End");
-        yield return Wait.Seconds(.95f * animator.InfoOf(End).Length);
+        yield return Wait.Seconds(.95f * animator.GetStateInfo(End).Length);
         Object.IsActive = false;
     }
 }

@@ -44,7 +44,7 @@ public abstract class TrainStation : Component
         Transform.Position.X + Train.CarriageLength * (noOfCarriages <= 2 ? .5f * noOfCarriages : 2);
 
     /// <summary>Scale factor for horizontal distances at the station. 1 at an aspect ratio of 4:3, and higher on wider screens.</summary>
-    public float SpacingFactor => (Camera.For(this).Aspect + 1) / (4 / 3f + 1);
+    public float SpacingFactor => (Camera.GetCameraOf(this).Aspect + 1) / (4 / 3f + 1);
 
     protected static Train Train => Train.Instance;
 
@@ -55,10 +55,10 @@ public abstract class TrainStation : Component
 
     /// <summary>Moves the camera back until a row of bricks is visible.</summary>
     public static void AdjustCamera(int bricksCount) =>
-        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -CameraDistanceFor(bricksCount)), 1);
+        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -GetCameraDistance(bricksCount)), 1);
 
     /// <summary>Returns the additional camera distance for a row of bricks, in units.</summary>
-    internal static float CameraDistanceFor(int bricksCount) => CameraDistancePerBrick * (bricksCount - BricksInView);
+    internal static float GetCameraDistance(int bricksCount) => CameraDistancePerBrick * (bricksCount - BricksInView);
 
     public void WhistleBeforeStation()
     {
@@ -89,26 +89,26 @@ public abstract class TrainStation : Component
         if (this is not CelebrationStation)
         {
             Train.carriages[0].HideFixed123Bricks();
-            CelebrationStation.Instance.OrNull()?.ClearChair();
+            CelebrationStation.Instance.AliveOrNull()?.RemoveChairSeat();
         }
-        foreach (var carriage in Train.carriages) carriage.ThrowCargoAway();
+        foreach (var carriage in Train.carriages) carriage.DestroyCargo();
         foreach (var peg in Train.NumberPegs) peg.AttachedBrick?.Reset();
         foreach (var kid in Train.trainKids)
         {
-            kid.Hands.HoldProp(null);
+            kid.HeldProps.HoldProp(null);
             kid.ResetZDragPos();
         }
-        Train.trainCat.OrNull()?.ResetZDragPos();
+        Train.trainCat.AliveOrNull()?.ResetZDragPos();
     }
 
     /// <summary>Called when the train has arrived. If the train returns after a short absence, the game at the station continues.</summary>
     public virtual void TrainArrived()
     {
         CameraEffects.Instance?.SetCameraOffset(default, 1);
-        Train.trainCat.OrNull()?.TrainArrivedAtStation(this);
+        Train.trainCat.AliveOrNull()?.TrainArrivedAtStation(this);
         if (TrainHasArrived)
         {
-            foreach (var kid in Train.trainKids) kid.TrainCameBack(this);
+            foreach (var kid in Train.trainKids) kid.HandleTrainReturned(this);
             return;
         }
         TrainHasArrived = true;

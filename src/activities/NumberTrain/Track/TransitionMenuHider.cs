@@ -33,7 +33,7 @@ public class TransitionMenuHider : Component
 
     protected override void OnLateUpdate()
     {
-        float distance = MathF.Abs(Camera.For(targtStation).Transform.Position.X - targtStation.Transform.Position.X);
+        float distance = MathF.Abs(Camera.GetCameraOf(targtStation).Transform.Position.X - targtStation.Transform.Position.X);
         bool isAtStation = distance < radius;
         bool isVisible = isAtStation == (logic == Logic.AppearAtStation);
         currentT = Smooth.Damp(currentT, isVisible ? 0 : 1, ref velocity, smoothTime);

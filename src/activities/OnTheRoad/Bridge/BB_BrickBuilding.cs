@@ -26,7 +26,7 @@ public sealed class BB_BrickBuilding : BrickBuilding
         get
         {
             var size = bridgeCollider.Max - bridgeCollider.Min;
-            float filledVolume = AnchoredKiroBricks.OfType<BB_KiroBrick>().Sum(brick => brick.VolumeIn(bridgeCollider));
+            float filledVolume = AnchoredKiroBricks.OfType<BB_KiroBrick>().Sum(brick => brick.GetVolumeIn(bridgeCollider));
             return filledVolume * 100 / (size.X * size.Y * size.Z);
         }
     }

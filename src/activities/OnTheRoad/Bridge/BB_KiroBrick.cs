@@ -7,7 +7,7 @@ public sealed class BB_KiroBrick : KiroBrick
     /// Returns the volume of the gap that the brick fills, in cubic units. The result is the whole volume of the brick, half of it, or 0,
     /// because only the upper and the lower half are tested.
     /// </summary>
-    public float VolumeIn(Bounds gap)
+    public float GetVolumeIn(Bounds gap)
     {
         var bounds = this.Require<BoxCollider>().Bounds;
         var size = bounds.Max - bounds.Min;

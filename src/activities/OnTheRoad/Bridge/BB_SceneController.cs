@@ -92,7 +92,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     {
         if (IsCrossing || currentCar is not { } car) return;
         Sound.PlayIfIdle(SFX.default_prompt_01);
-        Menu.Wobble();
+        Menu.WobbleButtons();
         After(ref beep, HornDelay, () => car.PlayCarSound(SFX.or_car_horn_01));
     }
 
@@ -157,7 +157,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
             if (!isArriving) ShowMenu();
             return;
         }
-        Chance.Shuffle(cars);
+        GameRandom.Shuffle(cars);
         // The same car does not come twice in a row.
         currentCar = cars.Find(car => car != lastCar) ?? cars[0];
         lastCar = currentCar;
@@ -170,7 +170,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         car.Object.IsActive = true;
         car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         After(ArrivalTime - .2f, () => car.PlayCarSound(SFX.or_mobbi_tyre_skid));
-        yield return Wait.For(car.Transform.MoveTo(ArrivalTime, x: carStopPoint.Position.X).Eased(Ease.OutQuad));
+        yield return Wait.For(car.Transform.MoveTo(ArrivalTime, x: carStopPoint.Position.X).WithEase(Ease.OutQuad));
         car.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         car.PlayCarSound(SFX.or_car_horn_02);
         car.CarWave();
@@ -181,7 +181,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     {
         if (!IsActiveScene) return;
         canvasDispenser.Object.IsActive = true;
-        if (!brickBuilding.InvitationToPlayComplete) Routines.Add(Run(AnimateFirstBrick()));
+        if (!brickBuilding.InvitationToPlayComplete) Routines.Add(RunCoroutine(AnimateFirstBrick()));
     }
 
     /// <summary>Coroutine in which the first brick flies into the gap on its own, as a demonstration.</summary>
@@ -191,7 +191,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         brickBuilding.InvitationToPlayComplete = true;
         var brick = Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenser);
         brick.Interactable = false;
-        brick.Transform.MoveTo(firstBrickFinalPosition.Position, FirstBrickTime).Eased(Ease.OutQuad).WhenKilled(() =>
+        brick.Transform.MoveTo(firstBrickFinalPosition.Position, FirstBrickTime).WithEase(Ease.OutQuad).WhenKilled(() =>
         {
             // The vacuum cleaner may have destroyed the brick in the meantime.
             if (!brick.IsAlive()) return;
@@ -211,7 +211,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         bulldozerButton.Object.IsActive = isShown;
         if (!isShown) return;
         Sound.PlayIfIdle(SFX.default_item_appear_01);
-        Tweening.Finish(bulldozerButton.Transform);
+        Tweening.CompleteNow(bulldozerButton.Transform);
         bulldozerButton.Transform.PunchScale(new(.25f), .7f, 4);
     }
 
@@ -239,7 +239,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         yield return Wait.Seconds(4.5f);
         car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         car.PlayCarSound(SFX.or_mobbi_tyre_skid);
-        car.Transform.MoveTo(CarTime, x: carFinalDestination.Position.X).Eased(Ease.InQuad);
+        car.Transform.MoveTo(CarTime, x: carFinalDestination.Position.X).WithEase(Ease.InQuad);
 
         yield return Wait.Seconds(.3f);
         car.PlayCarSound(SFX.or_car_horn_01);
@@ -276,7 +276,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         bulldozer.dust.Play();
         bulldozer.PlayCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
         bulldozer.PlayCarSound(SFX.or_mobbi_truck_engine_rev_01);
-        bulldozer.Transform.MoveTo(BulldozerTime, x: carFinalDestination.Position.X).Eased(Ease.Linear);
+        bulldozer.Transform.MoveTo(BulldozerTime, x: carFinalDestination.Position.X).WithEase(Ease.Linear);
     }
 
     void StopEngines()

@@ -21,7 +21,7 @@ sealed class BridgeScene : SubScene
     const float RoadHeight = 4.2f;
 
     /// <summary>Height of the bottom of the gap, in units.</summary>
-    const float FloorHeight = RoadHeight - GapLayers * Grid.Layer;
+    const float FloorHeight = RoadHeight - GapLayers * Grid.LayerHeight;
 
     /// <summary>Height of the road surface, in units.</summary>
     const float SurfaceHeight = RoadHeight + .2f;
@@ -39,14 +39,14 @@ sealed class BridgeScene : SubScene
 
     BB_SceneController game = null!;
 
-    public override float ToySize => .7f;
+    public override float ToyScale => .7f;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Morning;
         LookFrom(new(-.9f, 6.9f, -17.2f), new(-.9f, 4.4f, 0));
         SetSoundscape("worksite");
-        Data.ambientLoop = Sound.Clip(SFX.or_park_ambient_loop);
+        Data.ambientLoop = Sound.GetClip(SFX.or_park_ambient_loop);
         game = AddController<BB_SceneController>();
         AddLand();
         AddBuilding();
@@ -54,19 +54,19 @@ sealed class BridgeScene : SubScene
         AddBulldozerButton();
         AddVehicles();
         // Confetti cannons in front of the rock.
-        using var origin = At(new(0, RoadHeight, LooseDepth));
-        game.confetti = Confetti();
+        using var origin = WithOrigin(new(0, RoadHeight, LooseDepth));
+        game.confetti = AddConfettiCannons();
     }
 
     void AddLand()
     {
-        Add(new FloorPanel(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Width = 30, FrontZ = -9, Back = 12 });
+        Add(new FloorPanel(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Width = 30, FrontZ = -9, BackZ = 12 });
         var river = Add("River", new(0, .32f, 0)).Add<ModelRenderer>();
         // The water only covers the visible parts of the river, because it is expensive to render.
-        river.Model = BackdropParts.Draw(static mesh =>
+        river.Model = BackdropParts.CreateModel(static mesh =>
         {
-            using (mesh.At(0, 0, 4)) mesh.AddBoxTop(2 * HalfGap, 13, .01f);
-            using (mesh.At(0, 0, -3.6f)) mesh.AddBoxTop(26, 2.6f, .01f);
+            using (mesh.PushTransform(0, 0, 4)) mesh.AddBoxTop(2 * HalfGap, 13, .01f);
+            using (mesh.PushTransform(0, 0, -3.6f)) mesh.AddBoxTop(26, 2.6f, .01f);
         });
         river.Role = RenderRole.Water;
         river.Colour = new(0x22BCC0);
@@ -76,22 +76,22 @@ sealed class BridgeScene : SubScene
         AddBank(HalfGap, BankEndX);
         Add(Skyline.Mountains(new(0xA9B4C8), new(0xC6D2E0)) with { Width = 70 }, new(0, RoadHeight - .4f, 16));
         game.roadFill = Add("Road over the bridge", new(0, SurfaceHeight, 0));
-        game.roadFill.Show("Road", Gorge.Road(-HalfGap - .05f, HalfGap + .05f, Depth));
+        game.roadFill.AddModel("Road", Gorge.CreateRoad(-HalfGap - .05f, HalfGap + .05f, Depth));
         AddRockDetails();
         game.trafficCone = Add("Cones");
         (float X, float Z)[] conePositions =
             [(-HalfGap - .5f, -1.5f), (-HalfGap - .5f, -.5f), (HalfGap + .5f, -1.2f), (HalfGap + .5f, 1.1f)];
         foreach (var (x, z) in conePositions)
-            Add(Toy.TrafficCone(), new(x, SurfaceHeight, z), parent: game.trafficCone.Transform).WithTapResponse("sfx_pop");
+            Add(Toy.TrafficCone(), new(x, SurfaceHeight, z), parent: game.trafficCone.Transform).AddTapResponse("sfx_pop");
     }
 
     // Adds a bank with its road, between two x coordinates.
     void AddBank(float minX, float maxX)
     {
         var bank = Add("Bank", default);
-        bank.Show("Rock", Gorge.Bank(minX, maxX, RoadHeight, Depth));
-        bank.Show("Road", Gorge.Road(minX, maxX, Depth), new(0, SurfaceHeight, 0));
-        bank.WithBox(new(maxX - minX, RoadHeight + 2, Depth), new((minX + maxX) / 2, RoadHeight / 2 - 1, 0));
+        bank.AddModel("Rock", Gorge.CreateBank(minX, maxX, RoadHeight, Depth));
+        bank.AddModel("Road", Gorge.CreateRoad(minX, maxX, Depth), new(0, SurfaceHeight, 0));
+        bank.WithBoxCollider(new(maxX - minX, RoadHeight + 2, Depth), new((minX + maxX) / 2, RoadHeight / 2 - 1, 0));
     }
 
     // Adds animals in their burrows, and fossils.
@@ -105,12 +105,12 @@ sealed class BridgeScene : SubScene
 
         void AddBurrow(Toy animal, string voice, float x, float y, float size)
         {
-            Add("Burrow", new(x, y, RockFaceZ)).Show("Hole", Gorge.Burrow);
-            Add(animal, new(x, y, RockFaceZ - .25f), 180, size).WithTapResponse(voice);
+            Add("Burrow", new(x, y, RockFaceZ)).AddModel("Hole", Gorge.Burrow);
+            Add(animal, new(x, y, RockFaceZ - .25f), 180, size).AddTapResponse(voice);
         }
 
         void AddFossil(Toy toy, string sound, float x, float y, float roll) =>
-            Add(toy, new(x, y, RockFaceZ)).WithTapResponse(sound).Transform.LocalAngles = new(0, 0, roll);
+            Add(toy, new(x, y, RockFaceZ)).AddTapResponse(sound).Transform.LocalEulerAngles = new(0, 0, roll);
     }
 
     void AddBuilding()
@@ -121,18 +121,18 @@ sealed class BridgeScene : SubScene
         building.catchesBricks = true;
         building.brickLimit = 26;
         building.aSource = building.Add<SoundSource>();
-        building.clickAudioClip = Sound.Clip(SFX.default_brick_click_01);
-        building.unclickAudioClip = Sound.Clip(SFX.default_brick_un_click);
+        building.clickAudioClip = Sound.GetClip(SFX.default_brick_click_01);
+        building.unclickAudioClip = Sound.GetClip(SFX.default_brick_un_click);
         building.shakeCurve = BrickCurves.Swing;
-        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
-        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
+        building.vacuumLoop = Sound.GetClip("brick_vacuum_loop");
+        building.suckInClips = [Sound.GetClip("mobbi_pop"), Sound.GetClip("pop_01")];
         // The volume ends just below the road, so that a plate on two pillars counts as a filled gap.
         building.bridgeCollider =
-            new(new(-HalfGap, RoadHeight - Grid.Brick + .01f, -Depth / 2), new(HalfGap, RoadHeight - .01f, Depth / 2));
+            new(new(-HalfGap, RoadHeight - Grid.BrickHeight + .01f, -Depth / 2), new(HalfGap, RoadHeight - .01f, Depth / 2));
         building.roadRemovalArea = new(new(-HalfGap, RoadHeight + .3f, -Depth / 2), new(HalfGap, RoadHeight + 4, Depth / 2));
 
-        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(GapWidth, 1, RoadPegs), new(0xE9E2D4)),
-            new(0, FloorHeight - Grid.Layer, 0), name: "Base").Require<KiroBrick>();
+        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(GapWidth, 1, RoadPegs), new(0xE9E2D4)),
+            new(0, FloorHeight - Grid.LayerHeight, 0), name: "Base").Require<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         foreach (float side in (float[])[-1, 1]) building.BridgeBricks.Add(AddBankObstacle(side));
@@ -155,19 +155,19 @@ sealed class BridgeScene : SubScene
             [CreateItem(width: 4, 0), CreateItem(width: 2, 1), CreateItem(width: 3, 2), CreateItem(width: 8, 3)]);
         game.Menu.AddVacuum(game.brickBuilding, new(-24, -24)).Clicked += game.HasClickedHooverButton;
 
-        static BrickMenuItem CreateItem(int width, int firstColour) => new(BrickShape.Block(width, 2, RoadPegs),
+        static BrickMenuItem CreateItem(int width, int firstColour) => new(BrickShape.Brick(width, 2, RoadPegs),
             [.. Enumerable.Range(0, 4).Select(i => brickColours[(firstColour + 2 * i) % brickColours.Length])]);
     }
 
     void AddBulldozerButton()
     {
         var canvas = AddCanvas("Bulldozer", new(1280, 720), distance: 4.8f);
-        game.bulldozerButton = canvas.Rect.AddRoundButton("Call the bulldozer", new Portrait(Toy.Bulldozer()) { Yaw = 235 }.Take(),
+        game.bulldozerButton = canvas.Rect.AddRoundButton("Call the bulldozer", new Portrait(Toy.Bulldozer()) { Yaw = 235 }.CreateTexture(),
             Palette.Leaf, 210, new(70, -20));
         game.bulldozerButton.Object.Require("Sign").Require<UiRect>().Size = new(172);
         game.bulldozerButton.Clicked += game.HandleTouchedBulldozerButton;
-        game.firstBrickDispenser = Mark("Above the gap", new(-1, 8, 0));
-        game.firstBrickFinalPosition = Mark("First place", new(-2 * Grid.PegSpacing, FloorHeight + .3f, 0));
+        game.firstBrickDispenser = AddMarker("Above the gap", new(-1, 8, 0));
+        game.firstBrickFinalPosition = AddMarker("First place", new(-2 * Grid.PegSpacing, FloorHeight + .3f, 0));
     }
 
     KiroBrick MakeBrick(BrickShape shape, Colour colour)
@@ -181,9 +181,9 @@ sealed class BridgeScene : SubScene
 
     void AddVehicles()
     {
-        game.carRespawn = Mark("Way in", new(-14, 0, 0));
-        game.carStopPoint = Mark("Before the gap", new(-HalfGap - 2.5f, 0, 0));
-        game.carFinalDestination = Mark("Way out", new(13.5f, 0, 0));
+        game.carRespawn = AddMarker("Way in", new(-14, 0, 0));
+        game.carStopPoint = AddMarker("Before the gap", new(-HalfGap - 2.5f, 0, 0));
+        game.carFinalDestination = AddMarker("Way out", new(13.5f, 0, 0));
         game.cars =
         [
             AddCar<BB_Car>(RoadCars.Red, FarLaneZ, Characters.Amara, Characters.Leo),
@@ -207,14 +207,14 @@ sealed class BridgeScene : SubScene
     {
         var root = Add(design.Name, new(0, SurfaceHeight, laneZ));
         // The vehicle passes through bricks, so that it does not push them off the road.
-        var toy = Add(design, yaw: 90, parent: root.Transform).PassThrough();
-        var seats = toy.Points();
+        var toy = Add(design, yaw: 90, parent: root.Transform).MakeCollidersTriggers();
+        var seats = toy.AddAttachPoints();
         var car = root.Add<T>();
         for (int i = 0; i < occupants.Length; i++)
         {
             var figure = AddFigure<MobbiTottle>(occupants[i]);
             // A touch on the people counts as a touch on the car.
-            figure.Object.Untouchable();
+            figure.Object.DisableColliders();
             seats[i].attachedItem = figure;
             // The passengers are turned halfway towards the camera.
             seats[i].Transform.Rotate(y: 40);

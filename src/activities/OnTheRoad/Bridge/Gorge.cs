@@ -10,31 +10,32 @@ static class Gorge
     /// <param name="from">X coordinate of the left end.</param>
     /// <param name="to">X coordinate of the right end.</param>
     /// <param name="depth">Size of the road along the z axis.</param>
-    public static Model Bank(float from, float to, float height, float depth) => BackdropParts.Draw(mesh =>
+    public static Model CreateBank(float from, float to, float height, float depth) => BackdropParts.CreateModel(mesh =>
     {
         float width = to - from;
         float middle = (from + to) / 2;
         float front = -depth / 2;
         mesh.Paint = layers[1];
-        using (mesh.At(middle, -2, 6)) mesh.AddBlock(new(width, height + 1.9f, 2 * (6 - front) - .1f), .2f);
+        using (mesh.PushTransform(middle, -2, 6)) mesh.AddStandingBox(new(width, height + 1.9f, 2 * (6 - front) - .1f), .2f);
         // Each layer is slightly in front of the one above it.
         for (int i = layers.Length - 1; i >= 0; i--)
         {
             mesh.Paint = layers[i];
             float top = height - .16f - (layers.Length - 1 - i) * height / layers.Length;
-            using (mesh.At(0, 0, front - .02f - .07f * (layers.Length - 1 - i))) mesh.Extrude(Layer(from, to, top, i), .3f, .06f);
+            using (mesh.PushTransform(0, 0, front - .02f - .07f * (layers.Length - 1 - i))) mesh.AddExtruded(CreateLayerOutline(from, to,
+                top, i), .3f, .06f);
         }
         mesh.Paint = Palette.Leaf.Mix(Palette.Milk, .35f);
-        using (mesh.At(middle, height - .3f, depth / 2 + 6)) mesh.AddBlock(new(width + .1f, .36f, 12), .12f);
+        using (mesh.PushTransform(middle, height - .3f, depth / 2 + 6)) mesh.AddStandingBox(new(width + .1f, .36f, 12), .12f);
     });
 
     /// <summary>Returns the model of a road with a dashed line between its two lanes. The road surface is at y = 0.</summary>
-    public static Model Road(float from, float to, float depth) => BackdropParts.Draw(mesh =>
+    public static Model CreateRoad(float from, float to, float depth) => BackdropParts.CreateModel(mesh =>
     {
         float width = to - from;
         float middle = (from + to) / 2;
         mesh.Paint = new Colour(0x5D6378);
-        using (mesh.At(middle, -.34f, 0)) mesh.AddBlock(new(width, .34f, depth + .1f), .08f);
+        using (mesh.PushTransform(middle, -.34f, 0)) mesh.AddStandingBox(new(width, .34f, depth + .1f), .08f);
         mesh.Paint = Palette.Milk;
         foreach (float z in (float[])[-depth / 2 + .14f, depth / 2 - .14f]) Line(middle, width - .1f, z, .09f);
         mesh.Paint = Palette.Honey;
@@ -45,15 +46,15 @@ static class Gorge
 
         void Line(float x, float length, float z, float thickness)
         {
-            using (mesh.At(x, .005f, z)) mesh.AddBox(new(length, .02f, thickness), .01f, 1);
+            using (mesh.PushTransform(x, .005f, z)) mesh.AddBox(new(length, .02f, thickness), .01f, 1);
         }
     });
 
     /// <summary>Dark burrow in the rock, in which an animal lives.</summary>
-    public static Model Burrow { get; } = BackdropParts.Draw(static mesh =>
+    public static Model Burrow { get; } = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = new Colour(0x5A5468);
-        using (mesh.At(0, .72f, .1f)) mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(40).Select(static direction =>
+        using (mesh.PushTransform(0, .72f, .1f)) mesh.AddExtruded(Outline.SmoothClosed([.. Angle.Directions(40).Select(static direction =>
             new Vector2(direction.X * 1.25f, direction.Y * .95f))]), .08f, .02f);
     });
 
@@ -71,7 +72,7 @@ static class Gorge
     };
 
     // Returns the outline of a rock layer with a wavy upper edge.
-    static Outline Layer(float from, float to, float top, int seed)
+    static Outline CreateLayerOutline(float from, float to, float top, int seed)
     {
         int steps = (int)(to - from) * 2;
         return Outline.SmoothClosed(

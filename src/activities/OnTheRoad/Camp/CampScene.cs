@@ -9,13 +9,13 @@ sealed class CampScene : SubScene
 
     StopForTheNightSceneController game = null!;
 
-    public override float ToySize => .58f;
+    public override float ToyScale => .58f;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.5f, .52f, .8f), Vignette = .35f, Stars = 0 };
         LookFrom(new(-.1f, 3.6f, -8.5f), new(-.1f, 1.6f, 1));
-        Data.ambientLoop = Sound.Clip(SFX.or_night_forest_loop);
+        Data.ambientLoop = Sound.GetClip(SFX.or_night_forest_loop);
         game = AddController<StopForTheNightSceneController>();
         AddLandscape();
         AddFire();
@@ -40,9 +40,9 @@ sealed class CampScene : SubScene
         {
             var root = Add(land.Name);
             game.backgrounds.Add(root);
-            Add(new LandBackdrop(Pattern.Plain(land.Ground), land.Skyline with { Height = .6f }) { Back = 24 }, parent: root.Transform);
+            Add(new LandBackdrop(Pattern.Plain(land.Ground), land.Skyline with { Height = .6f }) { BackZ = 24 }, parent: root.Transform);
             foreach (var (x, z, size) in treePositions)
-                Add(land.Tree, new(x, 0, z), x * 20, size, root.Transform).WithTapResponse("sfx_leaves_rustle");
+                Add(land.Tree, new(x, 0, z), x * 20, size, root.Transform).AddTapResponse("sfx_leaves_rustle");
         }
     }
 
@@ -79,11 +79,11 @@ sealed class CampScene : SubScene
     {
         var root = Add("Car", new(2, 0, 3.5f));
         var toy = Add(RoadCars.Red, yaw: 90, parent: root.Transform);
-        toy.Spin(root);
+        toy.AddSpinningWheels(root);
         var car = root.Add<StopForTheNightCar>();
         game.car = car;
-        var hitch = root.AddChild("Hitch", new(-3.5f * ToySize, 0, 0));
-        var caravan = Add(CampToys.Caravan, new(-(CampToys.Front + .75f) * ToySize, 0, 0), 0, parent: hitch.Transform);
+        var hitch = root.AddChild("Hitch", new(-3.5f * ToyScale, 0, 0));
+        var caravan = Add(CampToys.Caravan, new(-(CampToys.FrontX + .75f) * ToyScale, 0, 0), 0, parent: hitch.Transform);
         car.trailerRotation = hitch.Add<StopForTheNIghtTrailerRotation>(trailer => trailer.carReference = root.Transform);
         caravan.AddChild("Lamp", new(-.3f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
@@ -93,7 +93,7 @@ sealed class CampScene : SubScene
         });
         Add(CampToys.Window, new(1.5f, 3.3f, 1.35f), 0, parent: caravan.Transform);
         caravan.AddChild("Cat", new(1.5f, 3.27f, 1.28f))
-            .AddRenderer(new Portrait(Toy.Animal("cat")) { CloseUp = Joint.Head }.Take(), new(.95f));
+            .AddRenderer(new Portrait(Toy.Animal("cat")) { CloseUpJoint = Joint.Head }.CreateTexture(), new(.95f));
         var shutter = Add(CampToys.Shutter, new(.88f, 3.3f, 1), 0, parent: caravan.Transform);
         shutter.Add<TappableWindowOrDoor>(window =>
         {
@@ -101,29 +101,29 @@ sealed class CampScene : SubScene
             window.openRotation = new(0, 150, 0);
         });
         shutter.Add<StopForTheNightWindow>();
-        var seats = toy.Points();
+        var seats = toy.AddAttachPoints();
         foreach (var seat in seats) seat.Transform.Rotate(y: 40);
         game.dulva = AddCamper(Characters.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
         game.lorvo = AddCamper(Characters.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo,
             RoadSounds.Book["mus_strum_loop"], seats[1]);
         game.guitarCarAttachPoint = AddAttachPoint(toy, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
         Vector3[] path = [new(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f), new(2, 0, 3.5f)];
-        game.pathPoints = [.. path.Select(position => Mark("Way in", position))];
+        game.pathPoints = [.. path.Select(position => AddMarker("Way in", position))];
         return caravan;
     }
 
     StopForTheNightTottle AddCamper(Appearance appearance, StopForTheNightTottle.StopForTheNightTottleId id, string song, AttachPoint seat)
     {
         var body = Add(Toy.Person(appearance));
-        body.Require<Animator>().Controller = FigureMoves.InBed;
+        body.Require<Animator>().Controller = FigureControllers.InBed;
         var agent = body.Add<SteeredAiAgent>(static steering =>
         {
             steering.AvoidDistance = 1.6f;
             steering.AvoidBuffer = .35f;
             steering.ArrivalThreshold = .4f;
         });
-        var guitarHoldPoint = body.WithGuitarGrip();
-        return body.WithFigure<StopForTheNightTottle>(camper =>
+        var guitarHoldPoint = body.AddGuitarGrip();
+        return body.AddFigure<StopForTheNightTottle>(camper =>
         {
             camper.guitarHoldPoint = guitarHoldPoint;
             camper.tottleId = id;
@@ -137,8 +137,8 @@ sealed class CampScene : SubScene
 
     void AddLandingPoints()
     {
-        game.dulvaReachPoint = Mark("Dulva lands", new(-.3f, 0, 1.5f));
-        game.lorvoReachPoint = Mark("Lorvo lands", new(.8f, 0, 2.1f));
+        game.dulvaReachPoint = AddMarker("Dulva lands", new(-.3f, 0, 1.5f));
+        game.lorvoReachPoint = AddMarker("Lorvo lands", new(.8f, 0, 2.1f));
     }
 
     void AddProps(SceneObject caravan)
@@ -191,7 +191,7 @@ sealed class CampScene : SubScene
         {
             var stool = AddProp<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default,
                 AddAttachPoint(caravan, "Stool", new(.2f, FloorHeight + packedHeight, -.3f)), groundPosition, .4f);
-            stool.SittingPoint = stool.Object.Points()[0];
+            stool.SittingPoint = stool.Object.AddAttachPoints()[0];
             // The seats are turned towards the fire.
             stool.SittingPoint.Transform.Rotation = Angle.Euler(0, groundPosition.X < firePosition.X ? 150 : 215, 0);
             return stool;
@@ -220,7 +220,7 @@ sealed class CampScene : SubScene
             prop.PropName = name;
             prop.holdPosition = holdPosition;
             prop.MobileHomeAttachPoint = packedPoint;
-            prop.GroundAttachPoint = Mark($"Place of {design.Name}", groundPosition, yaw: 0).Add<AttachPoint>();
+            prop.GroundAttachPoint = AddMarker($"Place of {design.Name}", groundPosition, yaw: 0).Add<AttachPoint>();
             prop.Obstacle = AddObstacle(sceneObject, radius);
             prop.draggingPlane = new(0, 0, -.4f);
         });
@@ -239,7 +239,7 @@ sealed class CampScene : SubScene
         (string Name, float Size)[] kinds = [("bear", 1.15f), ("deer", 1.1f), ("fox", 1.25f), ("raccoon", 1.2f)];
         controller.figs = [game.dulva, game.lorvo];
         controller.animals =
-            [.. kinds.Select(kind => Add(Toy.AnimalFigure(kind.Name), scale: kind.Size).WithFigure<StopForTheNightAnimal>())];
+            [.. kinds.Select(kind => Add(Toy.AnimalFigure(kind.Name), scale: kind.Size).AddFigure<StopForTheNightAnimal>())];
         foreach (var animal in controller.animals) animal.Object.IsActive = false;
     });
 
@@ -254,15 +254,15 @@ sealed class CampScene : SubScene
         renderer.Size = new(1.1f);
         renderer.FacesCamera = false;
         renderer.Colour = Palette.Milk.Mix(Palette.Sky, .35f);
-        star.Touchable(.8f);
-        star.Add<StopForTheNightStar>(nightLight => nightLight.look = renderer);
+        star.AddTouchArea(.8f);
+        star.Add<StopForTheNightStar>(nightLight => nightLight.visual = renderer);
         sky.Add<StopForTheNightStarrySky>(stars =>
         {
             stars.starTemplate = star.Require<StopForTheNightStar>();
             stars.box = new(15, 1.5f, 2);
             stars.numStars = 10;
             stars.aSource = sky.Add<SoundSource>();
-            stars.starClip = Sound.Clip(SFX.default_star_ping);
+            stars.starClip = Sound.GetClip(SFX.default_star_ping);
         });
     }
 }

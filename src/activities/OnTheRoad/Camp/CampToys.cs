@@ -6,10 +6,10 @@ namespace Mobbi.OnTheRoad;
 static class CampToys
 {
     /// <summary>X coordinate of the caravan's rear end, in toy units.</summary>
-    public const float Back = -4;
+    public const float RearX = -4;
 
     /// <summary>X coordinate of the caravan's front end, in toy units.</summary>
-    public const float Front = 3.6f;
+    public const float FrontX = 3.6f;
 
     /// <summary>Height of the caravan, in toy units.</summary>
     public const float Height = 4.9f;
@@ -27,44 +27,47 @@ static class CampToys
     public static Toy Caravan { get; } = new()
     {
         Name = "Caravan",
-        CollisionShapes = [CollisionShape.Box(new(Front - Back, Height, .5f), new((Front + Back) / 2, Height / 2, Depth / 2))],
+        CollisionShapes = [CollisionShape.Box(new(FrontX - RearX, Height, .5f), new((FrontX + RearX) / 2, Height / 2, Depth / 2))],
         Model = Model.Create(static mesh =>
         {
-            Outline GetShell(float inset) => mesh.Closed(1.1f - inset, new(Back + inset, .85f + inset), new(Front - inset, .85f + inset),
-                new(Front - .35f - inset, Height - inset), new(Back + .5f + inset, Height - inset));
+            Outline GetShell(float inset) =>
+                mesh.RoundedOutline(1.1f - inset, new(RearX + inset, .85f + inset), new(FrontX - inset, .85f + inset),
+                new(FrontX - .35f - inset, Height - inset), new(RearX + .5f + inset, Height - inset));
             // Back wall with a thick frame around the opening.
-            mesh.Paint = Palette.Honey.Mix(Palette.Milk, .35f).Emissive(.45f, coloured: true);
-            using (mesh.At(0, 0, Depth / 2)) mesh.Extrude(GetShell(.1f), .2f, .05f);
+            mesh.Paint = Palette.Honey.Mix(Palette.Milk, .35f).WithGlow(.45f, coloured: true);
+            using (mesh.PushTransform(0, 0, Depth / 2)) mesh.AddExtruded(GetShell(.1f), .2f, .05f);
             mesh.Paint = cream;
-            mesh.Extrude(GetShell(0), Depth, .16f, mesh.Closed(.6f,
-                new(Back + .7f, FloorHeight + .05f), new(Front - .7f, FloorHeight + .05f),
-                new(Front - .95f, Height - .55f), new(Back + 1, Height - .55f)));
+            mesh.AddExtruded(GetShell(0), Depth, .16f, mesh.RoundedOutline(.6f,
+                new(RearX + .7f, FloorHeight + .05f), new(FrontX - .7f, FloorHeight + .05f),
+                new(FrontX - .95f, Height - .55f), new(RearX + 1, Height - .55f)));
             mesh.Paint = mint;
-            mesh.Sides(Depth + .1f, .12f, .05f, mesh.Closed(.1f, new(Back + .12f, .95f), new(Front - .12f, .95f), new(Front - .14f, 1.2f),
-                new(Back + .14f, 1.2f)));
+            mesh.AddSides(Depth + .1f, .12f, .05f,
+                mesh.RoundedOutline(.1f, new(RearX + .12f, .95f), new(FrontX - .12f, .95f), new(FrontX - .14f, 1.2f),
+                new(RearX + .14f, 1.2f)));
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f);
-            using (mesh.At((Front + Back) / 2, FloorHeight - .02f, .1f)) mesh.AddBlock(new(Front - Back - 1.3f, .12f, Depth - .3f), .04f);
+            using (mesh.PushTransform((FrontX + RearX) / 2, FloorHeight - .02f, .1f)) mesh.AddStandingBox(new(FrontX - RearX - 1.3f, .12f,
+                Depth - .3f), .04f);
             // Shelf at the back wall.
-            using (mesh.At(-1.35f, FloorHeight + 1.55f, .85f)) mesh.AddBlock(new(2.9f, .12f, .9f), .04f);
+            using (mesh.PushTransform(-1.35f, FloorHeight + 1.55f, .85f)) mesh.AddStandingBox(new(2.9f, .12f, .9f), .04f);
             AddBunting(mesh);
             mesh.Paint = Dark;
-            mesh.AddTube(.1f, 8, new(Front - .3f, .8f, 0), new(Front + .85f, .72f, 0));
+            mesh.AddTube(.1f, 8, new(FrontX - .3f, .8f, 0), new(FrontX + .85f, .72f, 0));
             foreach (float z in (float[])[-Depth / 2 + .25f, Depth / 2 - .25f])
-                using (mesh.At(-.4f, .6f, z))
+                using (mesh.PushTransform(-.4f, .6f, z))
                 {
                     mesh.Paint = Dark;
-                    using (mesh.At(Vector3.Zero, pitch: 90))
-                        mesh.Revolve(26, .14f, new(0, -.24f), new(.6f, -.24f), new(.6f, .24f), new(0, .24f));
+                    using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+                        mesh.AddRevolved(26, .14f, new(0, -.24f), new(.6f, -.24f), new(.6f, .24f), new(0, .24f));
                     mesh.Paint = Palette.Milk;
-                    using (mesh.At(Vector3.Zero, pitch: 90))
-                        mesh.Revolve(22, .06f, new(0, -.28f), new(.34f, -.28f), new(.34f, .28f), new(0, .28f));
+                    using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+                        mesh.AddRevolved(22, .06f, new(0, -.28f), new(.34f, -.28f), new(.34f, .28f), new(0, .28f));
                 }
             // Striped awning above the opening.
             for (int i = 0; i < 9; i++)
             {
                 mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                using (mesh.At(new Vector3(Back + 1.15f + .64f * i, Height - .42f, -Depth / 2 - .45f), pitch: 24))
-                    mesh.AddBlock(new(.64f, .12f, 1.3f), .05f, 1);
+                using (mesh.PushTransform(new Vector3(RearX + 1.15f + .64f * i, Height - .42f, -Depth / 2 - .45f), pitch: 24))
+                    mesh.AddStandingBox(new(.64f, .12f, 1.3f), .05f, 1);
             }
         }),
     };
@@ -78,9 +81,9 @@ static class CampToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = mint;
-            mesh.Extrude(Outline.Circle(new(.62f, 0), .62f, 26), .14f, .06f);
+            mesh.AddExtruded(Outline.Circle(new(.62f, 0), .62f, 26), .14f, .06f);
             mesh.Paint = Palette.Poppy;
-            mesh.Extrude(mesh.Closed(.1f, new(.62f, -.3f), new(.92f, .05f), new(.78f, .25f), new(.62f, .14f), new(.46f, .25f),
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, new(.62f, -.3f), new(.92f, .05f), new(.78f, .25f), new(.62f, .14f), new(.46f, .25f),
                 new(.32f, .05f)), .22f, .05f);
         }),
     };
@@ -93,7 +96,7 @@ static class CampToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Honey.Mix(Palette.Milk, .3f).Unlit();
-            mesh.Extrude(Outline.Circle(default, .55f, 24), .06f, .02f);
+            mesh.AddExtruded(Outline.Circle(default, .55f, 24), .06f, .02f);
         }),
     };
 
@@ -110,7 +113,7 @@ static class CampToys
                 new Vector3(.42f, .34f, .36f), 5);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f);
             foreach (float angle in (float[])[15, 75, 135])
-                using (mesh.At(new Vector3(0, .3f, 0), yaw: angle)) mesh.AddTube(.2f, 9, new(-.95f, 0, 0), new(.95f, .16f, 0));
+                using (mesh.PushTransform(new Vector3(0, .3f, 0), yaw: angle)) mesh.AddTube(.2f, 9, new(-.95f, 0, 0), new(.95f, .16f, 0));
             // Two posts and a bar for the pot.
             mesh.Paint = Palette.Cocoa;
             foreach (float x in (float[])[-1.55f, 1.55f]) mesh.AddTube(.1f, 7, new(x, 0, 0), new(x, 2.75f, 0));
@@ -126,16 +129,16 @@ static class CampToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
-            mesh.AddBlock(new(5.6f, .55f, 4), .26f, 3);
+            mesh.AddStandingBox(new(5.6f, .55f, 4), .26f, 3);
             foreach (var (z, blanket, patch) in ((float, Colour, Colour)[])[(-.97f, Palette.Poppy, Palette.Honey),
                 (.97f, Palette.Leaf, Palette.Lime)])
             {
                 mesh.Paint = Palette.Milk;
-                using (mesh.At(new Vector3(-2, .62f, z), roll: -8)) mesh.AddBox(new(1.1f, .34f, 1.5f), .16f, 3);
+                using (mesh.PushTransform(new Vector3(-2, .62f, z), roll: -8)) mesh.AddBox(new(1.1f, .34f, 1.5f), .16f, 3);
                 mesh.Paint = blanket;
-                using (mesh.At(.9f, .42f, z)) mesh.AddBlock(new(3.5f, .42f, 1.86f), .13f, 2);
+                using (mesh.PushTransform(.9f, .42f, z)) mesh.AddStandingBox(new(3.5f, .42f, 1.86f), .13f, 2);
                 mesh.Paint = patch;
-                for (int i = 0; i < 3; i++) using (mesh.At(i * 1.1f - .1f, .84f, z)) mesh.AddBox(new(.5f, .05f, .9f), .02f, 1);
+                for (int i = 0; i < 3; i++) using (mesh.PushTransform(i * 1.1f - .1f, .84f, z)) mesh.AddBox(new(.5f, .05f, .9f), .02f, 1);
             }
         }),
     };
@@ -155,9 +158,9 @@ static class CampToys
         Colour[] flags = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum];
         for (int i = 0; i < 8; i++)
         {
-            mesh.Paint = flags[i % flags.Length].Emissive(.3f, coloured: true);
-            using (mesh.At(Back + 1.35f + .68f * i, Height - .75f - .22f * Curves.Arc(i / 7f), Depth / 2 - .25f))
-                mesh.Extrude(mesh.Closed(.04f, new(0, -.5f), new(.26f, 0), new(-.26f, 0)), .05f, .02f);
+            mesh.Paint = flags[i % flags.Length].WithGlow(.3f, coloured: true);
+            using (mesh.PushTransform(RearX + 1.35f + .68f * i, Height - .75f - .22f * Curves.Arc(i / 7f), Depth / 2 - .25f))
+                mesh.AddExtruded(mesh.RoundedOutline(.04f, new(0, -.5f), new(.26f, 0), new(-.26f, 0)), .05f, .02f);
         }
     }
 }

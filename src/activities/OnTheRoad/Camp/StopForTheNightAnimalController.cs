@@ -83,7 +83,7 @@ public sealed class StopForTheNightAnimalController : Component
     {
         StopForTheNightSceneController.Instance.CancelTimeout();
         guitarPlayer = camper.Transform;
-        After(ref entrance, Chance.Range(2, 5f), EnterTheScene);
+        After(ref entrance, GameRandom.Range(2, 5f), EnterTheScene);
     }
 
     void HandleGuitarStop(StopForTheNightTottle camper)
@@ -97,26 +97,26 @@ public sealed class StopForTheNightAnimalController : Component
     void EnterTheScene()
     {
         if (activeAnimal is not null || guitarPlayer is not { } player) return;
-        didAppearOnLeft = Chance.Happens(.5f);
+        didAppearOnLeft = GameRandom.Happens(.5f);
         // The animal approaches from the side on which it will stop. If its place there is off the screen, it approaches from the other
         // side.
         float offset = didAppearOnLeft ? -listeningDistance : listeningDistance;
         var listeningPosition = player.Position.Add(x: offset);
-        if (!Camera.For(this).IsInView(listeningPosition, ScreenMargin)) didAppearOnLeft = !didAppearOnLeft;
-        activeAnimal = Chance.Pick(animals);
+        if (!Camera.GetCameraOf(this).IsInView(listeningPosition, ScreenMargin)) didAppearOnLeft = !didAppearOnLeft;
+        activeAnimal = GameRandom.Pick(animals);
         activeAnimal.Transform.Position = OffscreenPosition;
         activeAnimal.Object.IsActive = true;
-        activeAnimal.Do(task => Listen(task, player));
+        activeAnimal.Do(task => ListenToGuitar(task, player));
     }
 
-    IEnumerator<Wait> Listen(FigureTask task, Transform player)
+    IEnumerator<Wait> ListenToGuitar(FigureTask task, Transform player)
     {
         yield return task.Seek(player, listeningDistance, cancelCondition: () => guitarPlayer is null);
         yield return task.TurnTo(player);
         while (guitarPlayer is not null)
         {
-            yield return task.Gesture(task.Figure.Celebrate);
-            yield return Wait.Seconds(Chance.Range(1, 2.5f));
+            yield return task.RunGesture(task.Figure.Celebrate);
+            yield return Wait.Seconds(GameRandom.Range(1, 2.5f));
         }
     }
 
@@ -132,17 +132,17 @@ public sealed class StopForTheNightAnimalController : Component
         yield return task.Seek(exitPoint, StoppingDistance, doRun: true);
         task.Figure.Object.IsActive = false;
         activeAnimal = null;
-        After(ref entrance, Chance.Range(8, 10f), EnterTheScene);
+        After(ref entrance, GameRandom.Range(8, 10f), EnterTheScene);
     }
 
     Vector3 OffscreenPosition
     {
         get
         {
-            var camera = Camera.For(this);
+            var camera = Camera.GetCameraOf(this);
             return didAppearOnLeft
-                ? camera.LeftEdge(Transform.Position, OffscreenMargin)
-                : camera.RightEdge(Transform.Position, OffscreenMargin);
+                ? camera.GetLeftEdge(Transform.Position, OffscreenMargin)
+                : camera.GetRightEdge(Transform.Position, OffscreenMargin);
         }
     }
 }

@@ -26,11 +26,11 @@ public sealed class StopForTheNightCar : AbstractTappable
         HasEnteredScene = false;
         Object.IsActive = true;
         Tweening.Kill(Transform);
-        Transform.Position = Camera.For(this).LeftEdge(pathPoints[0], OffscreenMargin);
+        Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(pathPoints[0], OffscreenMargin);
         Transform.MoveAlong(pathPoints, RideTime)
             .LookAhead(.1f, Vector3.UnitX)
             .WhenReached(PlayBreakAudio)
-            .Eased(Ease.OutQuad)
+            .WithEase(Ease.OutQuad)
             .WhenUpdated(() => trailerRotation.UpdateRotation(TrailerDrag))
             .WhenDone(() =>
             {
@@ -52,8 +52,8 @@ public sealed class StopForTheNightCar : AbstractTappable
     {
         Camp.PlaySoundOnTransform(SFX.or_car_horn_01, Transform);
         if (!HasEnteredScene) return;
-        Tweening.Finish(Transform);
-        Transform.Punch(new(0, .35f, 0), .8f, vibrato: 4);
+        Tweening.CompleteNow(Transform);
+        Transform.PunchPosition(new(0, .35f, 0), .8f, vibrato: 4);
     }
 
     protected override void OnCreated()

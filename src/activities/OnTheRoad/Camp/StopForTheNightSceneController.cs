@@ -173,7 +173,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     protected override void Prepare()
     {
-        backgroundIndex = ((backgroundIndex ?? Chance.Range(0, backgrounds.Count)) + 1) % backgrounds.Count;
+        backgroundIndex = ((backgroundIndex ?? GameRandom.Range(0, backgrounds.Count)) + 1) % backgrounds.Count;
         for (int i = 0; i < backgrounds.Count; i++) backgrounds[i].IsActive = i == backgroundIndex;
         campfire.Extinguish();
         guitar.Get<Guitar>()?.Remove();
@@ -268,7 +268,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     {
         yield return task.HopTo(() => target, .5f);
         EnableTouches(camper);
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     /// <summary>Task in which the camper Lorvo carries the guitar to its place. Afterwards, the campers can play it.</summary>
@@ -297,7 +297,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 EnableTouches(lorvo);
             }
         }
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         ResetTimeout();
     }
 
@@ -315,19 +315,19 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     {
         ResetTimeout();
         if (!car.HasEnteredScene || touchable is not StopForTheNightProp prop || prop == guitar) return;
-        if (prop.IsPacked) Run(Fly(prop, prop.GroundAttachPoint));
-        else if (prop.IsPlacedOnGround) Use(prop);
+        if (prop.IsPacked) RunCoroutine(Fly(prop, prop.GroundAttachPoint));
+        else if (prop.IsPlacedOnGround) UseProp(prop);
         // A tap on a prop in the hands of a camper counts as a tap on the camper.
-        else if (prop.AttachPoint is PropHoldPoint hand && hand.GetAbove<StopForTheNightTottle>() is { } holder) HandleFigTap(holder);
+        else if (prop.AttachPoint is PropHoldPoint hand && hand.GetInParents<StopForTheNightTottle>() is { } holder) HandleFigTap(holder);
     }
 
     // Makes a camper use a prop that is on the ground.
-    void Use(StopForTheNightProp prop)
+    void UseProp(StopForTheNightProp prop)
     {
         switch (prop.PropName)
         {
             case SFTNPropName.Pot:
-                if (campfire.potCookPoint!.IsAvailable) Run(Fly(prop, campfire.potCookPoint));
+                if (campfire.potCookPoint!.IsAvailable) RunCoroutine(Fly(prop, campfire.potCookPoint));
                 break;
             case SFTNPropName.Mug when GetFigToHoldMug() is { } drinker:
                 prop.Detach();
@@ -371,7 +371,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         {
             yield return Over(jumpDuration, progress =>
             {
-                var position = Curves.Throw(startPosition, attachPoint.Transform.Position, jumpMultiplier, progress);
+                var position = Curves.GetThrowPosition(startPosition, attachPoint.Transform.Position, jumpMultiplier, progress);
                 var rotation = Quaternion.Lerp(startRotation, attachPoint.Transform.Rotation, progress);
                 prop.Transform.SetPose(position, Quaternion.Normalize(rotation));
             });

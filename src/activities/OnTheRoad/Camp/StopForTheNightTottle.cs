@@ -39,8 +39,8 @@ public sealed class StopForTheNightTottle : MobbiTottle
     public PropHoldPoint GetHoldPoint(StopForTheNightProp prop) => prop.PropName switch
     {
         StopForTheNightProp.SFTNPropName.Guitar => guitarHoldPoint,
-        StopForTheNightProp.SFTNPropName.Mug => Object.Require(Hold.RightHand).Require<PropHoldPoint>(),
-        _ => Object.Require(Hold.BothHands).Require<PropHoldPoint>(),
+        StopForTheNightProp.SFTNPropName.Mug => Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>(),
+        _ => Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>(),
     };
 
     /// <summary>Whether the camper can hold a prop now. The camper Dulva cannot hold the guitar while sitting.</summary>
@@ -65,7 +65,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
         if (prop.TryGetComponent<Guitar>(out _)) OnGuitarStop?.Invoke(this);
     }
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, DragZ));
+    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, DragZ));
 
     protected override void AddPropHolderComponents()
     {

@@ -20,7 +20,7 @@ sealed class MapPicture
     /// <summary>Draws a map.</summary>
     /// <param name="land">Colour of the ground.</param>
     /// <param name="draw">Draws the landscape onto the ground.</param>
-    public static Texture Draw(Colour land, Action<MapPicture> draw) => Texture.Draw(Width, Height, canvas =>
+    public static Texture Draw(Colour land, Action<MapPicture> draw) => Texture.FromDrawing(Width, Height, canvas =>
     {
         using var shadow = new SKPaint { IsAntialias = true, Color = new(50, 30, 30, 80),
             MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7) };
@@ -45,7 +45,7 @@ sealed class MapPicture
     });
 
     /// <summary>Fills an SVG path with a watercolour effect, which has a darker edge.</summary>
-    public void Wash(string path, Colour colour)
+    public void FillWatercolour(string path, Colour colour)
     {
         using var shape = SKPath.ParseSvgPathData(path);
         using var paint = new SKPaint { IsAntialias = true, Color = ToSkColor(colour, 215) };
@@ -58,7 +58,7 @@ sealed class MapPicture
 
     /// <summary>Draws an SVG path as an outline.</summary>
     /// <param name="width">Line width, in pixels.</param>
-    public void Line(string path, Colour colour, float width = 7)
+    public void DrawLine(string path, Colour colour, float width = 7)
     {
         using var shape = SKPath.ParseSvgPathData(path);
         using var pen = CreatePen(ToSkColor(colour, 235), width);
@@ -66,7 +66,7 @@ sealed class MapPicture
     }
 
     /// <summary>Draws a road with a dotted line along an SVG path.</summary>
-    public void Road(string path)
+    public void DrawRoad(string path)
     {
         using var shape = SKPath.ParseSvgPathData(path);
         using var pen = CreatePen(new(0xFD, 0xF5, 0xE2, 235), 44);

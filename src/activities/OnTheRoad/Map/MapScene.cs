@@ -52,7 +52,7 @@ sealed class MapScene : SubScene
         StickerUIElement CreateButton(Texture texture, string name, string sound, float size)
         {
             var button = game.CreateTrayButton<MapSticker>(texture, size: size, name: name);
-            button.stickerTemplate.clips = [Sound.Clip(sound)];
+            button.stickerTemplate.clips = [Sound.GetClip(sound)];
             return button;
         }
     }
@@ -66,5 +66,5 @@ sealed class MapScene : SubScene
     }
 
     void AddToy(Toy toy, float x, float z, float size, string sound) =>
-        Add(toy, new(x, 0, z), yaw: 20 * MathF.Sin(x), size).WithTapResponse(sound);
+        Add(toy, new(x, 0, z), yaw: 20 * MathF.Sin(x), size).AddTapResponse(sound);
 }

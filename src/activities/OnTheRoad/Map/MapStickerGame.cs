@@ -10,17 +10,17 @@ public sealed class MapStickerGame : StickerGame
 
     string CurrentLoop => backgroundLoops[BackgroundIndex];
 
-    public override void DeinitGame()
+    public override void EndGame()
     {
         Sound.Stop(CurrentLoop);
         // Removes stickers that are still flying to the vacuum cleaner, which would otherwise stay on the map.
         foreach (var sticker in placedStickers.FindAll(static sticker => sticker.IsBeingHoovered)) RemoveSticker(sticker);
-        base.DeinitGame();
+        base.EndGame();
     }
 
-    public override bool Prompt()
+    public override bool TryPrompt()
     {
-        if (!base.Prompt()) return false;
+        if (!base.TryPrompt()) return false;
         Sound.PlayIfIdle(SFX.default_prompt_01, uiPanel.Transform);
         return true;
     }

@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Controller of the maps. Each visit shows the next map.</summary>
 public sealed class MapmakingSceneController : AbstractStickerController<MapmakingSceneController>
 {
-    public override void HandleTimeOut() => stickerGame.Prompt();
+    public override void HandleTimeOut() => stickerGame.TryPrompt();
 
     protected override void OnCreated()
     {

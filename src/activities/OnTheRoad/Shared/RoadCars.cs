@@ -21,16 +21,16 @@ static class RoadCars
     public static Toy Red { get; } = CreateCar("Red car", Palette.Poppy, Palette.Milk, static mesh =>
     {
         AddSuitcases(mesh, Palette.Ocean, Palette.Honey);
-        mesh.Paint = Palette.Lagoon.Shine(.6f);
-        using (mesh.At(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76))
-            mesh.Extrude(Outline.SmoothOpen(new(-2.2f, 0), new(-1.4f, -.42f), new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f),
+        mesh.Paint = Palette.Lagoon.WithGloss(.6f);
+        using (mesh.PushTransform(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76))
+            mesh.AddExtruded(Outline.SmoothOpen(new(-2.2f, 0), new(-1.4f, -.42f), new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f),
                 new(-1.4f, .42f)), .14f, .06f);
     });
 
     /// <summary>Red car with two passengers, for the menu.</summary>
     public static Toy WithPassengers { get; } = new()
     {
-        Name = Red.Name, Puppet = Red.Puppet,
+        Name = Red.Name, RiggedModel = Red.RiggedModel,
         Pieces = [new(Toy.Person(Characters.Amara), new(0, .35f, .2f), Joint.Body),
             new(Toy.Person(Characters.Leo), new(0, .35f, -1.35f), Joint.Body)],
     };
@@ -39,23 +39,23 @@ static class RoadCars
     public static Toy Yellow { get; } = CreateCar("Yellow car", Palette.Honey, Palette.Carrot, static mesh =>
     {
         mesh.Paint = Palette.Leaf;
-        using (mesh.At(-2.5f, 2.15f, 0)) mesh.AddTube(.42f, 14, new(0, 0, -1.15f), new(0, 0, 1.15f));
+        using (mesh.PushTransform(-2.5f, 2.15f, 0)) mesh.AddTube(.42f, 14, new(0, 0, -1.15f), new(0, 0, 1.15f));
         mesh.Paint = Palette.Poppy;
         foreach (float z in (float[])[-.6f, .6f])
-            using (mesh.At(-2.5f, 2.15f, z)) mesh.AddTube(.45f, 14, new(0, 0, -.07f), new(0, 0, .07f));
+            using (mesh.PushTransform(-2.5f, 2.15f, z)) mesh.AddTube(.45f, 14, new(0, 0, -.07f), new(0, 0, .07f));
     });
 
     /// <summary>Mint-green car with suitcases and a beach ball.</summary>
     public static Toy Mint { get; } = CreateCar("Mint car", new(0x3CC6A8), Palette.Milk, static mesh =>
     {
         AddSuitcases(mesh, Palette.Blossom, Palette.Plum);
-        using (mesh.At(-2.45f, 2.84f, .1f)) mesh.BeachBall(.5f, Palette.Poppy, Palette.Milk, Palette.Sky);
+        using (mesh.PushTransform(-2.45f, 2.84f, .1f)) mesh.AddBeachBall(.5f, Palette.Poppy, Palette.Milk, Palette.Sky);
     });
 
     /// <summary>Makes the wheels of a car rotate as the car moves.</summary>
     /// <param name="car">The model of the car.</param>
     /// <param name="root">The object that moves.</param>
-    public static SpinningWheels Spin(this SceneObject car, SceneObject root) => root.Add<SpinningWheels>(spin =>
+    public static SpinningWheels AddSpinningWheels(this SceneObject car, SceneObject root) => root.Add<SpinningWheels>(spin =>
     {
         spin.wheelTransforms = [.. wheels.Select(joint => car.OverrideJoint(joint))];
         spin.vehicleForwardOrientation = Vector3.UnitX;
@@ -67,36 +67,36 @@ static class RoadCars
         {
             mesh.Paint = body;
             // The inner part of the body ends below the seats, between the side walls.
-            mesh.Extrude(mesh.BodyOutline(.3f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1), new(-3.05f, 1.62f),
+            mesh.AddExtruded(mesh.BodyOutline(.3f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1), new(-3.05f, 1.62f),
                 new(-2.3f, BeltHeight - .5f),
                 new(1.3f, BeltHeight - .5f), new(2.7f, 1.1f), new(3.2f, .95f)), Width - .1f, .2f);
-            mesh.Sides(Width, .26f, .11f,
+            mesh.AddSides(Width, .26f, .11f,
                 mesh.BodyOutline(.34f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.25f, 1), new(-3.15f, 1.72f),
                     new(-2.5f, BeltHeight + .06f), new(-1.9f, BeltHeight - .08f), new(1.2f, BeltHeight - .08f),
                     new(1.7f, BeltHeight), new(2.8f, 1.62f), new(3.25f, 1.1f)));
-            mesh.Slab(Width - .1f, .3f, .2f, new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f),
+            mesh.AddSlab(Width - .1f, .3f, .2f, new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f),
                 new(1.35f, BeltHeight + .05f));
-            mesh.Slab(Width - .1f, .26f, .18f, new(-3.2f, 1), new(-2, 1), new(-2, BeltHeight), new(-2.6f, BeltHeight + .04f),
+            mesh.AddSlab(Width - .1f, .26f, .18f, new(-3.2f, 1), new(-2, 1), new(-2, BeltHeight), new(-2.6f, BeltHeight + .04f),
                 new(-3.12f, 1.6f));
             mesh.Paint = stripe;
-            mesh.Sides(Width + .07f, .1f, .04f,
-                mesh.Closed(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f)));
-            foreach (float x in (float[])[.05f, -1.5f]) mesh.Seat(x, 1.15f, leather, 1.6f, .8f);
-            mesh.SteeringWheel(.95f, 2.05f);
-            mesh.Paint = Palette.Milk.Shine(.8f);
+            mesh.AddSides(Width + .07f, .1f, .04f,
+                mesh.RoundedOutline(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f)));
+            foreach (float x in (float[])[.05f, -1.5f]) mesh.AddSeat(x, 1.15f, leather, 1.6f, .8f);
+            mesh.AddTiltedSteeringWheel(.95f, 2.05f);
+            mesh.Paint = Palette.Milk.WithGloss(.8f);
             foreach (float z in (float[])[-1.16f, 1.16f]) mesh.AddTube(.08f, 8, new(1.55f, BeltHeight - .1f, z), new(1.1f, 2.75f, z));
             mesh.AddTube(.08f, 8, new(1.1f, 2.75f, -1.16f), new(1.1f, 2.75f, 1.16f));
-            mesh.Face(3.22f, 1.25f, .9f, Palette.Milk, .68f, .3f);
-            mesh.TailLamps(-3.24f, 1.35f, .95f);
-            mesh.Bumper(-3.2f, .7f, 2.6f, Palette.Milk);
-            mesh.Handles(-.4f, 1.5f, Width + .06f);
+            mesh.AddFront(3.22f, 1.25f, .9f, Palette.Milk, .68f, .3f);
+            mesh.AddTailLamps(-3.24f, 1.35f, .95f);
+            mesh.AddBumper(-3.2f, .7f, 2.6f, Palette.Milk);
+            mesh.AddHandles(-.4f, 1.5f, Width + .06f);
             addLuggage(mesh);
         });
         car.AddAxles(1.16f, WheelRadius, .54f, Palette.Milk, AxleDistance, -AxleDistance);
         return new()
         {
-            Name = name, Puppet = car, Controller = RoadMoves.Car,
-            Sockets = [Bodywork.SeatSocket(.1f, 1.02f), Bodywork.SeatSocket(-1.45f, 1.02f, "Back seat")],
+            Name = name, RiggedModel = car, Controller = RoadMoves.Car,
+            Sockets = [Bodywork.CreateSeatSocket(.1f, 1.02f), Bodywork.CreateSeatSocket(-1.45f, 1.02f, "Back seat")],
         };
     }
 
@@ -105,11 +105,11 @@ static class RoadCars
         foreach (var (colour, y, height, width, x) in ((Colour, float, float, float, float)[])
             [(lowerColour, 2.12f, .62f, 1.9f, -2.5f), (upperColour, 2.64f, .44f, 1.35f, -2.48f)])
         {
-            mesh.Paint = colour.Shine(.4f);
-            using (mesh.At(x, y, 0)) mesh.AddBox(new(.95f, height, width), .14f);
+            mesh.Paint = colour.WithGloss(.4f);
+            using (mesh.PushTransform(x, y, 0)) mesh.AddBox(new(.95f, height, width), .14f);
             mesh.Paint = leather;
             foreach (float z in (float[])[-.3f, .3f])
-                using (mesh.At(x, y, z * width)) mesh.AddBox(new(1, height + .05f, .1f), .04f, 1);
+                using (mesh.PushTransform(x, y, z * width)) mesh.AddBox(new(1, height + .05f, .1f), .04f, 1);
         }
     }
 }

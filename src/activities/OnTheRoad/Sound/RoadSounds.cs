@@ -86,6 +86,6 @@ static class RoadSounds
     static void TuneRadio(Transform? radio)
     {
         Sound.PlayIfIdle(SFX.or_radio_noise, radio);
-        Sound.Playlist().Play(Book[$"mus_{stations[RoadtripSceneController.Instance.radio.station - 1]}_loop"]);
+        Sound.GetPlaylist().Play(Book[$"mus_{stations[RoadtripSceneController.Instance.radio.station - 1]}_loop"]);
     }
 }

@@ -34,24 +34,24 @@ public sealed class RoadAnimal : AbstractBingoItem
     /// <summary>Changes the species to another one at random.</summary>
     public void ChangeAnimal()
     {
-        bool isRandom = correctAnswers.Count == 0 || Chance.Happens(RandomAnimalChance);
-        SetAnimal(isRandom ? Chance.Range(0, TypeCount) : Chance.Pick(correctAnswers));
+        bool isRandom = correctAnswers.Count == 0 || GameRandom.Happens(RandomAnimalChance);
+        SetAnimal(isRandom ? GameRandom.Range(0, TypeCount) : GameRandom.Pick(correctAnswers));
     }
 
     /// <summary>Sets the species that are on the bingo card, as indices.</summary>
     public void SetCorrectAnswers(List<int> answers) => correctAnswers = answers;
 
     /// <summary>Makes the animal eat. The crumbs have random colours between the two given colours.</summary>
-    public void Eat(Tint color1, Tint color2)
+    public void Eat(RgbaColour color1, RgbaColour color2)
     {
         animator?.SetTrigger(eat);
         if (eatParticle is null) return;
-        eatParticle.StartColours = [Tint.Lerp(color1, color2, Chance.Value)];
+        eatParticle.StartColours = [RgbaColour.Lerp(color1, color2, GameRandom.NextValue)];
         eatParticle.Play();
     }
 
     /// <summary>Plays the sound of the current species.</summary>
-    public void Call()
+    public void PlayCall()
     {
         if (ID < callSounds.Count) Sound.Play(callSounds[ID], Transform);
     }

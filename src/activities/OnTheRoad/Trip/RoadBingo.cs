@@ -28,9 +28,9 @@ public sealed class RoadBingo : AbstractBingoCard
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        if (type != MobbiTouchInputType.Tap || pointer?.Pressed?.GetAbove<RoadAnimal>() is not { } animal) return;
+        if (type != MobbiTouchInputType.Tap || pointer?.Pressed?.GetInParents<RoadAnimal>() is not { } animal) return;
         animal.Tap(resetTrigger: false);
-        animal.Call();
+        animal.PlayCall();
         if (DabBingoSquare(animal.ID)) OnDab?.Invoke(animal);
     }
 }

@@ -107,7 +107,7 @@ public sealed class RoadCar : RoadVehicle
     public void Honk(string horn)
     {
         Sound.PlayIfIdle(horn, Transform);
-        Transform.Punch(new(0, .35f, 0), .8f, vibrato: 4);
+        Transform.PunchPosition(new(0, .35f, 0), .8f, vibrato: 4);
     }
 
     /// <summary>Starts the sound of the engine.</summary>
@@ -127,16 +127,16 @@ public sealed class RoadCar : RoadVehicle
     public void StopWheels()
     {
         Sound.Stop(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
-        wheels.SetRelativeTransform(Camera.For(this).Transform);
+        wheels.SetRelativeTransform(Camera.GetCameraOf(this).Transform);
     }
 
-    protected override Vector3 ClampToReach(Vector3 point) => Camera.For(this).ClampToView(base.ClampToReach(point), ScreenMargin);
+    protected override Vector3 ClampToReach(Vector3 point) => Camera.GetCameraOf(this).ClampToView(base.ClampToReach(point), ScreenMargin);
 
     // Moves the car back onto the screen when the window gets narrower.
     protected override void OnUpdate()
     {
         if (!IsSteerable) return;
-        var target = Camera.For(this).ClampToView(Transform.Position, ScreenMargin);
+        var target = Camera.GetCameraOf(this).ClampToView(Transform.Position, ScreenMargin);
         Transform.Position = Transform.Position.MoveToward(target, ReturnSpeed * Time.Delta);
     }
 
@@ -156,12 +156,12 @@ public sealed class RoadCar : RoadVehicle
         {
             figure.IsTouchable = false;
             yield return task.HopTo(() => target, .4f, .6f);
-            yield return task.TurnTo(Camera.For(figure).Transform);
+            yield return task.TurnTo(Camera.GetCameraOf(figure).Transform);
         }
         finally
         {
             // The figure must leave the car even if the task was interrupted, because the trip waits for this.
-            if (figure.AttachPoint.OrNull() is { shouldTriggerSit: true }) figure.DismountTo(target);
+            if (figure.AttachPoint.AliveOrNull() is { shouldTriggerSit: true }) figure.DismountTo(target);
             figure.RemoveFromCar();
             figure.IsTouchable = true;
         }

@@ -6,7 +6,7 @@ public sealed class RoadFig : MobbiTottle
     PropHoldPoint? holdPoint;
 
     /// <summary>Hold point in the right hand, for food.</summary>
-    public PropHoldPoint HoldPoint => holdPoint ??= Object.Require(Hold.RightHand).Require<PropHoldPoint>();
+    public PropHoldPoint HoldPoint => holdPoint ??= Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>();
 
     /// <summary>Whether the person can hold food. Only true for travellers at a stop with food.</summary>
     public bool ShouldAllowPropHolding { get; set; }
@@ -43,7 +43,7 @@ public sealed class RoadFig : MobbiTottle
         foreach (var prop in HeldProps.OfType<BaseProp>())
         {
             prop.SetOriginPoint(null);
-            prop.SetOrigin(Camera.For(this).LeftEdge(prop.Transform.Position, beyond: 1), default);
+            prop.SetOrigin(Camera.GetCameraOf(this).GetLeftEdge(prop.Transform.Position, beyond: 1), default);
             prop.Release();
         }
     }

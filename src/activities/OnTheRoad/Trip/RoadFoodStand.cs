@@ -52,7 +52,7 @@ public sealed class RoadFoodStand : AbstractTappable
     public BaseProp? TrySpawnFood()
     {
         if (!foodPoint.IsAvailable || foodList.Count == 0) return null;
-        var food = Chance.Pick(foodList).Object.Copy(Transform, isActive: true).Require<BaseProp>();
+        var food = GameRandom.Pick(foodList).Object.Copy(Transform, isActive: true).Require<BaseProp>();
         food.Transform.Position = foodPoint.Transform.Position;
         foodPoint.Attach(food);
         food.OnTap += _ =>
@@ -98,7 +98,7 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         if (!figure.IsIdle || figure.IsBusy) return false;
         if ((OfferedFood ?? TrySpawnFood()) is not { } food) return false;
-        figure.Do(task => Fetch(task, figure, food));
+        figure.Do(task => FetchFood(task, figure, food));
         return true;
     }
 
@@ -125,14 +125,14 @@ public sealed class RoadFoodStand : AbstractTappable
         if (hungryFigs.RandomElement() is { } figure) TryGrabFood(figure);
     }
 
-    IEnumerator<Wait> Fetch(FigureTask task, RoadFig figure, BaseProp food)
+    IEnumerator<Wait> FetchFood(FigureTask task, RoadFig figure, BaseProp food)
     {
         yield return task.TurnTo(Transform);
         yield return task.Seek(waitPosition, .5f);
         bool isFoodGone = !food.IsAlive() || food.AttachPoint != foodPoint || food.IsDragging;
         if (isFoodGone)
         {
-            yield return task.TurnTo(Camera.For(this).Transform);
+            yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
             yield break;
         }
         food.Detach();
@@ -182,7 +182,7 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         if (touchable is not BaseProp { IsAttached: false } food) return;
         food.SetOriginPoint(null);
-        food.SetOrigin(Camera.For(this).LeftEdge(food.Transform.Position, beyond: 1), default);
+        food.SetOrigin(Camera.GetCameraOf(this).GetLeftEdge(food.Transform.Position, beyond: 1), default);
         Sound.PlayIfIdle(SFX.default_jump, food.Transform);
     }
 
@@ -195,7 +195,7 @@ public sealed class RoadFoodStand : AbstractTappable
     void HandleHorseTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
-        horse!.Call();
+        horse!.PlayCall();
         var feeders = figs.FindAll(static figure => figure.IsHoldingProp && !figure.IsSitting && !figure.IsBusy);
         if (feeders.RandomElement() is { } feeder) FeedAnimal(feeder, horse);
         else horse.Tap(resetTrigger: true);

@@ -47,7 +47,7 @@ public sealed class RoadLoo : AbstractTappable
     /// <summary>Makes a traveller run to the toilet. Has no effect if the toilet is occupied.</summary>
     public void GoToToilet(RoadFig figure)
     {
-        if (seat.IsAvailable) figure.Do(task => HurryInside(task, figure));
+        if (seat.IsAvailable) figure.Do(task => RunInside(task, figure));
     }
 
     /// <summary>Allows a traveller to use the toilet. Returns the number of travellers at the stop.</summary>
@@ -115,16 +115,16 @@ public sealed class RoadLoo : AbstractTappable
         bool isOpening = doorState == DoorState.Closed;
         Sound.PlayIfIdle(isOpening ? SFX.or_mobbi_door_open : SFX.or_mobbi_door_close, Transform);
         var rotation = new Vector3(0, isOpening ? angle : 0, 0);
-        door.RotateLocalTo(rotation, duration).Eased(Ease.Linear).WhenDone(() =>
+        door.RotateLocalTo(rotation, duration).WithEase(Ease.Linear).WhenDone(() =>
         {
             isDoorMoving = false;
             doorState = isOpening ? DoorState.Open : DoorState.Closed;
         });
     }
 
-    IEnumerator<Wait> HurryInside(FigureTask task, RoadFig figure)
+    IEnumerator<Wait> RunInside(FigureTask task, RoadFig figure)
     {
-        yield return task.Gesture(() => figure.NeedToPee());
+        yield return task.RunGesture(() => figure.NeedToPee());
         yield return task.TurnTo(seat.Transform);
         OpenDoor();
         yield return task.Seek(seat.Transform, distanceToJump, doRun: true, () => !seat.IsAvailable);

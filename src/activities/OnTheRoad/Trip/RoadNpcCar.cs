@@ -40,9 +40,9 @@ public sealed class RoadNpcCar : ScreenCrosser2022
             return;
         }
         StopCoroutines();
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         var start = Transform.Position;
-        var end = fallsBack ? camera.LeftEdge(start, OffscreenMargin) : camera.RightEdge(start, OffscreenMargin);
+        var end = fallsBack ? camera.GetLeftEdge(start, OffscreenMargin) : camera.GetRightEdge(start, OffscreenMargin);
         Over(ref leaving, LeavingTime, progress => Transform.Position = Vector3.Lerp(start, end, progress), () =>
         {
             Enable(false);

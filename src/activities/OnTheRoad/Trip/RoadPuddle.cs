@@ -26,7 +26,7 @@ public sealed class RoadPuddle : AbstractTappable, ITriggerEnter
     protected override void OnEnabled()
     {
         previousCarHit = null;
-        int shown = Chance.Range(0, shapes.Length);
+        int shown = GameRandom.Range(0, shapes.Length);
         for (int i = 0; i < shapes.Length; i++) shapes[i].IsActive = i == shown;
     }
 }

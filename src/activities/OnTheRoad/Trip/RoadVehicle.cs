@@ -53,7 +53,7 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (PrevObstacle is not null || !IsActive || other.GetAbove<RoadObstacle>() is not { } obstacle) return;
+        if (PrevObstacle is not null || !IsActive || other.GetInParents<RoadObstacle>() is not { } obstacle) return;
         PrevObstacle = obstacle;
         HandleObstacle(obstacle);
     }

@@ -134,8 +134,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
             return;
         }
         if (Background.animals.FindAll(IsInSight).RandomElement() is not { } animal) return;
-        animal.Signal();
-        animal.Call();
+        animal.PlaySignal();
+        animal.PlayCall();
     }
 
     public override void HandleTransitionInComplete()
@@ -163,7 +163,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
         Station.ResetStation();
         album.ClearPhotos();
-        Sound.Playlist().Stop(.5f);
+        Sound.GetPlaylist().Stop(.5f);
         Sound.Stop(Background.ambience);
         overlay.Object.IsActive = false;
     }
@@ -176,8 +176,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     protected override void Prepare()
     {
-        SetupBackground(Chance.Pick(backgrounds));
-        SetupCar(Chance.Pick(cars));
+        SetupBackground(GameRandom.Pick(backgrounds));
+        SetupCar(GameRandom.Pick(cars));
         ChooseNpc();
         bingo.ResetCard();
         foreach (var animal in Background.animals) animal.ChangeAnimal();
@@ -263,17 +263,17 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         while (true)
         {
             yield return Wait.Seconds(drivingTime);
-            RequestStation();
+            PrepareStation();
             yield return Wait.Until(() => CurrentPhase == Phase.StationInSight && DistanceToStopLine < TurnInDistance);
-            yield return Wait.For(PullIn());
+            yield return Wait.For(DriveToStop());
             // A traveller who is dragged over a seat is already attached to it, but does not sit yet.
             yield return Wait.Until(() => Car.IsFull() && !Car.owners.Exists(static owner => owner.IsDragging));
-            yield return Wait.For(PullOut());
+            yield return Wait.For(LeaveStop());
         }
     }
 
     // Prepares the next stop, which appears as soon as its road tile is reused.
-    void RequestStation()
+    void PrepareStation()
     {
         Station.ResetStation();
         Station.SetupStop();
@@ -288,7 +288,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     }
 
     // Coroutine that parks the car and lets the travellers out. Ends when the first traveller has left the car.
-    IEnumerator<Wait> PullIn()
+    IEnumerator<Wait> DriveToStop()
     {
         CurrentPhase = Phase.PullingIn;
         CancelTimeout();
@@ -314,7 +314,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     }
 
     // Coroutine that drives the car back onto the road.
-    IEnumerator<Wait> PullOut()
+    IEnumerator<Wait> LeaveStop()
     {
         CurrentPhase = Phase.PullingOut;
         Station.ResetStation();
@@ -383,7 +383,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     // Selects the car that can overtake the family.
     void ChooseNpc()
     {
-        npc = Chance.Pick(Car.peers);
+        npc = GameRandom.Pick(Car.peers);
         foreach (var peer in Car.peers) peer.Enable(peer == npc);
     }
 
@@ -394,7 +394,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Car.SetGear(newStation);
         maxSpeed = Car.GearSpeed * baseSpeed;
         adjSpeed = 1.5f;
-        if (BackgroundMusic.IsAllowed) Sound.Fire(radioEvent, Transform);
+        if (BackgroundMusic.IsAllowed) Sound.RaiseEvent(radioEvent, Transform);
         ResetTimeout();
     }
 
@@ -402,7 +402,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         if (CurrentPhase == Phase.Inactive || Car.IsStopped) return;
         var ground = new Plane(Vector3.UnitY, 0);
-        var ray = Camera.For(this).RayThrough(pointer.Position);
+        var ray = Camera.GetCameraOf(this).RayThrough(pointer.Position);
         if (GeometryClasses.FindPlaneAndRayIntersectionPoint(ground, ray) is not { } point) return;
         laneTarget.Position = point;
         Car.DriveTo(laneTarget, LaneTime, clampToRoad: true);
@@ -457,7 +457,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     bool IsInSight(RoadAnimal animal)
     {
         var position = animal.Transform.Position;
-        return animal.Object.IsActiveInHierarchy && Camera.For(this).IsInView(position, 2)
+        return animal.Object.IsActiveInHierarchy && Camera.GetCameraOf(this).IsInView(position, 2)
             && MathF.Abs(position.X - Car.Transform.Position.X) > 2.5f;
     }
 }

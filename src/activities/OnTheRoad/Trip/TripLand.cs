@@ -3,9 +3,9 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Scenery of a landscape along the road.</summary>
 /// <param name="NearScenery">Toys that grow close to the road, with their tap sounds.</param>
 /// <param name="FarScenery">Large toys in the distance.</param>
-/// <param name="Small">Toy that grows between the road and the camera.</param>
+/// <param name="ForegroundToy">Toy that grows between the road and the camera.</param>
 sealed record TripLand(string Name, LightingPreset Lighting, string Ambience, Pattern Ground, Skyline Skyline,
-    (Toy Toy, string Sound, float Size)[] NearScenery, (Toy Toy, float Size)[] FarScenery, Toy Small)
+    (Toy Toy, string Sound, float Size)[] NearScenery, (Toy Toy, float Size)[] FarScenery, Toy ForegroundToy)
 {
     /// <summary>The three landscapes of the trip.</summary>
     public static TripLand[] All { get; } =

@@ -32,7 +32,7 @@ sealed class TripScene : SubScene
     TripStops stops = null!;
     Transform road = null!;
 
-    public override float ToySize => .6f;
+    public override float ToyScale => .6f;
 
     protected override void Build()
     {
@@ -40,31 +40,31 @@ sealed class TripScene : SubScene
         game = AddController<RoadtripSceneController>();
         game.stage = LightingZone;
         game.drivingTime = 18;
-        game.stopLine = Mark("Stop line", default);
-        game.laneTarget = Mark("Tapped", default, yaw: 0);
+        game.stopLine = AddMarker("Stop line", default);
+        game.laneTarget = AddMarker("Tapped", default, yaw: 0);
         AddRoad();
         AddCars();
         AddOverlay();
-        game.celebration = Confetti();
+        game.celebration = AddConfettiCannons();
     }
 
     void AddRoad()
     {
         road = Add("Road").Transform;
         var tiles = road.Object.AddTiles(TileLength, BuildTile);
-        road.Object.Show("Asphalt", BackdropParts.Draw(static mesh =>
+        road.Object.AddModel("Asphalt", BackdropParts.CreateModel(static mesh =>
         {
             mesh.Paint = asphalt;
-            using (mesh.At(0, -.3f, (NearEdgeZ + FarEdgeZ) / 2)) mesh.AddBlock(new(40, .32f, FarEdgeZ - NearEdgeZ), .05f);
+            using (mesh.PushTransform(0, -.3f, (NearEdgeZ + FarEdgeZ) / 2)) mesh.AddStandingBox(new(40, .32f, FarEdgeZ - NearEdgeZ), .05f);
             mesh.Paint = Palette.Milk;
             foreach (float z in (float[])[NearEdgeZ + .14f, FarEdgeZ - .14f])
-                using (mesh.At(0, .02f, z)) mesh.AddBox(new(40, .02f, .07f), .01f, 1);
+                using (mesh.PushTransform(0, .02f, z)) mesh.AddBox(new(40, .02f, .07f), .01f, 1);
         }));
         Transform[] lanes = [AddLane(FarLaneZ, .85f, FarEdgeZ), AddLane(NearLaneZ, NearEdgeZ, .5f)];
         stops = new(this, tiles[2], game.splatter);
         var station = stops.Build();
         // The horse at the snack bar is excluded, because it has only one appearance and is not on the bingo card.
-        var roadsideAnimals = tiles.SelectMany(static tile => tile.Object.GetAllBelow<RoadAnimal>(inactive: true))
+        var roadsideAnimals = tiles.SelectMany(static tile => tile.Object.GetAllInChildren<RoadAnimal>(inactive: true))
             .Where(static animal => animal.options.Count == animals.Length).ToList();
         foreach (var land in TripLand.All)
         {
@@ -83,7 +83,7 @@ sealed class TripScene : SubScene
     Transform AddLane(float z, float minZ, float maxZ)
     {
         var lane = Add("Lane", new(0, 0, z));
-        lane.WithBox(new(40, .1f, maxZ - minZ), new(0, -.05f, (minZ + maxZ) / 2 - z), isTrigger: true);
+        lane.WithBoxCollider(new(40, .1f, maxZ - minZ), new(0, -.05f, (minZ + maxZ) / 2 - z), isTrigger: true);
         lane.Add<SwipeSurface>();
         lane.Add<ParticleFloor>().pattern = Pattern.Plain(asphalt);
         lane.Add<RoadLane>();
@@ -94,7 +94,7 @@ sealed class TripScene : SubScene
     RoadBackground AddLand(TripLand land)
     {
         var root = Add(land.Name);
-        Add(new FloorPanel(land.Ground) { FrontZ = -20, Back = 44 }, new(0, -.06f, 0), parent: root.Transform);
+        Add(new FloorPanel(land.Ground) { FrontZ = -20, BackZ = 44 }, new(0, -.06f, 0), parent: root.Transform);
         Add(land.Skyline with { Width = 90 }, new(0, 0, 22), parent: root.Transform);
         return root.Add<RoadBackground>(background =>
         {
@@ -103,23 +103,24 @@ sealed class TripScene : SubScene
             var layers = background.elements;
             layers.GeneralParallaxMultiplier = .15f;
             (layers.DistantBackgroundLayer, layers.DistantBackgroundElements) = AddLayer(14, tile =>
-                tile.AddOneOf(mayBeEmpty: true, [.. land.FarScenery.Select(toy => AddProp(toy.Toy, 1, 0, toy.Size * 1.3f))]));
+                tile.AddRandomOption(mayBeEmpty: true, [.. land.FarScenery.Select(toy => AddProp(toy.Toy, 1, 0, toy.Size * 1.3f))]));
             (layers.BackgroundLayer, layers.BackgroundElements) = AddLayer(10, tile =>
             {
                 for (int i = 0; i < 2; i++)
-                    tile.AddOneOf(mayBeEmpty: true, [.. land.FarScenery.Select(toy => AddProp(toy.Toy, 7 * i - 4, .8f * i, toy.Size))]);
+                    tile.AddRandomOption(mayBeEmpty: true,
+                        [.. land.FarScenery.Select(toy => AddProp(toy.Toy, 7 * i - 4, .8f * i, toy.Size))]);
             });
             (layers.MidgroundLayer, layers.MidgroundElements) = AddLayer(BehindStopsZ, tile =>
             {
                 for (int i = 0; i < 3; i++)
                 {
-                    tile.AddOneOf(mayBeEmpty: true, [.. land.NearScenery.Select(toy =>
+                    tile.AddRandomOption(mayBeEmpty: true, [.. land.NearScenery.Select(toy =>
                         AddProp(toy.Toy, 5 * i - 5.5f, .4f * (i % 2), toy.Size, toy.Sound))]);
                 }
             });
             (layers.ForegroundLayer, layers.ForegroundElements) = AddLayer(-1.75f, tile =>
             {
-                for (int i = 0; i < 3; i++) tile.AddOptional(AddProp(land.Small, 5 * i - 4, 0, .8f, "sfx_leaves_rustle"));
+                for (int i = 0; i < 3; i++) tile.AddOptional(AddProp(land.ForegroundToy, 5 * i - 4, 0, .8f, "sfx_leaves_rustle"));
             });
         });
 
@@ -138,19 +139,19 @@ sealed class TripScene : SubScene
     SceneObject AddProp(Toy toy, float x, float z, float size, string? sound = null)
     {
         var prop = Add(toy, new(x, 0, z), 14 * MathF.Sin(x * 5), size);
-        return sound is null ? prop.Untouchable() : prop.WithTapResponse(sound).Object;
+        return sound is null ? prop.DisableColliders() : prop.AddTapResponse(sound).Object;
     }
 
     /// <summary>Adds the content of a road tile: two roadside animals, a puddle, and a banana skin on two of the three tiles.</summary>
     void BuildTile(ParallaxingElement tile, int number)
     {
         tile.chanceToShow = SpawnChance;
-        tile.Object.Show("Dashes", BackdropParts.Draw(static mesh =>
+        tile.Object.AddModel("Dashes", BackdropParts.CreateModel(static mesh =>
         {
             mesh.Paint = Palette.Honey;
             for (int i = 0; i < 6; i++)
             {
-                using (mesh.At((i - 2.5f) * TileLength / 6, .02f, .68f)) mesh.AddBox(new(1.3f, .02f, .1f), .01f, 1);
+                using (mesh.PushTransform((i - 2.5f) * TileLength / 6, .02f, .68f)) mesh.AddBox(new(1.3f, .02f, .1f), .01f, 1);
             }
         }));
         var verge = tile.Object.AddChild("Verge");
@@ -166,7 +167,7 @@ sealed class TripScene : SubScene
     {
         var sceneObject = Add("Puddle", position);
         sceneObject.IsActive = false;
-        sceneObject.WithBox(new(1.6f, .3f, .8f), new(0, .1f, 0), isTrigger: true);
+        sceneObject.WithBoxCollider(new(1.6f, .3f, .8f), new(0, .1f, 0), isTrigger: true);
         sceneObject.Add<RoadPuddle>(puddle =>
         {
             game.splatter ??= AddSplatter();
@@ -182,7 +183,7 @@ sealed class TripScene : SubScene
         var sceneObject = Add("Banana skin", position);
         sceneObject.IsActive = false;
         var toy = Add(TripToys.BananaSkin, scale: .75f, parent: sceneObject.Transform);
-        sceneObject.WithBox(new(.7f, .5f, .7f), new(0, .2f, 0), isTrigger: true);
+        sceneObject.WithBoxCollider(new(.7f, .5f, .7f), new(0, .2f, 0), isTrigger: true);
         sceneObject.Add<RoadObstacle>(obstacle =>
         {
             obstacle.causesSpin = true;
@@ -214,7 +215,7 @@ sealed class TripScene : SubScene
     SceneObject AddAnimalToy(string kind, float size, Transform parent)
     {
         var animal = Add(Toy.Animal(kind), yaw: 205, scale: size, parent: parent);
-        animal.Require<Animator>().Controller = RoadMoves.Grazer;
+        animal.Require<Animator>().Controller = RoadMoves.RoadsideAnimal;
         return animal;
     }
 
@@ -238,12 +239,12 @@ sealed class TripScene : SubScene
         root.Add<PhysicsBody>().IsDynamic = false;
         var car = root.Add<RoadCar>();
         car.animator = toy.Require<Animator>();
-        car.wheels = toy.Spin(root);
+        car.wheels = toy.AddSpinningWheels(root);
         car.wheels.vehicleForwardOrientation = -Vector3.UnitX;
-        car.seats = toy.Points();
+        car.seats = toy.AddAttachPoints();
         foreach (var seat in car.seats) seat.Transform.Rotate(y: 34);
-        car.startingPoint = Mark("Way in", new(-9, 0, FarLaneZ), yaw: 0);
-        car.drivingPoint = Mark("Place on the road", new(-1.3f, 0, FarLaneZ), yaw: 0);
+        car.startingPoint = AddMarker("Way in", new(-9, 0, FarLaneZ), yaw: 0);
+        car.drivingPoint = AddMarker("Place on the road", new(-1.3f, 0, FarLaneZ), yaw: 0);
         car.gearSpeeds = [1, 1.5f, 2, 2.5f, 3];
         car.peers = game.npcs;
         foreach (var appearance in family)
@@ -261,15 +262,15 @@ sealed class TripScene : SubScene
         var root = Add(design.Name, new(0, 0, NearLaneZ));
         var toy = Add(design, yaw: 90, parent: root.Transform);
         root.Add<PhysicsBody>().IsDynamic = false;
-        foreach (var collider in toy.GetAllBelow<Collider>()) collider.IsTrigger = true;
+        foreach (var collider in toy.GetAllInChildren<Collider>()) collider.IsTrigger = true;
         // The collider is narrower than the car, so that the family can pass in the other lane.
-        foreach (var box in toy.GetAllBelow<BoxCollider>()) box.Size *= new Vector3(.7f, 1, 1);
-        if (toy.Points().FirstOrDefault() is { } seat)
+        foreach (var box in toy.GetAllInChildren<BoxCollider>()) box.Size *= new Vector3(.7f, 1, 1);
+        if (toy.AddAttachPoints().FirstOrDefault() is { } seat)
         {
             // The driver faces forwards, but is turned slightly towards the camera.
             seat.Transform.Rotate(y: 74);
             var figure = AddFigure<RoadFig>(driver, yaw: 0, parent: seat.Transform);
-            figure.Object.Untouchable();
+            figure.Object.DisableColliders();
             seat.attachedItem = figure;
         }
         var car = root.Add<RoadNpcCar>();
@@ -277,7 +278,7 @@ sealed class TripScene : SubScene
         car.direction = ScreenCrosser2022.CameoDirection.LeftToRight;
         car.rightFacingRotation = default;
         car.timeToCrossScreen = 5;
-        car.tapClips = [Sound.Clip(SFX.or_car_horn_02)];
+        car.tapClips = [Sound.GetClip(SFX.or_car_horn_02)];
         car.oneShotAudio = root.Add<SoundSource>();
         root.Add<RoadObstacle>().causesStop = true;
         return car;
@@ -295,7 +296,7 @@ sealed class TripScene : SubScene
     void AddBingoCard()
     {
         Texture[] faces = [.. animals.Select(static animal =>
-            new Portrait(Toy.Animal(animal.Kind)) { CloseUp = Joint.Head, Margin = .1f }.Take())];
+            new Portrait(Toy.Animal(animal.Kind)) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture())];
         game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, 116, new(-185, -6), new(.5f, 1));
         // Prevents a swipe on the card from changing the sub-scene.
         game.bingo.Get<UiImage>()!.ReceivesTouches = true;
@@ -308,14 +309,14 @@ sealed class TripScene : SubScene
         window.ReceivesTouches = false;
         game.radio = panel.Add<RoadRadio>();
         game.radio.pictures = [.. ((string[])["snail", "tortoise", "duck", "rabbit", "horse"]).Select(kind =>
-            window.Rect.AddImage(kind, new Portrait(Toy.Animal(kind)) { Yaw = 235 }.Take(), new(100)).Object)];
+            window.Rect.AddImage(kind, new Portrait(Toy.Animal(kind)) { Yaw = 235 }.CreateTexture(), new(100)).Object)];
         game.radio.down = AddButton("Slower", -112, 180);
         game.radio.up = AddButton("Faster", 112, 0);
 
         UiButton AddButton(string name, float x, float angle)
         {
             var button = panel.AddRoundButton(name, UiTextures.Arrow, Palette.Honey, 88, new(x, 4));
-            button.Object.Require("Sign").Transform.LocalAngles = new(0, 0, angle);
+            button.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, angle);
             return button;
         }
     }

@@ -23,12 +23,12 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     public RoadStation Build()
     {
         root = tile.Object.AddChild("Station");
-        root.Show("Pavement", BackdropParts.Draw(static mesh =>
+        root.AddModel("Pavement", BackdropParts.CreateModel(static mesh =>
         {
             mesh.Paint = new Colour(0xD9CFC4);
-            using (mesh.At(0, -.02f, Kerb + 2.2f)) mesh.AddBlock(new(13.6f, .07f, 4.5f), .03f);
+            using (mesh.PushTransform(0, -.02f, Kerb + 2.2f)) mesh.AddStandingBox(new(13.6f, .07f, 4.5f), .03f);
             mesh.Paint = Palette.Milk;
-            using (mesh.At(0, -.02f, Kerb)) mesh.AddBlock(new(13.6f, .1f, .14f), .04f);
+            using (mesh.PushTransform(0, -.02f, Kerb)) mesh.AddStandingBox(new(13.6f, .1f, .14f), .04f);
         }));
         var station = root.Add<RoadStation>();
         station.replacementTerrain = tile.Object.Require("Verge");
@@ -56,9 +56,9 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     {
         var stop = AddStop("Viewpoint");
         var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.2f, 0, 5.6f), 215, 2.1f, stop.Transform);
-        dinosaur.WithTapResponse(VO.or_bear_growl_01);
+        dinosaur.AddTapResponse(VO.or_bear_growl_01);
         var photographer = scene.Add(Toy.Person(Characters.Photographer), new(4.6f, 0, 2.3f), 235,
-            parent: stop.Transform).WithFigure<RoadPhotographer>();
+            parent: stop.Transform).AddFigure<RoadPhotographer>();
         (float X, float Z)[] plinthPositions = [(1.1f, 3.5f), (2.8f, 3.3f)];
         photographer.seats = [.. plinthPositions.Select(position =>
         {
@@ -83,11 +83,11 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         const float HalfDepth = 1.65f;
         var stop = AddStop("Pond");
         var pond = stop.Object.AddChild("Water", new(CentreX, .03f, CentreZ));
-        pond.Show("Shore", BackdropParts.Draw(static mesh => AddDisc(mesh, new Colour(0xF2DDA8), 1.09f, .02f)));
-        pond.Show("Surface", BackdropParts.Draw(static mesh => AddDisc(mesh, new(0x45B8D8), 1, .05f)));
+        pond.AddModel("Shore", BackdropParts.CreateModel(static mesh => AddDisc(mesh, new Colour(0xF2DDA8), 1.09f, .02f)));
+        pond.AddModel("Surface", BackdropParts.CreateModel(static mesh => AddDisc(mesh, new(0x45B8D8), 1, .05f)));
         pond.Add<SwipeSurface>();
         pond.Add<ParticleFloor>().pattern = Pattern.Water(new(0x45B8D8));
-        pond.WithBox(new(2 * HalfWidth, .1f, 2 * HalfDepth), isTrigger: true).AddTapInput().OnPlainTouch += (pointer, _, type) =>
+        pond.WithBoxCollider(new(2 * HalfWidth, .1f, 2 * HalfDepth), isTrigger: true).AddTapInput().OnPlainTouch += (pointer, _, type) =>
         {
             if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(pointer!.WorldPosition);
         };
@@ -95,7 +95,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         {
             float x = CentreX + 2.5f * MathF.Cos(i * 1.4f);
             float z = CentreZ + .2f + 1.1f * MathF.Sin(i * 1.4f);
-            scene.Add(Toy.Lily(), new(x, .08f, z), i * 70, .5f, stop.Transform).WithTapResponse(SFX.default_bubble_pop);
+            scene.Add(Toy.Lily(), new(x, .08f, z), i * 70, .5f, stop.Transform).AddTapResponse(SFX.default_bubble_pop);
         }
 
         var root = stop.Object.AddChild("Canoe", new(CentreX - .6f, .1f, CentreZ - .3f));
@@ -105,7 +105,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         stop.canoe = root.Add<RoadCanoe>(canoe =>
         {
             canoe.animator = toy.Require<Animator>();
-            canoe.seats = toy.Points();
+            canoe.seats = toy.AddAttachPoints();
             canoe.minCorner = new(CentreX - 1.4f, 0, CentreZ - .7f);
             canoe.maxCorner = new(CentreX + 1.4f, 0, CentreZ + .8f);
         });
@@ -117,18 +117,18 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             obstacle.touchCollision = true;
             obstacle.touch = duck.AddTapInput();
             obstacle.anim = scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform).Require<Animator>();
-            obstacle.anim.Controller = RoadMoves.Grazer;
+            obstacle.anim.Controller = RoadMoves.RoadsideAnimal;
         });
-        foreach (var collider in duck.GetAllBelow<Collider>()) collider.IsTrigger = true;
+        foreach (var collider in duck.GetAllInChildren<Collider>()) collider.IsTrigger = true;
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;
 
         // Adds a disc with the outline of the pond.
         static void AddDisc(MeshBuilder mesh, Colour colour, float size, float y)
         {
-            mesh.Paint = colour.Shine(.7f);
-            using (mesh.At(new Vector3(0, y, 0), pitch: 90))
-                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(36).Select((direction, i) =>
+            mesh.Paint = colour.WithGloss(.7f);
+            using (mesh.PushTransform(new Vector3(0, y, 0), pitch: 90))
+                mesh.AddExtruded(Outline.SmoothClosed([.. Angle.Directions(36).Select((direction, i) =>
                     direction * new Vector2(HalfWidth, HalfDepth) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
         }
     }
@@ -149,7 +149,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             particles.Duration = 2;
             return particles;
         })]);
-        scene.Add(Toy.Parasol(), new(5, 0, 5.3f), parent: stop.Transform).WithTapResponse(SFX.default_spring_01);
+        scene.Add(Toy.Parasol(), new(5, 0, 5.3f), parent: stop.Transform).AddTapResponse(SFX.default_spring_01);
         stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         stop.loo = stand.loo;
         return stop;
@@ -168,7 +168,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             foodStand.waitPosition = AddMarker(counter, "Before the counter", new(-1, 0, -2.6f));
             foodStand.stoolFront = AddMarker(stop.Object, "Beside the stools", position + new Vector3(-1.1f, 0, -2.1f));
             foodStand.seller = scene.Add(Toy.Person(seller), position + new Vector3(.5f, .3f, .5f), 180,
-                parent: stop.Transform).WithFigure<RoadFig>(static figure => figure.IsTouchable = false);
+                parent: stop.Transform).AddFigure<RoadFig>(static figure => figure.IsTouchable = false);
             foodStand.stools = [.. stoolOffsets.Select(offset =>
             {
                 var stool = scene.Add(Toy.Stool(stripe), position + new Vector3(offset.X, 0, offset.Z), parent: stop.Transform);
@@ -182,8 +182,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     RoadLoo AddLoo(RoadStop stop, Vector3 position)
     {
         var cabin = scene.Add(TripToys.Loo, position, 0, parent: stop.Transform);
-        scene.Add(Toy.Toilet(), new(0, .1f, .35f), 0, parent: cabin.Transform).Untouchable();
-        var door = scene.Add(TripToys.LooDoor, TripToys.Hinge, 0, parent: cabin.Transform);
+        scene.Add(Toy.Toilet(), new(0, .1f, .35f), 0, parent: cabin.Transform).DisableColliders();
+        var door = scene.Add(TripToys.LooDoor, TripToys.HingePosition, 0, parent: cabin.Transform);
         return cabin.Add<RoadLoo>(loo =>
         {
             loo.door = door.Transform;
@@ -199,7 +199,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return sceneObject.Add<RoadAnimal>(animal =>
         {
             var horse = scene.Add(Toy.Animal("horse"), default, 215, 1.05f, sceneObject.Transform);
-            horse.Require<Animator>().Controller = RoadMoves.Grazer;
+            horse.Require<Animator>().Controller = RoadMoves.RoadsideAnimal;
             animal.options = [horse];
             animal.callSounds = [VO.or_checkup_horse];
             var crumbs = scene.Add(ParticleEffect.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: sceneObject.Transform)
@@ -215,7 +215,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     BaseProp AddFood(Toy design, Colour crumbColour1, Colour crumbColour2)
     {
         const HoldPosition EitherHand = HoldPosition.LeftHand | HoldPosition.RightHand;
-        var food = scene.Add(design, scale: 1.5f, parent: root.Transform).WithProp<Food>(EitherHand, meal =>
+        var food = scene.Add(design, scale: 1.5f, parent: root.Transform).AddProp<Food>(EitherHand, meal =>
         {
             meal.numBitesRequiredToConsume = 3;
             meal.color1 = crumbColour1;

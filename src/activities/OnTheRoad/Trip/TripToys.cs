@@ -21,7 +21,7 @@ static class TripToys
             touch.isDraggable = false;
         });
 
-    /// <summary>Toilet cabin without its door, which is attached at <see cref="Hinge"/>.</summary>
+    /// <summary>Toilet cabin without its door, which is attached at <see cref="HingePosition"/>.</summary>
     public static Toy Loo { get; } = new()
     {
         Name = "Loo",
@@ -29,26 +29,27 @@ static class TripToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = wood;
-            using (mesh.At(0, 0, Depth / 2)) mesh.AddBlock(new(Width, Height, .2f), .08f);
+            using (mesh.PushTransform(0, 0, Depth / 2)) mesh.AddStandingBox(new(Width, Height, .2f), .08f);
             foreach (float x in (float[])[-Width / 2, Width / 2])
-                using (mesh.At(x, 0, 0)) mesh.AddBlock(new(.2f, Height, Depth), .08f);
+                using (mesh.PushTransform(x, 0, 0)) mesh.AddStandingBox(new(.2f, Height, Depth), .08f);
             mesh.Paint = plank;
             for (int i = -2; i <= 2; i++)
             {
-                using (mesh.At(i * .52f, .1f, Depth / 2 - .1f)) mesh.AddBox(new(.05f, 2 * Height - .3f, .04f), .01f, 1);
+                using (mesh.PushTransform(i * .52f, .1f, Depth / 2 - .1f)) mesh.AddBox(new(.05f, 2 * Height - .3f, .04f), .01f, 1);
             }
             mesh.Paint = Palette.Poppy;
-            using (mesh.At(new Vector3(0, Height + .35f, -.1f), pitch: -9)) mesh.AddBlock(new(Width + .7f, .3f, Depth + .9f), .14f);
+            using (mesh.PushTransform(new Vector3(0, Height + .35f, -.1f), pitch: -9)) mesh.AddStandingBox(new(Width + .7f, .3f,
+                Depth + .9f), .14f);
             mesh.Paint = Palette.Straw;
-            using (mesh.At(0, 0, 0)) mesh.AddBlock(new(Width + .2f, .16f, Depth + .2f), .06f);
+            using (mesh.PushTransform(0, 0, 0)) mesh.AddStandingBox(new(Width + .2f, .16f, Depth + .2f), .06f);
             // Toilet paper.
             mesh.Paint = Palette.Milk;
-            using (mesh.At(Width / 2 - .3f, 1.9f, .2f)) mesh.AddTube(.26f, 12, new(0, 0, -.25f), new(0, 0, .25f));
+            using (mesh.PushTransform(Width / 2 - .3f, 1.9f, .2f)) mesh.AddTube(.26f, 12, new(0, 0, -.25f), new(0, 0, .25f));
         }),
     };
 
     /// <summary>Position of the door's hinge in the cabin.</summary>
-    public static Vector3 Hinge => new(-Width / 2 + .1f, 0, -Depth / 2);
+    public static Vector3 HingePosition => new(-Width / 2 + .1f, 0, -Depth / 2);
 
     /// <summary>Door of the toilet cabin, with a heart-shaped hole. It extends from its hinge to the right.</summary>
     public static Toy LooDoor { get; } = new()
@@ -57,10 +58,10 @@ static class TripToys
         Model = Model.Create(static mesh =>
         {
             float width = Width - .2f;
-            var heart = mesh.Closed(.1f, new(width / 2, 2.75f), new(width / 2 + .5f, 3.3f), new(width / 2 + .28f, 3.62f),
+            var heart = mesh.RoundedOutline(.1f, new(width / 2, 2.75f), new(width / 2 + .5f, 3.3f), new(width / 2 + .28f, 3.62f),
                 new(width / 2, 3.42f), new(width / 2 - .28f, 3.62f), new(width / 2 - .5f, 3.3f));
             mesh.Paint = Palette.Honey;
-            mesh.Extrude(mesh.Closed(.08f, new(0, .15f), new(width, .15f), new(width, Height - .15f), new(0, Height - .15f)),
+            mesh.AddExtruded(mesh.RoundedOutline(.08f, new(0, .15f), new(width, .15f), new(width, Height - .15f), new(0, Height - .15f)),
                 .18f, .07f, heart);
             mesh.Paint = Palette.Milk;
             mesh.AddSphere(new(width - .3f, 2.1f, -.18f), .16f, 5);
@@ -75,23 +76,23 @@ static class TripToys
         Model = Model.Create(mesh =>
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddBlock(new(4.8f, 1.7f, 1), .12f);
+            mesh.AddStandingBox(new(4.8f, 1.7f, 1), .12f);
             mesh.Paint = stripe;
             for (int i = -2; i <= 2; i++)
             {
-                using (mesh.At(i * .95f, .15f, -.5f)) mesh.AddBlock(new(.48f, 1.4f, .08f), .03f, 1);
+                using (mesh.PushTransform(i * .95f, .15f, -.5f)) mesh.AddStandingBox(new(.48f, 1.4f, .08f), .03f, 1);
             }
             mesh.Paint = Palette.Straw;
-            using (mesh.At(0, 1.68f, -.1f)) mesh.AddBlock(new(5.2f, .22f, 1.5f), .1f);
+            using (mesh.PushTransform(0, 1.68f, -.1f)) mesh.AddStandingBox(new(5.2f, .22f, 1.5f), .1f);
             mesh.Paint = Palette.Milk;
             foreach (float x in (float[])[-2.3f, 2.3f]) mesh.AddTube(.11f, 8, new(x, 0, .3f), new(x, 4.45f, .3f));
-            using (mesh.At(new Vector3(0, 4.4f, .9f), pitch: -16))
+            using (mesh.PushTransform(new Vector3(0, 4.4f, .9f), pitch: -16))
                 for (int i = 0; i < 9; i++)
                 {
                     mesh.Paint = i % 2 == 0 ? stripe : Palette.Milk;
-                    using (mesh.At((i - 4) * .62f, 0, -.6f)) mesh.AddBlock(new(.62f, .18f, 2.6f), .08f, 1);
-                    using (mesh.At(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90))
-                        mesh.Extrude(Outline.Circle(default, .31f, 14), .12f, .04f);
+                    using (mesh.PushTransform((i - 4) * .62f, 0, -.6f)) mesh.AddStandingBox(new(.62f, .18f, 2.6f), .08f, 1);
+                    using (mesh.PushTransform(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90))
+                        mesh.AddExtruded(Outline.Circle(default, .31f, 14), .12f, .04f);
                 }
         }),
     };
@@ -100,11 +101,11 @@ static class TripToys
     public static Toy BananaSkin { get; } = new()
     {
         Name = "Banana skin",
-        Controller = RoadMoves.Skin,
+        Controller = RoadMoves.BananaSkin,
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Honey.Shine(.5f);
+            mesh.Paint = Palette.Honey.WithGloss(.5f);
             foreach (var direction in Angle.Directions(4, from: 20))
                 mesh.AddTube(8, static progress => .3f * (1 - progress * .75f), new(0, .5f, 0),
                     new(direction.X * .45f, .5f, direction.Y * .45f), new(direction.X * .95f, .14f, direction.Y * .95f),
@@ -126,9 +127,9 @@ static class TripToys
         {
             foreach (var (colour, size, y) in ((Colour, float, float)[])[(new(0x56708C), 1.1f, .03f), (new(0x7FB6D6), 1, .05f)])
             {
-                mesh.Paint = colour.Shine(.9f);
-                using (mesh.At(new Vector3(0, y, 0), pitch: 90))
-                    mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(30).Select((direction, i) =>
+                mesh.Paint = colour.WithGloss(.9f);
+                using (mesh.PushTransform(new Vector3(0, y, 0), pitch: 90))
+                    mesh.AddExtruded(Outline.SmoothClosed([.. Angle.Directions(30).Select((direction, i) =>
                         direction * new Vector2(1.6f, .8f) * size * (1 + .13f * MathF.Sin((2 + kind) * i * MathF.Tau / 30 + kind)))]),
                         .04f, .01f);
             }
@@ -142,9 +143,9 @@ static class TripToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Milk.Mix(Palette.Straw, .5f);
-            mesh.Revolve(28, .08f, new(0, 0), new(1.25f, 0), new(1.15f, .42f), new(0, .45f));
+            mesh.AddRevolved(28, .08f, new(0, 0), new(1.25f, 0), new(1.15f, .42f), new(0, .45f));
             mesh.Paint = Palette.Honey;
-            using (mesh.At(0, .44f, 0)) mesh.Revolve(24, .02f, new(0, 0), new(.8f, 0), new(.78f, .05f), new(0, .06f));
+            using (mesh.PushTransform(0, .44f, 0)) mesh.AddRevolved(24, .02f, new(0, 0), new(.8f, 0), new(.78f, .05f), new(0, .06f));
         }),
     };
 }

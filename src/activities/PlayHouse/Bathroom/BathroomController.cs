@@ -13,7 +13,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     public SoundSource waterLoopAudio = null!;
     public BathroomSpots spots = null!;
     public BathroomKid kid = null!;
-    public ParentVisits visits = null!;
+    public ParentVisitController visits = null!;
 
     /// <summary>Point that the camera focuses on while the toilet is in use.</summary>
     public Transform cameraPosPrivacy = null!;
@@ -105,8 +105,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     {
         const float ViewWidth = 11;
         const float MaxZoomSeconds = 15;
-        var camera = Camera.For(this);
-        var effects = camera.RequireAbove<CameraEffects>();
+        var camera = Camera.GetCameraOf(this);
+        var effects = camera.RequireInParents<CameraEffects>();
         if (engage && IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, ViewWidth / camera.Aspect, MaxZoomSeconds);
         else effects.ResetCamera();
         if (engage) toiletEffects.Begin();
@@ -118,26 +118,26 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     {
         const float CheerDelay = 1.5f;
         spots.Sink.Visitor?.FinishWashing();
-        After(CheerDelay, LetKidCheer);
+        After(CheerDelay, MakeKidCheer);
     }
 
     public override void HandleTimeOut()
     {
         if (spots.Sink.handwashingActivity.IsOpen || kid.isPerformingInteraction || kid.IsDragged) return;
-        var prompt = spots.Sink.Visitor == kid ? TimeoutAction.Sink : AvailablePrompts().RandomElement();
+        var prompt = spots.Sink.Visitor == kid ? TimeoutAction.Sink : GetAvailablePrompts().RandomElement();
         switch (prompt)
         {
-            case TimeoutAction.Wave: kid.Greet(Camera.For(this).Transform); break;
+            case TimeoutAction.Wave: kid.Greet(Camera.GetCameraOf(this).Transform); break;
             case TimeoutAction.Sink: spots.Sink.Signal(); break;
             case TimeoutAction.Toilet: spots.Toilet.Signal(); break;
             case TimeoutAction.Bathtub: spots.Bathtub.Signal(); break;
-            case TimeoutAction.ParentTub: visits.ComeToBath(); break;
-            case TimeoutAction.ParentPee: visits.ComeToToilet(); break;
-            case TimeoutAction.ParentLeave: visits.Leave(); break;
+            case TimeoutAction.ParentTub: visits.SendParentToBath(); break;
+            case TimeoutAction.ParentPee: visits.SendParentToToilet(); break;
+            case TimeoutAction.ParentLeave: visits.SendParentAway(); break;
         }
     }
 
-    IEnumerable<TimeoutAction> AvailablePrompts()
+    IEnumerable<TimeoutAction> GetAvailablePrompts()
     {
         if (kid.State == BathroomCharacterState.Idle && !kid.IsWalking()) yield return TimeoutAction.Wave;
         if (visits.Parent is { } parent)
@@ -163,10 +163,10 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         kid.WalkToSpot(spots.Toilet, kid.HaveToPee);
     }
 
-    void LetKidCheer()
+    void MakeKidCheer()
     {
         bool isOnToilet = kid.State == BathroomCharacterState.OnToilet;
-        if (!kid.IsDragged && !kid.Motions.IsUnderWay && !isOnToilet) kid.Cheer();
+        if (!kid.IsDragged && !kid.Motions.IsMoving && !isOnToilet) kid.Cheer();
     }
 
     BathroomCharacter FindNearestCharacter(Component target)

@@ -13,7 +13,7 @@ sealed class BathroomScene : HouseRoom
 
     static readonly AnimatorController bubbleController = new("Bubble", new AnimatorLayer("All",
         AnimatorState.Else(Toybox.Clip.Loop("Wobbling", 1,
-            static (pose, t) => pose.Squash(Joint.Root, .07f * Curves.Swing(t, 1)))) with { SpeedParameter = "wobbleSpeed" }))
+            static (pose, t) => pose.Squash(Joint.Root, .07f * Curves.SineWave(t, 1)))) with { SpeedParameter = "wobbleSpeed" }))
     {
         Floats = ["wobbleSpeed = 1"],
     };
@@ -27,7 +27,7 @@ sealed class BathroomScene : HouseRoom
         Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xEAF6F6), new(0xBFE4EA)), Pattern.Waves(new(0xE4F6F4), new(0xCDEEF0)))
         {
-            Back = 2 * Wall,
+            WallZ = 2 * Wall,
             LowerPattern = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
             LowerHeight = 3.8f,
             Windows = [new(6, Width: 3.6f, Height: 3.4f, SillHeight: 4.6f) { Panes = (1, 1) }],
@@ -39,30 +39,31 @@ sealed class BathroomScene : HouseRoom
         room.loopAudio = AddSoundSource("Loop");
         room.waterLoopAudio = AddSoundSource("Running water", volume: .6f);
         room.Dimensions = new(-3.7f, 3.8f);
-        room.cameraPosPrivacy = Mark("Privacy", new(2.7f, 1.6f, .3f));
-        var gun = BubbleGun();
-        room.spots = new(Sink(), Toilet(), Stool(), Bathtub(gun), Rug());
+        room.cameraPosPrivacy = AddMarker("Privacy", new(2.7f, 1.6f, .3f));
+        var gun = AddBubbleGun();
+        room.spots = new(AddSink(), AddToilet(), AddStool(), AddBathtub(gun), AddBathroomRug());
         room.kid = AddFigure<BathroomKid>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, Aisle));
         room.visits = AddParentVisits();
-        Props(gun);
+        AddProps(gun);
         Arrived += () => HouseSounds.Preload(room.spots.Bathtub.Faucet.StartFaucetClip, room.visits.knockClip);
         Arrived += room.kid.voice.Preload;
         AddTune().IsMuted = () => room.spots.Sink.handwashingActivity.IsOpen;
     }
 
-    BathroomSink Sink()
+    BathroomSink AddSink()
     {
-        var basin = AddFurniture("Sink", BathroomModels.Basin, new(-1.75f, 0, .95f)).WithBox(new(1.4f, 1, 1), new(0, .5f, -.05f));
+        var basin = AddFurniture("Sink", BathroomModels.Basin, new(-1.75f, 0, .95f)).WithBoxCollider(new(1.4f, 1, 1), new(0, .5f, -.05f));
         var sink = AddSpot<BathroomSink>(basin, travel: new(-.72f, 0, .15f), peg: new(-.72f, 0, .15f), yaw: 245, isSeat: false);
         sink.BeckonProximity = 3;
         sink.SplashClips = Takes("splash");
-        sink.faucets = [Faucet(basin, new(-.27f, 1, .38f), Palette.Poppy, .42f), Faucet(basin, new(.27f, 1, .38f), Palette.Ocean, .42f)];
+        sink.faucets =
+            [AddFaucet(basin, new(-.27f, 1, .38f), Palette.Poppy, .42f), AddFaucet(basin, new(.27f, 1, .38f), Palette.Ocean, .42f)];
         sink.handwashingActivity =
-            HandwashingPrefab.Build(AddCanvas("Hand washing", new(2000, 1500), distance: 2.5f), Instrument("Washing song"));
+            HandwashingPrefab.Build(AddCanvas("Hand washing", new(2000, 1500), distance: 2.5f), AddInstrument("Washing song"));
         return sink;
     }
 
-    BathroomToilet Toilet()
+    BathroomToilet AddToilet()
     {
         var bowl = Add(Toy.Toilet(Palette.Blossom), new(-3.45f, 0, .7f), scale: 1.2f, name: "Toilet");
         bowl.Require<Animator>().SetBool("IsOpen", true);
@@ -71,47 +72,47 @@ sealed class BathroomScene : HouseRoom
         toilet.flushClip = HouseSounds.Clip("flush");
         toilet.SplashClips = Takes("splash");
         toilet.WaterSplash = bowl.AddSplash(new(0, .7f, -.1f), .8f);
-        toilet.StandbyPoint = Mark("Standby", new(-3.4f, 0, Aisle));
+        toilet.StandbyPoint = AddMarker("Standby", new(-3.4f, 0, Aisle));
         return toilet;
     }
 
-    BathroomStool Stool() => AddSpot<BathroomStool>(AddOrnament(Toy.Stool(Palette.Lime), new(.45f, 0, .35f), "creak", scale: 1.15f),
+    BathroomStool AddStool() => AddSpot<BathroomStool>(AddOrnament(Toy.Stool(Palette.Lime), new(.45f, 0, .35f), "creak", scale: 1.15f),
         travel: new(.55f, 0, -.75f), peg: new(.45f, .48f, .3f), yaw: 150);
 
-    BathroomBathtub Bathtub(BathroomBubbleGun gun)
+    BathroomBathtub AddBathtub(BathroomBubbleGun gun)
     {
-        var tub = AddFurniture("Bathtub", BathroomModels.Tub, new(2.7f, 0, .3f)).WithBox(new(3, .85f, 1.5f), new(0, .42f, 0));
-        tub.AddChild("Water").WithBox(new(3.2f, .1f, 1.2f), new(0, .3f, 0)).Layer = BathroomCharacter.WaterLayer;
+        var tub = AddFurniture("Bathtub", BathroomModels.Tub, new(2.7f, 0, .3f)).WithBoxCollider(new(3, .85f, 1.5f), new(0, .42f, 0));
+        tub.AddChild("Water").WithBoxCollider(new(3.2f, .1f, 1.2f), new(0, .3f, 0)).Layer = BathroomCharacter.WaterLayer;
         var bathtub = AddSpot<BathroomBathtub>(tub, travel: new(2, 0, -1), peg: new(2.4f, .58f, .3f), yaw: 190);
         bathtub.BeckonProximity = 2.5f;
-        bathtub.Faucet = Faucet(tub, new(1.15f, .86f, .42f), Palette.Ocean, .46f, yaw: 50);
+        bathtub.Faucet = AddFaucet(tub, new(1.15f, .86f, .42f), Palette.Ocean, .46f, yaw: 50);
         bathtub.WaterSplash = tub.AddSplash(new(-.3f, .7f, 0), .75f);
         bathtub.SplashClips = Takes("splash");
         bathtub.Suds = tub.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columns: 7, width: 1.9f, size: .42f);
         bathtub.BubbleGun = gun;
         room.toiletEffects = Add<ToiletEffects>(new(-.35f, 1.45f, -.2f), "Signs of the toilet");
         room.toiletEffects.duck = AddOrnament(Toy.RubberDuck(), new(3.35f, .7f, .1f), "squeak", yaw: 20).Transform;
-        room.toiletEffects.notes = Drifting(Radios.Notes, size: (1, 1.3f));
+        room.toiletEffects.notes = AddDriftingParticles(Radios.Notes, size: (1, 1.3f));
         room.toiletEffects.notes.Rate = 5;
-        room.toiletEffects.drops = Drifting(ParticleEffect.Splash, size: (.3f, .5f));
-        room.toiletEffects.cloud = Drifting(ParticleEffect.Smoke, size: (1.1f, 1.7f));
+        room.toiletEffects.drops = AddDriftingParticles(ParticleEffect.Splash, size: (.3f, .5f));
+        room.toiletEffects.cloud = AddDriftingParticles(ParticleEffect.Smoke, size: (1.1f, 1.7f));
         room.toiletEffects.cloud.Rate = 0;
         room.toiletEffects.cloud.StartColours = [new Colour(0xB8D878), new Colour(0xD0E49A)];
         return bathtub;
     }
 
     /// <summary>Adds a particle system whose particles drift from the left edge of the view into the middle.</summary>
-    ParticleSystem Drifting(ParticleEffect spray, FloatRange size)
+    ParticleSystem AddDriftingParticles(ParticleEffect spray, FloatRange size)
     {
         var system = Add(spray, parent: room.toiletEffects.Transform).Require<ParticleSystem>();
-        system.Transform.LocalAngles = new(0, 0, -75);
+        system.Transform.LocalEulerAngles = new(0, 0, -75);
         system.Size = size;
         system.Speed = (2.6f, 4);
         system.PlaysOnStart = false;
         return system;
     }
 
-    BathroomRug Rug()
+    BathroomRug AddBathroomRug()
     {
         var mat = AddRug(Toy.BathMat(Palette.Honey), new(1.7f, 0, Aisle - .05f), scale: 1.5f);
         mat.Name = "Rug";
@@ -124,13 +125,13 @@ sealed class BathroomScene : HouseRoom
     {
         var spot = sceneObject.Add<T>();
         spot.room = room;
-        spot.TravelPoint = Mark("Travel point", travel, yaw: 150);
-        spot.JumpPoint = Mark("Jump point", travel with { Y = .9f });
+        spot.TravelPoint = AddMarker("Travel point", travel, yaw: 150);
+        spot.JumpPoint = AddMarker("Jump point", travel with { Y = .9f });
         spot.OccupyPeg = Peg<BathroomSnapPeg>($"{sceneObject.Name} peg", peg, yaw, isSeat);
         return spot;
     }
 
-    BathroomFaucet Faucet(SceneObject basin, Vector3 position, Colour knob, float fall, float yaw = 0)
+    BathroomFaucet AddFaucet(SceneObject basin, Vector3 position, Colour knob, float fall, float yaw = 0)
     {
         var (tap, jet) = basin.AddTap("Faucet", position, knob, fall, yaw);
         var faucet = tap.Add<BathroomFaucet>();
@@ -149,17 +150,17 @@ sealed class BathroomScene : HouseRoom
         figure.room = room;
         figure.voice = new(appearance);
         figure.AddSnapPegs(room.spots.List().Where(spot => spot != room.spots.Rug).Select(spot => spot.OccupyPeg));
-        figure.BathtubOccupantFocalPoint = Mark("Bather", new(2.4f, 1.4f, .1f));
+        figure.BathtubOccupantFocalPoint = AddMarker("Bather", new(2.4f, 1.4f, .1f));
         figure.CameraFocalPoint = OwnCamera.Transform;
         figure.splashes = [figure.Object.AddSplash(new(0, .1f, 0), 1.7f), figure.Object.AddSplash(new(0, 2.5f, 0), 1.2f)];
         return figure;
     }
 
-    ParentVisits AddParentVisits()
+    ParentVisitController AddParentVisits()
     {
-        var visits = Add<ParentVisits>();
+        var visits = Add<ParentVisitController>();
         visits.room = room;
-        visits.parentStageRight = Mark("Stage right", new(7.4f, 0, Aisle - .25f), yaw: 270);
+        visits.parentStageRight = AddMarker("Stage right", new(7.4f, 0, Aisle - .25f), yaw: 270);
         visits.mom = AddFigure<BathroomParent>(Family.Mom, "Mom", visits.parentStageRight.Position);
         visits.dad = AddFigure<BathroomParent>(Family.Dad, "Dad", visits.parentStageRight.Position);
         visits.dad.Object.IsActive = false;
@@ -169,18 +170,19 @@ sealed class BathroomScene : HouseRoom
         return visits;
     }
 
-    BathroomBubbleGun BubbleGun()
+    BathroomBubbleGun AddBubbleGun()
     {
         var gun = Add("Bubble gun", angles: new(-32, 172, 0)).Add<BathroomBubbleGun>();
         gun.squirtRate = 30;
-        gun.squirters = [Mark("Nozzle", new(.75f, 2.3f, .3f)), Mark("Nozzle", new(3.6f, .9f, .3f)), Mark("Nozzle", new(1.3f, .9f, .3f))];
+        gun.squirters =
+            [AddMarker("Nozzle", new(.75f, 2.3f, .3f)), AddMarker("Nozzle", new(3.6f, .9f, .3f)), AddMarker("Nozzle", new(1.3f, .9f, .3f))];
         gun.bubbleBurstClip = HouseSounds.Clip("blip");
         gun.shootClips = Takes("bubbles");
-        gun.Bubbles = [.. Enumerable.Range(0, gun.bubblePoolSize).Select(_ => Bubble(gun))];
+        gun.Bubbles = [.. Enumerable.Range(0, gun.bubblePoolSize).Select(_ => AddBubble(gun))];
         return gun;
     }
 
-    BathroomBubbles Bubble(BathroomBubbleGun gun)
+    BathroomBubbles AddBubble(BathroomBubbleGun gun)
     {
         var bubble = Add("Bubble");
         bubble.IsActive = false;
@@ -194,16 +196,16 @@ sealed class BathroomScene : HouseRoom
         return life;
     }
 
-    void Props(BathroomBubbleGun gun)
+    void AddProps(BathroomBubbleGun gun)
     {
         var cupboard = AddFurniture("Cabinet", BathroomModels.Cabinet, new(.75f, 2.05f, Wall - .4f))
-            .WithBox(new(1.2f, .65f, .8f), new(0, .3f, 0));
+            .WithBoxCollider(new(1.2f, .65f, .8f), new(0, .3f, 0));
         var cabinet = cupboard.Add<BathroomCabinet>();
         cabinet.drawer = cupboard.AddDrawer(new(0, .04f, -.38f), Palette.Blossom);
         cabinet.bubbleGun = gun;
 
         var sash = AddFurniture("Window", HouseModels.Sash(1.8f, 1.7f, 2, Palette.Honey), new(3.9f, 2.3f, Wall - .12f));
-        var window = sash.WithBox(new(1.8f, 1.7f, .15f), new(-.9f, .85f, 0)).Add<BathroomWindow>();
+        var window = sash.WithBoxCollider(new(1.8f, 1.7f, .15f), new(-.9f, .85f, 0)).Add<BathroomWindow>();
         window.hingeTransform = sash.Transform;
         window.aSource = room.oneShotAudio;
         window.openClip = HouseSounds.Clip("window_open");
@@ -216,7 +218,7 @@ sealed class BathroomScene : HouseRoom
         plant.aSource = room.oneShotAudio;
         plant.aClip = Takes("leaves_rustle");
 
-        Add("Lamp", new(-.55f, 3.6f, -.2f)).WithHangingLamp<BathroomLight>(Palette.Carrot);
+        Add("Lamp", new(-.55f, 3.6f, -.2f)).AddHangingLamp<BathroomLight>(Palette.Carrot);
         AddOrnament(Toy.Mirror(), new(-1.75f, 2.05f, Wall - .08f), "sparkle", scale: 1.1f);
         AddOrnament(Toy.Shampoo(), new(.45f, 2.66f, Wall - .45f), "squeeze");
         AddOrnament(Toy.HungTowel(Palette.Plum), new(-3.45f, 3.05f, Wall - .15f), "cloth");

@@ -45,7 +45,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     public BedroomCharacter[] Characters { get; private set; } = [];
 
     /// <summary>Returns the time of day for the next visit. The first visit is at night, and then day and night alternate.</summary>
-    public static TimeSetting NextTimeSetting()
+    public static TimeSetting AdvanceTimeSetting()
     {
         bool isDay = hasBeenSeen && timeState == TimeSetting.Night;
         timeState = isDay ? TimeSetting.Day : TimeSetting.Night;
@@ -105,7 +105,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     /// <summary>Makes the pug walk into the view from the side.</summary>
     public void IntroducePug()
     {
-        pug.Transform.Position = OffscreenPosition(pug.Transform.Position, sideOf: pugTargetPosition);
+        pug.Transform.Position = GetOffscreenPosition(pug.Transform.Position, sideOf: pugTargetPosition);
         pug.Object.IsActive = true;
         pug.WalkTo(pugTargetPosition.Position, () =>
         {
@@ -119,14 +119,14 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     /// <summary>Returns a point on the floor just outside the view, at the depth of a position.</summary>
     /// <param name="sideOf">Object that determines the side of the view: the left side if the object is to the left of the kid, otherwise
     /// the right side.</param>
-    public Vector3 OffscreenPosition(Vector3 position, Transform sideOf)
+    public Vector3 GetOffscreenPosition(Vector3 position, Transform sideOf)
     {
         const float Margin = 1;
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         var floorPoint = position with { Y = 0 };
         return HorizontalDistanceFromKid(sideOf) < 0
-            ? camera.LeftEdge(floorPoint, beyond: Margin)
-            : camera.RightEdge(floorPoint, beyond: Margin);
+            ? camera.GetLeftEdge(floorPoint, beyond: Margin)
+            : camera.GetRightEdge(floorPoint, beyond: Margin);
     }
 
     /// <summary>Returns the idle character nearest to a point along the x axis, or null if no character is within one unit.</summary>
@@ -146,7 +146,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     // Runs before the room is visible from the neighbouring room.
     protected override void OnStarted()
     {
-        hangingLight.SetEffect(IsNight);
+        hangingLight.SetOn(IsNight);
         Parent?.SitOn(stoolPeg);
         base.OnStarted();
     }
@@ -173,11 +173,11 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         if (IsDay)
         {
             // The pug may have run out of the room.
-            bool isPugVisible = Camera.For(this).IsInView(pug.Transform.Position);
-            return isPugVisible ? Chance.Pick([TimeoutAction.PugBarks, TimeoutAction.KidGreetsUser]) : TimeoutAction.KidGreetsUser;
+            bool isPugVisible = Camera.GetCameraOf(this).IsInView(pug.Transform.Position);
+            return isPugVisible ? GameRandom.Pick([TimeoutAction.PugBarks, TimeoutAction.KidGreetsUser]) : TimeoutAction.KidGreetsUser;
         }
         bool isInBed = kid.State == BedroomKidState.AwakeInBed;
-        return isInBed ? Chance.Pick([TimeoutAction.Book, TimeoutAction.Guitar]) : TimeoutAction.TiredKid;
+        return isInBed ? GameRandom.Pick([TimeoutAction.Book, TimeoutAction.Guitar]) : TimeoutAction.TiredKid;
     }
 
     void PerformTimeoutAction(TimeoutAction action)
@@ -186,12 +186,12 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         {
             case TimeoutAction.TiredKid:
                 kid.Yawn();
-                PerformTimeoutAction(Chance.Pick([TimeoutAction.Blanket, TimeoutAction.Guitar, TimeoutAction.Book]));
+                PerformTimeoutAction(GameRandom.Pick([TimeoutAction.Blanket, TimeoutAction.Guitar, TimeoutAction.Book]));
                 break;
             case TimeoutAction.KidGreetsUser: kid.GreetUser(); break;
             case TimeoutAction.PugBarks: pug.Signal(); break;
-            case TimeoutAction.Guitar: bedroomGuitar.Signal(); break;
-            case TimeoutAction.Book: storyBook.Signal(); break;
+            case TimeoutAction.Guitar: bedroomGuitar.WobbleAsPrompt(); break;
+            case TimeoutAction.Book: storyBook.WobbleAsPrompt(); break;
             case TimeoutAction.Blanket: blanket.Signal(); break;
             case TimeoutAction.Clock: clock.Signal(playAudio: false); break;
         }
@@ -199,7 +199,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     void FadeSky(float fromAlpha, float toAlpha)
     {
-        var renderers = currentSky.GetAllBelow<Renderer>();
+        var renderers = currentSky.GetAllInChildren<Renderer>();
         Over(ref skyFade, .25f, progress =>
         {
             float alpha = float.Lerp(fromAlpha, toAlpha, progress);

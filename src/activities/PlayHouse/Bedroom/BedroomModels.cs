@@ -9,28 +9,30 @@ static class BedroomModels
 
     public static readonly Model BedFrame = Model.Create(static mesh =>
     {
-        mesh.In(Wood).Block(0, .14f, 0, new(1.66f, .22f, 2.8f), .06f);
+        mesh.SetPaint(Wood).AddStandingBox(0, .14f, 0, new(1.66f, .22f, 2.8f), .06f);
         foreach (var (z, height) in new[] { (-1.42f, 1.45f), (1.42f, .78f) })
         {
-            mesh.Both(.82f, x =>
+            mesh.ForBothSides(.82f, x =>
             {
-                mesh.In(Wood).AddTube(.08f, 10, new(x, .05f, z), new(x, height, z));
-                mesh.In(Palette.Honey).AddSphere(new(x, height + .08f, z), .12f, 5);
+                mesh.SetPaint(Wood).AddTube(.08f, 10, new(x, .05f, z), new(x, height, z));
+                mesh.SetPaint(Palette.Honey).AddSphere(new(x, height + .08f, z), .12f, 5);
             });
-            using var _ = mesh.At(0, .2f, z);
-            mesh.In(Wood.Mix(Palette.Milk, .25f))
-                .Extrude(mesh.Closed(.3f, new(-.8f, 0), new(.8f, 0), new(.8f, height - .35f), new(0, height), new(-.8f, height - .35f)),
+            using var _ = mesh.PushTransform(0, .2f, z);
+            mesh.SetPaint(Wood.Mix(Palette.Milk, .25f))
+                .AddExtruded(mesh.RoundedOutline(.3f, new(-.8f, 0), new(.8f, 0), new(.8f, height - .35f), new(0, height),
+                    new(-.8f, height - .35f)),
                     .1f, .04f);
-            using (mesh.At(0, height - .42f, 0)) mesh.In(Palette.Honey.Emissive(.5f)).Extrude(Symbols.Star(mesh, .2f), .17f, .03f);
+            using (mesh.PushTransform(0, height - .42f, 0)) mesh.SetPaint(Palette.Honey.WithGlow(.5f)).AddExtruded(Symbols.CreateStar(mesh,
+                .2f), .17f, .03f);
         }
     });
 
     /// <summary>Mattress and pillow. The origin is at the top of the mattress.</summary>
     public static readonly Model Mattress = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk.Shine(.1f)).Block(0, -.28f, 0, new(1.54f, .28f, 2.72f), .1f, 3);
-        using (mesh.At(new Vector3(0, .1f, -1.02f), pitch: 12))
-            mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.1f)).AddBox(new(1.2f, .26f, .66f), .12f, 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(0, -.28f, 0, new(1.54f, .28f, 2.72f), .1f, 3);
+        using (mesh.PushTransform(new Vector3(0, .1f, -1.02f), pitch: 12))
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(new(1.2f, .26f, .66f), .12f, 3);
     });
 
     /// <summary>Main part of the blanket. It is one unit long and extends from the origin along -z.</summary>
@@ -43,16 +45,17 @@ static class BedroomModels
                 Vector3 from = QuiltPoint(i / (float)Across);
                 Vector3 to = QuiltPoint((i + 1f) / Across);
                 Vector3 offset = to - from;
-                using (mesh.At((from + to) / 2 - Vector3.UnitZ * ((k + .5f) / Along),
+                using (mesh.PushTransform((from + to) / 2 - Vector3.UnitZ * ((k + .5f) / Along),
                     roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
-                    mesh.In(patches[(i * 2 + k) % patches.Length].Shine(.1f)).AddBox(new(offset.Length() + .06f, .12f, 1.08f / Along),
+                    mesh.SetPaint(patches[(i * 2 + k) % patches.Length].WithGloss(.1f)).AddBox(new(offset.Length() + .06f, .12f,
+                        1.08f / Along),
                         .04f);
             }
-        mesh.In(Palette.Poppy.Shine(.1f)).Block(0, 0, -.5f, new(1.3f, .38f, .98f), .1f);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddStandingBox(0, 0, -.5f, new(1.3f, .38f, .98f), .1f);
     });
 
     public static readonly Model Hem = Model.Create(static mesh =>
-        mesh.In(Palette.Milk.Shine(.1f)).AddTube(.1f, 10, [.. Enumerable.Range(0, 13).Select(i => QuiltPoint(i / 12f))]));
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddTube(.1f, 10, [.. Enumerable.Range(0, 13).Select(i => QuiltPoint(i / 12f))]));
 
     public static readonly Model Nightstand = HouseModels.Chest(drawerAt: .42f, Palette.Sky);
 
@@ -60,55 +63,59 @@ static class BedroomModels
     public static readonly Model ToyHouse = Model.Create(static mesh =>
     {
         var walls = Palette.Blossom.Mix(Palette.Milk, .3f);
-        mesh.In(walls).Extrude(mesh.Closed(.05f, new(-1, -.1f), new(1, -.1f), new(1, 1.95f), new(0, 2.75f), new(-1, 1.95f)), .1f, .04f,
-            Symbols.Box(mesh, 1.4f, 1.98f, .2f, -.03f));
-        mesh.Both(.95f, x => mesh.Block(x, 0, .65f, new(.1f, 1.95f, 1.3f), .04f));
-        mesh.In(Palette.Honey.Mix(Palette.Milk, .5f).Emissive(.35f)).Block(0, 0, 1.25f, new(1.9f, 2, .08f), .03f);
-        mesh.Both(.58f, x =>
+        mesh.SetPaint(walls).AddExtruded(mesh.RoundedOutline(.05f, new(-1, -.1f), new(1, -.1f), new(1, 1.95f), new(0, 2.75f),
+            new(-1, 1.95f)), .1f, .04f,
+            Symbols.CreateBox(mesh, 1.4f, 1.98f, .2f, -.03f));
+        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, .65f, new(.1f, 1.95f, 1.3f), .04f));
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(.35f)).AddStandingBox(0, 0, 1.25f, new(1.9f, 2, .08f), .03f);
+        mesh.ForBothSides(.58f, x =>
         {
-            using (mesh.At(new Vector3(x, 2.36f, .58f), roll: -MathF.CopySign(38.5f, x)))
-                mesh.In(Palette.Poppy).AddBox(new(1.62f, .14f, 1.56f), .06f);
+            using (mesh.PushTransform(new Vector3(x, 2.36f, .58f), roll: -MathF.CopySign(38.5f, x)))
+                mesh.SetPaint(Palette.Poppy).AddBox(new(1.62f, .14f, 1.56f), .06f);
         });
-        using (mesh.At(0, 2.27f, -.06f)) mesh.In(Palette.Honey.Emissive(.7f)).Extrude(Symbols.Heart(mesh, .17f), .08f, .03f);
+        using (mesh.PushTransform(0, 2.27f, -.06f)) mesh.SetPaint(Palette.Honey.WithGlow(.7f)).AddExtruded(Symbols.CreateHeart(mesh, .17f),
+            .08f, .03f);
     });
 
     /// <summary>Door of the toy house. It has a window and is hinged at its left edge.</summary>
     public static readonly Model ToyHouseDoor = Model.Create(static mesh =>
     {
-        using var _ = mesh.At(.7f, .03f, 0);
-        mesh.In(Palette.Lagoon).Extrude(Symbols.Box(mesh, 1.4f, 1.9f, .2f), .08f, .03f, Symbols.Box(mesh, 1.08f, 1.42f, .3f, .34f));
-        mesh.In(Palette.Milk).Block(0, .26f, -.03f, new(1.1f, .07f, .14f), .03f);
-        mesh.In(Palette.Honey).AddSphere(new(.62f, .8f, -.09f), .08f, 4);
+        using var _ = mesh.PushTransform(.7f, .03f, 0);
+        mesh.SetPaint(Palette.Lagoon).AddExtruded(Symbols.CreateBox(mesh, 1.4f, 1.9f, .2f), .08f, .03f,
+            Symbols.CreateBox(mesh, 1.08f, 1.42f, .3f, .34f));
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .26f, -.03f, new(1.1f, .07f, .14f), .03f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.62f, .8f, -.09f), .08f, 4);
     });
 
     public static readonly Model NightLight = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk).AddTube(.02f, 6, new(0, .35f, 0), new(0, 4, 0));
-        mesh.In(Palette.Plum.Mix(Palette.Sky, .3f)).AddSphere(default, .42f, 8);
-        AddStars(mesh.In(Palette.Milk), .4f, .12f);
+        mesh.SetPaint(Palette.Milk).AddTube(.02f, 6, new(0, .35f, 0), new(0, 4, 0));
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .3f)).AddSphere(default, .42f, 8);
+        AddStars(mesh.SetPaint(Palette.Milk), .4f, .12f);
     });
 
     /// <summary>Bright stars, which cover the pale stars of the <see cref="NightLight"/> while it is on.</summary>
     public static readonly Model NightLightStars =
-        Model.Create(static mesh => AddStars(mesh.In(new Colour(0xFFE890).Unlit()), .415f, .135f));
+        Model.Create(static mesh => AddStars(mesh.SetPaint(new Colour(0xFFE890).Unlit()), .415f, .135f));
 
     static void AddStars(MeshBuilder mesh, float radius, float size)
     {
         for (int i = 0; i < 14; i++)
-            using (mesh.At(Vector3.Zero, yaw: i * 137.5f))
-            using (mesh.At(Vector3.Zero, pitch: -58 + i * 9))
-            using (mesh.At(0, 0, -radius))
-                mesh.Extrude(Symbols.Star(mesh, size), .05f, .015f);
+            using (mesh.PushTransform(Vector3.Zero, yaw: i * 137.5f))
+            using (mesh.PushTransform(Vector3.Zero, pitch: -58 + i * 9))
+            using (mesh.PushTransform(0, 0, -radius))
+                mesh.AddExtruded(Symbols.CreateStar(mesh, size), .05f, .015f);
     }
 
     /// <summary>Open book that is held upright. Its covers face along +z.</summary>
-    public static readonly Model OpenBook = Model.Create(static mesh => mesh.Both(1, side =>
+    public static readonly Model OpenBook = Model.Create(static mesh => mesh.ForBothSides(1, side =>
     {
-        using var _ = mesh.At(0, 0, .1f, yaw: side * 20);
-        mesh.In(Palette.Poppy).Box(side * .46f, 0, 0, new(.95f, 1.2f, .08f), .035f);
-        mesh.In(Palette.Milk).Box(side * .43f, .02f, -.08f, new(.84f, 1.14f, .1f), .03f);
-        using (mesh.At(side * .48f, 0, .05f))
-            mesh.In(Palette.Honey).Extrude(side < 0 ? Symbols.Star(mesh, .28f) : Symbols.Heart(mesh, .22f), .06f, .02f);
+        using var _ = mesh.PushTransform(0, 0, .1f, yaw: side * 20);
+        mesh.SetPaint(Palette.Poppy).AddBox(side * .46f, 0, 0, new(.95f, 1.2f, .08f), .035f);
+        mesh.SetPaint(Palette.Milk).AddBox(side * .43f, .02f, -.08f, new(.84f, 1.14f, .1f), .03f);
+        using (mesh.PushTransform(side * .48f, 0, .05f))
+            mesh.SetPaint(Palette.Honey).AddExtruded(side < 0
+                ? Symbols.CreateStar(mesh, .28f) : Symbols.CreateHeart(mesh, .22f), .06f, .02f);
     }));
 
     /// <summary>Returns a point on the cross section of the blanket.</summary>

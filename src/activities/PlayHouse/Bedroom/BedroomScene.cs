@@ -23,21 +23,21 @@ sealed class BedroomScene : HouseRoom
     protected override void Build()
     {
         room = AddController<BedroomController>();
-        room.IsDay = BedroomController.NextTimeSetting() == TimeSetting.Day;
+        room.IsDay = BedroomController.AdvanceTimeSetting() == TimeSetting.Day;
         room.Dimensions = new(-3.9f, 3.4f);
         LookFrom(new(new(-.3f, 4, -9.65f), new(-.3f, 1.7f, 0)));
         AddWalls();
-        room.audio = Audio();
-        var bed = Bed();
+        room.audio = AddAudio();
+        var bed = AddBed();
         var inside = AddToyHouse();
-        room.stoolPeg = Stool();
-        room.kid = Kid(bed);
+        room.stoolPeg = AddStool();
+        room.kid = AddKid(bed);
         room.kid.AddSnapPegs([bed.childPeg, room.stoolPeg, inside]);
-        room.Parent = room.IsDay ? null : Parent(Chance.Happens(.5f) ? Family.Mom : Family.Dad);
+        room.Parent = room.IsDay ? null : AddParent(GameRandom.Happens(.5f) ? Family.Mom : Family.Dad);
         room.Parent?.AddSnapPegs([bed.adultPeg, room.stoolPeg]);
-        room.pug = Pug();
+        room.pug = AddPug();
         room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
-        Teddy().draggable.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
+        AddTeddy().draggable.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
         AddGuitarAndBook();
         AddNightstand();
         AddNightLight();
@@ -53,7 +53,7 @@ sealed class BedroomScene : HouseRoom
         Data.ambientLoop = HouseSounds.Clip(room.IsDay ? "ambience_loop" : "ambience_night_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
-            Back = 2 * Wall,
+            WallZ = 2 * Wall,
             LowerPattern = Pattern.Boards(new(0x8894D0)) with { IsRotated = true, SecondColour = new(0x94A0D8) },
             LowerHeight = 2.8f,
             View = Skyline.Hills() with { Height = .35f },
@@ -66,11 +66,11 @@ sealed class BedroomScene : HouseRoom
         AddOrnament(Toy.ToyTrain(), new(3.6f, 0, -1.35f), "choo", yaw: -20, scale: .8f);
     }
 
-    BedroomAudio Audio()
+    BedroomAudio AddAudio()
     {
         var audio = Add<BedroomAudio>();
         audio.oneShotAudio = AddSoundSource("Sounds");
-        audio.guitarAudio = Instrument("Guitar tune");
+        audio.guitarAudio = AddInstrument("Guitar tune");
         audio.guitarAudio.Volume = 0;
         audio.bgMusicAudio = AddSoundSource("Night music", room.IsDay ? null : "mus_goodnight_loop", volume: 0);
         audio.readingAudio = AddSoundSource("Story");
@@ -78,14 +78,14 @@ sealed class BedroomScene : HouseRoom
         return audio;
     }
 
-    BedroomBed Bed()
+    BedroomBed AddBed()
     {
         const float Top = .58f, Heading = 122;
         var frame = AddFurniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading)
-            .WithBox(new(1.7f, .7f, 2.9f), new(0, .35f, 0));
+            .WithBoxCollider(new(1.7f, .7f, 2.9f), new(0, .35f, 0));
         // Collider of the headboard.
-        frame.Touchable(new Vector3(1.7f, 1.45f, .2f), new(0, .72f, -1.42f));
-        frame.AddChild("Springs").WithBox(new(2, .1f, 2.9f), new(0, Top - .05f, 0)).Layer = BedroomKid.BedLayer;
+        frame.AddTouchArea(new Vector3(1.7f, 1.45f, .2f), new(0, .72f, -1.42f));
+        frame.AddChild("Springs").WithBoxCollider(new(2, .1f, 2.9f), new(0, Top - .05f, 0)).Layer = BedroomKid.BedLayer;
         var mattress = frame.AddChild("Mattress", new(0, Top, 0)).WithModel(BedroomModels.Mattress);
         var cover = mattress.AddChild("Blanket", new(0, 0, 1.34f));
         var blanket = cover.Add<Blanket>();
@@ -115,7 +115,7 @@ sealed class BedroomScene : HouseRoom
         }
     }
 
-    StoolSnapPeg Stool()
+    StoolSnapPeg AddStool()
     {
         var stool = AddOrnament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), "creak", scale: 1.2f).Add<BedroomStool>();
         stool.room = room;
@@ -128,11 +128,11 @@ sealed class BedroomScene : HouseRoom
         // The collider only covers the back wall, so that a character inside can be touched. It extends below the floor, so that it covers
         // the threshold in the camera's view.
         var house = AddFurniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10)
-            .WithBox(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
+            .WithBoxCollider(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
         var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .5f)), yaw: 190, isSeat: false);
         inside.Transform.Parent = house.Transform;
         var leaf = house.AddChild("Toy house door", new(-.7f, 0, -.08f)).WithModel(BedroomModels.ToyHouseDoor)
-            .WithBox(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
+            .WithBoxCollider(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
         leaf.Add<IdleTimerExempt>();
         var door = leaf.Add<MiniPlayhouseDoor>();
         door.room = room;
@@ -143,7 +143,7 @@ sealed class BedroomScene : HouseRoom
         return inside;
     }
 
-    T Character<T>(Appearance appearance, string name, Vector3 position, string tune) where T : BedroomCharacter, new()
+    T AddCharacter<T>(Appearance appearance, string name, Vector3 position, string tune) where T : BedroomCharacter, new()
     {
         var character = Person<T>(appearance, position, name: name);
         character.room = room;
@@ -155,13 +155,13 @@ sealed class BedroomScene : HouseRoom
         return character;
     }
 
-    BedroomKid Kid(BedroomBed bed)
+    BedroomKid AddKid(BedroomBed bed)
     {
         var appearance = room.IsDay ? Family.Daughter : Family.DaughterInPyjamas;
-        var kid = Character<BedroomKid>(appearance, "Kid", new(-3, 0, Aisle), room.IsDay ? "mus_strumming_loop" : "mus_drowsy_loop");
+        var kid = AddCharacter<BedroomKid>(appearance, "Kid", new(-3, 0, Aisle), room.IsDay ? "mus_strumming_loop" : "mus_drowsy_loop");
         kid.Object.AddFaceCollider();
         kid.bed = bed;
-        kid.yawnFocusPoint = Mark("Ceiling", new(-1, 5, -4));
+        kid.yawnFocusPoint = AddMarker("Ceiling", new(-1, 5, -4));
         kid.greetingClip = VoiceClips(appearance, "chat")[0];
         kid.yayClip = VoiceClips(appearance, "cheer")[0];
         kid.excitedClip = VoiceClips(appearance, "whee")[0];
@@ -169,28 +169,28 @@ sealed class BedroomScene : HouseRoom
         kid.laughClips = VoiceClips(appearance, "laugh");
         kid.bounceClip = HouseSounds.Clip("boing");
 
-        var dream = Add("Dream", new(-2.8f, 1.75f, .2f)).WithThoughtBubble<BedroomDreamSequence>(width: 2.3f, rise: new(.4f, 1.3f));
+        var dream = Add("Dream", new(-2.8f, 1.75f, .2f)).AddThoughtBubble<BedroomDreamSequence>(width: 2.3f, rise: new(.4f, 1.3f));
         kid.dreamSequence = dream;
         dream.Add<IdleTimerExempt>();
         dream.room = room;
         dream.transitionClips = dreams.ToDictionary(
-            static entry => new Portrait(Toy.Animal(entry.Animal)).Take(), static entry => HouseSounds.Clip(entry.Sound));
+            static entry => new Portrait(Toy.Animal(entry.Animal)).CreateTexture(), static entry => HouseSounds.Clip(entry.Sound));
         dream.dreamImages = [.. dream.transitionClips.Keys];
         return kid;
     }
 
-    BedroomAdult Parent(Appearance appearance)
+    BedroomAdult AddParent(Appearance appearance)
     {
-        var parent = Character<BedroomAdult>(appearance, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
+        var parent = AddCharacter<BedroomAdult>(appearance, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
         parent.BookAttachPoint = AddChestAnchor(parent, "Book holder", new(0, .58f, .95f), new(28, 0, 0));
         parent.readingClip = Takes(appearance == Family.Mom ? "parent_story_loop" : "story_loop")[0];
         return parent;
     }
 
-    BedroomPug Pug()
+    BedroomPug AddPug()
     {
-        room.pugTargetPosition = Mark("Pug's place", new(.9f, 0, Aisle - .3f), yaw: 220);
-        var pug = Pug<BedroomPug>(room.pugTargetPosition.Position, 220);
+        room.pugTargetPosition = AddMarker("Pug's place", new(.9f, 0, Aisle - .3f), yaw: 220);
+        var pug = AddPugFigure<BedroomPug>(room.pugTargetPosition.Position, 220);
         pug.Object.IsActive = false;
         pug.room = room;
         pug.barkClip = HouseSounds.Clip("pug_bark");
@@ -209,7 +209,7 @@ sealed class BedroomScene : HouseRoom
         return item;
     }
 
-    BedroomTeddy Teddy()
+    BedroomTeddy AddTeddy()
     {
         var toy = Add(Toy.Animal("teddy"), new(2.2f, 0, Aisle), yaw: 200, scale: .9f, name: "Teddy");
         toy.Add<IdleTimerExempt>();
@@ -230,34 +230,35 @@ sealed class BedroomScene : HouseRoom
 
     void AddGuitarAndBook()
     {
-        room.bedroomGuitar = Prop<BedroomGuitar, IGuitarist>(Guitar(Palette.Carrot, new(1, .33f, -.45f), lean: -12));
+        room.bedroomGuitar = AddProp<BedroomGuitar, IGuitarist>(AddGuitarProp(Palette.Carrot, new(1, .33f, -.45f), lean: -12));
         room.bedroomGuitar.tapClips = Takes("strum");
 
         var book = Add("Story book", new(-.5f, .38f, -1.35f), new(-14, 190, 0));
         book.Transform.Sizing = Sizing.Toy;
-        book.WithBox(new(1.4f, 1.6f, .6f), default);
+        book.WithBoxCollider(new(1.4f, 1.6f, .6f), default);
         book.Add<IdleTimerExempt>();
-        room.storyBook = Prop<BedroomStoryBook, BedroomAdult>(book);
+        room.storyBook = AddProp<BedroomStoryBook, BedroomAdult>(book);
         room.storyBook.closedModel = book.AddChild("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f)
             .WithModel(Toy.Book(Palette.Poppy).Model!);
         room.storyBook.openModel = book.AddChild("Open", scale: .85f).WithModel(BedroomModels.OpenBook);
         room.storyBook.IsOpen = false;
     }
 
-    T Prop<T, THolder>(SceneObject sceneObject) where T : BedroomProp<THolder>, new() where THolder : class
+    T AddProp<T, THolder>(SceneObject sceneObject) where T : BedroomProp<THolder>, new() where THolder : class
     {
         var prop = sceneObject.Add<T>();
         prop.room = room;
         prop.draggable = AddDraggable(sceneObject, Aisle - .6f);
         prop.floorLevel = sceneObject.Transform.Position.Y;
-        prop.home = Add($"Place of the {sceneObject.Name}", sceneObject.Transform.Position, sceneObject.Transform.Angles).Transform;
+        prop.homePoint =
+            Add($"Place of the {sceneObject.Name}", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles).Transform;
         return prop;
     }
 
     void AddNightstand()
     {
         var stand = AddFurniture("Nightstand", BedroomModels.Nightstand, new(-4.25f, 0, -.05f), yaw: -12)
-            .WithBox(new(1.15f, 1, .8f), new(0, .5f, 0));
+            .WithBoxCollider(new(1.15f, 1, .8f), new(0, .5f, 0));
         var drawer = stand.Add<BedroomDrawer>();
         drawer.room = room;
         drawer.drawer = stand.AddDrawer(new(0, .42f, -.38f), Palette.Honey);
@@ -273,7 +274,7 @@ sealed class BedroomScene : HouseRoom
 
     void AddNightLight()
     {
-        var lamp = AddFurniture("Night light", BedroomModels.NightLight, new(-.7f, 3.75f, -.9f)).WithBox(new(1), default);
+        var lamp = AddFurniture("Night light", BedroomModels.NightLight, new(-.7f, 3.75f, -.9f)).WithBoxCollider(new(1), default);
         lamp.Require<Renderer>().Role = RenderRole.Wall;
         var light = lamp.Add<BedroomLight>();
         room.hangingLight = light;

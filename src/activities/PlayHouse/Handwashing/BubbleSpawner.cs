@@ -27,8 +27,8 @@ sealed class BubbleSpawner : Component
     /// <summary>Object pool, whose bubbles are used in turn.</summary>
     public WashingBubble[] bubbles = [];
 
-    public KeyCurve backgroundBubblesWobbleAnimation = new((0, 0), (.25f, .12f), (.75f, -.12f), (1, 0));
-    public KeyCurve bubbleScaleAnimation = new((0, 0), (.15f, 1), (.85f, 1.1f), (1, 0));
+    public KeyframeCurve backgroundBubblesWobbleAnimation = new((0, 0), (.25f, .12f), (.75f, -.12f), (1, 0));
+    public KeyframeCurve bubbleScaleAnimation = new((0, 0), (.15f, 1), (.85f, 1.1f), (1, 0));
 
     /// <summary>Foam behind the hands.</summary>
     public UiImage bubbleSpawnerBackground = null!;
@@ -80,9 +80,9 @@ sealed class BubbleSpawner : Component
         game.PlayLoop(bubbleLoop);
         // Delayed, because the kid is still speaking.
         After(1.2f, game.handsController.LaughKid);
-        Run(PlayWashingSong());
-        Run(GrowBackgroundBubbles());
-        Run(LoopBubbleSpawning());
+        RunCoroutine(PlayWashingSong());
+        RunCoroutine(GrowBackgroundBubbles());
+        RunCoroutine(LoopBubbleSpawning());
     }
 
     /// <summary>Adds foam and bubbles. Called when the player touches the hands.</summary>
@@ -105,10 +105,10 @@ sealed class BubbleSpawner : Component
 
     public void NewSplashBubble()
     {
-        var position = 10 * RandomPointIn(-1.2f, 1.2f, -1.2f, 1.2f);
-        var velocity = RandomPointIn(-3, 3, -.5f, 2) * Chance.Range(16, 18f);
-        float duration = Chance.Range(2, 3f);
-        float scale = Chance.Range(.1f, .35f);
+        var position = 10 * GetRandomPoint(-1.2f, 1.2f, -1.2f, 1.2f);
+        var velocity = GetRandomPoint(-3, 3, -.5f, 2) * GameRandom.Range(16, 18f);
+        float duration = GameRandom.Range(2, 3f);
+        float scale = GameRandom.Range(.1f, .35f);
         Launch(splashSpawnPoint, position, velocity, duration, scale, isSplash: true);
     }
 
@@ -126,8 +126,8 @@ sealed class BubbleSpawner : Component
         const float Seconds = 6.5f;
         const float EndScale = .4f;
         foreach (var bubble in bubbles) bubble.StartShrinking();
-        float startScale = bubbleSpawnerBackground.ScaleOf();
-        yield return Over(Seconds, progress => bubbleSpawnerBackground.Resize(float.Lerp(startScale, EndScale, progress)),
+        float startScale = bubbleSpawnerBackground.GetScale();
+        yield return Over(Seconds, progress => bubbleSpawnerBackground.SetScale(float.Lerp(startScale, EndScale, progress)),
             asLongAs: () => game.InteractionRinse);
         bubbleSpawnerBackground.Object.IsActive = false;
     }
@@ -136,14 +136,14 @@ sealed class BubbleSpawner : Component
     IEnumerator<Wait> PlayWashingSong()
     {
         var song = washingSongSource;
-        float[] headStarts = [.. dirtImages.Select(static _ => Chance.Range(0, .12f))];
-        song.Clip = Chance.Pick(washingSongClips);
+        float[] headStarts = [.. dirtImages.Select(static _ => GameRandom.Range(0, .12f))];
+        song.Clip = GameRandom.Pick(washingSongClips);
         WashingTime = 0;
         song.Volume = 0;
         bool wasRubbing = false;
         while (WashingTime <= WashingDuration)
         {
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             float volumeChange = (IsRubbing ? Time.Delta : -Time.Delta) / SongFade;
             song.Volume = Math.Clamp(song.Volume + volumeChange, 0, 1);
             if (IsRubbing)
@@ -180,21 +180,21 @@ sealed class BubbleSpawner : Component
     void SpawnBatch(float handDriftSpeed, int backgroundCount, float minBackgroundSeconds)
     {
         const int HandCount = 7;
-        for (int i = 0; i < HandCount; i++) NewBubble(handDriftSpeed, Chance.Range(2.5f, 4), Chance.Range(.2f, .5f));
+        for (int i = 0; i < HandCount; i++) NewBubble(handDriftSpeed, GameRandom.Range(2.5f, 4), GameRandom.Range(.2f, .5f));
         for (int i = 0; i < backgroundCount; i++)
-            BackgroundNewBubble(2.5f, Chance.Range(minBackgroundSeconds, 3), Chance.Range(.3f, .5f));
+            BackgroundNewBubble(2.5f, GameRandom.Range(minBackgroundSeconds, 3), GameRandom.Range(.3f, .5f));
     }
 
     void NewBubble(float driftSpeed, float duration, float scaleMultiplier)
     {
-        var parent = Chance.Happens(.5f) ? bubbleLParent : bubbleRParent;
-        var position = 10 * RandomPointIn(-.8f, 0, -.8f, .8f);
-        var velocity = RandomPointIn(-3, 3, -2, 2) * driftSpeed;
+        var parent = GameRandom.Happens(.5f) ? bubbleLParent : bubbleRParent;
+        var position = 10 * GetRandomPoint(-.8f, 0, -.8f, .8f);
+        var velocity = GetRandomPoint(-3, 3, -2, 2) * driftSpeed;
         Launch(parent, position, velocity, duration, scaleMultiplier);
     }
 
     void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier) =>
-        Launch(backgroundBubbleParent, default, RandomPointIn(-5, 5, -4, 4) * driftSpeed, duration, scaleMultiplier);
+        Launch(backgroundBubbleParent, default, GetRandomPoint(-5, 5, -4, 4) * driftSpeed, duration, scaleMultiplier);
 
     void Launch(BubbleParent parent, Vector2 position, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
     {
@@ -202,7 +202,7 @@ sealed class BubbleSpawner : Component
         bubbleCount++;
         bubble.PutOn(parent, position);
         bubble.RunSteps(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
-        if (Chance.Happens(.15f)) game.PlayOneShot(bubbleSpawn);
+        if (GameRandom.Happens(.15f)) game.PlayOneShot(bubbleSpawn);
     }
 
     IEnumerator<Wait> MoveBubble(WashingBubble bubble, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash)
@@ -212,15 +212,15 @@ sealed class BubbleSpawner : Component
         yield return Over(duration, progress =>
         {
             if (progress * duration > RestSeconds) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
-            bubble.Resize(bubbleScaleAnimation.Evaluate(progress) * scaleMultiplier);
+            bubble.SetScale(bubbleScaleAnimation.Evaluate(progress) * scaleMultiplier);
         }, onComplete: () => bubble.Object.IsActive = false, asLongAs: () => isSplash || game.InteractionBubbles);
     }
 
     IEnumerator<Wait> GrowBackgroundBubbles()
     {
         var foam = bubbleSpawnerBackground;
-        yield return Over(.6f, progress => foam.Resize(FoamSize * progress));
-        Run(BackgroundBubblesWobble(foam));
+        yield return Over(.6f, progress => foam.SetScale(FoamSize * progress));
+        RunCoroutine(BackgroundBubblesWobble(foam));
     }
 
     IEnumerator<Wait> BackgroundBubblesWobble(UiImage foam)
@@ -228,8 +228,8 @@ sealed class BubbleSpawner : Component
         float phase = 0;
         while (game.InteractionWaiting || game.InteractionBubbles)
         {
-            foam.Resize(wobbleIncrease + FoamSize + 2 * backgroundBubblesWobbleAnimation.Evaluate(phase));
-            yield return Wait.Frame;
+            foam.SetScale(wobbleIncrease + FoamSize + 2 * backgroundBubblesWobbleAnimation.Evaluate(phase));
+            yield return Wait.NextFrame;
             phase = (phase + Time.Delta / wobbleLoopDuration) % 1;
         }
     }

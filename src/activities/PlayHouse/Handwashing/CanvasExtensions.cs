@@ -4,12 +4,12 @@ namespace Mobbi.PlayHouse;
 static class CanvasExtensions
 {
     /// <summary>Sets the scale. The minimum is 0.001, because children of an object with scale 0 could not be positioned.</summary>
-    public static void Resize(this Component component, float scale) => component.Transform.LocalScale = new(MathF.Max(scale, .001f));
+    public static void SetScale(this Component component, float scale) => component.Transform.LocalScale = new(MathF.Max(scale, .001f));
 
-    public static float ScaleOf(this Component component) => component.Transform.LocalScale.X;
+    public static float GetScale(this Component component) => component.Transform.LocalScale.X;
 
     /// <summary>Activates the image at a position on another rectangle.</summary>
-    public static void ShowOn(this UiGraphic image, UiRect parent, Vector2 position)
+    public static void ShowAt(this UiGraphic image, UiRect parent, Vector2 position)
     {
         image.Transform.SetParent(parent.Transform, keepWorld: false);
         image.Rect.AnchoredPosition = position;
@@ -21,6 +21,6 @@ static class CanvasExtensions
         foreach (var component in components) component.Object.IsActive = false;
     }
 
-    public static Vector2 RandomPointIn(float left, float right, float bottom, float top) =>
-        new(Chance.Range(left, right), Chance.Range(bottom, top));
+    public static Vector2 GetRandomPoint(float left, float right, float bottom, float top) =>
+        new(GameRandom.Range(left, right), GameRandom.Range(bottom, top));
 }

@@ -23,27 +23,27 @@ sealed class ConfettiSpawn : Component
         foreach (var piece in confetti)
         {
             piece.Object.IsActive = true;
-            piece.Texture = Chance.Pick(confettiVariants);
-            piece.Colour = Chance.Pick(confettiColors);
-            Run(ConfettiFalling(piece.Rect));
+            piece.Texture = GameRandom.Pick(confettiVariants);
+            piece.Colour = GameRandom.Pick(confettiColors);
+            RunCoroutine(ConfettiFalling(piece.Rect));
         }
     }
 
     static IEnumerator<Wait> ConfettiFalling(UiRect piece)
     {
-        static Vector2 RandomTopPosition() => new(Chance.Range(XOffsetMin, XOffsetMax), 0);
-        float dropSpeed = Chance.Range(100, 300f);
-        float spinSpeed = Chance.Range(200, 500f);
+        static Vector2 RandomTopPosition() => new(GameRandom.Range(XOffsetMin, XOffsetMax), 0);
+        float dropSpeed = GameRandom.Range(100, 300f);
+        float spinSpeed = GameRandom.Range(200, 500f);
         piece.AnchoredPosition = RandomTopPosition();
-        piece.Resize(Chance.Range(.5f, 1));
-        yield return Wait.Seconds(Chance.Range(0, 2f));
+        piece.SetScale(GameRandom.Range(.5f, 1));
+        yield return Wait.Seconds(GameRandom.Range(0, 2f));
         while (true)
         {
             var position = piece.AnchoredPosition;
             bool hasLeftScreen = position.Y <= ScreenBottomPoint;
             piece.AnchoredPosition = hasLeftScreen ? RandomTopPosition() : position.Add(y: -dropSpeed * Time.Delta);
             piece.Transform.Rotate(z: spinSpeed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -21,7 +21,7 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!pointer.IsDragging) Touch();
+        if (!pointer.IsDragging) HandleTouch();
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -32,9 +32,9 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
 
     public void OnDrag(PointerEvent pointer)
     {
-        var position = handRect.AnchoredPosition + pointer.Delta / handRect.RequireAbove<UiRoot>().ScaleFactor;
+        var position = handRect.AnchoredPosition + pointer.Delta / handRect.RequireInParents<UiRoot>().ScaleFactor;
         if (IsWithinLimits(position)) handRect.AnchoredPosition = position;
-        if (pointer.Delta != default) Rub();
+        if (pointer.Delta != default) HandleRub();
         bubbleSpawnTimer += Time.Delta;
     }
 
@@ -51,17 +51,17 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
     bool IsWithinLimits(Vector2 position) =>
         position.X > xHandLimits.X && position.X < xHandLimits.Y && position.Y > yHandLimits.X && position.Y < yHandLimits.Y;
 
-    void Rub()
+    void HandleRub()
     {
         if (bubbleSpawnTimer >= BubbleResetTime)
         {
             bubbleSpawnTimer = 0;
-            Touch();
+            HandleTouch();
         }
         if (game.InteractionBubbles) game.bubbleSpawner.TapInteractionTimerReset();
     }
 
-    void Touch()
+    void HandleTouch()
     {
         game.bubbleSpawner.BubbleSpawn();
         game.handsController.HandsInteraction();

@@ -27,17 +27,17 @@ sealed class Droplet : Component
     /// <param name="direction">1 to drift to the left, -1 to drift to the right.</param>
     public void LifeCycle(UiRect parent, Vector2 position, int direction, bool isTear)
     {
-        droplet.ShowOn(parent, position);
-        droplet.Texture = Chance.Pick(droplets);
+        droplet.ShowAt(parent, position);
+        droplet.Texture = GameRandom.Pick(droplets);
         age = 0;
         droplet.Alpha = 0;
-        targetScale = Chance.Range(.75f, 2);
+        targetScale = GameRandom.Range(.75f, 2);
         var drift = isTear
-            ? CanvasExtensions.RandomPointIn(-3.5f, -2, 1, 1.5f)
-            : CanvasExtensions.RandomPointIn(-3, 0, -.5f, 3);
+            ? CanvasExtensions.GetRandomPoint(-3.5f, -2, 1, 1.5f)
+            : CanvasExtensions.GetRandomPoint(-3, 0, -.5f, 3);
         velocity = drift * new Vector2(direction, 1) * DriftSpeed;
         startAngle = (isTear ? 180 : 0) + 25 * direction;
-        turnSpeed = 110 * direction / (isTear ? 2.5f : Chance.Range(2, 4f));
+        turnSpeed = 110 * direction / (isTear ? 2.5f : GameRandom.Range(2, 4f));
     }
 
     protected override void OnUpdate()
@@ -50,19 +50,19 @@ sealed class Droplet : Component
     void RotateDrop()
     {
         droplet.Rect.AnchoredPosition += velocity * Time.Delta;
-        Transform.LocalAngles = new(0, 0, startAngle + turnSpeed * age);
+        Transform.LocalEulerAngles = new(0, 0, startAngle + turnSpeed * age);
     }
 
     void GrowVisibility()
     {
         if (age < Growing)
         {
-            this.Resize(targetScale * (age / Growing));
+            this.SetScale(targetScale * (age / Growing));
             droplet.Alpha = Math.Clamp(age / FadeInSeconds, 0, 1);
             return;
         }
         float shrinkingTime = age - Growing;
-        this.Resize(targetScale * (1 - shrinkingTime / ShrinkSeconds));
+        this.SetScale(targetScale * (1 - shrinkingTime / ShrinkSeconds));
         droplet.Alpha = Math.Clamp(1 - shrinkingTime / FadeOutSeconds, 0, 1);
         if (age > Growing + FadeOutSeconds) Object.IsActive = false;
     }

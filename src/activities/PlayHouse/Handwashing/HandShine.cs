@@ -6,28 +6,28 @@ sealed class HandShine : Component
     const float FadeSeconds = .2f;
 
     public UiImage[] shineImages = [];
-    public KeyCurve shineScaleAnimation = new((0, .3f), (.15f, 1), (.3f, .5f), (.5f, 1), (.7f, .5f), (.85f, 1), (1, .3f));
+    public KeyframeCurve shineScaleAnimation = new((0, .3f), (.15f, 1), (.3f, .5f), (.5f, 1), (.7f, .5f), (.85f, 1), (1, .3f));
 
     public void ToggleShine() => shineImages.Hide();
 
     public void StartShine()
     {
-        foreach (var shine in shineImages) Run(Shine(shine));
+        foreach (var shine in shineImages) RunCoroutine(AnimateShine(shine));
     }
 
-    IEnumerator<Wait> Shine(UiImage shine)
+    IEnumerator<Wait> AnimateShine(UiImage shine)
     {
-        float duration = Chance.Range(3, 4f);
-        float scaleMultiplier = Chance.Range(1, 1.7f);
+        float duration = GameRandom.Range(3, 4f);
+        float scaleMultiplier = GameRandom.Range(1, 1.7f);
         shine.Alpha = 0;
         shine.Object.IsActive = true;
-        yield return Wait.Seconds(Chance.Range(.1f, .4f));
+        yield return Wait.Seconds(GameRandom.Range(.1f, .4f));
         yield return Over(duration, progress =>
         {
             float fadeInTime = progress * duration;
             float fadeOutTime = FadeSeconds + (.8f - progress) * duration;
             shine.Alpha = Math.Clamp(MathF.Min(fadeInTime, fadeOutTime) / FadeSeconds, 0, 1);
-            shine.Resize(shineScaleAnimation.Evaluate(progress) * scaleMultiplier);
+            shine.SetScale(shineScaleAnimation.Evaluate(progress) * scaleMultiplier);
         });
     }
 }

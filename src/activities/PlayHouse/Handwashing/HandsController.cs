@@ -50,7 +50,7 @@ sealed class HandsController : Component
 
     public void YayKid() => game.PlayOneShot(celebration);
 
-    public void LaughKid() => game.PlayOneShot(Chance.Pick(laughKid));
+    public void LaughKid() => game.PlayOneShot(GameRandom.Pick(laughKid));
 
     public void ExcitedHandsKid()
     {
@@ -95,7 +95,7 @@ sealed class HandsController : Component
     {
         if (game.IsWaterRunning)
         {
-            if (SplashHands()) Run(SplashWater());
+            if (SplashHands()) RunCoroutine(SplashWater());
         }
         else if (game.InteractionBubbles)
         {
@@ -104,9 +104,9 @@ sealed class HandsController : Component
         else if (game.InteractionWaiting && !game.InteractionChange && interactionReady && animator.IsInState("Idle")) Shrug();
     }
 
-    void Splash() => animator.SetTrigger(Chance.Happens(.5f) ? "Splash1" : "Splash2");
+    void Splash() => animator.SetTrigger(GameRandom.Happens(.5f) ? "Splash1" : "Splash2");
 
-    void RestFor(float seconds)
+    void PauseInteraction(float seconds)
     {
         interactionReady = false;
         After(seconds, () => interactionReady = true);
@@ -115,7 +115,7 @@ sealed class HandsController : Component
     void Shrug()
     {
         animator.SetTrigger("Shrug");
-        RestFor(1.4f);
+        PauseInteraction(1.4f);
         SetHands(HandOptions.Shrug);
         game.PlayOneShot(uhohKid);
         After(1.2f, EndShrug);
@@ -133,7 +133,7 @@ sealed class HandsController : Component
             {
                 HandOptions.Shrug => handVariants[ShrugPicture],
                 HandOptions.Down => handVariants[0],
-                HandOptions.Random => handVariants[Chance.Range(0, handVariants.Length - 1)],
+                HandOptions.Random => handVariants[GameRandom.Range(0, handVariants.Length - 1)],
                 _ => hand.Texture,
             };
     }
@@ -155,23 +155,23 @@ sealed class HandsController : Component
             After(1.75f, () => laughAudioReady = true);
         }
         Splash();
-        RestFor(.85f);
+        PauseInteraction(.85f);
         return true;
     }
 
     IEnumerator<Wait> RandomHands(UiImage hand)
     {
-        yield return Wait.Seconds(Chance.Range(.3f, .6f));
+        yield return Wait.Seconds(GameRandom.Range(.3f, .6f));
         while (!game.InteractionWaiting && !animator.IsInState("Idle"))
         {
-            hand.Texture = Chance.Pick(handVariants);
-            yield return Wait.Seconds(Chance.Range(.8f, 1.2f));
+            hand.Texture = GameRandom.Pick(handVariants);
+            yield return Wait.Seconds(GameRandom.Range(.8f, 1.2f));
         }
     }
 
     IEnumerator<Wait> SplashWater()
     {
-        game.PlayOneShot(Chance.Pick(handsSplash));
+        game.PlayOneShot(GameRandom.Pick(handsSplash));
         for (int spray = 0; spray < 8 && game.IsWaterRunning; spray++)
         {
             game.waterDroplets.WaterSpawn();

@@ -108,7 +108,7 @@ static class HandwashingArt
         sheet.FillOval(35, 32, 11, 8, 0xC0FFFFFF);
     });
 
-    static Texture Draw(int pixels, Action<SKCanvas> draw) => Texture.Draw(pixels, pixels, sheet =>
+    static Texture Draw(int pixels, Action<SKCanvas> draw) => Texture.FromDrawing(pixels, pixels, sheet =>
     {
         sheet.Scale(pixels / 100f);
         draw(sheet);

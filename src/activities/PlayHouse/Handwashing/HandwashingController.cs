@@ -80,7 +80,7 @@ sealed class HandwashingController : Component
         switch (currentAction)
         {
             case HandwashingAction.Wet:
-                panel.Press();
+                panel.AnimatePress();
                 PlayOneShot(clickClip);
                 waterPouring.StartWater();
                 break;
@@ -92,7 +92,7 @@ sealed class HandwashingController : Component
                 waterPouring.StartWater();
                 waterPouring.StartWettingHands();
                 PlayOneShot(clickClip);
-                Run(bubbleSpawner.ShrinkBackgroundBubbles());
+                RunCoroutine(bubbleSpawner.ShrinkBackgroundBubbles());
                 break;
         }
     }
@@ -116,7 +116,7 @@ sealed class HandwashingController : Component
     /// <summary>Starts the finale. Called when the hands are clean and dry.</summary>
     public void StartShine()
     {
-        Run(Finale());
+        RunCoroutine(PlayFinale());
         shine.StartShine();
     }
 
@@ -158,13 +158,13 @@ sealed class HandwashingController : Component
         panel.ToggleIcons();
         starGroup.IsActive = false;
         After(.2f, () => PlayOneShot(interactionSpawn));
-        Run(Intro());
+        RunCoroutine(Intro());
     }
 
     /// <summary>Disables swipes and hides the home button while the game covers the screen.</summary>
     void SetFullScreen(bool isFullScreen)
     {
-        var session = SubSceneSession.Of(this);
+        var session = SubSceneSession.FindFor(this);
         session.DisablesSwipes = isFullScreen;
         session.Home.IsHidden = isFullScreen;
     }
@@ -173,7 +173,7 @@ sealed class HandwashingController : Component
     {
         yield return Wait.Seconds(.35f);
         yield return Wait.For(panel.ShowIcons());
-        Run(IntroComplete());
+        RunCoroutine(IntroComplete());
     }
 
     IEnumerator<Wait> IntroComplete()
@@ -181,12 +181,12 @@ sealed class HandwashingController : Component
         PlayOneShot(interactionSpawn);
         handsController.HandsAppear();
         yield return Wait.Seconds(2.5f);
-        panel.FirstInteraction();
+        panel.ShowFirstInteraction();
         yield return Wait.Seconds(1);
         panel.SetState(CurrentState);
     }
 
-    IEnumerator<Wait> Finale()
+    IEnumerator<Wait> PlayFinale()
     {
         handsController.Celebrate();
         PlayOneShot(shineClip);

@@ -3,5 +3,5 @@ namespace Mobbi.PlayHouse;
 /// <summary>Button of the hand-washing game that returns to the menu.</summary>
 sealed class HandwashingHomeButton : HandwashingButton
 {
-    protected override void HandleClick() => TransitionSystem.Instance.OrNull()?.NavigateHome();
+    protected override void HandleClick() => TransitionSystem.Instance.AliveOrNull()?.NavigateHome();
 }

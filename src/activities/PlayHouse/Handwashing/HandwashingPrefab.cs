@@ -20,7 +20,7 @@ sealed class HandwashingPrefab
 
     HandwashingPrefab(UiRoot canvas)
     {
-        root = canvas.Rect.Add("Hand-washing game").Fill();
+        root = canvas.Rect.AddChild("Hand-washing game").FillParent();
         root.Object.IsActive = false;
         game = root.Add<HandwashingController>();
         game.panel = root.Add<StepPanel>(it => it.game = game);
@@ -35,17 +35,17 @@ sealed class HandwashingPrefab
     {
         var design = new HandwashingPrefab(canvas);
         design.AddBackground();
-        design.Duck();
+        design.AddDuck();
         design.AddHands();
-        design.Water();
-        design.Steps();
+        design.AddWater();
+        design.AddSteps();
         design.AddFinale();
         design.AddButtons();
         design.AddSounds(song);
         return design.game;
     }
 
-    static UiImage Image(UiRect parent, string name, Texture texture, Vector2 size, Vector2 position = default)
+    static UiImage AddImage(UiRect parent, string name, Texture texture, Vector2 size, Vector2 position = default)
     {
         var image = parent.AddImage(name, texture, size, position);
         image.ReceivesTouches = false;
@@ -56,15 +56,15 @@ sealed class HandwashingPrefab
     /// <summary>Adds an empty parent object. Its scale also scales the movements of its children.</summary>
     static UiRect AddScaledParent(UiRect parent, string name, Vector2 position, float scale)
     {
-        var rect = parent.Add(name, Vector2.One, position);
-        rect.Resize(scale);
+        var rect = parent.AddChild(name, Vector2.One, position);
+        rect.SetScale(scale);
         return rect;
     }
 
-    static Animator Animate(Component component, AnimatorController moves) =>
-        Animate(component, component.Object.AddAnimator(moves), HandwashingMoves.RootJoint);
+    static Animator AddAnimatedRect(Component component, AnimatorController moves) =>
+        AddAnimatedRect(component, component.Object.AddAnimator(moves), HandwashingMoves.RootJoint);
 
-    static Animator Animate(Component component, Animator animator, Joint joint)
+    static Animator AddAnimatedRect(Component component, Animator animator, Joint joint)
     {
         var posed = component.Add<AnimatedRect>();
         posed.animator = animator;
@@ -78,10 +78,10 @@ sealed class HandwashingPrefab
         return new(AddScaledParent(parent, name, position, scale), shadows);
     }
 
-    WashingBubble[] Bubbles(int count, Texture texture) => [.. Enumerable.Range(0, count).Select(_ =>
+    WashingBubble[] AddBubbles(int count, Texture texture) => [.. Enumerable.Range(0, count).Select(_ =>
     {
-        var image = Image(root, "Bubble", texture, Vector2.One);
-        var shadow = Image(root, "Shadow", Art.DropShadow, Vector2.One);
+        var image = AddImage(root, "Bubble", texture, Vector2.One);
+        var shadow = AddImage(root, "Shadow", Art.DropShadow, Vector2.One);
         shadow.Object.IsActive = false;
         image.Object.IsActive = false;
         var bubble = image.Add<WashingBubble>();
@@ -92,7 +92,7 @@ sealed class HandwashingPrefab
 
     Droplet[] AddDrops(int count, params Texture[] pictures) => [.. Enumerable.Range(0, count).Select(_ =>
     {
-        var image = Image(root, "Drop", pictures[0], new(5));
+        var image = AddImage(root, "Drop", pictures[0], new(5));
         var drop = image.Add<Droplet>();
         drop.droplet = image;
         drop.droplets = pictures;
@@ -102,30 +102,31 @@ sealed class HandwashingPrefab
     void AddBackground()
     {
         // Background wall, which also blocks touches on the room behind the game.
-        root.Add("Wall").Fill().Add<UiImage>().Colour = new Colour(0xA6E2E6);
+        root.AddChild("Wall").FillParent().Add<UiImage>().Colour = new Colour(0xA6E2E6);
         for (int row = -1; row < 3; row++)
             for (int column = -6; column < 6; column++)
-                Image(root, "Tile", Art.Tile, new(TileSize), new Vector2(column + .5f, row + .5f) * TileSize);
-        root.Add("Counter", new(3800, 600), new(0, -580)).Add<UiImage>().Colour = new Colour(0xFFB4A0);
-        Image(root, "Basin", Art.Basin, new(1500, 760), new(0, -400));
-        game.waterPouring.splashBackground = Image(AddScaledParent(root, "Splash", new(0, -390), 1), "Splash", Art.Splash, new(200, 160));
-        game.bubbleSpawner.bubbleSpawnerBackground = Image(root, "Foam", Art.Foam, new(160, 125), new(0, HandsY));
+                AddImage(root, "Tile", Art.Tile, new(TileSize), new Vector2(column + .5f, row + .5f) * TileSize);
+        root.AddChild("Counter", new(3800, 600), new(0, -580)).Add<UiImage>().Colour = new Colour(0xFFB4A0);
+        AddImage(root, "Basin", Art.Basin, new(1500, 760), new(0, -400));
+        game.waterPouring.splashBackground =
+            AddImage(AddScaledParent(root, "Splash", new(0, -390), 1), "Splash", Art.Splash, new(200, 160));
+        game.bubbleSpawner.bubbleSpawnerBackground = AddImage(root, "Foam", Art.Foam, new(160, 125), new(0, HandsY));
         game.bubbleSpawner.backgroundBubbleParent =
             AddBubbleParent(root, "Bubbles behind", new(0, HandsY + 100), 22) with { ShadowMargin = .03f };
         game.waterDroplets.backgroundDropletParentL = AddScaledParent(root, "Drops behind", new(-200, 0), 12);
         game.waterDroplets.backgroundDropletParentR = AddScaledParent(root, "Drops behind", new(200, 0), 12);
-        var stream = Image(root, "Stream", Art.Stream, new(120, 560), new(0, 300));
+        var stream = AddImage(root, "Stream", Art.Stream, new(120, 560), new(0, 300));
         stream.Rect.Pivot = new(.5f, 1);
         stream.Rect.AnchoredPosition = new(0, 300);
         stream.Object.IsActive = false;
         game.waterPouring.waterRenderImage = stream.Object;
-        game.waterPouring.waterAnimator = Animate(stream, HandwashingMoves.Stream);
+        game.waterPouring.waterAnimator = AddAnimatedRect(stream, HandwashingMoves.Stream);
     }
 
-    void Duck()
+    void AddDuck()
     {
-        var duck = root.AddImage("Duck", new Portrait(Toy.RubberDuck()) { Yaw = 35 }.Take(), new(300), new(835, -340));
-        var animator = Animate(duck, HandwashingMoves.Duck);
+        var duck = root.AddImage("Duck", new Portrait(Toy.RubberDuck()) { Yaw = 35 }.CreateTexture(), new(300), new(835, -340));
+        var animator = AddAnimatedRect(duck, HandwashingMoves.Duck);
         duck.Add<PointerRelay>().Down = _ =>
         {
             animator.SetTrigger("Squeak");
@@ -137,8 +138,8 @@ sealed class HandwashingPrefab
     {
         var hands = game.handsController;
         var spawner = game.bubbleSpawner;
-        var both = root.Add("Hands", new(900, 700), new(0, HandsY));
-        both.Add<UiImage>().Colour = Tint.Clear;
+        var both = root.AddChild("Hands", new(900, 700), new(0, HandsY));
+        both.Add<UiImage>().Colour = RgbaColour.Clear;
         var dragging = both.Add<DraggingHands>();
         dragging.game = game;
         dragging.handRect = both;
@@ -149,13 +150,13 @@ sealed class HandwashingPrefab
         (hands.leftHand, spawner.bubbleLParent) = AddHand(Joint.HandLeft, -1);
         (hands.rightHand, spawner.bubbleRParent) = AddHand(Joint.HandRight, 1);
         spawner.splashSpawnPoint = AddBubbleParent(root, "Splashed bubbles", new(0, HandsY + 100), 6);
-        spawner.bubbles = Bubbles(44, Art.Bubble);
+        spawner.bubbles = AddBubbles(44, Art.Bubble);
 
         (UiImage Hand, BubbleParent Bubbles) AddHand(Joint joint, float side)
         {
-            var wrist = both.Add("Hand", Vector2.One, new(side * HandOffsetX, 0));
-            Animate(wrist, hands.animator, joint);
-            var hand = Image(wrist, "Skin", hands.handVariants[0], new(624, 1248));
+            var wrist = both.AddChild("Hand", Vector2.One, new(side * HandOffsetX, 0));
+            AddAnimatedRect(wrist, hands.animator, joint);
+            var hand = AddImage(wrist, "Skin", hands.handVariants[0], new(624, 1248));
             // The pivot is on the palm, to which the soap sticks.
             hand.Rect.Pivot = new(.5f, .5f + .9f / 4.8f);
             hand.Rect.AnchoredPosition = default;
@@ -163,17 +164,17 @@ sealed class HandwashingPrefab
             spawner.dirtImages =
                 [.. spawner.dirtImages, Dirt(new(-30 * side, 40), 170), Dirt(new(55, -70), 110), Dirt(new(-40, -140 - 20 * side), 80)];
             game.waterPouring.wetHandsImages =
-                [.. game.waterPouring.wetHandsImages, Image(wrist, "Wet", Art.Wetness, new(340, 400), new(0, 20))];
+                [.. game.waterPouring.wetHandsImages, AddImage(wrist, "Wet", Art.Wetness, new(340, 400), new(0, 20))];
             game.shine.shineImages =
                 [.. game.shine.shineImages, Shine(new(side * 110, 230)), Shine(new(-side * 60, 60)), Shine(new(side * 130, -80))];
             return (hand, AddBubbleParent(wrist, "Bubbles", new(25, 40), 6));
 
-            UiImage Dirt(Vector2 position, float size) => Image(wrist, "Dirt", Art.Dirt, new(size), position);
-            UiImage Shine(Vector2 position) => Image(wrist, "Shine", Art.Sparkle, new(120), position);
+            UiImage Dirt(Vector2 position, float size) => AddImage(wrist, "Dirt", Art.Dirt, new(size), position);
+            UiImage Shine(Vector2 position) => AddImage(wrist, "Shine", Art.Sparkle, new(120), position);
         }
     }
 
-    void Water()
+    void AddWater()
     {
         var drops = game.waterDroplets;
         drops.dropletParentL = AddScaledParent(root, "Drops", new(-150, -80), 12);
@@ -183,67 +184,67 @@ sealed class HandwashingPrefab
         drops.tearDroplets = AddDrops(30, Art.Tear);
     }
 
-    void Steps()
+    void AddSteps()
     {
         var water = game.waterPouring;
         var blobs = AddBubbleParent(root, "Soap blobs", default, 1);
         (water.activeInteractionWet, water.wetAnimator) = AddWaterTap("Wet");
         (water.activeInteractionRinse, water.rinseAnimator) = AddWaterTap("Rinse");
-        var rubbing = Target("Rub", new(0, 500), new(340));
-        Image(rubbing.Rect, "Foam", FoamArt.Heaps[0], new(340));
+        var rubbing = AddTarget("Rub", new(0, 500), new(340));
+        AddImage(rubbing.Rect, "Foam", FoamArt.Heaps[0], new(340));
         UiImage[] targets = [water.activeInteractionWet, AddSoapBottle(blobs), rubbing, water.activeInteractionRinse, AddTowelRail()];
         Texture[] icons = [Art.Tear, bottle, FoamArt.Heaps[2], tap, towel];
 
         var board = root.AddPanel("Steps", Palette.Milk, new(290, 1130), new(175, -140), anchor: new(0, .5f)).Rect;
         game.panel.steps = [.. targets.Select((target, i) => new WashStep(target,
-            Image(board, "Number", Art.Number(i, isActive: false), new(76), new(-84, 440 - 215 * i)),
-            Image(board, "Icon", icons[i], new(150), new(42, 440 - 215 * i)),
+            AddImage(board, "Number", Art.Number(i, isActive: false), new(76), new(-84, 440 - 215 * i)),
+            AddImage(board, "Icon", icons[i], new(150), new(42, 440 - 215 * i)),
             Art.Number(i, isActive: true), Art.Number(i, isActive: false), HouseSounds.Clip($"star_0{i + 1}")))];
         game.panel.steps[2] = game.panel.steps[2] with { DimmedIconAlpha = 125 / 255f };
     }
 
-    UiImage Target(string name, Vector2 position, Vector2 size)
+    UiImage AddTarget(string name, Vector2 position, Vector2 size)
     {
-        var target = root.Add(name, size, position).Add<UiImage>();
-        target.Colour = Tint.Clear;
+        var target = root.AddChild(name, size, position).Add<UiImage>();
+        target.Colour = RgbaColour.Clear;
         return target;
     }
 
     (UiImage Target, Animator Handle) AddWaterTap(string name)
     {
-        var target = Target(name, new(0, 490), new(640, 500));
+        var target = AddTarget(name, new(0, 490), new(640, 500));
         target.Add<PointerRelay>().Up = _ => game.StageInteraction();
-        Image(target.Rect, "Tap", tap, new(500));
-        var turning = Image(target.Rect, "Handle", handle, new(300), new(250, 45));
-        var animator = Animate(turning, HandwashingMoves.Handle);
-        Animate(Image(target.Rect, "Handle", handle, new(300), new(-250, 45)), animator, HandwashingMoves.RootJoint);
+        AddImage(target.Rect, "Tap", tap, new(500));
+        var turning = AddImage(target.Rect, "Handle", handle, new(300), new(250, 45));
+        var animator = AddAnimatedRect(turning, HandwashingMoves.Handle);
+        AddAnimatedRect(AddImage(target.Rect, "Handle", handle, new(300), new(-250, 45)), animator, HandwashingMoves.RootJoint);
         return (target, animator);
     }
 
     UiImage AddSoapBottle(BubbleParent blobs)
     {
-        var target = Target("Soap", new(0, 390), new(480, 540));
-        var look = Image(target.Rect, "Bottle", bottle, new(540));
+        var target = AddTarget("Soap", new(0, 390), new(480, 540));
+        var look = AddImage(target.Rect, "Bottle", bottle, new(540));
         var soap = game.soap = target.Add<Soap>();
         soap.game = game;
-        soap.animator = Animate(look, HandwashingMoves.Bottle);
+        soap.animator = AddAnimatedRect(look, HandwashingMoves.Bottle);
         soap.activeInteraction = target;
         soap.soapSpawnParent = blobs;
-        soap.soapBubbles = Bubbles(14, Art.Blobs[0]);
+        soap.soapBubbles = AddBubbles(14, Art.Blobs[0]);
         soap.soapVariants = Art.Blobs;
-        soap.spawnPoint = look.Rect.Add("Nozzle", Vector2.One, new(0, -260)).Transform;
+        soap.spawnPoint = look.Rect.AddChild("Nozzle", Vector2.One, new(0, -260)).Transform;
         soap.soapSqueeze = HouseSounds.Clip("squeeze");
         return target;
     }
 
     UiImage AddTowelRail()
     {
-        var target = Target("Dry", new(330, 420), Vector2.One);
+        var target = AddTarget("Dry", new(330, 420), Vector2.One);
         var look = target.Rect.AddImage("Towel", towel, new(520));
         game.towel = look.Add<Towel>();
         game.towel.game = game;
         game.towel.towelImage = look;
-        game.towel.handsCenterPoint = root.Add("Middle of the hands", Vector2.One, new(0, HandsY + 40)).Transform;
+        game.towel.handsCenterPoint = root.AddChild("Middle of the hands", Vector2.One, new(0, HandsY + 40)).Transform;
         game.towel.towelDry = HouseSounds.Clip("cloth_movement_loop");
         game.towel.towelSpawn = HouseSounds.Clip("swish");
         return target;
@@ -251,20 +252,20 @@ sealed class HandwashingPrefab
 
     void AddFinale()
     {
-        var star = Image(root, "Star", new Portrait(Toy.Star(face: true)) { Width = 384, Yaw = 0, Pitch = 0 }.Take(), new(640),
+        var star = AddImage(root, "Star", new Portrait(Toy.Star(face: true)) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture(), new(640),
             new(0, 360));
         game.starGroup = star.Object;
-        game.starAnimator = Animate(star, HandwashingMoves.Star);
+        game.starAnimator = AddAnimatedRect(star, HandwashingMoves.Star);
         game.starSparkles =
             [.. Angle.Directions(7, 20)
                 .Select(direction =>
-                    Image(star.Rect, "Sparkle", Art.Sparkle, new(130), direction * new Vector2(430, 330)).Add<HandwashingSparkle>())];
+                    AddImage(star.Rect, "Sparkle", Art.Sparkle, new(130), direction * new Vector2(430, 330)).Add<HandwashingSparkle>())];
 
         var sky = AddScaledParent(root, "Confetti", new(0, 800), 1.75f);
         var confetti = game.confettiSpawn = sky.Add<ConfettiSpawn>();
         confetti.confettiVariants = Art.Confetti;
         confetti.confettiColors = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Plum];
-        confetti.confetti = [.. Enumerable.Range(0, 90).Select(_ => Image(sky, "Paper", Art.Confetti[0], new(50)))];
+        confetti.confetti = [.. Enumerable.Range(0, 90).Select(_ => AddImage(sky, "Paper", Art.Confetti[0], new(50)))];
     }
 
     void AddButtons()

@@ -3,17 +3,17 @@ namespace Mobbi.PlayHouse;
 /// <summary>Sparkle beside the star. It pulses until the game closes.</summary>
 sealed class HandwashingSparkle : Component
 {
-    public void StartShine() => Run(Shine());
+    public void StartShine() => RunCoroutine(Shine());
 
     IEnumerator<Wait> Shine()
     {
-        this.Resize(0);
+        this.SetScale(0);
         bool isGrowing = true;
         while (true)
         {
-            float startScale = this.ScaleOf();
-            float endScale = isGrowing ? Chance.Range(.75f, 1.2f) : .25f;
-            yield return Over(Chance.Range(.4f, .75f), progress => this.Resize(float.Lerp(startScale, endScale, progress)));
+            float startScale = this.GetScale();
+            float endScale = isGrowing ? GameRandom.Range(.75f, 1.2f) : .25f;
+            yield return Over(GameRandom.Range(.4f, .75f), progress => this.SetScale(float.Lerp(startScale, endScale, progress)));
             isGrowing = !isGrowing;
         }
     }

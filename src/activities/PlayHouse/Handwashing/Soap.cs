@@ -52,7 +52,7 @@ sealed class Soap : Component, IPointerDown
         game.handsController.HandStage();
         game.handsController.WowKid();
         // The coroutine runs on the game, because the dispenser is deactivated at the end of the step.
-        game.Run(SpawnSoap());
+        game.RunCoroutine(SpawnSoap());
     }
 
     IEnumerator<Wait> SpawnSoap()
@@ -61,11 +61,11 @@ sealed class Soap : Component, IPointerDown
         for (int i = 0; i < Blobs; i++)
         {
             var blob = soapBubbles[i % soapBubbles.Length];
-            blob.image.Texture = Chance.Pick(soapVariants);
+            blob.image.Texture = GameRandom.Pick(soapVariants);
             var position = soapSpawnParent.Bubbles.Transform.PointFromWorld(spawnPoint.Position).AsVector2();
             blob.PutOn(soapSpawnParent, position);
-            float scale = Chance.Range(.2f, .5f);
-            float dropSpeed = Chance.Range(5, 7) / Time.Step;
+            float scale = GameRandom.Range(.2f, .5f);
+            float dropSpeed = GameRandom.Range(5, 7) / Time.FrameSeconds;
             blob.RunSteps(MoveSoap(blob, scale, dropSpeed));
             yield return Wait.Seconds(.12f);
         }
@@ -78,7 +78,7 @@ sealed class Soap : Component, IPointerDown
     IEnumerator<Wait> MoveSoap(WashingBubble blob, float scaleMultiplier, float dropSpeed)
     {
         var rect = blob.image.Rect;
-        float growSeconds = Chance.Range(.5f, .75f);
+        float growSeconds = GameRandom.Range(.5f, .75f);
         float time = 0;
         BubbleParent? hand = null;
         while (hand is null)
@@ -88,9 +88,9 @@ sealed class Soap : Component, IPointerDown
                 blob.Object.IsActive = false;
                 yield break;
             }
-            blob.Resize(MathF.Min(time / growSeconds, 1) * scaleMultiplier);
+            blob.SetScale(MathF.Min(time / growSeconds, 1) * scaleMultiplier);
             rect.AnchoredPosition -= new Vector2(0, dropSpeed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             time += Time.Delta;
             hand = FindTouchedHand(blob);
         }
@@ -109,9 +109,9 @@ sealed class Soap : Component, IPointerDown
 
     IEnumerator<Wait> ScaleSoap(WashingBubble blob)
     {
-        float startScale = blob.ScaleOf();
-        float growth = Chance.Range(.1f, .13f);
-        float duration = Chance.Range(0, .4f);
-        yield return Over(duration, progress => blob.Resize(startScale + growth * progress), asLongAs: () => game.InteractionSoap);
+        float startScale = blob.GetScale();
+        float growth = GameRandom.Range(.1f, .13f);
+        float duration = GameRandom.Range(0, .4f);
+        yield return Over(duration, progress => blob.SetScale(startScale + growth * progress), asLongAs: () => game.InteractionSoap);
     }
 }

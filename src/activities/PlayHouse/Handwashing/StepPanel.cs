@@ -13,9 +13,9 @@ sealed class StepPanel : Component
 
     public HandwashingController game = null!;
     public WashStep[] steps = [];
-    public KeyCurve timeoutWobbleAnimation = HouseCurves.Wobble;
-    public KeyCurve timeoutScaleAnimation = HouseCurves.Hops;
-    public KeyCurve clickScaleAnimation = new((0, 0), (.45f, .8f), (.8f, -.1f), (1, 0));
+    public KeyframeCurve timeoutWobbleAnimation = HouseCurves.Wobble;
+    public KeyframeCurve timeoutScaleAnimation = HouseCurves.Hops;
+    public KeyframeCurve clickScaleAnimation = new((0, 0), (.45f, .8f), (.8f, -.1f), (1, 0));
     public SoundClip? timeoutPrompt;
 
     Coroutine? scaling;
@@ -48,7 +48,7 @@ sealed class StepPanel : Component
         }
     }
 
-    public void FirstInteraction()
+    public void ShowFirstInteraction()
     {
         ShowStep(0);
         game.PlayOneShot(steps[0].IconChange);
@@ -66,16 +66,16 @@ sealed class StepPanel : Component
         if (activeState == 0)
         {
             game.PlayOneShot(game.interactionSpawn);
-            Restart(ref wobbling, TimeoutWobble(Current));
+            Restart(ref wobbling, WobbleAsPrompt(Current));
         }
         else StartInteractiveScale(1);
         waveTimeoutCount = 0;
         steps[activeState].Interaction.ReceivesTouches = true;
-        Restart(ref idleTimer, InteractionTimeout());
+        Restart(ref idleTimer, PromptAfterTimeout());
     }
 
     /// <summary>Plays a short scale animation on the object that the player has to touch in the current step.</summary>
-    public void Press() => InteractiveScale(.2f, -.1f);
+    public void AnimatePress() => PulseScale(.2f, -.1f);
 
     /// <summary>Shrinks the object of the current step. The next step begins shortly before the end of the animation.</summary>
     public void StartDisappearScale()
@@ -86,9 +86,9 @@ sealed class StepPanel : Component
         After(.225f, game.NextStage);
     }
 
-    static void SetVisibility(UiImage image, bool visibility) => image.Colour = Tint.White.WithAlpha(visibility ? 1 : 0);
+    static void SetVisibility(UiImage image, bool visibility) => image.Colour = RgbaColour.White.WithAlpha(visibility ? 1 : 0);
 
-    void StartInteractiveScale(int direction) => InteractiveScale(.4f, .3f * direction);
+    void StartInteractiveScale(int direction) => PulseScale(.4f, .3f * direction);
 
     void ShowStep(int current)
     {
@@ -120,26 +120,26 @@ sealed class StepPanel : Component
     void ScaleUp(UiImage image)
     {
         SetVisibility(image, true);
-        Over(.5f, progress => image.Resize(progress + progress * clickScaleAnimation.Evaluate(progress)));
+        Over(.5f, progress => image.SetScale(progress + progress * clickScaleAnimation.Evaluate(progress)));
     }
 
-    void InteractiveScale(float duration, float scaleMultiplier)
+    void PulseScale(float duration, float scaleMultiplier)
     {
         var target = Current;
-        Over(ref scaling, duration, progress => target.Resize(1 + clickScaleAnimation.Evaluate(progress) * scaleMultiplier));
+        Over(ref scaling, duration, progress => target.SetScale(1 + clickScaleAnimation.Evaluate(progress) * scaleMultiplier));
     }
 
-    IEnumerator<Wait> InteractionTimeout()
+    IEnumerator<Wait> PromptAfterTimeout()
     {
         yield return timeoutDelay;
         while (game.InteractionWaiting || game.InteractionBubbles)
         {
-            Restart(ref wobbling, TimeoutWobble(Current));
+            Restart(ref wobbling, WobbleAsPrompt(Current));
             yield return timeoutDelay;
         }
     }
 
-    IEnumerator<Wait> TimeoutWobble(Transform target)
+    IEnumerator<Wait> WobbleAsPrompt(Transform target)
     {
         const float Seconds = 1.5f;
         const float MaxTilt = 15;
@@ -150,8 +150,8 @@ sealed class StepPanel : Component
         if (isWaveDue) game.handsController.Wave();
         yield return Over(Seconds, progress =>
         {
-            target.LocalAngles = new(0, 0, MaxTilt * timeoutWobbleAnimation.Evaluate(progress));
-            target.Resize(1 + ScaleAmplitude * timeoutScaleAnimation.Evaluate(progress));
+            target.LocalEulerAngles = new(0, 0, MaxTilt * timeoutWobbleAnimation.Evaluate(progress));
+            target.SetScale(1 + ScaleAmplitude * timeoutScaleAnimation.Evaluate(progress));
         }, asLongAs: () => game.InteractionWaiting);
         target.LocalRotation = Quaternion.Identity;
     }

@@ -9,7 +9,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     const float FlightSeconds = .6f;
 
     public HandwashingController game = null!;
-    public KeyCurve spawnCurve = new((0, 0), (.4f, .25f), (.75f, -.06f), (1, 0));
+    public KeyframeCurve spawnCurve = new((0, 0), (.4f, .25f), (.75f, -.06f), (1, 0));
     public UiImage towelImage = null!;
     public Transform handsCenterPoint = null!;
     public SoundClip towelDry = null!;
@@ -23,7 +23,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     public bool IsDry { get; private set; }
 
-    UiRoot Root => field ??= this.RequireAbove<UiRoot>();
+    UiRoot Root => field ??= this.RequireInParents<UiRoot>();
 
     public void ToggleTowel()
     {
@@ -34,7 +34,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         isActive = false;
         towelImage.Rect.AnchoredPosition = default;
         towelImage.Alpha = 1;
-        this.Resize(1);
+        this.SetScale(1);
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -43,7 +43,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         if (isActive) return;
         game.StageInteraction();
         isActive = game.InteractionDry;
-        if (isActive) Run(DryWater());
+        if (isActive) RunCoroutine(DryWater());
     }
 
     public void OnPointerUp(PointerEvent pointer) => isPointerDown = false;
@@ -73,8 +73,8 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     {
         isSpawned = true;
         game.PlayOneShot(towelSpawn);
-        Run(Fly());
-        Over(FlightSeconds, progress => this.Resize(1 + spawnCurve.Evaluate(progress)));
+        RunCoroutine(Fly());
+        Over(FlightSeconds, progress => this.SetScale(1 + spawnCurve.Evaluate(progress)));
     }
 
     IEnumerator<Wait> Fly()
@@ -108,7 +108,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
                 game.UnPauseLoop();
             }
             else game.PauseLoop();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         foreach (var image in wetImages) image.Alpha = 0;
         isPointerDown = false;

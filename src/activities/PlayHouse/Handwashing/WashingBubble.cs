@@ -15,9 +15,9 @@ sealed class WashingBubble : Component
     /// <summary>Shows the bubble on a parent. The parent's scale affects the movements of the bubble, but not its size.</summary>
     public void PutOn(BubbleParent parent, Vector2 position)
     {
-        image.ShowOn(parent.Bubbles, position);
-        dropShadow.ShowOn(parent.DropShadows, position);
-        var size = new Vector2(FullSize / parent.Bubbles.ScaleOf());
+        image.ShowAt(parent.Bubbles, position);
+        dropShadow.ShowAt(parent.DropShadows, position);
+        var size = new Vector2(FullSize / parent.Bubbles.GetScale());
         dropShadow.Rect.Size = size;
         image.Rect.Size = size;
         shadowMargin = parent.ShadowMargin;
@@ -34,7 +34,7 @@ sealed class WashingBubble : Component
     protected override void OnLateUpdate()
     {
         dropShadow.Rect.AnchoredPosition = image.Rect.AnchoredPosition;
-        dropShadow.Resize(this.ScaleOf() + MathF.Min(shadowMargin, this.ScaleOf()));
+        dropShadow.SetScale(this.GetScale() + MathF.Min(shadowMargin, this.GetScale()));
     }
 
     // Hides the shadow by its opacity, because its object must not be deactivated while the whole game is activated or deactivated.
@@ -44,8 +44,8 @@ sealed class WashingBubble : Component
 
     IEnumerator<Wait> Shrink()
     {
-        float from = this.ScaleOf();
-        yield return Over(4, progress => this.Resize(from * (1 - progress)), asLongAs: () => this.ScaleOf() > .05f);
+        float from = this.GetScale();
+        yield return Over(4, progress => this.SetScale(from * (1 - progress)), asLongAs: () => this.GetScale() > .05f);
         Object.IsActive = false;
     }
 }

@@ -20,14 +20,14 @@ sealed class WaterDroplets : Component
     int ballCount;
 
     /// <summary>Returns the next round drop from the pool.</summary>
-    Droplet TakeBall()
+    Droplet GetNextBall()
     {
         var ball = ballDroplets[ballCount % ballDroplets.Length];
         ballCount++;
         return ball;
     }
 
-    Droplet TakeTear()
+    Droplet GetNextTear()
     {
         var tear = tearDroplets[tearCount % tearDroplets.Length];
         tearCount++;
@@ -42,7 +42,7 @@ sealed class WaterDroplets : Component
         tearDroplets.Hide();
     }
 
-    public void StartWaterSequence() => Run(SpawnDropletLoop());
+    public void StartWaterSequence() => RunCoroutine(SpawnDropletLoop());
 
     public IEnumerator<Wait> SpawnDropletLoop()
     {
@@ -56,23 +56,23 @@ sealed class WaterDroplets : Component
     /// <summary>Emits one drop in front of the hands and another one behind them, which drift in opposite directions.</summary>
     public void WaterSpawn()
     {
-        bool isLeftInFront = Chance.Happens(.5f);
+        bool isLeftInFront = GameRandom.Happens(.5f);
         NewDroplet(1, isLeftInFront ? dropletParentL : backgroundDropletParentL);
         NewDroplet(-1, isLeftInFront ? backgroundDropletParentR : dropletParentR);
     }
 
     public void SplashWaterSpawn()
     {
-        var drop = TakeBall();
-        var position = 10 * RandomPointIn(-2, 2, -1.5f, 2);
-        int direction = Chance.Happens(.5f) ? 1 : -1;
+        var drop = GetNextBall();
+        var position = 10 * GetRandomPoint(-2, 2, -1.5f, 2);
+        int direction = GameRandom.Happens(.5f) ? 1 : -1;
         drop.LifeCycle(waterSpawnPoint, position, direction, isTear: false);
     }
 
     void NewDroplet(int direction, UiRect spawnPoint)
     {
-        bool isTear = Chance.Happens(.35f);
-        var drop = isTear ? TakeTear() : TakeBall();
-        drop.LifeCycle(spawnPoint, 10 * RandomPointIn(-1.2f, 1.2f, -1.2f, 1.2f), direction, isTear);
+        bool isTear = GameRandom.Happens(.35f);
+        var drop = isTear ? GetNextTear() : GetNextBall();
+        drop.LifeCycle(spawnPoint, 10 * GetRandomPoint(-1.2f, 1.2f, -1.2f, 1.2f), direction, isTear);
     }
 }

@@ -31,7 +31,7 @@ sealed class WaterPouring : Component
     /// <summary>Drops on the hands. They appear while the hands are rinsed, and are wiped off with the towel.</summary>
     public UiImage[] wetHandsImages = [];
 
-    public KeyCurve backgroundSplashWobbleAnimation = new((0, 0), (.12f, .1f), (.37f, -.08f), (.62f, .12f), (.87f, -.08f), (1, 0));
+    public KeyframeCurve backgroundSplashWobbleAnimation = new((0, 0), (.12f, .1f), (.37f, -.08f), (.62f, .12f), (.87f, -.08f), (1, 0));
     public SoundClip waterStart = null!;
     public SoundClip waterLoop = null!;
     public SoundClip waterEnd = null!;
@@ -53,11 +53,11 @@ sealed class WaterPouring : Component
         waterRenderImage.IsActive = true;
         game.handsController.HandStage();
         game.handsController.WowKid();
-        Run(FillTapTimer());
+        RunCoroutine(FillTapTimer());
         After(.1f, () =>
         {
             waterAnimator.SetBool("Running", true);
-            Run(SplashGrow());
+            RunCoroutine(SplashGrow());
             game.waterDroplets.StartWaterSequence();
         });
     }
@@ -107,7 +107,7 @@ sealed class WaterPouring : Component
         game.PlayOneShot(waterStart);
         game.PlayLoop(waterLoop);
         yield return Over(.3f, progress => ShowSplash(progress, SplashSize));
-        Run(BackgroundSplashWobble());
+        RunCoroutine(BackgroundSplashWobble());
     }
 
     IEnumerator<Wait> BackgroundSplashWobble()
@@ -118,15 +118,15 @@ sealed class WaterPouring : Component
         {
             float wobble = backgroundSplashWobbleAnimation.Evaluate(time / LoopSeconds % 1);
             ShowSplash(1, SplashSize + SizeChange * wobble);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
-        Run(SplashShrink());
+        RunCoroutine(SplashShrink());
     }
 
     IEnumerator<Wait> SplashShrink()
     {
         yield return shrinkDelay;
-        float size = splashBackground.ScaleOf();
+        float size = splashBackground.GetScale();
         yield return Over(.5f, progress => ShowSplash(1 - progress, size));
         splashBackground.Object.IsActive = false;
     }
@@ -137,6 +137,6 @@ sealed class WaterPouring : Component
     void ShowSplash(float grown, float size)
     {
         splashBackground.Rect.AnchoredPosition = new(0, float.Lerp(MinSplashHeight, MaxSplashHeight, grown));
-        splashBackground.Resize(size * grown);
+        splashBackground.SetScale(size * grown);
     }
 }

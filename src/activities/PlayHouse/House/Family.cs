@@ -5,14 +5,15 @@ static class Family
 {
     public static readonly Appearance Mom = new()
     {
-        Name = "Mom", Skin = Skin.Chestnut, Hair = Hair.Bun, HairColour = HairColour.Black, Garment = Garment.Dress, Cloth = Palette.Plum,
-        Trousers = Palette.Night, Shoes = Palette.Poppy, Face = Face.Happy,
+        Name = "Mom", SkinColour = Skin.Chestnut, Hair = Hair.Bun, HairColour = HairColour.Black, Garment = Garment.Dress,
+        ClothColour = Palette.Plum,
+        TrouserColour = Palette.Night, ShoeColour = Palette.Poppy, Face = Face.Happy,
     };
 
     public static readonly Appearance Dad = new()
     {
-        Name = "Dad", Girth = 1.1f, Skin = Skin.Ivory, Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
-        Cloth = Palette.Lagoon, Badge = Badge.Buttons, Trousers = Palette.Night, Shoes = Palette.Cocoa,
+        Name = "Dad", Girth = 1.1f, SkinColour = Skin.Ivory, Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
+        ClothColour = Palette.Lagoon, Badge = Badge.Buttons, TrouserColour = Palette.Night, ShoeColour = Palette.Cocoa,
     };
 
     public static readonly Appearance Daughter = Characters.Amara;
@@ -20,12 +21,13 @@ static class Family
 
     public static readonly Appearance SonInBathingSuit = Son with
     {
-        Name = "Son in a bathing suit", Trim = Palette.Poppy, Shoes = Palette.Honey,
+        Name = "Son in a bathing suit", TrimColour = Palette.Poppy, ShoeColour = Palette.Honey,
     };
 
     public static readonly Appearance DaughterInPyjamas = Daughter with
     {
-        Name = "Daughter in pyjamas", Garment = Garment.Pyjamas, Cloth = Palette.Blossom, Trousers = Palette.Blossom, Badge = Badge.Moon,
-        BareLegs = false, ShortSleeves = false, Shoes = Palette.Milk, Face = Face.Smiling,
+        Name = "Daughter in pyjamas", Garment = Garment.Pyjamas, ClothColour = Palette.Blossom, TrouserColour = Palette.Blossom,
+        Badge = Badge.Moon,
+        HasBareLegs = false, HasShortSleeves = false, ShoeColour = Palette.Milk, Face = Face.Smiling,
     };
 }

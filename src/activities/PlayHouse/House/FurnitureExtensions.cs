@@ -15,8 +15,8 @@ static class FurnitureExtensions
     /// </summary>
     public static SceneObject WithBoxes(this SceneObject toy, params ReadOnlySpan<(Vector3 Size, Vector3 Centre)> parts)
     {
-        toy.Untouchable();
-        foreach (var (size, centre) in parts) toy.WithBox(size, centre);
+        toy.DisableColliders();
+        foreach (var (size, centre) in parts) toy.WithBoxCollider(size, centre);
         return toy;
     }
 
@@ -24,18 +24,18 @@ static class FurnitureExtensions
     public static SceneObject WithRattle(this SceneObject furniture, string sound)
     {
         furniture.AddAnimator(HouseMoves.Furniture);
-        return furniture.WithTapResponse(HouseSounds.Book[sound], "Rattle").Object;
+        return furniture.AddTapResponse(HouseSounds.Book[sound], "Rattle").Object;
     }
 
     /// <summary>Adds a splash of water that is shown whenever its object is activated.</summary>
     public static Splash AddSplash(this SceneObject sceneObject, Vector3 position, float size)
     {
-        var splash = WaterEffects.SplashCrown(sceneObject.Transform);
-        splash.Transform.SetLocal(position, Quaternion.Identity, new(size));
+        var splash = WaterEffects.CreateSplashCrown(sceneObject.Transform);
+        splash.Transform.SetLocalTransform(position, Quaternion.Identity, new(size));
         return splash.Require<Splash>();
     }
 
-    public static void Show(this Splash splash) => splash.Object.IsActive = true;
+    public static void ShowSplash(this Splash splash) => splash.Object.IsActive = true;
 
     /// <summary>Adds a faucet with a jet of water. The "IsFlowing" parameter of the jet's animator turns the water on.</summary>
     /// <param name="fall">Length of the jet, in units.</param>
@@ -43,7 +43,7 @@ static class FurnitureExtensions
         float yaw = 0)
     {
         var tap = basin.AddChild(name, position, new(0, yaw, 0)).WithModel(HouseModels.Tap, knob)
-            .WithBox(new(.5f, .7f, .6f), new(0, .32f, -.15f));
+            .WithBoxCollider(new(.5f, .7f, .6f), new(0, .32f, -.15f));
         var spout = tap.AddChild("Spout", new(0, .28f, -.34f));
         spout.Transform.LocalScale = new(1, fall, 1);
         var jet = spout.AddChild("Jet").WithModel(HouseModels.Jet).AddAnimator(HouseMoves.Jet);
@@ -75,7 +75,7 @@ static class FurnitureExtensions
     public static Steam AddSteam(this SceneObject sceneObject, Vector3 position, float size)
     {
         var steam = sceneObject.AddChild("Steam", position, scale: size);
-        WaterEffects.Steam(HouseModels.SteamMouth).Build(steam);
+        WaterEffects.CreateSteam(HouseModels.SteamMouth).Build(steam);
         steam.Require<Steam>().worldSpace = false;
         return steam.Require<Steam>();
     }
@@ -84,5 +84,5 @@ static class FurnitureExtensions
     public static Transform AddDrawer(this SceneObject cupboard, Vector3 position, Colour colour) => cupboard
         .AddChild("Rails", position, new(0, 180, 0))
         .AddChild("Drawer", new(0, 0, SlidingDrawer.MinZ)).WithModel(HouseModels.Drawer, colour)
-        .WithBox(new(1, .55f, .3f), new(0, .22f, 0)).Transform;
+        .WithBoxCollider(new(1, .55f, .3f), new(0, .22f, 0)).Transform;
 }

@@ -4,17 +4,17 @@ namespace Mobbi.PlayHouse;
 static class HouseCurves
 {
     /// <summary>Single hop with a height of 1.</summary>
-    public static readonly KeyCurve Hop = new((0, 0), (.25f, .75f), (.5f, 1), (.75f, .75f), (1, 0));
+    public static readonly KeyframeCurve Hop = new((0, 0), (.25f, .75f), (.5f, 1), (.75f, .75f), (1, 0));
 
     /// <summary>Three hops of decreasing height.</summary>
-    public static readonly KeyCurve Hops = HopCurve((.4f, 1), (.73f, .65f), (1, .35f));
+    public static readonly KeyframeCurve Hops = HopCurve((.4f, 1), (.73f, .65f), (1, .35f));
 
     /// <summary>Damped oscillation between 1 and -1.</summary>
-    public static readonly KeyCurve Wobble = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .65f), (.7f, -.4f), (.86f, .18f), (1, 0));
+    public static readonly KeyframeCurve Wobble = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .65f), (.7f, -.4f), (.86f, .18f), (1, 0));
 
     /// <summary>Creates a curve of consecutive hops. The first key and every second key after it are on the ground.</summary>
     /// <param name="hops">End time and height of each hop.</param>
-    public static KeyCurve HopCurve(params ReadOnlySpan<(float End, float Height)> hops)
+    public static KeyframeCurve HopCurve(params ReadOnlySpan<(float End, float Height)> hops)
     {
         List<Keyframe> keys = [];
         float start = 0;

@@ -7,7 +7,7 @@ static class HouseModels
 {
     public static readonly Model Tap = Model.Create(static mesh =>
     {
-        mesh.In(Steel).Coin(.1f, .08f, .03f, 16);
+        mesh.SetPaint(Steel).AddFlatDisc(.1f, .08f, .03f, 16);
         mesh.AddTube(.055f, 10,
             Drawing.CatmullRom([new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)], 3));
         mesh.AddTube(.035f, 8, new(0, .35f, -.02f), new(0, .54f, -.02f));
@@ -19,45 +19,45 @@ static class HouseModels
 
     /// <summary>Jet of water that points down and is one unit long.</summary>
     public static readonly Model Jet =
-        Model.Create(static mesh => mesh.In(Water).AddTube(9, t => .04f + .03f * t, new(0, 0, 0), new(0, -.5f, 0), new(0, -1, 0)));
+        Model.Create(static mesh => mesh.SetPaint(Water).AddTube(9, t => .04f + .03f * t, new(0, 0, 0), new(0, -.5f, 0), new(0, -1, 0)));
 
     public static readonly Model SteamMouth = Model.Create(static mesh => mesh.AddSphere(default, new Vector3(.5f, .05f, .5f), 3));
 
     /// <summary>Drawer that faces along +z, with the origin at its front.</summary>
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
-        mesh.AddBlock(new(.92f, .46f, .09f), .04f);
-        mesh.Both(.39f, x => mesh.Block(x, .04f, -.4f, new(.05f, .34f, .8f), .02f));
-        mesh.Block(0, .03f, -.4f, new(.8f, .05f, .8f), .02f);
-        using (mesh.At(0, .23f, .08f)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .15f), .08f, .03f);
+        mesh.AddStandingBox(new(.92f, .46f, .09f), .04f);
+        mesh.ForBothSides(.39f, x => mesh.AddStandingBox(x, .04f, -.4f, new(.05f, .34f, .8f), .02f));
+        mesh.AddStandingBox(0, .03f, -.4f, new(.8f, .05f, .8f), .02f);
+        using (mesh.PushTransform(0, .23f, .08f)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .15f), .08f, .03f);
     });
 
     /// <summary>Frame of a window or a glass door, with the hinge on the right.</summary>
     public static Model Sash(float width, float height, int rows, Colour colour) => Model.Create(mesh =>
     {
-        using var _ = mesh.At(-width / 2, 0, 0);
-        mesh.In(colour).Extrude(Symbols.Box(mesh, width, height, .06f), .09f, .03f,
-            Symbols.Box(mesh, width - .26f, height - .26f, .05f, .13f));
-        mesh.AddBlock(new(.06f, height, .06f), .02f);
-        for (int row = 1; row < rows; row++) mesh.Box(0, height * row / rows, 0, new(width - .1f, .06f, .06f), .02f);
-        mesh.In(Palette.Honey).AddSphere(new(.07f - width / 2, height * .45f, -.1f), .08f, 4);
+        using var _ = mesh.PushTransform(-width / 2, 0, 0);
+        mesh.SetPaint(colour).AddExtruded(Symbols.CreateBox(mesh, width, height, .06f), .09f, .03f,
+            Symbols.CreateBox(mesh, width - .26f, height - .26f, .05f, .13f));
+        mesh.AddStandingBox(new(.06f, height, .06f), .02f);
+        for (int row = 1; row < rows; row++) mesh.AddBox(0, height * row / rows, 0, new(width - .1f, .06f, .06f), .02f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.07f - width / 2, height * .45f, -.1f), .08f, 4);
     });
 
     /// <summary>Cupboard with a drawer. If there is enough space below the drawer, it also has a door.</summary>
     /// <param name="drawerAt">Height of the drawer above the floor.</param>
     public static Model Chest(float drawerAt, Colour colour) => Model.Create(mesh =>
     {
-        mesh.In(colour).AddBlock(new(1.1f, drawerAt + .54f, .8f), .06f);
-        mesh.In(Palette.Milk).Block(0, drawerAt + .52f, 0, new(1.24f, .09f, .92f), .04f);
-        mesh.In(colour.Mix(Palette.Night, .5f)).Block(0, drawerAt + .03f, -.37f, new(.84f, .4f, .08f), .02f);
+        mesh.SetPaint(colour).AddStandingBox(new(1.1f, drawerAt + .54f, .8f), .06f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, drawerAt + .52f, 0, new(1.24f, .09f, .92f), .04f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddStandingBox(0, drawerAt + .03f, -.37f, new(.84f, .4f, .08f), .02f);
         if (drawerAt < .4f) return;
-        mesh.In(colour.Mix(Palette.Milk, .35f)).Block(0, .1f, -.4f, new(.9f, drawerAt - .18f, .06f), .03f);
-        mesh.In(Palette.Milk).AddSphere(new(.3f, drawerAt * .55f, -.46f), .05f, 3);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .35f)).AddStandingBox(0, .1f, -.4f, new(.9f, drawerAt - .18f, .06f), .03f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.3f, drawerAt * .55f, -.46f), .05f, 3);
     });
 
     public static Model Shelf(float width) => Model.Create(mesh =>
     {
-        mesh.In(Palette.Milk).Block(0, -.08f, 0, new(width, .08f, .5f), .03f);
-        mesh.Both(width / 2 - .2f, x => mesh.Block(x, -.28f, .14f, new(.07f, .22f, .22f), .03f));
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, -.08f, 0, new(width, .08f, .5f), .03f);
+        mesh.ForBothSides(width / 2 - .2f, x => mesh.AddStandingBox(x, -.28f, .14f, new(.07f, .22f, .22f), .03f));
     });
 }

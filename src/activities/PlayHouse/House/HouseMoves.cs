@@ -1,26 +1,26 @@
 using static Toybox.AnimatorState;
-using static Toybox.Toys.Motion.AnimalMoves;
+using static Toybox.Toys.Motion.AnimalControllers;
 
 namespace Mobbi.PlayHouse;
 
 /// <summary>Animator controllers for the family, the pug, the faucets and the furniture of the house.</summary>
 static class HouseMoves
 {
-    public static readonly AnimatorController Person = AnimalMoves.Person
+    public static readonly AnimatorController Person = AnimalControllers.Person
         .WithAliases("ToIdle = Idle", "Dancing = isDancing", "Sliding = isSliding", "PlayingGuitar = IsPlayingGuitar")
         .With("Family",
         [
-            .. Gesture("StirCooker", HouseClips.Stirring), .. Gesture("WashDishes", HouseClips.WashingUp),
-            .. Gesture("Splash", HouseClips.Splashing), .. Gesture("EndCouch", HouseClips.Wobbling),
-            .. Gesture("DancePoses", RompClips.Pointing.Once()), .. Gesture("Glitterstep", RompClips.Flapping.Once()),
-            .. Gesture("GrabGuitar", HouseClips.HoldingGuitar with { Loops = false, Length = .2f }),
+            .. CreateGesture("StirCooker", HouseClips.Stirring), .. CreateGesture("WashDishes", HouseClips.WashingUp),
+            .. CreateGesture("Splash", HouseClips.Splashing), .. CreateGesture("EndCouch", HouseClips.Wobbling),
+            .. CreateGesture("DancePoses", RompClips.Pointing.Once()), .. CreateGesture("Glitterstep", RompClips.Flapping.Once()),
+            .. CreateGesture("GrabGuitar", HouseClips.HoldingGuitar with { Loops = false, Length = .2f }),
             Jump("StandardCouch", HouseClips.Jumping), Jump("AlternateCouch", HouseClips.StarJump),
             Jump("SpinCouch", HouseClips.SpinJump), Jump("BackflipCouch", HouseClips.Backflip),
             Jump("RockingHorseBackflip", HouseClips.HorseBackflip) with { HoldSeconds = 0 },
-            On("ClickRocking", RockingClips.Forward, "RockingHorse") with { Until = "!RockingHorse" },
-            On("Happy", HouseClips.HappyAtTable(-1), "isSitting, flipSittingAnimations", called: "Happy"),
-            On("Happy", HouseClips.HappyAtTable(1), "isSitting", called: "Happy"),
-            On("WakeUp", BedtimeClips.LyingWakingUp),
+            WhenTriggered("ClickRocking", RockingClips.Forward, "RockingHorse") with { ExitCondition = "!RockingHorse" },
+            WhenTriggered("Happy", HouseClips.CreateHappyAtTable(-1), "isSitting, flipSittingAnimations", called: "Happy"),
+            WhenTriggered("Happy", HouseClips.CreateHappyAtTable(1), "isSitting", called: "Happy"),
+            WhenTriggered("WakeUp", BedtimeClips.LyingWakingUp),
             While("IsLyingDown", HouseClips.LyingInBed) with { BlendSeconds = 1 },
             While("Boop", HouseClips.Booped),
             While("OverEnvironment, isInAir, !isSliding", HouseClips.Diving) with { BlendSeconds = .08f },
@@ -28,7 +28,7 @@ static class HouseMoves
             While("RockingHorse, RockingForward", RockingClips.LeaningForward),
             While("RockingHorse, RockingBack", RockingClips.LeaningBack),
             While("RockingHorse", RockingClips.Riding, called: "Rocking Horse Start"),
-            .. StatesWhile("HoldingGuitar, !IsPlayingGuitar", HouseClips.HoldingGuitar, "HoldingGuitar"),
+            .. CreateStatesWhile("HoldingGuitar, !IsPlayingGuitar", HouseClips.HoldingGuitar, "HoldingGuitar"),
             While("OnCouch, isSitting, !isDancing, !isSliding", HouseClips.Jiggling, called: "Sit"),
             While("IsReading, isSitting", HouseClips.Reading.Seated(), called: "Sit"),
             While("IsReading", HouseClips.Reading, called: "Idle"),
@@ -38,14 +38,14 @@ static class HouseMoves
     public static readonly AnimatorController Hungry =
         Person.WithClips("Hungry", static state => state.Clip == FigureClips.Idling ? HouseClips.Peckish : null);
 
-    public static readonly AnimatorController Dog = AnimalMoves.Animal
+    public static readonly AnimatorController Dog = AnimalControllers.Animal
         .WithAliases("Bark = Call", "Impatient1 = Beg", "Impatient2 = Tap", "Scared = isScared")
-        .With(new AnimatorLayer("Tail", On("TailSwish", HouseClips.TailSwish)) { IsAdditive = true });
+        .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", HouseClips.TailSwish)) { IsAdditive = true });
 
     /// <summary>Animator controller for a jet of water, which is visible while "IsFlowing" is true.</summary>
     public static readonly AnimatorController Jet = new("Jet", new AnimatorLayer("All",
-        While("IsFlowing", Clip.Loop("Flowing", .5f, static (pose, t) => pose.Scale(Joint.Root, 1 + .2f * Curves.Swing(t, 8), 1, 1))),
-        Else(ThingClips.Gone)))
+        While("IsFlowing", Clip.Loop("Flowing", .5f, static (pose, t) => pose.Scale(Joint.Root, 1 + .2f * Curves.SineWave(t, 8), 1, 1))),
+        Else(ObjectClips.Gone)))
     {
         Bools = ["IsFlowing"],
     };
@@ -55,18 +55,18 @@ static class HouseMoves
     /// would distort objects that are taken out of the furniture at the same time.
     /// </summary>
     public static readonly AnimatorController Furniture = new("Furniture", new AnimatorLayer("All",
-        On("Rattle", Clip.Once("Rattle", .5f, static (pose, t) =>
+        WhenTriggered("Rattle", Clip.Once("Rattle", .5f, static (pose, t) =>
         {
-            float amount = Curves.Keys(t, 0, 0, .05f, 1, .5f, 0);
-            pose.Turn(Joint.Root, y: 1.5f * Curves.Swing(t, 7) * amount, z: 1.8f * Curves.Swing(t, 7, .25f) * amount);
+            float amount = Curves.InterpolateKeys(t, 0, 0, .05f, 1, .5f, 0);
+            pose.Rotate(Joint.Root, y: 1.5f * Curves.SineWave(t, 7) * amount, z: 1.8f * Curves.SineWave(t, 7, .25f) * amount);
         })) with { BlendSeconds = .03f },
-        Else(ThingClips.Resting)))
+        Else(ObjectClips.Resting)))
     {
         Triggers = ["Rattle"],
     };
 
     static AnimatorState Jump(string trigger, Clip clip) =>
-        On(trigger, clip, called: trigger) with { BlendSeconds = .05f, HoldSeconds = .15f };
+        WhenTriggered(trigger, clip, called: trigger) with { BlendSeconds = .05f, HoldSeconds = .15f };
 
     /// <summary>Starts an animation immediately or not at all, even if the character is just returning to its idle animation.</summary>
     public static void StartNow(this AbstractCharacter figure, string trigger)

@@ -6,19 +6,19 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 abstract class HouseRoom : SubScene
 {
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected SceneObject AddFurniture(string name, Model model, Vector3 position, float yaw = 0) =>
         Add(name, position, new(0, yaw, 0)).WithModel(model);
 
     /// <summary>Adds a rug that cannot be touched, because its thick collider would cover the feet of characters.</summary>
-    protected SceneObject AddRug(Toy rug, Vector3 position, float scale = 1) => Add(rug, position, scale: scale).Untouchable();
+    protected SceneObject AddRug(Toy rug, Vector3 position, float scale = 1) => Add(rug, position, scale: scale).DisableColliders();
 
     /// <summary>Adds a decorative toy that plays a sound when it is tapped.</summary>
     protected SceneObject AddOrnament(Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1)
     {
         var sceneObject = Add(toy, position, yaw, scale);
-        sceneObject.WithTapResponse(HouseSounds.Book[sound]);
+        sceneObject.AddTapResponse(HouseSounds.Book[sound]);
         return sceneObject;
     }
 
@@ -32,11 +32,11 @@ abstract class HouseRoom : SubScene
     /// <summary>
     /// Adds a sound source for music that the player starts. It stays audible when background music is turned off in the settings.
     /// </summary>
-    protected SoundSource Instrument(string name, string? tune = null)
+    protected SoundSource AddInstrument(string name, string? tune = null)
     {
         var source = AddSoundSource(name, tune);
         source.Loops = true;
-        source.Bus = Sound.BusOf(SoundKind.Effect);
+        source.Bus = Sound.GetKindBus(SoundKind.Effect);
         return source;
     }
 
@@ -56,28 +56,28 @@ abstract class HouseRoom : SubScene
     {
         var person = base.Person<T>(appearance, position, yaw, moves: HouseMoves.Person);
         if (name is not null) person.Object.Name = name;
-        person.Require<Animator>().SetInt("dance", Chance.Range(0, 3));
+        person.Require<Animator>().SetInt("dance", GameRandom.Range(0, 3));
         // Limits the rotation of the head. Beyond this angle, only hair would be visible.
         person.lookRangeMaxAngle = 40;
         person.lookRangeMin = person.lookRangeMin with { Y = 1 };
         return person;
     }
 
-    protected T Pug<T>(Vector3 position, float yaw) where T : Animal, new()
+    protected T AddPugFigure<T>(Vector3 position, float yaw) where T : Animal, new()
     {
         var toy = Add(Toy.Animal("pug"), position, yaw, scale: 1.25f, name: "Pug");
         toy.Require<Animator>().Controller = HouseMoves.Dog;
-        return toy.WithCharacter<T>();
+        return toy.AddCharacter<T>();
     }
 
     /// <summary>Adds a guitar whose strings face along z. Its origin is the centre of its body.</summary>
-    protected SceneObject Guitar(Colour colour, Vector3 position, float lean)
+    protected SceneObject AddGuitarProp(Colour colour, Vector3 position, float lean)
     {
         var guitar = Add("Guitar", position, new(0, 180, lean));
         guitar.Transform.Sizing = Sizing.Toy;
         Toy.Guitar(colour).Build(guitar.AddChild("Look", new(0, -.66f, 0), new(0, 180, 0), scale: 1.4f));
         // The neck has its own narrow collider, so that objects beside it can be touched.
-        return guitar.WithBox(new(1.4f, 1.4f, .6f), default).WithBox(new(.75f, 1.2f, .6f), new(0, 1.3f, 0));
+        return guitar.WithBoxCollider(new(1.4f, 1.4f, .6f), default).WithBoxCollider(new(.75f, 1.2f, .6f), new(0, 1.3f, 0));
     }
 
     protected static Transform AddGuitarHolder(Human person) =>

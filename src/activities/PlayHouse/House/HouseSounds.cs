@@ -22,17 +22,17 @@ static class HouseSounds
         },
     };
 
-    public static SoundClip Clip(string id) => Book.Clip(id);
+    public static SoundClip Clip(string id) => Book.GetClip(id);
 
     /// <summary>Returns all variations of a sound. Callers usually play a random one.</summary>
     public static SoundClip[] Takes(string id)
     {
-        int takeCount = Sound.Library.TraitsOf(Book.Install()[id]).TakeCount;
+        int takeCount = Sound.Library.GetTraits(Book.Install()[id]).VariantCount;
         return [.. Enumerable.Range(0, takeCount).Select(take => Sound.Library.Find(Book[id], take))];
     }
 
     /// <summary>Returns all variations of a line in a character's voice.</summary>
-    public static SoundClip[] VoiceClips(Appearance appearance, string what) => Takes(Voice.Of(appearance).SoundFor(what));
+    public static SoundClip[] VoiceClips(Appearance appearance, string what) => Takes(Voice.ForAppearance(appearance).GetSoundName(what));
 
     /// <summary>
     /// Synthesises clips in the background, one after the other, so that their durations can be read without a delay. Call this after the
@@ -41,16 +41,17 @@ static class HouseSounds
     public static void Preload(params SoundClip[] clips) => BackgroundWork.Run(() => clips.Sum(static clip => clip.Seconds));
 
     static Audio Bang(SoundName name) =>
-        Noise.Pink(.14, name.Random).BandPass(900, .7) * Strike(.1, .001)
-            + Oscillator.Sine(.12, Glide((0, 520), (.12, 170))) * Strike(.12, .002);
+        Noise.Pink(.14, name.Random).BandPass(900, .7) * Decay(.1, .001)
+            + Oscillator.Sine(.12, Exponential((0, 520), (.12, 170))) * Decay(.12, .002);
 
     static Audio Deflate(SoundName name) =>
-        (Oscillator.Saw(1.3, Glide((0, 170), (.9, 330), (1.3, 620)).Wobble(19, .12)).LowPass(1700)
-            + Noise.Pink(1.3, name.Random).BandPass(1800) * .4) * Swell(.03, .3);
+        (Oscillator.Saw(1.3, Exponential((0, 170), (.9, 330), (1.3, 620)).WithVibrato(19, .12)).LowPass(1700)
+            + Noise.Pink(1.3, name.Random).BandPass(1800) * .4) * FadeInOut(.03, .3);
 
-    static Audio Hum(SoundName name) => (Oscillator.WarmSine(2.1, 220, .8) * .5 + Noise.Pink(2.1, name.Random).BandPass(520, 1.2)).Loop(.1);
+    static Audio Hum(SoundName name) =>
+        (Oscillator.WarmSine(2.1, 220, .8) * .5 + Noise.Pink(2.1, name.Random).BandPass(520, 1.2)).MakeLoop(.1);
 
-    static Audio Blip(SoundName name) => Oscillator.Sine(.08, Glide((0, 620 + 60 * name.Take), (.08, 1350))) * Strike(.08, .003);
+    static Audio Blip(SoundName name) => Oscillator.Sine(.08, Exponential((0, 620 + 60 * name.Variant), (.08, 1350))) * Decay(.08, .003);
 
     static Audio Knocks(SoundName name, int count, double every) =>
         Audio.Sequence(count, every, _ => Material.Wood.Hit(name.Random.Range(310, 350), .5, .5));

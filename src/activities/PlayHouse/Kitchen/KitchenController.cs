@@ -35,7 +35,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     /// <summary>Whether the player is in the kitchen and the camera has stopped.</summary>
     public bool TransitionSettled => Session.HasArrived && !Session.Camera.IsMoving;
 
-    SubSceneSession Session => SubSceneSession.Of(this);
+    SubSceneSession Session => SubSceneSession.FindFor(this);
 
     /// <summary>Index of the kitchen in the row of sub-scenes.</summary>
     int OwnIndex => transitionData!.order;
@@ -43,8 +43,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        SetActiveArea(AreaFacing(FindPreviousRoom()));
-        Session.Camera.Pose = PoseOf(ActiveArea);
+        SetActiveArea(GetAreaFacing(FindPreviousRoom()));
+        Session.Camera.Pose = GetCameraPose(ActiveArea);
     }
 
     public override void HandleTransitionInComplete()
@@ -73,11 +73,11 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     {
         if (ActiveArea != Area.Kitchen || !TransitionSettled) return;
         if (FindReplacement(sitter) is not { } replacement) return;
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         // On a wide screen, the table is visible and the replacement gets up from there. Otherwise, the replacement enters from the edge of
         // the view.
-        Vector3? entrance = replacement.IsVisible ? null : camera.RightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 };
-        replacement.WalkFromTo(entrance, StandingPlaceOf(replacement));
+        Vector3? entrance = replacement.IsVisible ? null : camera.GetRightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 };
+        replacement.WalkFromTo(entrance, GetStandingPosition(replacement));
     }
 
     /// <summary>Gives a character priority over the others, who make way for it.</summary>
@@ -111,43 +111,45 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         .Where(activity => !requireFoodItem || activity.Food is not null)
         .MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
 
-    /// <summary>Makes all idle characters follow an object with their eyes, until <see cref="LookAwayFrom"/> is called.</summary>
+    /// <summary>
+    /// Makes all idle characters follow an object with their eyes, until <see cref="MakeCharactersLookAwayFrom"/> is called.
+    /// </summary>
     public void LookAt(Transform target)
     {
         foreach (var character in KitchenCharacters)
             if (!character.IsBusy) character.ObjectOfInterest = target;
     }
 
-    public void LookAwayFrom(Transform target)
+    public void MakeCharactersLookAwayFrom(Transform target)
     {
         foreach (var character in KitchenCharacters)
             if (character.IsActiveAndEnabled && character.ObjectOfInterest == target) character.LookAround();
     }
 
     /// <summary>Makes all other characters watch the given character, who is cooking or washing.</summary>
-    public void WatchAtWork(KitchenCharacter worker, float seconds)
+    public void MakeOthersWatch(KitchenCharacter worker, float seconds)
     {
         foreach (var character in KitchenCharacters)
-            if (character != worker) character.Watch(worker, seconds);
+            if (character != worker) character.WatchWorker(worker, seconds);
     }
 
-    public void HappyFamily() => Run(BeHappy(onlySitters: false));
+    public void HappyFamily() => RunCoroutine(BeHappy(onlySitters: false));
 
     public void HappySittingFamily()
     {
-        if (ActiveArea == Area.Dining) Run(BeHappy(onlySitters: true));
+        if (ActiveArea == Area.Dining) RunCoroutine(BeHappy(onlySitters: true));
     }
 
     protected override void OnStarted()
     {
         var table = dinnerTableActivity;
-        bool doChildrenSit = AreaFacing(TransitionSystem.Instance.OrNull()?.currentTransitionIndex ?? OwnIndex) == Area.Dining;
+        bool doChildrenSit = GetAreaFacing(TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? OwnIndex) == Area.Dining;
         var cook = KitchenCharacters.Where(static character => !character.IsChild).RandomElement();
         foreach (var character in KitchenCharacters)
         {
             character.AddSnapPegs(table.SitPegs);
             if (character == cook) character.Transform.Position = kitchenFloorMark1.Position;
-            else if (character.IsChild && !doChildrenSit) character.Transform.Position = StandingPlaceOf(character);
+            else if (character.IsChild && !doChildrenSit) character.Transform.Position = GetStandingPosition(character);
             else character.SitOn(table.GetClosestAvailableSitPeg(table.FloorMark.Position, character)!);
         }
         base.OnStarted();
@@ -157,8 +159,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     protected override void OnUpdate()
     {
         if (Object.Scene.IsOnScreen) return;
-        if (TransitionSystem.Instance.OrNull() is not { } row || row.currentTransitionIndex == OwnIndex) return;
-        var pose = PoseOf(AreaFacing(row.currentTransitionIndex));
+        if (TransitionSystem.Instance.AliveOrNull() is not { } row || row.currentTransitionIndex == OwnIndex) return;
+        var pose = GetCameraPose(GetAreaFacing(row.currentTransitionIndex));
         if (Session.Camera.Pose != pose) Session.Camera.Pose = pose;
     }
 
@@ -176,7 +178,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     /// <summary>Returns a character who can walk into the kitchen area to replace a character who has sat down, or null.</summary>
     KitchenCharacter? FindReplacement(KitchenCharacter sitter)
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         return dinnerTableActivity.CharactersSittingAtTable.Find(character => character != sitter)
             ?? Array.Find(KitchenCharacters, character => character != sitter && !character.IsVisible)
             ?? KitchenCharacters.Where(IsIdleAtRightEdge).MaxBy(static character => character.Transform.Position.X);
@@ -186,14 +188,14 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
             const float Margin = .5f;
             if (!character.IsIdle() || character.Seat is not null) return false;
             var position = character.Transform.Position;
-            return position.X >= camera.RightEdge(position).X - Margin;
+            return position.X >= camera.GetRightEdge(position).X - Margin;
         }
     }
 
     /// <summary>Returns the index of the sub-scene from which the player comes.</summary>
     int FindPreviousRoom()
     {
-        if (TransitionSystem.Instance.OrNull() is not { } row) return OwnIndex;
+        if (TransitionSystem.Instance.AliveOrNull() is not { } row) return OwnIndex;
         return row.currentTransitionIndex == OwnIndex ? row.previousTransitionIndex : row.currentTransitionIndex;
     }
 
@@ -202,11 +204,11 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     /// <summary>Returns the area of the kitchen that is next to another sub-scene.</summary>
     /// <param name="index">Index of the other sub-scene in the row.</param>
-    Area AreaFacing(int index) => index == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
+    Area GetAreaFacing(int index) => index == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
 
-    CameraPose PoseOf(Area area) => area == Area.Dining ? cameraRefDiningArea : cameraRefKitchenArea;
+    CameraPose GetCameraPose(Area area) => area == Area.Dining ? cameraRefDiningArea : cameraRefKitchenArea;
 
-    Vector3 StandingPlaceOf(KitchenCharacter character) =>
+    Vector3 GetStandingPosition(KitchenCharacter character) =>
         kitchenFloorMark2.Position + standOffsets[Array.IndexOf(KitchenCharacters, character)];
 
     void SetActiveArea(Area area)
@@ -214,7 +216,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         ActiveArea = area;
         Session.LeftArrow.TapAction = area == Area.Dining ? TransitionToKitchen : null;
         Session.RightArrow.TapAction = area == Area.Kitchen ? TransitionToDining : null;
-        Session.ReportAs(area == Area.Dining ? PlayHouseSet.Dining : PlayHouseSet.Kitchen);
+        Session.ReportPlayAs(area == Area.Dining ? PlayHouseSet.Dining : PlayHouseSet.Kitchen);
     }
 
     void TransitionTo(Area area)
@@ -222,15 +224,15 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         if (!TransitionSettled) return;
         ResetTimeout();
         SetActiveArea(area);
-        Session.Camera.MoveTo(PoseOf(area), seconds: 1);
+        Session.Camera.MoveTo(GetCameraPose(area), seconds: 1);
         Restart(ref settling, WaitForSettledCoroutine());
     }
 
     IEnumerator<Wait> WaitForSettledCoroutine()
     {
         // Waits for the characters, which have not started yet when the play set opens.
-        yield return Wait.Frame;
-        while (!TransitionSettled) yield return Wait.Frame;
+        yield return Wait.NextFrame;
+        while (!TransitionSettled) yield return Wait.NextFrame;
         if (ActiveArea == Area.Kitchen) TransitionedToKitchen();
         else TransitionedToDining();
     }
@@ -242,7 +244,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         foreach (var character in KitchenCharacters)
         {
             if (character == cook) character.WalkFromTo(null, kitchenFloorMark1.Position);
-            else if (character.IsChild) character.WalkFromTo(null, StandingPlaceOf(character));
+            else if (character.IsChild) character.WalkFromTo(null, GetStandingPosition(character));
             else if (character.Seat is null) character.SitBehindDinnerTable();
         }
         dog.TransitionedToKitchen();

@@ -26,35 +26,36 @@ static class KitchenModels
     public static readonly Model Sink = Model.Create(static mesh =>
     {
         AddCounter(mesh, 1.6f, Palette.Lagoon);
-        using (mesh.Scaled(x: 1.5f))
+        using (mesh.PushScale(x: 1.5f))
         {
-            mesh.In(Palette.Milk).Turn(new(0, Worktop, -.08f), 32, .03f, new(.36f, 0), new(.43f, .1f), new(.42f, .14f), new(.36f, .14f),
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, Worktop, -.08f), 32, .03f, new(.36f, 0), new(.43f, .1f), new(.42f, .14f),
+                new(.36f, .14f),
                 new(.3f, .02f));
-            mesh.In(Water).Turn(new(0, Worktop + .07f, -.08f), 24, .005f, new(.36f, 0), new(0, .01f));
+            mesh.SetPaint(Water).AddRevolved(new(0, Worktop + .07f, -.08f), 24, .005f, new(.36f, 0), new(0, .01f));
         }
     });
 
-    public static readonly Model TapFoot = Model.Create(static mesh => mesh.In(Steel).Coin(.07f, .22f, .02f, 14));
+    public static readonly Model TapFoot = Model.Create(static mesh => mesh.SetPaint(Steel).AddFlatDisc(.07f, .22f, .02f, 14));
 
     public static readonly Model Cooker = Model.Create(static mesh =>
     {
         AddCounter(mesh, 1.5f, Palette.Honey);
-        mesh.In(Palette.Night).Block(0, Worktop, -.03f, new(1.3f, .05f, .88f), .02f);
-        using (mesh.At(.1f, Worktop + .05f, -.05f)) mesh.In(Palette.Carrot.Unlit()).Ring(.37f, .03f);
+        mesh.SetPaint(Palette.Night).AddStandingBox(0, Worktop, -.03f, new(1.3f, .05f, .88f), .02f);
+        using (mesh.PushTransform(.1f, Worktop + .05f, -.05f)) mesh.SetPaint(Palette.Carrot.Unlit()).AddFlatRing(.37f, .03f);
     });
 
     public static readonly Model Pot = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Poppy).Revolve(36, .05f,
+        mesh.SetPaint(Palette.Poppy).AddRevolved(36, .05f,
             new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f), new(.43f, .38f));
-        mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f)).Turn(new(0, .42f, 0), 24, .005f, new(.46f, 0), new(0, .01f));
-        mesh.Both(1, side => mesh.In(Palette.Milk)
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f)).AddRevolved(new(0, .42f, 0), 24, .005f, new(.46f, 0), new(0, .01f));
+        mesh.ForBothSides(1, side => mesh.SetPaint(Palette.Milk)
             .AddTube(.04f, 8, new(side * .48f, .38f, -.15f), new(side * .66f, .4f, -.1f), new(side * .66f, .4f, .1f),
                 new(side * .48f, .38f, .15f)));
         foreach (var (i, direction) in Angle.Directions(12).Index())
         {
             var position = new Vector3(direction.X, 0, direction.Y) * (.462f + i % 2 * .02f) + Vector3.UnitY * (.14f + i % 2 * .15f);
-            mesh.Dot(position, new(direction.X, -.13f, direction.Y), .05f);
+            mesh.AddDot(position, new(direction.X, -.13f, direction.Y), .05f);
         }
     });
 
@@ -69,65 +70,70 @@ static class KitchenModels
     public static readonly Model Oven = Model.Create(static mesh =>
     {
         AddCabinet(mesh, 1.3f, from: 0, OvenShelf, hollowTo: 2, top: 2.4f, Palette.Carrot, Palette.Night.Mix(Palette.Cocoa, .5f));
-        mesh.In(Palette.Carrot.Mix(Palette.Milk, .3f)).Block(0, .14f, -.5f, new(1.1f, .86f, .06f), .03f);
-        mesh.In(Palette.Milk).AddTube(.035f, 8, new(-.3f, .82f, -.58f), new(.3f, .82f, -.58f));
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Milk, .3f)).AddStandingBox(0, .14f, -.5f, new(1.1f, .86f, .06f), .03f);
+        mesh.SetPaint(Palette.Milk).AddTube(.035f, 8, new(-.3f, .82f, -.58f), new(.3f, .82f, -.58f));
         for (int i = -1; i <= 1; i++)
-            using (mesh.At(i * .34f, OvenKnobs, -.5f)) mesh.In(i == 0 ? Palette.Poppy : Palette.Milk).Plaque(.09f, .08f, .03f, 16);
+            using (mesh.PushTransform(i * .34f, OvenKnobs, -.5f)) mesh.SetPaint(i == 0 ? Palette.Poppy : Palette.Milk).AddUprightDisc(.09f,
+                .08f, .03f, 16);
     });
 
     public static readonly Model OvenGlow =
-        Model.Create(static mesh => mesh.In(new Colour(0xFF9A30).Unlit()).AddBox(new(1.05f, .78f, .03f), .01f));
+        Model.Create(static mesh => mesh.SetPaint(new Colour(0xFF9A30).Unlit()).AddBox(new(1.05f, .78f, .03f), .01f));
 
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
-        using var _ = mesh.At(-.63f, 0, 0);
-        mesh.In(Palette.Milk).Extrude(Symbols.Box(mesh, 1.26f, .98f, .1f), .1f, .04f, Symbols.Box(mesh, .82f, .62f, .14f, .18f));
-        mesh.In(Palette.Poppy).AddTube(.045f, 8, new(-.53f, .25f, -.05f), new(-.53f, .3f, -.15f), new(-.53f, .68f, -.15f),
+        using var _ = mesh.PushTransform(-.63f, 0, 0);
+        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateBox(mesh, 1.26f, .98f, .1f), .1f, .04f,
+            Symbols.CreateBox(mesh, .82f, .62f, .14f, .18f));
+        mesh.SetPaint(Palette.Poppy).AddTube(.045f, 8, new(-.53f, .25f, -.05f), new(-.53f, .3f, -.15f), new(-.53f, .68f, -.15f),
             new(-.53f, .73f, -.05f));
     });
 
     public static readonly Model Fridge = Model.Create(static mesh =>
     {
-        AddCabinet(mesh, 1.35f, from: 0, FridgeShelf, hollowTo: 2.3f, top: 2.5f, Palette.Sky, icy.Emissive(.4f));
-        mesh.In(Palette.Sky.Mix(Palette.Milk, .15f)).Block(0, .1f, -.53f, new(1.32f, 1, .16f), .07f, 3);
-        mesh.In(Palette.Milk).AddTube(.04f, 8, new(-.5f, .55f, -.6f), new(-.5f, .6f, -.69f), new(-.5f, .9f, -.69f), new(-.5f, .95f, -.6f));
+        AddCabinet(mesh, 1.35f, from: 0, FridgeShelf, hollowTo: 2.3f, top: 2.5f, Palette.Sky, icy.WithGlow(.4f));
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .15f)).AddStandingBox(0, .1f, -.53f, new(1.32f, 1, .16f), .07f, 3);
+        mesh.SetPaint(Palette.Milk).AddTube(.04f, 8, new(-.5f, .55f, -.6f), new(-.5f, .6f, -.69f), new(-.5f, .9f, -.69f),
+            new(-.5f, .95f, -.6f));
     });
 
     public static readonly Model FridgeDoor = Model.Create(static mesh =>
     {
-        using var _ = mesh.At(-.66f, 0, 0);
-        mesh.In(Palette.Sky.Mix(Palette.Milk, .15f)).AddBlock(new(1.32f, 1.32f, .16f), .07f, 3);
-        mesh.In(Palette.Milk).AddTube(.04f, 8, new(-.5f, .15f, -.07f), new(-.5f, .2f, -.17f), new(-.5f, .65f, -.17f),
+        using var _ = mesh.PushTransform(-.66f, 0, 0);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .15f)).AddStandingBox(new(1.32f, 1.32f, .16f), .07f, 3);
+        mesh.SetPaint(Palette.Milk).AddTube(.04f, 8, new(-.5f, .15f, -.07f), new(-.5f, .2f, -.17f), new(-.5f, .65f, -.17f),
             new(-.5f, .7f, -.07f));
-        using (mesh.At(new Vector3(.12f, .72f, -.085f), roll: -8))
+        using (mesh.PushTransform(new Vector3(.12f, .72f, -.085f), roll: -8))
         {
             mesh.AddBox(new(.55f, .62f, .02f), .008f);
-            using (mesh.At(0, -.03f, -.015f)) mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, .18f), .02f, .008f);
-            mesh.In(Palette.Honey).AddSphere(new(0, .27f, -.02f), .06f, 4);
+            using (mesh.PushTransform(0, -.03f, -.015f)) mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, .18f), .02f,
+                .008f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, .27f, -.02f), .06f, 4);
         }
-        mesh.In(Palette.Milk).Block(0, .25f, .16f, new(1, .14f, .18f), .04f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .25f, .16f, new(1, .14f, .18f), .04f);
         foreach (var (x, colour) in new[] { (-.3f, Palette.Carrot), (0, Palette.Milk), (.3f, Palette.Lime) })
-            mesh.In(colour).Turn(new(x, .3f, .16f), 12, .03f, new(0, 0), new(.08f, 0), new(.08f, .3f), new(.04f, .42f), new(0, .42f));
+            mesh.SetPaint(colour).AddRevolved(new(x, .3f, .16f), 12, .03f, new(0, 0), new(.08f, 0), new(.08f, .3f), new(.04f, .42f),
+                new(0, .42f));
     });
 
     static void AddCounter(MeshBuilder mesh, float width, Colour doors)
     {
-        mesh.In(cream).AddBlock(new(width, Worktop - .08f, 1), .04f);
-        mesh.In(Wood).Block(0, Worktop - .1f, -.02f, new(width, .1f, 1.08f), .04f);
-        mesh.Both(width / 4, x =>
+        mesh.SetPaint(cream).AddStandingBox(new(width, Worktop - .08f, 1), .04f);
+        mesh.SetPaint(Wood).AddStandingBox(0, Worktop - .1f, -.02f, new(width, .1f, 1.08f), .04f);
+        mesh.ForBothSides(width / 4, x =>
         {
-            mesh.In(doors).Block(x, .1f, -.5f, new(width / 2 - .08f, Worktop - .28f, .07f), .035f);
-            mesh.In(Palette.Milk).AddSphere(new(MathF.CopySign(.12f, x), .62f, -.57f), .045f, 3);
+            mesh.SetPaint(doors).AddStandingBox(x, .1f, -.5f, new(width / 2 - .08f, Worktop - .28f, .07f), .035f);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(MathF.CopySign(.12f, x), .62f, -.57f), .045f, 3);
         });
     }
 
     /// <summary>Adds a cabinet with a compartment that is open at the front.</summary>
     static void AddCabinet(MeshBuilder mesh, float width, float from, float shelf, float hollowTo, float top, Colour colour, Paint inside)
     {
-        mesh.In(colour).Block(0, from, 0, new(width, shelf - from - .01f, 1), .06f);
-        mesh.Block(0, hollowTo, 0, new(width, top - hollowTo, 1), .07f);
-        mesh.Both(width / 2 - .05f, x => mesh.Block(x, shelf - .1f, 0, new(.1f, hollowTo - shelf + .2f, .98f), .04f));
-        mesh.In(inside).Block(0, shelf - .05f, .4f, new(width - .14f, hollowTo - shelf + .1f, .08f), .02f);
-        mesh.Block(0, shelf - .04f, 0, new(width - .18f, .04f, .92f), .015f);
+        mesh.SetPaint(colour).AddStandingBox(0, from, 0, new(width, shelf - from - .01f, 1), .06f);
+        mesh.AddStandingBox(0, hollowTo, 0, new(width, top - hollowTo, 1), .07f);
+        mesh.ForBothSides(width / 2 - .05f, x => mesh.AddStandingBox(x, shelf - .1f, 0, new(.1f, hollowTo - shelf + .2f, .98f), .04f));
+        mesh.SetPaint(inside).AddStandingBox(0, shelf - .05f, .4f, new(width - .14f, hollowTo - shelf + .1f, .08f), .02f);
+        mesh.AddStandingBox(0, shelf - .04f, 0, new(width - .18f, .04f, .92f), .015f);
     }
 }

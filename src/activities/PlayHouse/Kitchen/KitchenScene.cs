@@ -26,8 +26,8 @@ sealed class KitchenScene : HouseRoom
     static readonly AnimatorController floating = new("Floating", new AnimatorLayer("All",
         AnimatorState.Else(Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
         {
-            pose.Move(Joint.Root, y: .03f * Curves.Swing(t, .5f));
-            pose.Turn(Joint.Root, z: 7 * Curves.Swing(t, .5f, .25f));
+            pose.Move(Joint.Root, y: .03f * Curves.SineWave(t, .5f));
+            pose.Rotate(Joint.Root, z: 7 * Curves.SineWave(t, .5f, .25f));
         })) with { SpeedParameter = "animSpeed" }))
     {
         Floats = ["animSpeed = 1"],
@@ -45,24 +45,25 @@ sealed class KitchenScene : HouseRoom
         room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.75f);
         LookFrom(room.cameraRefKitchenArea);
         // Keeps clear of the places where characters use the cupboard, the sink or the pot.
-        room.kitchenFloorMark1 = Mark("Cook's place", new(-3.05f, 0, -1.4f));
-        room.kitchenFloorMark2 = Mark("Children's place", new(.35f, 0, -.8f));
+        room.kitchenFloorMark1 = AddMarker("Cook's place", new(-3.05f, 0, -1.4f));
+        room.kitchenFloorMark2 = AddMarker("Children's place", new(.35f, 0, -.8f));
         room.prompts = Add<TimeOutPromptManager>();
         prompts = room.prompts;
         sounds = AddSoundSource("Sounds");
         AddWalls();
 
         var pantry = new Pantry(room);
-        room.dinnerTableActivity = Table();
-        room.KitchenActivities = [AddCupboard(pantry), Sink(), AddCooker(), Oven(pantry), AddFridge(pantry), room.dinnerTableActivity];
+        room.dinnerTableActivity = AddTable();
+        room.KitchenActivities =
+            [AddCupboard(pantry), AddSink(), AddCooker(), AddOven(pantry), AddFridge(pantry), room.dinnerTableActivity];
         room.KitchenCharacters =
         [
             AddCharacter<KitchenCharacterChild>(Family.Daughter, 200), AddCharacter<KitchenCharacterChild>(Family.Son, 215),
             AddCharacter<KitchenCharacterAdult>(Family.Mom, 150), AddCharacter<KitchenCharacterAdult>(Family.Dad, 150),
         ];
         AddFoodThought();
-        room.dog = Dog();
-        AddTune(Radio());
+        room.dog = AddDog();
+        AddTune(AddRadio());
         AddOrnaments();
     }
 
@@ -73,12 +74,12 @@ sealed class KitchenScene : HouseRoom
         Add(new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
         {
             Width = 80,
-            Back = 2 * Wall,
+            WallZ = 2 * Wall,
             LowerPattern = Pattern.Tiles(new(0xA0DCC4)),
             Windows = [new(-5.2f, Width: 3.6f, Height: 3, SillHeight: 4.1f) { Panes = (1, 1) },
                 new(2 * DoorX, 2 * DoorWidth, Height: 5.6f, SillHeight: 0) { Panes = (1, 1) }],
         });
-        Window("Window", new(-1.7f, 2.05f, Wall - .12f), 1.8f, 1.5f, Palette.Poppy);
+        AddWindow("Window", new(-1.7f, 2.05f, Wall - .12f), 1.8f, 1.5f, Palette.Poppy);
 
         var floor = Add<WalkArea>();
         floor.Margin = .1f;
@@ -91,16 +92,16 @@ sealed class KitchenScene : HouseRoom
         Add<Obstacle>(new(TableX, 0, TableZ + .2f), "Table and chairs").Size = new(3.7f, 1.9f);
     }
 
-    KitchenWindow Window(string name, Vector3 hinge, float width, float height, Colour colour)
+    KitchenWindow AddWindow(string name, Vector3 hinge, float width, float height, Colour colour)
     {
         var sash = AddFurniture(name, HouseModels.Sash(width, height, 2, colour), hinge)
-            .WithBox(new(width, height, .2f), new(-width / 2, height / 2, 0));
-        var window = Hinged<KitchenWindow>(sash);
+            .WithBoxCollider(new(width, height, .2f), new(-width / 2, height / 2, 0));
+        var window = AddHingedDoor<KitchenWindow>(sash);
         window.fullyOpenAngle = new(0, -100, 0);
         return window;
     }
 
-    T Hinged<T>(SceneObject leaf) where T : HingedDoor, new() => leaf.Add<T>(door =>
+    T AddHingedDoor<T>(SceneObject leaf) where T : HingedDoor, new() => leaf.Add<T>(door =>
     {
         door.aSource = sounds;
         door.openClip = HouseSounds.Clip("door_open");
@@ -110,33 +111,34 @@ sealed class KitchenScene : HouseRoom
     /// <summary>Adds a piece of furniture that can hold food.</summary>
     /// <param name="sound">Sound that is played when the furniture is tapped.</param>
     /// <param name="height">Height of the collider, in units. The food is above the collider.</param>
-    T Activity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodAt)
+    T AddActivity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodAt)
         where T : KitchenActivity, new()
     {
         var sceneObject = AddFurniture(name, model, new(x, 0, FurnitureZ))
-            .WithBox(new(width, height, 1), new(0, height / 2, 0)).WithRattle(sound);
+            .WithBoxCollider(new(width, height, 1), new(0, height / 2, 0)).WithRattle(sound);
         var activity = sceneObject.Add<T>();
         activity.room = room;
         activity.aSource = sounds;
         // Characters stand beside the furniture, so that the player can see the food.
-        activity.floorMark = Mark($"Before the {name}", new(x - .72f, 0, WorkerZ), yaw: 0);
+        activity.floorMark = AddMarker($"Before the {name}", new(x - .72f, 0, WorkerZ), yaw: 0);
         activity.foodItemSnapParent = sceneObject.AddChild($"In the {name}", foodAt).Transform;
         return activity;
     }
 
     CupboardActivity AddCupboard(Pantry pantry)
     {
-        var cupboard = Activity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, "knock", -4.85f, 1.3f, CupboardShelf,
+        var cupboard = AddActivity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, "knock", -4.85f, 1.3f, CupboardShelf,
             new(0, CupboardShelf, -.2f));
         cupboard.floorMark.Position = new(-4.3f, 0, WorkerZ);
-        cupboard.respawningFoodPrefabs = pantry.Stored();
+        cupboard.respawningFoodPrefabs = pantry.CreateCupboardFood();
         cupboard.IsRespawningFood = true;
         return cupboard;
     }
 
-    SinkActivity Sink()
+    SinkActivity AddSink()
     {
-        var sink = Activity<SinkActivity>("Sink", KitchenModels.Sink, "splash", -3.4f, 1.6f, Worktop + .1f, new(0, Worktop + .08f, -.15f));
+        var sink = AddActivity<SinkActivity>("Sink", KitchenModels.Sink, "splash", -3.4f, 1.6f, Worktop + .1f,
+            new(0, Worktop + .08f, -.15f));
         sink.IsProcessingFood = true;
         sink.animator = sink.foodItemSnapParent.Object.AddAnimator(floating);
         sink.loopSource = AddSoundSource("Running water", "water_loop", .6f);
@@ -157,13 +159,13 @@ sealed class KitchenScene : HouseRoom
 
     CookerActivity AddCooker()
     {
-        var cooker = Activity<CookerActivity>("Cooker", KitchenModels.Cooker, "pot", -1.85f, 1.5f, Worktop + .45f, default);
+        var cooker = AddActivity<CookerActivity>("Cooker", KitchenModels.Cooker, "pot", -1.85f, 1.5f, Worktop + .45f, default);
         cooker.IsProcessingFood = true;
         cooker.IsExecutableByChild = false;
         cooker.rotationGimbal = cooker.Object.AddChild("Hob", new(.1f, Worktop + .07f, -.05f)).Transform;
         cooker.bobGimbal = cooker.rotationGimbal.Object.AddChild("Pot").WithModel(Pot).Transform;
         cooker.bobMaxHeight = .12f;
-        Add(Toy.WoodenSpoon(), new(-.25f, .2f, 0), scale: 1.4f, parent: cooker.bobGimbal).Transform.LocalAngles = new(0, 0, 24);
+        Add(Toy.WoodenSpoon(), new(-.25f, .2f, 0), scale: 1.4f, parent: cooker.bobGimbal).Transform.LocalEulerAngles = new(0, 0, 24);
         cooker.foodItemSnapParent.Parent = cooker.bobGimbal;
         cooker.foodItemSnapParent.LocalPosition = new(0, .48f, 0);
         cooker.steam = cooker.Object.AddSteam(new(.1f, Worktop + .6f, .25f), .38f);
@@ -173,17 +175,17 @@ sealed class KitchenScene : HouseRoom
         return cooker;
     }
 
-    OvenActivity Oven(Pantry pantry)
+    OvenActivity AddOven(Pantry pantry)
     {
-        var oven = Activity<OvenActivity>("Oven", KitchenModels.Oven, "knock", -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
+        var oven = AddActivity<OvenActivity>("Oven", KitchenModels.Oven, "knock", -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
         AddDoor(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
-        oven.Object.Touchable(new Vector3(1.3f, .4f, 1), new(0, OvenKnobs, 0));
+        oven.Object.AddTouchArea(new Vector3(1.3f, .4f, 1), new(0, OvenKnobs, 0));
         // While the camera shows the dining area, only the open door of the oven is visible. Characters who use the oven have to stay in
         // view.
         oven.floorMarkForDiner.SetPose(new(1.4f, 0, WorkerZ - .3f), Angle.Euler(0, -60, 0));
         oven.IsProcessingFood = true;
         oven.IsExecutableByChild = false;
-        oven.respawningFoodPrefabs = pantry.Baked();
+        oven.respawningFoodPrefabs = pantry.CreateOvenFood();
         oven.foodReadyDingClip = HouseSounds.Clip("ding");
         oven.loopSource = AddSoundSource("Baking", "oven_hum_loop");
         oven.steam = oven.Object.AddSteam(new(0, OvenShelf + .75f, -.55f), .3f);
@@ -194,23 +196,23 @@ sealed class KitchenScene : HouseRoom
 
     FridgeActivity AddFridge(Pantry pantry)
     {
-        var fridge = Activity<FridgeActivity>("Fridge", KitchenModels.Fridge, "rattle", 1.85f, 1.35f, FridgeShelf - .12f,
+        var fridge = AddActivity<FridgeActivity>("Fridge", KitchenModels.Fridge, "rattle", 1.85f, 1.35f, FridgeShelf - .12f,
             new(0, FridgeShelf, -.08f));
         AddDoor(fridge, FridgeDoor, new(.66f, FridgeShelf - .12f, -.56f), 1.32f, 1.32f);
-        fridge.respawningFoodPrefabs = pantry.Cold();
+        fridge.respawningFoodPrefabs = pantry.CreateFridgeFood();
         return fridge;
     }
 
     void AddDoor(DoorActivity appliance, Model model, Vector3 hinge, float width, float height)
     {
         var leaf = appliance.Object.AddChild($"{appliance.Name} door", hinge).WithModel(model)
-            .WithBox(new(width, height, .18f), new(-width / 2, height / 2, 0));
-        leaf.Add<PointerRelay>().Down = _ => appliance.LidPointerDown();
-        appliance.door = Hinged<HingedDoor>(leaf);
+            .WithBoxCollider(new(width, height, .18f), new(-width / 2, height / 2, 0));
+        leaf.Add<PointerRelay>().Down = _ => appliance.HandleLidPressed();
+        appliance.door = AddHingedDoor<HingedDoor>(leaf);
         appliance.activeInArea = Area.Both;
         appliance.respawnDelay = 0;
-        appliance.floorMarkForDiner = Mark("From the table", appliance.Transform.Position with { Z = WorkerZ - .3f }, yaw: 0);
-        AddPrompts(leaf, appliance.Prompt);
+        appliance.floorMarkForDiner = AddMarker("From the table", appliance.Transform.Position with { Z = WorkerZ - .3f }, yaw: 0);
+        AddPrompts(leaf, appliance.NodAndClose);
     }
 
     void AddPrompts(SceneObject sceneObject, Action prompt) => sceneObject.Add<TimeOutPromptElement>(element =>
@@ -220,7 +222,7 @@ sealed class KitchenScene : HouseRoom
         element.DoPrompt = prompt;
     });
 
-    DinnerTableActivity Table()
+    DinnerTableActivity AddTable()
     {
         var top = Add(Toy.Table(FurnitureExtensions.Wood, width: 4.2f, depth: 2.3f), new(TableX, 0, TableZ), name: "Table")
             .WithRattle("knock");
@@ -228,7 +230,7 @@ sealed class KitchenScene : HouseRoom
         table.room = room;
         table.aSource = sounds;
         table.activeInArea = Area.Dining;
-        table.floorMark = Mark("Before the table", new(TableX - .9f, 0, TableZ - 1.1f), yaw: 40);
+        table.floorMark = AddMarker("Before the table", new(TableX - .9f, 0, TableZ - 1.1f), yaw: 40);
         table.foodItemSnapParent = table.Object.AddChild("On the table", new(0, 1.52f, -.3f)).Transform;
         Add(Toy.Plate(), new(0, 1.4f, -.3f), scale: 1.2f, parent: table.Transform);
         table.SitPegs =
@@ -245,7 +247,7 @@ sealed class KitchenScene : HouseRoom
             var peg = Peg<SnapPegDinnerTable>("Seat", position with { Y = .49f }, yaw);
             peg.table = table;
             peg.Priority = priority;
-            peg.FloorMark = Mark("Beside the chair", table.Transform.Position + mark);
+            peg.FloorMark = AddMarker("Beside the chair", table.Transform.Position + mark);
             return peg;
         }
     }
@@ -254,13 +256,13 @@ sealed class KitchenScene : HouseRoom
     {
         var wish = Add<FoodThought>(name: "Wish");
         wish.room = room;
-        wish.thought = Add("Thought").WithThoughtBubble<PictureBubble>(width: 1.5f, rise: new(.55f, .75f));
+        wish.thought = Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.5f, rise: new(.55f, .75f));
         wish.thought.Picture = new Portrait { Width = 256, Yaw = 0, Pitch = 24, Margin = .04f, Customise = static plate =>
         {
             plate.WithModel(Toy.Plate().Model!, Toy.Plate().Colour);
             var apple = Toy.Apple();
             plate.AddChild("Apple", new(0, .08f, 0), scale: 2.6f).WithModel(apple.Model!, apple.Colour);
-        } }.Take();
+        } }.CreateTexture();
     }
 
     KitchenCharacter AddCharacter<T>(Appearance appearance, float yaw) where T : KitchenCharacter, new()
@@ -278,24 +280,24 @@ sealed class KitchenScene : HouseRoom
         });
         member.ItemHoldParent = member.Object.AddChild("Hands").Transform;
         var between = member.ItemHoldParent.Add<HandsFollower>();
-        between.left = member.Object.Require(Hold.LeftHand).Transform;
-        between.right = member.Object.Require(Hold.RightHand).Transform;
-        member.eatingParticles = member.Object.WithCrumbs();
+        between.left = member.Object.Require(HoldSockets.LeftHand).Transform;
+        between.right = member.Object.Require(HoldSockets.RightHand).Transform;
+        member.eatingParticles = member.Object.AddCrumbs();
         AddPrompts(member.Object, member.Prompt);
         return member;
     }
 
-    KitchenDog Dog()
+    KitchenDog AddDog()
     {
-        var hidden = Mark("In the garden", new(DoorX + 3.8f, 0, 2.8f));
-        var dog = Pug<KitchenDog>(hidden.Position, 270);
+        var hidden = AddMarker("In the garden", new(DoorX + 3.8f, 0, 2.8f));
+        var dog = AddPugFigure<KitchenDog>(hidden.Position, 270);
         dog.room = room;
         dog.zPos = -2.2f;
         dog.refOutsideHidden = hidden;
-        dog.refOutsideBehindDoor = Mark("Behind the door", new(DoorX + .1f, 0, Wall + .75f), yaw: 195);
-        dog.door = Window("Garden door", new(DoorX + DoorWidth / 2, 0, Wall - .12f), DoorWidth, 2.8f, Palette.Lagoon);
+        dog.refOutsideBehindDoor = AddMarker("Behind the door", new(DoorX + .1f, 0, Wall + .75f), yaw: 195);
+        dog.door = AddWindow("Garden door", new(DoorX + DoorWidth / 2, 0, Wall - .12f), DoorWidth, 2.8f, Palette.Lagoon);
         dog.door.Pressed += dog.KitchenDoorTapped;
-        dog.tapColliders = [.. dog.Object.GetAllBelow<Collider>()];
+        dog.tapColliders = [.. dog.Object.GetAllInChildren<Collider>()];
         dog.Add<Walker>(static walker =>
         {
             walker.Speed = 3;
@@ -305,19 +307,19 @@ sealed class KitchenScene : HouseRoom
         dog.barkClips = Takes("pug_bark");
         dog.gruntClips = Takes("pug_sniff");
         dog.munchClips = Takes("munch");
-        dog.eatingParticles = dog.Object.WithCrumbs();
+        dog.eatingParticles = dog.Object.AddCrumbs();
         return dog;
     }
 
     /// <summary>Adds the radio and returns the sound source of its songs.</summary>
-    SoundSource Radio()
+    SoundSource AddRadio()
     {
         AddFurniture("Counter", SmallCounter, new(.69f, 0, FurnitureZ));
         AddFurniture("Shelf", HouseModels.Shelf(2.2f), new(.1f, 2.75f, Wall - .27f));
         var box = Add(Toy.Radio(Palette.Plum), new(.55f, 2.75f, Wall - .3f), scale: .8f, name: "Radio");
         var radio = box.Add<KitchenRadio>();
         radio.songs = [new(HouseSounds.Clip("mus_pizza_loop"), 108), new(HouseSounds.Clip("mus_spring_loop"), 112)];
-        radio.loopAudioSource = Instrument("Songs");
+        radio.loopAudioSource = AddInstrument("Songs");
         radio.sfxAudioSource = sounds;
         radio.clickOnClip = HouseSounds.Clip("switch_on");
         radio.clickOffClip = HouseSounds.Clip("switch_off");
@@ -333,7 +335,7 @@ sealed class KitchenScene : HouseRoom
 
     void AddOrnaments()
     {
-        Add("Lamp", new(TableX, 3.25f, TableZ)).WithHangingLamp<KitchenLight>(Palette.Poppy);
+        Add("Lamp", new(TableX, 3.25f, TableZ)).AddHangingLamp<KitchenLight>(Palette.Poppy);
         AddRug(Toy.RoundRug(Palette.Lagoon, Palette.Honey, radius: 4.3f), new(TableX, 0, TableZ - .1f));
         AddRug(Toy.Rug(Palette.Lagoon, Palette.Milk, width: 7, depth: 2.6f), new(-2, 0, -.9f));
         AddOrnament(Toy.WateringCan(Palette.Poppy), new(-5.3f, 0, -.7f), "splash", yaw: 160);

@@ -36,7 +36,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public Transform runAwayPoint = null!;
 
     /// <summary>Curve of the movement with which the rocking horse comes to rest.</summary>
-    public KeyCurve rockingHorseReturn = HouseCurves.Wobble;
+    public KeyframeCurve rockingHorseReturn = HouseCurves.Wobble;
 
     public PlayroomGuitar playroomGuitar = null!;
     public PlayroomRadio radio = null!;
@@ -57,10 +57,10 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        foreach (var kid in KidsInScene.Where(static kid => kid.IsOnCouch)) kid.Bouncing.InvitationToPlayBounce();
+        foreach (var kid in KidsInScene.Where(static kid => kid.IsOnCouch)) kid.Bouncing.PlayInvitationBounce();
     }
 
-    public override void HandleTimeOut() => PickTimeout(Chance.Range(0, 4));
+    public override void HandleTimeOut() => PickTimeout(GameRandom.Range(0, 4));
 
     /// <summary>Prompts the player with the first possible prompt in a fixed sequence.</summary>
     /// <param name="entry">Index in the sequence at which the search starts.</param>
@@ -71,7 +71,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         while (entry < EntryCount && !PerformTimeoutAction((TimeoutAction)(entry + 1)))
         {
             entry++;
-            if (entry == FirstToy) entry = Chance.Range(FirstToy, EntryCount);
+            if (entry == FirstToy) entry = GameRandom.Range(FirstToy, EntryCount);
         }
     }
 
@@ -83,7 +83,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <summary>Starts or stops the dance of all kids.</summary>
     public void SceneKidsDance(bool value)
     {
-        var happyKid = Chance.Pick(KidsInScene);
+        var happyKid = GameRandom.Pick(KidsInScene);
         foreach (var kid in KidsInScene)
         {
             if (!value) kid.StopDancing();
@@ -96,7 +96,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     {
         base.OnCreated();
         EnvironmentCheckMarkers = [.. bounceCheckMarkers, .. slideCheckMarkers];
-        var friend = Chance.Pick(playroomAlternateKids);
+        var friend = GameRandom.Pick(playroomAlternateKids);
         friend.Transform.SetPose(friendSpawnPoint.Position, friendSpawnPoint.Rotation);
         friend.Object.IsActive = true;
         KidsInScene.Add(friend);
@@ -105,27 +105,27 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <summary>Plays a prompt. Returns false if the prompt does not match what the kids are doing.</summary>
     bool PerformTimeoutAction(TimeoutAction type) => type switch
     {
-        TimeoutAction.Bounce => TryWithFirst(static kid => kid.IsOnCouch, static kid => kid.Bouncing.InvitationToPlayBounce()),
-        TimeoutAction.RockingHorse => TryWithFirst(static kid => kid.IsOnHorse, _ => playroomRockingHorse.ClickHorse()),
-        TimeoutAction.Strum => TryWithFirst(static kid => kid.IsHoldingGuitar, kid =>
+        TimeoutAction.Bounce => TryWithFirstKid(static kid => kid.IsOnCouch, static kid => kid.Bouncing.PlayInvitationBounce()),
+        TimeoutAction.RockingHorse => TryWithFirstKid(static kid => kid.IsOnHorse, _ => playroomRockingHorse.ClickHorse()),
+        TimeoutAction.Strum => TryWithFirstKid(static kid => kid.IsHoldingGuitar, kid =>
         {
             kid.StrumGuitar();
-            PointOut(playroomGuitar, playroomGuitar.PlayLittleStrum);
+            DrawAttentionTo(playroomGuitar, playroomGuitar.PlayLittleStrum);
         }),
-        TimeoutAction.Slide => TryWithFirst(static kid => kid.IsOnSlide, static kid =>
+        TimeoutAction.Slide => TryWithFirstKid(static kid => kid.IsOnSlide, static kid =>
         {
             kid.TransitionCompleteWave();
             // Also wobbles, because the posts of the slide hide the waving hand.
             kid.Transform.Wobble();
         }),
-        TimeoutAction.Radio => PointOut(radio, radio.StaticWobble),
-        TimeoutAction.Guitar => !playroomGuitar.IsSnapped && PointOut(playroomGuitar, playroomGuitar.StaticWobble),
-        TimeoutAction.Draw => PointOut(balloonDraw, balloonDraw.DrawWobble),
+        TimeoutAction.Radio => DrawAttentionTo(radio, radio.StaticWobble),
+        TimeoutAction.Guitar => !playroomGuitar.IsSnapped && DrawAttentionTo(playroomGuitar, playroomGuitar.StaticWobble),
+        TimeoutAction.Draw => DrawAttentionTo(balloonDraw, balloonDraw.DrawWobble),
         _ => false,
     };
 
     /// <summary>Performs an action with the first kid that matches. Returns false if no kid matches.</summary>
-    bool TryWithFirst(Predicate<PlayroomKid> match, Action<PlayroomKid> action)
+    bool TryWithFirstKid(Predicate<PlayroomKid> match, Action<PlayroomKid> action)
     {
         if (KidsInScene.Find(match) is not { } kid) return false;
         action(kid);
@@ -133,7 +133,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     }
 
     /// <summary>Makes a toy wobble while all kids look at it. Always returns true.</summary>
-    bool PointOut(Component component, Action wobble)
+    bool DrawAttentionTo(Component component, Action wobble)
     {
         wobble();
         AllSceneKidsWOW(component.Transform);

@@ -16,20 +16,22 @@ static class PlayroomModels
         var path = Drawing.CatmullRom(SlidePath, 5);
         var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, path[^1] - path[0]));
         for (int i = 1; i < path.Length; i++)
-            using (mesh.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(path[i] - path[i - 1]))
+            using (mesh.PushTransform(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(path[i] - path[i - 1]))
                 * Matrix4x4.CreateTranslation((path[i] + path[i - 1]) / 2)))
-                mesh.In(Palette.Ocean.Mix(Palette.Sky, .45f))
-                    .Box(0, -.06f, 0, new(.95f, .1f, Vector3.Distance(path[i], path[i - 1]) + .06f), .02f, 1);
-        mesh.Both(.5f, side =>
+                mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .45f))
+                    .AddBox(0, -.06f, 0, new(.95f, .1f, Vector3.Distance(path[i], path[i - 1]) + .06f), .02f, 1);
+        mesh.ForBothSides(.5f, side =>
         {
-            mesh.In(Palette.Ocean).AddTube(.12f, 12, [.. path.Select(point => point + across * side + Vector3.UnitY * .02f)]);
+            mesh.SetPaint(Palette.Ocean).AddTube(.12f, 12, [.. path.Select(point => point + across * side + Vector3.UnitY * .02f)]);
             var post = SlidePath[0] + across * side * 1.1f;
-            mesh.In(Palette.Poppy).AddTube(.09f, 10, post with { Y = 0 }, post.Add(y: .7f));
-            mesh.In(Palette.Honey).AddSphere(post.Add(y: .8f), .15f, 5);
-            mesh.In(Palette.Poppy).AddTube(.07f, 10, (SlidePath[2] + across * side) with { Y = 0 }, SlidePath[2] + across * side);
+            mesh.SetPaint(Palette.Poppy).AddTube(.09f, 10, post with { Y = 0 }, post.Add(y: .7f));
+            mesh.SetPaint(Palette.Honey).AddSphere(post.Add(y: .8f), .15f, 5);
+            mesh.SetPaint(Palette.Poppy).AddTube(.07f, 10, (SlidePath[2] + across * side) with { Y = 0 }, SlidePath[2] + across * side);
         });
-        mesh.In(Palette.Honey).Turn(SlidePath[0].Add(x: .15f, y: -.17f), 28, .06f, new(0, 0), new(.72f, 0), new(.72f, .16f), new(0, .16f));
-        mesh.In(Palette.Plum).Turn(SlidePath[0].Add(x: .15f) with { Y = 0 }, 24, .05f, new(0, 0), new(.55f, 0), new(.42f, 1.4f),
+        mesh.SetPaint(Palette.Honey).AddRevolved(SlidePath[0].Add(x: .15f, y: -.17f), 28, .06f, new(0, 0), new(.72f, 0), new(.72f, .16f),
+            new(0, .16f));
+        mesh.SetPaint(Palette.Plum).AddRevolved(SlidePath[0].Add(x: .15f) with { Y = 0 }, 24, .05f, new(0, 0), new(.55f, 0),
+            new(.42f, 1.4f),
             new(0, 1.4f));
     });
 
@@ -38,8 +40,9 @@ static class PlayroomModels
 
     static Model Stool(float height, Colour colour) => Model.Create(mesh =>
     {
-        mesh.In(colour).Revolve(28, .08f, new(0, 0), new(.48f, 0), new(.48f, height), new(0, height));
-        using (mesh.At(-.15f, height - .22f, -.455f, yaw: 18)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .15f), .06f, .02f);
+        mesh.SetPaint(colour).AddRevolved(28, .08f, new(0, 0), new(.48f, 0), new(.48f, height), new(0, height));
+        using (mesh.PushTransform(-.15f, height - .22f, -.455f, yaw: 18)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh,
+            .15f), .06f, .02f);
     });
 
     public static readonly Model Tallboy = HouseModels.Chest(drawerAt: 1.15f, Palette.Leaf);
@@ -47,10 +50,10 @@ static class PlayroomModels
     /// <summary>Balloon with a string. Its origin is the centre of the balloon.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
-        mesh.Revolve(28,
-            mesh.SmoothProfile(new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f)));
-        mesh.Revolve(12, .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));
-        mesh.In(Palette.Milk).AddTube(.012f, 5,
+        mesh.AddRevolved(28,
+            mesh.CreateSmoothProfile(new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f)));
+        mesh.AddRevolved(12, .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));
+        mesh.SetPaint(Palette.Milk).AddTube(.012f, 5,
             Drawing.CatmullRom([new(0, -.58f, 0), new(.05f, -.78f, 0), new(-.04f, -1, 0), new(.02f, -1.2f, 0)], 3));
     });
 }

@@ -13,15 +13,15 @@ sealed class PlayroomScene : HouseRoom
     const float Ceiling = 4.5f;
 
     static readonly AnimatorController drawerController = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
-        On("Open", Clip.Once("Open", 1.7f,
-            static (pose, t) => pose.Move(Joint.Root, z: .65f * Curves.Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)))),
-        On("Wobble", Clip.Once("Wobble", 1, static (pose, t) => pose.Move(Joint.Root, z: .25f * HouseCurves.Hops.Evaluate(t)))),
-        Else(ThingClips.Resting));
+        WhenTriggered("Open", Clip.Once("Open", 1.7f,
+            static (pose, t) => pose.Move(Joint.Root, z: .65f * Curves.InterpolateKeys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)))),
+        WhenTriggered("Wobble", Clip.Once("Wobble", 1, static (pose, t) => pose.Move(Joint.Root, z: .25f * HouseCurves.Hops.Evaluate(t)))),
+        Else(ObjectClips.Resting));
 
     static readonly AnimatorController balloonController = new AnimatorController("Balloon", new AnimatorLayer("All")).With("Balloon",
-        On("Wobble", ThingClips.Wobble) with { BlendSeconds = .05f },
-        On("Deflate", ThingClips.Shake.Looped()),
-        Else(Clip.Loop("Swaying", 4, static (pose, t) => pose.Turn(Joint.Root, z: 5 * Curves.Swing(t, .25f)))));
+        WhenTriggered("Wobble", ObjectClips.Wobble) with { BlendSeconds = .05f },
+        WhenTriggered("Deflate", ObjectClips.Shake.Looped()),
+        Else(Clip.Loop("Swaying", 4, static (pose, t) => pose.Rotate(Joint.Root, z: 5 * Curves.SineWave(t, .25f)))));
 
     PlayroomController room = null!;
 
@@ -32,7 +32,7 @@ sealed class PlayroomScene : HouseRoom
         Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xE8B878)), Pattern.Stripes(new(0xFAB8A0), new(0xFCE4A8)))
         {
-            Back = 2 * Wall,
+            WallZ = 2 * Wall,
             LowerPattern = Pattern.Plain(new(0xFFF2DA)),
             LowerHeight = 2.6f,
             Windows = [new(-7.4f, Width: 4.4f, Height: 3.6f, SillHeight: 4.4f) { Curtains = Palette.Sky }],
@@ -43,11 +43,11 @@ sealed class PlayroomScene : HouseRoom
         room.Dimensions = new(-4.1f, 3.9f);
         AddCouch();
         AddSlideAndSteps();
-        Horse();
+        AddHorse();
         AddKids();
         var chest = AddFurniture("Chest", Tallboy, new(.65f, 0, Wall - .45f));
         AddBalloons(chest);
-        AddTune(Radio(chest.Transform.Position.Add(y: 1.76f)), Guitar());
+        AddTune(AddRadio(chest.Transform.Position.Add(y: 1.76f)), AddGuitar());
         AddOrnaments();
     }
 
@@ -75,26 +75,26 @@ sealed class PlayroomScene : HouseRoom
         // The collider is lower than the kids who sit on the slide, so that touches reach the kids first.
         var chute = slide.AddChild("Chute", (upper + lower) / 2 - slide.Transform.Position);
         chute.Transform.Rotation = Angle.LookRotation(lower - upper);
-        chute.Touchable(new(1.1f, .1f, Vector3.Distance(upper, lower)), new(0, -.12f, 0));
+        chute.AddTouchArea(new(1.1f, .1f, Vector3.Distance(upper, lower)), new(0, -.12f, 0));
         slide.WithRattle("slide");
         foreach (var (i, step) in Steps.Index())
         {
             var stool = AddFurniture("Stool", Stools[i], step with { Y = 0 });
-            stool.Touchable(new(.95f, step.Y, .95f), new(0, step.Y / 2, 0));
+            stool.AddTouchArea(new(.95f, step.Y, .95f), new(0, step.Y / 2, 0));
             stool.WithRattle("drum");
         }
         var top = Peg<BaseSnapPeg>("Top of the slide", SlidePath[0], 225);
         room.slideStepPegs = [.. Steps.Select(step => Peg<BaseSnapPeg>("Step", step, 215, isSeat: false)), top];
-        room.slidePoints = [.. SlidePath.Select(point => Mark("Slide point", point, Downhill))];
+        room.slidePoints = [.. SlidePath.Select(point => AddMarker("Slide point", point, Downhill))];
         room.slideCheckMarkers = [.. room.slidePoints[..^2].Select((point, i) => AddMarker(point, i == 0 ? top : null))];
         room.slideEndSnapPeg = Peg<BaseSnapPeg>("Foot of the slide", SlidePath[^1], 220);
-        room.bottomStepsPoint = Mark("Before the steps", new(3.45f, 0, -2.3f));
+        room.bottomStepsPoint = AddMarker("Before the steps", new(3.45f, 0, -2.3f));
         room.boopPoints = [BoopPoint(new(-.55f, 0, -3), 160), BoopPoint(new(1.55f, 0, -2.75f), 200)];
 
-        PlayroomBoopPoint BoopPoint(Vector3 position, float yaw) => Mark("Landing place", position, yaw).Add<PlayroomBoopPoint>();
+        PlayroomBoopPoint BoopPoint(Vector3 position, float yaw) => AddMarker("Landing place", position, yaw).Add<PlayroomBoopPoint>();
     }
 
-    void Horse()
+    void AddHorse()
     {
         const float Pivot = .35f;
         const float Size = 1.25f;
@@ -114,36 +114,36 @@ sealed class PlayroomScene : HouseRoom
         horse.saddle.Transform.Parent = rocker.Transform;
         horse.rockingLeftClip = HouseSounds.Takes("creak")[0];
         horse.rockingRightClip = HouseSounds.Takes("creak")[1];
-        room.rockingHorseBackflipPoint = Mark("Behind the horse", new(-3.05f, 0, -2.3f), 130);
-        room.runAwayPoint = Mark("Out of the way", new(-3.9f, 0, -2.9f), 250);
+        room.rockingHorseBackflipPoint = AddMarker("Behind the horse", new(-3.05f, 0, -2.3f), 130);
+        room.runAwayPoint = AddMarker("Out of the way", new(-3.9f, 0, -2.9f), 250);
     }
 
     void AddKids()
     {
-        room.KidsInScene.Add(Kid(Family.Daughter, 0, room.bounceCheckMarkers[2].Transform.Position));
-        room.KidsInScene.Add(Kid(Family.Son, 1, new(2.45f, 0, -2.56f), yaw: 160));
-        room.playroomAlternateKids = [Kid(Characters.Mei, 2, default), Kid(Characters.Ravi, 2, default)];
+        room.KidsInScene.Add(AddKid(Family.Daughter, 0, room.bounceCheckMarkers[2].Transform.Position));
+        room.KidsInScene.Add(AddKid(Family.Son, 1, new(2.45f, 0, -2.56f), yaw: 160));
+        room.playroomAlternateKids = [AddKid(Characters.Mei, 2, default), AddKid(Characters.Ravi, 2, default)];
         room.playroomAlternateKids.Hide();
         room.friendSpawnPoint = room.SlideStartSnapPeg.Transform;
 
         var toy = Add(Toy.Animal("teddy"), room.bounceCheckMarkers[0].Transform.Position, yaw: 175, scale: .85f, name: "Teddy");
         toy.Require<Animator>().Controller = HouseMoves.Person;
-        var bear = toy.WithCharacter<PlayroomBear>();
+        var bear = toy.AddCharacter<PlayroomBear>();
         bear.growlClips = HouseSounds.Takes("teddy");
-        Join(bear, 0);
+        SetUpKid(bear, 0);
     }
 
-    PlayroomKid Kid(Appearance appearance, int voice, Vector3 position, float yaw = 180)
+    PlayroomKid AddKid(Appearance appearance, int voice, Vector3 position, float yaw = 180)
     {
         var kid = Person<PlayroomKid>(appearance, position, yaw);
         kid.AddSnapPegs([.. room.slideStepPegs, room.RockingHorseSnapPeg]);
-        Join(kid, voice);
+        SetUpKid(kid, voice);
         return kid;
     }
 
     /// <summary>Adds a kid or the teddy bear to the room.</summary>
     /// <param name="voice">Index of the kid's voice, from 0 to 2.</param>
-    void Join(PlayroomKid kid, int voice)
+    void SetUpKid(PlayroomKid kid, int voice)
     {
         kid.room = room;
         kid.GuitarPoint = AddGuitarHolder(kid);
@@ -153,25 +153,25 @@ sealed class PlayroomScene : HouseRoom
             room.slideEndSnapPeg]);
     }
 
-    SoundSource Guitar()
+    SoundSource AddGuitar()
     {
-        var sceneObject = Guitar(Palette.Poppy, new(-4.15f, .33f, -1.85f), lean: -10);
+        var sceneObject = AddGuitarProp(Palette.Poppy, new(-4.15f, .33f, -1.85f), lean: -10);
         var guitar = sceneObject.Add<PlayroomGuitar>();
         room.playroomGuitar = guitar;
         guitar.room = room;
-        guitar.origin = Add("Place of the guitar", sceneObject.Transform.Position, sceneObject.Transform.Angles).Transform;
+        guitar.origin = Add("Place of the guitar", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles).Transform;
         guitar.floorLevel = sceneObject.Transform.Position.Y;
-        guitar.aSource = Instrument("Guitar tune", "mus_strumming_loop");
+        guitar.aSource = AddInstrument("Guitar tune", "mus_strumming_loop");
         return guitar.aSource;
     }
 
     /// <summary>Adds the radio, the disco ball and the lamp. Returns the sound source of the radio.</summary>
-    SoundSource Radio(Vector3 position)
+    SoundSource AddRadio(Vector3 position)
     {
         var hanging = new Vector3(-1, 3.85f, -1);
-        var ball = Add("Disco ball", hanging).WithMirrorBall<DiscoBall>();
+        var ball = Add("Disco ball", hanging).AddMirrorBall<DiscoBall>();
         ball.liftHeight = 2;
-        ball.lightToggle = Add("Lamp", hanging).WithHangingLamp<LightToggle>(Palette.Lagoon);
+        ball.lightToggle = Add("Lamp", hanging).AddHangingLamp<LightToggle>(Palette.Lagoon);
         ball.lightToggle.room = room;
         ball.lightToggle.liftHeight = 2;
         ball.stage = LightingZone;
@@ -180,7 +180,7 @@ sealed class PlayroomScene : HouseRoom
         ball.discoBallShaderEffect = Add<DiscoBallShaderEffect>(hanging, "Disco light");
         ball.discoBallShaderEffect.brightness = 1.5f;
         ball.discoBallShaderEffect.projector = ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
-        ball.spots = ball.discoBallShaderEffect.projector;
+        ball.spotProjector = ball.discoBallShaderEffect.projector;
 
         var box = Add(Toy.Radio(), position, name: "Radio");
         var radio = box.Add<PlayroomRadio>();
@@ -191,14 +191,14 @@ sealed class PlayroomScene : HouseRoom
         radio.staticClip = HouseSounds.Clip("static");
         radio.discoBall = ball;
         radio.musicalNotes = Add(Radios.Notes, position.Add(y: .7f, z: -.3f)).Require<ParticleSystem>();
-        radio.aSourceLoop = Instrument("Songs");
+        radio.aSourceLoop = AddInstrument("Songs");
         return radio.aSourceLoop;
     }
 
     void AddBalloons(SceneObject chest)
     {
         var drawer = chest.AddDrawer(new(0, 1.15f, -.38f), Palette.Honey).Object;
-        var draw = chest.WithBox(new(1.1f, 1.7f, .8f), new(0, .85f, 0)).Add<PlayroomBalloonDraw>();
+        var draw = chest.WithBoxCollider(new(1.1f, 1.7f, .8f), new(0, .85f, 0)).Add<PlayroomBalloonDraw>();
         room.balloonDraw = draw;
         draw.room = room;
         draw.drawAnimator = drawer.AddAnimator(drawerController);
@@ -208,8 +208,8 @@ sealed class PlayroomScene : HouseRoom
         draw.balloon = AddBalloonTemplate();
 
         // Invisible walls keep the balloons in the view and away from the buttons.
-        Add("Ceiling").WithBox(new(20, 2, 12), new(0, Ceiling + 1, -2));
-        foreach (float side in (float[])[-1, 1]) Add("Side wall").WithBox(new(2, 4, 12), new(side * 5.3f - .2f, Ceiling - 1, -2));
+        Add("Ceiling").WithBoxCollider(new(20, 2, 12), new(0, Ceiling + 1, -2));
+        foreach (float side in (float[])[-1, 1]) Add("Side wall").WithBoxCollider(new(2, 4, 12), new(side * 5.3f - .2f, Ceiling - 1, -2));
     }
 
     Balloon AddBalloonTemplate()
@@ -220,7 +220,7 @@ sealed class PlayroomScene : HouseRoom
         sceneObject.Add<SphereCollider>(static collider =>
         {
             collider.Radius = .43f;
-            collider.Bounce = .4f;
+            collider.Bounciness = .4f;
         });
         var visual = sceneObject.AddChild("Skin").WithModel(PlayroomModels.Balloon);
         var balloon = sceneObject.Add<Balloon>();
@@ -233,7 +233,7 @@ sealed class PlayroomScene : HouseRoom
             body.IsDynamic = false;
             body.Mass = 1;
             body.Drag = .6f;
-            body.FrozenAxes = Axes.MoveZ | Axes.Turn;
+            body.FrozenAxes = Axes.MoveZ | Axes.Rotate;
         });
         balloon.deflateBubbles = ParticleEffect.Bubbles.Instantiate(sceneObject.Transform, new(0, -.6f, 0)).Require<ParticleSystem>();
         balloon.deflateBubbles.PlaysOnStart = false;

@@ -15,12 +15,12 @@ static class BrokenCarPrefabs
         AddPlaster(mesh, new(.55f, 1.02f, 1.35f), yaw: 20, roll: -28);
         AddPlaster(mesh, new(-.5f, 1.08f, 1.65f), yaw: -35, roll: 24);
         // A spring sticks out of the seat.
-        mesh.In(Steel).AddTube(.05f, 6, [.. Enumerable.Range(0, 41).Select(static i =>
+        mesh.SetPaint(Steel).AddTube(.05f, 6, [.. Enumerable.Range(0, 41).Select(static i =>
         {
             var direction = Angle.Direction(i * 45);
             return new Vector3(direction.X * .24f, .7f + i * .026f, direction.Y * .24f - SeatOffset);
         })]);
-        mesh.In(Palette.Poppy).AddSphere(new(0, 1.86f, -SeatOffset), .17f, 5);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.86f, -SeatOffset), .17f, 5);
     });
 
     public static BrokenCarBody AddBody(SceneObject car, CarSelector.BodyType type)
@@ -51,9 +51,9 @@ static class BrokenCarPrefabs
 
     static void AddPlaster(MeshBuilder mesh, Vector3 position, float yaw, float roll)
     {
-        using var plaster = mesh.At(position, yaw, roll: roll);
-        mesh.In(new Colour(0xF3C9A0)).AddBox(new(.95f, .1f, .32f), .05f, 1);
-        using (mesh.At(Vector3.Zero, yaw: 78)) mesh.AddBox(new(.95f, .12f, .32f), .05f, 1);
-        mesh.In(Palette.Milk).Box(0, .03f, 0, new(.3f, .12f, .3f), .05f, 1);
+        using var plaster = mesh.PushTransform(position, yaw, roll: roll);
+        mesh.SetPaint(new Colour(0xF3C9A0)).AddBox(new(.95f, .1f, .32f), .05f, 1);
+        using (mesh.PushTransform(Vector3.Zero, yaw: 78)) mesh.AddBox(new(.95f, .12f, .32f), .05f, 1);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .03f, 0, new(.3f, .12f, .3f), .05f, 1);
     }
 }

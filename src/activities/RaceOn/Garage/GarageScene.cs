@@ -29,7 +29,7 @@ sealed class GarageScene : RacingSubScene
 
     void AddRoom()
     {
-        Add(new FloorPanel(Pattern.Checks(new(0xE9DCC8), new(0xDCCBB4))) { Width = 64, Back = 2 * WallZ });
+        Add(new FloorPanel(Pattern.Checks(new(0xE9DCC8), new(0xDCCBB4))) { Width = 64, BackZ = 2 * WallZ });
         Add(new WallPanel(Pattern.Plain(cream))
         {
             LowerPattern = Pattern.Plain(red), LowerHeight = 2.4f, HasSkirting = false,
@@ -37,17 +37,17 @@ sealed class GarageScene : RacingSubScene
         }, new(0, 0, WallZ));
         Add(PitModels.DoorFrame(DoorWidth, DoorHeight), new(0, 0, WallZ - .05f));
         // The street outside, and hills behind it.
-        Add(new FloorPanel(Pattern.Plain(new(0x8E93A8))) { Width = 90, FrontZ = 2 * WallZ, Back = 2 * (StreetZ + 5), IsSolid = false });
-        Add(new FloorPanel(Pattern.Grass()) { Width = 110, FrontZ = 2 * (StreetZ + 5), Back = 2 * (StreetZ + 10), IsSolid = false },
+        Add(new FloorPanel(Pattern.Plain(new(0x8E93A8))) { Width = 90, FrontZ = 2 * WallZ, BackZ = 2 * (StreetZ + 5), IsSolid = false });
+        Add(new FloorPanel(Pattern.Grass()) { Width = 110, FrontZ = 2 * (StreetZ + 5), BackZ = 2 * (StreetZ + 10), IsSolid = false },
             new(0, .01f, 0));
         Add(Skyline.Hills(new(0xA9D69A), new(0xB9C8E8)) with { Height = .8f }, new(0, 0, StreetZ + 10));
-        Add(PitModels.ToolWall, new(4.85f, 2.1f, WallZ - .12f), scale: .95f).WithTapResponse("sfx_rcrs_spanner_use_short");
-        Add(Toy.Bunting(12), new(-5, 3.9f, WallZ - .3f)).Untouchable();
-        Add(Toy.Bunting(12), new(5, 3.9f, WallZ - .3f)).Untouchable();
-        Add(PitModels.Tyres(4, Palette.Honey), new(-4.85f, 0, 2.6f)).WithTapResponse(SFX.rcrs_boing);
-        Add(PitModels.Tyres(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).WithTapResponse(SFX.rcrs_boing);
-        Add(HeadModels.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).WithTapResponse("vo_character_laugh");
-        Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).WithTapResponse("cone");
+        Add(PitModels.ToolWall, new(4.85f, 2.1f, WallZ - .12f), scale: .95f).AddTapResponse("sfx_rcrs_spanner_use_short");
+        Add(Toy.Bunting(12), new(-5, 3.9f, WallZ - .3f)).DisableColliders();
+        Add(Toy.Bunting(12), new(5, 3.9f, WallZ - .3f)).DisableColliders();
+        Add(PitModels.Tyres(4, Palette.Honey), new(-4.85f, 0, 2.6f)).AddTapResponse(SFX.rcrs_boing);
+        Add(PitModels.Tyres(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).AddTapResponse(SFX.rcrs_boing);
+        Add(HeadModels.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).AddTapResponse("vo_character_laugh");
+        Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).AddTapResponse("cone");
     }
 
     void AddCar(CarPartLibrary carParts)
@@ -58,13 +58,13 @@ sealed class GarageScene : RacingSubScene
         var table = Add("Turntable", new(0, 0, .1f), parent: place.Transform);
         table.Transform.Sizing = Sizing.Toy;
         table.AddRenderer(PitModels.Table);
-        table.Touchable(new(2 * PitModels.TableRadius, PitModels.TableHeight, 2 * PitModels.TableRadius),
+        table.AddTouchArea(new(2 * PitModels.TableRadius, PitModels.TableHeight, 2 * PitModels.TableRadius),
             new(0, PitModels.TableHeight / 2, 0));
-        table.Transform.LocalAngles = new(0, 215, 0);
-        pit.turnTable = table.Add<TurnTable_BYRC>(turnTable => turnTable.aSource = table.WithLoop(FindSound("turntable_loop")));
+        table.Transform.LocalEulerAngles = new(0, 215, 0);
+        pit.turnTable = table.Add<TurnTable_BYRC>(turnTable => turnTable.aSource = table.AddSoundLoop(FindSound("turntable_loop")));
 
         var plane = Add("Air around the car", new(0, 1.3f, 1.9f));
-        plane.Touchable(new(5.6f, 2.6f, .1f));
+        plane.AddTouchArea(new(5.6f, 2.6f, .1f));
         plane.Add<TapDragPlane_BYRC>(dragPlane => dragPlane.turnTable = pit.turnTable);
 
         var car = Add("Car", parent: table.Transform);
@@ -72,12 +72,12 @@ sealed class GarageScene : RacingSubScene
         car.Transform.LocalPosition = new(0, PitModels.TableHeight, 0);
         pit.carComponentBuilder = carParts.AddBuilder<CarComponentBuilder_BYRC>(car);
         pit.carComponentBuilder.turnTable = pit.turnTable;
-        car.Touchable(new(1.1f, .5f, 2.6f), new(0, .4f, 0));
+        car.AddTouchArea(new(1.1f, .5f, 2.6f), new(0, .4f, 0));
         car.Add<Car_BYRC>(wholeCar => wholeCar.turnTable = pit.turnTable);
 
         var broken = Add("Broken car", parent: table.Transform);
         broken.Transform.LocalPosition = new(0, PitModels.TableHeight, 0);
-        broken.WithBox(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
+        broken.WithBoxCollider(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
         pit.brokenCar = broken.Add<BrokenCar_BYRC>(brokenCar =>
         {
             brokenCar.turnTable = pit.turnTable;
@@ -87,7 +87,7 @@ sealed class GarageScene : RacingSubScene
                 [.. Enum.GetValues<CarSelector.WheelType>()[1..].Select(type => BrokenCarPrefabs.AddWheels(broken, type))];
         });
         broken.IsActive = false;
-        var attachMarker = Mark("At work", new(.35f, 1.95f, -1.15f), 0, place.Transform);
+        var attachMarker = AddMarker("At work", new(.35f, 1.95f, -1.15f), 0, place.Transform);
         pit.wrenchAttachpoint = attachMarker.Add<AttachPoint>(static point => point.snapDistance = .2f);
     }
 
@@ -95,19 +95,19 @@ sealed class GarageScene : RacingSubScene
     {
         var toolbox = Add("Toolbox", new(3.65f, 0, .9f));
         var toolboxModel = Add(Toy.ToolBox(Palette.Ocean), yaw: 14, scale: 1.9f, parent: toolbox.Transform);
-        toolboxModel.Untouchable();
-        toolbox.Touchable(new(1.7f, 1.2f, 1), new(0, .6f, 0));
+        toolboxModel.DisableColliders();
+        toolbox.AddTouchArea(new(1.7f, 1.2f, 1), new(0, .6f, 0));
         toolbox.Add<Toolbox_BYRC>(component =>
         {
             component.group = toolboxModel.Transform;
-            component.VFX = Burst(PitModels.Tools, new(0, 1, 0), toolbox.Transform);
+            component.VFX = AddBurst(PitModels.Tools, new(0, 1, 0), toolbox.Transform);
         });
 
-        Add(PitModels.Tyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).WithTapResponse(SFX.rcrs_boing);
+        Add(PitModels.Tyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).AddTapResponse(SFX.rcrs_boing);
         var wrench = Add("Wrench", new(2.75f, .48f, -1.85f));
         var visual = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);
-        visual.Untouchable();
-        wrench.Touchable(new(1, 1.6f, .5f), new(0, .7f, 0));
+        visual.DisableColliders();
+        wrench.AddTouchArea(new(1, 1.6f, .5f), new(0, .7f, 0));
         pit.wrench = wrench.Add<Wrench_BYRC>(component =>
         {
             component.animator = wrench.Add<Animator>(animator => animator.Controller = PitModels.WrenchController);
@@ -122,16 +122,16 @@ sealed class GarageScene : RacingSubScene
         var group = post.AddChild("Post");
         group.Transform.Sizing = Sizing.Toy;
         group.AddRenderer(PitModels.LightPost);
-        post.Touchable(new(.9f, 2.4f, .7f), new(0, 1.2f, 0));
+        post.AddTouchArea(new(.9f, 2.4f, .7f), new(0, 1.2f, 0));
         pit.trafficLight = post.Add<TrafficLight_BYRC>(light =>
         {
             light.group = group.Transform;
             light.redLight = group.AddPart("Red", PitModels.Bulb(new(0xFF4538)), PitModels.RedLightPosition);
             light.greenLight = group.AddPart("Green", PitModels.Bulb(new(0x58E070)), PitModels.GreenLightPosition);
-            light.VFX = Burst(ParticleEffect.Stars, new(0, 2.2f, -.3f), post.Transform);
+            light.VFX = AddBurst(ParticleEffect.Stars, new(0, 2.2f, -.3f), post.Transform);
         });
 
-        var template = AddTemplate("Background car").WithBox(new(1.8f, 1.7f, 3), new(0, .85f, 0));
+        var template = AddTemplate("Background car").WithBoxCollider(new(1.8f, 1.7f, 3), new(0, .85f, 0));
         var builder = carParts.AddBuilder<CarComponentBuilder>(template);
         var car = template.Add<BackgroundCar_BYRC>(backgroundCar => backgroundCar.carComponentBuilder = builder);
         // Up to three cars pass together, and the last one starts 10 units further to the right.
@@ -160,7 +160,7 @@ sealed class GarageScene : RacingSubScene
             var plate = board.Rect.AddPanel(name, cream, new(ButtonSize), new(position * ButtonDistance, -4));
             var portrait = new Portrait(subject) { Width = 320, Yaw = yaw, Pitch = 14, Margin = .06f };
             if (subject is HeadPrefab) portrait = portrait with { Customise = HeadPrefab.ShowFace };
-            var picture = plate.Rect.AddImage("Picture", portrait.Take(), new(ButtonSize));
+            var picture = plate.Rect.AddImage("Picture", portrait.CreateTexture(), new(ButtonSize));
             picture.ReceivesTouches = false;
             return plate.Add<UIOption_BYRC>(option => option.group = plate.Rect);
         }

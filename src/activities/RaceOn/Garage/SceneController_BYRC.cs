@@ -65,8 +65,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         timeoutCount++;
         if (timeoutCount < PromptsForTools) return;
         timeoutCount = 0;
-        if (wrench.Object.IsActive) Routines.Add(After(Chance.Range(.6f, 1.2f), wrench.HandleTimeout));
-        Routines.Add(After(Chance.Range(.6f, 1.2f), trafficLight.HandleTimeout));
+        if (wrench.Object.IsActive) Routines.Add(After(GameRandom.Range(.6f, 1.2f), wrench.HandleTimeout));
+        Routines.Add(After(GameRandom.Range(.6f, 1.2f), trafficLight.HandleTimeout));
     }
 
     protected override void EnterBegin()

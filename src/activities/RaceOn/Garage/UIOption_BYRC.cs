@@ -31,7 +31,7 @@ public sealed class UIOption_BYRC : AbstractTappable
         IsTappable = false;
         CallAfter(Pause, () => IsTappable = true);
         Tweening.Kill(group.Transform);
-        group.Transform.LocalAngles = default;
+        group.Transform.LocalEulerAngles = default;
         group.Transform.LocalScale = Vector3.One;
         group.Transform.PunchScale(new(-.2f), .3f, vibrato: 6, elasticity: .8f);
         SceneController_BYRC.Instance.ResetTimeout();

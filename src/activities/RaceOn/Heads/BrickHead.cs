@@ -63,9 +63,9 @@ public sealed class BrickHead : BaseProp
         if (IsAnimating) return;
         PlaySoundOnTransform(SFX.rem_jump, Transform);
         var sequence = Begin(Motion.Jumping);
-        sequence.Append(Transform.JumpLocalTo(restPosition, jumpHeight, jumpDuration).Eased(Ease.OutQuad)
+        sequence.Append(Transform.JumpLocalTo(restPosition, jumpHeight, jumpDuration).WithEase(Ease.OutQuad)
                 .WhenStarted(() => faceExpression.Decal = jumpDecal))
-            .Join(Transform.SpinBy(new(0, 360, 0), jumpDuration).Eased(Ease.OutQuad));
+            .Join(Transform.SpinBy(new(0, 360, 0), jumpDuration).WithEase(Ease.OutQuad));
         sequence.Repeat(loops).WhenDone(() =>
         {
             Halt();
@@ -89,10 +89,10 @@ public sealed class BrickHead : BaseProp
         var angles = initialRotation.ToEuler();
         for (int i = 0; i < loops; i++)
         {
-            float angle = Chance.Range(-maxRotationAngle, maxRotationAngle);
-            sequence.Append(Transform.RotateLocalTo(new Vector3(0, angles.Y + angle, 0), rotationDuration).Eased(Ease.InOutSine));
+            float angle = GameRandom.Range(-maxRotationAngle, maxRotationAngle);
+            sequence.Append(Transform.RotateLocalTo(new Vector3(0, angles.Y + angle, 0), rotationDuration).WithEase(Ease.InOutSine));
             Bob(sequence, bobHeight, bobDuration);
-            sequence.Append(Transform.RotateLocalTo(initialRotation, rotationDuration).Eased(Ease.InOutSine)).Wait(delayBetweenHops);
+            sequence.Append(Transform.RotateLocalTo(initialRotation, rotationDuration).WithEase(Ease.InOutSine)).Wait(delayBetweenHops);
         }
         sequence.WhenDone(Halt);
     }
@@ -106,13 +106,13 @@ public sealed class BrickHead : BaseProp
         float distance = Vector3.Distance(start, targetPosition);
         int steps = (int)MathF.Ceiling(distance / StepLength);
         float stepSeconds = steps == 0 ? 0 : distance / WalkSpeed / steps;
-        float yaw = Transform.Angles.Y;
+        float yaw = Transform.EulerAngles.Y;
         float turnAngle = GetTurnAngleToCamera(yaw);
         for (int i = 0; i < steps; i++)
         {
             float roll = i % 2 == 0 ? -WalkRollAngle : WalkRollAngle;
             var stepTarget = Vector3.Lerp(start, targetPosition, (i + 1) / (float)steps);
-            sequence.Join(Transform.RotateTo(new Vector3(0, yaw + turnAngle, roll), stepSeconds / 2).Eased(Ease.Linear));
+            sequence.Join(Transform.RotateTo(new Vector3(0, yaw + turnAngle, roll), stepSeconds / 2).WithEase(Ease.Linear));
             sequence.Append(Transform.JumpTo(stepTarget, WalkJumpHeight, stepSeconds));
         }
         sequence.WhenDone(() => EndWalk(stepSeconds, onComplete));
@@ -122,44 +122,44 @@ public sealed class BrickHead : BaseProp
     /// <param name="loop">Number of repetitions. Below 1, the head dances until another motion starts.</param>
     public void Dance(int loop = 5)
     {
-        SceneController_TRPY.Instance.OrNull()?.ResetTimeout();
+        SceneController_TRPY.Instance.AliveOrNull()?.ResetTimeout();
         var sequence = Begin(Motion.Dancing);
         float variation = danceRandomOffsetMultiplier;
         float tiltSeconds = Vary(DanceTiltSeconds, .2f);
         float moveSeconds = Vary(DanceMoveSeconds, .2f);
         float jumpSeconds = Vary(DanceJumpSeconds, .3f);
-        float distance = DanceDistance * (1 + variation * Chance.Range(-1, 1f));
-        float firstHeight = DanceJumpHeight * (1 + 2 * variation * Chance.Value);
-        float secondHeight = DanceJumpHeight * (1 + 3 * variation * Chance.Value);
+        float distance = DanceDistance * (1 + variation * GameRandom.Range(-1, 1f));
+        float firstHeight = DanceJumpHeight * (1 + 2 * variation * GameRandom.NextValue);
+        float secondHeight = DanceJumpHeight * (1 + 3 * variation * GameRandom.NextValue);
         var position = Transform.Position;
 
         Lean(-DanceTiltAngle, distance, firstHeight, Ease.OutSine);
-        bool spins = Chance.Value > spinChance;
+        bool spins = GameRandom.NextValue > spinChance;
         if (spins)
         {
-            sequence.Append(Transform.SpinBy(new(0, 360, 0), jumpSeconds).Eased(Ease.Linear));
+            sequence.Append(Transform.SpinBy(new(0, 360, 0), jumpSeconds).WithEase(Ease.Linear));
         }
         else
         {
             sequence.Append(Rise(.3f * secondHeight, .15f * jumpSeconds)).Append(Rise(0, .15f * jumpSeconds).WhenDone(Step));
         }
         Lean(DanceTiltAngle, -distance, secondHeight, Ease.Linear);
-        sequence.Append(Transform.RotateTo(Vector3.Zero, tiltSeconds).Eased(Ease.Linear))
-            .Join(Transform.MoveTo(moveSeconds, x: position.X).Eased(Ease.Linear));
+        sequence.Append(Transform.RotateTo(Vector3.Zero, tiltSeconds).WithEase(Ease.Linear))
+            .Join(Transform.MoveTo(moveSeconds, x: position.X).WithEase(Ease.Linear));
         sequence.Repeat(loop >= 1 ? loop : 5).WhenDone(() =>
         {
             if (loop < 1) Dance(loop);
             else Halt();
         });
 
-        float Vary(float seconds, float min) => MathF.Max(seconds * (1 + variation / 2 * Chance.Range(-1, 1f)), min);
+        float Vary(float seconds, float min) => MathF.Max(seconds * (1 + variation / 2 * GameRandom.Range(-1, 1f)), min);
 
-        Tweener Rise(float height, float seconds) => Transform.MoveTo(seconds, y: position.Y + height).Eased(Ease.Linear);
+        Tweener Rise(float height, float seconds) => Transform.MoveTo(seconds, y: position.Y + height).WithEase(Ease.Linear);
 
         void Lean(float angle, float sideOffset, float height, Ease ease)
         {
-            sequence.Append(Transform.RotateTo(new Vector3(0, 0, angle), tiltSeconds).Eased(ease))
-                .Join(Transform.MoveTo(moveSeconds, x: position.X + sideOffset).Eased(Ease.Linear))
+            sequence.Append(Transform.RotateTo(new Vector3(0, 0, angle), tiltSeconds).WithEase(ease))
+                .Join(Transform.MoveTo(moveSeconds, x: position.X + sideOffset).WithEase(Ease.Linear))
                 .Join(Rise(height, jumpSeconds / 2).WhenStarted(() => faceExpression.Decal = jumpDecal))
                 .Append(Rise(0, jumpSeconds / 2).WhenDone(Land));
         }
@@ -224,7 +224,7 @@ public sealed class BrickHead : BaseProp
     /// </summary>
     float GetTurnAngleToCamera(float yaw)
     {
-        var offset = Camera.For(this).Transform.Position - Transform.Position;
+        var offset = Camera.GetCameraOf(this).Transform.Position - Transform.Position;
         float cameraYaw = float.RadiansToDegrees(MathF.Atan2(offset.X, offset.Z));
         return Math.Clamp(Angle.Difference(yaw + 180, cameraYaw), -MaxTurnAngle, MaxTurnAngle);
     }
@@ -233,7 +233,7 @@ public sealed class BrickHead : BaseProp
     void EndWalk(float jumpSeconds, Action? onComplete)
     {
         currentSequence = Tweening.Sequence(Transform);
-        currentSequence.Append(Transform.RotateLocalTo(Vector3.Zero, .5f).Eased(Ease.Linear))
+        currentSequence.Append(Transform.RotateLocalTo(Vector3.Zero, .5f).WithEase(Ease.Linear))
             .Join(Transform.JumpTo(Transform.Position, WalkJumpHeight, jumpSeconds))
             .WhenDone(() =>
             {
@@ -261,8 +261,8 @@ public sealed class BrickHead : BaseProp
     }
 
     void Bob(TweenSequence sequence, float height, float seconds) => sequence
-        .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y + height).Eased(Ease.OutCubic))
-        .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y).Eased(Ease.InCubic))
+        .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y + height).WithEase(Ease.OutCubic))
+        .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y).WithEase(Ease.InCubic))
         .Append(Step);
 
     void Land()

@@ -40,7 +40,7 @@ public sealed class BrickHeadFace : Component
     {
         bool wasDouble = isDoubleBlink;
         Show(blinkDecal, blinkDuration);
-        if (wasDouble || Chance.Value >= DoubleBlinkChance) return;
+        if (wasDouble || GameRandom.NextValue >= DoubleBlinkChance) return;
         isDoubleBlink = true;
         blinkInterval = DoubleBlinkGap;
     }
@@ -92,6 +92,6 @@ public sealed class BrickHeadFace : Component
         isDoubleBlink = false;
         blinkTimer = 0;
         actionDuration = seconds;
-        blinkInterval = Chance.Range(minBlinkInterval, maxBlinkInterval);
+        blinkInterval = GameRandom.Range(minBlinkInterval, maxBlinkInterval);
     }
 }

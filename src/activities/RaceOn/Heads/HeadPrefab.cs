@@ -3,12 +3,12 @@ namespace Mobbi.RacingCars;
 /// <summary>Prefab of a brick head with an animated face.</summary>
 sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
 {
-    public static readonly Texture Resting = Print(Face.Smiling);
-    public static readonly Texture Blinking = Print(Face.Pleased);
-    public static readonly Texture Winking = Print(Face.Winking);
-    public static readonly Texture Screaming = Print(Face.Screaming);
-    public static readonly Texture Sad = Print(Face.Sad);
-    public static readonly Texture Jumping = Print(Face.Laughing);
+    public static readonly Texture Resting = CreateFaceTexture(Face.Smiling);
+    public static readonly Texture Blinking = CreateFaceTexture(Face.Pleased);
+    public static readonly Texture Winking = CreateFaceTexture(Face.Winking);
+    public static readonly Texture Screaming = CreateFaceTexture(Face.Screaming);
+    public static readonly Texture Sad = CreateFaceTexture(Face.Sad);
+    public static readonly Texture Jumping = CreateFaceTexture(Face.Laughing);
 
     public void Build(SceneObject sceneObject)
     {
@@ -24,12 +24,12 @@ sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
             face.screamDecal = Screaming;
             face.sadDecal = Sad;
         });
-        sceneObject.Touchable(new(HeadModels.Width, HeadModels.Height + .2f, 1.5f), new(0, HeadModels.Height / 2 + .1f, 0));
+        sceneObject.AddTouchArea(new(HeadModels.Width, HeadModels.Height + .2f, 1.5f), new(0, HeadModels.Height / 2 + .1f, 0));
     }
 
     /// <summary>Shows the default face on a head whose components do not run, for instance in a portrait.</summary>
     public static void ShowFace(SceneObject head) => head.Require<ModelRenderer>().Properties.Set(Surface.Decal, Resting);
 
-    static Texture Print(Face face) =>
-        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{FaceSheet.Drawing(face)}</svg>", 256, 256);
+    static Texture CreateFaceTexture(Face face) =>
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{FaceSheet.GetSvg(face)}</svg>", 256, 256);
 }

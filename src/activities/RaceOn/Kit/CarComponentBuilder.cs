@@ -58,7 +58,7 @@ public class CarComponentBuilder : Component
         var chosenType = CarSelector.GetPlayerDefinedCar().Body;
         if (type != CarSelector.BodyType.None) chosenType = type;
         Body = CreateFrom(bodyTypes.Find(body => body.bodyType == chosenType)!);
-        Body.Transform.LocalAngles = halfTurn;
+        Body.Transform.LocalEulerAngles = halfTurn;
         Body.Transform.Position = Wheels.wheelTopPosition.Position;
     }
 
@@ -68,7 +68,7 @@ public class CarComponentBuilder : Component
         var chosenType = CarSelector.GetPlayerDefinedCar().Wheels;
         if (type != CarSelector.WheelType.None) chosenType = type;
         Wheels = CreateFrom(wheelTypes.Find(wheels => wheels.wheelType == chosenType)!);
-        if (Body.OrNull() is { } body) body.Transform.Position = Wheels.wheelTopPosition.Position;
+        if (Body.AliveOrNull() is { } body) body.Transform.Position = Wheels.wheelTopPosition.Position;
         return Wheels;
     }
 
@@ -78,24 +78,24 @@ public class CarComponentBuilder : Component
         var chosenType = CarSelector.GetPlayerDefinedCar().Character;
         if (type != CarSelector.CharacterType.None) chosenType = type;
         Character = CreateFrom(characterTypes.Find(character => character.characterType == chosenType)!);
-        Character.Transform.LocalAngles = halfTurn;
+        Character.Transform.LocalEulerAngles = halfTurn;
         Character.Transform.Position = Wheels.wheelHeadPosition.Position;
     }
 
     public void SetWheelsSpeed(float speed)
     {
-        if (Wheels.OrNull()?.Get<CarWheels>() is { } wheels) wheels.speed = speed;
+        if (Wheels.AliveOrNull()?.Get<CarWheels>() is { } wheels) wheels.speed = speed;
     }
 
     /// <summary>Sets the steering angle of the wheels. Positive to the right.</summary>
     public void SetWheelsDirection(float degrees)
     {
-        if (Wheels.OrNull()?.Get<CarWheels>() is { } wheels) wheels.Direction = degrees;
+        if (Wheels.AliveOrNull()?.Get<CarWheels>() is { } wheels) wheels.Direction = degrees;
     }
 
     static void DestroyPart(CarComponent? part)
     {
-        if (part.OrNull() is not { } existingPart) return;
+        if (part.AliveOrNull() is not { } existingPart) return;
         // The object only disappears at the end of the frame, so hide it until then.
         existingPart.Object.IsActive = false;
         existingPart.Object.Destroy();
@@ -104,7 +104,7 @@ public class CarComponentBuilder : Component
     T CreateFrom<T>(T template) where T : CarComponent
     {
         var part = template.Object.Copy(Transform, isActive: true);
-        part.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        part.Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         return part.Require<T>();
     }
 }

@@ -19,7 +19,7 @@ sealed class CarPartLibrary
             Enum.GetValues<CarSelector.WheelType>()[1..].Select(static type => new RacingWheels(type)));
         characters = AddPrefabs<CarComponentCharacter>(
             Enum.GetValues<CarSelector.CharacterType>()[1..].Select(static type => new RacingDriver(type)));
-        if (!isTouchable) parent.Untouchable();
+        if (!isTouchable) parent.DisableColliders();
 
         List<T> AddPrefabs<T>(IEnumerable<IPrefab> parts) where T : Component =>
             [.. parts.Select(part => scene.Add(part, parent: parent.Transform).Require<T>())];

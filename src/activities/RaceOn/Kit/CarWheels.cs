@@ -19,7 +19,7 @@ public sealed class CarWheels : Component
     {
         if (speed == 0) return;
         foreach (var wheel in wheels) wheel.Turn(speed * SpinFactor * Time.Delta);
-        foreach (var pivot in wheelsDirection) pivot.LocalAngles = new(0, Direction, 0);
+        foreach (var pivot in wheelsDirection) pivot.LocalEulerAngles = new(0, Direction, 0);
     }
 
     /// <summary>Wheel that rotates while the car drives.</summary>

@@ -13,7 +13,7 @@ sealed class ModelGallery : Scene
     {
         var camera = Add<Camera>(new(0, 24, -90), "Camera");
         camera.IsMain = true;
-        camera.Transform.LocalAngles = new(14, 0, 0);
+        camera.Transform.LocalEulerAngles = new(14, 0, 0);
         camera.FieldOfView = 21;
         camera.FocusRange = new(0, 400);
         var zone = Add<LightingZone>();

@@ -3,5 +3,5 @@ namespace Mobbi.RacingCars;
 /// <summary>Destroys its object when the particle effect has ended.</summary>
 public sealed class SelfDestructor : Component
 {
-    protected override void OnStarted() => this.Get<ParticleSystem>()?.RemovesItself = true;
+    protected override void OnStarted() => this.Get<ParticleSystem>()?.DestroysObject = true;
 }

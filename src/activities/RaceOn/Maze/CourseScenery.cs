@@ -8,32 +8,33 @@ static class CourseScenery
 {
     public static MazeTheme[] Sand => field ??=
     [
-        new("Desert", Pebbles(0xFFC98F4E), (16, Small(Toy.Cactus(), "boing")), (9, Small(Toy.BallCactus(), "boing")),
-            (9, Small(Toy.Boulder(new(0xD98A4E)), "stone_knock")),
-            (14, Pebbles(0xFFC98F4E, Large(Toy.Mesa(), "stone_knock")))),
-        new("Beach", Pebbles(0xFFE8A56A), (12, Small(Toy.Palm(), "leaves_rustle")), (9, Small(Toy.SandCastle(), "pop")),
-            (8, Small(Toy.Parasol(), "boing")),
-            (14, Pebbles(0xFFE8A56A, Large(Toy.BeachHut(), "wood_knock")))),
+        new("Desert", CreatePebbles(0xFFC98F4E), (16, CreateSmall(Toy.Cactus(), "boing")), (9, CreateSmall(Toy.BallCactus(), "boing")),
+            (9, CreateSmall(Toy.Boulder(new(0xD98A4E)), "stone_knock")),
+            (14, CreatePebbles(0xFFC98F4E, CreateLarge(Toy.Mesa(), "stone_knock")))),
+        new("Beach", CreatePebbles(0xFFE8A56A), (12, CreateSmall(Toy.Palm(), "leaves_rustle")), (9, CreateSmall(Toy.SandCastle(), "pop")),
+            (8, CreateSmall(Toy.Parasol(), "boing")),
+            (14, CreatePebbles(0xFFE8A56A, CreateLarge(Toy.BeachHut(), "wood_knock")))),
     ];
 
     public static MazeTheme[] Snow => field ??=
     [
-        new("Forest in winter", Pebbles(0xFF9CC0EA), (18, Small(Toy.SnowFir(), "leaves_rustle")),
-            (9, Small(Toy.Snowman(), "vo_character_laugh")),
-            (14, Pebbles(0xFF9CC0EA, Large(Toy.Cabin(), "wood_knock")))),
-        new("Far north", Pebbles(0xFF8FB4E4), (10, Small(Toy.SnowFir(3), "leaves_rustle")),
-            (16, Small(Toy.Animal("penguin"), "penguin", 172)),
-            (14, Pebbles(0xFF8FB4E4, Large(Toy.Igloo(), "snow")))),
+        new("Forest in winter", CreatePebbles(0xFF9CC0EA), (18, CreateSmall(Toy.SnowFir(), "leaves_rustle")),
+            (9, CreateSmall(Toy.Snowman(), "vo_character_laugh")),
+            (14, CreatePebbles(0xFF9CC0EA, CreateLarge(Toy.Cabin(), "wood_knock")))),
+        new("Far north", CreatePebbles(0xFF8FB4E4), (10, CreateSmall(Toy.SnowFir(3), "leaves_rustle")),
+            (16, CreateSmall(Toy.Animal("penguin"), "penguin", 172)),
+            (14, CreatePebbles(0xFF8FB4E4, CreateLarge(Toy.Igloo(), "snow")))),
     ];
 
     public static MazeTheme[] Lawn => field ??=
     [
-        new("Garden", Flowers(0xFFFFF4DC), (14, Small(Toy.Tree(), "leaves_rustle")), (8, Small(Toy.AppleTree(), "leaves_rustle")),
-            (8, Small(Toy.Hive(), "bee")),
-            (14, Flowers(0xFFFFB8CC, Large(Toy.House(), "wood_knock")))),
-        new("Paddock", Flowers(0xFFFFE08A), (12, Small(Toy.Bush(), "leaves_rustle")),
-            (10, Small(PitModels.Tyres(3, Palette.Poppy), SFX.rcrs_boing)), (8, Small(Toy.Animal("sheep"), "sheep", 150)),
-            (14, Flowers(0xFFFFE08A, Large(Toy.Tent(), "cloth_flap")))),
+        new("Garden", CreateFlowers(0xFFFFF4DC), (14, CreateSmall(Toy.Tree(), "leaves_rustle")),
+            (8, CreateSmall(Toy.AppleTree(), "leaves_rustle")),
+            (8, CreateSmall(Toy.Hive(), "bee")),
+            (14, CreateFlowers(0xFFFFB8CC, CreateLarge(Toy.House(), "wood_knock")))),
+        new("Paddock", CreateFlowers(0xFFFFE08A), (12, CreateSmall(Toy.Bush(), "leaves_rustle")),
+            (10, CreateSmall(PitModels.Tyres(3, Palette.Poppy), SFX.rcrs_boing)), (8, CreateSmall(Toy.Animal("sheep"), "sheep", 150)),
+            (14, CreateFlowers(0xFFFFE08A, CreateLarge(Toy.Tent(), "cloth_flap")))),
     ];
 
     /// <summary>A chequered arch with a star.</summary>
@@ -41,25 +42,25 @@ static class CourseScenery
     {
         Name = "Goal", Model = Model.Create(static mesh =>
         {
-            mesh.Both(1.3f, x =>
+            mesh.ForBothSides(1.3f, x =>
             {
                 for (int i = 0; i < 5; i++)
-                    mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * .62f, 0, new(.5f, .62f, .5f), .1f);
+                    mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddStandingBox(x, i * .62f, 0, new(.5f, .62f, .5f), .1f);
             });
-            mesh.In(Palette.Night).Box(0, 3.6f, 0, new(3.8f, 1.3f, .4f), .14f);
+            mesh.SetPaint(Palette.Night).AddBox(0, 3.6f, 0, new(3.8f, 1.3f, .4f), .14f);
             for (int i = 0; i < 24; i++)
             {
                 int column = i % 8;
                 int row = i / 8;
                 if ((column + row) % 2 != 0) continue;
-                mesh.In(Palette.Milk).Box((column - 3.5f) * .44f, 3.2f + row * .4f, -.2f, new(.44f, .4f, .1f), .01f, 1);
+                mesh.SetPaint(Palette.Milk).AddBox((column - 3.5f) * .44f, 3.2f + row * .4f, -.2f, new(.44f, .4f, .1f), .01f, 1);
             }
-            using (mesh.At(new Vector3(0, .1f, -.2f), scale: 1.05f)) mesh.Put(Toy.Star().Model!);
+            using (mesh.PushTransform(new Vector3(0, .1f, -.2f), scale: 1.05f)) mesh.AddModel(Toy.Star().Model!);
         }),
-    }) { Width = 384, Yaw = 0, Pitch = 24 }.Take();
+    }) { Width = 384, Yaw = 0, Pitch = 24 }.CreateTexture();
 
     /// <summary>Background of the selection screen, with three parking bays. Each bay shows the ground of its course.</summary>
-    public static Texture Panel { get; } = Texture.Draw(1128, 456, static canvas =>
+    public static Texture Panel { get; } = Texture.FromDrawing(1128, 456, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
         uint[] grounds = [0xFFF0C88C, 0xFFEAF4FF, 0xFF8CCB6B];
@@ -84,13 +85,14 @@ static class CourseScenery
     });
 
     /// <summary>Shadow of an object. It is centred below the object.</summary>
-    public static Texture Shadow { get; } = RoadTileSet.ShadowTexture(74, 45, 20);
+    public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, 45, 20);
 
     public static MazeVehicleSprites UnderCar { get; } =
-        new(RoadTileSet.ShadowTexture(65, 24, 6.5f), RoadTileSet.ShadowTexture(62, 14, 11), RoadTileSet.ShadowTexture(62, 14, 11));
+        new(RoadTileSet.CreateShadowTexture(65, 24, 6.5f), RoadTileSet.CreateShadowTexture(62, 14, 11),
+        RoadTileSet.CreateShadowTexture(62, 14, 11));
 
     /// <summary>Arrow that points to the right.</summary>
-    public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
+    public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M20 20L52 50L20 80L36 80L68 50L36 20zM48 20L80 50L48 80L62 80L94 50L62 20z");
@@ -101,20 +103,21 @@ static class CourseScenery
         canvas.DrawPath(arrow, paint);
     });
 
-    static MazeObstacle Small(Toy toy, string sound, float yaw = 8) => new(Take(toy, 192, yaw), sound);
+    static MazeObstacle CreateSmall(Toy toy, string sound, float yaw = 8) => new(RenderPicture(toy, 192, yaw), sound);
 
-    static MazeObstacle Large(Toy toy, string sound) => new(Take(toy, 384, 8), sound);
+    static MazeObstacle CreateLarge(Toy toy, string sound) => new(RenderPicture(toy, 384, 8), sound);
 
-    static Texture Take(Toy toy, int width, float yaw) => new Portrait(toy) { Width = width, Yaw = yaw, Pitch = 38 }.Take();
+    static Texture RenderPicture(Toy toy, int width, float yaw) =>
+        new Portrait(toy) { Width = width, Yaw = yaw, Pitch = 38 }.CreateTexture();
 
     // Pebbles and flowers are flat, so that most of the ground is visible.
-    static MazeObstacle Pebbles(uint colour, MazeObstacle? large = null) => new(Texture.Draw(96, 96, canvas =>
+    static MazeObstacle CreatePebbles(uint colour, MazeObstacle? large = null) => new(Texture.FromDrawing(96, 96, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(colour) };
         foreach (var (x, y, size) in new[] { (34, 40, 9), (58, 52, 12), (44, 64, 6) }) canvas.DrawOval(x, y, size, size * .7f, paint);
     }), "pop") { IsFlat = true, Large = large };
 
-    static MazeObstacle Flowers(uint petals, MazeObstacle? large = null) => new(Texture.Draw(96, 96, canvas =>
+    static MazeObstacle CreateFlowers(uint petals, MazeObstacle? large = null) => new(Texture.FromDrawing(96, 96, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
         foreach (var (x, y) in new[] { (36, 40), (60, 58) })

@@ -12,7 +12,7 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
 
     protected override void HandlePlayerSelection(Texture sprite)
     {
-        Show(Array.Find(courses, course => course.Vehicle.Has(sprite))!);
+        Show(Array.Find(courses, course => course.Vehicle.Contains(sprite))!);
         base.HandlePlayerSelection(sprite);
     }
 
@@ -56,7 +56,7 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
     void Show(MazeCourse_FTFL selectedCourse)
     {
         board.mazeThemeFilledPieces = selectedCourse.Walls;
-        wallLayout.road.pictures = selectedCourse.Road;
+        wallLayout.road.tileTextures = selectedCourse.Road;
         foreach (var course in courses) course.Ground.IsActive = course == selectedCourse;
         Transform[] buttons = [buttonPanel.buttonRight, buttonPanel.buttonLeft, buttonPanel.buttonUp, buttonPanel.buttonDown];
         foreach (var button in buttons) button.Children[0].Require<UiImage>().Colour = selectedCourse.Arrows;

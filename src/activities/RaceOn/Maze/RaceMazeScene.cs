@@ -24,7 +24,7 @@ sealed class RaceMazeScene : MazeScene
                 new(0xFFFAEE, 0x7E8298, 0xFFFAEE, Tracks: false), Pattern.Grass(), Palette.Poppy),
         ];
         MazeVehicleSprites[] vehicles =
-            [.. plans.Select(static plan => MazeVehicleSprites.Of(new(plan.Car) { Width = 512, Margin = .05f }))];
+            [.. plans.Select(static plan => MazeVehicleSprites.FromPortrait(new(plan.Car) { Width = 512, Margin = .05f }))];
         var game = AddMaze<MazeController_FTFL, MazeSelectionScreen_FTFL, MazeArrowPanel>(new()
         {
             Vehicles = vehicles,
@@ -67,7 +67,7 @@ sealed class RaceMazeScene : MazeScene
         void AddToy(IPrefab toy, float x, float y, float size, string sound)
         {
             var spot = Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: paddock.Transform);
-            Add(toy, scale: size, parent: spot.Transform).WithTapResponse(sound);
+            Add(toy, scale: size, parent: spot.Transform).AddTapResponse(sound);
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed class BalloonGroupDispenser : Component
     /// <summary>Inactive prefab of the balloons.</summary>
     public Balloon_TRPY balloonPrefab = null!;
 
-    public List<Tint> randomColors = [];
+    public List<RgbaColour> randomColors = [];
 
     readonly List<AttachPoint> attachPoints = [];
 
@@ -26,8 +26,8 @@ public sealed class BalloonGroupDispenser : Component
         balloon.Prop.AttachToPoint(attachPoints.Find(static point => point.IsAvailable));
         balloon.Prop.OnDragBegin += HandleBalloonDragBegin;
         balloon.Prop.OnDetached += HandleBalloonDetached;
-        balloon.SetColor(randomColors.RandomElement(Tint.White));
-        balloon.Tie(connectedRigidbody);
+        balloon.SetColor(randomColors.RandomElement(RgbaColour.White));
+        balloon.TieTo(connectedRigidbody);
         balloon.Inflate();
         OnSpawn?.Invoke(balloon);
     }

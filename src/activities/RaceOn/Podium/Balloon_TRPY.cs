@@ -28,7 +28,7 @@ public sealed class Balloon_TRPY : Balloon
     /// <summary>Maximum distance between the balloon and the body to which it is tied, in units.</summary>
     public float stringLength = 1.8f;
 
-    Tint colour = Tint.White;
+    RgbaColour colour = RgbaColour.White;
     DistanceJoint? tether;
 
     public BaseProp Prop { get; private set; } = null!;
@@ -44,13 +44,13 @@ public sealed class Balloon_TRPY : Balloon
         Transform.ScaleTo(1, InflateSeconds);
     }
 
-    public new void SetColor(Tint color)
+    public new void SetColor(RgbaColour color)
     {
         colour = color;
         base.SetColor(color);
     }
 
-    public void Tie(PhysicsBody anchor)
+    public void TieTo(PhysicsBody anchor)
     {
         RBody.IsDynamic = true;
         tether = Object.Add<DistanceJoint>(joint =>
@@ -117,6 +117,6 @@ public sealed class Balloon_TRPY : Balloon
     {
         anim?.SetTrigger("Tap");
         PlaySoundOnTransform(SFX.rcrs_balloon_on_tap, Transform);
-        if (Chance.Value <= PopChance && !IsTied) Pop();
+        if (GameRandom.NextValue <= PopChance && !IsTied) Pop();
     }
 }

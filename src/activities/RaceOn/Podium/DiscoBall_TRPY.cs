@@ -11,7 +11,7 @@ public sealed class DiscoBall_TRPY : MirrorBall
     {
         lightToggle.Hide();
         base.Reveal();
-        discoBallShaderEffect.SetEffect(true);
+        discoBallShaderEffect.SetOn(true);
         discoParticles.Play();
         foreach (var head in SceneController_TRPY.Instance.brickHeads)
         {
@@ -28,7 +28,7 @@ public sealed class DiscoBall_TRPY : MirrorBall
         SceneController_TRPY.Instance.ResetTimeout();
         lightToggle.Reveal();
         base.Hide();
-        discoBallShaderEffect.SetEffect(false);
+        discoBallShaderEffect.SetOn(false);
         discoParticles.Stop();
         foreach (var head in SceneController_TRPY.Instance.brickHeads)
         {

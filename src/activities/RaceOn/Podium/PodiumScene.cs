@@ -40,20 +40,20 @@ sealed class PodiumScene : RacingSubScene
         AddDisco();
         AddBalloons();
         AddPhotos();
-        party.confettiCelebration = Confetti();
+        party.confettiCelebration = AddConfettiCannons();
     }
 
     void AddStage()
     {
-        Add(new FloorPanel(Pattern.Boards(new(0x5B3F94))) { Width = 60, Back = 2 * BackdropZ });
+        Add(new FloorPanel(Pattern.Boards(new(0x5B3F94))) { Width = 60, BackZ = 2 * BackdropZ });
         Add(new WallPanel(Pattern.Folds(new(0x4A2A8C), new(0x3A1F74))) { HasSkirting = false, Height = 22 }, new(0, 0, BackdropZ));
-        Add(StageModels.Truss, new(0, 5.15f, 1.7f)).Untouchable();
-        Add(Toy.FairyLights(12), new(-4.6f, 4.4f, BackdropZ - .4f)).Untouchable();
-        Add(Toy.FairyLights(12), new(4.6f, 4.4f, BackdropZ - .4f)).Untouchable();
+        Add(StageModels.Truss, new(0, 5.15f, 1.7f)).DisableColliders();
+        Add(Toy.FairyLights(12), new(-4.6f, 4.4f, BackdropZ - .4f)).DisableColliders();
+        Add(Toy.FairyLights(12), new(4.6f, 4.4f, BackdropZ - .4f)).DisableColliders();
         var podium = Add("Podium", new(0, 0, PodiumZ));
         podium.Transform.Sizing = Sizing.Toy;
         podium.AddRenderer(StageModels.Podium);
-        podium.WithBox(new(13.4f, .8f, 6.7f), new(0, .4f, 3.35f));
+        podium.WithBoxCollider(new(13.4f, .8f, 6.7f), new(0, .4f, 3.35f));
         party.podiumPoints = [.. StageModels.Steps.Select((step, i) => AddStep(new(step.X / 2, step.Height / 2, PodiumZ + 1.7f), i))];
 
         AttachPoint AddStep(Vector3 position, int index)
@@ -61,7 +61,7 @@ sealed class PodiumScene : RacingSubScene
             var beam = Add("Beam", position);
             beam.Transform.Sizing = Sizing.Toy;
             beam.AddRenderer(StageModels.Beam, RenderRole.Backdrop).Opacity = .13f;
-            return Mark($"Place {index + 1}", position, yaw: 0).Add<AttachPoint>(static point => point.snapDistance = .16f);
+            return AddMarker($"Place {index + 1}", position, yaw: 0).Add<AttachPoint>(static point => point.snapDistance = .16f);
         }
     }
 
@@ -74,7 +74,7 @@ sealed class PodiumScene : RacingSubScene
         {
             var car = Add($"Car {i + 1}", new(13.5f, 0, -1.3f), new(0, 90, 0));
             // The upper box is only as wide as the driver, so that it does not cover the characters behind the car.
-            car.WithBox(new(1.75f, 1, 2.9f), new(0, .5f, 0)).WithBox(new(1.1f, .65f, 2), new(0, 1.32f, 0));
+            car.WithBoxCollider(new(1.75f, 1, 2.9f), new(0, .5f, 0)).WithBoxCollider(new(1.1f, .65f, 2), new(0, 1.32f, 0));
             var prop = car.Add<Car_TRPY>(component =>
             {
                 component.draggingPlane = new(0, 0, -.6f);
@@ -85,7 +85,7 @@ sealed class PodiumScene : RacingSubScene
             var builder = carParts.AddBuilder<CarComponentBuilder>(car.AddChild("Chassis"));
             party.trophyPoints[i] = car.AddChild("Place of the cup", new(0, 1.72f, CarDimensions.SeatOffset / 2))
                 .Add<AttachPoint>(static point => point.snapDistance = .13f);
-            var target = Mark($"Parking place {i + 1}", new(ParkingX, 0, -1.3f), ParkedYaw);
+            var target = AddMarker($"Parking place {i + 1}", new(ParkingX, 0, -1.3f), ParkedYaw);
             party.cars[i] = car.Add<CarMovement_TRPY>(movement =>
             {
                 movement.carProp = prop;
@@ -113,8 +113,8 @@ sealed class PodiumScene : RacingSubScene
 
     void AddCup()
     {
-        Add(StageModels.Column, new(-.95f, 0, -2.2f)).WithTapResponse("sfx_bell");
-        var columnTop = Mark("Top of the column", new(-.95f, .7f, -2.2f), yaw: 0).Add<AttachPoint>();
+        Add(StageModels.Column, new(-.95f, 0, -2.2f)).AddTapResponse("sfx_bell");
+        var columnTop = AddMarker("Top of the column", new(-.95f, .7f, -2.2f), yaw: 0).Add<AttachPoint>();
         party.trophy = Add(Toy.Trophy(), columnTop.Transform.Position, scale: 1.35f).Add<BaseProp>(trophy =>
         {
             trophy.draggingPlane = new(0, 0, -3.5f);
@@ -126,16 +126,16 @@ sealed class PodiumScene : RacingSubScene
     void AddDisco()
     {
         var ballPosition = new Vector3(-2.3f, 4.15f, -.4f);
-        var ball = Add("Disco ball", ballPosition).WithMirrorBall<DiscoBall_TRPY>();
-        ball.lightToggle = Add("Stage light", ballPosition).WithHangingLamp<LightToggle_TRPY>(Palette.Plum);
+        var ball = Add("Disco ball", ballPosition).AddMirrorBall<DiscoBall_TRPY>();
+        ball.lightToggle = Add("Stage light", ballPosition).AddHangingLamp<LightToggle_TRPY>(Palette.Plum);
         var discoLight = Add<CubeMapLight>(ballPosition, "Disco light");
         ball.discoBallShaderEffect = discoLight;
         discoLight.brightness = 1.5f;
         discoLight.projector = discoLight.Add<Projector>(static projector => projector.FirstColour = new(0xE080FF));
-        ball.spots = discoLight.projector;
+        ball.spotProjector = discoLight.projector;
         ball.discoParticles = Add(ParticleEffect.Sparkles, ballPosition.Add(y: .3f), scale: 1.6f).Require<ParticleSystem>();
         ball.discoParticles.PlaysOnStart = false;
-        Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).WithTapResponse("drum");
+        Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).AddTapResponse("drum");
         var radio = Add(Toy.Radio(Palette.Honey), new(-3.45f, 0, -2.5f), yaw: -14, scale: 1.2f);
         radio.Add<Radio_TRPY>(component =>
         {
@@ -163,14 +163,14 @@ sealed class PodiumScene : RacingSubScene
             body.IsDynamic = false;
             body.UsesGravity = false;
             body.Drag = .6f;
-            body.FrozenAxes = Axes.MoveZ | Axes.Turn;
+            body.FrozenAxes = Axes.MoveZ | Axes.Rotate;
         });
         template.Add<BaseProp>(static prop =>
         {
             prop.returnToOrigin = false;
             prop.draggingPlane = new(0, 0, -1.6f);
         });
-        var popEffect = AddTemplate(Add(StageModels.Scraps));
+        var popEffect = AddTemplate(Add(StageModels.PopEffect));
         var balloon = template.Add<Balloon_TRPY>(component =>
         {
             component.floatSpeed = .65f;
@@ -181,7 +181,7 @@ sealed class PodiumScene : RacingSubScene
                 line.Colour = Palette.Milk;
             });
         });
-        Add(Toy.Present(Palette.Honey, Palette.Plum), new(3.75f, 0, 3.5f)).WithTapResponse("box_rattle");
+        Add(Toy.Present(Palette.Honey, Palette.Plum), new(3.75f, 0, 3.5f)).AddTapResponse("box_rattle");
         var bunch = Add("Balloons", new(3.75f, .6f, 3.5f));
         bunch.Add<BalloonGroupDispenser>(dispenser =>
         {
@@ -194,12 +194,12 @@ sealed class PodiumScene : RacingSubScene
     void AddPhotos()
     {
         var photoCamera = Add("Photo camera", new(1.85f, 0, -3));
-        photoCamera.WithBox(new(1, 1.3f, .8f), new(0, .65f, 0));
+        photoCamera.WithBoxCollider(new(1, 1.3f, .8f), new(0, .65f, 0));
         // The camera is low, so that it does not cover the number of the third step.
         var visual = photoCamera.AddChild("On its legs");
         Add(StageModels.Tripod, scale: .42f, parent: visual.Transform);
         var lens = Add(Toy.PhotoCamera(Palette.Lagoon), new(0, .44f, 0), yaw: -32, scale: 1.4f, parent: visual.Transform);
-        visual.Untouchable();
+        visual.DisableColliders();
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos<TRPY_RenderTexturePhotoEffect>(
             this.AddPhotoCamera(new(0, 3, -7.5f), new(0, 1.5f, 1)), this.AddPhotoCamera(new(-1.8f, 2.5f, -5), new(-.6f, 1.6f, 1.4f)),
             this.AddPhotoCamera(new(2, 2.2f, -5), new(.7f, 1.5f, 1.4f)));

@@ -21,7 +21,7 @@ public sealed class Radio_TRPY : BaseProp
         discoBall.Reveal();
         particles.Play();
         // A second tap may come while the radio is still in the air. Put it down first, so that it wobbles around its resting position.
-        Tweening.Finish(Transform);
+        Tweening.CompleteNow(Transform);
         Transform.Wobble().While(() => !IsDragging);
     }
 

@@ -54,15 +54,15 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         foreach (var head in brickHeads)
         {
             if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
-            TakeWalk(head);
+            MakeHeadWalk(head);
         }
     }
 
     /// <summary>Makes a spectator walk a random distance to the side and back.</summary>
-    static void TakeWalk(BrickHead head)
+    static void MakeHeadWalk(BrickHead head)
     {
-        float distance = Chance.Range(MinWalkDistance, 3);
-        if (Chance.Value < .5f) distance = -distance;
+        float distance = GameRandom.Range(MinWalkDistance, 3);
+        if (GameRandom.NextValue < .5f) distance = -distance;
         float freeDistance = GetFreeDistance(head, distance);
         if (MathF.Abs(freeDistance) < MinWalkDistance) freeDistance = GetFreeDistance(head, -distance);
         head.WalkWhileJumping(head.Transform.Position.Add(x: freeDistance), () => head.WalkWhileJumping(head.walkTarget));
@@ -73,7 +73,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     static float GetFreeDistance(BrickHead head, float distance)
     {
         var position = head.Transform.Position;
-        var viewLimit = Camera.For(head).ClampToView(position.Add(x: distance), HeadRadius);
+        var viewLimit = Camera.GetCameraOf(head).ClampToView(position.Add(x: distance), HeadRadius);
         float freeDistance = MathF.Max(MathF.Sign(distance) * (viewLimit.X - position.X), 0);
         foreach (float depth in (ReadOnlySpan<float>)[-HeadRadius, HeadRadius])
         {
@@ -89,11 +89,11 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     protected override void Prepare()
     {
         if (isSceneLoaded) return;
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         foreach (var head in brickHeads)
         {
             var target = head.walkTarget;
-            head.Transform.Position = target.X < 0 ? camera.LeftEdge(target, beyond: 1) : camera.RightEdge(target, beyond: 1);
+            head.Transform.Position = target.X < 0 ? camera.GetLeftEdge(target, beyond: 1) : camera.GetRightEdge(target, beyond: 1);
         }
     }
 
@@ -108,7 +108,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             if (i == 0) builder.GenerateCar();
             else builder.RandomCar();
             trophyPointToCarMap[trophyPoints[i]] = car;
-            builder.Transform.LocalAngles = new(0, 180, 0);
+            builder.Transform.LocalEulerAngles = new(0, 180, 0);
             car.StopMovement();
             // The events are already subscribed if the player has left the scene before it started.
             car.carProp.OnAttached -= HandleCarAttached;
@@ -180,7 +180,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         {
             if (head.IsDragging) continue;
             if (head.IsWalking) break;
-            Rejoice(head);
+            CelebrateHead(head);
         }
     }
 
@@ -192,14 +192,14 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Makes a spectator jump or bob at random.</summary>
-    static void Rejoice(BrickHead head)
+    static void CelebrateHead(BrickHead head)
     {
-        float height = Chance.Range(.2f, 1);
-        float seconds = Chance.Range(.3f, .6f);
-        float pause = Chance.Range(.1f, .5f);
+        float height = GameRandom.Range(.2f, 1);
+        float seconds = GameRandom.Range(.3f, .6f);
+        float pause = GameRandom.Range(.1f, .5f);
         head.ResetCube();
         if (head.IsAttached) head.Jump(1, height, seconds);
-        else if (Chance.Value < .5f) head.TurnAndBob(2, height, seconds, pause);
+        else if (GameRandom.NextValue < .5f) head.TurnAndBob(2, height, seconds, pause);
         else head.BobUpAndDown(2, height, seconds, pause);
     }
 
@@ -215,9 +215,9 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     void HandleCarTap(ITouchable touchable)
     {
         var body = cars.First(car => car.carProp == touchable).carComponentBuilder.Transform;
-        Tweening.Finish(body);
+        Tweening.CompleteNow(body);
         PlaySoundOnTransform(SFX.rcrs_boing, body);
-        body.MoveLocalTo(.2f, y: body.LocalPosition.Y + TapHeight).Eased(Ease.Linear).Repeat(2, LoopMode.PingPong);
+        body.MoveLocalTo(.2f, y: body.LocalPosition.Y + TapHeight).WithEase(Ease.Linear).Repeat(2, LoopMode.PingPong);
     }
 
     void HandleBrickHeadTap(ITouchable touchable)

@@ -20,33 +20,34 @@ static class StageModels
         for (int i = 0; i < Steps.Length; i++)
         {
             var (x, height) = Steps[i];
-            using var _ = mesh.At(x, 0, 0);
-            mesh.In(i == 0 ? violet : violet.Mix(dark, .25f)).Block(0, 0, Depth / 2, new(Width, height, Depth), .16f);
-            mesh.In(gold.Shine(1)).Box(0, height - .1f, Depth / 2, new(Width + .12f, .16f, Depth + .12f), .07f);
+            using var _ = mesh.PushTransform(x, 0, 0);
+            mesh.SetPaint(i == 0 ? violet : violet.Mix(dark, .25f)).AddStandingBox(0, 0, Depth / 2, new(Width, height, Depth), .16f);
+            mesh.SetPaint(gold.WithGloss(1)).AddBox(0, height - .1f, Depth / 2, new(Width + .12f, .16f, Depth + .12f), .07f);
             float size = height - .42f;
-            mesh.In(Palette.Milk);
-            using (mesh.At(0, .14f, -.06f)) mesh.Glyph((char)('1' + i), size, .14f);
-            mesh.In(gold);
-            mesh.Both(1.35f, starX =>
+            mesh.SetPaint(Palette.Milk);
+            using (mesh.PushTransform(0, .14f, -.06f)) mesh.AddGlyph((char)('1' + i), size, .14f);
+            mesh.SetPaint(gold);
+            mesh.ForBothSides(1.35f, starX =>
             {
                 float starSize = MathF.Min(.42f, height * .3f);
-                using (mesh.At(starX, height / 2 - .05f, -.02f)) mesh.Extrude(Symbols.Star(mesh, starSize), .1f, .04f);
+                using (mesh.PushTransform(starX, height / 2 - .05f, -.02f)) mesh.AddExtruded(Symbols.CreateStar(mesh, starSize), .1f, .04f);
             });
         }
     });
 
     /// <summary>Beam of light from above. Its origin is at the bottom.</summary>
     public static readonly Model Beam = Model.Create(static mesh =>
-        mesh.In(new Colour(0xFFE7A8).Unlit()).Revolve(28, Outline.SmoothOpen(new(2.3f, 0), new(.35f, 13), new(0, 13))));
+        mesh.SetPaint(new Colour(0xFFE7A8).Unlit()).AddRevolved(28, Outline.SmoothOpen(new(2.3f, 0), new(.35f, 13), new(0, 13))));
 
     public static readonly Toy Column = new()
     {
         Name = "Column", Model = Model.Create(static mesh =>
         {
-            mesh.In(gold.Shine(1)).Coin(.95f, .22f, .08f);
-            mesh.In(Palette.Milk).Turn(new(0, .2f, 0), 24, .06f, new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f), new(.72f, 1.05f),
+            mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(.95f, .22f, .08f);
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .2f, 0), 24, .06f, new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f),
+                new(.72f, 1.05f),
                 new(0, 1.05f));
-            using (mesh.At(0, 1.22f, 0)) mesh.In(gold.Shine(1)).Coin(.88f, .18f, .08f);
+            using (mesh.PushTransform(0, 1.22f, 0)) mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(.88f, .18f, .08f);
         }),
     };
 
@@ -55,10 +56,10 @@ static class StageModels
     {
         Name = "Tripod", Model = Model.Create(static mesh =>
         {
-            mesh.In(Palette.Night.Mix(Palette.Milk, .35f));
+            mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .35f));
             foreach (var direction in Angle.Directions(3, 90))
                 mesh.AddTube(.09f, 8, new(0, 2.1f, 0), new(direction.X * .95f, 0, direction.Y * .95f));
-            mesh.In(gold).AddSphere(new(0, 2.12f, 0), .2f, 5);
+            mesh.SetPaint(gold).AddSphere(new(0, 2.12f, 0), .2f, 5);
         }),
     };
 
@@ -66,14 +67,15 @@ static class StageModels
     {
         Name = "Truss", CollisionShapes = [], Model = Model.Create(static mesh =>
         {
-            mesh.In(new Colour(0xB9B4D8).Shine(.8f));
+            mesh.SetPaint(new Colour(0xB9B4D8).WithGloss(.8f));
             foreach (float y in stackalloc[] { 0f, .55f }) mesh.AddTube(.07f, 6, new(-15, y, 0), new(15, y, 0));
             for (int i = 0; i < 30; i++) mesh.AddTube(.045f, 5, new(i - 15, i % 2 * .55f, 0), new(i - 14, (i + 1) % 2 * .55f, 0));
             foreach (float x in stackalloc[] { -4.5f, 0f, 4.5f })
             {
-                mesh.In(Palette.Night).Turn(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0), new(.28f, .7f), new(0, .7f));
-                mesh.In(new Colour(0xFFF0B8).Unlit()).AddSphere(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), 5);
-                mesh.In(new Colour(0xB9B4D8).Shine(.8f));
+                mesh.SetPaint(Palette.Night).AddRevolved(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0),
+                    new(.28f, .7f), new(0, .7f));
+                mesh.SetPaint(new Colour(0xFFF0B8).Unlit()).AddSphere(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), 5);
+                mesh.SetPaint(new Colour(0xB9B4D8).WithGloss(.8f));
             }
         }),
     };
@@ -81,23 +83,23 @@ static class StageModels
     /// <summary>Balloon that can have any colour. Its origin is at the knot.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
-        mesh.Revolve(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
-        mesh.Revolve(30, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8)).Select(static direction =>
+        mesh.AddRevolved(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
+        mesh.AddRevolved(30, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8)).Select(static direction =>
             new Vector2(MathF.Max(direction.X, 0) * .78f * (1 + .14f * direction.Y), .92f + .94f * direction.Y))]));
     });
 
     /// <summary>Animations of a balloon: it sways, and a tap squeezes it.</summary>
-    public static readonly AnimatorController BalloonController = ThingMoves.Balloon.With(new AnimatorLayer("Touched",
-        AnimatorState.On("Tap", Clip.Once("Squeeze", .45f, static (pose, t) => pose.Squash(Joint.Body,
-            .3f * Settle(t, 4, 7) * MathF.Min(1, t / .04f)))) with { BlendSeconds = 0 },
-        AnimatorState.Else(ThingClips.Resting)) { IsAdditive = true });
+    public static readonly AnimatorController BalloonController = ObjectControllers.Balloon.With(new AnimatorLayer("Touched",
+        AnimatorState.WhenTriggered("Tap", Clip.Once("Squeeze", .45f, static (pose, t) => pose.Squash(Joint.Body,
+            .3f * DampedOscillation(t, 4, 7) * MathF.Min(1, t / .04f)))) with { BlendSeconds = 0 },
+        AnimatorState.Else(ObjectClips.Resting)) { IsAdditive = true });
 
-    public static readonly ParticleEffect Scraps = new("Bits of a balloon", static system =>
+    public static readonly ParticleEffect PopEffect = new("Bits of a balloon", static system =>
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = Toybox.ParticleArt.Puff;
         system.Size = (.12f, .28f);
-        system.RemovesItself = true;
+        system.DestroysObject = true;
         system.PlaysOnStart = true;
     });
 }

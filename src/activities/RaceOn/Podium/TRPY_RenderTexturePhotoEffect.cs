@@ -22,7 +22,7 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
         PlaySound(SFX.rcrs_photo_swish);
         cameraObject.IsActive = false;
         TakePhoto(cameraPosition);
-        Run(ShowCamera());
+        RunCoroutine(ShowCamera());
     }
 
     public void ClearPictures() => ClearPhotos();
@@ -33,9 +33,9 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
         base.OnPointerUp(eventData);
     }
 
-    protected override void HandleHidden(int slot)
+    protected override void HandlePictureHidden(int slot)
     {
-        base.HandleHidden(slot);
+        base.HandlePictureHidden(slot);
         if (Transform.Children.Any(static picture => picture.Object.IsActive)) return;
         foreach (var prop in disabledProps) prop.IsTouchable = true;
         disabledProps.Clear();
@@ -44,7 +44,7 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
     // Shows the toy camera again at the end of the current frame, when the photo has been taken.
     IEnumerator<Wait> ShowCamera()
     {
-        try { yield return Wait.FrameEnd; }
+        try { yield return Wait.EndOfFrame; }
         finally { cameraObject.IsActive = true; }
     }
 }

@@ -3,29 +3,29 @@ namespace Mobbi.RacingCars;
 /// <summary>Creates the inactive prefabs of all objects that can be on the road.</summary>
 sealed class ObstacleTemplates(Scene scene)
 {
-    public Collectable_GPRX Star()
+    public Collectable_GPRX CreateStar()
     {
-        var star = Add<Collectable_GPRX>("Star", new(2.2f, 2, 1.4f));
+        var star = AddTemplate<Collectable_GPRX>("Star", new(2.2f, 2, 1.4f));
         var holder = star.Object.AddChild("Holder", new(0, .35f, 0));
         var visual = scene.Add(Toy.Star(), scale: 1.75f, parent: holder.Transform);
-        visual.Untouchable();
-        visual.Add<Animator>(static animator => animator.Controller = ThingMoves.Looping(ThingClips.Pulsing));
+        visual.DisableColliders();
+        visual.Add<Animator>(static animator => animator.Controller = ObjectControllers.GetLoopController(ObjectClips.Pulsing));
         star.starTransform = visual.Transform;
-        star.collectParticles = Burst(ParticleEffect.Stars, star, 1, 2.2f);
+        star.collectParticles = AddBurst(ParticleEffect.Stars, star, 1, 2.2f);
         return star;
     }
 
-    public Cone_GPRX Cone()
+    public Cone_GPRX CreateCone()
     {
-        var cone = Add<Cone_GPRX>("Cone", new(1.7f, 1.4f, 1.2f));
+        var cone = AddTemplate<Cone_GPRX>("Cone", new(1.7f, 1.4f, 1.2f));
         cone.hitSound = SFX.rcrs_traffic_cone_hit;
         AddModel(cone, Toy.TrafficCone(), 2.1f);
         return cone;
     }
 
-    public Crate_GPRX Tyres()
+    public Crate_GPRX CreateTyres()
     {
-        var pile = Add<Crate_GPRX>("Heap of tyres", new(2.4f, 1.6f, 1.3f));
+        var pile = AddTemplate<Crate_GPRX>("Heap of tyres", new(2.4f, 1.6f, 1.3f));
         pile.hitSound = SFX.rcrs_tires_flying;
         Vector2[] positions = [new(-.95f, .42f), new(0, .42f), new(.95f, .42f), new(-.48f, 1.22f), new(.48f, 1.22f), new(0, 2.02f)];
         pile.crateParts = [.. positions.Select(AddTyre)];
@@ -40,12 +40,12 @@ sealed class ObstacleTemplates(Scene scene)
         }
     }
 
-    public Ramp_GPRX Ramp(bool hasStar)
+    public Ramp_GPRX CreateRamp(bool hasStar)
     {
-        var ramp = Add<Ramp_GPRX>("Ramp", new(2.4f, .8f, 1.2f), offsetZ: -.9f);
+        var ramp = AddTemplate<Ramp_GPRX>("Ramp", new(2.4f, .8f, 1.2f), offsetZ: -.9f);
         AddModel(ramp, RaceModels.Ramp);
         if (!hasStar) return ramp;
-        var star = Star();
+        var star = CreateStar();
         star.Transform.Parent = ramp.Transform;
         star.Transform.LocalPosition = new(0, 1.3f, 2.8f);
         star.Object.IsActive = true;
@@ -53,41 +53,41 @@ sealed class ObstacleTemplates(Scene scene)
         return ramp;
     }
 
-    public WaterPuddle_GPRX Puddle()
+    public WaterPuddle_GPRX CreatePuddle()
     {
-        var puddle = Add<WaterPuddle_GPRX>("Puddle", new(2.2f, .6f, 1.4f));
+        var puddle = AddTemplate<WaterPuddle_GPRX>("Puddle", new(2.2f, .6f, 1.4f));
         AddModel(puddle, RaceModels.Puddle, 1.15f);
         puddle.hitSound = SFX.rcrs_car_puddle_splash;
         puddle.splashColor = ScreenSplat.WaterColor;
-        puddle.splashParticles = Burst(ParticleEffect.Splash, puddle, .2f, 3.4f);
+        puddle.splashParticles = AddBurst(ParticleEffect.Splash, puddle, .2f, 3.4f);
         return puddle;
     }
 
-    public DriveTimeSlippingObstacle Peel()
+    public DriveTimeSlippingObstacle CreateBananaPeel()
     {
-        var peel = Add<DriveTimeSlippingObstacle>("Banana peel", new(1.6f, .8f, 1.4f));
+        var peel = AddTemplate<DriveTimeSlippingObstacle>("Banana peel", new(1.6f, .8f, 1.4f));
         AddModel(peel, RaceModels.Peel, 1.15f);
         return peel;
     }
 
-    public SpeedBoosters_GPRX Booster()
+    public SpeedBoosters_GPRX CreateSpeedBooster()
     {
-        var booster = Add<SpeedBoosters_GPRX>("Booster", new(2.6f, .8f, 2.4f));
+        var booster = AddTemplate<SpeedBoosters_GPRX>("Booster", new(2.6f, .8f, 2.4f));
         AddModel(booster, RaceModels.Booster);
         return booster;
     }
 
-    public FinishLine_GPRX Finish()
+    public FinishLine_GPRX CreateFinishLine()
     {
-        var finish = Add<FinishLine_GPRX>("Finish", new(13, 2, 1));
+        var finish = AddTemplate<FinishLine_GPRX>("Finish", new(13, 2, 1));
         finish.roadLanes = 1;
         AddModel(finish, RaceModels.Arch);
         return finish;
     }
 
-    public TrafficLight_GPRX Light()
+    public TrafficLight_GPRX CreateTrafficLight()
     {
-        var light = Add<TrafficLight_GPRX>("Traffic light", new(1, 1, 1));
+        var light = AddTemplate<TrafficLight_GPRX>("Traffic light", new(1, 1, 1));
         var post = light.Object.AddChild("Post", new(-5.95f, 0, 1.2f), new(0, -14, 0));
         post.Transform.Sizing = Sizing.Toy;
         post.AddRenderer(RaceModels.LightPost);
@@ -98,11 +98,11 @@ sealed class ObstacleTemplates(Scene scene)
     /// <summary>Creates the prefab of an obstacle.</summary>
     /// <param name="size">Size of the box that cars collide with.</param>
     /// <param name="offsetZ">Offset of the box along the road.</param>
-    T Add<T>(string name, Vector3 size, float offsetZ = 0) where T : Obstacle_GPRX, new()
+    T AddTemplate<T>(string name, Vector3 size, float offsetZ = 0) where T : Obstacle_GPRX, new()
     {
         var sceneObject = scene.Add(name);
         sceneObject.IsActive = false;
-        sceneObject.Touchable(size, new(0, size.Y / 2, offsetZ));
+        sceneObject.AddTouchArea(size, new(0, size.Y / 2, offsetZ));
         return sceneObject.Add<T>();
     }
 
@@ -114,10 +114,10 @@ sealed class ObstacleTemplates(Scene scene)
         var visual = obstacle.Object.AddChild("Look", scale: scale);
         visual.Transform.Sizing = Sizing.Toy;
         toy.Build(visual);
-        visual.Untouchable();
+        visual.DisableColliders();
     }
 
-    static ParticleSystem Burst(ParticleEffect effect, Obstacle_GPRX obstacle, float height, float scale)
+    static ParticleSystem AddBurst(ParticleEffect effect, Obstacle_GPRX obstacle, float height, float scale)
     {
         var burst = obstacle.Object.AddChild("Burst", new(0, height, 0), scale: scale);
         burst.Transform.Sizing = Sizing.Toy;

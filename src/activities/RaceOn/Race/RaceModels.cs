@@ -9,44 +9,47 @@ static class RaceModels
     public static readonly Model Peel = Model.Create(static mesh =>
     {
         for (int i = 0; i < 4; i++)
-            using (mesh.At(Vector3.Zero, yaw: i * 90 + 20))
+            using (mesh.PushTransform(Vector3.Zero, yaw: i * 90 + 20))
             {
                 Vector3[] outside = [new(0, .95f, 0), new(.45f, .85f, 0), new(.95f, .3f, 0), new(1.55f, .14f, 0)];
                 Vector3[] inside = [new(.1f, .74f, 0), new(.5f, .66f, 0), new(.95f, .16f, 0), new(1.45f, .08f, 0)];
-                mesh.In(peel).AddTube(10, static t => .3f * (1 - .75f * t), Drawing.CatmullRom(outside, mesh.Steps(4, 2)));
-                mesh.In(flesh).AddTube(8, static t => .2f * (1 - .8f * t), Drawing.CatmullRom(inside, mesh.Steps(4, 2)));
+                mesh.SetPaint(peel).AddTube(10, static t => .3f * (1 - .75f * t), Drawing.CatmullRom(outside, mesh.GetStepCount(4, 2)));
+                mesh.SetPaint(flesh).AddTube(8, static t => .2f * (1 - .8f * t), Drawing.CatmullRom(inside, mesh.GetStepCount(4, 2)));
             }
-        mesh.In(Palette.Cocoa).AddTube(8, static t => .17f - .04f * t, new(0, .95f, 0), new(.1f, 1.55f, 0));
+        mesh.SetPaint(Palette.Cocoa).AddTube(8, static t => .17f - .04f * t, new(0, .95f, 0), new(.1f, 1.55f, 0));
     });
 
     public static readonly Model Ramp = Model.Create(static mesh =>
     {
-        using (mesh.At(Vector3.Zero, yaw: -90))
+        using (mesh.PushTransform(Vector3.Zero, yaw: -90))
         {
-            mesh.In(Palette.Ocean).Extrude(mesh.Closed(.12f, new(-2.6f, 0), new(2.6f, 0), new(2.6f, 1.7f)), 4.6f, .1f);
+            mesh.SetPaint(Palette.Ocean).AddExtruded(mesh.RoundedOutline(.12f, new(-2.6f, 0), new(2.6f, 0), new(2.6f, 1.7f)), 4.6f, .1f);
             // Chevrons that point up the slope.
             for (int i = 0; i < 3; i++)
-                using (mesh.At(new Vector3(-1.4f + i * 1.4f, .42f + i * .46f, 0), roll: 18))
-                using (mesh.At(Vector3.Zero, pitch: 90))
-                    mesh.In(i == 1 ? Palette.Milk : Palette.Honey).Extrude(
-                        mesh.Closed(.04f, new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0), new(.1f, 1.5f), new(-.35f, 1.5f), new(.2f, 0)),
+                using (mesh.PushTransform(new Vector3(-1.4f + i * 1.4f, .42f + i * .46f, 0), roll: 18))
+                using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+                    mesh.SetPaint(i == 1 ? Palette.Milk : Palette.Honey).AddExtruded(
+                        mesh.RoundedOutline(.04f, new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0), new(.1f, 1.5f),
+                            new(-.35f, 1.5f), new(.2f, 0)),
                         .12f, .03f);
         }
     });
 
     public static readonly Model Puddle = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0x6FC7EE).Shine(1)).AddMetaballs([new(0, -.5f, 0, 1.35f), new(1.3f, -.5f, .6f, 1), new(-1.25f, -.5f, -.5f, 1.1f),
+        mesh.SetPaint(new Colour(0x6FC7EE).WithGloss(1)).AddMetaballs([new(0, -.5f, 0, 1.35f), new(1.3f, -.5f, .6f, 1),
+            new(-1.25f, -.5f, -.5f, 1.1f),
             new(.3f, -.5f, -1.1f, .95f)], .6f, 10, floor: .02f);
     });
 
     public static readonly Model Booster = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Plum).Block(0, 0, 0, new(5, .14f, 6.4f), .07f);
+        mesh.SetPaint(Palette.Plum).AddStandingBox(0, 0, 0, new(5, .14f, 6.4f), .07f);
         for (int i = 0; i < 3; i++)
-            using (mesh.At(0, .18f, i * 1.9f - 2.1f))
-            using (mesh.At(Vector3.Zero, pitch: 90))
-                mesh.In((i % 2 == 0 ? Palette.Honey : Palette.Sky).Unlit()).Extrude(mesh.Closed(.05f, new(-1.9f, -.5f), new(0, .55f),
+            using (mesh.PushTransform(0, .18f, i * 1.9f - 2.1f))
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+                mesh.SetPaint((i % 2 == 0 ? Palette.Honey : Palette.Sky).Unlit()).AddExtruded(mesh.RoundedOutline(.05f,
+                    new(-1.9f, -.5f), new(0, .55f),
                     new(1.9f, -.5f), new(1.9f, .25f), new(0, 1.3f), new(-1.9f, .25f)), .12f, .04f);
     });
 
@@ -54,78 +57,79 @@ static class RaceModels
     {
         foreach (float x in stackalloc[] { -12.9f, 12.9f })
             for (int i = 0; i < 6; i++)
-                mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * 1.75f, 0, new(1.3f, 1.75f, 1.3f), .16f);
-        mesh.In(Palette.Night).Box(0, 11.7f, 0, new(27, 3, .8f), .2f);
+                mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddStandingBox(x, i * 1.75f, 0, new(1.3f, 1.75f, 1.3f), .16f);
+        mesh.SetPaint(Palette.Night).AddBox(0, 11.7f, 0, new(27, 3, .8f), .2f);
         for (int i = 0; i < 54; i++)
         {
             int column = i % 18;
             int row = i / 18;
             if ((column + row) % 2 != 0) continue;
-            mesh.In(Palette.Milk).Box((column - 8.5f) * 1.46f, 10.8f + row * .9f, -.42f, new(1.46f, .9f, .12f), .02f, 1);
+            mesh.SetPaint(Palette.Milk).AddBox((column - 8.5f) * 1.46f, 10.8f + row * .9f, -.42f, new(1.46f, .9f, .12f), .02f, 1);
         }
-        using (mesh.At(0, 11.7f, -.62f)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, 2.1f), .4f, .14f);
+        using (mesh.PushTransform(0, 11.7f, -.62f)) mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, 2.1f), .4f, .14f);
         // The finish line on the road.
         for (int i = 0; i < 44; i++)
         {
             int column = i % 22;
             int row = i / 22;
-            mesh.In((column + row) % 2 == 0 ? Palette.Milk : Palette.Night)
-                .Box((column - 10.5f) * 1.06f, .08f, row * 1.06f, new(1.06f, .06f, 1.06f), .01f, 1);
+            mesh.SetPaint((column + row) % 2 == 0 ? Palette.Milk : Palette.Night)
+                .AddBox((column - 10.5f) * 1.06f, .08f, row * 1.06f, new(1.06f, .06f, 1.06f), .01f, 1);
         }
     });
 
     /// <summary>Post with a single large lamp, for the start of the race.</summary>
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Night.Mix(Palette.Milk, .3f)).Coin(1.1f, .3f, .1f, 24);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddFlatDisc(1.1f, .3f, .1f, 24);
         mesh.AddTube(.2f, 10, new(0, .2f, 0), new(0, 4.2f, 0));
-        mesh.In(Palette.Honey).Block(0, 4, 0, new(3, 3, 1), .5f, 3);
-        mesh.In(Palette.Night);
-        using (mesh.At(0, 5.5f, -.48f)) mesh.Plaque(1.24f, .1f);
-        using (mesh.At(new Vector3(0, 6.75f, -.8f), pitch: 14)) mesh.AddBox(new(2.6f, .12f, .9f), .05f, 1);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(0, 4, 0, new(3, 3, 1), .5f, 3);
+        mesh.SetPaint(Palette.Night);
+        using (mesh.PushTransform(0, 5.5f, -.48f)) mesh.AddUprightDisc(1.24f, .1f);
+        using (mesh.PushTransform(new Vector3(0, 6.75f, -.8f), pitch: 14)) mesh.AddBox(new(2.6f, .12f, .9f), .05f, 1);
     });
 
     public static readonly Model Lamp =
-        Model.Create(static mesh => mesh.In(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), 8));
+        Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), 8));
 
     /// <summary>Grandstand with two rows of seats under a striped roof, in toy units.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
         var wood = new Colour(0xF4E6D0);
         for (int row = 0; row < 2; row++)
-            mesh.In(row == 0 ? Palette.Lagoon : Palette.Lagoon.Mix(Palette.Milk, .3f))
-                .Block(0, 0, row * 2.2f, new(11, .9f + row * 1.5f, 2.2f), .14f);
-        mesh.In(wood);
+            mesh.SetPaint(row == 0 ? Palette.Lagoon : Palette.Lagoon.Mix(Palette.Milk, .3f))
+                .AddStandingBox(0, 0, row * 2.2f, new(11, .9f + row * 1.5f, 2.2f), .14f);
+        mesh.SetPaint(wood);
         foreach (float x in stackalloc[] { -5.6f, 5.6f }) mesh.AddTube(.16f, 8, new(x, 0, 3.4f), new(x, 6.6f, 3.4f));
         for (int i = 0; i < 10; i++)
-            using (mesh.At(new Vector3((i - 4.5f) * 1.2f, 6.4f, 1.5f), pitch: 10))
-                mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddBox(new(1.2f, .18f, 5), .06f, 1);
+            using (mesh.PushTransform(new Vector3((i - 4.5f) * 1.2f, 6.4f, 1.5f), pitch: 10))
+                mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddBox(new(1.2f, .18f, 5), .06f, 1);
     });
 
     public static readonly Toy Billboard = new()
     {
         Name = "Billboard", Model = Model.Create(static mesh =>
         {
-            mesh.In(Palette.Cocoa);
+            mesh.SetPaint(Palette.Cocoa);
             foreach (float x in stackalloc[] { -2.2f, 2.2f }) mesh.AddTube(.2f, 8, new(x, 0, 0), new(x, 3, 0));
-            mesh.In(Palette.Milk).Box(0, 4.6f, 0, new(7, 3.6f, .4f), .16f);
-            mesh.In(Palette.Sky).Box(0, 4.6f, -.18f, new(6.4f, 3, .16f), .08f);
-            using (mesh.At(new Vector3(-1.6f, 4.6f, -.36f), roll: -12))
-                mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, 1.15f), .2f, .07f);
-            using (mesh.At(new Vector3(1.3f, 4.6f, -.36f)))
+            mesh.SetPaint(Palette.Milk).AddBox(0, 4.6f, 0, new(7, 3.6f, .4f), .16f);
+            mesh.SetPaint(Palette.Sky).AddBox(0, 4.6f, -.18f, new(6.4f, 3, .16f), .08f);
+            using (mesh.PushTransform(new Vector3(-1.6f, 4.6f, -.36f), roll: -12))
+                mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, 1.15f), .2f, .07f);
+            using (mesh.PushTransform(new Vector3(1.3f, 4.6f, -.36f)))
             {
-                var arrow = mesh.Closed(.1f, new(-1.2f, -.4f), new(0, -.4f), new(0, -.9f), new(1.4f, 0), new(0, .9f), new(0, .4f),
+                var arrow = mesh.RoundedOutline(.1f, new(-1.2f, -.4f), new(0, -.4f), new(0, -.9f), new(1.4f, 0), new(0, .9f), new(0, .4f),
                     new(-1.2f, .4f));
-                mesh.In(Palette.Poppy).Extrude(arrow, .2f, .07f);
+                mesh.SetPaint(Palette.Poppy).AddExtruded(arrow, .2f, .07f);
             }
         }),
     };
 
     public static readonly Model HelpFlag = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk).AddTube(.1f, 8, new(0, 0, 0), new(0, 3.6f, 0));
-        using (mesh.At(1, 2.95f, 0)) mesh.In(Palette.Poppy).AddBox(new(2, 1.3f, .12f), .05f, 1);
-        using (mesh.At(1, 2.95f, -.08f)) mesh.In(Palette.Milk).Extrude(Symbols.Plus(mesh, .42f, .26f), .1f, .03f);
+        mesh.SetPaint(Palette.Milk).AddTube(.1f, 8, new(0, 0, 0), new(0, 3.6f, 0));
+        using (mesh.PushTransform(1, 2.95f, 0)) mesh.SetPaint(Palette.Poppy).AddBox(new(2, 1.3f, .12f), .05f, 1);
+        using (mesh.PushTransform(1, 2.95f, -.08f)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreatePlus(mesh, .42f, .26f), .1f,
+            .03f);
     });
 
     public static Toy Number(int number) => new()
@@ -136,8 +140,9 @@ static class RaceModels
             for (int i = 0; i < digits.Length; i++)
             {
                 float x = (i - (digits.Length - 1) / 2f) * .82f;
-                using (mesh.At(x, 0, .12f)) mesh.In(Palette.Milk).Glyph(digits[i], 1.3f, .17f);
-                using (mesh.At(x, .07f, -.04f)) mesh.In(Palette.Honey.Mix(Palette.Carrot, .1f)).Glyph(digits[i], 1.16f, .115f);
+                using (mesh.PushTransform(x, 0, .12f)) mesh.SetPaint(Palette.Milk).AddGlyph(digits[i], 1.3f, .17f);
+                using (mesh.PushTransform(x, .07f, -.04f)) mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .1f)).AddGlyph(digits[i],
+                    1.16f, .115f);
             }
         }),
     };

@@ -19,7 +19,7 @@ sealed class RaceScene : RacingSubScene
         };
         LookFrom(new(0, 4.3f, CarZ - 7.9f), new(0, 1.75f, CarZ + 1.5f));
         Data.overrideFOV = 42;
-        OwnCamera.Far = 85;
+        OwnCamera.FarPlane = 85;
         race = AddController<SceneController_GPRX>();
         var carParts = new CarPartLibrary(this, isTouchable: false);
         race.car = AddCar<Car_GPRX>(carParts, "Car", 0, CarZ);
@@ -35,7 +35,7 @@ sealed class RaceScene : RacingSubScene
         var carrier = Add(name, new(x, .15f, z));
         var car = carrier.AddChild("Chassis");
         carParts.AddBuilder<CarComponentBuilder>(car);
-        car.Touchable(new(1.8f, 1.7f, 3), new(0, .85f, 0));
+        car.AddTouchArea(new(1.8f, 1.7f, 3), new(0, .85f, 0));
         car.Add<PhysicsBody>(static body => body.IsDynamic = false);
         return car.Add<T>(component =>
         {
@@ -62,7 +62,7 @@ sealed class RaceScene : RacingSubScene
 
         ParticleSystem AddDust()
         {
-            var dust = Burst(ParticleEffect.Stars, new(0, .2f, -1.2f), car.Transform);
+            var dust = AddBurst(ParticleEffect.Stars, new(0, .2f, -1.2f), car.Transform);
             dust.Model = ParticleArt.Puff;
             dust.StartColours = [new Colour(0xF0D0A0)];
             dust.Shape = EmissionShape.Cone(80, 1.6f);
@@ -75,22 +75,23 @@ sealed class RaceScene : RacingSubScene
     void AddRoad(CarPartLibrary carParts)
     {
         // Floor on which the tyres of an obstacle bounce.
-        Add("Floor").WithBox(new(60, 2, 90), new(0, -1, 10));
+        Add("Floor").WithBoxCollider(new(60, 2, 90), new(0, -1, 10));
         var roadsides = new Roadsides(this);
         var templates = new ObstacleTemplates(this);
         race.roadManager = Add<RoadManager_GPRX>(name: "Road");
         var road = race.roadManager;
         road.car = race.car;
-        road.startingRoad = roadsides.Start();
+        road.startingRoad = roadsides.CreateStartRoad();
         road.roads = roadsides.CreateOrdinaryRoads();
         road.incidentalRoads = [roadsides.CreateBreakdownRoad()];
         // Half of the obstacles are stars.
-        var star = templates.Star();
-        road.obstacles = [star, star, star, star, star, star, templates.Cone(), templates.Tyres(), templates.Ramp(hasStar: true),
-            templates.Ramp(hasStar: false), templates.Puddle(), templates.Peel()];
-        road.speedBoosterPrefab = templates.Booster();
-        road.finishLine = templates.Finish();
-        road.trafficLightPrefab = templates.Light();
+        var star = templates.CreateStar();
+        road.obstacles =
+            [star, star, star, star, star, star, templates.CreateCone(), templates.CreateTyres(), templates.CreateRamp(hasStar: true),
+            templates.CreateRamp(hasStar: false), templates.CreatePuddle(), templates.CreateBananaPeel()];
+        road.speedBoosterPrefab = templates.CreateSpeedBooster();
+        road.finishLine = templates.CreateFinishLine();
+        road.trafficLightPrefab = templates.CreateTrafficLight();
         road.passingCar = AddCar<CarNPC_GPRX>(carParts, "Passing car", 0, -40);
         road.passingCar.Object.IsActive = false;
         // The other cars stand behind the player's car. The camera flies over them at the beginning.
@@ -107,7 +108,7 @@ sealed class RaceScene : RacingSubScene
         const float IconSize = 54;
         const int StarCount = 10;
         var canvas = AddCanvas("Stars", new(1280, 720), distance: 4);
-        var shade = canvas.Rect.Add("Shade").Fill().Add<UiImage>(static image => image.ReceivesTouches = false);
+        var shade = canvas.Rect.AddChild("Shade").FillParent().Add<UiImage>(static image => image.ReceivesTouches = false);
         var plate = canvas.Rect.AddPanel("Plate", Palette.Night, new(StarCount * IconSize + 44, IconSize + 26), anchor: new(.5f, 1));
         plate.ReceivesTouches = false;
         race.starPanel = plate.Add<CollectableUITransitionController_GPRX>(panel =>
@@ -116,30 +117,30 @@ sealed class RaceScene : RacingSubScene
             panel.revealedPosition = new(0, -14);
             panel.hiddenPosition = new(0, 350);
         });
-        var starPicture = new Portrait(Toy.Star(face: false)) { Width = 128, Yaw = 0, Pitch = 0 }.Take();
-        var number = canvas.Rect.AddImage("Number", new Portrait(RaceModels.Number(1)).Take(), new(300), new(0, 90));
+        var starPicture = new Portrait(Toy.Star(face: false)) { Width = 128, Yaw = 0, Pitch = 0 }.CreateTexture();
+        var number = canvas.Rect.AddImage("Number", new Portrait(RaceModels.Number(1)).CreateTexture(), new(300), new(0, 90));
         number.ReceivesTouches = false;
         var ui = canvas.Object.Add<CollectableUI_GPRX>(component =>
         {
             component.backgroundFadeImage = shade;
             component.numberImage = number;
-            component.inactiveColor = Tint.White.WithAlpha(.2f);
+            component.inactiveColor = RgbaColour.White.WithAlpha(.2f);
             component.numbers = [.. Enumerable.Range(1, StarCount).Select(TakeNumberPicture)];
             component.collectablesUi = [.. Enumerable.Range(0, StarCount).Select(AddStarIcon)];
         });
         // The confetti cannons are at the edges of the view, at the distance of the car.
-        using var ahead = At(new(0, 0, CarZ + 3));
+        using var ahead = WithOrigin(new(0, 0, CarZ + 3));
         race.roadManager.collectableManager = race.Add<CollectableManager_GPRX>(component =>
         {
             component.collectableUI = ui;
             component.car = race.car;
             component.numberReaderAudioSource = race.Add<SoundSource>();
-            component.confettiCelebration = Confetti();
+            component.confettiCelebration = AddConfettiCannons();
         });
         race.collectableManager = race.roadManager.collectableManager;
 
         static Texture TakeNumberPicture(int number) =>
-            new Portrait(RaceModels.Number(number)) { Width = 320, Yaw = 0, Pitch = 0, Margin = .1f }.Take();
+            new Portrait(RaceModels.Number(number)) { Width = 320, Yaw = 0, Pitch = 0, Margin = .1f }.CreateTexture();
 
         UiImage AddStarIcon(int index)
         {
@@ -168,7 +169,7 @@ sealed class RaceScene : RacingSubScene
         }
     }
 
-    static Texture BananaSplat { get; } = Texture.Draw(384, 384, static canvas =>
+    static Texture BananaSplat { get; } = Texture.FromDrawing(384, 384, static canvas =>
     {
         canvas.Translate(192, 192);
         using var paint = new SkiaSharp.SKPaint { IsAntialias = true };

@@ -18,11 +18,11 @@ sealed class Roadsides(Scene scene)
 
     static readonly Colour rock = new(0xD98A4E);
 
-    public Road_GPRX Start()
+    public Road_GPRX CreateStartRoad()
     {
-        var road = CreateSegment<Road_GPRX>("Start", Path(0));
+        var road = CreateSegment<Road_GPRX>("Start", CreatePath(0));
         // The camera flies over this part of the ground before the race.
-        road.roadTransform.Object.Show("Apron", Apron, new(0, 0, -Length));
+        road.roadTransform.Object.AddModel("Apron", Apron, new(0, 0, -Length));
         AddStand(road, -11.5f, -9, isOnStartingLine: true);
         AddStand(road, 11.5f, -9, isOnStartingLine: true);
         AddStand(road, -11.5f, 4);
@@ -34,13 +34,13 @@ sealed class Roadsides(Scene scene)
 
     public Road_GPRX[] CreateOrdinaryRoads() =>
     [
-        CreateSegment<Road_GPRX>("Straight", Path(0), static (roadsides, road) =>
+        CreateSegment<Road_GPRX>("Straight", CreatePath(0), static (roadsides, road) =>
         {
             roadsides.AddStand(road, 11.5f, 2);
             roadsides.AddToy(road, Toy.Cactus(), -9.5f, 8, 1.7f, "boing");
             roadsides.AddToy(road, Toy.Mesa(7, 6), -20, -4, 1.5f, "stone_knock");
         }),
-        CreateSegment<Road_GPRX>("Left bend", Path(-5), static (roadsides, road) =>
+        CreateSegment<Road_GPRX>("Left bend", CreatePath(-5), static (roadsides, road) =>
         {
             roadsides.AddToy(road, PitModels.Tyres(2, Palette.Poppy), 6, 3, 1.2f, SFX.rcrs_boing);
             roadsides.AddToy(road, PitModels.Tyres(3, Palette.Honey), 5.2f, -1.5f, 1.2f, SFX.rcrs_boing);
@@ -48,20 +48,20 @@ sealed class Roadsides(Scene scene)
             roadsides.AddToy(road, Toy.Cactus(Palette.Poppy, 1), -14.5f, 4, 1.7f, "boing");
             roadsides.AddToy(road, Toy.Mesa(6, 5), 17, 12, 1.6f, "stone_knock");
         }),
-        CreateSegment<Road_GPRX>("Right bend", Path(5), static (roadsides, road) =>
+        CreateSegment<Road_GPRX>("Right bend", CreatePath(5), static (roadsides, road) =>
         {
             roadsides.AddToy(road, PitModels.Tyres(3, Palette.Lagoon), -5.4f, 2, 1.2f, SFX.rcrs_boing);
             roadsides.AddToy(road, PitModels.Tyres(2, Palette.Poppy), -5, -3, 1.2f, SFX.rcrs_boing);
             roadsides.AddToy(road, RaceModels.Billboard, 16, 8, 1.1f, "wood_knock", -16);
             roadsides.AddToy(road, Toy.Mesa(8, 5), -19, 8, 1.5f, "stone_knock");
         }),
-        CreateSegment<Road_GPRX>("Double bend", Path(-4, 4), static (roadsides, road) =>
+        CreateSegment<Road_GPRX>("Double bend", CreatePath(-4, 4), static (roadsides, road) =>
         {
             roadsides.AddStand(road, -16, 2);
             roadsides.AddToy(road, Toy.Cactus(Palette.Honey), 13, 9, 1.9f, "boing");
             roadsides.AddToy(road, Toy.Boulder(rock), 12.5f, -9, 2, "stone_knock");
         }),
-        CreateSegment<Road_GPRX>("Village of cacti", Path(3), static (roadsides, road) =>
+        CreateSegment<Road_GPRX>("Village of cacti", CreatePath(3), static (roadsides, road) =>
         {
             roadsides.AddToy(road, Toy.Cactus(), -9, -8, 1.9f, "boing");
             roadsides.AddToy(road, Toy.Cactus(Palette.Poppy, 1), -11.5f, 2, 1.5f, "boing");
@@ -72,7 +72,7 @@ sealed class Roadsides(Scene scene)
 
     public Road_GPRX CreateBreakdownRoad()
     {
-        var road = CreateSegment<RoadWithBrokenCar>("Somebody has broken down", Path(0));
+        var road = CreateSegment<RoadWithBrokenCar>("Somebody has broken down", CreatePath(0));
         road.roadParentTransform = road.roadTransform;
         road.carSpawnPositions = [AddSpawnPosition(-9.6f, 2), AddSpawnPosition(9.6f, 4)];
         road.brokenCarPrefabs =
@@ -94,7 +94,7 @@ sealed class Roadsides(Scene scene)
         var sceneObject = scene.Add(name);
         sceneObject.IsActive = false;
         var movingPart = sceneObject.AddChild("Road");
-        movingPart.Show("Ground", Draw(path));
+        movingPart.AddModel("Ground", CreateModel(path));
         var road = sceneObject.Add<T>(component =>
         {
             component.roadTransform = movingPart.Transform;
@@ -106,7 +106,7 @@ sealed class Roadsides(Scene scene)
         if (hasSharpBend)
         {
             var bend = movingPart.AddChild("Bend");
-            bend.Touchable(new(2 * Width, 1, Length * .5f), new(0, .5f, 0));
+            bend.AddTouchArea(new(2 * Width, 1, Length * .5f), new(0, .5f, 0));
             // The trigger must not block touches on the lanes.
             bend.Layer = HiddenLayer;
             bend.Add<DriftTrigger_GPRX>();
@@ -130,7 +130,7 @@ sealed class Roadsides(Scene scene)
             var (centre, right) = Sample(path, (i + .5f) / HitboxesPerLane);
             float yaw = float.RadiansToDegrees(MathF.Atan2(-right.Z, right.X));
             var part = lane.AddChild("Part", centre + right * sideOffset, new(0, yaw, 0));
-            part.Touchable(new(LaneWidth, .1f, Length / HitboxesPerLane + .2f));
+            part.AddTouchArea(new(LaneWidth, .1f, Length / HitboxesPerLane + .2f));
         }
         return lane.Add<Tappable_GPRX>(component => component.laneIndex = index);
     }
@@ -142,7 +142,7 @@ sealed class Roadsides(Scene scene)
         var seats = stand.AddChild("Seats");
         seats.Transform.Sizing = Sizing.Toy;
         seats.AddRenderer(RaceModels.Stand);
-        stand.Touchable(new(5.6f, 3.2f, 2.4f), new(0, 1.6f, .7f));
+        stand.AddTouchArea(new(5.6f, 3.2f, 2.4f), new(0, 1.6f, .7f));
         var spectators = new CrowdBrickHead_GPRX[8];
         for (int i = 0; i < spectators.Length; i++)
         {
@@ -175,7 +175,7 @@ sealed class Roadsides(Scene scene)
         parts.Transform.Sizing = Sizing.Toy;
         BrokenCarPrefabs.AddBody(parts, body);
         BrokenCarPrefabs.AddWheels(parts, wheels);
-        sceneObject.Touchable(new(2.2f, 1.8f, 3.2f), new(0, .9f, 0));
+        sceneObject.AddTouchArea(new(2.2f, 1.8f, 3.2f), new(0, .9f, 0));
         var pole = sceneObject.AddChild("Flag", new(1.3f, 0, 0));
         pole.Transform.Sizing = Sizing.Toy;
         pole.AddRenderer(RaceModels.HelpFlag);
@@ -183,5 +183,5 @@ sealed class Roadsides(Scene scene)
     }
 
     void AddToy(Road_GPRX road, IPrefab toy, float x, float z, float size, string sound, float yaw = 0) =>
-        scene.Add(toy, new(x, 0, z), yaw, size, road.roadTransform).WithTapResponse(sound);
+        scene.Add(toy, new(x, 0, z), yaw, size, road.roadTransform).AddTapResponse(sound);
 }

@@ -77,7 +77,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>Whether the race has started.</summary>
     public bool IsRacing => roadManager.IsCarMoving;
 
-    SubSceneCamera View => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
     public override void HandleTimeOut()
     {
@@ -88,10 +88,10 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>Doubles the speed for some seconds and shows a rainbow behind the car. During a boost, restarts its duration.</summary>
     public void TriggerSpeedBooster()
     {
-        Sound.Fire(SpeedBoostSfxEvent, car.Transform);
+        Sound.RaiseEvent(SpeedBoostSfxEvent, car.Transform);
         roadManager.IsBoosting = true;
         car.StartRainbowTrail();
-        View.MoveTo(View.DefaultPose, BoostSeconds, dip: BoostZoom);
+        SceneCamera.MoveTo(SceneCamera.DefaultPose, BoostSeconds, dip: BoostZoom);
         After(ref boost, BoostSeconds, EndBoost);
         LerpEnginePitch(engineTurboPitch);
     }
@@ -99,11 +99,11 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     public void TriggerPuddleHit(Colour colour, float jumpPower)
     {
         splatEffect.ShowSplat(colour);
-        bool isPassingCarDue = Chance.Value < passingCarSpawnChance;
+        bool isPassingCarDue = GameRandom.NextValue < passingCarSpawnChance;
         passingCarSpawnChance = isPassingCarDue ? PassingCarChance : passingCarSpawnChance + PassingCarChance;
         car.HitPuddle(jumpPower, disableMovement: isPassingCarDue);
         if (!isPassingCarDue) return;
-        var lane = Chance.Pick(Array.FindAll(roadsLanes, lane => lane != car.RoadLane));
+        var lane = GameRandom.Pick(Array.FindAll(roadsLanes, lane => lane != car.RoadLane));
         roadManager.TrySpawnPassingCar(lane, Array.IndexOf(roadsLanes, lane));
     }
 
@@ -173,7 +173,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
             car.IsTouchable = false;
         }
         if (hasInvitationToPlayTriggered) ResumeRace();
-        else if (!hasCameraIntroTriggered) View.Pose = View.DefaultPose.Moved(z: CameraIntroZoomAmount);
+        else if (!hasCameraIntroTriggered) SceneCamera.Pose = SceneCamera.DefaultPose.Moved(z: CameraIntroZoomAmount);
     }
 
     protected override void EnterComplete()
@@ -194,7 +194,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         roadManager.IsCarMoving = false;
         starPanel.HideUI();
         EndBoost();
-        View.ReturnToDefault(.4f);
+        SceneCamera.ReturnToDefault(.4f);
         car.StopDrift();
         car.StopEngineIdle();
         car.CarComponentBuilder.SetWheelsSpeed(0);
@@ -245,14 +245,14 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         roadManager.IsCarMoving = false;
         roadManager.TrafficStop = true;
         if (hasCameraIntroTriggered) TriggerTrafficLightEvent();
-        else Restart(ref cameraIntro, CameraIntro());
+        else Restart(ref cameraIntro, PlayCameraIntro());
     }
 
-    IEnumerator<Wait> CameraIntro()
+    IEnumerator<Wait> PlayCameraIntro()
     {
         hasCameraIntroTriggered = true;
         yield return Wait.Seconds(IntroDelay);
-        yield return Wait.For(View.MoveTo(View.DefaultPose, IntroSeconds).Eased(Ease.InOutQuad));
+        yield return Wait.For(SceneCamera.MoveTo(SceneCamera.DefaultPose, IntroSeconds).WithEase(Ease.InOutQuad));
         TriggerTrafficLightEvent();
     }
 
@@ -280,13 +280,13 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         PlayMusic(SFX.rcrs_grandprix_main_loop);
         PlaySound(SFX.rem_kids_cheer);
         PlaySoundOnTransform(SFX.rcrs_car_faststart, car.Transform);
-        Sound.Fire(LowerAmbienceVolumeEvent, Transform);
+        Sound.RaiseEvent(LowerAmbienceVolumeEvent, Transform);
         hasInvitationToPlayTriggered = true;
         roadManager.IsCarMoving = true;
         car.StopEngineIdle();
         car.CarComponentBuilder.SetWheelsSpeed(WheelSpeed);
         LerpEnginePitch(enginePitch);
-        Run(PlaySceneIntroduction());
+        RunCoroutine(PlaySceneIntroduction());
     }
 
     // Drives in each of the three lanes, to show that there are several, until the player steers.
@@ -325,7 +325,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
             car.Hop();
             return;
         }
-        if (car.DraggingPlane.PointUnder(pointer, Camera.For(this)) is not { } point) return;
+        if (car.DraggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(this)) is not { } point) return;
         var closest = roadsLanes.MinBy(lane => Vector3.DistanceSquared(lane, point));
         if (closest == car.RoadLane) return;
         hasUserInteracted = true;
@@ -335,7 +335,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     void SwapCarLanes(Vector3 lane)
     {
         if (!roadManager.IsCarMoving) return;
-        Sound.Fire(SwapLanesSfxEvent, car.Transform);
+        Sound.RaiseEvent(SwapLanesSfxEvent, car.Transform);
         car.RoadLane = lane;
         car.Carrier.MoveTo(SwapSeconds, x: lane.X);
     }
@@ -359,6 +359,6 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     void SetEnginePitch(float pitch)
     {
         previousEnginePitch = pitch;
-        Sound.Bus(CarAudioBus).Pitch = pitch;
+        Sound.GetBus(CarAudioBus).Pitch = pitch;
     }
 }

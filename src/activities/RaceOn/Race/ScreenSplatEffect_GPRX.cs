@@ -18,14 +18,14 @@ public sealed class ScreenSplatEffect_GPRX : Component
     public List<UiImage> bananaSplatImages = [];
     public FloatRange minMaxScale = (.8f, 1.4f);
 
-    public void ShowSplat(Tint colour) => water.Splat(colour);
+    public void ShowSplat(RgbaColour colour) => water.TrySplat(colour);
 
     public void ShowBananaSplats()
     {
         if (!IsActiveAndEnabled || bananaSplatImages.Exists(static splat => splat.Object.IsActive)) return;
-        Chance.Shuffle(bananaSplatImages);
+        GameRandom.Shuffle(bananaSplatImages);
         int count = Math.Max((int)MathF.Round(bananaSplatImages.Count * ShownFraction), 1);
-        foreach (var splat in bananaSplatImages.Take(count)) Run(Splat(splat));
+        foreach (var splat in bananaSplatImages.Take(count)) RunCoroutine(AnimateSplat(splat));
     }
 
     protected override void OnCreated()
@@ -33,19 +33,19 @@ public sealed class ScreenSplatEffect_GPRX : Component
         foreach (var splat in bananaSplatImages) splat.Object.IsActive = false;
     }
 
-    IEnumerator<Wait> Splat(UiImage splat)
+    IEnumerator<Wait> AnimateSplat(UiImage splat)
     {
         var start = splat.Rect.AnchoredPosition;
-        float size = minMaxScale.Lerp(Chance.Value);
-        float distance = slideDistance.Lerp(Chance.Value);
+        float size = minMaxScale.Lerp(GameRandom.NextValue);
+        float distance = slideDistance.Lerp(GameRandom.NextValue);
         splat.Object.IsActive = true;
-        splat.Transform.LocalAngles = new(0, 0, Chance.Range(0, 360f));
+        splat.Transform.LocalEulerAngles = new(0, 0, GameRandom.Range(0, 360f));
         splat.Alpha = 1;
         try
         {
             yield return Over(GrowSeconds,
                 progress => splat.Transform.LocalScale = new(size * float.Lerp(.5f, 1, Ease.Default.Evaluate(progress))));
-            yield return Wait.Seconds(stickSeconds.Lerp(Chance.Value));
+            yield return Wait.Seconds(stickSeconds.Lerp(GameRandom.NextValue));
             yield return Over(SlideSeconds, progress =>
             {
                 splat.Alpha = 1 - progress;

@@ -15,7 +15,7 @@ public sealed class FlagTransitionController : Component
 
     static readonly WorldSingleton<FlagTransitionController> flags = new();
 
-    static readonly Texture chequeredTexture = Texture.Draw(256, 160, static canvas =>
+    static readonly Texture chequeredTexture = Texture.FromDrawing(256, 160, static canvas =>
     {
         canvas.Clear(new(0xFFFFFAEE));
         using var paint = new SKPaint { Color = new(0xFF25305C) };
@@ -55,7 +55,7 @@ public sealed class FlagTransitionController : Component
             for (int column = 0; column <= Columns; column++)
             {
                 cloth.Mesh.Vertices.Add(default);
-                cloth.Mesh.Colours.Add(Tint.White);
+                cloth.Mesh.Colours.Add(RgbaColour.White);
                 cloth.Mesh.TextureCoordinates.Add(new(column / (float)Columns, row / (float)Rows));
                 if (row == Rows || column == Columns) continue;
                 int index = row * (Columns + 1) + column;
@@ -72,7 +72,7 @@ public sealed class FlagTransitionController : Component
     // Moves the flag from the lower left to the lower right edge of the view, in an arc.
     void Fly(float progress)
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         float halfHeight = distance / camera.ProjectionScale;
         float halfWidth = halfHeight * camera.Aspect;
         float size = halfHeight / 1.5f;

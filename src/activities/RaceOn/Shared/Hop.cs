@@ -12,12 +12,12 @@ public readonly record struct Hop(float Height, float Seconds, float Tilt)
     public void Start(Component owner, ref Coroutine? handle, Transform target, Func<Vector3> rest, Vector3 angles)
     {
         var hop = this;
-        var tilt = new Vector3(Chance.Range(-1, 1f), 0, Chance.Range(-1, 1f)) * Tilt;
+        var tilt = new Vector3(GameRandom.Range(-1, 1f), 0, GameRandom.Range(-1, 1f)) * Tilt;
         owner.Over(ref handle, Seconds, progress =>
         {
             float height = hop.Height * MathF.Sin(MathF.PI * progress * (2 - progress));
             target.LocalPosition = rest() + new Vector3(0, height, 0);
-            target.LocalAngles = progress == 1 ? angles : angles + tilt * MathF.Sin(MathF.PI * progress);
+            target.LocalEulerAngles = progress == 1 ? angles : angles + tilt * MathF.Sin(MathF.PI * progress);
         }, asLongAs: () => target.IsAlive);
     }
 }

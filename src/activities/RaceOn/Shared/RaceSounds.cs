@@ -87,11 +87,11 @@ static class RaceSounds
         [
             SoundRecipe.Alias("ambience+street", "ambience_city"),
             SoundRecipe.Alias("turntable+loop", "conveyor_loop"),
-            new("flag", -27, Flutter) { Meaning = "flutter" },
+            new("flag", -27, Flutter) { SharedSound = "flutter" },
         ],
     };
 
     /// <summary>Returns the sound of a large flag that is waved once.</summary>
     static Audio Flutter(SoundName name) =>
-        Noise.Pink(1, name.Random).BandPass(((Curve)900).Wobble(9, .5), .8) * Curve.Swell(.2, .45).Wobble(9, .8);
+        Noise.Pink(1, name.Random).BandPass(((Curve)900).WithVibrato(9, .5), .8) * Curve.FadeInOut(.2, .45).WithVibrato(9, .8);
 }

@@ -5,5 +5,5 @@ namespace Mobbi.RacingCars;
 /// </summary>
 abstract class RacingSubScene : SubScene
 {
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 }

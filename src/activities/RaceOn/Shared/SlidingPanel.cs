@@ -25,13 +25,13 @@ public class SlidingPanel : Component
 
     public enum Axis { X, Y }
 
-    public virtual void RevealUI() => Slide(revealedPosition, RevealSeconds);
+    public virtual void RevealUI() => SlideTo(revealedPosition, RevealSeconds);
 
-    public void HideUI() => Slide(hiddenPosition, HideSeconds);
+    public void HideUI() => SlideTo(hiddenPosition, HideSeconds);
 
     protected override void OnCreated() => container.AnchoredPosition = hiddenPosition;
 
-    void Slide(Vector2 target, float seconds)
+    void SlideTo(Vector2 target, float seconds)
     {
         var start = container.AnchoredPosition;
         var axis = transitionAxis == Axis.X ? Vector2.UnitX : Vector2.UnitY;

@@ -44,7 +44,7 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
         int lorryIndex = Array.FindIndex(selectionScreenContainer.buttons, button => button.Require<UiImage>().Texture == sprite);
         var bin = endPieces[lorryIndex];
         rewardStar.Require<UiImage>().Texture = bin;
-        board.endPiece = bin;
+        board.endTexture = bin;
         base.HandlePlayerSelection(sprite);
     }
 
@@ -84,7 +84,7 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
                 PlayAudio(AudioId.Transition);
                 break;
             case MazeCue.Left:
-                Sound.Fire(AudioId.StopAllLoops, Transform);
+                Sound.RaiseEvent(AudioId.StopAllLoops, Transform);
                 break;
         }
     }

@@ -19,13 +19,14 @@ static class TownPictures
     ];
 
     /// <summary>Shadow of an obstacle, which is drawn below the middle of the obstacle.</summary>
-    public static Texture Shadow { get; } = RoadTileSet.ShadowTexture(74, 45, 20);
+    public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, 45, 20);
 
     public static MazeVehicleSprites UnderLorry { get; } =
-        new(RoadTileSet.ShadowTexture(65, 25, 7), RoadTileSet.ShadowTexture(62, 15, 12), RoadTileSet.ShadowTexture(62, 15, 12));
+        new(RoadTileSet.CreateShadowTexture(65, 25, 7), RoadTileSet.CreateShadowTexture(62, 15, 12),
+        RoadTileSet.CreateShadowTexture(62, 15, 12));
 
     /// <summary>Arrow that points to the right.</summary>
-    public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
+    public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M18 40H50V22L84 50L50 78V60H18z");
@@ -39,7 +40,7 @@ static class TownPictures
     });
 
     /// <summary>Background of the selection panel, with a parking space in the colour of each lorry.</summary>
-    public static Texture Yard { get; } = Texture.Draw(1128, 456, static canvas =>
+    public static Texture Yard { get; } = Texture.FromDrawing(1128, 456, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFC98F78) };
         canvas.DrawRoundRect(new(6, 6, 1122, 450), 64, 64, paint);
@@ -56,13 +57,13 @@ static class TownPictures
 
     /// <summary>Returns the pictures of a lorry with its driver.</summary>
     public static MazeVehicleSprites Lorry(Colour colour) =>
-        MazeVehicleSprites.Of(new(Toy.RubbishLorry(colour, Palette.Milk.Mix(colour, .15f)))
+        MazeVehicleSprites.FromPortrait(new(Toy.RubbishLorry(colour, Palette.Milk.Mix(colour, .15f)))
         {
             Width = 512,
             Margin = .05f,
             Customise = static sceneObject =>
             {
-                var seat = sceneObject.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
+                var seat = sceneObject.GetAllInChildren<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
                 var pose = new Pose();
                 FigureClips.Steering.Apply(pose, 0);
                 var driver = sceneObject.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
@@ -71,18 +72,20 @@ static class TownPictures
         });
 
     /// <summary>Returns the picture of a full bin with an open lid.</summary>
-    public static Texture Bin(Colour colour) => new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.Take();
+    public static Texture Bin(Colour colour) =>
+        new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.CreateTexture();
 
     public static Toy House(Colour roof) => new()
     {
         Name = "House", Model = Model.Create(mesh =>
         {
-            mesh.In(plaster.Shine(.1f)).Block(0, 0, 0, new(2.7f, 1.8f, 2), .1f);
-            mesh.In(roof.Shine(.2f)).Extrude(mesh.Closed(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), 2.4f, .1f);
-            mesh.In(Palette.Cocoa).Block(-.65f, 0, -1, new(.62f, 1.15f, .12f), .06f);
+            mesh.SetPaint(plaster.WithGloss(.1f)).AddStandingBox(0, 0, 0, new(2.7f, 1.8f, 2), .1f);
+            mesh.SetPaint(roof.WithGloss(.2f)).AddExtruded(mesh.RoundedOutline(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)),
+                2.4f, .1f);
+            mesh.SetPaint(Palette.Cocoa).AddStandingBox(-.65f, 0, -1, new(.62f, 1.15f, .12f), .06f);
             // A lit window.
-            mesh.In(glass.Unlit()).Block(.6f, .65f, -1, new(.8f, .7f, .1f), .05f);
-            mesh.In(plaster.Mix(roof, .5f)).Block(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), .06f);
+            mesh.SetPaint(glass.Unlit()).AddStandingBox(.6f, .65f, -1, new(.8f, .7f, .1f), .05f);
+            mesh.SetPaint(plaster.Mix(roof, .5f)).AddStandingBox(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), .06f);
         }),
     };
 
@@ -94,14 +97,14 @@ static class TownPictures
     {
         Name = "Hedge", Model = Model.Create(static mesh =>
         {
-            mesh.In(hedge.Shine(.1f)).AddBlock(new(3, 1.5f, 1.5f), .45f, 3);
-            mesh.In(Palette.Blossom);
+            mesh.SetPaint(hedge.WithGloss(.1f)).AddStandingBox(new(3, 1.5f, 1.5f), .45f, 3);
+            mesh.SetPaint(Palette.Blossom);
             foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) mesh.AddSphere(new(x, y, -.74f), .14f, 3);
         }),
     }, "bush_ontap");
 
     // Low weeds, which leave most of the ground visible.
-    static MazeObstacle Weeds => field ??= new(Texture.Draw(96, 96, static canvas =>
+    static MazeObstacle Weeds => field ??= new(Texture.FromDrawing(96, 96, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round };
         paint.Color = new(0xFF9DB582);
@@ -112,5 +115,5 @@ static class TownPictures
 
     static MazeObstacle Large(Toy toy) => new(TakePicture(toy, 384), "wood_knock");
 
-    static Texture TakePicture(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 8, Pitch = 38 }.Take();
+    static Texture TakePicture(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 8, Pitch = 38 }.CreateTexture();
 }

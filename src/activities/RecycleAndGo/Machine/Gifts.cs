@@ -9,12 +9,12 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>A type of gift, with the bricks from which the machine makes it.</summary>
 /// <param name="Lift">Height of the gift's base above the hands of the child who holds it, in toy units.</param>
 /// <param name="Slots">Required contents of the machine's three slots, in any order.</param>
-sealed record Gift(GiftType Type, IPrefab Toy, SlotType[] Slots, float Scale, float Lift = 0, float Pitch = 0)
+sealed record RecycledGiftDefinition(GiftType Type, IPrefab Toy, SlotType[] Slots, float Scale, float Lift = 0, float Pitch = 0)
 {
     /// <summary>
     /// All gifts, one for each combination of slot contents. There are two versions each of the flowers and the balloons.
     /// </summary>
-    public static IReadOnlyList<Gift> All => field ??=
+    public static IReadOnlyList<RecycledGiftDefinition> All => field ??=
     [
         new(Flower, Toybox.Toys.Toy.Sunflower(2.6f), [Green, Empty, Empty], 1.1f),
         new(GiftType.Balloon, Toybox.Toys.Toy.Balloon(Bins.Yellow), [Yellow, Empty, Empty], 1.5f),

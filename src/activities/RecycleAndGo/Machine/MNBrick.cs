@@ -77,7 +77,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     {
         if (!AllowAnimateTimeout) return;
         ResetSignalPosition();
-        signalling = Run(Signal());
+        signalling = RunCoroutine(Signal());
     }
 
     /// <summary>Stops the hop, and moves the brick back to its previous position.</summary>
@@ -148,18 +148,18 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         {
             for (int hop = 0; hop < Hops && Game.IsActiveScene; hop++)
             {
-                yield return Over(RiseTime, t => Lift(initialSignalY + HopHeight * Easing.Back.Out(t)));
-                yield return Over(FallTime, t => Lift(initialSignalY + HopHeight * (1 - t)));
+                yield return Over(RiseTime, t => SetHeight(initialSignalY + HopHeight * Easing.Back.Out(t)));
+                yield return Over(FallTime, t => SetHeight(initialSignalY + HopHeight * (1 - t)));
                 yield return Wait.Seconds(WobbleTime - FallTime);
             }
         }
         finally
         {
-            Lift(initialSignalY);
+            SetHeight(initialSignalY);
             rbody.IsDynamic = !IsDragging && !IsAttached;
         }
         Game.ResetTimeout();
     }
 
-    void Lift(float height) => Transform.Position = Transform.Position with { Y = height };
+    void SetHeight(float height) => Transform.Position = Transform.Position with { Y = height };
 }

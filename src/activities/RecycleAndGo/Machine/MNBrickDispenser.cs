@@ -24,7 +24,7 @@ public sealed class MNBrickDispenser : Component
         newBrick.SetRigidBodyKinematic(true);
         newBrick.AddAttachPoints(Game.attachpointController.attachpoints);
         newBrick.AddAttachPoint(Game.zuby.stackHoldPoint);
-        Game.WatchBrick(newBrick);
+        Game.SubscribeToBrick(newBrick);
         newBrick.OnAttached += HandleFirstUse;
     }
 

@@ -66,6 +66,6 @@ public sealed class MNBrickStack : BaseProp
     {
         pile.Parent = null;
         pile.RotateTo(target.Rotation, TurnTime);
-        pile.JumpTo(target.Position, JumpHeight, JumpTime).Eased(Ease.OutExpo);
+        pile.JumpTo(target.Position, JumpHeight, JumpTime).WithEase(Ease.OutExpo);
     }
 }

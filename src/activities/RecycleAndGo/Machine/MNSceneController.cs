@@ -46,7 +46,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public Transform giftFloorPoint = null!;
 
     /// <summary>Curve of the sideways movement with which a brick shakes before it is sucked in.</summary>
-    public KeyCurve shakeCurve = BrickCurves.Swing;
+    public KeyframeCurve shakeCurve = BrickCurves.Swing;
 
     /// <summary>Children who come for a gift, one after another.</summary>
     public List<MNTottle> kids = [];
@@ -103,9 +103,9 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        SendAway();
+        RemoveKidAndGift();
         isFetchingBricks = false;
-        guy.Dismiss();
+        guy.SendAway();
         guy.ClearHoldingStack();
         guy.Transform.SetPose(stackRespawnPoint.Position, stackRespawnPoint.Rotation);
     }
@@ -129,8 +129,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         nextGift?.Stop();
         allowBrickFetch = false;
         // Ends the tasks of the workers, so that they do not pick up bricks that are about to be destroyed.
-        guy.Dismiss();
-        zuby.Dismiss();
+        guy.SendAway();
+        zuby.SendAway();
     }
 
     public override void HandleTimeOut()
@@ -149,7 +149,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public void KidFinishedCelebration() => NextFrame(() =>
     {
-        SendAway();
+        RemoveKidAndGift();
         EnterNewKidOnScene();
     });
 
@@ -163,7 +163,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     }
 
     /// <summary>Makes a brick react to taps, and destroys it when it leaves the scene.</summary>
-    public void WatchBrick(MNBrick brick)
+    public void SubscribeToBrick(MNBrick brick)
     {
         bricks.Add(brick);
         brick.OnRemovedFromScene += HandleBrickOutOfScene;
@@ -173,7 +173,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     // Removes the bricks of the last visit. They stayed visible while the player left, so they could not be removed then.
     protected override void Prepare()
     {
-        if (currentStack.OrNull() is { } stack) Discard(stack);
+        if (currentStack.AliveOrNull() is { } stack) DestroyProp(stack);
         currentStack = null;
         foreach (var brick in bricks.ToList()) Remove(brick);
     }
@@ -222,12 +222,12 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void Remove(MNBrick brick)
     {
         if (!bricks.Remove(brick)) return;
-        if (brick.IsAlive()) Discard(brick);
+        if (brick.IsAlive()) DestroyProp(brick);
         if (bricksInScene.Remove(brick) && bricksInScene.Count == 0) GoFetchMoreBricks();
     }
 
     // Detaches a prop and destroys it. Without this, an inactive figure would keep a reference to the destroyed prop.
-    static void Discard(BaseProp prop)
+    static void DestroyProp(BaseProp prop)
     {
         prop.Detach();
         prop.Object.Destroy();
@@ -244,14 +244,14 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     IEnumerator<Wait> Greet(FigureTask task, MobbiTottle kid)
     {
         yield return task.TurnTo(kid.Transform);
-        yield return task.Gesture(() => zuby.WaveAt(kid.Transform));
+        yield return task.RunGesture(() => zuby.WaveAt(kid.Transform));
         yield return Wait.Seconds(GreetTime);
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     void EnterNewKidOnScene()
     {
-        int nextIndex = kidIndex < 0 ? Chance.Range(0, kids.Count) : kidIndex + 1;
+        int nextIndex = kidIndex < 0 ? GameRandom.Range(0, kids.Count) : kidIndex + 1;
         kidIndex = nextIndex % kids.Count;
         var kid = kids[kidIndex];
         CurrentKid = kid;
@@ -261,10 +261,10 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     }
 
     // Removes the current child and its gift.
-    void SendAway()
+    void RemoveKidAndGift()
     {
-        CurrentKid?.Dismiss();
-        if (CurrentGift.OrNull() is { } gift) Discard(gift);
+        CurrentKid?.SendAway();
+        if (CurrentGift.AliveOrNull() is { } gift) DestroyProp(gift);
         CurrentGift = null;
         CurrentKid?.Object.IsActive = false;
         CurrentKid = null;
@@ -286,10 +286,10 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             brick.SetRigidBodyKinematic(true);
             brick.IsTouchable = false;
         }
-        guy.Do(task => Fetch(task, stack));
+        guy.Do(task => FetchBrickStack(task, stack));
     }
 
-    IEnumerator<Wait> Fetch(FigureTask task, MNBrickStack stack)
+    IEnumerator<Wait> FetchBrickStack(FigureTask task, MNBrickStack stack)
     {
         try
         {
@@ -315,7 +315,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             {
                 brick.IsTouchable = true;
                 bricksInScene.Add(brick);
-                WatchBrick(brick);
+                SubscribeToBrick(brick);
             }
             isFetchingBricks = false;
             ResetTimeout();
@@ -326,7 +326,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void CheckForGiftPattern()
     {
         var slotContents = attachpointController.GetChosenBricksAttached();
-        Run(SuckUpBricks(attachpointController.GetBricksAttached()));
+        RunCoroutine(SuckUpBricks(attachpointController.GetBricksAttached()));
         if (recicledGifts.Find(gift => gift.IsMadeOf(slotContents)) is { } giftPrefab)
         {
             Restart(ref nextGift, RespawnChosenGift(giftPrefab));
@@ -346,12 +346,12 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             brick.Detach();
             brick.SetRigidBodyKinematic(true);
         }
-        var camera = Camera.For(this);
-        var corner = camera.RightEdge(camera.TopEdge(giftRespawn.Position));
+        var camera = Camera.GetCameraOf(this);
+        var corner = camera.GetRightEdge(camera.GetTopEdge(giftRespawn.Position));
         float interval = Math.Clamp(1f / Math.Max(usedBricks.Count, 1), 0, MaxInterval);
         foreach (var brick in usedBricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)))
         {
-            Run(SuckUp(brick));
+            RunCoroutine(SuckUp(brick));
             yield return Wait.Seconds(interval);
         }
     }
@@ -359,7 +359,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     IEnumerator<Wait> SuckUp(MNBrick brick)
     {
         brick.ShowAbductionLines(true);
-        yield return Wait.For(Run(new SuckUpEffect { Shake = shakeCurve }.Take(brick.Transform)));
+        yield return Wait.For(RunCoroutine(new SuckUpEffect { Shake = shakeCurve }.Take(brick.Transform)));
         Remove(brick);
     }
 
@@ -375,7 +375,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         PlayAudio(AudioId.SfxKidsCheer);
         After(CheerDelay, () => zuby.Celebrate());
         PlayAudio(AudioId.RecyclingSound);
-        yield return Wait.For(gift.Transform.MoveTo(GiftRiseTime, y: giftRespawnAttPoint.Transform.Position.Y).Eased(Ease.OutQuint));
+        yield return Wait.For(gift.Transform.MoveTo(GiftRiseTime, y: giftRespawnAttPoint.Transform.Position.Y).WithEase(Ease.OutQuint));
         giftRespawnAttPoint.Attach(gift);
         (gift as MNSparklyStar)?.TurnOn();
         CurrentKid!.GetTheGiftAndCelebrate(gift, kidRespawn);

@@ -37,10 +37,10 @@ public sealed class MNTottle : Carrier
     public bool IsHolding(IAttachable item) => HeldProps.Contains(item);
 
     public PropHoldPoint GetHoldPointFor(MNRecicledGift.GiftType type) =>
-        this.GetAllBelow<MNGiftHoldPoint>().First(hand => hand.type == type);
+        this.GetAllInChildren<MNGiftHoldPoint>().First(hand => hand.type == type);
 
     /// <summary>Ends the figure's visit and its current task.</summary>
-    public void Dismiss()
+    public void SendAway()
     {
         CurrentSceneState = SceneState.Leaving;
         WaitForBrick(false);
@@ -59,7 +59,7 @@ public sealed class MNTottle : Carrier
     {
         CancelDrag();
         CurrentSceneState = SceneState.Celebrating;
-        Do(task => TakeHome(task, gift, kidRespawnPoint));
+        Do(task => CarryGiftHome(task, gift, kidRespawnPoint));
     }
 
     /// <summary>
@@ -88,9 +88,9 @@ public sealed class MNTottle : Carrier
             yield return Wait.Seconds(EntranceDelay);
             yield return task.Seek(target, doRun: true);
             Arrive();
-            yield return task.Gesture(() => WaveAt(Game.zuby.Transform));
+            yield return task.RunGesture(() => WaveAt(Game.zuby.Transform));
             yield return Wait.Seconds(LookTime);
-            yield return task.TurnTo(Camera.For(this).Transform);
+            yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         }
         finally { Arrive(); }
 
@@ -103,12 +103,12 @@ public sealed class MNTottle : Carrier
         }
     }
 
-    IEnumerator<Wait> TakeHome(FigureTask task, MNRecicledGift gift, Transform home)
+    IEnumerator<Wait> CarryGiftHome(FigureTask task, MNRecicledGift gift, Transform home)
     {
         IsTouchable = false;
         try
         {
-            yield return task.Gesture(Celebrate);
+            yield return task.RunGesture(Celebrate);
             yield return task.TurnTo(gift.Transform);
             ResetNeck();
             yield return task.Seek(Game.giftFloorPoint, 2, doRun: true);
@@ -118,7 +118,7 @@ public sealed class MNTottle : Carrier
             gift.TryHopToAttachPoint(hands, TakeHeight, TakeTime);
             yield return Wait.Until(() => gift.IsAttached);
             yield return Wait.Seconds(LookTime);
-            yield return task.TurnTo(Camera.For(this).Transform);
+            yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
             ResetNeck();
             yield return Wait.Seconds(LookTime);
             yield return task.Seek(home);
@@ -141,8 +141,8 @@ public sealed class MNTottle : Carrier
         try
         {
             yield return task.TurnTo(attachPoint.Transform);
-            yield return task.Gesture(() => TrySetState(new ThrowingState(new IdleState(), LetGo)));
-            yield return task.TurnTo(Camera.For(this).Transform);
+            yield return task.RunGesture(() => TrySetState(new ThrowingState(new IdleState(), LetGo)));
+            yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
             yield return Wait.Until(() => hasLanded || !isThrown);
         }
         finally

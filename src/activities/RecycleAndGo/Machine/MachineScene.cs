@@ -18,7 +18,7 @@ sealed class MachineScene : RecyclingSubScene
         LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
         SetSoundscape("tincans_works", around: "workshop");
         game = AddController<MNSceneController>();
-        game.confettiController = Confetti();
+        game.confettiController = AddConfettiCannons();
         AddWorkshop();
         AddMachine();
         AddBricks();
@@ -29,22 +29,22 @@ sealed class MachineScene : RecyclingSubScene
 
     void AddWorkshop()
     {
-        Add(new RoomBackdrop(Pattern.Slabs(new(0xE2BFA0)), Pattern.Bricks(new(0xE6A88F))) { Back = 14, HasSkirting = false });
+        Add(new RoomBackdrop(Pattern.Slabs(new(0xE2BFA0)), Pattern.Bricks(new(0xE6A88F))) { WallZ = 14, HasSkirting = false });
         AddGear(-5.3f, 4.6f, 1.5f, Palette.Honey);
         AddGear(-4.1f, 5.5f, 1, Palette.Lagoon);
         AddGear(5.2f, 5.1f, 1.4f, Palette.Carrot);
-        Add(Toy.Workbench(), new(-5.4f, 0, 5.6f), scale: 1.1f).WithTapResponse("wood_knock");
-        Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), FacingCamera, 1.3f).WithTapResponse("metal_knock");
+        Add(Toy.Workbench(), new(-5.4f, 0, 5.6f), scale: 1.1f).AddTapResponse("wood_knock");
+        Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), FacingCamera, 1.3f).AddTapResponse("metal_knock");
 
         void AddGear(float x, float y, float size, Colour colour) =>
-            Add(Toy.Gear(colour), new(x, y, 6.3f), scale: size).WithTapResponse("metal_knock");
+            Add(Toy.Gear(colour), new(x, y, 6.3f), scale: size).AddTapResponse("metal_knock");
     }
 
     void AddMachine()
     {
         var machineObject = AddCustom("Machine", machinePosition);
         var body = machineObject.AddPart("Body", MachineToys.Body);
-        machineObject.WithBox(new(8.6f, 7.4f, 3.4f), new(0, 3.7f, 0));
+        machineObject.WithBoxCollider(new(8.6f, 7.4f, 3.4f), new(0, 3.7f, 0));
         var machine = machineObject.Add<RecyclingMachine>(machine =>
         {
             machine.body = body.Transform;
@@ -53,16 +53,16 @@ sealed class MachineScene : RecyclingSubScene
         });
         game.attachpointController = machineObject.Add<MNBrickAttachpointController>(slots =>
             slots.attachpoints = [AddSlot(1, -2.1f), AddSlot(2, 0), AddSlot(3, 2.1f)]);
-        game.giftRespawn = Mark("In the machine", machinePosition.Add(y: 1.6f));
-        game.giftFloorPoint = Mark("Below the hatch", machinePosition with { Z = PeopleZ });
-        game.giftRespawnAttPoint = Seat<AttachPoint>("Hatch", machinePosition.Add(y: MachineToys.HatchHeight / 2 - .15f), isSeat: false);
+        game.giftRespawn = AddMarker("In the machine", machinePosition.Add(y: 1.6f));
+        game.giftFloorPoint = AddMarker("Below the hatch", machinePosition with { Z = PeopleZ });
+        game.giftRespawnAttPoint = AddSeat<AttachPoint>("Hatch", machinePosition.Add(y: MachineToys.HatchHeight / 2 - .15f), isSeat: false);
         AddPanel(machine);
 
         Transform AddPupil(int side) =>
             body.AddPart("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeOffset, MachineToys.Eyes - .08f, -2.02f)).Transform;
 
         ParticleSystem AddSteam(int side) =>
-            Burst(ParticleEffect.Smoke, new(side * 5.25f, 7.5f, .3f), machineObject.Transform, .8f, seconds: 2.2f);
+            AddBurst(ParticleEffect.Smoke, new(side * 5.25f, 7.5f, .3f), machineObject.Transform, .8f, seconds: 2.2f);
 
         AttachPoint AddSlot(int number, float x)
         {
@@ -74,7 +74,7 @@ sealed class MachineScene : RecyclingSubScene
     void AddPanel(RecyclingMachine machine)
     {
         var canvas = AddCanvas("Panel", new(1280, 720), distance: 10);
-        var panel = canvas.Rect.Add("Buttons").Fill();
+        var panel = canvas.Rect.AddChild("Buttons").FillParent();
         var button = panel.AddRoundButton("Recycle", PanelPictures.Again, Palette.Poppy, 120, new(44, -155));
         game.buttonPanelUI = canvas.Add<MNRecyclePanelUI>(component =>
         {
@@ -96,7 +96,7 @@ sealed class MachineScene : RecyclingSubScene
         {
             game.ClickedOnRecicleBtn();
             light.AnimateBlinkingLight();
-            machine.Chew();
+            machine.AnimateChewing();
         };
     }
 
@@ -112,11 +112,11 @@ sealed class MachineScene : RecyclingSubScene
         (stack.greenBricksStack, stack.greenBricks) = AddPile(0, Bins.Green, MNSceneController.SlotType.Green);
         (stack.yellowBricksStack, stack.yellowBricks) = AddPile(1, Bins.Yellow, MNSceneController.SlotType.Yellow);
         game.stackPrefab = stack;
-        game.stackRespawnPoint = Mark("Where bricks come from", new(-8, 0, PeopleZ));
-        game.dropStackPoint = Mark("Where bricks are dropped", new(-3.4f, 0, PeopleZ));
-        game.blueStackPosition = Mark("Blue bricks", new(-4.85f, 0, BrickZ), 0);
-        game.greenStackPosition = Mark("Green bricks", new(-4, 0, BrickZ), 0);
-        game.yellowStackPosition = Mark("Yellow bricks", new(-3.15f, 0, BrickZ), 0);
+        game.stackRespawnPoint = AddMarker("Where bricks come from", new(-8, 0, PeopleZ));
+        game.dropStackPoint = AddMarker("Where bricks are dropped", new(-3.4f, 0, PeopleZ));
+        game.blueStackPosition = AddMarker("Blue bricks", new(-4.85f, 0, BrickZ), 0);
+        game.greenStackPosition = AddMarker("Green bricks", new(-4, 0, BrickZ), 0);
+        game.yellowStackPosition = AddMarker("Yellow bricks", new(-3.15f, 0, BrickZ), 0);
 
         var stand = AddCustom("Stand", new(4.9f, 0, .6f));
         stand.AddRenderer(MachineToys.Stand);
@@ -139,11 +139,11 @@ sealed class MachineScene : RecyclingSubScene
         sceneObject.Transform.Sizing = Sizing.Toy;
         var renderer = sceneObject.AddPart("Look", MachineToys.Brick).Require<ModelRenderer>();
         renderer.Colour = colour;
-        sceneObject.WithBox(new(MachineToys.Width, MachineToys.Height, MachineToys.Depth), new(0, MachineToys.Height / 2, 0));
+        sceneObject.WithBoxCollider(new(MachineToys.Width, MachineToys.Height, MachineToys.Depth), new(0, MachineToys.Height / 2, 0));
         sceneObject.Add<PhysicsBody>(static body =>
         {
             body.IsDynamic = false;
-            body.FrozenAxes = Axes.Depth | Axes.TurnZ;
+            body.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
         });
         return sceneObject.Add<MNBrick>(brick =>
         {
@@ -153,7 +153,7 @@ sealed class MachineScene : RecyclingSubScene
             brick.returnToOrigin = false;
             brick.draggingPlane = new(0, 0, BrickZ);
             brick.groundLevel = .02f;
-            brick.abductionLines = Burst(MachineToys.Suction, default, sceneObject.Transform, seconds: 1);
+            brick.abductionLines = AddBurst(MachineToys.Suction, default, sceneObject.Transform, seconds: 1);
         });
     }
 
@@ -161,9 +161,9 @@ sealed class MachineScene : RecyclingSubScene
     {
         game.zuby = AddPerson(Characters.Mechanic, new(-1.95f, 0, PeopleZ));
         game.guy = AddPerson(Characters.Builder, new(-8, 0, PeopleZ));
-        game.guy.Object.Untouchable();
-        game.kidRespawn = Mark("Way in", new(7, 0, PeopleZ), -90);
-        game.kidIdlePosition = Mark("Beside the machine", new(2.7f, 0, PeopleZ));
+        game.guy.Object.DisableColliders();
+        game.kidRespawn = AddMarker("Way in", new(7, 0, PeopleZ), -90);
+        game.kidIdlePosition = AddMarker("Beside the machine", new(2.7f, 0, PeopleZ));
         Appearance[] kids = [Characters.Leo, Characters.Mei, Characters.Noor, Characters.Tom, Characters.Zuri, Characters.Otto];
         foreach (var appearance in kids)
         {
@@ -179,7 +179,7 @@ sealed class MachineScene : RecyclingSubScene
         var body = Add(toy, position, FacingCamera, 1.1f);
         float height = toy.Bounds.Max.Y;
         var hands = body.AddChild("Over the head", new(0, height, 0));
-        foreach (var gift in Gift.All.DistinctBy(static gift => gift.Type))
+        foreach (var gift in RecycledGiftDefinition.All.DistinctBy(static gift => gift.Type))
         {
             var place = body.AddChild($"For a {gift.Type}", new(0, height + gift.Lift, 0));
             place.Add<MNGiftHoldPoint>(point =>
@@ -188,17 +188,17 @@ sealed class MachineScene : RecyclingSubScene
                 point.holdPosition = HoldPosition.BothHands;
             });
         }
-        return body.WithFigure<MNTottle>(figure =>
+        return body.AddFigure<MNTottle>(figure =>
             figure.stackHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands));
     }
 
     void AddGifts()
     {
-        foreach (var gift in Gift.All)
+        foreach (var gift in RecycledGiftDefinition.All)
         {
             var sceneObject = AddTemplate(AddCustom($"{gift.Type}", new(0, -20, 0)));
             var toy = Add(gift.Toy, yaw: FacingCamera, scale: gift.Scale, parent: sceneObject.Transform);
-            toy.Transform.LocalAngles = new(gift.Pitch, FacingCamera, 0);
+            toy.Transform.LocalEulerAngles = new(gift.Pitch, FacingCamera, 0);
             var prop = gift.Type == MNRecicledGift.GiftType.SparklyStar
                 ? sceneObject.Add<MNSparklyStar>(star => star.star = toy.Require<Toybox.Toys.Household.FlashingStar>())
                 : sceneObject.Add<MNRecicledGift>();

@@ -9,7 +9,7 @@ static class PanelPictures
 
     public static Texture LampOff { get; } = Lamp(0xFF9C3B48, 0xFFC97A7E);
 
-    public static Texture Glow { get; } = Texture.Draw(128, 128, static canvas =>
+    public static Texture Glow { get; } = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var shine = SKShader.CreateRadialGradient(new(64, 64), 62, [new(0xC0FFB36B), new(0x00FF8A4A)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shine };
@@ -17,7 +17,7 @@ static class PanelPictures
     });
 
     /// <summary>Recycling symbol of three arrows in a circle.</summary>
-    public static Texture Again { get; } = Texture.Draw(128, 128, static canvas =>
+    public static Texture Again { get; } = Texture.FromDrawing(128, 128, static canvas =>
     {
         canvas.Translate(64, 64);
         using var line = new SKPaint
@@ -37,7 +37,7 @@ static class PanelPictures
         }
     });
 
-    static Texture Lamp(uint colour, uint shine) => Texture.Draw(96, 96, canvas =>
+    static Texture Lamp(uint colour, uint shine) => Texture.FromDrawing(96, 96, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFC9C6DC) };
         canvas.DrawCircle(48, 48, 46, paint);

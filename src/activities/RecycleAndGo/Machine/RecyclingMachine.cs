@@ -22,28 +22,28 @@ public sealed class RecyclingMachine : Component, IPointerDown
     Coroutine? moving;
 
     /// <summary>Makes the machine chew and emit steam until the gift appears.</summary>
-    public void Chew()
+    public void AnimateChewing()
     {
         foreach (var pipe in steam) pipe.Play();
-        Animate(ChewTime, Bites);
-        for (float time = .2f; time < ChewTime - Munch; time += Munch) After(time, () => Say("sfx_munch"));
-        After(ChewTime, () => Say("sfx_burp"));
+        AnimateSquash(ChewTime, Bites);
+        for (float time = .2f; time < ChewTime - Munch; time += Munch) After(time, () => PlaySoundIfActive("sfx_munch"));
+        After(ChewTime, () => PlaySoundIfActive("sfx_burp"));
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Sound.Restart("vo_character_laugh", Transform);
-        if (moving is not { IsRunning: true }) Animate(Giggle, 2);
+        if (moving is not { IsRunning: true }) AnimateSquash(Giggle, 2);
     }
 
-    void Say(string sound)
+    void PlaySoundIfActive(string sound)
     {
         if (MNSceneController.Instance.IsActiveScene) Sound.Play(sound, Transform);
     }
 
     protected override void OnCreated() => pupilPositions = [.. pupils.Select(static pupil => pupil.LocalPosition)];
 
-    void Animate(float duration, float bites) => Over(ref moving, duration, progress =>
+    void AnimateSquash(float duration, float bites) => Over(ref moving, duration, progress =>
     {
         float bite = MathF.Sin(progress * bites * MathF.Tau) * Squash * MathF.Min(1, 6 * (1 - progress));
         body.LocalScale = new(1 + bite, 1 - bite, 1);

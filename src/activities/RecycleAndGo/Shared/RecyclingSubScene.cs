@@ -5,7 +5,7 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Base class for the sorting hall and the workshop. In both sub-scenes, a bin lorry drives past from time to time.</summary>
 abstract class RecyclingSubScene : SubScene
 {
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => RecyclingSounds.Book;
 
@@ -15,21 +15,21 @@ abstract class RecyclingSubScene : SubScene
     /// waves.</param>
     protected SO_Truck AddLorry(Component game, float lane, Colour colour, float seconds)
     {
-        var body = Add(Toy.RubbishLorry(colour, Palette.Milk), new(0, 0, lane), 90).PassThrough();
+        var body = Add(Toy.RubbishLorry(colour, Palette.Milk), new(0, 0, lane), 90).MakeCollidersTriggers();
         body.GetOrAdd<MobbiTouchInput>().IsDraggable = false;
         var truck = body.Add<SO_Truck>(truck =>
         {
             truck.activeSceneCheckObject = game;
             truck.direction = ScreenCrosser2022.CameoDirection.Random;
             truck.timeToCrossScreen = seconds;
-            truck.visibiltyRenderer = body.GetBelow<Renderer>();
-            truck.loopAudio = body.WithLoop(Sound.Clip("truck_engine_driving_loop"));
+            truck.visibiltyRenderer = body.GetInChildren<Renderer>();
+            truck.loopAudio = body.AddSoundLoop(Sound.GetClip("truck_engine_driving_loop"));
             truck.oneShotAudio = body.Add<SoundSource>();
-            truck.tapClips = [Sound.Clip("truck_horn")];
-            truck.seatPoint = body.Points()[0];
+            truck.tapClips = [Sound.GetClip("truck_horn")];
+            truck.seatPoint = body.AddAttachPoints()[0];
             truck.driver = AddFigure<MobbiTottle>(Characters.RecyclingWorker, parent: truck.seatPoint.Transform);
         });
-        truck.driver.Object.Untouchable();
+        truck.driver.Object.DisableColliders();
         return truck;
     }
 }

@@ -81,7 +81,7 @@ public sealed class SO_Bag : BaseProp
     {
         if (BeingThrown) return;
         IsTouchable = false;
-        flight = Run(Fly(destination, duration, onComplete, delay));
+        flight = RunCoroutine(Fly(destination, duration, onComplete, delay));
     }
 
     /// <summary>Shrinks the bag until it has disappeared into a bin.</summary>
@@ -96,12 +96,12 @@ public sealed class SO_Bag : BaseProp
     public void Signal()
     {
         var look = onCameraRenderer.Transform;
-        float height = Chance.Range(.15f, .35f) / (look.Unit * look.Parent!.LocalScale.Y);
-        float swing = Chance.Happens(.5f) ? HopRotation : -HopRotation;
+        float height = GameRandom.Range(.15f, .35f) / (look.UnitScale * look.Parent!.LocalScale.Y);
+        float swing = GameRandom.Happens(.5f) ? HopRotation : -HopRotation;
         Over(ref hop, HopTime, progress =>
         {
             look.LocalPosition = new(0, height * MathF.Sin(MathF.PI * progress), 0);
-            look.LocalAngles = new(swing * MathF.Sin(4 * MathF.PI * progress), 0, 0);
+            look.LocalEulerAngles = new(swing * MathF.Sin(4 * MathF.PI * progress), 0, 0);
         }, onComplete: ResetLook);
     }
 
@@ -174,7 +174,7 @@ public sealed class SO_Bag : BaseProp
     void ResetLook()
     {
         var look = onCameraRenderer.Transform;
-        look.LocalAngles = default;
+        look.LocalEulerAngles = default;
         look.LocalPosition = default;
         look.LocalScale = Vector3.One;
     }

@@ -58,7 +58,7 @@ public sealed class SO_Bin : AbstractTappable
     {
         bags.Add(bag);
         bag.Contract();
-        Squirm(gulp: .16f);
+        AnimateSquirming(gulp: .16f);
         return IsFull();
     }
 
@@ -74,7 +74,7 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Makes the bin drop in from above, if the current level uses it.</summary>
     public void Enter()
     {
-        if (IsWanted) Over(ref moving, FallTime, progress => Lift(hiddenHeight * (1 - Easing.Bounce.Out(progress))));
+        if (IsWanted) Over(ref moving, FallTime, progress => SetHeight(hiddenHeight * (1 - Easing.Bounce.Out(progress))));
     }
 
     public void Open()
@@ -98,7 +98,7 @@ public sealed class SO_Bin : AbstractTappable
     {
         if (!IsWanted) return;
         abductionLines.Play();
-        Over(ref moving, FlyTime, progress => Lift(hiddenHeight * progress * progress * progress));
+        Over(ref moving, FlyTime, progress => SetHeight(hiddenHeight * progress * progress * progress));
     }
 
     /// <summary>Moves the bin off the screen immediately, and stops its animations.</summary>
@@ -106,28 +106,28 @@ public sealed class SO_Bin : AbstractTappable
     {
         StopCoroutines();
         abductionLines.Stop();
-        Lift(hiddenHeight);
+        SetHeight(hiddenHeight);
         body.LocalScale = Vector3.One;
-        body.LocalAngles = default;
+        body.LocalEulerAngles = default;
     }
 
     /// <summary>Makes the bin shake with laughter when it is tapped.</summary>
-    protected override void HandleTap() => Squirm(shake: 7);
+    protected override void HandleTap() => AnimateSquirming(shake: 7);
 
     // Squashes and shakes the bin. This can run while the bin moves up or down.
-    void Squirm(float gulp = 0, float shake = 0) => Over(ref squirming, GulpTime, progress =>
+    void AnimateSquirming(float gulp = 0, float shake = 0) => Over(ref squirming, GulpTime, progress =>
     {
         float squash = gulp * MathF.Sin(MathF.Tau * progress) * (1 - progress);
         body.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
-        body.LocalAngles = new(0, 0, shake * MathF.Sin(3 * MathF.Tau * progress) * (1 - progress));
+        body.LocalEulerAngles = new(0, 0, shake * MathF.Sin(3 * MathF.Tau * progress) * (1 - progress));
     });
 
-    void Lift(float height) => body.LocalPosition = new(0, height / body.Parent!.Unit, 0);
+    void SetHeight(float height) => body.LocalPosition = new(0, height / body.Parent!.UnitScale, 0);
 
     void TurnLid(float targetAngle)
     {
-        float startAngle = lid.LocalAngles.X > 180 ? lid.LocalAngles.X - 360 : lid.LocalAngles.X;
-        Over(ref lidMoving, LidTime, t => lid.LocalAngles = new(float.Lerp(startAngle, targetAngle, Easing.Back.Out(t)), 0, 0));
+        float startAngle = lid.LocalEulerAngles.X > 180 ? lid.LocalEulerAngles.X - 360 : lid.LocalEulerAngles.X;
+        Over(ref lidMoving, LidTime, t => lid.LocalEulerAngles = new(float.Lerp(startAngle, targetAngle, Easing.Back.Out(t)), 0, 0));
     }
 
     void RaiseFlag(bool isUp)

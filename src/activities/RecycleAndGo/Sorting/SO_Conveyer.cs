@@ -19,7 +19,7 @@ public sealed class SO_Conveyer : Component
     /// <summary>Distance between two sections, in units.</summary>
     public float spacing = 2;
 
-    float travelled;
+    float travelledDistance;
     float start;
 
     /// <summary>All bags on the belt.</summary>
@@ -30,7 +30,7 @@ public sealed class SO_Conveyer : Component
     /// <summary>Places a bag on the section that has entered last. Returns false if the attach point there is occupied.</summary>
     public bool AddBag(SO_Bag bag)
     {
-        int newestSection = Enumerable.Range(0, beltSections.Count).MinBy(OffsetOf);
+        int newestSection = Enumerable.Range(0, beltSections.Count).MinBy(GetOffset);
         return points[2 * newestSection].Attach(bag);
     }
 
@@ -39,8 +39,8 @@ public sealed class SO_Conveyer : Component
     /// </summary>
     public void BeginAtScreenEdge()
     {
-        var camera = Camera.For(this);
-        var edge = moveRight ? camera.LeftEdge(Transform.Position) : camera.RightEdge(Transform.Position);
+        var camera = Camera.GetCameraOf(this);
+        var edge = moveRight ? camera.GetLeftEdge(Transform.Position) : camera.GetRightEdge(Transform.Position);
         float x = Transform.PointFromWorld(edge).X;
         start = (moveRight ? x : -x) - spacing;
     }
@@ -54,7 +54,7 @@ public sealed class SO_Conveyer : Component
     public bool SignalCorrectAnswerBag(IReadOnlyCollection<Colour> correctColours)
     {
         const float BagRadius = .8f;
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         var visibleBag = Bags.FirstOrDefault(bag =>
             camera.IsInView(bag.Transform.Position, BagRadius) && correctColours.Contains(bag.Colour));
         if (visibleBag is null) return false;
@@ -64,7 +64,7 @@ public sealed class SO_Conveyer : Component
 
     protected override void OnUpdate()
     {
-        travelled = (travelled + beltSpeed * Time.Delta) % Length;
+        travelledDistance = (travelledDistance + beltSpeed * Time.Delta) % Length;
         ArrangeSections();
     }
 
@@ -78,11 +78,11 @@ public sealed class SO_Conveyer : Component
     {
         for (int i = 0; i < beltSections.Count; i++)
         {
-            float x = start + OffsetOf(i);
+            float x = start + GetOffset(i);
             beltSections[i].LocalPosition = beltSections[i].LocalPosition with { X = moveRight ? x : -x };
         }
     }
 
     // Returns the distance that a section has moved since it entered, in units.
-    float OffsetOf(int section) => (section * spacing + travelled) % Length;
+    float GetOffset(int section) => (section * spacing + travelledDistance) % Length;
 }

@@ -75,8 +75,8 @@ public sealed class SO_Fig : Carrier
     {
         Rest();
         var home = pointB.Transform.Position;
-        var camera = Camera.For(this);
-        pointA.Transform.Position = home.X < 0 ? camera.LeftEdge(home, OffscreenMargin) : camera.RightEdge(home, OffscreenMargin);
+        var camera = Camera.GetCameraOf(this);
+        pointA.Transform.Position = home.X < 0 ? camera.GetLeftEdge(home, OffscreenMargin) : camera.GetRightEdge(home, OffscreenMargin);
         Transform.SetPose(pointA.Transform.Position, pointA.Transform.Rotation);
     }
 
@@ -90,10 +90,10 @@ public sealed class SO_Fig : Carrier
 
     IEnumerator<Wait> Arrive(FigureTask task)
     {
-        yield return Wait.Frame;
+        yield return Wait.NextFrame;
         yield return task.Seek(pointB.Transform, .01f);
-        yield return task.TurnTo(Camera.For(this).Transform);
-        yield return task.Gesture(() => WaveAt(null));
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+        yield return task.RunGesture(() => WaveAt(null));
         yield return task.Idle();
         AttachToPoint(pointB);
     }

@@ -172,8 +172,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             bag.AddAttachPoints(bins.Where(static bin => bin.IsWanted).Select(static bin => bin.putInBinPoint));
         }
         List<Colour> colours = [.. CorrectColours.SelectMany(colour => Enumerable.Repeat(colour, binCapacity))];
-        for (int i = 0; i < distractorCount; i++) colours.Add(Chance.Pick(distractorColours));
-        Chance.Shuffle(bags);
+        for (int i = 0; i < distractorCount; i++) colours.Add(GameRandom.Pick(distractorColours));
+        GameRandom.Shuffle(bags);
         activeBags.Clear();
         activeBags.AddRange(bags.Take(colours.Count));
         foreach (var (bag, colour) in activeBags.Zip(colours)) bag.InitColour(colour);
@@ -188,7 +188,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         After(OpenDelay, () =>
         {
             foreach (var bin in bins) bin.Open();
-            foreach (var figure in figs) figure.WhenIdle(() => ClimbOut(figure));
+            foreach (var figure in figs) figure.WhenIdle(() => MakeFigClimbOut(figure));
         });
         Restart(ref spawning, SpawnBags());
     }
@@ -198,7 +198,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         while (true)
         {
             SO_Bag[] waiting = [.. activeBags.Where(static bag => !bag.InPlay)];
-            if (waiting.Length > 0) Chance.Pick(conveyers).AddBag(Chance.Pick(waiting));
+            if (waiting.Length > 0) GameRandom.Pick(conveyers).AddBag(GameRandom.Pick(waiting));
             yield return Wait.Seconds(spawnRate / levelsPlayed);
         }
     }
@@ -317,11 +317,11 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         ResetTimeout();
         var figure = (SO_Fig)touchable;
         if (figure.AttachPoint is BeltSlot) figure.WhenIdle(() => figure.WaveAt(null));
-        else figure.WhenIdle(() => ClimbOut(figure));
+        else figure.WhenIdle(() => MakeFigClimbOut(figure));
     }
 
     // Makes a figure get out of a bin, where the player could not reach it.
-    void ClimbOut(SO_Fig figure)
+    void MakeFigClimbOut(SO_Fig figure)
     {
         if (figure.AttachPoint is BeltSlot) return;
         float x = figure.Transform.Position.X;

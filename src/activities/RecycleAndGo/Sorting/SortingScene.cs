@@ -26,9 +26,9 @@ sealed class SortingScene : RecyclingSubScene
         game.level3Colour = Bins.Yellow;
         game.distractorColours = [Palette.Poppy, Palette.Milk];
         game.spawnRate = 2.5f;
-        game.confetti = Confetti();
-        game.emptyPoint = Mark("Above the picture", new(0, 10, -2));
-        bagStore = Mark("Out of sight", new(0, -12, 4));
+        game.confetti = AddConfettiCannons();
+        game.emptyPoint = AddMarker("Above the picture", new(0, 10, -2));
+        bagStore = AddMarker("Out of sight", new(0, -12, 4));
         AddHall();
         game.conveyers = [AddBelt("Lower belt", new(0, 3.37f, 1.5f), true), AddBelt("Upper belt", new(0, 4.74f, 2.8f), false)];
         game.bins = [AddBin("Blue bin", -1, Bins.Blue), AddBin("Green bin", 0, Bins.Green), AddBin("Yellow bin", 1, Bins.Yellow)];
@@ -41,15 +41,15 @@ sealed class SortingScene : RecyclingSubScene
     {
         Add(new RoomBackdrop(Pattern.Plain(new(0xCDBFE6)), Pattern.Folds(new(0xE9DFFA), new(0xE0D4F6)))
         {
-            Back = 15, HasSkirting = false, Windows = [new(-13, 7, 4, 9), new(0, 7, 4, 9), new(13, 7, 4, 9)],
+            WallZ = 15, HasSkirting = false, Windows = [new(-13, 7, 4, 9), new(0, 7, 4, 9), new(13, 7, 4, 9)],
             View = Skyline.Hills(new(0xD7DEE6), new(0xE4E9EF)),
         });
-        Add(new FloorPanel(Pattern.Stripes(new(0xF2A04A), new(0xF3ECFB))) { Width = 64, FrontZ = -.6f, Back = .3f, IsSolid = false },
+        Add(new FloorPanel(Pattern.Stripes(new(0xF2A04A), new(0xF3ECFB))) { Width = 64, FrontZ = -.6f, BackZ = .3f, IsSolid = false },
             new(0, .01f, 0));
         foreach (float x in stackalloc[] { -6.4f, -5.5f, 6.6f })
-            Add(Toy.TrafficCone(Palette.Carrot), new(x, 0, .5f), scale: 1.1f).WithTapResponse("cone");
-        Add(Toy.WallClock(), new(-3.25f, 5.6f, 7.3f), scale: 1.3f).WithTapResponse("clock");
-        Add(Toy.Gear(Palette.Carrot), new(3.25f, 5.6f, 7.3f), scale: 1.2f).WithTapResponse("metal_knock");
+            Add(Toy.TrafficCone(Palette.Carrot), new(x, 0, .5f), scale: 1.1f).AddTapResponse("cone");
+        Add(Toy.WallClock(), new(-3.25f, 5.6f, 7.3f), scale: 1.3f).AddTapResponse("clock");
+        Add(Toy.Gear(Palette.Carrot), new(3.25f, 5.6f, 7.3f), scale: 1.2f).AddTapResponse("metal_knock");
     }
 
     SO_Conveyer AddBelt(string name, Vector3 position, bool moveRight)
@@ -84,10 +84,10 @@ sealed class SortingScene : RecyclingSubScene
         var body = sceneObject.Require("Body");
         var lid = sceneObject.Require("Lid");
         var flag = sceneObject.Require("Flag");
-        flag.Touchable(new Vector3(1.6f, 2.2f, .6f), new(.6f, 1.1f, 0));
+        flag.AddTouchArea(new Vector3(1.6f, 2.2f, .6f), new(.6f, 1.1f, 0));
         int index = side + 1;
         flag.Add<PointerRelay>().Down = _ => game.HandleTapFlag(index);
-        body.Touchable(new Vector3(3.2f, HallToys.RimHeight, 2.7f), new(0, HallToys.RimHeight / 2, 0));
+        body.AddTouchArea(new Vector3(3.2f, HallToys.RimHeight, 2.7f), new(0, HallToys.RimHeight / 2, 0));
         return sceneObject.Add<SO_Bin>(bin =>
         {
             bin.body = body.Transform;
@@ -95,9 +95,9 @@ sealed class SortingScene : RecyclingSubScene
             bin.flag = flag.Transform;
             bin.colour = colour;
             Vector3 opening = new(0, HallToys.RimHeight - .5f, 0);
-            bin.putInBinPoint = Seat<AttachPoint>("Opening", opening, yaw: 0, isSeat: false, parent: sceneObject.Transform);
+            bin.putInBinPoint = AddSeat<AttachPoint>("Opening", opening, yaw: 0, isSeat: false, parent: sceneObject.Transform);
             bin.putInBinPoint.snapDistance = .14f;
-            bin.abductionLines = Burst(MachineToys.Suction, default, body.Transform, 1.8f, seconds: 1);
+            bin.abductionLines = AddBurst(MachineToys.Suction, default, body.Transform, 1.8f, seconds: 1);
         });
     }
 
@@ -107,7 +107,7 @@ sealed class SortingScene : RecyclingSubScene
         bool isBrick = number % 5 == 0;
         var sceneObject = AddCustom($"{(isBrick ? "Brick" : "Bag")} {number}", new(0, -12, 4));
         var look = sceneObject.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : HallToys.Bag);
-        sceneObject.Touchable(BagSize * new Vector3(HallToys.BagWidth, HallToys.BagHeight, HallToys.BagWidth),
+        sceneObject.AddTouchArea(BagSize * new Vector3(HallToys.BagWidth, HallToys.BagHeight, HallToys.BagWidth),
             new(0, BagSize * HallToys.BagHeight / 2, 0));
         return sceneObject.Add<SO_Bag>(bag =>
         {
@@ -123,7 +123,7 @@ sealed class SortingScene : RecyclingSubScene
     void AddPeople()
     {
         game.plimsa = AddHelper(Toy.AnimalFigure("cat"), new(4.9f, 0, BinZ), 1.1f);
-        var bexter = Characters.Bexter with { Cloth = Palette.Carrot, Trousers = new(0x5A6175) };
+        var bexter = Characters.Bexter with { ClothColour = Palette.Carrot, TrouserColour = new(0x5A6175) };
         game.bexter = AddHelper(Toy.Person(bexter), new(BinSpacing / 2, 0, BinZ), 1);
         var varno = Characters.Builder with { HatColour = Palette.Milk };
         game.varno = AddHelper(Toy.Person(varno), new(-BinSpacing / 2, 0, BinZ), 1);
@@ -134,11 +134,11 @@ sealed class SortingScene : RecyclingSubScene
     {
         var body = Add(toy, home, FacingCamera, size);
         var hands = body.AddChild("Over the head", new(0, toy.Bounds.Max.Y, 0));
-        return body.WithFigure<SO_Fig>(figure =>
+        return body.AddFigure<SO_Fig>(figure =>
         {
             figure.bagHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-            figure.pointA = Seat<AttachPoint>("Way in", home, isSeat: false);
-            figure.pointB = Seat<AttachPoint>("Home", home, isSeat: false);
+            figure.pointA = AddSeat<AttachPoint>("Way in", home, isSeat: false);
+            figure.pointB = AddSeat<AttachPoint>("Home", home, isSeat: false);
         });
     }
 }

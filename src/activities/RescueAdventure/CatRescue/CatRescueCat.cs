@@ -59,7 +59,7 @@ public sealed class CatRescueCat : Animal
     public bool IsMoving => movement is { IsRunning: true };
 
     /// <summary>Height of the cat above the ground, in bricks.</summary>
-    int Level => (int)MathF.Round((Transform.Position.Y - floorLevel) / Grid.Layer);
+    int Level => (int)MathF.Round((Transform.Position.Y - floorLevel) / Grid.LayerHeight);
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
@@ -67,7 +67,7 @@ public sealed class CatRescueCat : Animal
     {
         if (IsMoving || !IsTrapped || Time.Now < nextTapTime) return;
         nextTapTime = Time.Now + TapTime;
-        Trigger(Chance.Happens(.5f) ? "Tap" : "Happy", .2f);
+        Trigger(GameRandom.Happens(.5f) ? "Tap" : "Happy", .2f);
         PlayOnce(meowClip);
     }
 
@@ -94,14 +94,14 @@ public sealed class CatRescueCat : Animal
     {
         if (IsMoving || !IsTrapped || isHappy) return;
         isHappy = true;
-        React("Happy", HappyTime, happyClip);
+        PlayReaction("Happy", HappyTime, happyClip);
         kid.HappyReact();
     }
 
     public void IncorrectDrag()
     {
         if (IsMoving || !IsTrapped || isHappy) return;
-        React("Sad", SadTime, negativeClip);
+        PlayReaction("Sad", SadTime, negativeClip);
         kid.NegativeReact();
     }
 
@@ -131,7 +131,7 @@ public sealed class CatRescueCat : Animal
     /// <summary>Makes the cat jump down as far as there are steps.</summary>
     public void TryAdvance()
     {
-        if (!IsMoving && IsTrapped) Restart(ref movement, ComeDown());
+        if (!IsMoving && IsTrapped) Restart(ref movement, ClimbDown());
     }
 
     protected override void OnStarted()
@@ -140,7 +140,7 @@ public sealed class CatRescueCat : Animal
         FlickEarsOccasionally();
     }
 
-    void React(string trigger, float seconds, SoundClip clip)
+    void PlayReaction(string trigger, float seconds, SoundClip clip)
     {
         Trigger(trigger, .3f);
         PlayOnce(clip);
@@ -151,7 +151,7 @@ public sealed class CatRescueCat : Animal
         });
     }
 
-    IEnumerator<Wait> ComeDown()
+    IEnumerator<Wait> ClimbDown()
     {
         while (true)
         {
@@ -244,7 +244,7 @@ public sealed class CatRescueCat : Animal
         animator.SetTrigger("Jump");
         return Over(JumpDuration * durationFactor, progress =>
         {
-            Transform.Position = Curves.Throw(startPosition, target, JumpHeight * heightFactor, progress);
+            Transform.Position = Curves.GetThrowPosition(startPosition, target, JumpHeight * heightFactor, progress);
             Transform.Rotation = Quaternion.Slerp(startRotation, targetRotation, progress);
         });
     }

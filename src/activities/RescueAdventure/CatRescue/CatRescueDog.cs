@@ -74,7 +74,7 @@ public sealed class CatRescueDog : Dog
         StopBehaviour();
         Stand();
         PlayOnce(barkClip);
-        AppearAtLeftEdge();
+        PlaceBeyondLeftEdge();
         bool hasScaredCat = isGreeting;
         while (tree.Transform.Position.X - Transform.Position.X > StoppingDistance)
         {
@@ -85,7 +85,7 @@ public sealed class CatRescueDog : Dog
                 hasScaredCat = true;
                 ScareCat();
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         if (!hasScaredCat) ScareCat();
         CurrentWalkSpeed = 0;
@@ -107,7 +107,7 @@ public sealed class CatRescueDog : Dog
         if (!isGreeting) Game.NextRound();
     }
 
-    void AppearAtLeftEdge()
+    void PlaceBeyondLeftEdge()
     {
         float leftEdge = Animal.ScreenLeftPosition(new Vector3(0, 0, hiddenPosition.Z)).X;
         Transform.SetPose(new(leftEdge - 1, floorLevel, hiddenPosition.Z), Angle.LookRotation(Vector3.UnitX));

@@ -71,7 +71,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public bool IsRoundComplete => ActiveBases.Count == 0;
 
     /// <summary>Vertical plane in which the player drags pillars, one unit in front of the tree.</summary>
-    public Plane DraggingPlane => DragPlane.Through(growingTree.Transform.Position.Add(z: -1));
+    public Plane DraggingPlane => DragPlane.CreateThrough(growingTree.Transform.Position.Add(z: -1));
 
     /// <summary>Returns the number of bases in a round with the given index.</summary>
     public static int GetBasesCountPerRound(int round) => rounds[Math.Clamp(round, 0, rounds.Length - 1)].Bases;
@@ -107,7 +107,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         dogIntro?.Stop();
         building?.Stop();
     }
@@ -116,7 +116,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public void NextRound()
     {
         RoundNo++;
-        Restart(ref building, SinkAndBuild());
+        Restart(ref building, StartNextRound());
     }
 
     /// <summary>Places a pillar on a base that it fits, and rewards the player.</summary>
@@ -155,12 +155,12 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         dog.ChaseCatUpTheTree(isGreeting: RoundNo >= 0);
     }
 
-    IEnumerator<Wait> SinkAndBuild()
+    IEnumerator<Wait> StartNextRound()
     {
         cloudMenuController.Clear();
         kid.ResetPosition(GetBasesCountPerRound(RoundNo), growingTree.Transform);
         growingTree.SetTier(GetBasesCountPerRound(RoundNo));
-        if (AllBases.Count > 0) yield return Wait.Seconds(SinkPillars());
+        if (AllBases.Count > 0) yield return Wait.Seconds(StartSinkingPillars());
         Clear();
         BuildRound();
     }
@@ -168,7 +168,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     /// <summary>
     /// Makes all bases and their pillars sink into the ground. Returns the duration until the last one has disappeared, in seconds.
     /// </summary>
-    float SinkPillars()
+    float StartSinkingPillars()
     {
         float maxDuration = 0;
         var placedPillars = AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>();
@@ -210,17 +210,17 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     {
         bool standsOnBricks = RoundNo >= maxRounds;
         int targetHeight = basesCount - index;
-        int ownHeight = standsOnBricks ? Chance.Range(0, targetHeight) : 0;
+        int ownHeight = standsOnBricks ? GameRandom.Range(0, targetHeight) : 0;
         float distanceToTree = Grid.PegSpacing * ((basesCount > 3 ? 2.5f : 2) + index * 1.2f);
 
-        var pillar = Generate(ownHeight);
+        var pillar = CreatePillar(ownHeight);
         pillar.Transform.Position = growingTree.Transform.Position.Add(x: -distanceToTree);
         pillar.TargetTier = targetHeight;
         pillar.Object.IsActive = true;
-        pillar.Object.Animate("Appear");
+        pillar.Object.TriggerAnimation("Appear");
 
         var marker = baseMarker.Copy(pillar.Transform, isActive: true);
-        marker.Transform.SetLocal(new(0, ownHeight * Grid.Layer, 0), Quaternion.Identity, Vector3.One);
+        marker.Transform.SetLocalTransform(new(0, ownHeight * Grid.LayerHeight, 0), Quaternion.Identity, Vector3.One);
         marker.Require<BlockBaseController>().parentStack = pillar;
 
         ActiveBases.Add(pillar);
@@ -230,16 +230,16 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
 
     void AddMenuPillar(int height)
     {
-        var pillar = Generate(height);
+        var pillar = CreatePillar(height);
         DraggablePillars.Add(pillar);
         cloudMenuController.CreateNewMenuElement(pillar);
     }
 
     /// <summary>Creates a pillar with a number of bricks and a random colour.</summary>
-    StackedBricksPillar Generate(int segmentsCount)
+    StackedBricksPillar CreatePillar(int segmentsCount)
     {
         var pillar = pillarTemplate.Copy().Require<StackedBricksPillar>();
-        pillar.Build(segmentsCount, Chance.Range(0, CatToys.Colours.Count));
+        pillar.Build(segmentsCount, GameRandom.Range(0, CatToys.Colours.Count));
         return pillar;
     }
 }

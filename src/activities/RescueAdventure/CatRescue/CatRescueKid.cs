@@ -106,7 +106,7 @@ public sealed class CatRescueKid : Human
         CurrentWalkSpeed = 0;
         ReleaseExpression();
         if (CatRescueGameController.Instance.IsActiveScene)
-            CameraEffects.Instance.OrNull()?.ZoomFocus(cameraZoomPos.Position, 6, 5, 2.5f, 1);
+            CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomPos.Position, 6, 5, 2.5f, 1);
         Restart(ref hug, HugAndPutDown(jumpDuration));
     }
 
@@ -161,7 +161,7 @@ public sealed class CatRescueKid : Human
 
     IEnumerator<Wait> WalkHomeAndWorry()
     {
-        while (isInAir || isDragged) yield return Wait.Frame;
+        while (isInAir || isDragged) yield return Wait.NextFrame;
         // The kid first walks to the right depth, and then sideways.
         yield return Wait.For(WalkAlong(Transform.Position with { Z = homePosition.Z }));
         yield return Wait.For(WalkAlong(homePosition));
@@ -180,7 +180,7 @@ public sealed class CatRescueKid : Human
                 CurrentWalkSpeed = walkMaxSpeed;
                 Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(offset), .2f);
                 Transform.Position += offset.Normalized() * MathF.Min(walkMaxSpeed * Time.Delta, offset.Length());
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
         finally { CurrentWalkSpeed = 0; }
@@ -192,7 +192,7 @@ public sealed class CatRescueKid : Human
         {
             if (cat.IsTrapped) Worry();
             yield return Wait.Seconds(2);
-            while (!IsIdle()) yield return Wait.Frame;
+            while (!IsIdle()) yield return Wait.NextFrame;
             if (cat.IsTrapped && !dog.IsThreat) Encourage();
             yield return Wait.Seconds(WorryInterval);
         }
@@ -203,7 +203,7 @@ public sealed class CatRescueKid : Human
         TurnToViewer();
         animator.SetBool("isHugging", true);
         yield return Wait.Seconds(jumpDuration);
-        while (cat.IsMoving) yield return Wait.Frame;
+        while (cat.IsMoving) yield return Wait.NextFrame;
         cat.Transform.Parent = catParent;
         cat.Transform.SetPose(catParent.Position, catParent.Rotation);
         PlayOnce(reuniteClip);
@@ -217,7 +217,7 @@ public sealed class CatRescueKid : Human
         animator.SetBool("isHugging", false);
         cat.Transform.Parent = null;
         cat.Transform.SetPose(cat.Transform.Position with { Y = floorLevel }, Angle.LookRotation(Vector3.UnitX));
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         LookAround();
         dog.ChaseCatUpTheTree(isGreeting: false);
     }

@@ -14,7 +14,7 @@ sealed class CatRescueScene : SubScene
 
     CatRescueGameController game = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -22,12 +22,12 @@ sealed class CatRescueScene : SubScene
         LookFrom(new(CameraX, 3, -8.4f), new(CameraX, 2.12f, .6f));
         SetSoundscape("rescue", around: "forest");
         Add(new LandBackdrop(Pattern.Grass(new(0xB9B04C), new(0xF4A23C)),
-            Skyline.Trees(new(0xF0B060), new(0xE89868)) with { Height = .85f }) { Back = 13 });
-        Add(Weather.Leaves(Palette.Carrot, Palette.Poppy, Palette.Honey), new(0, 4, 2));
-        Add(new FloorPanel(Pattern.Sand(new(0xE8C890))) { Width = 80, FrontZ = 7, Back = 9.4f, IsSolid = false }, new(0, .03f, 0));
-        Add(Toy.Bench(), new(-3.6f, 0, 3.1f), yaw: 0).WithTapResponse("sfx_wood_knock");
-        Add(Toy.LampPost(Palette.Pine), new(-5.2f, 0, 3.1f)).WithTapResponse("sfx_bell");
-        Add(Toy.Mushroom(), new(3.4f, 0, .2f), yaw: 20, scale: .8f).WithTapResponse("sfx_boing_small");
+            Skyline.Trees(new(0xF0B060), new(0xE89868)) with { Height = .85f }) { BackZ = 13 });
+        Add(Weather.CreateLeaves(Palette.Carrot, Palette.Poppy, Palette.Honey), new(0, 4, 2));
+        Add(new FloorPanel(Pattern.Sand(new(0xE8C890))) { Width = 80, FrontZ = 7, BackZ = 9.4f, IsSolid = false }, new(0, .03f, 0));
+        Add(Toy.Bench(), new(-3.6f, 0, 3.1f), yaw: 0).AddTapResponse("sfx_wood_knock");
+        Add(Toy.LampPost(Palette.Pine), new(-5.2f, 0, 3.1f)).AddTapResponse("sfx_bell");
+        Add(Toy.Mushroom(), new(3.4f, 0, .2f), yaw: 20, scale: .8f).AddTapResponse("sfx_boing_small");
         Scatter(Toy.Bush(new(0xD8803C)), "sfx_leaves_rustle", 1, (-6.3f, 3.4f), (3.9f, 3), (5.6f, 2.6f));
 
         game = AddController<CatRescueGameController>();
@@ -79,7 +79,7 @@ sealed class CatRescueScene : SubScene
     GrowingTree AddTree()
     {
         var tree = Add("Tree", foot);
-        var visual = tree.AddChild("Look", scale: ToySize);
+        var visual = tree.AddChild("Look", scale: ToyScale);
         return tree.Add<GrowingTree>(growingTree =>
         {
             growingTree.look = visual.AddRenderer(CatToys.Trees[0]);
@@ -92,7 +92,7 @@ sealed class CatRescueScene : SubScene
     CatRescueCat AddCat()
     {
         var toy = Add(Toy.Animal("cat"), new(-1.7f, 0, DogLaneZ), yaw: 160, scale: 1.15f);
-        return toy.WithCharacter<CatRescueCat>(cat =>
+        return toy.AddCharacter<CatRescueCat>(cat =>
         {
             cat.negativeClip = FindSound("cat_sad");
             cat.happyClip = FindSound("cat_purring");
@@ -107,8 +107,8 @@ sealed class CatRescueScene : SubScene
     CatRescueKid AddKid()
     {
         var kid = Person<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLaneZ), 150, scale: 1.3f, moves: RescueMoves.Kid);
-        kid.catParent = Mark("In its arms", new(.12f, -.52f, .85f), yaw: 48, parent: kid.Require<RiggedModelRenderer>()[Joint.Body]);
-        kid.cameraZoomPos = Mark("Zoom", new(0, 1.1f, 0), parent: kid.Transform);
+        kid.catParent = AddMarker("In its arms", new(.12f, -.52f, .85f), yaw: 48, parent: kid.Require<RiggedModelRenderer>()[Joint.Body]);
+        kid.cameraZoomPos = AddMarker("Zoom", new(0, 1.1f, 0), parent: kid.Transform);
         kid.worriedClip = FindSound("vo_character_uh_oh");
         kid.encourageClip = FindSound("vo_character_calling");
         kid.celebrateClip = FindSound("vo_character_yay");
@@ -120,7 +120,7 @@ sealed class CatRescueScene : SubScene
     {
         var toy = Add(Toy.Animal("dog"), new(-30, 0, DogLaneZ), yaw: 90, scale: 1.15f);
         toy.Require<Animator>().Controller = RescueMoves.Dog;
-        return toy.WithCharacter<CatRescueDog>(dog =>
+        return toy.AddCharacter<CatRescueDog>(dog =>
         {
             dog.barkClip = FindSound("dog_bark");
             dog.moanClip = FindSound("dog_moan");
@@ -133,11 +133,11 @@ sealed class CatRescueScene : SubScene
     {
         // The canvas is in front of the tree, but behind the pillars that the player drags out of the cloud.
         var canvas = AddCanvas("Cloud menu", new(1280, 720), distance: 8.8f);
-        var cloud = canvas.Rect.Add("Cloud", new(620, 214), new(-170, -4), new(.5f, 1));
+        var cloud = canvas.Rect.AddChild("Cloud", new(620, 214), new(-170, -4), new(.5f, 1));
         cloud.Add<UiImage>(static image => image.Texture = CloudPicture.Picture);
         return cloud.Add<CloudMenuController>(menu =>
         {
-            menu.contentRect = cloud.Add("Pillars", new(580, 170), new(0, 2));
+            menu.contentRect = cloud.AddChild("Pillars", new(580, 170), new(0, 2));
             menu.tierIconsVariants = CatToys.RenderIcons();
             menu.iconSize = new(104, 187.2f);
             menu.spacing = 108;

@@ -11,21 +11,22 @@ static class CatToys
     static readonly Model[] pillars = [.. Enumerable.Range(1, MaxPillarHeight).Select(static count => Model.Create(mesh =>
     {
         for (int i = 0; i < count; i++)
-            using (mesh.At(0, i * Grid.Layer, 0)) mesh.Brick(1, 1, Grid.Layer);
+            using (mesh.PushTransform(0, i * Grid.LayerHeight, 0)) mesh.AddBrick(1, 1, Grid.LayerHeight);
     }))];
 
     /// <summary>Plate in the ground that marks the position of a pillar.</summary>
     public static readonly Model Base = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk.Mix(Palette.Straw, .4f)).Revolve(24, .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f), new(0, .035f));
-        mesh.In(Palette.Cocoa.Mix(Palette.Straw, .45f)).Box(0, .03f, 0, new(.62f, .03f, .62f), .01f, 1);
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f)).AddRevolved(24, .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f),
+            new(0, .035f));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .45f)).AddBox(0, .03f, 0, new(.62f, .03f, .62f), .01f, 1);
     });
 
     /// <summary>Ring around the base on which the player should build next.</summary>
     public static readonly Model Ring = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Honey.Unlit());
-        using (mesh.At(0, .06f, 0)) mesh.Ring(.52f, .055f, 32);
+        mesh.SetPaint(Palette.Honey.Unlit());
+        using (mesh.PushTransform(0, .06f, 0)) mesh.AddFlatRing(.52f, .055f, 32);
     });
 
     /// <summary>Tree in all its sizes, starting with a sapling. Each model has a flat top on which the cat sits.</summary>
@@ -45,9 +46,9 @@ static class CatToys
                 var paint = Colours[colour];
                 icons[height, colour] = new Portrait
                 {
-                    Width = 160, Height = 288, Yaw = 24, Pitch = 14, Crop = (new(0, .09f + (height + 1) * Grid.Layer / 2), 2.72f),
+                    Width = 160, Height = 288, Yaw = 24, Pitch = 14, Crop = (new(0, .09f + (height + 1) * Grid.LayerHeight / 2), 2.72f),
                     Customise = sceneObject => sceneObject.AddChild("Pillar").WithModel(model, paint),
-                }.Take();
+                }.CreateTexture();
             }
         return icons;
     }
@@ -59,31 +60,32 @@ static class CatToys
     // a longer trunk.
     static void Grow(MeshBuilder mesh, int tier)
     {
-        float seat = (tier + 1) * 2 * Grid.Layer;
+        float seat = (tier + 1) * 2 * Grid.LayerHeight;
         float crown = 1.75f + .13f * tier;
         float middle = seat + 1.25f * crown;
         float thickness = .3f + .05f * tier;
         float behind = crown * .95f + .35f;
-        var orange = new Colour(0xF08A2C).Shine(.35f);
-        var red = new Colour(0xE4572E).Shine(.35f);
-        var yellow = new Colour(0xFBBF45).Shine(.35f);
-        mesh.In(((Paint)Palette.Cocoa).Shine(.4f));
-        using (mesh.At(0, 0, behind * .6f))
-            mesh.Revolve(18, .08f, new(thickness * 1.9f, 0), new(thickness, .35f * middle), new(thickness * .8f, middle), new(0, middle));
+        var orange = new Colour(0xF08A2C).WithGloss(.35f);
+        var red = new Colour(0xE4572E).WithGloss(.35f);
+        var yellow = new Colour(0xFBBF45).WithGloss(.35f);
+        mesh.SetPaint(((Paint)Palette.Cocoa).WithGloss(.4f));
+        using (mesh.PushTransform(0, 0, behind * .6f))
+            mesh.AddRevolved(18, .08f, new(thickness * 1.9f, 0), new(thickness, .35f * middle), new(thickness * .8f, middle),
+                new(0, middle));
         // Branch that supports the cushion of leaves.
         mesh.AddTube(thickness * .45f, 10, new(0, seat * .55f, behind * .6f), new(0, seat - .3f, 0));
-        using (mesh.At(0, middle, behind))
+        using (mesh.PushTransform(0, middle, behind))
         {
-            mesh.In(orange).AddMetaballs(
+            mesh.SetPaint(orange).AddMetaballs(
                 [new(0, .1f * crown, 0, crown), new(-.85f * crown, -.25f * crown, 0, .72f * crown),
                  new(.88f * crown, -.2f * crown, .05f, .7f * crown)], .12f, 10);
-            mesh.In(red).AddSphere(new Vector3(-.62f, .48f, -.15f) * crown, .6f * crown, 8);
+            mesh.SetPaint(red).AddSphere(new Vector3(-.62f, .48f, -.15f) * crown, .6f * crown, 8);
             mesh.AddSphere(new Vector3(1.12f, -.52f, -.3f) * crown, .42f * crown, 8);
-            mesh.In(yellow).AddSphere(new Vector3(.6f, .55f, -.2f) * crown, .56f * crown, 8);
+            mesh.SetPaint(yellow).AddSphere(new Vector3(.6f, .55f, -.2f) * crown, .56f * crown, 8);
             mesh.AddSphere(new Vector3(-1.12f, -.62f, -.4f) * crown, .42f * crown, 8);
         }
         // Cushion of leaves with a flat top, on which the cat sits.
-        using var _ = mesh.At(0, seat, 0);
-        mesh.In(yellow).AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)], .08f, 9);
+        using var _ = mesh.PushTransform(0, seat, 0);
+        mesh.SetPaint(yellow).AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)], .08f, 9);
     }
 }

@@ -33,7 +33,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     public void CreateNewMenuElement(StackedBricksPillar pillar)
     {
-        var slot = contentRect.Add($"Pillar of {pillar.Tier}", iconSize);
+        var slot = contentRect.AddChild($"Pillar of {pillar.Tier}", iconSize);
         slot.Pivot = new(.5f);
         var image = slot.Add<UiImage>();
         image.Texture = tierIconsVariants[pillar.Tier - 1, pillar.Colour];
@@ -46,7 +46,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
         menuElements.Add(element);
         wobbleControllerChangingMenu.AddElement(element);
         wobbleControllerChangingMenu.WobbleDelay();
-        Arrange();
+        ArrangeElements();
     }
 
     public void Clear()
@@ -58,8 +58,8 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     public void ShuffleMenuElements()
     {
-        Chance.Shuffle(menuElements);
-        Arrange();
+        GameRandom.Shuffle(menuElements);
+        ArrangeElements();
     }
 
     public void IncreaseMenuElementsSize(float scaleMultiplier)
@@ -69,13 +69,13 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     RescuePillarDragOutElement? FindNearest(PointerEvent pointer)
     {
-        if (contentRect.ToLocal(pointer.PressPosition) is not { } point) return null;
+        if (contentRect.PixelToLocal(pointer.PressPosition) is not { } point) return null;
         return menuElements.FindAll(static element => element.IsAvailable)
             .MinBy(element => MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X));
     }
 
     /// <summary>Arranges the pillar pictures in a centred row.</summary>
-    void Arrange()
+    void ArrangeElements()
     {
         for (int i = 0; i < menuElements.Count; i++)
             menuElements[i].image.Rect.AnchoredPosition = new((i - (menuElements.Count - 1) / 2f) * spacing, 0);

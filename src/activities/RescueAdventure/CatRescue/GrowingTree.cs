@@ -16,7 +16,7 @@ public sealed class GrowingTree : Component
     /// <summary>Model of each size of the tree.</summary>
     public Model[] tierMeshes = [];
 
-    public KeyCurve scaleAnimationCurve = new((0, 1), (.3f, .8f), (.55f, 1.18f), (.75f, .95f), (1, 1));
+    public KeyframeCurve scaleAnimationCurve = new((0, 1), (.3f, .8f), (.55f, 1.18f), (.75f, .95f), (1, 1));
 
     public CatRescueCat cat = null!;
 
@@ -31,7 +31,7 @@ public sealed class GrowingTree : Component
     public int CurrentTier { get; private set; }
 
     /// <summary>Position at which the cat sits, in world space.</summary>
-    public Vector3 Top => Transform.Position.Add(y: (CurrentTier + 1) * Grid.Layer);
+    public Vector3 Top => Transform.Position.Add(y: (CurrentTier + 1) * Grid.LayerHeight);
 
     /// <summary>Changes the size of the tree immediately, and moves the cat to its top.</summary>
     public void SetTier(int tier)
@@ -54,7 +54,7 @@ public sealed class GrowingTree : Component
         aSource.PlayOneShot(growClip);
         Over(ref growing, GrowTime, progress =>
         {
-            look.Transform.LocalScale = new Vector3(scaleAnimationCurve.Evaluate(progress)) * Object.Scene.ToySize;
+            look.Transform.LocalScale = new Vector3(scaleAnimationCurve.Evaluate(progress)) * Object.Scene.ToyScale;
             if (hasGrown || progress < SwapProgress) return;
             hasGrown = true;
             SetTier(targetTier);

@@ -33,7 +33,7 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
     {
         if (!IsAvailable) return null;
         var nextBase = CatRescueGameController.Instance.NextBase;
-        if (nextBase is not null && StackedBricksPillar.FitsOn(nextBase))
+        if (nextBase is not null && StackedBricksPillar.IsCorrectFor(nextBase))
         {
             StackedBricksPillar.AutoSnapFromMenu(nextBase, this);
             Disappear();

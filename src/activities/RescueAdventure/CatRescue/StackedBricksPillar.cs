@@ -36,12 +36,12 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// <summary>
     /// Position of the upper end in world space, where the next pillar stands. For a complete base, this is the top of its pillar.
     /// </summary>
-    public Vector3 Top => Transform.Position.Add(y: Tier * Grid.Layer);
+    public Vector3 Top => Transform.Position.Add(y: Tier * Grid.LayerHeight);
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
     /// <summary>Returns whether this pillar has the right height for a base.</summary>
-    public bool FitsOn(StackedBricksPillar basePillar) => basePillar.Tier + Tier == basePillar.TargetTier;
+    public bool IsCorrectFor(StackedBricksPillar basePillar) => basePillar.Tier + Tier == basePillar.TargetTier;
 
     /// <summary>Sets the height in bricks, and the index of the colour.</summary>
     public void Build(int segmentsCount, int colour)
@@ -58,22 +58,22 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         Object.IsActive = true;
         eventData.Dragged = Object;
         eventData.Pressed = Object;
-        Transform.Position = PointUnder(eventData);
+        Transform.Position = GetPointUnder(eventData);
         Game.BlockAudio();
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        var position = PointUnder(pointer);
+        var position = GetPointUnder(pointer);
         var aboveFloor = position with { Y = MathF.Max(position.Y, floorLevel) };
         Transform.Position = GetSnappingBase(position)?.Top ?? aboveFloor;
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        var basePillar = GetSnappingBase(PointUnder(pointer));
+        var basePillar = GetSnappingBase(GetPointUnder(pointer));
         if (basePillar is null) IncompleteDrag();
-        else if (FitsOn(basePillar)) Game.CorrectDrag(basePillar, this);
+        else if (IsCorrectFor(basePillar)) Game.CorrectDrag(basePillar, this);
         else
         {
             SnapBackToMenu();
@@ -86,8 +86,8 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     {
         Game.BlockAudio();
         Object.IsActive = true;
-        Transform.Position = PositionOf(menuElement);
-        AutoSnap(target);
+        Transform.Position = GetPosition(menuElement);
+        FlyToBase(target);
     }
 
     protected override void OnStarted() => floorLevel = Game.growingTree.Transform.Position.Y;
@@ -97,7 +97,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// </summary>
     void IncompleteDrag()
     {
-        if (Game.NextBase is { } nextBase && FitsOn(nextBase)) AutoSnap(nextBase);
+        if (Game.NextBase is { } nextBase && IsCorrectFor(nextBase)) FlyToBase(nextBase);
         else SnapBackToMenu();
     }
 
@@ -111,7 +111,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         return nearest is not null && ScreenDistance(nearest) < SnapDistance * Screen.Height ? nearest : null;
     }
 
-    void AutoSnap(StackedBricksPillar target)
+    void FlyToBase(StackedBricksPillar target)
     {
         // Removes the base from the free bases immediately, so that no other pillar can fly there.
         Game.ActiveBases.Remove(target);
@@ -121,7 +121,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     void SnapBackToMenu()
     {
         var element = Game.cloudMenuController.GetMenuElement(this);
-        FlyTo(() => element.IsAlive() ? PositionOf(element) : Transform.Position, ReturnTime, () =>
+        FlyTo(() => element.IsAlive() ? GetPosition(element) : Transform.Position, ReturnTime, () =>
         {
             if (element.IsAlive()) element.Appear();
             Object.IsActive = false;
@@ -136,12 +136,12 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     }
 
     /// <summary>Returns the point in the drag plane below the pointer.</summary>
-    Vector3 PointUnder(PointerEvent pointer) => Game.DraggingPlane.PointUnder(pointer, Camera.Main) ?? Transform.Position;
+    Vector3 GetPointUnder(PointerEvent pointer) => Game.DraggingPlane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
 
     /// <summary>Returns the point in the drag plane that is at the screen position of a menu element.</summary>
-    Vector3 PositionOf(RescuePillarDragOutElement element)
+    Vector3 GetPosition(RescuePillarDragOutElement element)
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(Game.DraggingPlane,
             camera.RayThrough(camera.ToScreen(element.Transform.Position).AsVector2()));
     }

@@ -31,7 +31,7 @@ sealed class CrossingScene : SubScene
     /// <summary>Physics layer of the pavement, on which the seagull's droppings land.</summary>
     const int Pavement = 20;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -40,8 +40,8 @@ sealed class CrossingScene : SubScene
         SetSoundscape("rescue", around: "beach");
         AddStreet();
         var game = AddController<StopAndGoController>();
-        game.crosswalkPoint = Mark("Stop line", new(StopLineX, 0, LaneZ));
-        game.loopingTrafficAudioSource = game.Object.WithLoop(FindSound("ambience_city_loop"));
+        game.crosswalkPoint = AddMarker("Stop line", new(StopLineX, 0, LaneZ));
+        game.loopingTrafficAudioSource = game.Object.AddSoundLoop(FindSound("ambience_city_loop"));
         game.policeMan = AddPoliceMan();
         game.vehicles =
         [
@@ -54,14 +54,14 @@ sealed class CrossingScene : SubScene
         ];
         foreach (var vehicle in game.vehicles) vehicle.vehicleCanStartle = vehicle.Name == "Taxi";
         AddPedestrians(game);
-        var gull = Add(SkyPrefabs.SeagullAs<Seagull>(), new(0, 2.7f, 2.5f)).Require<Seagull>();
+        var gull = Add(SkyPrefabs.CreateSeagull<Seagull>(), new(0, 2.7f, 2.5f)).Require<Seagull>();
         gull.transitionData = Data;
         gull.chanceToAppear = .3f;
         gull.direction = ScreenCrosser.Direction.LEFT;
-        gull.flyLoop = gull.Object.AddChild("Wings").WithLoop(FindSound("wings_flapping_loop"));
+        gull.flyLoop = gull.Object.AddChild("Wings").AddSoundLoop(FindSound("wings_flapping_loop"));
         gull.poopParticles!.Lifetime = 2;
         gull.poopParticles.CollisionLayers = 1u << Pavement;
-        var pavement = Add("Pavement", new(0, 0, 2.5f)).WithBox(new(30, .1f, 4));
+        var pavement = Add("Pavement", new(0, 0, 2.5f)).WithBoxCollider(new(30, .1f, 4));
         pavement.Layer = Pavement;
         pavement.Add<SwipeSurface>();
         pavement.Add<ParticleCollisionAudioHandler>(splat =>
@@ -73,13 +73,13 @@ sealed class CrossingScene : SubScene
 
     void AddStreet()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0xF6DDB8))) { FrontZ = -14, Back = 2 * NearKerbZ });
-        Add(new FloorPanel(Pattern.Plain(new(0x8C96B4))) { FrontZ = 2 * NearKerbZ, Back = 2 * FarKerbZ });
-        Add(new FloorPanel(Pattern.Slabs(new(0xF8E4D0))) { FrontZ = 2 * FarKerbZ, Back = 13 });
-        Add(new FloorPanel(Pattern.Sand()) { FrontZ = 13, Back = 24 });
+        Add(new FloorPanel(Pattern.Slabs(new(0xF6DDB8))) { FrontZ = -14, BackZ = 2 * NearKerbZ });
+        Add(new FloorPanel(Pattern.Plain(new(0x8C96B4))) { FrontZ = 2 * NearKerbZ, BackZ = 2 * FarKerbZ });
+        Add(new FloorPanel(Pattern.Slabs(new(0xF8E4D0))) { FrontZ = 2 * FarKerbZ, BackZ = 13 });
+        Add(new FloorPanel(Pattern.Sand()) { FrontZ = 13, BackZ = 24 });
         Add(Skyline.Sea(new(0x3CC4DC), new(0x8AD0A8)), new(0, 0, 12));
-        Add(Toy.Road(TileShape.Stripes), new(CrossingX, .02f, (NearKerbZ + FarKerbZ) / 2), scale: 1.22f).Untouchable();
-        foreach (float z in new[] { NearKerbZ, FarKerbZ }) Add("Kerb", new(0, 0, z), scale: ToySize).WithModel(CrossingToys.Kerb);
+        Add(Toy.Road(TileShape.Stripes), new(CrossingX, .02f, (NearKerbZ + FarKerbZ) / 2), scale: 1.22f).DisableColliders();
+        foreach (float z in new[] { NearKerbZ, FarKerbZ }) Add("Kerb", new(0, 0, z), scale: ToyScale).WithModel(CrossingToys.Kerb);
         (Colour Stripe, Colour Roof, Colour Door)[] huts =
         [
             (new(0x8FD0E8), new(0xF08CA8), Palette.Honey), (new(0xF6A8BC), new(0x68B8C8), Palette.Milk),
@@ -89,12 +89,12 @@ sealed class CrossingScene : SubScene
         for (int i = 0; i < 8; i++)
         {
             var (stripe, roof, door) = huts[i % huts.Length];
-            Add(Toy.BeachHut(stripe, roof, door), new(2.55f * (i - 3.6f), 0, HutsZ), yaw: 0, scale: 1.12f).WithTapResponse("sfx_wood_knock")
+            Add(Toy.BeachHut(stripe, roof, door), new(2.55f * (i - 3.6f), 0, HutsZ), yaw: 0, scale: 1.12f).AddTapResponse("sfx_wood_knock")
                 .Add<SwipeSurface>();
         }
         foreach (float x in new[] { -5.1f, 4.9f })
-            Add(Toy.Palm(), new(x, 0, HutsZ - 1.2f), scale: 1.15f).WithTapResponse("sfx_leaves_rustle").Add<SwipeSurface>();
-        Add(Toy.FlowerTub(), new(-2.4f, 0, HutsZ - 1.35f)).WithTapResponse("sfx_leaves_rustle");
+            Add(Toy.Palm(), new(x, 0, HutsZ - 1.2f), scale: 1.15f).AddTapResponse("sfx_leaves_rustle").Add<SwipeSurface>();
+        Add(Toy.FlowerTub(), new(-2.4f, 0, HutsZ - 1.35f)).AddTapResponse("sfx_leaves_rustle");
     }
 
     PoliceMan AddPoliceMan()
@@ -111,19 +111,19 @@ sealed class CrossingScene : SubScene
         man.headShakeTarget = Add<HeadShakeTargetController>(new(1.97f, 1.6f, -1.6f)).Transform;
         man.headShakeTarget.Object.IsActive = false;
         var pole = Add("Sign", new(2.9f, 0, -.85f));
-        var board = pole.AddChild("Board", scale: ToySize * 1.25f).WithModel(CrossingToys.Sign);
+        var board = pole.AddChild("Board", scale: ToyScale * 1.25f).WithModel(CrossingToys.Sign);
         // A press on the sign counts as a press on the police officer.
-        board.Touchable(new Vector3(2.1f, 2.4f, .8f), new(0, 3.75f, 0));
+        board.AddTouchArea(new Vector3(2.1f, 2.4f, .8f), new(0, 3.75f, 0));
         pole.Add<SignTouch>().policeMan = man;
         man.sign = pole.Add<Sign>(sign =>
         {
             sign.signMesh = board.Transform;
-            sign.hand = man.Object.Require(Hold.LeftHand).Transform;
+            sign.hand = man.Object.Require(HoldSockets.LeftHand).Transform;
             sign.oneShotAudio = pole.Add<SoundSource>();
             sign.stopAudio = FindSound("conductor_whistle_short");
             sign.goAudio = FindSound("bell_ding");
             // The particles surround the board, so those behind it are hidden.
-            var wind = Burst(ParticleEffect.Sparkles, new(0, 2.35f, 0), pole.Transform, 1.7f, seconds: .5f);
+            var wind = AddBurst(ParticleEffect.Sparkles, new(0, 2.35f, 0), pole.Transform, 1.7f, seconds: .5f);
             wind.Rate = 40;
             sign.windParticles = [wind];
         });
@@ -135,14 +135,14 @@ sealed class CrossingScene : SubScene
         var root = Add(toy.Name, new(-20, 0, LaneZ));
         var body = Add(toy, yaw: 90, scale: scale, parent: root.Transform);
         // The driver sits low, near the window and turned to the viewer, because the roof would hide the face otherwise.
-        var person = Add(Toy.Person(driver), new(.4f, -.4f, 0), yaw: 40, parent: body.Require("Seat").Transform).Untouchable();
+        var person = Add(Toy.Person(driver), new(.4f, -.4f, 0), yaw: 40, parent: body.Require("Seat").Transform).DisableColliders();
         person.Require<Animator>().Controller = RescueMoves.Driver;
         person.Require<Animator>().SetBool("IsSitting", true);
         return root.Add<StopAndGoVehicle>(vehicle =>
         {
             vehicle.driverAnimator = person.Require<Animator>();
             vehicle.audioSource = root.Add<SoundSource>();
-            vehicle.engineLoop = root.AddChild("Engine").WithLoop(FindSound("car_engine_driving_loop"));
+            vehicle.engineLoop = root.AddChild("Engine").AddSoundLoop(FindSound("car_engine_driving_loop"));
             vehicle.frustratedAudio = [FindSound("vo_character_sigh"), FindSound("vo_character_calling")];
             vehicle.negativeAudio = FindSound("vo_character_uh_oh");
             vehicle.beepAudio = FindSound("car_horn_beep");
@@ -154,7 +154,7 @@ sealed class CrossingScene : SubScene
             float back = body.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Min.Z;
             vehicle.exhaust = Add(ParticleEffect.Smoke, new(.7f, .6f, back), parent: body.Transform).Require<ParticleSystem>();
             vehicle.exhaust.SimulatesInWorld = false;
-            vehicle.exhaust.Transform.LocalAngles = new(-25, 180, 0);
+            vehicle.exhaust.Transform.LocalEulerAngles = new(-25, 180, 0);
             vehicle.exhaust.Lifetime = (.5f, .7f);
             vehicle.exhaust.Size = (.8f, 1.2f);
         });
@@ -162,15 +162,15 @@ sealed class CrossingScene : SubScene
 
     StopAndGoVehicle AddTipper(StopAndGoVehicle truck)
     {
-        var body = truck.RequireBelow<RiggedModelRenderer>().Object;
+        var body = truck.RequireInChildren<RiggedModelRenderer>().Object;
         var bed = body.OverrideJoint(Joint.Lid);
         // The collider is slightly larger than that of the lorry, which would otherwise receive all touches.
-        bed.Object.WithBox(new(3.6f, 3.5f, 3.7f), new(0, 1.6f, 1.5f));
+        bed.Object.WithBoxCollider(new(3.6f, 3.5f, 3.7f), new(0, 1.6f, 1.5f));
         bed.Object.Add<TruckContainer>(container =>
         {
             container.truckRef = truck;
             container.bed = bed;
-            container.containerParticles = Burst(CrossingToys.Sand, new(-2, 1, -.7f), truck.Transform, seconds: 1.3f);
+            container.containerParticles = AddBurst(CrossingToys.Sand, new(-2, 1, -.7f), truck.Transform, seconds: 1.3f);
             container.aSource = bed.Object.Add<SoundSource>();
             container.tipClip = FindSound("sand_pour");
         });
@@ -208,7 +208,7 @@ sealed class CrossingScene : SubScene
     {
         var block = Add(name, new(CrossingX, 1, z));
         block.Layer = PathFollowingPedestrian.PedestrianObstacle;
-        return block.Touchable(new Vector3(2.2f, 2, .1f));
+        return block.AddTouchArea(new Vector3(2.2f, 2, .1f));
     }
 
     /// <summary>
@@ -256,7 +256,7 @@ sealed class CrossingScene : SubScene
         var toy = Add(Toy.Animal(species), scale: 1.15f);
         toy.Require<Animator>().Controller = RescueMoves.PedestrianAnimal;
         toy.Layer = PathFollowingPedestrian.PedestrianObstacle;
-        toy.WithCharacter<PedestrianAnimal>(animal =>
+        toy.AddCharacter<PedestrianAnimal>(animal =>
         {
             animal.positiveAudio = [FindSound($"{voice}_01"), FindSound($"{voice}_02")];
             animal.getAttentionAudio = animal.positiveAudio;

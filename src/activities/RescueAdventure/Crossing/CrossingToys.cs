@@ -7,17 +7,18 @@ static class CrossingToys
     public static readonly Model Sign = Model.Create(static mesh =>
     {
         const float Height = 3.75f;
-        mesh.In(((Paint)Palette.Milk).Shine(.5f)).Revolve(14, .04f, new(0, 0), new(.12f, 0), new(.12f, Height), new(0, Height));
-        mesh.In(Palette.Night).Revolve(14, .04f, new(0, 1.1f), new(.17f, 1.1f), new(.17f, 2), new(0, 2));
-        using (mesh.At(0, Height, -.09f)) Streets.StopPlate(mesh);
-        using (mesh.At(0, Height, .09f, yaw: 180)) Streets.ArrowPlate(mesh, Palette.Leaf, 0);
+        mesh.SetPaint(((Paint)Palette.Milk).WithGloss(.5f)).AddRevolved(14, .04f, new(0, 0), new(.12f, 0), new(.12f, Height),
+            new(0, Height));
+        mesh.SetPaint(Palette.Night).AddRevolved(14, .04f, new(0, 1.1f), new(.17f, 1.1f), new(.17f, 2), new(0, 2));
+        using (mesh.PushTransform(0, Height, -.09f)) Streets.DrawStopPlate(mesh);
+        using (mesh.PushTransform(0, Height, .09f, yaw: 180)) Streets.DrawArrowPlate(mesh, Palette.Leaf, 0);
     });
 
     /// <summary>Kerb of a pavement.</summary>
     public static readonly Model Kerb = Model.Create(static mesh =>
     {
-        mesh.In(((Paint)Palette.Milk.Mix(Palette.Straw, .25f)).Shine(.2f));
-        for (float x = -40; x < 40; x += 3) mesh.Box(x + 1.5f, .06f, 0, new(2.94f, .16f, .42f), .05f, 1);
+        mesh.SetPaint(((Paint)Palette.Milk.Mix(Palette.Straw, .25f)).WithGloss(.2f));
+        for (float x = -40; x < 40; x += 3) mesh.AddBox(x + 1.5f, .06f, 0, new(2.94f, .16f, .42f), .05f, 1);
     });
 
     /// <summary>Sand that pours out of the bed of a lorry.</summary>

@@ -104,7 +104,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
             case Celebrate: HitCelebrateBlock(); break;
             case InTraffic: HitTrafficBlock(); break;
             case StopForTraffic: HitRoadBlock(); break;
-            default: HitOtherPedestrian(hit.Object.GetAbove<IPedestrian>()); break;
+            default: HitOtherPedestrian(hit.Object.GetInParents<IPedestrian>()); break;
         }
     }
 

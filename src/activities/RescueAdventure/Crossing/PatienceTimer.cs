@@ -6,12 +6,12 @@ public sealed class PatienceTimer(float complaintInterval)
 {
     float waitTime;
 
-    /// <summary>Impatience of the next complaint. It rises with <see cref="Escalate"/>, and is reset when the wait is over.</summary>
+    /// <summary>Impatience of the next complaint. It rises with <see cref="RaiseLevel"/>, and is reset when the wait is over.</summary>
     public AgitationLevel Level { get; private set; }
 
     /// <summary>Updates the timer. Call this in each frame.</summary>
     /// <returns>Whether it is time to complain.</returns>
-    public bool UpdateWait(bool isWaiting)
+    public bool UpdateAndCheckComplaint(bool isWaiting)
     {
         if (!isWaiting)
         {
@@ -26,7 +26,7 @@ public sealed class PatienceTimer(float complaintInterval)
     }
 
     /// <summary>Raises the level by one, up to the maximum.</summary>
-    public void Escalate()
+    public void RaiseLevel()
     {
         if (Level < AgitationLevel.High) Level++;
     }

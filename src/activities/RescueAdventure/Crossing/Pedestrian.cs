@@ -40,7 +40,7 @@ public sealed class Pedestrian : Human, IPedestrian
     {
         if (IsCelebrating) return;
         IsCelebrating = true;
-        PlayOnce(Chance.Pick(positiveAudio));
+        PlayOnce(GameRandom.Pick(positiveAudio));
         this.LookAtViewer(3);
         Trigger("Wave", .5f);
         ExpressionChange(HumanExpression.Singing, 3);
@@ -73,7 +73,7 @@ public sealed class Pedestrian : Human, IPedestrian
 
     public override void OnTap(PointerEvent eventData)
     {
-        PlayOnce(Chance.Pick(positiveAudio));
+        PlayOnce(GameRandom.Pick(positiveAudio));
         ExpressionChange(HumanExpression.Laughing, 1);
     }
 
@@ -90,7 +90,7 @@ public sealed class Pedestrian : Human, IPedestrian
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isTimeToComplain = patience.UpdateWait(State == PedestrianState.Waiting);
+        bool isTimeToComplain = patience.UpdateAndCheckComplaint(State == PedestrianState.Waiting);
         if (isTimeToComplain && currentWalkSpeed == 0) Complain();
         if (State != PedestrianState.Crossing || IsStartled) return;
         if (StopAndGoController.Instance.IsHornBlown) Restart(ref fright, BeStartled());
@@ -104,18 +104,18 @@ public sealed class Pedestrian : Human, IPedestrian
     void Complain()
     {
         this.LookAtViewer(3);
-        bool isImpatient = Chance.Happens(.4f);
+        bool isImpatient = GameRandom.Happens(.4f);
         string gesture = isImpatient ? "Impatient" : "AttractAttention";
         int intensity = patience.Level == AgitationLevel.High ? 2 : 1;
-        PlayOnce(Chance.Pick(isImpatient ? impatientAudio : getAttentionAudio));
+        PlayOnce(GameRandom.Pick(isImpatient ? impatientAudio : getAttentionAudio));
         Trigger($"{gesture}{intensity}", .2f);
-        ExpressionChange(Chance.Happens(.5f) ? HumanExpression.Shy : HumanExpression.ScaredNervous, 1.4f);
-        patience.Escalate();
+        ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Shy : HumanExpression.ScaredNervous, 1.4f);
+        patience.RaiseLevel();
     }
 
     IEnumerator<Wait> BeStartled()
     {
-        yield return Wait.Seconds(Chance.Range(0, .4f));
+        yield return Wait.Seconds(GameRandom.Range(0, .4f));
         PlayOnce(startledAudio);
         ExpressionChange(HumanExpression.Screaming, .8f);
         animator.SetTrigger("Freak");
@@ -127,7 +127,7 @@ public sealed class Pedestrian : Human, IPedestrian
 
     IEnumerator<Wait> WalkOnAfterLanding()
     {
-        while (isInAir || !IsIdle()) yield return Wait.Frame;
+        while (isInAir || !IsIdle()) yield return Wait.NextFrame;
         pathFollower.StartFollowing();
     }
 }

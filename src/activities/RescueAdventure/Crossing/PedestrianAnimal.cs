@@ -29,9 +29,9 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     {
         if (IsCelebrating) return;
         IsCelebrating = true;
-        PlayOnce(Chance.Pick(positiveAudio));
+        PlayOnce(GameRandom.Pick(positiveAudio));
         this.LookAtViewer(3);
-        Trigger(Chance.Pick(celebrateAnimations), .5f);
+        Trigger(GameRandom.Pick(celebrateAnimations), .5f);
         After(CelebrateTime, () =>
         {
             IsCelebrating = false;
@@ -58,7 +58,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
         Restart(ref landing, WalkOnAfterLanding());
     }
 
-    public override void OnTap(PointerEvent eventData) => PlayOnce(Chance.Pick(positiveAudio));
+    public override void OnTap(PointerEvent eventData) => PlayOnce(GameRandom.Pick(positiveAudio));
 
     public override Quaternion GetDropRotation() => Transform.Rotation;
 
@@ -67,9 +67,9 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isTimeToComplain = patience.UpdateWait(State == PedestrianState.Waiting);
+        bool isTimeToComplain = patience.UpdateAndCheckComplaint(State == PedestrianState.Waiting);
         // Makes the animal skip some complaints at random.
-        if (isTimeToComplain && currentWalkSpeed == 0 && Chance.Happens(.85f)) Complain();
+        if (isTimeToComplain && currentWalkSpeed == 0 && GameRandom.Happens(.85f)) Complain();
     }
 
     // Moves the animal vertically only.
@@ -79,16 +79,16 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     void Complain()
     {
         this.LookAtViewer(3);
-        bool isImpatient = Chance.Happens(.5f);
-        PlayOnce(Chance.Pick(isImpatient ? impatientAudio : getAttentionAudio));
+        bool isImpatient = GameRandom.Happens(.5f);
+        PlayOnce(GameRandom.Pick(isImpatient ? impatientAudio : getAttentionAudio));
         string impatientGesture = patience.Level == AgitationLevel.High ? "Impatient2" : "Impatient1";
         Trigger(isImpatient ? impatientGesture : "AttractAttention1", .2f);
-        patience.Escalate();
+        patience.RaiseLevel();
     }
 
     IEnumerator<Wait> WalkOnAfterLanding()
     {
-        while (isInAir || !IsIdle()) yield return Wait.Frame;
+        while (isInAir || !IsIdle()) yield return Wait.NextFrame;
         pathFollower.StartFollowing();
     }
 }

@@ -63,7 +63,7 @@ public sealed class PedestrianPathCollection : Component
         if (!trafficRestarted || !allPedestriansCrossed) return;
         trafficRestarted = false;
         allPedestriansCrossed = false;
-        Restart(ref adding, AddOneByOne(numToAdd));
+        Restart(ref adding, AddPedestriansOneByOne(numToAdd));
     }
 
     /// <summary>Removes all pedestrians, after which the next group can appear.</summary>
@@ -95,13 +95,13 @@ public sealed class PedestrianPathCollection : Component
 
     int PedestriansInTrafficCount => paths.Sum(static path => path.PedestriansInTrafficCount);
 
-    IEnumerator<Wait> AddOneByOne(int count)
+    IEnumerator<Wait> AddPedestriansOneByOne(int count)
     {
         List<SceneObject> candidates = [.. pedestrianPrefabs];
         bool hasRarePedestrian = false;
         for (int i = 0; i < count; i++)
         {
-            var path = RandomPath();
+            var path = GetRandomPath();
             var rarePedestrian = hasRarePedestrian ? null : GetSpecialObject();
             if (rarePedestrian is not null)
             {
@@ -110,7 +110,7 @@ public sealed class PedestrianPathCollection : Component
             }
             else
             {
-                var pedestrian = Chance.Pick(candidates);
+                var pedestrian = GameRandom.Pick(candidates);
                 candidates.Remove(pedestrian);
                 path.AddPedestrian(pedestrian);
             }
@@ -120,18 +120,18 @@ public sealed class PedestrianPathCollection : Component
         // full, no pedestrian has been added above.
         while (paths.All(static path => !path.HasSomebodyToCross))
         {
-            paths[0].AddPedestrian(Chance.Pick(pedestrianPrefabs));
+            paths[0].AddPedestrian(GameRandom.Pick(pedestrianPrefabs));
             yield return Wait.Seconds(AddDelay);
         }
     }
 
     /// <summary>Returns a random path.</summary>
-    PedestrianPath RandomPath()
+    PedestrianPath GetRandomPath()
     {
         for (int i = 0; i < paths.Length - 1; i++)
         {
             float probability = (i + 1f) / paths.Length;
-            if (Chance.Value < probability) return paths[i];
+            if (GameRandom.NextValue < probability) return paths[i];
         }
         return paths[^1];
     }
@@ -141,7 +141,7 @@ public sealed class PedestrianPathCollection : Component
     {
         for (int i = 0; i < specialObjects.Length; i++)
         {
-            if (Chance.Value < chances[i])
+            if (GameRandom.NextValue < chances[i])
             {
                 chances[i] = RareChanceStep;
                 return specialObjects[i];

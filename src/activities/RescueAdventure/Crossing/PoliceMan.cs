@@ -55,7 +55,7 @@ public sealed class PoliceMan : Human
     public void ToggleStopSign(bool shouldShowStopSign) => sign.Show(shouldShowStopSign);
 
     /// <summary>Starts the introduction: the police officer waves, and hints at the stop sign when a pedestrian is waiting.</summary>
-    public void Introduce() => Restart(ref introduction, SceneIntro());
+    public void StartIntroduction() => Restart(ref introduction, SceneIntro());
 
     public void HandleTransitionAway()
     {
@@ -67,7 +67,7 @@ public sealed class PoliceMan : Human
     public void NotifyNonAction()
     {
         ExpressionChange(
-            Chance.Pick([HumanExpression.Hungry, HumanExpression.Shy, HumanExpression.Pleased, HumanExpression.Mischievous]), .5f);
+            GameRandom.Pick([HumanExpression.Hungry, HumanExpression.Shy, HumanExpression.Pleased, HumanExpression.Mischievous]), .5f);
         PlayOnce(shortNegativeReaction);
     }
 

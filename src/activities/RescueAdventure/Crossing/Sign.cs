@@ -48,7 +48,7 @@ public sealed class Sign : Component
         FlipTo(IsShowingStop);
     }
 
-    protected override void OnStarted() => signMesh.LocalAngles = new(0, angle, 0);
+    protected override void OnStarted() => signMesh.LocalEulerAngles = new(0, angle, 0);
 
     /// <summary>Makes the pole follow the hand horizontally.</summary>
     protected override void OnLateUpdate() => Transform.Position = hand.Position with { Y = Transform.Position.Y };
@@ -63,7 +63,7 @@ public sealed class Sign : Component
         Over(ref flip, FlipTime * MathF.Abs(targetAngle - startAngle) / GoAngle, progress =>
         {
             angle = float.Lerp(startAngle, targetAngle, Ease.OutBack.Evaluate(progress));
-            signMesh.LocalAngles = new(0, angle, 0);
+            signMesh.LocalEulerAngles = new(0, angle, 0);
         });
     }
 

@@ -108,7 +108,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         stoppingVehicles.Clear();
         stoppingVehicles.AddRange(vehicles);
         StartMovingTraffic();
-        policeMan.Introduce();
+        policeMan.StartIntroduction();
     }
 
     public override void HandleTransitionAway()
@@ -129,7 +129,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     }
 
     /// <summary>Called when the player releases a vehicle.</summary>
-    public void VehicleDeselected(StopAndGoVehicle vehicle)
+    public void HandleVehicleReleased(StopAndGoVehicle vehicle)
     {
         if (selectedVehicle != vehicle) return;
         selectedVehicle = null;
@@ -181,7 +181,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         if (addPedestrianTime >= TimeToAddPedestrian)
         {
             addPedestrianTime = 0;
-            pedestrianPath.AddPedestrians(Chance.Range(1, 5));
+            pedestrianPath.AddPedestrians(GameRandom.Range(1, 5));
         }
         switch (State)
         {
@@ -224,7 +224,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         var lead = vehicles[^1];
         if (lead.X > RushEndX && speedMultiplier > 1) speedMultiplier -= RushDecay * Time.Delta;
         lead.X += currentVehicleSpeed * speedMultiplier * Time.Delta;
-        LineUp(vehicles);
+        PlaceInQueue(vehicles);
         bool hasLeadLeft = stoppingVehicles.Count == 0 || stoppingVehicles[^1] == lead && lead.X > ScreenRight;
         if (hasLeadLeft)
         {
@@ -232,21 +232,21 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
             SetState(SceneState.TrafficMoving);
             RampSpeed(.5f, normalSpeed);
         }
-        LoopForwards();
+        MoveFrontToBack();
     }
 
     void UpdateMoving()
     {
         vehicles[^1].X += currentVehicleSpeed * Time.Delta;
         FollowSmoothly(vehicles.Count - 1);
-        LoopForwards();
+        MoveFrontToBack();
     }
 
     void FollowSelected()
     {
         FollowSmoothly(vehicles.IndexOf(selectedVehicle!));
-        LoopForwards();
-        LoopBackwards();
+        MoveFrontToBack();
+        MoveBackToFront();
     }
 
     /// <summary>
@@ -262,7 +262,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
             float stopLineX = crosswalkPoint.Position.X;
             lead.X = MathF.Min(lead.X + currentVehicleSpeed * Time.Delta, stopLineX);
             hasQueueStopped = lead.X == stopLineX;
-            LineUp(stoppingVehicles);
+            PlaceInQueue(stoppingVehicles);
         }
         DriveOff();
         bool isRoadBusy = continuingVehicles.Count > 0 ? continuingVehicles[0].X <= ScreenRight : !hasQueueStopped;
@@ -296,7 +296,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     }
 
     /// <summary>Positions the vehicles of a queue behind its last element, which is the front vehicle.</summary>
-    void LineUp(List<StopAndGoVehicle> queue)
+    void PlaceInQueue(List<StopAndGoVehicle> queue)
     {
         for (int i = 0; i < queue.Count; i++)
         {
@@ -328,7 +328,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     }
 
     /// <summary>Moves the front vehicle to the end of the queue when it has left the screen on the right.</summary>
-    void LoopForwards()
+    void MoveFrontToBack()
     {
         var front = vehicles[^1];
         if (front.X < positionRight || front == selectedVehicle) return;
@@ -338,7 +338,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     }
 
     /// <summary>Moves the rear vehicle to the front of the queue when it has left the screen on the left.</summary>
-    void LoopBackwards()
+    void MoveBackToFront()
     {
         var rear = vehicles[0];
         if (rear.X >= positionLeft || rear == selectedVehicle) return;

@@ -89,16 +89,16 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         hasAskedToDrag = false;
         canDrag = false;
         isDragging = false;
-        draggingPlane = DragPlane.Through(Position);
+        draggingPlane = DragPlane.CreateThrough(Position);
         initDragPosition = X;
-        initDragPointerPosition = PointUnder(pointer);
+        initDragPointerPosition = GetXUnder(pointer);
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
         if (pointer != pointerData) return;
         pointerData = null;
-        Game.VehicleDeselected(this);
+        Game.HandleVehicleReleased(this);
     }
 
     public void OnPointerClick(PointerEvent pointer)
@@ -107,7 +107,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         audioSource.PlayOneShot(helloAudio);
         driverAnimator.SetTrigger("Wave");
         bool isAtFront = Game.FrontVehicle == this;
-        var horn = Chance.Happens(.5f) && !isAtFront && uniqueAudio is not null ? uniqueAudio : beepAudio;
+        var horn = GameRandom.Happens(.5f) && !isAtFront && uniqueAudio is not null ? uniqueAudio : beepAudio;
         audioSource.PlayOneShot(horn);
         if (CurrentSpeed == 0 && vehicleCanStartle && isAtFront) Game.StartledPedestrian();
         double extraTime = horn == beepAudio ? 0 : horn.Seconds;
@@ -123,7 +123,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
             driverAnimator.SetTrigger("Angry");
         }
         isDragging = true;
-        X = initDragPosition + PointUnder(pointer) - initDragPointerPosition;
+        X = initDragPosition + GetXUnder(pointer) - initDragPointerPosition;
     }
 
     protected override void OnEnabled()
@@ -152,7 +152,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
             heldDown += Time.Delta;
             if (heldDown > HoldTime) AskToDrag();
         }
-        bool isTimeToComplain = patience.UpdateWait(CurrentSpeed == 0 && Game.ArePedestriansClear);
+        bool isTimeToComplain = patience.UpdateAndCheckComplaint(CurrentSpeed == 0 && Game.ArePedestriansClear);
         if (isTimeToComplain && isOnScreen) Complain();
     }
 
@@ -176,16 +176,16 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
                 driverAnimator.SetTrigger("Wave");
                 break;
             case AgitationLevel.Medium:
-                audioSource.PlayOneShot(Chance.Pick(frustratedAudio));
+                audioSource.PlayOneShot(GameRandom.Pick(frustratedAudio));
                 driverAnimator.SetTrigger("Wave");
                 break;
             default:
-                if (!Chance.Happens(.75f)) audioSource.PlayOneShot(Chance.Pick(frustratedAudio));
+                if (!GameRandom.Happens(.75f)) audioSource.PlayOneShot(GameRandom.Pick(frustratedAudio));
                 else if (Game.FrontVehicle == this) audioSource.PlayOneShot(beepAudio);
-                driverAnimator.SetTrigger(Chance.Happens(.5f) ? "Angry" : "Wave");
+                driverAnimator.SetTrigger(GameRandom.Happens(.5f) ? "Angry" : "Wave");
                 break;
         }
-        patience.Escalate();
+        patience.RaiseLevel();
     }
 
     void FadeEngine(bool isHeard)
@@ -197,5 +197,5 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     }
 
     /// <summary>Returns the X coordinate of the point below the pointer.</summary>
-    float PointUnder(PointerEvent pointer) => (draggingPlane.PointUnder(pointer, Camera.Main) ?? Position).X;
+    float GetXUnder(PointerEvent pointer) => (draggingPlane.GetPointUnder(pointer, Camera.Main) ?? Position).X;
 }

@@ -44,8 +44,8 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
         }
         if (tipping is { IsRunning: true }) return;
         reset?.Stop();
-        Tip(!isUp);
-        if (isUp) After(ref reset, ResetTime, () => Tip(false));
+        SetRaised(!isUp);
+        if (isUp) After(ref reset, ResetTime, () => SetRaised(false));
     }
 
     protected override void OnDisabled()
@@ -54,7 +54,7 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
         Turn(0);
     }
 
-    void Tip(bool up)
+    void SetRaised(bool up)
     {
         if (isUp == up) return;
         isUp = up;
@@ -66,5 +66,5 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
         Over(ref tipping, TipTime, progress => Turn(TipAngle * (up ? progress : 1 - progress)));
     }
 
-    void Turn(float angle) => bed.LocalAngles = new(angle, 0, 0);
+    void Turn(float angle) => bed.LocalEulerAngles = new(angle, 0, 0);
 }

@@ -13,12 +13,12 @@ public abstract class BlockingTapResponse : Component, IPointerClick
     public virtual void OnPointerClick(PointerEvent pointer)
     {
         if (reaction is { IsRunning: true }) return;
-        Respond();
+        PlayResponse();
         After(ref reaction, reactionDelay, HandleFinished);
     }
 
     /// <summary>Starts the reaction to a tap.</summary>
-    protected abstract void Respond();
+    protected abstract void PlayResponse();
 
     /// <summary>Called when the reaction is over.</summary>
     protected virtual void HandleFinished() { }

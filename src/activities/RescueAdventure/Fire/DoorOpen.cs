@@ -42,7 +42,7 @@ public sealed class DoorOpen : Component, IPointerClick
     IEnumerator<Wait> OpenAndShut()
     {
         aSource.PlayOneShot(doorOpenSqueak);
-        yield return Over(OpenTime, progress => Transform.LocalAngles = new(0, OpenAngle * progress, 0));
+        yield return Over(OpenTime, progress => Transform.LocalEulerAngles = new(0, OpenAngle * progress, 0));
         bool isDogNearby = MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < HitDistance;
         if (isDogNearby && !fireDogRef.IsRunningAway && CanDogBeStartled())
         {
@@ -50,6 +50,6 @@ public sealed class DoorOpen : Component, IPointerClick
             aSource.PlayOneShot(barkClip);
         }
         aSource.PlayOneShot(doorClosedSqueak);
-        yield return Over(CloseTime, progress => Transform.LocalAngles = new(0, OpenAngle * (1 - progress), 0));
+        yield return Over(CloseTime, progress => Transform.LocalEulerAngles = new(0, OpenAngle * (1 - progress), 0));
     }
 }

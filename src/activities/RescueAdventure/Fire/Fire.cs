@@ -86,7 +86,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         if (level > 0) FireGameController.Instance.FireAlive();
     }
 
-    public void OnPointerDown(PointerEvent pointer) => Flare();
+    public void OnPointerDown(PointerEvent pointer) => StirFire();
 
     public void OnHitByWater(WaterSquirter sourceWaterSquirter)
     {
@@ -133,10 +133,10 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Lights the fire if it has been out for long enough.</summary>
     void AutoCombust()
     {
-        if (Time.Now >= timeOfLastFire + Pause && CurrentFireLevel <= 0) Flare();
+        if (Time.Now >= timeOfLastFire + Pause && CurrentFireLevel <= 0) StirFire();
     }
 
-    void Flare()
+    void StirFire()
     {
         IncreaseFire(FlareUp);
         flames.LocalScale *= 1.1f;

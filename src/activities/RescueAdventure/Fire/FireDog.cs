@@ -41,7 +41,7 @@ public sealed class FireDog : Dog
         StopBehaviour();
         if (IsCloseToHydrant()) Restart(ref behaviour, PeeOnHydrant());
         // Makes the dog run back if it has been stopped off the screen.
-        else if (!Camera.For(this).IsInView(Transform.Position)) RunBack();
+        else if (!Camera.GetCameraOf(this).IsInView(Transform.Position)) RunBack();
         else base.OnTap(eventData);
     }
 
@@ -78,14 +78,14 @@ public sealed class FireDog : Dog
 
     IEnumerator<Wait> RunAwayAndBack(Transform water)
     {
-        yield return Wait.For(escape.AwayFrom(water));
+        yield return Wait.For(escape.RunAwayFrom(water));
         yield return Wait.For(RunToHydrant());
     }
 
     IEnumerator<Wait> RunToHydrant()
     {
-        yield return Wait.For(escape.BackTo(besideHydrant, HomeDistance));
-        PlayOnce(Chance.Happens(.5f) ? moanClip : barkClip);
+        yield return Wait.For(escape.RunBackTo(besideHydrant, HomeDistance));
+        PlayOnce(GameRandom.Happens(.5f) ? moanClip : barkClip);
         TurnToCamera();
     }
 
@@ -112,7 +112,7 @@ public sealed class FireDog : Dog
                 AddPuddle(side);
                 yield return Wait.Seconds(.1f);
             }
-            while (!IsIdle()) yield return Wait.Frame;
+            while (!IsIdle()) yield return Wait.NextFrame;
         }
         finally
         {
@@ -131,12 +131,12 @@ public sealed class FireDog : Dog
         while (MathF.Abs(Transform.Position.X - hydrant.X) < minDistanceFromHydrant)
         {
             WalkTowards(new(side, 0, 0));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         while (Vector3.DistanceSquared(Transform.Position, target) > .05f)
         {
             WalkTowards(target - Transform.Position);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
@@ -150,7 +150,7 @@ public sealed class FireDog : Dog
         while (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, targetRotation)) > MaxError)
         {
             TurnTowards(targetRotation);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
     }
@@ -158,7 +158,7 @@ public sealed class FireDog : Dog
     void AddPuddle(float side)
     {
         var position = Transform.Position + Transform.Right * (side * .5f);
-        puddles.Add((position + Chance.InSphere() * .2f) with { Y = floorLevel });
+        puddles.AddPuddle((position + GameRandom.PointInSphere() * .2f) with { Y = floorLevel });
     }
 
     void WalkTowards(Vector3 direction)

@@ -36,7 +36,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
     /// <summary>Called repeatedly while the fire is burning. The first call alarms the firemen.</summary>
@@ -52,7 +52,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
     }
 
     /// <summary>Makes a random fireman wave for help.</summary>
-    public void RandomFiremanWave() => (Chance.Happens(.5f) ? fireman1 : fireman2).firemanWave = true;
+    public void RandomFiremanWave() => (GameRandom.Happens(.5f) ? fireman1 : fireman2).firemanWave = true;
 
     /// <summary>Called when the fire has been put out.</summary>
     public void FireExtinguished()

@@ -19,7 +19,7 @@ sealed class FireScene : SubScene
     Fire fire = null!;
     Puddles puddles = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -40,7 +40,7 @@ sealed class FireScene : SubScene
         game.fireman1 = AddFireman(Characters.Dorvan, -2.15f, Fireman1Layer, hoseAnchor: hydrant.Position.Add(x: .3f, y: .35f));
         game.fireman2 = AddFireman(Characters.Durrin, 3, Fireman2Layer, hoseAnchor: new(4.6f, .6f, StationZ + .2f));
         game.confettiParticles =
-            [.. from x in new[] { -3.4f, 4 } select Burst(ParticleEffect.Confetti, new(x, .2f, 1), game.Transform, .95f)];
+            [.. from x in new[] { -3.4f, 4 } select AddBurst(ParticleEffect.Confetti, new(x, .2f, 1), game.Transform, .95f)];
         Arrived += () =>
         {
             game.fireman1.InviteToPlay(2);
@@ -53,7 +53,7 @@ sealed class FireScene : SubScene
     {
         const float Top = FireToys.DrumHeight / 2;
         var sceneObject = Add("Fire", new(.35f, 0, .35f));
-        sceneObject.AddChild("Drum", scale: ToySize).WithModel(FireToys.Drum);
+        sceneObject.AddChild("Drum", scale: ToyScale).WithModel(FireToys.Drum);
         var visual = sceneObject.AddChild("Flames", new(0, Top - .08f, 0));
         var flame = visual.AddChild("Flame", scale: 2.5f);
         flame.Transform.Sizing = Sizing.Toy;
@@ -72,9 +72,9 @@ sealed class FireScene : SubScene
             fire.smokeParticleSystem =
                 Add(ParticleEffect.Smoke, new(0, Top + .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
             fire.smokeParticleSystem.Rate = 0;
-            fire.fireSquirtTarget = Mark("Target", new(0, 1.15f, 0), parent: sceneObject.Transform);
-            fire.aSourceFireLoop = sceneObject.AddChild("Crackling").WithLoop(FindSound("fire_burning_loop"));
-            fire.aSourceSteamLoop = sceneObject.AddChild("Steam").WithLoop(FindSound("steam_fizz_loop"));
+            fire.fireSquirtTarget = AddMarker("Target", new(0, 1.15f, 0), parent: sceneObject.Transform);
+            fire.aSourceFireLoop = sceneObject.AddChild("Crackling").AddSoundLoop(FindSound("fire_burning_loop"));
+            fire.aSourceSteamLoop = sceneObject.AddChild("Steam").AddSoundLoop(FindSound("steam_fizz_loop"));
             fire.aSourceEffects = sceneObject.Add<SoundSource>();
             fire.fireTapClip = FindSound("fire_blaze_whoosh");
         });
@@ -98,7 +98,7 @@ sealed class FireScene : SubScene
         man.laughClip2 = FindSound("vo_character_laugh");
         man.gaspClip = [FindSound("vo_character_gasp_01"), FindSound("vo_character_gasp_02")];
         AddWetness(man.Transform, 1.8f);
-        man.hand = Mark("Grip", new(0, -.2f, .06f), parent: man.Require<RiggedModelRenderer>()[Joint.HandRight]);
+        man.hand = AddMarker("Grip", new(0, -.2f, .06f), parent: man.Require<RiggedModelRenderer>()[Joint.HandRight]);
         man.hand.LocalRotation = Angle.Euler(90, 0, 0);
         var nozzle = man.hand.Object.AddChild("Nozzle").WithModel(FireToys.Nozzle);
         man.nozzle = nozzle.Transform;
@@ -117,7 +117,7 @@ sealed class FireScene : SubScene
         });
         end.Add<Hose>(hose =>
         {
-            hose.hoseAnchor = Mark("Hose anchor", anchor, yaw: anchor.X < 0 ? 120 : 200);
+            hose.hoseAnchor = AddMarker("Hose anchor", anchor, yaw: anchor.X < 0 ? 120 : 200);
             hose.isFlowing = () => squirter.IsSquirting;
             hose.hoseElasticity = .3f;
             hose.bend = .45f;
@@ -138,13 +138,13 @@ sealed class FireScene : SubScene
             drops.IsTransparent = true;
             drops.Stretch = .03f;
             drops.Size = .2f;
-            drops.StartColour = (Palette.Sky.Mix(Palette.Milk, .45f), Tint.White);
+            drops.StartColour = (Palette.Sky.Mix(Palette.Milk, .45f), RgbaColour.White);
         });
         squirter.puddles = puddles;
-        squirter.aSourceSprayLoop = mouth.AddChild("Spray").WithLoop(FindSound("water_hose_loop"));
+        squirter.aSourceSprayLoop = mouth.AddChild("Spray").AddSoundLoop(FindSound("water_hose_loop"));
         squirter.aSourceSprayLoop.Volume = 0;
-        squirter.aSourceDropHitGroundLoop = mouth.AddChild("On the ground").WithLoop(FindSound("rain_loop"));
-        squirter.aSourceDropHitColliderLoop = mouth.AddChild("On somebody").WithLoop(FindSound("shower_loop"));
+        squirter.aSourceDropHitGroundLoop = mouth.AddChild("On the ground").AddSoundLoop(FindSound("rain_loop"));
+        squirter.aSourceDropHitColliderLoop = mouth.AddChild("On somebody").AddSoundLoop(FindSound("shower_loop"));
     });
 
     Puddles AddPuddles(string name, int max, float size) => Add(name).Add<Puddles>(puddles =>
@@ -195,35 +195,35 @@ sealed class FireScene : SubScene
         toy.Layer = DogLayer;
         toy.Require<Animator>().Controller = RescueMoves.Dog;
         AddWetness(toy.Transform, 1);
-        return toy.WithCharacter<FireDog>(dog =>
+        return toy.AddCharacter<FireDog>(dog =>
         {
             dog.barkClip = FindSound("dog_bark");
             dog.moanClip = FindSound("dog_moan");
             dog.shakeClip = FindSound("dog_shake");
             dog.peeingClip = FindSound("peeing");
             dog.hydrantTransform = hydrant;
-            dog.besideHydrant = Mark("Beside the hydrant", position);
+            dog.besideHydrant = AddMarker("Beside the hydrant", position);
             dog.puddles = AddPuddles("Small puddles", 10, 1);
         });
     }
 
     void AddStation(FireDog dog, Transform hydrant)
     {
-        using var _ = At(new(0, 0, StationZ));
-        var house = Add("Station", scale: ToySize).WithModel(FireToys.Station);
-        house.AddChild("Wall").WithBox(new(30, 10, .6f), new(0, 5, .3f)).Layer = WallLayer;
+        using var _ = WithOrigin(new(0, 0, StationZ));
+        var house = Add("Station", scale: ToyScale).WithModel(FireToys.Station);
+        house.AddChild("Wall").WithBoxCollider(new(30, 10, .6f), new(0, 5, .3f)).Layer = WallLayer;
         AddDoor(house, dog, hydrant);
         AddWindows(house);
         AddAlarm(house);
         foreach (float x in stackalloc[] { -1.75f, 1.05f })
-            Add(Toy.Lantern(Palette.Night), new(x, 1.75f, -.55f)).WithTapResponse("sfx_bell");
+            Add(Toy.Lantern(Palette.Night), new(x, 1.75f, -.55f)).AddTapResponse("sfx_bell");
         AddTruck();
     }
 
     void AddDoor(SceneObject house, FireDog dog, Transform hydrant)
     {
         var door = house.AddChild("Door", new(FireToys.DoorX - FireToys.DoorWidth / 2, 0, -.3f)).WithModel(FireToys.Door)
-            .WithBox(new(FireToys.DoorWidth, FireToys.DoorHeight, .3f), new(FireToys.DoorWidth / 2, FireToys.DoorHeight / 2, 0));
+            .WithBoxCollider(new(FireToys.DoorWidth, FireToys.DoorHeight, .3f), new(FireToys.DoorWidth / 2, FireToys.DoorHeight / 2, 0));
         door.Add<DoorOpen>(opener =>
         {
             opener.fireDogRef = dog;
@@ -239,7 +239,8 @@ sealed class FireScene : SubScene
     {
         var shutter = house.AddChild("Shutter", new(FireToys.ShutterX - FireToys.WindowWidth / 2, FireToys.SillHeight, -.3f))
             .WithModel(FireToys.Shutter)
-            .WithBox(new(FireToys.WindowWidth, FireToys.WindowHeight, .3f), new(FireToys.WindowWidth / 2, FireToys.WindowHeight / 2, 0));
+            .WithBoxCollider(new(FireToys.WindowWidth, FireToys.WindowHeight, .3f),
+                new(FireToys.WindowWidth / 2, FireToys.WindowHeight / 2, 0));
         shutter.Add<WindowOpen>(opener =>
         {
             opener.windowFiremanAnimator = AddResident(house, Characters.Flarro, FireToys.ShutterX, FireToys.SillHeight);
@@ -247,11 +248,11 @@ sealed class FireScene : SubScene
             opener.firemanWaveClip = FindSound("vo_character_hello");
             opener.windowOpen = FindSound("window_open");
             opener.windowClose = FindSound("window_close");
-            opener.windowZoomPoint = Mark("Zoom", new(FireToys.ShutterX * ToySize, 2.8f, 0));
+            opener.windowZoomPoint = AddMarker("Zoom", new(FireToys.ShutterX * ToyScale, 2.8f, 0));
         });
 
         var upperWindow = house.AddChild("Upper window", new(FireToys.GateX, FireToys.UpperSillHeight, -.35f))
-            .WithBox(new(FireToys.WindowWidth + .5f, FireToys.WindowHeight, .2f), new(0, FireToys.WindowHeight / 2, 0));
+            .WithBoxCollider(new(FireToys.WindowWidth + .5f, FireToys.WindowHeight, .2f), new(0, FireToys.WindowHeight / 2, 0));
         upperWindow.Add<FiremanWindow>(window =>
         {
             window.animator = AddResident(house, Characters.Corvane, FireToys.GateX, FireToys.UpperSillHeight);
@@ -263,7 +264,7 @@ sealed class FireScene : SubScene
     void AddAlarm(SceneObject house)
     {
         var bell = house.AddChild("alarm", new(-.5f, 5.7f, -.4f)).WithModel(FireToys.Alarm);
-        bell.Touchable(1.3f);
+        bell.AddTouchArea(1.3f);
         bell.Add<PlaySoundOnClick>(response =>
         {
             response.isAlarm = true;
@@ -274,7 +275,7 @@ sealed class FireScene : SubScene
 
     void AddTruck()
     {
-        var truck = Add(Toy.FireEngine(), new(FireToys.GateX * ToySize, 0, 2.1f), yaw: 90, scale: .95f);
+        var truck = Add(Toy.FireEngine(), new(FireToys.GateX * ToyScale, 0, 2.1f), yaw: 90, scale: .95f);
         truck.Add<TruckSiren>(siren =>
         {
             siren.aSource = truck.Add<SoundSource>();
@@ -294,7 +295,7 @@ sealed class FireScene : SubScene
     /// <summary>Adds a fireman behind a window, and returns his animator.</summary>
     Animator AddResident(SceneObject house, Appearance appearance, float x, float sillHeight)
     {
-        var position = new Vector3(x * ToySize, (sillHeight - 1.15f) * ToySize, .75f);
-        return Add(Toy.RoundPerson(appearance), position, yaw: FacingCamera).Untouchable().Require<Animator>();
+        var position = new Vector3(x * ToyScale, (sillHeight - 1.15f) * ToyScale, .75f);
+        return Add(Toy.RoundPerson(appearance), position, yaw: FacingCamera).DisableColliders().Require<Animator>();
     }
 }

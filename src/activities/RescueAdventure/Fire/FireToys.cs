@@ -42,77 +42,79 @@ static class FireToys
     public static readonly Model Station = Model.Create(static mesh =>
     {
         const float Half = 15;
-        mesh.In(brick.Shine(.12f)).Extrude(mesh.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, Height), new(-Half, Height)),
+        mesh.SetPaint(brick.WithGloss(.12f)).AddExtruded(mesh.RoundedOutline(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, Height),
+            new(-Half, Height)),
             Thickness, .08f,
             Hole(mesh, DoorX, 0, DoorWidth, DoorHeight), Hole(mesh, ShutterX, SillHeight, WindowWidth, WindowHeight),
             Hole(mesh, GateX, 0, GateWidth, GateHeight), Hole(mesh, GateX, UpperSillHeight, WindowWidth + .5f, WindowHeight));
-        mesh.In(((Paint)trim).Shine(.3f));
-        mesh.Box(0, Height + .1f, -.1f, new(2 * Half + .4f, .5f, 1.2f), .12f);
+        mesh.SetPaint(((Paint)trim).WithGloss(.3f));
+        mesh.AddBox(0, Height + .1f, -.1f, new(2 * Half + .4f, .5f, 1.2f), .12f);
         foreach (var (from, to) in stackalloc[]
             { (-Half, DoorX - DoorWidth / 2), (DoorX + DoorWidth / 2, GateX - GateWidth / 2), (GateX + GateWidth / 2, Half) })
-            mesh.Box((from + to) / 2, SillHeight - 1.1f, -.36f, new(to - from, .2f, .14f), .05f);
+            mesh.AddBox((from + to) / 2, SillHeight - 1.1f, -.36f, new(to - from, .2f, .14f), .05f);
         AddFrame(mesh, DoorX, 0, DoorWidth, DoorHeight);
         AddFrame(mesh, ShutterX, SillHeight, WindowWidth, WindowHeight);
         AddFrame(mesh, GateX, 0, GateWidth, GateHeight);
         AddFrame(mesh, GateX, UpperSillHeight, WindowWidth + .5f, WindowHeight);
         // Badge of the fire brigade: a drop of water.
-        using (mesh.At(new Vector3(2, 7.25f, -.42f)))
-            mesh.Disc(1.1f, Palette.Honey, Palette.Ocean, static (mesh, half) => Symbols.Drop(mesh, .72f * half));
+        using (mesh.PushTransform(new Vector3(2, 7.25f, -.42f)))
+            mesh.AddDisc(1.1f, Palette.Honey, Palette.Ocean, static (mesh, half) => Symbols.CreateDrop(mesh, .72f * half));
         // Lit round window under the roof.
-        using (mesh.At(new Vector3(-7.2f, 7.1f, -.38f)))
+        using (mesh.PushTransform(new Vector3(-7.2f, 7.1f, -.38f)))
         {
-            mesh.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(default, .95f, 24), .1f, .03f);
-            mesh.In(((Paint)trim).Shine(.3f)).Box(0, 0, -.06f, new(1.8f, .14f, .12f), .04f);
-            mesh.Box(0, 0, -.06f, new(.14f, 1.8f, .12f), .04f);
-            using var _ = mesh.At(Vector3.Zero, pitch: -90);
-            mesh.Ring(.98f, .15f, 28);
+            mesh.SetPaint(new Colour(0xFFDF9A).WithGlow(.6f)).AddExtruded(Outline.Circle(default, .95f, 24), .1f, .03f);
+            mesh.SetPaint(((Paint)trim).WithGloss(.3f)).AddBox(0, 0, -.06f, new(1.8f, .14f, .12f), .04f);
+            mesh.AddBox(0, 0, -.06f, new(.14f, 1.8f, .12f), .04f);
+            using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
+            mesh.AddFlatRing(.98f, .15f, 28);
         }
         for (float x = -12.6f; x < Half; x += 8.4f)
-            mesh.FairyLights(Lights.SaggingLine(new(x - 4.2f, Height - .2f, -.6f), new(x + 4.2f, Height - .2f, -.6f), .75f, 11),
+            mesh.AddFairyLights(Lights.CreateSaggingLine(new(x - 4.2f, Height - .2f, -.6f), new(x + 4.2f, Height - .2f, -.6f), .75f, 11),
                 Palette.Honey,
                 Palette.Blossom, Palette.Sky, Palette.Lime);
         // Single bricks that stand out from the wall.
-        mesh.In(((Paint)brick.Mix(Palette.Milk, .12f)).Shine(.12f));
+        mesh.SetPaint(((Paint)brick.Mix(Palette.Milk, .12f)).WithGloss(.12f));
         foreach (var (x, y) in stackalloc[] { (-9.6f, 6.2f), (-8.4f, 8.1f), (-9.1f, 2.4f), (-5.6f, 7.2f), (-4.7f, 2), (-3.9f, 2.5f),
             (-1.3f, 8.3f), (-.5f, 7.8f),
             (1.7f, 6.7f), (2.4f, 7.2f), (1.9f, 1.6f), (9.8f, 7.9f), (10.4f, 3), (9.9f, 5.6f), (3, 8.6f), (-6.9f, 5.6f) })
-            mesh.Box(x, y, -.36f, new(.95f, .42f, .1f), .04f);
+            mesh.AddBox(x, y, -.36f, new(.95f, .42f, .1f), .04f);
         // Lit rooms behind the door and the windows, and a dark garage behind the gate.
-        mesh.In(new Colour(0xFFCF7A).Emissive(.75f)).Box(DoorX, DoorHeight / 2, 2.6f, new(DoorWidth + 2.6f, DoorHeight + 1, .2f), .02f);
-        mesh.Box(ShutterX, SillHeight + WindowHeight / 2, 2.6f, new(WindowWidth + 2.6f, WindowHeight + 2, .2f), .02f);
-        mesh.Box(GateX, UpperSillHeight + WindowHeight / 2, 2.6f, new(WindowWidth + 3, WindowHeight + 2, .2f), .02f);
-        mesh.In(dark).Box(GateX, GateHeight / 2, 8, new(GateWidth + 8, GateHeight + 3, .2f), .02f);
+        mesh.SetPaint(new Colour(0xFFCF7A).WithGlow(.75f)).AddBox(DoorX, DoorHeight / 2, 2.6f,
+            new(DoorWidth + 2.6f, DoorHeight + 1, .2f), .02f);
+        mesh.AddBox(ShutterX, SillHeight + WindowHeight / 2, 2.6f, new(WindowWidth + 2.6f, WindowHeight + 2, .2f), .02f);
+        mesh.AddBox(GateX, UpperSillHeight + WindowHeight / 2, 2.6f, new(WindowWidth + 3, WindowHeight + 2, .2f), .02f);
+        mesh.SetPaint(dark).AddBox(GateX, GateHeight / 2, 8, new(GateWidth + 8, GateHeight + 3, .2f), .02f);
     });
 
     /// <summary>Small door. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Door = Leaf(red, DoorWidth, DoorHeight, static mesh =>
     {
-        mesh.In(Palette.Honey).AddSphere(new(DoorWidth - .42f, 1.9f, -.22f), .15f, 4);
-        mesh.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(new(DoorWidth / 2, 3.1f), .52f, 20), .3f, .03f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(DoorWidth - .42f, 1.9f, -.22f), .15f, 4);
+        mesh.SetPaint(new Colour(0xFFDF9A).WithGlow(.6f)).AddExtruded(Outline.Circle(new(DoorWidth / 2, 3.1f), .52f, 20), .3f, .03f);
     });
 
     /// <summary>Window shutter. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Shutter = Leaf(new(0x3E62B8), WindowWidth, WindowHeight, static mesh =>
     {
-        mesh.In(new Colour(0x7FA0E8));
-        for (int i = 0; i < 4; i++) mesh.Box(WindowWidth / 2, .4f + .5f * i, -.13f, new(WindowWidth - .6f, .2f, .12f), .04f);
+        mesh.SetPaint(new Colour(0x7FA0E8));
+        for (int i = 0; i < 4; i++) mesh.AddBox(WindowWidth / 2, .4f + .5f * i, -.13f, new(WindowWidth - .6f, .2f, .12f), .04f);
     });
 
     /// <summary>Metal drum with holes, in which the fire burns.</summary>
     public static readonly Model Drum = Model.Create(static mesh =>
     {
-        mesh.In(((Paint)new Colour(0x4A6FB4)).Shine(.5f))
-            .Revolve(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHeight), new(.86f, DrumHeight), new(.86f, DrumHeight - .35f),
+        mesh.SetPaint(((Paint)new Colour(0x4A6FB4)).WithGloss(.5f))
+            .AddRevolved(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHeight), new(.86f, DrumHeight), new(.86f, DrumHeight - .35f),
             new(0, DrumHeight - .35f));
-        mesh.In(((Paint)new Colour(0x7C9CD8)).Shine(.6f));
+        mesh.SetPaint(((Paint)new Colour(0x7C9CD8)).WithGloss(.6f));
         foreach (float y in stackalloc[] { .12f, .8f, DrumHeight })
-            using (mesh.At(0, y, 0)) mesh.Ring(1.03f, .08f, 28);
-        mesh.In(new Colour(0xFFA03A).Unlit());
+            using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(1.03f, .08f, 28);
+        mesh.SetPaint(new Colour(0xFFA03A).Unlit());
         foreach (float angle in stackalloc[] { -50f, 0, 50 })
-            using (mesh.At(Vector3.Zero, yaw: angle)) mesh.AddSphere(new(0, .42f, -1), new Vector3(.15f, .15f, .07f), 4);
-        mesh.In(Palette.Cocoa);
+            using (mesh.PushTransform(Vector3.Zero, yaw: angle)) mesh.AddSphere(new(0, .42f, -1), new Vector3(.15f, .15f, .07f), 4);
+        mesh.SetPaint(Palette.Cocoa);
         foreach (var (x, z, lean) in stackalloc[] { (-.35f, .2f, 16f), (.38f, .1f, -20f), (.02f, .45f, 4f) })
-            using (mesh.At(new Vector3(x, DrumHeight - .5f, z), roll: lean)) mesh.AddBlock(new(.26f, 1.15f, .26f), .06f);
+            using (mesh.PushTransform(new Vector3(x, DrumHeight - .5f, z), roll: lean)) mesh.AddStandingBox(new(.26f, 1.15f, .26f), .06f);
     });
 
     public const float DrumHeight = 1.5f;
@@ -120,21 +122,21 @@ static class FireToys
     /// <summary>Red alarm bell on a white plate.</summary>
     public static readonly Model Alarm = Model.Create(static mesh =>
     {
-        using var _ = mesh.At(Vector3.Zero, pitch: -90);
-        mesh.In(Palette.Milk).Coin(.98f, .16f, .06f);
-        mesh.In(((Paint)red).Shine(.8f)).Revolve(32,
-            mesh.SmoothProfile(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
-        mesh.In(Palette.Honey).AddSphere(new(0, .78f, 0), .17f, 5);
+        using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
+        mesh.SetPaint(Palette.Milk).AddFlatDisc(.98f, .16f, .06f);
+        mesh.SetPaint(((Paint)red).WithGloss(.8f)).AddRevolved(32,
+            mesh.CreateSmoothProfile(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, .78f, 0), .17f, 5);
     });
 
     /// <summary>Nozzle of a hose. It points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
-        using var _ = mesh.At(Vector3.Zero, pitch: 90);
-        mesh.In(((Paint)Palette.Honey).Shine(.9f))
-            .Revolve(18, .03f, new(0, .7f), new(.17f, .7f), new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
-        mesh.In(red).Revolve(18, .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
-        mesh.Revolve(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
+        using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
+        mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.9f))
+            .AddRevolved(18, .03f, new(0, .7f), new(.17f, .7f), new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
+        mesh.SetPaint(red).AddRevolved(18, .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
+        mesh.AddRevolved(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
     });
 
     /// <summary>Texture of a puddle, seen from above.</summary>
@@ -148,17 +150,17 @@ static class FireToys
     /// <summary>Creates the leaf of a door or a window.</summary>
     static Model Leaf(Colour colour, float width, float height, Action<MeshBuilder> addDetails) => Model.Create(mesh =>
     {
-        mesh.In(((Paint)colour).Shine(.4f)).Block(width / 2, .04f, 0, new(width - .06f, height - .08f, .2f), .06f);
+        mesh.SetPaint(((Paint)colour).WithGloss(.4f)).AddStandingBox(width / 2, .04f, 0, new(width - .06f, height - .08f, .2f), .06f);
         addDetails(mesh);
     });
 
-    static Outline Hole(MeshBuilder mesh, float x, float low, float width, float height) => mesh.Closed(.05f,
+    static Outline Hole(MeshBuilder mesh, float x, float low, float width, float height) => mesh.RoundedOutline(.05f,
         new(x - width / 2, low), new(x + width / 2, low), new(x + width / 2, low + height), new(x - width / 2, low + height));
 
     static void AddFrame(MeshBuilder mesh, float x, float low, float width, float height)
     {
-        mesh.Both(width / 2 + .12f, side => mesh.Box(x + side, low + height / 2, -.36f, new(.26f, height + .1f, .2f), .07f));
-        mesh.Box(x, low + height + .14f, -.38f, new(width + .62f, .3f, .26f), .08f);
-        if (low > 0) mesh.Box(x, low - .1f, -.42f, new(width + .62f, .24f, .5f), .08f);
+        mesh.ForBothSides(width / 2 + .12f, side => mesh.AddBox(x + side, low + height / 2, -.36f, new(.26f, height + .1f, .2f), .07f));
+        mesh.AddBox(x, low + height + .14f, -.38f, new(width + .62f, .3f, .26f), .08f);
+        if (low > 0) mesh.AddBox(x, low - .1f, -.42f, new(width + .62f, .24f, .5f), .08f);
     }
 }

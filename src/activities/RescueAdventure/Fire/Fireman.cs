@@ -42,10 +42,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     public SoundClip[] gaspClip = [];
 
-    HeldNozzle arms = null!;
+    HeldNozzle heldNozzle = null!;
     HoseAim aim = null!;
-    Soaking soaking = null!;
-    Escape escape = null!;
+    WetReaction soaking = null!;
+    EscapeMovement escape = null!;
     float zPos;
     float turnVelocity;
     double lastLaughTime = double.NegativeInfinity;
@@ -86,7 +86,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         aim.Begin();
         // Starts the drag immediately, so that the fireman sprays from the start of the press.
         OnBeginDrag(eventData);
-        mischievousFace = Chance.Happens(.5f) ? HumanExpression.Mischievous : HumanExpression.Silly;
+        mischievousFace = GameRandom.Happens(.5f) ? HumanExpression.Mischievous : HumanExpression.Silly;
     }
 
     /// <summary>Does nothing, because taps are already detected on release.</summary>
@@ -121,7 +121,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         if (escape.IsRunning) return;
         behaviour?.Stop();
         celebration?.Stop();
-        soaking.HitBy(sourceWaterSquirter);
+        soaking.HandleHitByWater(sourceWaterSquirter);
     }
 
     /// <summary>Makes the fireman worry. Called when the fire has started.</summary>
@@ -170,15 +170,15 @@ public sealed class Fireman : Human, IHitByWaterHandler
     protected override void OnCreated()
     {
         base.OnCreated();
-        arms = new(animator, nozzle, hand);
-        aim = new(arms, waterSquirter);
+        heldNozzle = new(animator, nozzle, hand);
+        aim = new(heldNozzle, waterSquirter);
         soaking = new(this, dryAfter: .35f, enough: 21);
         soaking.Hit += hits =>
         {
             if (hits is 1 or 15) PlayOnce(ahClip);
-            if (hits == 7) PlayOnce(Chance.Pick(gaspClip));
+            if (hits == 7) PlayOnce(GameRandom.Pick(gaspClip));
         };
-        soaking.StoppedMinding += squirter => RunAway(squirter.Transform);
+        soaking.HadEnough += squirter => RunAway(squirter.Transform);
     }
 
     protected override void OnStarted()
@@ -192,32 +192,32 @@ public sealed class Fireman : Human, IHitByWaterHandler
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        arms.Update();
+        heldNozzle.Update();
         face = null;
     }
 
     protected override void OnLateUpdate()
     {
         bool isAtTarget = isDragged && !IsCelebrating && KeepDistanceFromTarget();
-        if ((isDragged || isAutoSquirting) && !IsCelebrating) Aim(isAtTarget);
+        if ((isDragged || isAutoSquirting) && !IsCelebrating) AimHose(isAtTarget);
         if (IsCelebrating || Time.Now < lastLaughTime + LaughTime) face = HumanExpression.Laughing2;
         else if (IsBurning && IsIdle() && !waterSquirter.IsSquirting) face = HumanExpression.ScaredNervous;
         if (face is { } expression) ExpressionChange(expression, Time.Delta, smile: 0);
         base.OnLateUpdate();
-        arms.Point();
+        heldNozzle.UpdateRotation();
         waterSquirter.UpdatePosition();
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         behaviour?.Stop();
     }
 
     void RunAway(Transform water)
     {
         soaking.End();
-        PlayOnce(Chance.Pick(gaspClip));
+        PlayOnce(GameRandom.Pick(gaspClip));
         Restart(ref behaviour, RunAwayAndBack(water));
         FireGameController.Instance.ActorRunningAway(this);
     }
@@ -232,7 +232,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         var position = target + offset.Normalized() * minDistFromSquirtTarget;
         if (position.Y < floorLevel) position = FindPositionOnFloor(target, offset);
         // Moves the fireman to the other side of the target if he would be off the screen, where the player could not reach him.
-        if (!Camera.For(this).IsInView(position, ScreenMargin)) position.X = 2 * target.X - position.X;
+        if (!Camera.GetCameraOf(this).IsInView(position, ScreenMargin)) position.X = 2 * target.X - position.X;
         Transform.Position = position;
         return true;
     }
@@ -250,17 +250,17 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// Raises the hose and points it at the target. While the fireman stands on the floor, he only aims at targets in front of him.
     /// </summary>
     /// <param name="isAtTarget">Whether the player is dragging the fireman against the target. In this case, he always aims.</param>
-    void Aim(bool isAtTarget)
+    void AimHose(bool isAtTarget)
     {
         bool isTargetRight = SquirtTargetTransform.Position.X >= Transform.Position.X;
         bool facesRight = Transform.Forward.X >= 0;
-        arms.IsUp = soaking.Hits == 0 && (isInAir || isTargetRight == facesRight || isAtTarget);
-        var target = arms.IsUp ? SquirtTargetTransform : null;
+        heldNozzle.IsUp = soaking.Hits == 0 && (isInAir || isTargetRight == facesRight || isAtTarget);
+        var target = heldNozzle.IsUp ? SquirtTargetTransform : null;
         waterSquirter.SquirtTarget = target;
         ObjectOfInterest = target;
-        if (!arms.IsUp) return;
+        if (!heldNozzle.IsUp) return;
         Transform.Rotation = GetRotationTowardsSquirtTarget();
-        if (aim.Follow(SquirtTargetTransform)) face = IsBurning ? HumanExpression.Heroic : mischievousFace;
+        if (aim.AimAtTarget(SquirtTargetTransform)) face = IsBurning ? HumanExpression.Heroic : mischievousFace;
     }
 
     /// <summary>Returns the rotation at which the nozzle, which is held beside the body, points at the target.</summary>
@@ -275,7 +275,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     void LowerHose()
     {
         if (isAutoSquirting) return;
-        arms.IsUp = false;
+        heldNozzle.IsUp = false;
         waterSquirter.SquirtTarget = null;
         ObjectOfInterest = null;
         waterSquirter.Stop();
@@ -289,7 +289,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         isAutoSquirting = true;
         try
         {
-            arms.IsUp = true;
+            heldNozzle.IsUp = true;
             waterSquirter.Squirt();
             yield return Wait.Seconds(duration);
         }
@@ -302,8 +302,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     IEnumerator<Wait> RunAwayAndBack(Transform water)
     {
-        yield return Wait.For(escape.AwayFrom(water));
-        yield return Wait.For(escape.BackTo(fireRef.Transform, FireDistance));
+        yield return Wait.For(escape.RunAwayFrom(water));
+        yield return Wait.For(escape.RunBackTo(fireRef.Transform, FireDistance));
         TurnToCamera();
     }
 
@@ -311,7 +311,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         while (IsBurning)
         {
-            while (!IsAvailable) yield return Wait.Frame;
+            while (!IsAvailable) yield return Wait.NextFrame;
             if (IsBurning) SetTemporaryObjectOfInterest(SquirtTargetTransform, 3, true);
             yield return Wait.For(FaceTheFire());
             if (IsBurning && IsAvailable)
@@ -319,7 +319,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
                 if (fireRef.CurrentFireLevel < 1) ShowFear();
                 else yield return Wait.For(WaveForHelpInTurn());
             }
-            while (!IsAvailable) yield return Wait.Frame;
+            while (!IsAvailable) yield return Wait.NextFrame;
             if (IsBurning && Camera.Main is { } viewer) SetTemporaryObjectOfInterest(viewer.Transform, .5f, true);
             yield return Wait.Seconds(6);
         }
@@ -328,7 +328,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     void ShowFear()
     {
         animator.SetTrigger("Freak");
-        PlayOnce(Chance.Pick(gaspClip));
+        PlayOnce(GameRandom.Pick(gaspClip));
     }
 
     /// <summary>Steps in which the fireman waves at the player every second time, because the two firemen take turns.</summary>
@@ -356,7 +356,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
                 Transform.Rotation =
                     GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(direction), ref turnVelocity, TurnTime);
                 CurrentWalkSpeed = walkMaxSpeed;
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
         finally
@@ -369,7 +369,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         const float HopHeight = .5f;
         const float HopTime = .7f;
-        yield return Wait.Seconds(Chance.Range(0, .25f));
+        yield return Wait.Seconds(GameRandom.Range(0, .25f));
         animator.SetTrigger("Freak");
         yield return Over(HopTime, progress =>
         {
@@ -381,7 +381,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     IEnumerator<Wait> Celebrate()
     {
-        while (!IsIdle() || waterSquirter.IsSquirting) yield return Wait.Frame;
+        while (!IsIdle() || waterSquirter.IsSquirting) yield return Wait.NextFrame;
         TurnToCamera();
         Trigger("Happy", .2f);
         PlayOnce(happyClip);
@@ -394,7 +394,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         while (fireRef.CurrentFireLevel <= 0)
         {
             if (IsVisible) this.WaveAtViewer();
-            yield return Wait.Seconds(Chance.Range(3, 6f));
+            yield return Wait.Seconds(GameRandom.Range(3, 6f));
         }
     }
 }

@@ -7,7 +7,7 @@ public sealed class FiremanWindow : BlockingTapResponse
 
     public SoundClip hiClip = null!;
 
-    protected override void Respond()
+    protected override void PlayResponse()
     {
         animator.SetTrigger("Wave");
         aSource.PlayOneShot(hiClip);

@@ -28,12 +28,12 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
         armRaiseVelocity = 0;
         arms.Lift = lastValidArmRaiseLevel;
         bestAngle = float.PositiveInfinity;
-        arms.RaiseAtOnce();
+        arms.RaiseInstantly();
     }
 
     /// <summary>Moves the arms toward the target for one frame.</summary>
     /// <returns>Whether the jet can reach the target.</returns>
-    public bool Follow(Transform target)
+    public bool AimAtTarget(Transform target)
     {
         float liftError = DefaultLift - arms.Lift;
         var aimPosition = waterSquirter.CurrentAimPosition;

@@ -22,8 +22,8 @@ public sealed class Hydrant : Component, IPointerDown, IPointerUp
         if (!isSquirting) return;
         for (int i = 0; i < squirters.Length; i++)
         {
-            var axis = Chance.OnSphere();
-            float angle = float.DegreesToRadians(Chance.Range(-MaxDeviation, MaxDeviation));
+            var axis = GameRandom.PointOnSphere();
+            float angle = float.DegreesToRadians(GameRandom.Range(-MaxDeviation, MaxDeviation));
             var deviation = Quaternion.CreateFromAxisAngle(axis, angle);
             squirters[i].Transform.Rotation = Quaternion.Concatenate(squirtersDirections[i], deviation);
             squirters[i].UpdatePosition();

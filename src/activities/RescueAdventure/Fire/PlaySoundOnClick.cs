@@ -11,14 +11,14 @@ public sealed class PlaySoundOnClick : BlockingTapResponse
 
     public override void OnPointerClick(PointerEvent pointer)
     {
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         base.OnPointerClick(pointer);
     }
 
-    protected override void Respond()
+    protected override void PlayResponse()
     {
         if (isAlarm) FireGameController.Instance.AlarmStartled();
         aSource.PlayOneShot(audioClip);
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
     }
 }

@@ -10,7 +10,7 @@ public sealed class Puddles : Component
     public float puddleTimeOut = 5;
 
     /// <summary>Relative size of a puddle over its lifetime, which runs from 0 to 1.</summary>
-    public KeyCurve puddleAnimationCurve = KeyCurve.Linear((0, 0), (.08f, 1), (.7f, 1), (1, 0));
+    public KeyframeCurve puddleAnimationCurve = KeyframeCurve.Linear((0, 0), (.08f, 1), (.7f, 1), (1, 0));
 
     public float puddleScaleMultiplier = 2;
 
@@ -18,14 +18,14 @@ public sealed class Puddles : Component
     public ParticleSystem look = null!;
 
     Puddle[] puddles = [];
-    Particle[] shown = [];
+    Particle[] particles = [];
     int next;
 
     /// <summary>Position of a puddle, and the time at which it has dried, in seconds of game time.</summary>
     record struct Puddle(Vector3 Position, double EndTime);
 
     /// <summary>Adds a puddle at a position on the ground.</summary>
-    public void Add(Vector3 position)
+    public void AddPuddle(Vector3 position)
     {
         puddles[next] = new(position, Time.Now + puddleTimeOut);
         next = (next + 1) % puddles.Length;
@@ -34,7 +34,7 @@ public sealed class Puddles : Component
     protected override void OnCreated()
     {
         puddles = new Puddle[maxPuddleParticles];
-        shown = new Particle[maxPuddleParticles];
+        particles = new Particle[maxPuddleParticles];
     }
 
     protected override void OnLateUpdate()
@@ -46,12 +46,12 @@ public sealed class Puddles : Component
             if (Time.Now >= endTime) continue;
             float age = 1 - (float)(endTime - Time.Now) / puddleTimeOut;
             float size = puddleScaleMultiplier * puddleAnimationCurve.Evaluate(age);
-            shown[count] = new()
+            particles[count] = new()
             {
-                Position = position, Size = size * look.Size.Max, Lifetime = 1, Colour = look.StartColour.From, Turn = 73 * i,
+                Position = position, Size = size * look.Size.Max, Lifetime = 1, Colour = look.StartColour.From, Rotation = 73 * i,
             };
             count++;
         }
-        if (count > 0 || look.Count > 0) look.SetParticles(shown.AsSpan(0, count));
+        if (count > 0 || look.Count > 0) look.SetParticles(particles.AsSpan(0, count));
     }
 }

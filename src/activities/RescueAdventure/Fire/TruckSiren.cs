@@ -12,11 +12,11 @@ public sealed class TruckSiren : BlockingTapResponse
 
     public override void OnPointerClick(PointerEvent pointer)
     {
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         base.OnPointerClick(pointer);
     }
 
-    protected override void Respond()
+    protected override void PlayResponse()
     {
         sirenParticles.IsActive = true;
         aSource.PlayOneShot(sirenClip);

@@ -52,7 +52,7 @@ public sealed class WaterSquirter : Component
     public SoundSource aSourceDropHitColliderLoop = null!;
 
     Drop[] particles = [];
-    Particle[] shown = [];
+    Particle[] dropParticles = [];
 
     /// <summary>Index in <see cref="particles"/> at which the next drop is stored.</summary>
     int pointer;
@@ -120,7 +120,7 @@ public sealed class WaterSquirter : Component
             pointer = (pointer + 1) % maxParticles;
             dist -= gap;
         }
-        if (SquirtTarget.OrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(direction * velocity, target.Position);
+        if (SquirtTarget.AliveOrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(direction * velocity, target.Position);
     }
 
     /// <summary>
@@ -150,7 +150,7 @@ public sealed class WaterSquirter : Component
     protected override void OnCreated()
     {
         particles = new Drop[maxParticles];
-        shown = new Particle[maxParticles];
+        dropParticles = new Particle[maxParticles];
     }
 
     protected override void OnUpdate()
@@ -162,7 +162,7 @@ public sealed class WaterSquirter : Component
             drop.Position += drop.Velocity * Time.Delta;
             if (drop.Position.Y >= floorLevel) continue;
             drop.IsActive = false;
-            puddles.Add(drop.Position with { Y = floorLevel });
+            puddles.AddPuddle(drop.Position with { Y = floorLevel });
             waterHitsGroundVolume = HitVolume;
         }
         FadeLoop(aSourceDropHitGroundLoop, ref waterHitsGroundVolume, ref groundFadeVelocity);
@@ -187,14 +187,14 @@ public sealed class WaterSquirter : Component
         foreach (ref var drop in particles.AsSpan())
         {
             if (!drop.IsActive) continue;
-            shown[count] = new()
+            dropParticles[count] = new()
             {
                 Position = drop.Position, Velocity = drop.Velocity, Size = drop.Scale * drops.Size.Max, Lifetime = 1,
                 Colour = drops.StartColour.From,
             };
             count++;
         }
-        if (count > 0 || drops.Count > 0) drops.SetParticles(shown.AsSpan(0, count));
+        if (count > 0 || drops.Count > 0) drops.SetParticles(dropParticles.AsSpan(0, count));
     }
 
     void Bounce(ref Drop drop, int index, in RayHit hit)
@@ -202,11 +202,11 @@ public sealed class WaterSquirter : Component
         drop.Velocity = Vector3.Reflect(drop.Velocity, hit.Normal) * waterBounceDamp;
         if (index % DropsPerBounce == 0)
         {
-            float random = Chance.Value;
+            float random = GameRandom.NextValue;
             drop.Velocity *= 1.5f + .5f * random;
             drop.Scale = particleScaleMultiplier * (1 - .5f * random);
         }
-        if (index % DropsPerHitEvent == 0) hit.Object.GetAbove<IHitByWaterHandler>()?.OnHitByWater(this);
+        if (index % DropsPerHitEvent == 0) hit.Object.GetInParents<IHitByWaterHandler>()?.OnHitByWater(this);
         waterHitsColliderVolume = HitVolume;
     }
 

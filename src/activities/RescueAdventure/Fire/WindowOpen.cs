@@ -43,7 +43,7 @@ public sealed class WindowOpen : Component, IPointerClick
         if (IsSwinging) return;
         if (isOpen)
         {
-            CameraEffects.Instance.OrNull()?.ResetCamera();
+            CameraEffects.Instance.AliveOrNull()?.ResetCamera();
             closing?.Stop();
             Close();
             return;
@@ -55,7 +55,7 @@ public sealed class WindowOpen : Component, IPointerClick
         // The fireman may still be waving because of the previous tap.
         if (wave is { IsRunning: true }) return;
         Restart(ref wave, Wave());
-        CameraEffects.Instance.OrNull()?.ZoomFocus(windowZoomPoint.Position, ZoomDistance, ZoomTime);
+        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(windowZoomPoint.Position, ZoomDistance, ZoomTime);
         After(ref closing, OpenTime, () =>
         {
             if (isOpen && !IsSwinging) Close();
@@ -71,10 +71,10 @@ public sealed class WindowOpen : Component, IPointerClick
 
     void Swing(float angle)
     {
-        float startAngle = Angle.Difference(0, Transform.LocalAngles.Y);
+        float startAngle = Angle.Difference(0, Transform.LocalEulerAngles.Y);
         float targetAngle = -angle;
         Over(ref swing, MathF.Abs(targetAngle - startAngle) / openSpeed,
-            progress => Transform.LocalAngles = new(0, float.Lerp(startAngle, targetAngle, progress), 0));
+            progress => Transform.LocalEulerAngles = new(0, float.Lerp(startAngle, targetAngle, progress), 0));
     }
 
     IEnumerator<Wait> Wave()

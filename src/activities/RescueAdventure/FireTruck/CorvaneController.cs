@@ -15,13 +15,13 @@ public sealed class CorvaneController : TruckFireman
     {
         base.OnPointerDown(eventData);
         bool isAtFinish = game.fireTruck.State == TruckState.Celebrating;
-        if (!IsOnTruck && !IsOnHisWay && isAtFinish) JumpOnto();
+        if (!IsOnTruck && !IsUnderWay && isAtFinish) JumpOnto();
     }
 
-    protected override IEnumerator<Wait> ComeOnBoard()
+    protected override IEnumerator<Wait> WalkAndBoard()
     {
         yield return Wait.Seconds(1.2f);
-        Shout(1);
+        PlayShout(1);
         SetTemporaryObjectOfInterest(runningLookTarget, timeToRunToTruck, true);
         CurrentWalkSpeed = 2 * walkMaxSpeed;
         pathFollower.StartFollowing(timeToRunToTruck);

@@ -16,9 +16,9 @@ public sealed class DurrinController : TruckFireman
 
     protected override bool CanSpray => base.CanSpray && IsGunInHand;
 
-    public override void Board()
+    public override void StandOnTruck()
     {
-        base.Board();
+        base.StandOnTruck();
         if (!IsGunInHand) After(ref gripping, GripTime, PickUpHose);
     }
 
@@ -35,7 +35,7 @@ public sealed class DurrinController : TruckFireman
         if (!IsGunInHand) AttachNozzle(nozzleRest);
     }
 
-    protected override IEnumerator<Wait> ComeOnBoard()
+    protected override IEnumerator<Wait> WalkAndBoard()
     {
         yield return Wait.Seconds(1);
         this.WaveAtViewer();
@@ -43,7 +43,7 @@ public sealed class DurrinController : TruckFireman
         yield return Wait.For(JumpAndBoard());
     }
 
-    protected override void Greet()
+    protected override void WaveToViewer()
     {
         this.LookAtViewer(2);
         Trigger("WaveAside", .3f);
@@ -59,6 +59,6 @@ public sealed class DurrinController : TruckFireman
     void AttachNozzle(Transform parent)
     {
         nozzle.Parent = parent;
-        nozzle.SetLocal(default, Quaternion.Identity, Vector3.One);
+        nozzle.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
     }
 }

@@ -26,11 +26,11 @@ public sealed class FinishLine : Component
     public void Reveal(Action onComplete)
     {
         Object.IsActive = true;
-        Restart(ref moving, ComeNearer(onComplete));
+        Restart(ref moving, ScrollToFinish(onComplete));
     }
 
     /// <summary>Moves the gate to its normal position immediately.</summary>
-    public void Arrive()
+    public void PlaceAtFinish()
     {
         moving?.Stop();
         Object.IsActive = true;
@@ -38,16 +38,16 @@ public sealed class FinishLine : Component
     }
 
     /// <summary>Moves the gate off the screen, at the speed of the road.</summary>
-    public void Leave()
+    public void MoveOffScreen()
     {
         if (!Object.IsActive) return;
         backgroundFireman.WaveGoodbye();
-        Restart(ref moving, StayBehind());
+        Restart(ref moving, ScrollAway());
     }
 
     protected override void OnCreated() => arrivePos = Transform.Position;
 
-    IEnumerator<Wait> ComeNearer(Action onComplete)
+    IEnumerator<Wait> ScrollToFinish(Action onComplete)
     {
         const float BrakingStart = Duration / 2;
         try
@@ -58,7 +58,7 @@ public sealed class FinishLine : Component
                 float previousX = Transform.Position.X;
                 Transform.Position = arrivePos.Add(x: OffscreenMargin * (1 - time / Duration));
                 Approach = time > 0 ? (previousX - Transform.Position.X) / Time.Delta : background.Speed;
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
                 time += Time.Delta * (time > BrakingStart ? BrakingFactor : 1);
             }
             Transform.Position = arrivePos;
@@ -67,12 +67,12 @@ public sealed class FinishLine : Component
         onComplete();
     }
 
-    IEnumerator<Wait> StayBehind()
+    IEnumerator<Wait> ScrollAway()
     {
         while (Transform.Position.X > arrivePos.X - OffscreenMargin)
         {
             Transform.Position = Transform.Position.Add(x: -background.Speed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Object.IsActive = false;
     }

@@ -98,7 +98,7 @@ public sealed class FireTrucKSliderUI : Component
             rocking = 0;
             tilt -= Math.Clamp(tilt, -MaxRotation * Time.Delta, MaxRotation * Time.Delta);
         }
-        bar.Transform.LocalAngles = new(0, 0, tilt);
+        bar.Transform.LocalEulerAngles = new(0, 0, tilt);
     }
 
     void Slide(float targetY, float seconds, Action? onComplete)

@@ -96,7 +96,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public ParticleSystem particleStationary = null!;
 
     Coroutine? moving;
-    Coroutine? darting;
+    Coroutine? dashing;
     Coroutine? driveBy;
     PointerEvent? press;
 
@@ -128,7 +128,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public bool OnBoardingOver { get; private set; }
 
     /// <summary>Whether the fire engine has dashed ahead and has not returned yet.</summary>
-    public bool IsDarting => darting is { IsRunning: true };
+    public bool IsDashing => dashing is { IsRunning: true };
 
     public void OnPointerDown(PointerEvent pointer) => press = pointer;
 
@@ -136,7 +136,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         if (press != pointer) return;
         press = null;
-        if (State == TruckState.Celebrating && game.MayRestart) BeginNewTrip();
+        if (State == TruckState.Celebrating && game.CanRestart) BeginNewTrip();
         else TruckDrive();
     }
 
@@ -172,7 +172,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         press = null;
         moving?.Stop();
-        darting?.Stop();
+        dashing?.Stop();
         driveBy?.Stop();
         siren.TurnOffSiren();
         aSourceLoop.Stop();
@@ -188,7 +188,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         if (State == TruckState.Braked) GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
         bool isSettingOut = isFirstOfDrive;
         TapInitiated();
-        if (isFirstOfTrip) game.finish.Leave();
+        if (isFirstOfTrip) game.finish.MoveOffScreen();
         isFirstOfTrip = false;
         if (isSettingOut) game.ZoomIn();
     }
@@ -196,18 +196,18 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Applies the effect of a tap: a higher speed and a longer driving time.</summary>
     public void TapInitiated()
     {
-        React();
+        PlayTapReaction();
         OnBoardingOver = true;
         inactiveSlowDown = TapDuration;
         State = TruckState.Driving;
         if (!aSourceLoop.IsPlaying) aSourceLoop.Play();
         particleStationary.Play();
-        driver.StopEmoting();
+        driver.StopGreeting();
         if (isFirstOfDrive)
         {
             CurrentSpeed = FirstTap;
             progressFactor = 1;
-            Dart(tapDrivePos, SlowSecondsPerUnit, TapDash, null);
+            StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash, null);
         }
         else
         {
@@ -223,7 +223,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         // Keeps the fire engine driving until it has returned, without further taps.
         inactiveSlowDown = SirenDash + 1;
-        Dart(sirenPos, FastSecondsPerUnit, SirenDash, () =>
+        StartDash(sirenPos, FastSecondsPerUnit, SirenDash, () =>
         {
             if (State != TruckState.Driving) return;
             inactiveSlowDown = TapDuration;
@@ -237,7 +237,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         InactiveStop();
         Stop();
         State = TruckState.Braked;
-        darting?.Stop();
+        dashing?.Stop();
         GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
     }
 
@@ -267,7 +267,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
                 break;
             case TruckState.Finishing:
                 CurrentSpeed = MathF.Max(CurrentSpeed - FinishDeceleration * Time.Delta, 0);
-                Advance();
+                IncreaseProgress();
                 break;
             case TruckState.Entering:
                 break;
@@ -289,14 +289,14 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
             return;
         }
         if (inactiveSlowDown < TiredThreshold && progressFactor > FastFactor) progressFactor = TiredFactor;
-        Advance();
+        IncreaseProgress();
         if (Progress <= FinishVisibleProgress) return;
         State = TruckState.Finishing;
         CurrentSpeed = FirstTap;
         game.RevealFinish();
     }
 
-    void Advance() => Progress = MathF.Min(Progress + ProgressPerSecond * progressFactor * Time.Delta, 1);
+    void IncreaseProgress() => Progress = MathF.Min(Progress + ProgressPerSecond * progressFactor * Time.Delta, 1);
 
     /// <summary>Makes the fire engine roll to a stop. The next tap starts it again.</summary>
     void InactiveStop()
@@ -307,8 +307,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         if (game.policeBike.IsDryBesideTruck) game.policeBike.DriveBy();
         siren.TurnOffSiren();
         aSourceLoop.Stop();
-        game.corvane.FiremanWave(true);
-        game.durrin.FiremanWave(true);
+        game.corvane.SetWaving(true);
+        game.durrin.SetWaving(true);
     }
 
     void Stop()
@@ -345,18 +345,18 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>Plays a random reaction of the firemen to a tap. Sometimes, the fire engine also dashes ahead.</summary>
-    void React()
+    void PlayTapReaction()
     {
         if (Time.Now < nextReactionTime) return;
-        game.corvane.FiremanWave(false);
-        game.durrin.FiremanWave(false);
-        float random = Chance.Range(0, 3f);
+        game.corvane.SetWaving(false);
+        game.durrin.SetWaving(false);
+        float random = GameRandom.Range(0, 3f);
         bool startlesFiremen = random is > 1.3f and <= 2;
         bool pleasesFiremen = random > 2;
         if (isFirstOfDrive || startlesFiremen)
         {
-            game.corvane.InitialSpeedUp();
-            game.durrin.InitialSpeedUp();
+            game.corvane.ReactToStart();
+            game.durrin.ReactToStart();
         }
         else if (pleasesFiremen)
         {
@@ -365,18 +365,18 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         }
         if (isFirstOfDrive || !startlesFiremen && !pleasesFiremen) return;
         nextReactionTime = Time.Now + ReactionTime;
-        if (startlesFiremen) Dart(tapDrivePos, SlowSecondsPerUnit, TapDash, null);
+        if (startlesFiremen) StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash, null);
     }
 
     /// <summary>Makes the fire engine dash ahead and return. Does nothing if it is already ahead or the siren is on.</summary>
     /// <param name="seconds">Delay before the fire engine returns, in seconds.</param>
     /// <param name="onComplete">Called when the engine returns.</param>
-    void Dart(Transform target, float secondsPerUnit, float seconds, Action? onComplete)
+    void StartDash(Transform target, float secondsPerUnit, float seconds, Action? onComplete)
     {
-        if (!IsDarting && siren.IsReady) Restart(ref darting, DartAhead(target, secondsPerUnit, seconds, onComplete));
+        if (!IsDashing && siren.IsReady) Restart(ref dashing, DashAhead(target, secondsPerUnit, seconds, onComplete));
     }
 
-    IEnumerator<Wait> DartAhead(Transform target, float secondsPerUnit, float seconds, Action? onComplete)
+    IEnumerator<Wait> DashAhead(Transform target, float secondsPerUnit, float seconds, Action? onComplete)
     {
         animator.SetTrigger("siren");
         siren.TurnOnSiren();

@@ -39,10 +39,10 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
     public void OnArrival()
     {
         SayHi();
-        Restart(ref emotes, Emote());
+        Restart(ref emotes, GreetPeriodically());
     }
 
-    public void StopEmoting() => emotes?.Stop();
+    public void StopGreeting() => emotes?.Stop();
 
     public void SayHi() => animator.SetTrigger("Wave");
 
@@ -52,13 +52,13 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
         aSource.PlayOneShot(attentionAudio);
     }
 
-    IEnumerator<Wait> Emote()
+    IEnumerator<Wait> GreetPeriodically()
     {
         while (true)
         {
             yield return Wait.Seconds(EmoteTime);
-            if (!Chance.Happens(.5f)) continue;
-            if (Chance.Happens(.5f)) SayWhatUp();
+            if (!GameRandom.Happens(.5f)) continue;
+            if (GameRandom.Happens(.5f)) SayWhatUp();
             else SayHi();
         }
     }

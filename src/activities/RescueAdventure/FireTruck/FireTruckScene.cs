@@ -28,7 +28,7 @@ sealed class FireTruckScene : SubScene
 
     FireTruckSceneController game = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -38,8 +38,8 @@ sealed class FireTruckScene : SubScene
         game = AddController<FireTruckSceneController>();
         game.aSource = game.Add<SoundSource>();
         game.mainCelebrationAudio = FindSound("fanfare_success");
-        game.confetti = Confetti();
-        game.cameraZoomTarget = Mark("Zoom", new(-.4f, 2.1f, LaneZ));
+        game.confetti = AddConfettiCannons();
+        game.cameraZoomTarget = AddMarker("Zoom", new(-.4f, 2.1f, LaneZ));
         var truck = AddTruck();
         AddCountry(truck);
         AddSlider(truck);
@@ -60,11 +60,11 @@ sealed class FireTruckScene : SubScene
         background.finish = finish;
         game.finish = finish;
         finish.background = background;
-        finish.Object.AddChild("Gate", scale: ToySize).WithModel(TruckToys.Gate(15.5f, 8.1f));
+        finish.Object.AddChild("Gate", scale: ToyScale).WithModel(TruckToys.Gate(15.5f, 8.1f));
         using var _ = WithParent(finish.Transform);
         finish.backgroundFireman = Person<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), 195, moves: RescueMoves.Fireman);
-        Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).WithTapResponse("vo_cow");
-        Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).WithTapResponse("sfx_balloon_squeak");
+        Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).AddTapResponse("vo_cow");
+        Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).AddTapResponse("sfx_balloon_squeak");
     }
 
     /// <summary>Adds a layer of the landscape, which consists of repeating tiles.</summary>
@@ -86,31 +86,31 @@ sealed class FireTruckScene : SubScene
     {
         var grass = Pattern.Grass(new(0xB8C46A), new(0xFFF0C8));
         // The grass consists of two panels, because a single panel would also have tufts of grass on the road.
-        Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = -12, Back = 2 * KerbZ }, parent: tile.Transform);
-        Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = 2 * FarKerbZ, Back = 22 }, parent: tile.Transform);
-        Add(new FloorPanel(Pattern.Plain(new(0xA08CA0))) { Width = Skyline.RepeatLength, FrontZ = 2 * KerbZ, Back = 2 * FarKerbZ,
+        Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = -12, BackZ = 2 * KerbZ }, parent: tile.Transform);
+        Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = 2 * FarKerbZ, BackZ = 22 }, parent: tile.Transform);
+        Add(new FloorPanel(Pattern.Plain(new(0xA08CA0))) { Width = Skyline.RepeatLength, FrontZ = 2 * KerbZ, BackZ = 2 * FarKerbZ,
             IsSolid = false },
             new(0, .05f, 0), parent: tile.Transform);
-        tile.Object.AddChild("Dashes", new(0, .06f, (LaneZ + PoliceLaneZ) / 2 + .05f), scale: ToySize)
+        tile.Object.AddChild("Dashes", new(0, .06f, (LaneZ + PoliceLaneZ) / 2 + .05f), scale: ToyScale)
             .WithModel(TruckToys.Dashes(Skyline.RepeatLength));
         for (int i = 0; i < 6; i++)
         {
             float x = (i - 2.5f) * 4;
-            tile.AddOneOf(mayBeEmpty: false, Prop(Toy.Tree(new(0x8FAE4E)), x, 5.4f, "sfx_leaves_rustle", 1.25f),
-                Prop(Toy.AppleTree(), x, 5, "sfx_leaves_rustle", 1.1f),
-                Prop(Toy.Poplar(), x, 5.8f, "sfx_leaves_rustle", 1.2f));
-            tile.AddOneOf(mayBeEmpty: true,
-                Prop(Toy.HayRoll(), x + 2, 4.3f, "sfx_hay_rustle"),
-                Prop(Toy.Bush(), x + 2, 4, "sfx_leaves_rustle"),
-                Prop(Toy.Animal("sheep"), x + 2, 4.1f, "vo_sheep", yaw: 205),
-                Prop(Toy.Sunflower(), x + 1.8f, 3.8f, "sfx_leaves_rustle", 1.1f));
-            tile.AddOptional(Prop(Toy.Flower(), x + 1.1f, -2.3f, "sfx_flower_pop", .6f));
+            tile.AddRandomOption(mayBeEmpty: false, AddProp(Toy.Tree(new(0x8FAE4E)), x, 5.4f, "sfx_leaves_rustle", 1.25f),
+                AddProp(Toy.AppleTree(), x, 5, "sfx_leaves_rustle", 1.1f),
+                AddProp(Toy.Poplar(), x, 5.8f, "sfx_leaves_rustle", 1.2f));
+            tile.AddRandomOption(mayBeEmpty: true,
+                AddProp(Toy.HayRoll(), x + 2, 4.3f, "sfx_hay_rustle"),
+                AddProp(Toy.Bush(), x + 2, 4, "sfx_leaves_rustle"),
+                AddProp(Toy.Animal("sheep"), x + 2, 4.1f, "vo_sheep", yaw: 205),
+                AddProp(Toy.Sunflower(), x + 1.8f, 3.8f, "sfx_leaves_rustle", 1.1f));
+            tile.AddOptional(AddProp(Toy.Flower(), x + 1.1f, -2.3f, "sfx_flower_pop", .6f));
         }
     }
 
     /// <summary>Adds an object to the landscape, which plays a sound when it is tapped.</summary>
-    SceneObject Prop(Toy toy, float x, float z, string sound, float scale = 1, float yaw = 0) =>
-        Add(toy, new(x, 0, z), yaw, scale).WithTapResponse(sound).Object;
+    SceneObject AddProp(Toy toy, float x, float z, string sound, float scale = 1, float yaw = 0) =>
+        Add(toy, new(x, 0, z), yaw, scale).AddTapResponse(sound).Object;
 
     FireTruck AddTruck()
     {
@@ -138,7 +138,7 @@ sealed class FireTruckScene : SubScene
         {
             wheels.game = game;
             foreach (float x in new[] { TruckToys.BackWheel, TruckToys.FrontWheel })
-                wheels.Object.Touchable(TruckToys.WheelRadius / 2, new(x / 2, TruckToys.WheelRadius / 2, -1.25f));
+                wheels.Object.AddTouchArea(TruckToys.WheelRadius / 2, new(x / 2, TruckToys.WheelRadius / 2, -1.25f));
         });
         AddSiren();
         AddLights();
@@ -156,13 +156,13 @@ sealed class FireTruckScene : SubScene
         AddBox(TruckToys.PerchX - 1.45f, TruckToys.PerchX + 1.45f, TruckToys.DeckHeight, TruckToys.PerchHeight);
 
         void AddBox(float back, float front, float bottom, float top) =>
-            root.WithBox(new Vector3(front - back, top - bottom, 2 * TruckToys.HalfWidth) / 2,
+            root.WithBoxCollider(new Vector3(front - back, top - bottom, 2 * TruckToys.HalfWidth) / 2,
                 new Vector3((back + front) / 2, (bottom + top) / 2, 0) / 2);
     }
 
     void AddTruckSounds(FireTruck truck)
     {
-        truck.aSourceLoop = truck.Object.AddChild("Engine").WithLoop(FindSound("truck_engine_driving_loop"));
+        truck.aSourceLoop = truck.Object.AddChild("Engine").AddSoundLoop(FindSound("truck_engine_driving_loop"));
         truck.aSourceLoop.Pitch = .82f;
         truck.aSourceOneShot = truck.Object.Add<SoundSource>();
         truck.arrivedClip = FindSound("truck_hiss_puff");
@@ -183,7 +183,7 @@ sealed class FireTruckScene : SubScene
 
         ParticleSystem AddSmoke(Vector3 position, float scale)
         {
-            var smoke = Burst(ParticleEffect.Smoke, position, truck.Transform, scale, seconds: .4f);
+            var smoke = AddBurst(ParticleEffect.Smoke, position, truck.Transform, scale, seconds: .4f);
             smoke.Rate = 0;
             smoke.Bursts.Add(new(0, 9));
             smoke.Lifetime = (.7f, 1.3f);
@@ -195,7 +195,7 @@ sealed class FireTruckScene : SubScene
     /// <param name="distanceAhead">Distance from the initial position of the fire engine, in units.</param>
     Transform AddStoppingPlace(string name, float distanceAhead)
     {
-        var place = Mark(name, new(distanceAhead, 0, 0), yaw: 0);
+        var place = AddMarker(name, new(distanceAhead, 0, 0), yaw: 0);
         place.Parent = null;
         return place;
     }
@@ -203,16 +203,16 @@ sealed class FireTruckScene : SubScene
     void AddLadder()
     {
         var ladder = Add("Ladder", new(TruckToys.LadderFoot / 2, DeckHeight + .3f, .72f));
-        ladder.AddChild("Rungs", scale: ToySize).WithModel(TruckToys.Ladder);
-        ladder.WithBox(new(TruckToys.LadderLength / 2, .7f, .6f), new(TruckToys.LadderLength / 4, 0, 0));
-        ladder.Add<LadderPivot>(pivot => pivot.creak = ladder.WithLoop(FindSound("crank_loop")));
+        ladder.AddChild("Rungs", scale: ToyScale).WithModel(TruckToys.Ladder);
+        ladder.WithBoxCollider(new(TruckToys.LadderLength / 2, .7f, .6f), new(TruckToys.LadderLength / 4, 0, 0));
+        ladder.Add<LadderPivot>(pivot => pivot.creak = ladder.AddSoundLoop(FindSound("crank_loop")));
     }
 
     void AddSiren()
     {
         var roofLight = Add("Siren", new(3.2f / 2, (TruckToys.Roof + .28f) / 2, 0));
-        roofLight.AddChild("Lights", scale: ToySize).WithModel(TruckToys.Siren);
-        roofLight.Touchable(new Vector3(1.1f, .75f, 1.5f), new(0, .25f, 0));
+        roofLight.AddChild("Lights", scale: ToyScale).WithModel(TruckToys.Siren);
+        roofLight.AddTouchArea(new Vector3(1.1f, .75f, 1.5f), new(0, .25f, 0));
         roofLight.Add<SirenController>(siren =>
         {
             game.fireTruck.siren = siren;
@@ -233,8 +233,8 @@ sealed class FireTruckScene : SubScene
     void AddLights()
     {
         var lamps = Add("Headlights", new(TruckToys.Front / 2, 1.05f, 0));
-        lamps.Touchable(new Vector3(.45f, .8f, 2.3f), new(-.05f, 0, -.1f));
-        var beam = AddTemplate(lamps.AddChild("Beam", new(.1f, 0, -.55f), scale: ToySize));
+        lamps.AddTouchArea(new Vector3(.45f, .8f, 2.3f), new(-.05f, 0, -.1f));
+        var beam = AddTemplate(lamps.AddChild("Beam", new(.1f, 0, -.55f), scale: ToyScale));
         beam.AddRenderer(TruckToys.Beam).Opacity = .38f;
         game.frontLights = lamps.Add<FrontLights>(frontLights =>
         {
@@ -267,17 +267,17 @@ sealed class FireTruckScene : SubScene
         var truckBody = truck.animator.Require<RiggedModelRenderer>()[Joint.Body]!;
         var corvane = AddCorvane(truck, truckBody);
         AddDurrin(truckBody);
-        truck.Object.RequireBelow<LadderPivot>(inactive: true).corvane = corvane;
+        truck.Object.RequireInChildren<LadderPivot>(inactive: true).corvane = corvane;
     }
 
     CorvaneController AddCorvane(FireTruck truck, Transform truckBody)
     {
         var corvane = AddFireman<CorvaneController>(Characters.Corvane, new(4.7f, 0, VergeZ), 250);
         game.corvane = corvane;
-        corvane.firetruckAttachPoint = Mark("Corvane's place", new(.35f, TruckToys.DeckHeight, -4.7f), yaw: 140, parent: truckBody);
+        corvane.firetruckAttachPoint = AddMarker("Corvane's place", new(.35f, TruckToys.DeckHeight, -4.7f), yaw: 140, parent: truckBody);
         corvane.startLift = .5f;
         corvane.particleWater = [AddWaterJet(corvane, 9, 6), AddWaterJet(corvane, 14, 4.8f), AddWaterJet(corvane, 22, 3.6f)];
-        game.corvaneStart = Mark("Corvane's start", new(3.4f, 0, VergeZ), yaw: 200);
+        game.corvaneStart = AddMarker("Corvane's start", new(3.4f, 0, VergeZ), yaw: 200);
         corvane.runningLookTarget = truck.Transform;
         var path = Add<Paths.WayPath>(name: "Corvane's path");
         path.points = [new(4.7f, 0, VergeZ), new(2.4f, 0, VergeZ - .2f), new(-.6f, 0, VergeZ - .2f), new(-3, 0, VergeZ)];
@@ -293,11 +293,11 @@ sealed class FireTruckScene : SubScene
         var durrin = AddFireman<DurrinController>(Characters.Durrin, new(-3.7f, 0, VergeZ), 160);
         game.durrin = durrin;
         durrin.firetruckAttachPoint =
-            Mark("Durrin's place", new(-.2f, TruckToys.PerchHeight, TruckToys.PerchX), yaw: -12, parent: truckBody);
+            AddMarker("Durrin's place", new(-.2f, TruckToys.PerchHeight, TruckToys.PerchX), yaw: -12, parent: truckBody);
         durrin.startLift = .35f;
         durrin.emission = 50;
         durrin.emissionFade = 150;
-        durrin.nozzleRest = Mark("Nozzle's rest", new(-.2f, TruckToys.PerchHeight + .2f, -1), yaw: 0, parent: truckBody);
+        durrin.nozzleRest = AddMarker("Nozzle's rest", new(-.2f, TruckToys.PerchHeight + .2f, -1), yaw: 0, parent: truckBody);
         var jet = AddWaterJet(durrin, 4, 6);
         durrin.particleWater = [jet];
         jet.CollisionLayers = 1u << PoliceLayer;
@@ -310,7 +310,7 @@ sealed class FireTruckScene : SubScene
         });
         hoseEnd.Add<Hose>(hose =>
         {
-            hose.hoseAnchor = Mark("Hose anchor", new(.6f, TruckToys.DeckHeight + .2f, -2.4f), yaw: 0, parent: truckBody);
+            hose.hoseAnchor = AddMarker("Hose anchor", new(.6f, TruckToys.DeckHeight + .2f, -2.4f), yaw: 0, parent: truckBody);
             hose.isFlowing = () => durrin.IsSquirtingWater;
             hose.gulpsAmount = 2;
             hose.gulpMagnitude = 2;
@@ -327,8 +327,8 @@ sealed class FireTruckScene : SubScene
         man.shoutClip = FindSound("vo_character_woohoo");
         man.jumpClip = FindSound("sfx_jump");
         man.characterWOWNoises = [FindSound("vo_character_wow"), FindSound("vo_character_weee"), FindSound("vo_character_yeah")];
-        man.audioSourceLoop = man.Object.AddChild("Water").WithLoop(FindSound("water_hose_loop"));
-        man.hand = Mark("Grip", new(0, -.2f, .06f), parent: man.Require<RiggedModelRenderer>()[Joint.HandRight]);
+        man.audioSourceLoop = man.Object.AddChild("Water").AddSoundLoop(FindSound("water_hose_loop"));
+        man.hand = AddMarker("Grip", new(0, -.2f, .06f), parent: man.Require<RiggedModelRenderer>()[Joint.HandRight]);
         man.hand.LocalRotation = Angle.Euler(90, 0, 0);
         man.nozzle = man.hand.Object.AddChild("Nozzle").WithModel(FireToys.Nozzle).Transform;
         return man;
@@ -338,7 +338,7 @@ sealed class FireTruckScene : SubScene
     /// <param name="angle">Opening angle of the jet, in degrees.</param>
     ParticleSystem AddWaterJet(TruckFireman man, float angle, float speed)
     {
-        var jet = Burst(ParticleEffect.Fountain, new(0, 0, .75f), man.nozzle);
+        var jet = AddBurst(ParticleEffect.Fountain, new(0, 0, .75f), man.nozzle);
         jet.Transform.LocalRotation = Quaternion.Identity;
         jet.Rate = 0;
         jet.Shape = EmissionShape.Cone(angle, .04f);
@@ -362,18 +362,18 @@ sealed class FireTruckScene : SubScene
         // Box that detects the water. It is large, because it is difficult for the player to aim.
         var skin = root.AddChild("Skin");
         skin.Layer = PoliceLayer;
-        skin.WithBox(new(2.4f, 2.4f, 4.4f), new(0, 1.2f, -1), isTrigger: true);
+        skin.WithBoxCollider(new(2.4f, 2.4f, 4.4f), new(0, 1.2f, -1), isTrigger: true);
         game.policeBike = root.Add<PoliceBike>(policeBike =>
         {
             policeBike.game = game;
             policeBike.bikeChild = child;
             policeBike.animator = bike.Require<Animator>();
-            policeBike.policeman = rider.WithCharacter<PolicemanOnBike>();
-            policeBike.splash = Burst(ParticleEffect.Splash, new(-.35f, 1.3f, -.4f), child.Transform, seconds: .3f);
-            policeBike.arrivePosition = Mark("Beside the engine", new(4.7f, 0, PoliceLaneZ), yaw: 0);
+            policeBike.policeman = rider.AddCharacter<PolicemanOnBike>();
+            policeBike.splash = AddBurst(ParticleEffect.Splash, new(-.35f, 1.3f, -.4f), child.Transform, seconds: .3f);
+            policeBike.arrivePosition = AddMarker("Beside the engine", new(4.7f, 0, PoliceLaneZ), yaw: 0);
             policeBike.aSourceOneShotMan = rider.Require<SoundSource>();
             policeBike.aSourceOneShotBike = root.Add<SoundSource>();
-            policeBike.aSourceLoopBike = root.AddChild("Engine").WithLoop(FindSound("motorbike_engine_loop"));
+            policeBike.aSourceLoopBike = root.AddChild("Engine").AddSoundLoop(FindSound("motorbike_engine_loop"));
             policeBike.aSourceLoopBike.Pitch = 1.45f;
             policeBike.revClip = FindSound("motorbike_rev");
             policeBike.greetingClip = FindSound("vo_character_hello");
@@ -392,17 +392,17 @@ sealed class FireTruckScene : SubScene
         slider.length = Length;
         slider.shownY = 272;
         slider.hiddenY = 470;
-        slider.bar = canvas.Rect.Add("Bar", new(Length, 40));
+        slider.bar = canvas.Rect.AddChild("Bar", new(Length, 40));
         slider.filling = slider.bar.AddProgressBar("Way", Palette.Poppy, new(Length, 34));
-        slider.checkerdFlag = slider.bar.Add("Flag", new(74), new(Length / 2 + 16, 18)).Object;
+        slider.checkerdFlag = slider.bar.AddChild("Flag", new(74), new(Length / 2 + 16, 18)).Object;
         slider.checkerdFlag.Add<UiImage>(static flag =>
         {
             flag.Texture = FinishFlag.Picture;
             flag.ReceivesTouches = false;
         });
-        slider.handle = slider.bar.Add("Engine", new(112, 84), new(-Length / 2, 16));
+        slider.handle = slider.bar.AddChild("Engine", new(112, 84), new(-Length / 2, 16));
         // Receives touches on the small fire engine, because players try to drag it. Such a drag must not change the sub-scene.
         slider.handle.Add<UiImage>(static engine =>
-            engine.Texture = new Portrait(Toy.FireEngine()) { Width = 192, Height = 144, Yaw = 90, Pitch = 4 }.Take());
+            engine.Texture = new Portrait(Toy.FireEngine()) { Width = 192, Height = 144, Yaw = 90, Pitch = 4 }.CreateTexture());
     }
 }

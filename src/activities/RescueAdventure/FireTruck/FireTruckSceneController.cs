@@ -56,7 +56,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     public bool IsTruckLoaded => corvane.IsOnTruck && durrin.IsOnTruck;
 
     /// <summary>Whether a tap on the fire engine starts the next trip.</summary>
-    public bool MayRestart { get; private set; }
+    public bool CanRestart { get; private set; }
 
     public override void HandleTimeOut() { }
 
@@ -67,13 +67,13 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     {
         base.HandleTransitionIn();
         if (fireTruck.State == TruckState.NotArrived) return;
-        durrin.Board();
+        durrin.StandOnTruck();
         if (fireTruck.IsFinishing)
         {
-            finish.Arrive();
+            finish.PlaceAtFinish();
             corvane.StandAt(corvaneStart);
         }
-        else corvane.Board();
+        else corvane.StandOnTruck();
         fireTruck.Park();
     }
 
@@ -105,9 +105,9 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     /// <summary>Makes the camera zoom in on the fire engine for a moment.</summary>
     public void ZoomIn() =>
-        CameraEffects.Instance.OrNull()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomDuration, zoomIn, zoomOut);
+        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomDuration, zoomIn, zoomOut);
 
-    public void CameraReset() => CameraEffects.Instance.OrNull()?.ResetCamera();
+    public void CameraReset() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
 
     /// <summary>Makes the finish appear, stops the fire engine there and starts the celebration. Called at the end of a trip.</summary>
     public void RevealFinish()
@@ -125,7 +125,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     /// <summary>Ends the celebration. Called when the next trip begins.</summary>
     public void EndCelebration()
     {
-        MayRestart = false;
+        CanRestart = false;
         party?.Stop();
     }
 
@@ -136,20 +136,20 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     void Celebrate()
     {
-        MayRestart = false;
+        CanRestart = false;
         Restart(ref music, CelebrationAudio());
         Restart(ref party, CelebrationLoop());
-        After(ref restartDelay, CelebrationDelay, () => MayRestart = true);
+        After(ref restartDelay, CelebrationDelay, () => CanRestart = true);
     }
 
     IEnumerator<Wait> CelebrationLoop()
     {
         while (true)
         {
-            corvane.FiremanCelebration();
+            corvane.PlayCelebration();
             finish.backgroundFireman.Trigger("Happy", .3f);
             yield return Wait.Seconds(1.5f);
-            durrin.FiremanCelebration();
+            durrin.PlayCelebration();
             yield return Wait.Seconds(.5f);
         }
     }

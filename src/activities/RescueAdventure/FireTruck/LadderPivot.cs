@@ -65,7 +65,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     void SetAngle(float value)
     {
         angle = value;
-        Transform.LocalAngles = new(0, 0, value);
+        Transform.LocalEulerAngles = new(0, 0, value);
     }
 
     IEnumerator<Wait> ComeDown()

@@ -120,7 +120,7 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Makes the bike overtake the fire engine with a greeting, and leave the screen.</summary>
     public void DriveBy()
     {
-        SetOut(PoliceBikeState.Leaving);
+        StartRiding(PoliceBikeState.Leaving);
         Wink();
         aSourceOneShotMan.PlayOneShot(greetingClip);
         policeman.Trigger("Wave", .25f);
@@ -134,7 +134,7 @@ public sealed class PoliceBike : Component, IPointerClick
         if (!splash.IsEmitting) splash.Play();
         if (hitReaction is { IsRunning: true }) return;
         Wink();
-        aSourceOneShotMan.PlayOneShot(Chance.Pick(policemanHitByWaterSounds));
+        aSourceOneShotMan.PlayOneShot(GameRandom.Pick(policemanHitByWaterSounds));
         After(ref hitReaction, 1.5f, static () => { });
     }
 
@@ -172,20 +172,20 @@ public sealed class PoliceBike : Component, IPointerClick
         if (Progress > MaxProgress) MoveBack();
         else if (isTimeToLeave) DriveBy();
         activeTime += Time.Delta;
-        Weave();
+        UpdateWeaving();
         if (!isHit || !game.durrin.IsSquirtingWater) return;
         hittingAmount += Time.Delta;
         if (hittingAmount > HitTollerance) MoveBack();
     }
 
     /// <summary>Moves the bike from side to side within its lane.</summary>
-    void Weave()
+    void UpdateWeaving()
     {
         if (switchDirectionTime >= timeToSwitchDirection)
         {
             weaveDirection = -weaveDirection;
             switchDirectionTime = 0;
-            timeToSwitchDirection = Chance.Range(2, 3f);
+            timeToSwitchDirection = GameRandom.Range(2, 3f);
         }
         switchDirectionTime += Time.Delta;
         var position = bikeChild.Transform.LocalPosition;
@@ -196,7 +196,7 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Makes the bike enter the screen and ride beside the fire engine.</summary>
     void MakeAppearance()
     {
-        SetOut(PoliceBikeState.Entering);
+        StartRiding(PoliceBikeState.Entering);
         GoTo(() => arrivePosition.Position.X, 1, () =>
         {
             State = PoliceBikeState.Driving;
@@ -208,7 +208,7 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Makes the bike fall back until it is off the screen.</summary>
     void MoveBack()
     {
-        SetOut(PoliceBikeState.Leaving);
+        StartRiding(PoliceBikeState.Leaving);
         GoTo(() => left, 1, MakeExit);
     }
 
@@ -225,7 +225,7 @@ public sealed class PoliceBike : Component, IPointerClick
     }
 
     /// <summary>Shows the bike and starts the sound of its engine.</summary>
-    void SetOut(PoliceBikeState next)
+    void StartRiding(PoliceBikeState next)
     {
         State = next;
         bikeChild.IsActive = true;
@@ -237,7 +237,7 @@ public sealed class PoliceBike : Component, IPointerClick
         aSourceOneShotBike.PlayOneShot(revClip);
         Wink();
         animator.SetTrigger("Wheelie");
-        bool isEpic = Chance.Happens(.2f);
+        bool isEpic = GameRandom.Happens(.2f);
         aSourceOneShotMan.PlayOneShot(isEpic ? epicClip : greetingClip);
         policeman.Trigger(isEpic ? "Epic" : "Wave", .25f);
     }
@@ -256,7 +256,7 @@ public sealed class PoliceBike : Component, IPointerClick
             float step = TopSpeed * (distance > 0 ? forwardFactor : 1) * Time.Delta;
             Transform.Position = Transform.Position.Add(x: Math.Clamp(distance, -step, step));
             if (MathF.Abs(distance) <= step) break;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         onComplete();
     }

@@ -7,5 +7,5 @@ public sealed class PolicemanOnBike : Human
 
     public override void OnPointerDown(PointerEvent eventData) { }
 
-    public override void OnPointerClick(PointerEvent eventData) => this.RequireAbove<PoliceBike>().OnPointerClick(eventData);
+    public override void OnPointerClick(PointerEvent eventData) => this.RequireInParents<PoliceBike>().OnPointerClick(eventData);
 }

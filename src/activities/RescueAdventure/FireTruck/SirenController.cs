@@ -30,7 +30,7 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
         var truck = game.fireTruck;
         if (truck.IsFinishing || !IsReady) return;
         if (!truck.IsDriving) truck.TruckDrive();
-        else if (!truck.IsDarting)
+        else if (!truck.IsDashing)
         {
             game.corvane.SetSpeedUp(true);
             game.durrin.SetSpeedUp(true);

@@ -61,7 +61,7 @@ public abstract class TruckFireman : Human
 
     public SoundClip[] characterWOWNoises = [];
 
-    HeldNozzle arms = null!;
+    HeldNozzle heldNozzle = null!;
     Coroutine? boarding;
     Coroutine? waving;
     Coroutine? fading;
@@ -79,26 +79,26 @@ public abstract class TruckFireman : Human
     protected virtual bool CanSpray => IsOnTruck;
 
     /// <summary>Whether the fireman is jumping onto the fire engine or off it.</summary>
-    protected bool IsOnHisWay => boarding is { IsRunning: true };
+    protected bool IsUnderWay => boarding is { IsRunning: true };
 
     // Always false, because the firemen have to stay on the fire engine.
     public override bool CanBeDragged => false;
 
     /// <summary>Makes the fireman come on board on his own. Called when the fire engine has arrived.</summary>
-    public void JumpOnDelay() => Restart(ref boarding, ComeOnBoard());
+    public void JumpOnDelay() => Restart(ref boarding, WalkAndBoard());
 
     /// <summary>
     /// Moves the fireman to his place on the fire engine immediately. This stops the coroutine that has brought him there, so its remaining
     /// steps do not run.
     /// </summary>
-    public virtual void Board()
+    public virtual void StandOnTruck()
     {
         boarding?.Stop();
         IsInAir = false;
         Transform.Parent = firetruckAttachPoint;
         Transform.SetPose(firetruckAttachPoint.Position, firetruckAttachPoint.Rotation);
         IsOnTruck = true;
-        FiremanWave(true);
+        SetWaving(true);
     }
 
     /// <summary>Moves the fireman to a position beside the fire engine immediately.</summary>
@@ -106,14 +106,14 @@ public abstract class TruckFireman : Human
     {
         boarding?.Stop();
         IsInAir = false;
-        Leave();
+        LeaveTruck();
         Transform.SetPose(target.Position, target.Rotation);
     }
 
     /// <summary>Makes the fireman jump off the fire engine to a target.</summary>
     public void JumpTo(Transform target)
     {
-        Leave();
+        LeaveTruck();
         isFirstCheer = true;
         Restart(ref boarding, Jump(target));
     }
@@ -126,7 +126,7 @@ public abstract class TruckFireman : Human
         base.OnPointerDown(eventData);
         if (!CanSpray || !IsHeldBy(eventData)) return;
         lastPointerY = eventData.Position.Y;
-        arms.IsUp = true;
+        heldNozzle.IsUp = true;
         IsSquirtingWater = true;
         SetWater(emission);
         fading?.Stop();
@@ -145,40 +145,40 @@ public abstract class TruckFireman : Human
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (IsOnTruck && Chance.Happens(.55f)) Shout(1);
+        if (IsOnTruck && GameRandom.Happens(.55f)) PlayShout(1);
     }
 
     /// <summary>Plays the fireman's reaction when the fire engine starts.</summary>
-    public void InitialSpeedUp()
+    public void ReactToStart()
     {
         this.LookAtViewer(2);
-        RandomHappyFace();
+        ShowRandomHappyFace();
         Trigger("initialStart", .2f);
     }
 
     /// <summary>Plays the fireman's reaction to a sudden change of the fire engine's speed.</summary>
     public void SetSpeedUp(bool isFaster)
     {
-        if (Chance.Happens(.5f)) this.LookAtViewer(2);
-        if (isFaster) RandomHappyFace();
+        if (GameRandom.Happens(.5f)) this.LookAtViewer(2);
+        if (isFaster) ShowRandomHappyFace();
         else ExpressionChange(HumanExpression.Surprised, 2);
         Trigger(isFaster ? "suddenSpeed" : "suddenStop", .2f);
     }
 
-    public void FiremanCelebration()
+    public void PlayCelebration()
     {
         Trigger("Happy", .3f);
         this.LookAtViewer(2);
         ExpressionChange(HumanExpression.Laughing2, 2);
-        if (isFirstCheer || Chance.Happens(.5f)) Shout(.8f);
+        if (isFirstCheer || GameRandom.Happens(.5f)) PlayShout(.8f);
         isFirstCheer = false;
     }
 
     /// <summary>Makes the fireman wave at regular intervals, or stops this. The waving also ends when the fire engine drives.</summary>
-    public void FiremanWave(bool waves)
+    public void SetWaving(bool waves)
     {
         waving?.Stop();
-        if (waves && !IsSquirtingWater) Restart(ref waving, WaveNowAndThen());
+        if (waves && !IsSquirtingWater) Restart(ref waving, WavePeriodically());
     }
 
     /// <summary>Called when water from the other fireman starts or stops hitting this fireman. Changes the animation.</summary>
@@ -190,36 +190,36 @@ public abstract class TruckFireman : Human
     }
 
     /// <summary>Makes the fireman wave at the player.</summary>
-    protected virtual void Greet() => this.WaveAtViewer();
+    protected virtual void WaveToViewer() => this.WaveAtViewer();
 
     protected override void OnCreated()
     {
         base.OnCreated();
         autoTurnToCamera = false;
         // The nozzle points higher than usual, so that the water passes over the cab of the fire engine.
-        arms = new(animator, nozzle, hand, min: 24) { Lift = startLift };
+        heldNozzle = new(animator, nozzle, hand, min: 24) { Lift = startLift };
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
         MoveArms();
-        arms.Update();
+        heldNozzle.Update();
         if (IsSquirtingWater || !IsWaterActive) return;
         SetWater(MathF.Max(emissionAmount - emissionFade * Time.Delta, 0));
         if (IsWaterActive) return;
-        arms.IsUp = false;
+        heldNozzle.IsUp = false;
         HandleWaterOver();
     }
 
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (CanSpray) arms.Point();
+        if (CanSpray) heldNozzle.UpdateRotation();
     }
 
     /// <summary>Returns the steps that bring the fireman to the fire engine for the first time.</summary>
-    protected abstract IEnumerator<Wait> ComeOnBoard();
+    protected abstract IEnumerator<Wait> WalkAndBoard();
 
     /// <summary>Called when the fireman has stopped emitting water.</summary>
     protected virtual void HandleWaterOver() => LookAround();
@@ -227,14 +227,14 @@ public abstract class TruckFireman : Human
     protected IEnumerator<Wait> JumpAndBoard(Action? onComplete = null)
     {
         yield return Wait.For(Jump(firetruckAttachPoint));
-        Board();
+        StandOnTruck();
         onComplete?.Invoke();
     }
 
-    void Leave()
+    void LeaveTruck()
     {
         StopSpraying();
-        FiremanWave(false);
+        SetWaving(false);
         IsOnTruck = false;
         Transform.Parent = null;
     }
@@ -259,24 +259,24 @@ public abstract class TruckFireman : Human
     /// <summary>Moves the arms with the pointer. After the release, the arms sink.</summary>
     void MoveArms()
     {
-        float lift = arms.Lift;
+        float lift = heldNozzle.Lift;
         if (IsSquirtingWater && touchEventData is { } pointer)
         {
             lift += (pointer.Position.Y - lastPointerY) * Time.Delta * LiftPerPixel;
             lastPointerY = pointer.Position.Y;
         }
         else lift -= LiftDecay * Time.Delta;
-        arms.Lift = Math.Clamp(lift, minArmAngle, 1);
+        heldNozzle.Lift = Math.Clamp(lift, minArmAngle, 1);
     }
 
-    void RandomHappyFace()
+    void ShowRandomHappyFace()
     {
-        ExpressionChange(Chance.Pick([HumanExpression.Singing, HumanExpression.Laughing, HumanExpression.Surprised]), 2);
-        PlayOnce(Chance.Pick(characterWOWNoises));
+        ExpressionChange(GameRandom.Pick([HumanExpression.Singing, HumanExpression.Laughing, HumanExpression.Surprised]), 2);
+        PlayOnce(GameRandom.Pick(characterWOWNoises));
     }
 
     /// <summary>Plays the fireman's shout.</summary>
-    protected void Shout(float volume) => aSource.OrNull()?.PlayOneShot(shoutClip, volume * ShoutVolume);
+    protected void PlayShout(float volume) => aSource.AliveOrNull()?.PlayOneShot(shoutClip, volume * ShoutVolume);
 
     IEnumerator<Wait> Jump(Transform target)
     {
@@ -292,7 +292,7 @@ public abstract class TruckFireman : Human
         var rotation = Transform.Rotation;
         yield return Over(FlyTime, progress =>
         {
-            Transform.Position = Curves.Throw(position, target.Position, JumpHeight, progress);
+            Transform.Position = Curves.GetThrowPosition(position, target.Position, JumpHeight, progress);
             Transform.Rotation = Quaternion.Slerp(rotation, target.Rotation, progress);
         });
         IsInAir = false;
@@ -300,12 +300,12 @@ public abstract class TruckFireman : Human
         HandleLandAudio();
     }
 
-    IEnumerator<Wait> WaveNowAndThen()
+    IEnumerator<Wait> WavePeriodically()
     {
         while (!game.fireTruck.IsDriving)
         {
             yield return Wait.Seconds(WaveInterval);
-            if (!IsSquirtingWater) Greet();
+            if (!IsSquirtingWater) WaveToViewer();
         }
     }
 }

@@ -56,16 +56,17 @@ static class TruckToys
     static readonly Colour steel = new(0xC6CEDE);
     static readonly Colour dark = new(0x2F3764);
 
-    static readonly AnimatorController controller = ThingMoves.Looping(RideClips.Parked).With("Fire engine on the road",
-        On("brake", Clip.Once("Braking", .9f,
-            static (pose, t) => pose.Turn(Joint.Body, x: 3.2f * Keys(t, 0, 0, .14f, 1, .3f, .6f, .55f, -.35f, .9f, 0)))),
-        On("slowDown", Clip.Once("RollingOut", .8f, static (pose, t) => pose.Turn(Joint.Body, x: 2 * Keys(t, 0, 0, .25f, 1, .8f, 0)))),
-        On("siren", Clip.Once("DartingAhead", 1,
-            static (pose, t) => pose.Turn(Joint.Body, x: -3.4f * Keys(t, 0, 0, .16f, 1, .5f, .6f, .75f, -.2f, 1, 0)))),
-        On("bounce", Clip.Once("Bouncing", .7f, static (pose, t) =>
+    static readonly AnimatorController controller = ObjectControllers.GetLoopController(RideClips.Parked).With("Fire engine on the road",
+        WhenTriggered("brake", Clip.Once("Braking", .9f,
+            static (pose, t) => pose.Rotate(Joint.Body, x: 3.2f * InterpolateKeys(t, 0, 0, .14f, 1, .3f, .6f, .55f, -.35f, .9f, 0)))),
+        WhenTriggered("slowDown",
+        Clip.Once("RollingOut", .8f, static (pose, t) => pose.Rotate(Joint.Body, x: 2 * InterpolateKeys(t, 0, 0, .25f, 1, .8f, 0)))),
+        WhenTriggered("siren", Clip.Once("DartingAhead", 1,
+            static (pose, t) => pose.Rotate(Joint.Body, x: -3.4f * InterpolateKeys(t, 0, 0, .16f, 1, .5f, .6f, .75f, -.2f, 1, 0)))),
+        WhenTriggered("bounce", Clip.Once("Bouncing", .7f, static (pose, t) =>
         {
-            pose.Move(Joint.Body, y: .3f * Arc(t, .05f, .4f) - .12f * Settle(t - .42f, 3, 8));
-            pose.Turn(Joint.Body, x: -3 * Arc(t, 0, .3f) + 3 * Arc(t, .25f, .6f));
+            pose.Move(Joint.Body, y: .3f * Arc(t, .05f, .4f) - .12f * DampedOscillation(t - .42f, 3, 8));
+            pose.Rotate(Joint.Body, x: -3 * Arc(t, 0, .3f) + 3 * Arc(t, .25f, .6f));
         })),
         While("currentSpeed > .05", RideClips.Chugging));
 
@@ -73,32 +74,32 @@ static class TruckToys
 
     public static readonly Model Ladder = Model.Create(static mesh =>
     {
-        mesh.In(((Paint)Palette.Honey).Shine(.5f));
-        mesh.Both(.55f, z => mesh.Box(LadderLength / 2, 0, z, new(LadderLength, .34f, .22f), .09f));
-        for (float x = .7f; x < LadderLength; x += .82f) mesh.Box(x, 0, 0, new(.18f, .18f, 1.1f), .07f, 1);
-        mesh.In(red).Box(LadderLength, 0, 0, new(.35f, .6f, 1.5f), .12f);
-        mesh.In(dark).AddSphere(Vector3.Zero, .42f, 6);
+        mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.5f));
+        mesh.ForBothSides(.55f, z => mesh.AddBox(LadderLength / 2, 0, z, new(LadderLength, .34f, .22f), .09f));
+        for (float x = .7f; x < LadderLength; x += .82f) mesh.AddBox(x, 0, 0, new(.18f, .18f, 1.1f), .07f, 1);
+        mesh.SetPaint(red).AddBox(LadderLength, 0, 0, new(.35f, .6f, 1.5f), .12f);
+        mesh.SetPaint(dark).AddSphere(Vector3.Zero, .42f, 6);
     });
 
     /// <summary>Bar with two blue lights for the roof of the fire engine.</summary>
     public static readonly Model Siren = Model.Create(static mesh =>
     {
-        mesh.In(dark).Block(0, 0, 0, new(1, .22f, 2.6f), .08f);
-        mesh.Beacon(0, .18f, -.85f, Palette.Ocean, .42f);
-        mesh.Beacon(0, .18f, .85f, Palette.Ocean, .42f);
+        mesh.SetPaint(dark).AddStandingBox(0, 0, 0, new(1, .22f, 2.6f), .08f);
+        mesh.AddBeacon(0, .18f, -.85f, Palette.Ocean, .42f);
+        mesh.AddBeacon(0, .18f, .85f, Palette.Ocean, .42f);
     });
 
     /// <summary>Light beam of a headlight, along the x axis.</summary>
     public static readonly Model Beam = Model.Create(static mesh =>
     {
-        using var _ = mesh.At(Vector3.Zero, roll: -90);
-        mesh.In(new Colour(0xFFF2B8).Unlit()).Revolve(20, .02f, new(0, 0), new(.3f, 0), new(1.5f, 4.6f), new(0, 4.6f));
+        using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
+        mesh.SetPaint(new Colour(0xFFF2B8).Unlit()).AddRevolved(20, .02f, new(0, 0), new(.3f, 0), new(1.5f, 4.6f), new(0, 4.6f));
     });
 
     /// <summary>Creates a finish gate: two poles with a chequered banner between them.</summary>
     public static Model Gate(float width, float height) => Model.Create(mesh =>
     {
-        mesh.In(((Paint)red).Shine(.4f)).Both(width / 2, x =>
+        mesh.SetPaint(((Paint)red).WithGloss(.4f)).ForBothSides(width / 2, x =>
         {
             mesh.AddTube(.2f, 12, new(x, 0, 0), new(x, height + .5f, 0));
             mesh.AddSphere(new(x, height + .75f, 0), .42f, 6);
@@ -110,8 +111,9 @@ static class TruckToys
         {
             for (int i = 0; i < columnCount; i++)
             {
-                mesh.In((i + row) % 2 == 0 ? Palette.Milk : dark)
-                    .Box((i + .5f) * fieldWidth - width / 2, height - .4f - row * FieldSize, 0, new(fieldWidth, FieldSize, .16f), .02f, 1);
+                mesh.SetPaint((i + row) % 2 == 0 ? Palette.Milk : dark)
+                    .AddBox((i + .5f) * fieldWidth - width / 2, height - .4f - row * FieldSize, 0,
+                        new(fieldWidth, FieldSize, .16f), .02f, 1);
             }
         }
     });
@@ -119,46 +121,47 @@ static class TruckToys
     /// <summary>Creates the dashed centre line of a road.</summary>
     public static Model Dashes(float width) => Model.Create(mesh =>
     {
-        mesh.In(Palette.Milk.Mix(Palette.Straw, .3f));
-        for (float x = -width / 2; x < width / 2; x += 4) mesh.Box(x + 1, .02f, 0, new(2, .04f, .34f), .015f, 1);
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .3f));
+        for (float x = -width / 2; x < width / 2; x += 4) mesh.AddBox(x + 1, .02f, 0, new(2, .04f, .34f), .015f, 1);
     });
 
     static Toy BuildTruck()
     {
         var engine = CreateVehicleRig(Draw);
         engine.AddAxles(HalfWidth - .2f, WheelRadius, .85f, Palette.Honey, FrontWheel, BackWheel);
-        return new() { Name = "Fire engine", Puppet = engine, Controller = controller, CollisionShapes = [] };
+        return new() { Name = "Fire engine", RiggedModel = engine, Controller = controller, CollisionShapes = [] };
     }
 
     static void Draw(MeshBuilder mesh)
     {
         const float Width = 2 * HalfWidth;
-        mesh.In(red.Shine(.7f))
-            .Extrude(mesh.BodyOutline(.3f, Low, WheelRadius + .2f, [BackWheel], new(Back, DeckHeight), new(CabBack + .1f, DeckHeight)),
+        mesh.SetPaint(red.WithGloss(.7f))
+            .AddExtruded(mesh.BodyOutline(.3f, Low, WheelRadius + .2f, [BackWheel], new(Back, DeckHeight), new(CabBack + .1f, DeckHeight)),
                 Width, .25f);
-        mesh.In(steel).Block((Back + CabBack) / 2, DeckHeight - .06f, 0, new(CabBack - Back - .2f, .14f, Width - .2f), .05f);
-        mesh.In(trim).Sides(Width + .08f, .12f, .05f,
-            mesh.Closed(.1f, new(Back + .2f, 2.55f), new(CabBack, 2.55f), new(CabBack, 2.78f), new(Back + .2f, 2.78f)));
+        mesh.SetPaint(steel).AddStandingBox((Back + CabBack) / 2, DeckHeight - .06f, 0, new(CabBack - Back - .2f, .14f, Width - .2f), .05f);
+        mesh.SetPaint(trim).AddSides(Width + .08f, .12f, .05f,
+            mesh.RoundedOutline(.1f, new(Back + .2f, 2.55f), new(CabBack, 2.55f), new(CabBack, 2.78f), new(Back + .2f, 2.78f)));
         for (int i = 0; i < 2; i++)
         {
             // Equipment lockers with roller shutters.
             float from = -2.3f + 2 * i;
-            mesh.In(steel).Sides(Width + .1f, .12f, .05f,
-                mesh.Closed(.1f, new(from, 1.3f), new(from + 1.75f, 1.3f), new(from + 1.75f, 2.35f), new(from, 2.35f)));
-            mesh.In(steel.Mix(dark, .25f));
+            mesh.SetPaint(steel).AddSides(Width + .1f, .12f, .05f,
+                mesh.RoundedOutline(.1f, new(from, 1.3f), new(from + 1.75f, 1.3f), new(from + 1.75f, 2.35f), new(from, 2.35f)));
+            mesh.SetPaint(steel.Mix(dark, .25f));
             for (int line = 0; line < 3; line++)
-                mesh.Both(HalfWidth + .08f, z => mesh.Box(from + .88f, 1.58f + line * .26f, z, new(1.5f, .05f, .04f), .02f, 1));
+                mesh.ForBothSides(HalfWidth + .08f, z => mesh.AddBox(from + .88f, 1.58f + line * .26f, z, new(1.5f, .05f, .04f), .02f, 1));
         }
-        mesh.In(((Paint)Palette.Honey).Shine(.5f)).Block(PerchX, DeckHeight, .35f, new(2.9f, PerchHeight - DeckHeight, 2.5f), .16f);
-        mesh.In(steel).Block(PerchX, PerchHeight - .08f, .35f, new(3.05f, .14f, 2.65f), .05f);
+        mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.5f)).AddStandingBox(PerchX, DeckHeight, .35f,
+            new(2.9f, PerchHeight - DeckHeight, 2.5f), .16f);
+        mesh.SetPaint(steel).AddStandingBox(PerchX, PerchHeight - .08f, .35f, new(3.05f, .14f, 2.65f), .05f);
         // Rail that is so low that the firemen behind it are visible.
-        mesh.In(((Paint)trim).Shine(.5f)).Both(HalfWidth - .12f, z =>
+        mesh.SetPaint(((Paint)trim).WithGloss(.5f)).ForBothSides(HalfWidth - .12f, z =>
         {
             mesh.AddTube(.09f, 8, new(Back + .2f, DeckHeight + .75f, z), new(CabBack - .1f, DeckHeight + .75f, z));
             foreach (float x in stackalloc[] { Back + .2f, -4.4f, -2.3f, -.2f, CabBack - .2f })
                 mesh.AddTube(.08f, 7, new(x, DeckHeight, z), new(x, DeckHeight + .75f, z));
         });
-        mesh.TailLamps(Back - .02f, 1.8f, 1.5f);
+        mesh.AddTailLamps(Back - .02f, 1.8f, 1.5f);
         DrawCab(mesh, Width);
     }
 
@@ -166,22 +169,23 @@ static class TruckToys
     {
         const float Nose = Front - .35f;
         const float Top = Roof - .35f;
-        var window = mesh.Closed(.4f, new(CabBack + .5f, Sill), new(Nose - .25f, Sill), new(Nose - .75f, Top - .1f),
+        var window = mesh.RoundedOutline(.4f, new(CabBack + .5f, Sill), new(Nose - .25f, Sill), new(Nose - .75f, Top - .1f),
             new(CabBack + .5f, Top - .1f));
-        mesh.In(((Paint)red).Shine(.7f)).Sides(width, .26f, .11f,
+        mesh.SetPaint(((Paint)red).WithGloss(.7f)).AddSides(width, .26f, .11f,
             mesh.BodyOutline(.5f, Low, WheelRadius + .2f, [FrontWheel], new(CabBack, Roof), new(Nose - .45f, Roof), new(Front, Sill - .1f)),
             window);
-        mesh.Slab(width - .1f, .4f, .22f, new(Front - .6f, Low), new(Front + .04f, Low), new(Front + .04f, Sill - .1f),
+        mesh.AddSlab(width - .1f, .4f, .22f, new(Front - .6f, Low), new(Front + .04f, Low), new(Front + .04f, Sill - .1f),
             new(Front - .6f, Sill - .1f));
-        mesh.In(red).Block(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, width - .3f), .1f);
-        mesh.In(((Paint)trim).Shine(.6f)).Slab(width + .16f, .3f, .2f, new(CabBack - .12f, Roof - .15f), new(Nose - .15f, Roof - .15f),
+        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, width - .3f), .1f);
+        mesh.SetPaint(((Paint)trim).WithGloss(.6f)).AddSlab(width + .16f, .3f, .2f, new(CabBack - .12f, Roof - .15f),
+            new(Nose - .15f, Roof - .15f),
             new(Nose - .5f, Roof + .28f),
             new(CabBack - .12f, Roof + .28f));
-        mesh.In(dark).Block((CabBack + Front) / 2, Low, 0, new(Front - CabBack - .8f, .3f, width - .5f), .1f);
-        mesh.Seat(DriverX, DriverHeight, Palette.Ocean, 1.6f, 1.1f);
-        mesh.SteeringWheel(DriverX + 1.05f, DriverHeight + 1.05f);
-        mesh.In(Palette.Honey).Signs(3.9f, 2.72f, width + .02f,
-            static mesh => mesh.Extrude(Outline.Circle(default, .3f, mesh.Steps(20, 10)), .2f, .06f));
-        mesh.Face(Front + .06f, 2.05f, HalfWidth - .7f, trim, low: 1.2f, size: .46f);
+        mesh.SetPaint(dark).AddStandingBox((CabBack + Front) / 2, Low, 0, new(Front - CabBack - .8f, .3f, width - .5f), .1f);
+        mesh.AddSeat(DriverX, DriverHeight, Palette.Ocean, 1.6f, 1.1f);
+        mesh.AddTiltedSteeringWheel(DriverX + 1.05f, DriverHeight + 1.05f);
+        mesh.SetPaint(Palette.Honey).AddSigns(3.9f, 2.72f, width + .02f,
+            static mesh => mesh.AddExtruded(Outline.Circle(default, .3f, mesh.GetStepCount(20, 10)), .2f, .06f));
+        mesh.AddFront(Front + .06f, 2.05f, HalfWidth - .7f, trim, low: 1.2f, size: .46f);
     }
 }

@@ -48,15 +48,15 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
         set
         {
             field = value;
-            foreach (var body in Object.GetAllBelow<Collider>(inactive: true)) body.IsEnabled = value;
+            foreach (var body in Object.GetAllInChildren<Collider>(inactive: true)) body.IsEnabled = value;
             LetGo();
         }
     } = true;
 
     float RaisedAngle
     {
-        get => GeometryClasses.SignedAngle(barrierTransform.LocalAngles.Z);
-        set => barrierTransform.LocalAngles = new(0, 0, value);
+        get => GeometryClasses.SignedAngle(barrierTransform.LocalEulerAngles.Z);
+        set => barrierTransform.LocalEulerAngles = new(0, 0, value);
     }
 
     public void Raise()
@@ -91,7 +91,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     public void OnDrag(PointerEvent pointer)
     {
         if (pointer != finger) return;
-        if (DragPlane.Through(barrierTransform.Position).PointUnder(pointer, Camera.For(this)) is not { } point) return;
+        if (DragPlane.CreateThrough(barrierTransform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this)) is not { } point) return;
         var offset = point - barrierTransform.Position;
         float angle = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
         if (angle < MinDragAngle) return;
@@ -103,7 +103,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     {
         if (pointer != finger) return;
         LetGo();
-        bool shouldOpen = isDragged ? OpensAfterDrag() : !IsOpen;
+        bool shouldOpen = isDragged ? ShouldOpenAfterDrag() : !IsOpen;
         if (shouldOpen) Raise();
         else Lower();
     }
@@ -111,7 +111,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     /// <summary>
     /// Returns whether a released boom opens. After a flick, this depends on its direction, and after a slow drag on the angle of the boom.
     /// </summary>
-    bool OpensAfterDrag()
+    bool ShouldOpenAfterDrag()
     {
         bool isSlow = MathF.Abs(speed) < FlickSpeed;
         return RaisedAngle <= MaxOpenAngle && (isSlow ? RaisedAngle >= HalfOpenAngle : speed > 0);
@@ -127,7 +127,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     void Swing(float angle, Func<float, float> ease)
     {
         var targetRotation = Angle.Euler(0, 0, angle);
-        float seconds = Hinge.SecondsBetween(barrierTransform.LocalRotation, targetRotation);
+        float seconds = Hinge.GetSwingSeconds(barrierTransform.LocalRotation, targetRotation);
         Restart(ref swinging, Hinge.Swing(barrierTransform, targetRotation, seconds, ease));
     }
 

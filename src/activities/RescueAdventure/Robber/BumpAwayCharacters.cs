@@ -24,7 +24,7 @@ public sealed class BumpAwayCharacters : Component
     public Transform rightBumpFront = null!;
 
     /// <summary>Position to which the last character was thrown, or null.</summary>
-    Transform? lastSpot;
+    Transform? lastLandingPoint;
 
     protected override void OnUpdate()
     {
@@ -42,13 +42,13 @@ public sealed class BumpAwayCharacters : Component
         bool isAheadOrBehind = MathF.Abs(Vector3.Dot(offset, Transform.Forward)) > HalfLength;
         if (isBesideCar || isAheadOrBehind) return;
         bool isLeft = offset.X < 0;
-        var target = FindSpot(isLeft, offset.Z > 0);
-        if (other.IsBumped && target == lastSpot) target = FindSpot(isLeft, offset.Z <= 0);
-        lastSpot = target;
-        runner.BumpCharacter(target.Position);
+        var target = GetLandingPoint(isLeft, offset.Z > 0);
+        if (other.IsBumped && target == lastLandingPoint) target = GetLandingPoint(isLeft, offset.Z <= 0);
+        lastLandingPoint = target;
+        runner.FlyAway(target.Position);
     }
 
-    Transform FindSpot(bool isLeft, bool isBack) => (isLeft, isBack) switch
+    Transform GetLandingPoint(bool isLeft, bool isBack) => (isLeft, isBack) switch
     {
         (true, true) => leftBumpBack,
         (true, false) => leftBumpFront,

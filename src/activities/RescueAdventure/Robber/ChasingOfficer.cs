@@ -37,7 +37,7 @@ public sealed class ChasingOfficer : YardRunner
 
     Coroutine? recovering;
 
-    protected override YardRunner Other => robber;
+    protected override YardRunner OtherRunner => robber;
 
     protected override float Line => initPos.Z;
 
@@ -47,7 +47,7 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override float RunSpeed => 2 * robber.walkMaxSpeed * speedMultiplier;
 
-    protected override bool MayTease => base.MayTease || IsInJail;
+    protected override bool CanTease => base.CanTease || IsInJail;
 
     /// <summary>Makes the officer chase the robber. Called when he starts to run.</summary>
     public void Chase()
@@ -70,10 +70,10 @@ public sealed class ChasingOfficer : YardRunner
         });
     }
 
-    public override void Jailed()
+    public override void HandleJailed()
     {
-        base.Jailed();
-        robber.Tease();
+        base.HandleJailed();
+        robber.StartTeasing();
     }
 
     /// <summary>
@@ -92,26 +92,26 @@ public sealed class ChasingOfficer : YardRunner
     protected override void StartChase() => robber.RunAround();
 
     /// <summary>Starts the action that matches the situation. While the robber is in jail, the officer gets a doughnut.</summary>
-    protected override void Resume()
+    protected override void ResumeBehaviour()
     {
         if (!robber.IsInJail)
         {
-            base.Resume();
+            base.ResumeBehaviour();
             return;
         }
         if (this.IsHeld() || SnapPeg is JailSnapPeg) return;
-        if (this.IsOnPeg()) Tease();
-        donut.Catch(DonutDelay);
+        if (this.IsOnPeg()) StartTeasing();
+        donut.StartCatching(DonutDelay);
     }
 
     protected override void ShowTease()
     {
         Trigger("Threaten", .3f);
-        PlayOnce(Chance.Pick(threatenClips));
+        PlayOnce(GameRandom.Pick(threatenClips));
     }
 
     /// <summary>Steps in which the officer walks back to her place and faces the player.</summary>
-    protected override IEnumerator<Wait> EnjoyPeace()
+    protected override IEnumerator<Wait> RelaxAlone()
     {
         if (!this.IsOnPeg()) yield return Wait.For(GoHome(walkMaxSpeed, .15f));
         TurnToCamera();
@@ -133,7 +133,7 @@ public sealed class ChasingOfficer : YardRunner
     {
         lastTimeChasing = Time.Now;
         chaseInteractionTapArea.IsEnabled = true;
-        if (!robber.IsFree()) Tease();
+        if (!robber.IsFree()) StartTeasing();
         else if (!robber.IsInChase) robber.RunAround();
         else if (HasRunIntoRobber())
         {

@@ -55,7 +55,7 @@ public sealed class Donut : Component
     /// Makes a doughnut fall as soon as the owner is idle. Does nothing if the owner already has a doughnut or is in jail.
     /// </summary>
     /// <param name="delay">Minimum delay, in seconds.</param>
-    public void Catch(float delay)
+    public void StartCatching(float delay)
     {
         if (!IsPresent && !owner.IsInJail) Restart(ref routine, CatchAndEat(delay));
     }
@@ -65,11 +65,11 @@ public sealed class Donut : Component
     {
         routine?.Stop();
         // Runs as a separate coroutine that is never stopped, because the doughnut could otherwise stay in the hand.
-        if (IsPresent) Run(FlyUp());
+        if (IsPresent) RunCoroutine(FlyUp());
     }
 
     /// <summary>Makes the owner take two bites.</summary>
-    public void Eat() => Run(EatMeal());
+    public void StartEating() => RunCoroutine(EatMeal());
 
     IEnumerator<Wait> CatchAndEat(float delay)
     {
@@ -88,8 +88,8 @@ public sealed class Donut : Component
         yield return Wait.Seconds(1);
         while (true)
         {
-            Eat();
-            yield return Wait.Seconds(Chance.Range(6, 12f));
+            StartEating();
+            yield return Wait.Seconds(GameRandom.Range(6, 12f));
         }
     }
 

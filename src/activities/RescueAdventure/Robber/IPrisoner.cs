@@ -34,6 +34,6 @@ static class PrisonerExtensions
     {
         Vector3 start = animal.Transform.Position;
         Vector3 target = new(start.X, animal.floorLevel, start.Z - HopLength);
-        return Wait.Over(seconds, progress => animal.Transform.Position = Curves.Throw(start, target, height, progress));
+        return Wait.Over(seconds, progress => animal.Transform.Position = Curves.GetThrowPosition(start, target, height, progress));
     }
 }

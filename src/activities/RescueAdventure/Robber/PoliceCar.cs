@@ -70,8 +70,8 @@ public sealed class PoliceCar : Component, IPointerDown
     public void DriveOff()
     {
         Restart(ref drive, DriveAround());
-        chasingOfficer.PoliceCarDriveOff();
-        robber.PoliceCarDriveOff();
+        chasingOfficer.AvoidPoliceCar();
+        robber.AvoidPoliceCar();
         policeDog.PoliceCarDriveOff();
         aSource.PlayOneShot(driveOffClip);
         if (sleepingOfficer.IsInState("SleepingSitting")) aSource.PlayOneShot(driverAwakeClip);
@@ -127,10 +127,10 @@ public sealed class PoliceCar : Component, IPointerDown
                 barrier.Lower();
             }
             if (previousProgress <= SkidProgress && progress > SkidProgress) aSource.PlayOneShot(skidClip);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Park();
-        yield return Wait.Seconds(Chance.Range(3, 6f));
+        yield return Wait.Seconds(GameRandom.Range(3, 6f));
         SetSleeping(true);
         if (policeDog.IsFree() && !robber.IsFree()) policeDog.BarkAtRobber();
     }

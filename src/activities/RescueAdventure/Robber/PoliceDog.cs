@@ -64,16 +64,16 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>
     /// Whether the dog ignores touches. If a touch stopped it at the edge of the screen, the player could hardly reach it there.
     /// </summary>
-    bool IgnoresTouches
+    bool IsIgnoringTouches
     {
         get
         {
-            bool isRunningOffscreen = CurrentWalkSpeed > 0 && !Camera.For(this).IsInView(Transform.Position);
+            bool isRunningOffscreen = CurrentWalkSpeed > 0 && !Camera.GetCameraOf(this).IsInView(Transform.Position);
             return policeCar.IsThreat || isBreakingFree || isRunningOffscreen;
         }
     }
 
-    public override bool CanBeDragged => !IgnoresTouches;
+    public override bool CanBeDragged => !IsIgnoringTouches;
 
     /// <summary>Makes the dog run to the robber and bark at him.</summary>
     public void BarkAtRobber() => Restart(ref behaviour, ComeAndBark());
@@ -94,7 +94,7 @@ public sealed class PoliceDog : Dog, IPrisoner
     }
 
     /// <summary>Resumes the dog's behaviour when the player returns to the sub-scene.</summary>
-    public void Return()
+    public void HandlePlayerReturn()
     {
         if (this.IsOnPeg()) return;
         if (robber.IsFree()) RunAway(robber.Transform);
@@ -112,12 +112,12 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (!IgnoresTouches) base.OnPointerDown(eventData);
+        if (!IsIgnoringTouches) base.OnPointerDown(eventData);
     }
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (IgnoresTouches) return;
+        if (IsIgnoringTouches) return;
         if (robber.IsFree() && this.IsFree()) RunAway(robber.Transform);
         else base.OnTap(eventData);
     }
@@ -125,12 +125,12 @@ public sealed class PoliceDog : Dog, IPrisoner
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (this.IsOnPeg()) Whine();
+        if (this.IsOnPeg()) WhineInJail();
         else if (robber.IsFree() && this.IsFree()) RunAway(robber.Transform);
     }
 
     /// <summary>Makes the dog whine in the jail cell, and then sit down.</summary>
-    void Whine()
+    void WhineInJail()
     {
         StopBehaviour();
         IsInJail = true;
@@ -155,9 +155,9 @@ public sealed class PoliceDog : Dog, IPrisoner
         if (this.IsFree()) RunAway(robber.Transform);
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         whining?.Stop();
     }
 
@@ -171,7 +171,7 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     /// <summary>Returns the position off the screen at which the dog hides.</summary>
     /// <param name="isRight">Whether the dog hides to the right of the screen, and not to the left.</param>
-    Vector3 OffscreenPosition(bool isRight)
+    Vector3 GetOffscreenPosition(bool isRight)
     {
         var centre = new Vector3(Camera.Main?.Transform.Position.X ?? 0, floorLevel, zPos);
         return isRight ? ScreenRightPosition(centre).Add(x: OffscreenMargin) : ScreenLeftPosition(centre).Add(x: -OffscreenMargin);
@@ -179,8 +179,8 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     IEnumerator<Wait> RunOffAndHide(Transform danger)
     {
-        while (fright is { IsRunning: true }) yield return Wait.Frame;
-        var target = OffscreenPosition(Transform.Position.X > danger.Position.X) with { Y = floorLevel };
+        while (fright is { IsRunning: true }) yield return Wait.NextFrame;
+        var target = GetOffscreenPosition(Transform.Position.X > danger.Position.X) with { Y = floorLevel };
         var direction = (target - Transform.Position).With(y: 0).Normalized();
         if (direction != default) Transform.Rotation = Angle.LookRotation(direction);
         PlayOnce(moanClip);
@@ -190,7 +190,7 @@ public sealed class PoliceDog : Dog, IPrisoner
             {
                 CurrentWalkSpeed = 2 * walkMaxSpeed;
                 Transform.Position += direction * (CurrentWalkSpeed * ScaredSpeedFactor * Time.Delta);
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
         finally { CurrentWalkSpeed = 0; }
@@ -204,15 +204,15 @@ public sealed class PoliceDog : Dog, IPrisoner
         {
             yield return Wait.Seconds(HideTime);
             bool isRight = Transform.Position.X > (Camera.Main?.Transform.Position.X ?? 0);
-            Transform.Position = OffscreenPosition(isRight) with { Y = floorLevel };
+            Transform.Position = GetOffscreenPosition(isRight) with { Y = floorLevel };
             isHidden = false;
         }
         try
         {
-            while (!robber.IsFree() && DistanceToBarkingPlace() != 0)
+            while (!robber.IsFree() && GetDistanceToBarkingPlace() != 0)
             {
                 RunToBarkingPlace();
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
             int barkCount = 0;
             while (!robber.IsFree() && !(robber.IsInJail && barkCount >= MaxBarks))
@@ -221,14 +221,14 @@ public sealed class PoliceDog : Dog, IPrisoner
                 while (!robber.IsFree() && IsTurnedAwayFromRobber())
                 {
                     TurnToRobber();
-                    yield return Wait.Frame;
+                    yield return Wait.NextFrame;
                 }
                 CurrentWalkSpeed = 0;
                 if (robber.IsFree()) break;
                 Trigger("Bark", .3f);
                 PlayOnce(barkClip);
                 barkCount++;
-                float random = Chance.Value;
+                float random = GameRandom.NextValue;
                 yield return Wait.Seconds(Math.Clamp((1 - random * random) * (barkCount + 1), .5f, 10));
             }
         }
@@ -242,9 +242,9 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// Returns the x offset to the nearest position from which the dog can bark, which is on the screen and close to the robber. Returns 0
     /// if the dog is already there.
     /// </summary>
-    float DistanceToBarkingPlace()
+    float GetDistanceToBarkingPlace()
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         float x = Transform.Position.X;
         if (!camera.IsInView(Transform.Position, ScreenMargin)) return camera.Transform.Position.X - x;
         float distance = robber.Transform.Position.X - x;
@@ -255,22 +255,22 @@ public sealed class PoliceDog : Dog, IPrisoner
     void RunToBarkingPlace()
     {
         CurrentWalkSpeed = 2 * walkMaxSpeed;
-        var direction = new Vector3(MathF.Sign(DistanceToBarkingPlace()), 0, 0);
+        var direction = new Vector3(MathF.Sign(GetDistanceToBarkingPlace()), 0, 0);
         Transform.Rotation = Angle.LookRotation(direction);
         Transform.Position += direction * (CurrentWalkSpeed * Time.Delta);
     }
 
-    bool IsTurnedAwayFromRobber() => Angle.Between(Transform.Forward with { Y = 0 }, DirectionToRobber()) > MaxFacingError;
+    bool IsTurnedAwayFromRobber() => Angle.Between(Transform.Forward with { Y = 0 }, GetDirectionToRobber()) > MaxFacingError;
 
     /// <summary>Turns the dog toward the robber for one frame.</summary>
     void TurnToRobber()
     {
         CurrentWalkSpeed = walkMaxSpeed;
-        var targetRotation = Angle.LookRotation(DirectionToRobber());
+        var targetRotation = Angle.LookRotation(GetDirectionToRobber());
         Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, turnSmoothTime);
     }
 
-    Vector3 DirectionToRobber() => (robber.Transform.Position - Transform.Position).With(y: 0);
+    Vector3 GetDirectionToRobber() => (robber.Transform.Position - Transform.Position).With(y: 0);
 
     IEnumerator<Wait> HopOut(Jail jail)
     {

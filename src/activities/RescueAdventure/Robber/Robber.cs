@@ -23,7 +23,7 @@ public sealed class Robber : YardRunner
     /// <summary>Current direction of the circles: 1 or -1.</summary>
     float circleDirection = 1;
 
-    protected override YardRunner Other => chasingOfficer;
+    protected override YardRunner OtherRunner => chasingOfficer;
 
     protected override float Line => midPoint.Position.Z;
 
@@ -35,13 +35,13 @@ public sealed class Robber : YardRunner
 
     protected override bool BelongsInJail => true;
 
-    protected override bool MayTease => base.MayTease || chasingOfficer.IsInJail;
+    protected override bool CanTease => base.CanTease || chasingOfficer.IsInJail;
 
     /// <summary>Makes the robber run in circles. The officer chases him, and the dog runs away.</summary>
     public void RunAround()
     {
         // The robber runs in the direction that leads away from the officer.
-        var tangent = Tangent(Transform.Position - runningAroundPivot.Position);
+        var tangent = GetTangent(Transform.Position - runningAroundPivot.Position);
         circleDirection = Vector3.Dot(tangent, chasingOfficer.Transform.Position - Transform.Position) < 0 ? 1 : -1;
         StartRunning(donut.IsPresent ? .5f : 0);
         chasingOfficer.Chase();
@@ -55,14 +55,14 @@ public sealed class Robber : YardRunner
         Bump();
     }
 
-    public override void Jailed()
+    public override void HandleJailed()
     {
-        base.Jailed();
+        base.HandleJailed();
         chasingOfficer.SkipJail();
         if (!chasingOfficer.IsHeld() && !chasingOfficer.IsOnPeg())
         {
-            chasingOfficer.Tease();
-            chasingOfficer.donut.Catch(DonutDelay);
+            chasingOfficer.StartTeasing();
+            chasingOfficer.donut.StartCatching(DonutDelay);
         }
         if (policeDog.IsFree()) policeDog.BarkAtRobber();
     }
@@ -76,7 +76,7 @@ public sealed class Robber : YardRunner
     }
 
     /// <summary>Returns the plane along the front of the station, even while the robber is dragged out of the cell.</summary>
-    public override Plane GetDraggingPlane() => DragPlane.Through(midPoint.Position);
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(midPoint.Position);
 
     protected override void OnStarted()
     {
@@ -86,27 +86,27 @@ public sealed class Robber : YardRunner
 
     protected override void StartChase() => RunAround();
 
-    protected override void Resume()
+    protected override void ResumeBehaviour()
     {
         // A robber whom the player has dragged out of his cell waits until he is put back.
-        if (!IsInJail || this.IsOnPeg() || chasingOfficer.IsInJail) base.Resume();
+        if (!IsInJail || this.IsOnPeg() || chasingOfficer.IsInJail) base.ResumeBehaviour();
     }
 
     protected override void ShowTease()
     {
         Trigger("Provoke", .3f);
-        PlayOnce(Chance.Pick(provokeClips));
+        PlayOnce(GameRandom.Pick(provokeClips));
     }
 
     /// <summary>Steps in which the robber gets a doughnut.</summary>
-    protected override IEnumerator<Wait> EnjoyPeace()
+    protected override IEnumerator<Wait> RelaxAlone()
     {
         TurnToCamera();
-        donut.Catch(DonutDelay);
+        donut.StartCatching(DonutDelay);
         yield break;
     }
 
-    protected override float PauseAfterRemarks(int remarks) => remarks == 0 ? MinPause : base.PauseAfterRemarks(remarks);
+    protected override float GetPauseAfterTeases(int remarks) => remarks == 0 ? MinPause : base.GetPauseAfterTeases(remarks);
 
     protected override Vector3 FindDirection()
     {
@@ -115,7 +115,7 @@ public sealed class Robber : YardRunner
         runningAroundPivot.Position = initPivotPos.Add(x: (position.X - initPivotPos.X) / 2);
         var toCircle = fromCentre.Normalized() * runningCircleRadius - fromCentre;
         var alongStation = new Vector3(LocalPosition.X <= 0 ? 1 : -1, 0, 0);
-        var alongCircle = Tangent(fromCentre) * circleDirection;
+        var alongCircle = GetTangent(fromCentre) * circleDirection;
         return 2 * toCircle + (IsTooCloseToStation ? alongStation : alongCircle);
     }
 
@@ -125,5 +125,5 @@ public sealed class Robber : YardRunner
     }
 
     /// <summary>Returns the offset from the centre, rotated by 90 degrees around the vertical axis.</summary>
-    static Vector3 Tangent(Vector3 fromCentre) => new(fromCentre.Z, 0, -fromCentre.X);
+    static Vector3 GetTangent(Vector3 fromCentre) => new(fromCentre.Z, 0, -fromCentre.X);
 }

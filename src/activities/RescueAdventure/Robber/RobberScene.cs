@@ -16,7 +16,7 @@ sealed class RobberScene : SubScene
     Jail jail = null!;
     BaseSnapPeg toilet = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -25,8 +25,8 @@ sealed class RobberScene : SubScene
         SetSoundscape(null, around: "evening");
         Add(new LandBackdrop(Pattern.Slabs(new(0xA9B0DC)), Skyline.Town(new(0x2C3A86), new(0x3A4A9A))));
 
-        centre = Mark("Middle");
-        var tune = Add("Music").WithLoop(FindSound("mus_chase_loop"));
+        centre = AddMarker("Middle");
+        var tune = Add("Music").AddSoundLoop(FindSound("mus_chase_loop"));
         tune.Pitch = .01f;
         music = tune.Add<ComedyMusicController>(controller => controller.aSource = tune);
 
@@ -43,20 +43,20 @@ sealed class RobberScene : SubScene
         officer.policeCar = car;
         dog.policeCar = car;
         robber.provokeClips = [FindSound("robber_taunt_01"), FindSound("robber_taunt_02"), FindSound("vo_character_laugh_man")];
-        robber.runningAroundPivot = Mark("Middle of the circle", new(0, 0, -1.1f));
+        robber.runningAroundPivot = AddMarker("Middle of the circle", new(0, 0, -1.1f));
         robber.SitOn(jail.jailPeg);
         officer.threatenClips = [FindSound("officer_threat_01"), FindSound("officer_threat_02")];
         officer.headBoingClip = FindSound("boing");
         officer.donut.throwHeight = 6.4f;
-        var ground = Add("Ground of the chase", new(0, 0, -1.65f)).WithBox(new(8.6f, .04f, 3.3f));
+        var ground = Add("Ground of the chase", new(0, 0, -1.65f)).WithBoxCollider(new(8.6f, .04f, 3.3f));
         ground.Add<SwipeSurface>();
         ground.Add<ChaseInteractionTapArea>().officer = officer;
         officer.chaseInteractionTapArea = ground.Require<Collider>();
         Arrived += () =>
         {
-            robber.Return();
-            officer.Return();
-            dog.Return();
+            robber.HandlePlayerReturn();
+            officer.HandlePlayerReturn();
+            dog.HandlePlayerReturn();
         };
         AddCamera();
     }
@@ -72,13 +72,13 @@ sealed class RobberScene : SubScene
         runner.flyThroughAirClip = FindSound("whoosh_big");
         runner.jumpClip = FindSound("boing");
         runner.angryClips = [FindSound($"{grumble}_01"), FindSound($"{grumble}_02")];
-        var hand = runner.Object.Require(Hold.RightHand);
+        var hand = runner.Object.Require(HoldSockets.RightHand);
         runner.donut = hand.Add<Donut>(donut =>
         {
             donut.owner = runner;
-            donut.donutGO = Add(Toy.Doughnut(), scale: .8f, parent: hand.Transform).Untouchable();
+            donut.donutGO = Add(Toy.Doughnut(), scale: .8f, parent: hand.Transform).DisableColliders();
             donut.donutGO.IsActive = false;
-            donut.donutParticles = Burst(Crumbs, default, hand.Transform, seconds: .2f);
+            donut.donutParticles = AddBurst(Crumbs, default, hand.Transform, seconds: .2f);
             donut.donutUpClip = FindSound("whoosh");
             donut.donutDownClip = FindSound("whoosh_down");
             donut.dunutYumYumClip = FindSound("vo_character_yum_yum");
@@ -91,7 +91,7 @@ sealed class RobberScene : SubScene
     {
         var toy = Add(Toy.Animal("dog"), new(-2.3f, 0, -.55f), yaw: 60, scale: 1.1f);
         toy.Require<Animator>().Controller = RescueMoves.PoliceDog;
-        return toy.WithCharacter<PoliceDog>(dog =>
+        return toy.AddCharacter<PoliceDog>(dog =>
         {
             dog.AddSnapPegs([jail.jailPeg]);
             dog.barkClip = FindSound("dog_bark");
@@ -102,13 +102,13 @@ sealed class RobberScene : SubScene
 
     void AddStation()
     {
-        using var _ = At(new(0, 0, StationZ));
-        var house = Add("Station", scale: ToySize).WithModel(StationToys.Station);
+        using var _ = WithOrigin(new(0, 0, StationZ));
+        var house = Add("Station", scale: ToyScale).WithModel(StationToys.Station);
         AddJail(house);
         AddToilet();
         foreach (float x in stackalloc[] { -2.08f, 1.25f }) Add(Toy.Lantern(Palette.Honey), new(x, 1.9f, -.35f));
         // Light from the jail cell, which also falls into the yard.
-        Add("Light of the cell", new(StationToys.CellX * ToySize, 1.8f, -.3f)).Add<Glow>(static glow =>
+        Add("Light of the cell", new(StationToys.CellX * ToyScale, 1.8f, -.3f)).Add<Glow>(static glow =>
         {
             glow.Colour = new Colour(0xFFC468);
             glow.Radius = .1f;
@@ -120,10 +120,10 @@ sealed class RobberScene : SubScene
     {
         var cell = house.AddChild("Jail");
         var bars = cell.AddChild("Bars", new(StationToys.CellX - StationToys.CellWidth / 2, 0, .1f)).WithModel(StationToys.Bars);
-        bars.WithBox(new(StationToys.CellWidth - StationToys.DoorWidth, StationToys.CellHeight, .3f),
+        bars.WithBoxCollider(new(StationToys.CellWidth - StationToys.DoorWidth, StationToys.CellHeight, .3f),
             new((StationToys.CellWidth - StationToys.DoorWidth) / 2, StationToys.CellHeight / 2, 0));
         var door = cell.AddChild("Door", new(StationToys.Hinge, 0, .1f)).WithModel(StationToys.Door)
-            .WithBox(new(StationToys.DoorWidth, StationToys.CellHeight, .3f),
+            .WithBoxCollider(new(StationToys.DoorWidth, StationToys.CellHeight, .3f),
                 new(-StationToys.DoorWidth / 2, StationToys.CellHeight / 2, 0));
         jail = cell.Add<Jail>(newJail =>
         {
@@ -133,21 +133,21 @@ sealed class RobberScene : SubScene
             newJail.openClip = FindSound("gate_creak");
             newJail.closeClip = FindSound("gate_close");
         });
-        jail.jailPeg = Peg<JailSnapPeg>("In the cell", new(StationToys.CellX * ToySize, 0, .6f), isSeat: false);
+        jail.jailPeg = Peg<JailSnapPeg>("In the cell", new(StationToys.CellX * ToyScale, 0, .6f), isSeat: false);
         jail.jailPeg.jail = jail;
     }
 
     void AddToilet()
     {
-        var bowl = Add(Toy.Toilet(Palette.Honey), new(StationToys.RoomX * ToySize, .03f, .85f));
-        bowl.OverrideJoint(Joint.Lid).LocalAngles = new(98, 0, 0);
+        var bowl = Add(Toy.Toilet(Palette.Honey), new(StationToys.RoomX * ToyScale, .03f, .85f));
+        bowl.OverrideJoint(Joint.Lid).LocalEulerAngles = new(98, 0, 0);
         bowl.Add<TappableEffect>(effect =>
         {
-            effect.particlesVFX = [Burst(ParticleEffect.Splash, new(0, .5f, -.05f), bowl.Transform, seconds: .4f)];
+            effect.particlesVFX = [AddBurst(ParticleEffect.Splash, new(0, .5f, -.05f), bowl.Transform, seconds: .4f)];
             effect.restartVFXTime = 1.5f;
             effect.tapSound = "toilet_flush";
         });
-        toilet = Peg<BaseSnapPeg>("On the toilet", new(StationToys.RoomX * ToySize, .5f, .8f));
+        toilet = Peg<BaseSnapPeg>("On the toilet", new(StationToys.RoomX * ToyScale, .5f, .8f));
     }
 
     PoliceCar AddCar(Robber robber, ChasingOfficer officer, PoliceDog dog)
@@ -155,17 +155,17 @@ sealed class RobberScene : SubScene
         var barrier = AddBarrier();
         var toy = Add(Toy.PoliceCar(), parking, yaw: FacingCamera, scale: 1.05f);
         toy.Require<Animator>().Controller = RescueMoves.PoliceCar;
-        var driver = Add(Toy.Person(Characters.Guard), parent: toy.Require("Seat").Transform).Untouchable();
+        var driver = Add(Toy.Person(Characters.Guard), parent: toy.Require("Seat").Transform).DisableColliders();
         driver.Require<Animator>().Controller = RescueMoves.Sleeper;
         driver.Require<Animator>().SetBool("IsSitting", true);
         toy.Add<BumpAwayCharacters>(bumper =>
         {
             bumper.robber = robber;
             bumper.chasingOfficer = officer;
-            bumper.leftBumpBack = Mark("Left, behind", new(-2.7f, 0, -.1f));
-            bumper.leftBumpFront = Mark("Left, in front", new(-2.2f, 0, -2.5f));
-            bumper.rightBumpBack = Mark("Right, behind", new(1.2f, 0, -.1f));
-            bumper.rightBumpFront = Mark("Right, in front", new(1.9f, 0, -2.5f));
+            bumper.leftBumpBack = AddMarker("Left, behind", new(-2.7f, 0, -.1f));
+            bumper.leftBumpFront = AddMarker("Left, in front", new(-2.2f, 0, -2.5f));
+            bumper.rightBumpBack = AddMarker("Right, behind", new(1.2f, 0, -.1f));
+            bumper.rightBumpFront = AddMarker("Right, in front", new(1.9f, 0, -2.5f));
             bumper.policeCar = toy.Add<PoliceCar>(car =>
             {
                 car.robber = robber;
@@ -183,11 +183,11 @@ sealed class RobberScene : SubScene
                 car.driverAwakeClip = FindSound("vo_character_startled_man");
                 car.wayPoints =
                 [
-                    Mark("Parking", parking), Mark("Out of the gate", new(1.9f, 0, -1.45f), 268),
-                    Mark("Past the cell", new(-7, 0, -1.45f), 270),
-                    Mark("Round the corner", new(-12, 0, 5), 0), Mark("Behind the station", new(-5, 0, 12), 90),
-                    Mark("Home", new(3.2f, 0, 8), FacingCamera),
-                    Mark("Parked", parking),
+                    AddMarker("Parking", parking), AddMarker("Out of the gate", new(1.9f, 0, -1.45f), 268),
+                    AddMarker("Past the cell", new(-7, 0, -1.45f), 270),
+                    AddMarker("Round the corner", new(-12, 0, 5), 0), AddMarker("Behind the station", new(-5, 0, 12), 90),
+                    AddMarker("Home", new(3.2f, 0, 8), FacingCamera),
+                    AddMarker("Parked", parking),
                 ];
             });
         });
@@ -198,7 +198,7 @@ sealed class RobberScene : SubScene
     {
         var toy = Add(Toy.Barrier(), new(1.95f, 0, .1f), scale: .92f);
         var boom = toy.OverrideJoint(Joint.Boom);
-        boom.Object.WithBox(new(5, .9f, .5f), new(2, 0, 0));
+        boom.Object.WithBoxCollider(new(5, .9f, .5f), new(2, 0, 0));
         return toy.Add<Barrier>(barrier =>
         {
             barrier.barrierTransform = boom;
@@ -210,9 +210,9 @@ sealed class RobberScene : SubScene
 
     void AddCamera()
     {
-        var camera = Add("Security camera", new(-2.25f, 2.95f, StationZ - .2f), scale: ToySize).WithModel(StationToys.Camera);
-        camera.Transform.LocalAngles = new(0, -24, 0);
-        camera.Touchable(1.5f);
+        var camera = Add("Security camera", new(-2.25f, 2.95f, StationZ - .2f), scale: ToyScale).WithModel(StationToys.Camera);
+        camera.Transform.LocalEulerAngles = new(0, -24, 0);
+        camera.AddTouchArea(1.5f);
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
         camera.Add<SecurityCamera>().photoEffect = canvas.AddPhotos(camera.Transform, StationToys.PhotoGround,
@@ -221,7 +221,7 @@ sealed class RobberScene : SubScene
             Photo(Toy.Animal("dog"), AnimalClips.Calling, .4f), Photo(Toy.RoundPerson(Characters.Robber), RescueClips.Provoking, 1.7f),
             Photo(Toy.RoundPerson(Characters.PoliceOfficer), RescueClips.ThrownAway, .5f));
 
-        static Portrait Photo(Toy toy, Clip pose, float time) => new(toy) { Yaw = 165, Pose = pose, PoseTime = time };
+        static Portrait Photo(Toy toy, Clip pose, float time) => new(toy) { Yaw = 165, PoseClip = pose, PoseTime = time };
     }
 
     static ParticleEffect Crumbs { get; } = new("Crumbs", static system =>

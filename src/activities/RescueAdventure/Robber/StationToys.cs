@@ -42,30 +42,31 @@ static class StationToys
     /// <summary>Police station, which faces the camera. The jail cell and the toilet room are open at the front.</summary>
     public static readonly Model Station = Model.Create(static mesh =>
     {
-        mesh.In(wall.Shine(.15f)).Extrude(mesh.Closed(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, Height), new(Left, Height)),
+        mesh.SetPaint(wall.WithGloss(.15f)).AddExtruded(mesh.RoundedOutline(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, Height),
+            new(Left, Height)),
             Thickness, .08f,
             Hole(mesh, CellX, CellWidth, CellHeight), Hole(mesh, RoomX, RoomWidth, RoomHeight));
-        mesh.Box(Right - .2f, Height / 2, Depth / 2, new(.4f, Height, Depth), .08f);
-        mesh.In(((Paint)trim).Shine(.3f));
-        mesh.Box((Left + Right) / 2, Height + .1f, .3f, new(Right - Left + .6f, .45f, 1.8f), .12f);
+        mesh.AddBox(Right - .2f, Height / 2, Depth / 2, new(.4f, Height, Depth), .08f);
+        mesh.SetPaint(((Paint)trim).WithGloss(.3f));
+        mesh.AddBox((Left + Right) / 2, Height + .1f, .3f, new(Right - Left + .6f, .45f, 1.8f), .12f);
         AddFrame(mesh, CellX, CellWidth, CellHeight);
         AddFrame(mesh, RoomX, RoomWidth, RoomHeight);
         // The cell has warm light, and the toilet room has cool tiles.
         AddRoom(mesh, CellX, CellWidth, CellHeight, new(0xFFC05A));
         AddRoom(mesh, RoomX, RoomWidth, RoomHeight, new(0x5FB4CC));
-        mesh.In(((Paint)new Colour(0xB4ECF4)).Emissive(.35f, coloured: true));
-        for (int i = 0; i < 5; i++) mesh.Box(RoomX, .7f + .95f * i, Depth - .18f, new(RoomWidth + .6f, .06f, .06f), .02f);
+        mesh.SetPaint(((Paint)new Colour(0xB4ECF4)).WithGlow(.35f, coloured: true));
+        for (int i = 0; i < 5; i++) mesh.AddBox(RoomX, .7f + .95f * i, Depth - .18f, new(RoomWidth + .6f, .06f, .06f), .02f);
         // A bench, and a barred window with the moon.
-        mesh.In(new Colour(0xB8743C)).Box(CellX, 1.15f, Depth - .9f, new(CellWidth - .2f, .3f, 1.1f), .08f);
-        mesh.In(new Colour(0x2A3A8C)).Box(CellX, 3.9f, Depth - .2f, new(1.7f, 1.1f, .1f), .06f);
-        mesh.In(new Colour(0xFFF2B8).Emissive(1)).AddSphere(new(CellX + .3f, 3.98f, Depth - .26f), new Vector3(.3f, .3f, .06f), 5);
-        mesh.In(steel);
-        foreach (float x in stackalloc[] { -.5f, 0, .5f }) mesh.Box(CellX + x, 3.9f, Depth - .34f, new(.1f, 1.1f, .1f), .04f);
+        mesh.SetPaint(new Colour(0xB8743C)).AddBox(CellX, 1.15f, Depth - .9f, new(CellWidth - .2f, .3f, 1.1f), .08f);
+        mesh.SetPaint(new Colour(0x2A3A8C)).AddBox(CellX, 3.9f, Depth - .2f, new(1.7f, 1.1f, .1f), .06f);
+        mesh.SetPaint(new Colour(0xFFF2B8).WithGlow(1)).AddSphere(new(CellX + .3f, 3.98f, Depth - .26f), new Vector3(.3f, .3f, .06f), 5);
+        mesh.SetPaint(steel);
+        foreach (float x in stackalloc[] { -.5f, 0, .5f }) mesh.AddBox(CellX + x, 3.9f, Depth - .34f, new(.1f, 1.1f, .1f), .04f);
         // Badge of the police station.
-        using (mesh.At(new Vector3(CellX, CellHeight + 1.7f, -.42f)))
+        using (mesh.PushTransform(new Vector3(CellX, CellHeight + 1.7f, -.42f)))
         {
-            mesh.In(((Paint)Palette.Milk).Shine(.4f)).Extrude(Shield(mesh, 1.25f), .2f, .08f);
-            mesh.In(((Paint)Palette.Honey).Shine(.6f).Emissive(.35f)).Extrude(Symbols.Star(mesh, .74f), .34f, .06f);
+            mesh.SetPaint(((Paint)Palette.Milk).WithGloss(.4f)).AddExtruded(Shield(mesh, 1.25f), .2f, .08f);
+            mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.6f).WithGlow(.35f)).AddExtruded(Symbols.CreateStar(mesh, .74f), .34f, .06f);
         }
     });
 
@@ -75,26 +76,26 @@ static class StationToys
     /// <summary>Barred cell door. Its origin is the hinge, at the lower right corner.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
-        using var _ = mesh.At(-DoorWidth, 0, 0);
+        using var _ = mesh.PushTransform(-DoorWidth, 0, 0);
         AddGrating(mesh, DoorWidth, CellHeight);
-        mesh.In(((Paint)Palette.Honey).Shine(.8f)).Box(.28f, 2.3f, -.06f, new(.62f, .95f, .42f), .12f);
-        mesh.In(Palette.Night).AddSphere(new(.28f, 2.42f, -.28f), new Vector3(.11f, .11f, .05f), 4);
-        mesh.Box(.28f, 2.2f, -.28f, new(.09f, .3f, .06f), .03f);
+        mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.8f)).AddBox(.28f, 2.3f, -.06f, new(.62f, .95f, .42f), .12f);
+        mesh.SetPaint(Palette.Night).AddSphere(new(.28f, 2.42f, -.28f), new Vector3(.11f, .11f, .05f), 4);
+        mesh.AddBox(.28f, 2.2f, -.28f, new(.09f, .3f, .06f), .03f);
     });
 
     /// <summary>Security camera on an arm, pointing forward and slightly down.</summary>
     public static readonly Model Camera = Model.Create(static mesh =>
     {
-        mesh.In(((Paint)trim).Shine(.4f)).Box(0, .35f, .1f, new(.7f, 1, .25f), .1f);
+        mesh.SetPaint(((Paint)trim).WithGloss(.4f)).AddBox(0, .35f, .1f, new(.7f, 1, .25f), .1f);
         mesh.AddTube(.13f, 10, new(0, .35f, 0), new(0, .35f, -.7f));
-        using var _ = mesh.At(new Vector3(0, .3f, -.9f), pitch: 16);
-        mesh.In(((Paint)Palette.Milk).Shine(.5f)).Box(0, 0, -.15f, new(.95f, .85f, 1.7f), .24f);
-        mesh.In(Palette.Ocean).Box(0, .5f, -.2f, new(1.15f, .14f, 1.9f), .06f);
-        mesh.In(((Paint)Palette.Night).Shine(1));
-        using (mesh.At(new Vector3(0, -.02f, -1), pitch: -90))
-            mesh.Revolve(24, .05f, new(0, 0), new(.36f, 0), new(.36f, .2f), new(.24f, .24f), new(0, .26f));
-        mesh.In(Palette.Milk).AddSphere(new(.1f, .1f, -1.24f), new Vector3(.08f, .08f, .03f), 4);
-        mesh.In(new Colour(0xFF5040).Unlit()).AddSphere(new(.32f, .28f, -1), .08f, 4);
+        using var _ = mesh.PushTransform(new Vector3(0, .3f, -.9f), pitch: 16);
+        mesh.SetPaint(((Paint)Palette.Milk).WithGloss(.5f)).AddBox(0, 0, -.15f, new(.95f, .85f, 1.7f), .24f);
+        mesh.SetPaint(Palette.Ocean).AddBox(0, .5f, -.2f, new(1.15f, .14f, 1.9f), .06f);
+        mesh.SetPaint(((Paint)Palette.Night).WithGloss(1));
+        using (mesh.PushTransform(new Vector3(0, -.02f, -1), pitch: -90))
+            mesh.AddRevolved(24, .05f, new(0, 0), new(.36f, 0), new(.36f, .2f), new(.24f, .24f), new(0, .26f));
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, .1f, -1.24f), new Vector3(.08f, .08f, .03f), 4);
+        mesh.SetPaint(new Colour(0xFF5040).Unlit()).AddSphere(new(.32f, .28f, -1), .08f, 4);
     });
 
     /// <summary>Background of the photos: a wall with lines that show a person's height.</summary>
@@ -107,9 +108,9 @@ static class StationToys
 
     static void AddGrating(MeshBuilder mesh, float width, float height)
     {
-        mesh.In(((Paint)steel).Shine(.7f));
+        mesh.SetPaint(((Paint)steel).WithGloss(.7f));
         foreach (float y in stackalloc[] { .18f, height * .62f, height - .18f })
-            mesh.Box(width / 2, y, 0, new(width - .08f, .24f, .26f), .07f);
+            mesh.AddBox(width / 2, y, 0, new(width - .08f, .24f, .26f), .07f);
         int count = (int)MathF.Round(width / .62f);
         for (int i = 0; i <= count; i++)
         {
@@ -120,22 +121,24 @@ static class StationToys
 
     static void AddRoom(MeshBuilder mesh, float x, float width, float height, Colour colour)
     {
-        mesh.In(((Paint)colour).Emissive(.3f, coloured: true));
-        mesh.Box(x, height / 2, Depth, new(width + 1, height + 1, .2f), .02f);
-        mesh.Both(width / 2 + .35f, side => mesh.Box(x + side, height / 2, Depth / 2 + .2f, new(.2f, height + .6f, Depth), .02f));
-        mesh.In(((Paint)colour.Mix(Palette.Cocoa, .25f)).Shine(.3f)).Box(x, -.02f, Depth / 2 + .2f, new(width + .6f, .14f, Depth), .02f);
+        mesh.SetPaint(((Paint)colour).WithGlow(.3f, coloured: true));
+        mesh.AddBox(x, height / 2, Depth, new(width + 1, height + 1, .2f), .02f);
+        mesh.ForBothSides(width / 2 + .35f,
+            side => mesh.AddBox(x + side, height / 2, Depth / 2 + .2f, new(.2f, height + .6f, Depth), .02f));
+        mesh.SetPaint(((Paint)colour.Mix(Palette.Cocoa, .25f)).WithGloss(.3f)).AddBox(x, -.02f, Depth / 2 + .2f,
+            new(width + .6f, .14f, Depth), .02f);
     }
 
-    static Outline Hole(MeshBuilder mesh, float x, float width, float height) => mesh.Closed(.05f,
+    static Outline Hole(MeshBuilder mesh, float x, float width, float height) => mesh.RoundedOutline(.05f,
         new(x - width / 2, 0), new(x + width / 2, 0), new(x + width / 2, height), new(x - width / 2, height));
 
     static void AddFrame(MeshBuilder mesh, float x, float width, float height)
     {
-        mesh.Both(width / 2 + .16f, side => mesh.Box(x + side, height / 2, -.36f, new(.34f, height + .1f, .24f), .08f));
-        mesh.Box(x, height + .17f, -.38f, new(width + .8f, .36f, .3f), .09f);
+        mesh.ForBothSides(width / 2 + .16f, side => mesh.AddBox(x + side, height / 2, -.36f, new(.34f, height + .1f, .24f), .08f));
+        mesh.AddBox(x, height + .17f, -.38f, new(width + .8f, .36f, .3f), .09f);
     }
 
     static Outline Shield(MeshBuilder mesh, float size) =>
-        mesh.Closed(.2f, new(-size * .85f, size * .8f), new(size * .85f, size * .8f), new(size * .8f, -size * .2f),
+        mesh.RoundedOutline(.2f, new(-size * .85f, size * .8f), new(size * .85f, size * .8f), new(size * .8f, -size * .2f),
         new(0, -size), new(-size * .8f, -size * .2f));
 }

@@ -90,7 +90,7 @@ public abstract class YardRunner : Human, IPrisoner
     public Vector3 RunVelocity { get; private set; }
 
     /// <summary>Opponent of this character: the officer for the robber, and the robber for the officer.</summary>
-    protected abstract YardRunner Other { get; }
+    protected abstract YardRunner OtherRunner { get; }
 
     /// <summary>Position relative to the centre of the yard.</summary>
     protected Vector3 LocalPosition => Transform.Position - midPoint.Position;
@@ -114,7 +114,7 @@ public abstract class YardRunner : Human, IPrisoner
     protected virtual bool BelongsInJail => IsInJail;
 
     /// <summary>Whether the character can tease, because one of the two characters cannot reach the other.</summary>
-    protected virtual bool MayTease => this.IsOnPeg() != Other.IsOnPeg() || Other.IsHeld();
+    protected virtual bool CanTease => this.IsOnPeg() != OtherRunner.IsOnPeg() || OtherRunner.IsHeld();
 
     /// <summary>Whether the character is in the middle of a jump or a flight. During this time, touches are ignored.</summary>
     bool IsBusyFlying => IsBumped || isBreakingFree;
@@ -124,26 +124,26 @@ public abstract class YardRunner : Human, IPrisoner
     /// </summary>
     public void ContinueChase()
     {
-        Resume();
-        if (!Other.IsInChase && !Other.IsTeasing) Other.Resume();
+        ResumeBehaviour();
+        if (!OtherRunner.IsInChase && !OtherRunner.IsTeasing) OtherRunner.ResumeBehaviour();
     }
 
     /// <summary>
     /// Makes the character tease the other character as long as one of them is out of reach. Does nothing during a jump or a flight.
     /// </summary>
-    public void Tease()
+    public void StartTeasing()
     {
         if (IsBusyFlying) return;
         donut.ThrowAway();
-        Restart(ref behaviour, Teasing(CurrentWalkSpeed));
+        Restart(ref behaviour, TeaseOther(CurrentWalkSpeed));
     }
 
     /// <summary>Locks up the character. Called when the door of the jail cell closes.</summary>
-    public virtual void Jailed()
+    public virtual void HandleJailed()
     {
         LookAround();
         IsInJail = true;
-        Restart(ref behaviour, RattleNowAndThen());
+        Restart(ref behaviour, RattlePeriodically());
     }
 
     public void BreakFree(Jail jail)
@@ -158,7 +158,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// Makes the character run out of the way. Called when the police car starts. Does not affect characters in a chase, who already avoid
     /// the car.
     /// </summary>
-    public void PoliceCarDriveOff()
+    public void AvoidPoliceCar()
     {
         if (!this.IsFree() || IsInChase || IsBusyFlying) return;
         StandUp();
@@ -166,10 +166,10 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>Throws the character through the air to a position. Called when the police car has hit the character.</summary>
-    public void BumpCharacter(Vector3 bumpPos)
+    public void FlyAway(Vector3 bumpPos)
     {
         donut.ThrowAway();
-        drags.Cancel();
+        dragToken.Cancel();
         if (touchEventData is { } pointer) OnPointerUp(pointer);
         Restart(ref behaviour, FlyTo(bumpPos));
     }
@@ -177,10 +177,10 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>
     /// Resumes the character's behaviour when the player returns to the sub-scene. If the character was in mid-air, moves it to the ground.
     /// </summary>
-    public void Return()
+    public void HandlePlayerReturn()
     {
         IsInAir = false;
-        if (SnapPeg is JailSnapPeg) Jailed();
+        if (SnapPeg is JailSnapPeg) HandleJailed();
         else
         {
             if (!this.IsOnPeg()) Transform.Position = Transform.Position with { Y = floorLevel };
@@ -208,10 +208,10 @@ public abstract class YardRunner : Human, IPrisoner
         if (IsBusyFlying) return;
         base.OnTap(eventData);
         // Starts the rattling again, because the press has stopped the current action.
-        if (SnapPeg is JailSnapPeg) Restart(ref behaviour, RattleNowAndThen());
-        else if (this.IsFree() && Other.IsFree()) StartChase();
-        else if (!donut.IsPresent) Resume();
-        else if (IsIdle()) donut.Eat();
+        if (SnapPeg is JailSnapPeg) Restart(ref behaviour, RattlePeriodically());
+        else if (this.IsFree() && OtherRunner.IsFree()) StartChase();
+        else if (!donut.IsPresent) ResumeBehaviour();
+        else if (IsIdle()) donut.StartEating();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -221,21 +221,21 @@ public abstract class YardRunner : Human, IPrisoner
         if (!isDragged) return;
         behaviour?.Stop();
         donut.ThrowAway();
-        if (Other.IsInChase && !policeCar.IsThreat) Other.Tease();
+        if (OtherRunner.IsInChase && !policeCar.IsThreat) OtherRunner.StartTeasing();
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
         if (BelongsInJail && !isInAir && !this.IsOnPeg() && !IsClumsyTap(eventData)) jail.PushIn(this);
-        if (SnapPeg is JailSnapPeg) Jailed();
+        if (SnapPeg is JailSnapPeg) HandleJailed();
         else if (!IsBumped && !isInAir) ContinueChase();
     }
 
     public override void Land()
     {
         HandleLandAudio();
-        if (!this.IsFree() || !Other.IsFree()) PlayOnce(buttDropClip);
+        if (!this.IsFree() || !OtherRunner.IsFree()) PlayOnce(buttDropClip);
         if (!IsBumped) ContinueChase();
     }
 
@@ -245,27 +245,27 @@ public abstract class YardRunner : Human, IPrisoner
     protected abstract void StartChase();
 
     /// <summary>Starts the action that matches the current situation.</summary>
-    protected virtual void Resume()
+    protected virtual void ResumeBehaviour()
     {
         if (this.IsHeld() || IsBusyFlying || SnapPeg is JailSnapPeg) return;
-        if (!this.IsFree()) Tease();
-        else if (policeCar.IsThreat) PoliceCarDriveOff();
-        else if (Other.IsFree()) StartChase();
-        else Tease();
+        if (!this.IsFree()) StartTeasing();
+        else if (policeCar.IsThreat) AvoidPoliceCar();
+        else if (OtherRunner.IsFree()) StartChase();
+        else StartTeasing();
     }
 
     /// <summary>Plays the animation and the sound with which the character teases.</summary>
     protected abstract void ShowTease();
 
     /// <summary>Whether the character stops teasing after one animation, because the other character is in the jail cell.</summary>
-    protected virtual bool HasTeasedEnough => Other.SnapPeg is JailSnapPeg;
+    protected virtual bool HasTeasedEnough => OtherRunner.SnapPeg is JailSnapPeg;
 
     /// <summary>Returns the steps after the last teasing animation, if no chase is possible.</summary>
-    protected abstract IEnumerator<Wait> EnjoyPeace();
+    protected abstract IEnumerator<Wait> RelaxAlone();
 
     /// <summary>Returns the pause after a teasing animation, in seconds.</summary>
     /// <param name="remarks">Number of previous teasing animations.</param>
-    protected virtual float PauseAfterRemarks(int remarks) => HasTeasedEnough ? MinPause : Chance.Range(MinPause, MaxPause);
+    protected virtual float GetPauseAfterTeases(int remarks) => HasTeasedEnough ? MinPause : GameRandom.Range(MinPause, MaxPause);
 
     /// <summary>Returns the direction in which the character runs in this frame. It does not have to be normalised.</summary>
     protected abstract Vector3 FindDirection();
@@ -307,11 +307,11 @@ public abstract class YardRunner : Human, IPrisoner
             if (delay > 0) yield return Wait.Seconds(delay);
             while (true)
             {
-                if (!music.IsPlaying && this.IsFree() && Other.IsFree()) music.Play();
+                if (!music.IsPlaying && this.IsFree() && OtherRunner.IsFree()) music.Play();
                 if (policeCar.IsThreat) RunFromCar();
-                else Stride(FindDirection(), RunSpeed, TurnTime);
+                else RunStep(FindDirection(), RunSpeed, TurnTime);
                 HandleStep();
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
         finally
@@ -338,9 +338,9 @@ public abstract class YardRunner : Human, IPrisoner
             while (policeCar.IsThreat)
             {
                 RunFromCar();
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
-            if (!Other.IsFree()) yield return Wait.For(GoHome(RunSpeed, 1));
+            if (!OtherRunner.IsFree()) yield return Wait.For(GoHome(RunSpeed, 1));
         }
         finally { Halt(); }
         ContinueChase();
@@ -350,54 +350,54 @@ public abstract class YardRunner : Human, IPrisoner
     /// <param name="maxDistance">Distance at which the character counts as having arrived, in units.</param>
     protected IEnumerator<Wait> GoHome(float speed, float maxDistance)
     {
-        float distance = DistanceToHome();
+        float distance = GetDistanceToHome();
         while (distance > maxDistance)
         {
             // Turns immediately near the target, because a smooth turn would lead the character in circles there.
             float turnTime = distance > 1 ? TurnTime : 0;
-            Stride(Home - Transform.Position, speed, turnTime);
-            yield return Wait.Frame;
-            distance = DistanceToHome();
+            RunStep(Home - Transform.Position, speed, turnTime);
+            yield return Wait.NextFrame;
+            distance = GetDistanceToHome();
         }
         Halt();
     }
 
-    float DistanceToHome() => (Home - Transform.Position).With(y: 0).Length();
+    float GetDistanceToHome() => (Home - Transform.Position).With(y: 0).Length();
 
     /// <summary>Makes the character run away from the police car for one frame.</summary>
     void RunFromCar()
     {
         float direction = Transform.Position.X >= policeCar.Transform.Position.X ? 1 : -1;
-        Stride(new(direction, 0, Line - Transform.Position.Z), RunSpeed, 0);
+        RunStep(new(direction, 0, Line - Transform.Position.Z), RunSpeed, 0);
     }
 
     /// <summary>Steps in which the character comes to the front of the yard and teases the other character.</summary>
     /// <param name="speed">Initial speed, in units per second.</param>
-    IEnumerator<Wait> Teasing(float speed)
+    IEnumerator<Wait> TeaseOther(float speed)
     {
         IsTeasing = true;
         try
         {
             if (!this.IsOnPeg() && !this.IsHeld()) yield return Wait.For(ComeNear(speed));
             int remarks = 0;
-            while (MayTease)
+            while (CanTease)
             {
                 if (remarks > 0 && HasTeasedEnough)
                 {
                     LookAround();
-                    yield return Wait.For(EnjoyPeace());
+                    yield return Wait.For(RelaxAlone());
                     yield break;
                 }
-                ObjectOfInterest = Other.HeadTransform;
-                while (!this.IsOnPeg() && MayTease && IsTurnedAway())
+                ObjectOfInterest = OtherRunner.HeadTransform;
+                while (!this.IsOnPeg() && CanTease && IsTurnedAway())
                 {
-                    TurnStep(Other.Transform.Position - Transform.Position, 3 * TurnTime);
+                    TurnStep(OtherRunner.Transform.Position - Transform.Position, 3 * TurnTime);
                     CurrentWalkSpeed = 1;
-                    yield return Wait.Frame;
+                    yield return Wait.NextFrame;
                 }
                 CurrentWalkSpeed = 0;
                 ShowTease();
-                yield return Wait.Seconds(PauseAfterRemarks(remarks));
+                yield return Wait.Seconds(GetPauseAfterTeases(remarks));
                 remarks++;
             }
         }
@@ -418,41 +418,41 @@ public abstract class YardRunner : Human, IPrisoner
         while (!IsOnScreen || Transform.Position.Z > Line + 2)
         {
             speed = Math.Clamp(speed + acceleration * Time.Delta, 0, 2 * walkMaxSpeed);
-            Stride(OffsetToCentre(), speed, TurnTime);
-            yield return Wait.Frame;
+            RunStep(GetOffsetToCentre(), speed, TurnTime);
+            yield return Wait.NextFrame;
         }
         while (speed > 0)
         {
-            Stride(Transform.Forward, speed, 0);
-            yield return Wait.Frame;
+            RunStep(Transform.Forward, speed, 0);
+            yield return Wait.NextFrame;
             speed -= breakingForce * Time.Delta;
         }
-        while (!Camera.For(this).IsInView(Transform.Position, ScreenMargin))
+        while (!Camera.GetCameraOf(this).IsInView(Transform.Position, ScreenMargin))
         {
-            Stride(OffsetToCentre(), walkMaxSpeed, TurnTime);
-            yield return Wait.Frame;
+            RunStep(GetOffsetToCentre(), walkMaxSpeed, TurnTime);
+            yield return Wait.NextFrame;
         }
         Halt();
     }
 
     /// <summary>Returns the offset to the middle of the character's line.</summary>
-    Vector3 OffsetToCentre() => midPoint.Position with { Z = Line } - Transform.Position;
+    Vector3 GetOffsetToCentre() => midPoint.Position with { Z = Line } - Transform.Position;
 
     bool IsTurnedAway() =>
-        Angle.Between(Transform.Forward with { Y = 0 }, (Other.Transform.Position - Transform.Position).With(y: 0)) > MaxFacingError;
+        Angle.Between(Transform.Forward with { Y = 0 }, (OtherRunner.Transform.Position - Transform.Position).With(y: 0)) > MaxFacingError;
 
-    IEnumerator<Wait> RattleNowAndThen()
+    IEnumerator<Wait> RattlePeriodically()
     {
         while (true)
         {
             Trigger("RattleJailDoor", .3f);
-            PlayOnce(Chance.Pick(angryClips));
+            PlayOnce(GameRandom.Pick(angryClips));
             foreach (var (delay, magnitude) in rattles)
             {
                 yield return Wait.Seconds(delay);
                 jail.RattleDoor(magnitude);
             }
-            yield return Wait.Seconds(Chance.Range(3, 6f));
+            yield return Wait.Seconds(GameRandom.Range(3, 6f));
         }
     }
 
@@ -482,7 +482,8 @@ public abstract class YardRunner : Human, IPrisoner
             IsInAir = true;
             var startPosition = Transform.Position;
             yield return Over(FlyTime,
-                progress => Transform.Position = Curves.Throw(startPosition, position with { Y = floorLevel }, FlyHeight, progress));
+                progress => Transform.Position =
+                Curves.GetThrowPosition(startPosition, position with { Y = floorLevel }, FlyHeight, progress));
             PlayOnce(jumpClip);
             Drop();
             yield return Wait.Seconds(DazedTime);
@@ -493,7 +494,7 @@ public abstract class YardRunner : Human, IPrisoner
 
     /// <summary>Moves the character for one frame, without leaving the yard.</summary>
     /// <param name="turnTime">Smoothing time of the turn in seconds, or 0 to turn immediately.</param>
-    void Stride(Vector3 direction, float speed, float turnTime)
+    void RunStep(Vector3 direction, float speed, float turnTime)
     {
         TurnStep(direction, turnTime);
         CurrentWalkSpeed = speed;

@@ -22,9 +22,9 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     /// <summary>Coroutine of the dog's current action. A touch, water or a new action stops it.</summary>
     protected Coroutine? behaviour;
 
-    protected Escape escape = null!;
+    protected EscapeMovement escape = null!;
 
-    Soaking soaking = null!;
+    WetReaction soaking = null!;
 
     public bool IsSitting { get; private set; }
 
@@ -64,7 +64,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        int trick = Chance.Range(0, 3);
+        int trick = GameRandom.Range(0, 3);
         if (IsSitting) Stand();
         else if (trick == 1)
         {
@@ -103,7 +103,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         if (IsRunningAway) return;
         StopBehaviour();
         Stand();
-        soaking.HitBy(sourceWaterSquirter);
+        soaking.HandleHitByWater(sourceWaterSquirter);
     }
 
     /// <summary>Called when the dog has had too many hits by water. Subclasses make the dog run away.</summary>
@@ -125,7 +125,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         {
             if (hits == 1) PlayOnce(barkClip);
         };
-        soaking.StoppedMinding += squirter => RunAway(squirter.Transform);
+        soaking.HadEnough += squirter => RunAway(squirter.Transform);
         soaking.Shaking += () => PlayOnce(shakeClip);
         soaking.Dry += () => PlayOnce(moanClip);
     }
@@ -135,14 +135,14 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         base.OnStarted();
         escape = new(this, turnSmoothTime);
         zPos = Transform.Position.Z;
-        Run(SwishTailNowAndThen());
+        RunCoroutine(SwishTailPeriodically());
         FlickEarsOccasionally();
         if (SnapPeg is null) TurnToCamera();
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         StopBehaviour();
     }
 
@@ -156,7 +156,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     /// <summary>Steps that wait until the dog is idle, and then call an action.</summary>
     protected IEnumerator<Wait> WhenIdle(Action action)
     {
-        while (!IsIdle()) yield return Wait.Frame;
+        while (!IsIdle()) yield return Wait.NextFrame;
         action();
     }
 
@@ -180,11 +180,11 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         Sit();
     }
 
-    IEnumerator<Wait> SwishTailNowAndThen()
+    IEnumerator<Wait> SwishTailPeriodically()
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(4, 8f));
+            yield return Wait.Seconds(GameRandom.Range(4, 8f));
             animator.SetTrigger("TailSwish");
         }
     }

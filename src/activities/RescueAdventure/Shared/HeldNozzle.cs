@@ -22,7 +22,7 @@ public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform gr
     public bool IsUp { get; set; }
 
     /// <summary>Raises the arms immediately, without a transition.</summary>
-    public void RaiseAtOnce()
+    public void RaiseInstantly()
     {
         IsUp = true;
         weight = 1;
@@ -37,7 +37,7 @@ public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform gr
     }
 
     /// <summary>Rotates the nozzle to match the arms. Call this in each frame, after the animator.</summary>
-    public void Point()
+    public void UpdateRotation()
     {
         var raisedRotation = Quaternion.Concatenate(Angle.Euler(min - 90 * Lift, 0, 0), animator.Transform.Rotation);
         nozzle.Rotation = Quaternion.Slerp(grip.Rotation, raisedRotation, weight);

@@ -22,7 +22,7 @@ public sealed class Hose : BezierHose
     public Func<bool> isFlowing = null!;
 
     /// <summary>Width of the hose along its length, for each frame.</summary>
-    KeyCurve[] widths = [];
+    KeyframeCurve[] widths = [];
 
     LineRenderer line = null!;
 
@@ -35,7 +35,7 @@ public sealed class Hose : BezierHose
 
     /// <summary>Creates the curve of the hose's width along its length.</summary>
     /// <param name="phase">Progress of the bulges toward the position of the next bulge, from 0 to 1.</param>
-    KeyCurve CreateWidthCurve(float phase)
+    KeyframeCurve CreateWidthCurve(float phase)
     {
         List<Keyframe> keys = [];
         for (int gulp = -1; gulp <= gulpsAmount; gulp++)

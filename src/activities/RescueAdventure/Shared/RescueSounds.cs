@@ -40,9 +40,9 @@ static class RescueSounds
         Recipes =
         [
             new("step+note", -26, static name =>
-                Material.Marimba.Hit(Pitch.Step(name.Number + 1), .5, .7)
-                + (Material.Glass.Hit(Pitch.Step(name.Number + 6), .3) * .25).Delayed(.03)),
-            new("long+siren", -31, Wail) { Meaning = "siren" },
+                Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number + 1), .5, .7)
+                + (Material.Glass.Hit(Pitch.FromPentatonicStep(name.Number + 6), .3) * .25).Delayed(.03)),
+            new("long+siren", -31, Wail) { SharedSound = "siren" },
             SoundRecipe.Alias("cat+scream", "cat_meow_short"),
             new("robber+taunt", -25, Taunt) { Kind = SoundKind.Voice },
             new("officer+threat", -25, Scold) { Kind = SoundKind.Voice },
@@ -55,8 +55,8 @@ static class RescueSounds
     {
         double low = Pitch.FromMidiKey(64);
         double high = Pitch.FromMidiKey(69);
-        return Oscillator.WarmSine(3.4, Line((0, low), (.48, low), (.52, high), (.98, high), (1.02, low), (1.48, low), (1.52, high),
-            (1.98, high), (2.02, low), (2.48, low), (2.52, high), (3.4, high)), 1.3).LowPass(1800) * Swell(.03, .35) * .8;
+        return Oscillator.WarmSine(3.4, Linear((0, low), (.48, low), (.52, high), (.98, high), (1.02, low), (1.48, low), (1.52, high),
+            (1.98, high), (2.02, low), (2.48, low), (2.52, high), (3.4, high)), 1.3).LowPass(1800) * FadeInOut(.03, .35) * .8;
     }
 
     // Teasing melody, as children sing it.

@@ -11,7 +11,7 @@ sealed class ArtScene : SchoolSubScene
 
     static readonly Colour table = new(0x5FB7AE);
 
-    public override float ToySize => 1;
+    public override float ToyScale => 1;
 
     protected override void Build()
     {
@@ -45,7 +45,7 @@ sealed class ArtScene : SchoolSubScene
         }
     }
 
-    static Texture DrawPaintSpot(int seed) => Texture.Draw(128, 128, canvas =>
+    static Texture DrawPaintSpot(int seed) => Texture.FromDrawing(128, 128, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         var random = new Random(seed);
@@ -64,15 +64,15 @@ sealed class ArtScene : SchoolSubScene
         Colour[] crayons = [Palette.Poppy, Palette.Carrot, Palette.Leaf, Palette.Ocean, Palette.Plum];
         for (int i = 0; i < crayons.Length; i++)
             AddToy(Toy.Crayon(crayons[i]), -10.6f - .9f * i % 2.6f, -3.4f + 1.15f * i, 2.2f, 70 + 31 * i % 60, "school/crayon");
-        Add(Toy.PaintPot(Palette.Honey), new(10.3f, 0, -1.9f), scale: 1.5f).WithTapResponse("sfx_bucket_ontap");
-        Add(Toy.PaintPot(Palette.Poppy), new(11.2f, 0, 3.3f), scale: 1.5f).WithTapResponse("sfx_bucket_ontap");
+        Add(Toy.PaintPot(Palette.Honey), new(10.3f, 0, -1.9f), scale: 1.5f).AddTapResponse("sfx_bucket_ontap");
+        Add(Toy.PaintPot(Palette.Poppy), new(11.2f, 0, 3.3f), scale: 1.5f).AddTapResponse("sfx_bucket_ontap");
         AddToy(Toy.Paintbrush(Palette.Ocean), 10.4f, -5.5f, 2, 20, "sfx_paper_rustle");
     }
 
     void AddToy(Toy toy, float x, float z, float size, float angle, string sound)
     {
         var sceneObject = Add(toy, new(x, .12f * size, z), scale: size);
-        sceneObject.Transform.LocalAngles = new(90, angle, 0);
-        sceneObject.WithTapResponse(sound);
+        sceneObject.Transform.LocalEulerAngles = new(90, angle, 0);
+        sceneObject.AddTapResponse(sound);
     }
 }

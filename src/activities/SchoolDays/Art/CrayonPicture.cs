@@ -24,7 +24,7 @@ sealed class CrayonPicture
     CrayonPicture(SKCanvas canvas) => this.canvas = canvas;
 
     /// <summary>Draws a picture on a sheet of paper, and returns it as a texture.</summary>
-    public static Texture Draw(Action<CrayonPicture> draw) => Texture.Draw(Width, Height, canvas =>
+    public static Texture Draw(Action<CrayonPicture> draw) => Texture.FromDrawing(Width, Height, canvas =>
     {
         DrawPaper(canvas);
         canvas.SaveLayer();
@@ -38,7 +38,7 @@ sealed class CrayonPicture
 
     /// <summary>Draws an SVG path as a crayon line.</summary>
     /// <param name="path">Line in SVG path syntax.</param>
-    public void Line(string path, Colour colour, float width = DefaultWidth)
+    public void DrawLine(string path, Colour colour, float width = DefaultWidth)
     {
         using var shape = SKPath.ParseSvgPathData(path);
         using var wax = CreateWaxPaint(colour, width);
@@ -49,7 +49,7 @@ sealed class CrayonPicture
     /// <param name="path">Shape in SVG path syntax.</param>
     /// <param name="slant">Angle of the scribbles, in degrees.</param>
     /// <param name="rim">Colour of the outline. Null for the colour of the scribbles.</param>
-    public void Fill(string path, Colour colour, float slant = 38, Colour? rim = null)
+    public void FillArea(string path, Colour colour, float slant = 38, Colour? rim = null)
     {
         using var shape = SKPath.ParseSvgPathData(path);
         using (var wax = CreateWaxPaint(colour, DefaultWidth * 1.15f))
@@ -76,7 +76,7 @@ sealed class CrayonPicture
             canvas.DrawPath(line, wax);
             canvas.Restore();
         }
-        Line(path, rim ?? colour, DefaultWidth * .8f);
+        DrawLine(path, rim ?? colour, DefaultWidth * .8f);
     }
 
     static SKPaint CreateWaxPaint(Colour colour, float width) => new()

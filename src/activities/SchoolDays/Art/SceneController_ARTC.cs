@@ -8,7 +8,7 @@ public sealed class SceneController_ARTC : AbstractStickerController<SceneContro
     public override void HandleTimeOut()
     {
         Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
-        stickerGame.Prompt();
+        stickerGame.TryPrompt();
     }
 
     protected override void HandleHooverStickers(StickerGame game)

@@ -48,7 +48,7 @@ public sealed class Bus : DraggableVehicle
         if (IsDashing) return;
         boostEffect.Show(.6f, .6f, .2f);
         dash = Tweening.Sequence(this);
-        dash.Append(Transform.MoveTo(boostSpeed, x: boostLimit).Eased(boostEasing))
+        dash.Append(Transform.MoveTo(boostSpeed, x: boostLimit).WithEase(boostEasing))
             .Append(Transform.MoveTo(3 * boostSpeed, x: 0))
             .WhenKilled(() => boostEffect.Hide(1));
     }

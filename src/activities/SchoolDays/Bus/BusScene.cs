@@ -17,14 +17,14 @@ sealed class BusScene : SchoolSubScene
 
     const float TileLength = Skyline.RepeatLength / 2;
 
-    static readonly AnimatorController busController = ThingMoves.Looping(RideClips.Chugging).With("School bus",
+    static readonly AnimatorController busController = ObjectControllers.GetLoopController(RideClips.Chugging).With("School bus",
         While("isDragged", Clip.Loop("Changing lanes", 1, static (pose, t) =>
         {
-            pose.Turn(Joint.Body, z: 2.4f * Swing(t, 2));
-            pose.Move(Joint.Body, y: .05f * MathF.Abs(Swing(t, 2)));
+            pose.Rotate(Joint.Body, z: 2.4f * SineWave(t, 2));
+            pose.Move(Joint.Body, y: .05f * MathF.Abs(SineWave(t, 2)));
         }))) with { Floats = ["dragDirection"] };
 
-    static readonly AnimatorController pedestrianController = AnimalMoves.Animal.WithAliases("TapReaction = Tap");
+    static readonly AnimatorController pedestrianController = AnimalControllers.Animal.WithAliases("TapReaction = Tap");
 
     BusSceneController game = null!;
 
@@ -39,7 +39,7 @@ sealed class BusScene : SchoolSubScene
         AddBus();
         AddStops();
         AddWalkingKids();
-        Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy), new(0, 4, 1));
+        Add(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy), new(0, 4, 1));
     }
 
     void AddStreet() => game.road =
@@ -62,26 +62,26 @@ sealed class BusScene : SchoolSubScene
     {
         Add(new StreetBackdrop
         {
-            Width = Skyline.RepeatLength, KerbZ = 2 * KerbZ, Back = 2 * HousesZ, Road = new(0x9A8CA4),
+            Width = Skyline.RepeatLength, KerbZ = 2 * KerbZ, HousesZ = 2 * HousesZ, Road = new(0x9A8CA4),
             Pavement = Pattern.Slabs(new(0xF4DCC4)),
             HouseColours = [new(0xFCE0B0), new(0xF8B8A8), new(0xB8DCD0), new(0xFBD0C4), new(0xD4C4E8)], RoofColour = new(0xB86858),
             StoreyCount = 2,
         }, parent: tile.Transform);
-        Add(new FloorPanel(Pattern.Slabs(new(0xF4DCC4))) { Width = Skyline.RepeatLength, Back = 2 * NearKerbZ, IsSolid = false },
+        Add(new FloorPanel(Pattern.Slabs(new(0xF4DCC4))) { Width = Skyline.RepeatLength, BackZ = 2 * NearKerbZ, IsSolid = false },
             new(0, .05f, 0), parent: tile.Transform);
         for (int i = 0; i < 4; i++)
         {
             float x = (i - 1.5f) * 6;
-            tile.AddOneOf(mayBeEmpty: false, AddProp(Toy.AutumnTree(), x, "sfx_leaves_rustle", 1.1f),
+            tile.AddRandomOption(mayBeEmpty: false, AddProp(Toy.AutumnTree(), x, "sfx_leaves_rustle", 1.1f),
                 AddProp(Toy.LampPost(Palette.Lagoon), x, "sfx_bell"));
-            tile.AddOneOf(mayBeEmpty: true, AddProp(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200),
+            tile.AddRandomOption(mayBeEmpty: true, AddProp(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200),
                 AddProp(Toy.FlowerTub(), x + 3, "sfx_leaves_rustle"),
                 AddProp(Toy.Bench(), x + 2.8f, "sfx_wood_knock", yaw: 180));
         }
     }
 
     SceneObject AddProp(Toy toy, float x, string sound, float scale = 1, float yaw = 0) =>
-        Add(toy, new(x, 0, HousesZ - .55f), yaw, scale).WithTapResponse(sound).Object;
+        Add(toy, new(x, 0, HousesZ - .55f), yaw, scale).AddTapResponse(sound).Object;
 
     void AddBus()
     {
@@ -92,7 +92,7 @@ sealed class BusScene : SchoolSubScene
         game.bus = bus;
         bus.animator = toy.Require<Animator>();
         bus.SetBounds(0, 0, NearLaneZ, FarLaneZ);
-        var seats = toy.Points();
+        var seats = toy.AddAttachPoints();
         bus.driverSeat = seats[0];
         bus.passengerSeats = seats[1..4];
         // The passengers are turned towards the windows.
@@ -105,9 +105,9 @@ sealed class BusScene : SchoolSubScene
         bus.wheels.vehicleForwardOrientation = -Vector3.UnitX;
         Joint[] wheelJoints = [Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft];
         bus.wheels.wheelTransforms = [.. wheelJoints.Select(joint => toy.OverrideJoint(joint))];
-        game.busPosition = Mark("Place of the bus", new(0, 0, NearLaneZ), yaw: 0);
+        game.busPosition = AddMarker("Place of the bus", new(0, 0, NearLaneZ), yaw: 0);
         game.driver = AddFigure<Tottle_SD>(Characters.Driver);
-        game.driver.Object.Untouchable();
+        game.driver.Object.DisableColliders();
     }
 
     void AddStops()
@@ -119,8 +119,8 @@ sealed class BusScene : SchoolSubScene
         foreach (var appearance in new[] { Characters.Leo, Characters.Zuri, Characters.Mei })
         {
             var stop = AddStop($"Stop of {appearance.Name}");
-            Add(BusToys.BusStop, new(4.3f, 0, NearPavementZ + .35f), parent: stop.Transform).WithTapResponse("sfx_bell");
-            stop.kidPosition = Mark("Waiting place", kidPosition, 215, stop.Transform);
+            Add(BusToys.BusStop, new(4.3f, 0, NearPavementZ + .35f), parent: stop.Transform).AddTapResponse("sfx_bell");
+            stop.kidPosition = AddMarker("Waiting place", kidPosition, 215, stop.Transform);
             stop.kid = AddFigure<Tottle_SD>(appearance, kidPosition, parent: stop.Transform, set: static kid => kid.groundLevel = .05f);
             route.stops.Add(stop);
         }
@@ -130,7 +130,7 @@ sealed class BusScene : SchoolSubScene
         route.destination = school;
         Add(Toy.School(), new(2.4f, 0, HousesZ + .6f), yaw: 0, scale: 1.15f, parent: school.Transform);
         game.kidJumpOutPoints = [.. Enumerable.Range(0, 3)
-            .Select(i => Mark("Way out", new(2.9f + 1.05f * i, .05f, NearPavementZ - .2f * (i % 2)), parent: school.Transform))];
+            .Select(i => AddMarker("Way out", new(2.9f + 1.05f * i, .05f, NearPavementZ - .2f * (i % 2)), parent: school.Transform))];
     }
 
     Stop AddStop(string name)
@@ -138,7 +138,7 @@ sealed class BusScene : SchoolSubScene
         var root = Add(name);
         root.IsActive = false;
         var stop = root.Add<Stop>();
-        stop.parkPosition = Mark("Parking place", new(0, 0, NearLaneZ), 0, root.Transform);
+        stop.parkPosition = AddMarker("Parking place", new(0, 0, NearLaneZ), 0, root.Transform);
         return stop;
     }
 
@@ -146,10 +146,10 @@ sealed class BusScene : SchoolSubScene
     {
         const float CrossingX = 4.1f;
         var stop = AddStop("Crossing");
-        Add(BusToys.Zebra(2 * (KerbZ - NearKerbZ)), new(CrossingX, 0, (KerbZ + NearKerbZ) / 2), parent: stop.Transform);
+        Add(BusToys.ZebraCrossing(2 * (KerbZ - NearKerbZ)), new(CrossingX, 0, (KerbZ + NearKerbZ) / 2), parent: stop.Transform);
         var crossing = stop.Add<ZebraCrossing>();
-        crossing.origin = Mark("Beginning", new(CrossingX, 0, FarPavementZ), parent: stop.Transform);
-        crossing.target = Mark("End", new(CrossingX, .05f, NearPavementZ), parent: stop.Transform);
+        crossing.origin = AddMarker("Beginning", new(CrossingX, 0, FarPavementZ), parent: stop.Transform);
+        crossing.target = AddMarker("End", new(CrossingX, .05f, NearPavementZ), parent: stop.Transform);
         crossing.pedestrians =
         [
             AddPedestrian("duck", SFX.sd_duck_quack, "TapReaction", rotationTime: .2f), AddPedestrian("hen", SFX.sd_chicken_cluck),
@@ -173,7 +173,7 @@ sealed class BusScene : SchoolSubScene
 
     void AddWalkingKids()
     {
-        game.walkingKidPoint = Mark("Way along the houses", new(9.5f, 0, FarPavementZ), yaw: 270);
+        game.walkingKidPoint = AddMarker("Way along the houses", new(9.5f, 0, FarPavementZ), yaw: 270);
         game.walkingDuration = 6.5f;
         game.walkingKids = [.. new[] { Characters.Ravi, Characters.Tom, Characters.Otto }.Select(appearance =>
             AddFigure<Tottle_SD>(appearance, game.walkingKidPoint.Position, set: static kid => kid.IsDraggable = false))];

@@ -36,8 +36,8 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
 
     public float kidJumpToSeatDuration = 1;
     public float kidJumpOutDuration = .5f;
-    public KeyCurve kidJumpToSeatCurve = Utils.JumpCurve;
-    public KeyCurve kidJumpOutCurve = Utils.JumpCurve;
+    public KeyframeCurve kidJumpToSeatCurve = Utils.JumpCurve;
+    public KeyframeCurve kidJumpOutCurve = Utils.JumpCurve;
 
     /// <summary>Positions at the school on which the children land, one for each seat.</summary>
     public List<Transform> kidJumpOutPoints = [];
@@ -76,7 +76,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        Chance.Shuffle(walkingKids);
+        GameRandom.Shuffle(walkingKids);
         Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
         Sound.PlayIfIdle(DriverSong, bus.Transform);
         Drive();
@@ -108,7 +108,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             return;
         }
         if (stops.ActiveStop?.kid is not { IsIdle: true, IsBusy: false } kid) return;
-        if (Chance.Happens(.5f)) kid.WaveAt(null);
+        if (GameRandom.Happens(.5f)) kid.WaveAt(null);
         else kid.Celebrate();
     }
 
@@ -167,7 +167,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         var kid = stop.kid!;
         if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
         // A child whom the player has put down elsewhere moves with the stop, and may be off the screen.
-        if (!kid.IsAttached && !Camera.For(this).IsInView(kid.Transform.Position, 1))
+        if (!kid.IsAttached && !Camera.GetCameraOf(this).IsInView(kid.Transform.Position, 1))
             kid.Do(task => WalkBack(task, stop.kidPosition!));
         isWaitingForTap = true;
         yield return Wait.While(() => isWaitingForTap);
@@ -176,7 +176,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     static IEnumerator<Wait> WalkBack(FigureTask task, Transform target)
     {
         yield return task.Seek(target);
-        yield return task.TurnTo(Camera.For(task.Figure).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(task.Figure).Transform);
     }
 
     IEnumerator<Wait> LetPedestriansPass(ZebraCrossing crossing)
@@ -215,12 +215,12 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     IEnumerator<Wait> GetOff(FigureTask task, Transform point)
     {
         var kid = task.Figure;
-        yield return Wait.Seconds(Chance.Range(.2f, 1.2f));
+        yield return Wait.Seconds(GameRandom.Range(.2f, 1.2f));
         yield return task.Step(onComplete => kid.JumpTo(point, kidJumpOutDuration, kidJumpOutCurve, 1, onComplete));
-        yield return task.TurnTo(Camera.For(this).Transform);
-        yield return task.Gesture(kid.Celebrate);
-        yield return Wait.Seconds(goodbyeTimer + Chance.Range(.2f, 1.2f));
-        yield return task.Gesture(() => kid.WaveAt(bus.Transform));
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+        yield return task.RunGesture(kid.Celebrate);
+        yield return Wait.Seconds(goodbyeTimer + GameRandom.Range(.2f, 1.2f));
+        yield return task.RunGesture(() => kid.WaveAt(bus.Transform));
     }
 
     /// <summary>Coroutine that sends a child along the pavement from time to time, while no stop is on the screen.</summary>
@@ -229,7 +229,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         while (true)
         {
             yield return Wait.Seconds(walkingKidTimer);
-            if (isKidWalking || stops.ActiveStop is not null || !Chance.Happens(.5f)) continue;
+            if (isKidWalking || stops.ActiveStop is not null || !GameRandom.Happens(.5f)) continue;
             SendWalker(walkingKids[walkingKidIndex % walkingKids.Count]);
             walkingKidIndex++;
         }

@@ -10,23 +10,24 @@ static class BusToys
         CollisionShapes = [CollisionShape.Box(new(1.6f, 5, .6f), new(0, 2.5f, 0))],
         Model = Model.Create(static mesh =>
         {
-            mesh.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.4f)).Revolve(20, .08f, new(0, 0), new(.55f, 0), new(.5f, .22f),
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.4f)).AddRevolved(20, .08f, new(0, 0), new(.55f, 0),
+                new(.5f, .22f),
                 new(0, .26f));
             mesh.AddTube(.12f, 12, new(0, .2f, 0), new(0, 4.2f, 0));
-            using (mesh.At(0, 4.3f, -.1f))
+            using (mesh.PushTransform(0, 4.3f, -.1f))
             {
-                mesh.In(Palette.Milk.Shine(.4f)).Plaque(1.02f, .16f);
-                using (mesh.At(0, 0, -.1f)) mesh.In(Palette.Leaf.Shine(.4f)).Plaque(.86f, .12f);
-                mesh.In(Palette.Honey).Box(0, .04f, -.26f, new(1.02f, .58f, .14f), .12f);
-                mesh.In(Palette.Night);
-                foreach (float x in stackalloc[] { -.28f, .04f, .34f }) mesh.Box(x, .14f, -.33f, new(.22f, .2f, .06f), .04f);
-                mesh.Both(.28f, x => mesh.AddSphere(new(x, -.26f, -.28f), new Vector3(.12f, .12f, .08f)));
+                mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(1.02f, .16f);
+                using (mesh.PushTransform(0, 0, -.1f)) mesh.SetPaint(Palette.Leaf.WithGloss(.4f)).AddUprightDisc(.86f, .12f);
+                mesh.SetPaint(Palette.Honey).AddBox(0, .04f, -.26f, new(1.02f, .58f, .14f), .12f);
+                mesh.SetPaint(Palette.Night);
+                foreach (float x in stackalloc[] { -.28f, .04f, .34f }) mesh.AddBox(x, .14f, -.33f, new(.22f, .2f, .06f), .04f);
+                mesh.ForBothSides(.28f, x => mesh.AddSphere(new(x, -.26f, -.28f), new Vector3(.12f, .12f, .08f)));
             }
         }),
     };
 
     /// <summary>Returns the model of a zebra crossing. The depth is the width of the road.</summary>
-    public static Toy Zebra(float depth) => new()
+    public static Toy ZebraCrossing(float depth) => new()
     {
         Name = "Zebra crossing",
         CollisionShapes = [],
@@ -34,8 +35,8 @@ static class BusToys
         {
             const float Stripe = .62f;
             int count = (int)(depth / Stripe / 2);
-            mesh.In(Palette.Milk.Shine(.2f));
-            for (int i = 0; i < count; i++) mesh.Box(0, .02f, (i + .5f) * depth / count - depth / 2, new(3.4f, .05f, Stripe), .02f, 1);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f));
+            for (int i = 0; i < count; i++) mesh.AddBox(0, .02f, (i + .5f) * depth / count - depth / 2, new(3.4f, .05f, Stripe), .02f, 1);
         }),
     };
 }

@@ -21,7 +21,7 @@ public sealed class Stop : Component
     public ZebraCrossing? Crossing { get; private set; }
 
     /// <summary>Whether any part of the stop, or the waiting child, is on the screen.</summary>
-    public bool IsVisible => this.GetAllBelow<Renderer>().Exists(static renderer => renderer.IsVisible);
+    public bool IsVisible => this.GetAllInChildren<Renderer>().Exists(static renderer => renderer.IsVisible);
 
     public void ForceUnavailable() => IsStopAvailable = false;
 

@@ -37,7 +37,7 @@ public sealed class StopManager : Component
     public Stop Show()
     {
         var remainingStops = stops.FindAll(stop => stop.IsStopAvailable && !(isFirstStop && stop.Crossing is not null));
-        var next = remainingStops.Count > 0 ? Chance.Pick(remainingStops) : destination;
+        var next = remainingStops.Count > 0 ? GameRandom.Pick(remainingStops) : destination;
         isFirstStop = false;
         next.Crossing?.SetNextPedestrian();
         next.Transform.Position = next.Transform.Position with { X = bounds.Right };

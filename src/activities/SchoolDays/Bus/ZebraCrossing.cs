@@ -25,7 +25,7 @@ public sealed class ZebraCrossing : Component
             Tweening.Kill(animal.Transform);
             animal.Object.IsActive = false;
         }
-        Pedestrian = Chance.Pick(pedestrians);
+        Pedestrian = GameRandom.Pick(pedestrians);
         Pedestrian.Object.IsActive = true;
         Pedestrian.Stop();
         Pedestrian.Transform.SetPose(origin.Position, origin.Rotation);
@@ -37,12 +37,12 @@ public sealed class ZebraCrossing : Component
         var animal = Pedestrian;
         var transform = animal.Transform;
         animal.Turn();
-        yield return Wait.For(transform.RotateTo(origin.Rotation, animal.rotationTime).Eased(rotationEasing));
+        yield return Wait.For(transform.RotateTo(origin.Rotation, animal.rotationTime).WithEase(rotationEasing));
         animal.Walk();
         yield return Wait.Seconds(animal.crossDelay);
-        yield return Wait.For(transform.MoveTo(target.Position, animal.crossingTime).Eased(walkEasing));
+        yield return Wait.For(transform.MoveTo(target.Position, animal.crossingTime).WithEase(walkEasing));
         animal.Stop();
         animal.Turn();
-        yield return Wait.For(transform.RotateTo(target.Rotation, animal.rotationTime).Eased(rotationEasing));
+        yield return Wait.For(transform.RotateTo(target.Rotation, animal.rotationTime).WithEase(rotationEasing));
     }
 }

@@ -22,7 +22,7 @@ sealed class ClassScene : SchoolSubScene
         AddStory(new(-.6f, 0, 1.7f));
         AddRockingHorse(new(2.45f, 0, 2.5f));
         AddBathroom(new(4.45f, 0, 2.9f));
-        controller.confetti = Confetti();
+        controller.confetti = AddConfettiCannons();
     }
 
     void AddRoom()
@@ -30,18 +30,18 @@ sealed class ClassScene : SchoolSubScene
         WallWindow view = new(-2.7f, 4.1f, 4, 3.4f) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Boards(new(0xE9B878)), Pattern.Plain(new(0xB9E6D0)))
         {
-            Back = 2 * WallZ, LowerPattern = Pattern.Boards(new(0xF4D8A4)) with { IsRotated = true }, LowerHeight = 2.4f, Windows = [view],
+            WallZ = 2 * WallZ, LowerPattern = Pattern.Boards(new(0xF4D8A4)) with { IsRotated = true }, LowerHeight = 2.4f, Windows = [view],
         });
         var window = Add("Window", new(-2.35f, 2.05f, WallZ - .1f));
         window.Transform.Sizing = Sizing.Toy;
-        window.AddPart("Casement", ClassToys.Casement(4, 3.4f));
-        window.Touchable(new Vector3(4, 3.4f, .5f), new(2, 1.7f, 0));
+        window.AddPart("Casement", ClassToys.WindowFrame(4, 3.4f));
+        window.AddTouchArea(new Vector3(4, 3.4f, .5f), new(2, 1.7f, 0));
         controller.window = window.Add<PassageDoor>(door =>
         {
             door.swingingTransform = window.Require("Casement").Transform;
             door.openRotation = new(0, 70, 0);
         });
-        Add(Toy.Bunting(width: 6), new(1.4f, 3.35f, WallZ - .15f)).WithTapResponse("sfx_paper_rustle");
+        Add(Toy.Bunting(width: 6), new(1.4f, 3.35f, WallZ - .15f)).AddTapResponse("sfx_paper_rustle");
     }
 
     void AddCountingGame()
@@ -55,9 +55,9 @@ sealed class ClassScene : SchoolSubScene
         game.door = controller.door;
         game.jumpDuration = 1.2f;
         game.jumpMultiplier = 1.4f;
-        game.templateOriginalPoint = Seat<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.07f), yaw: 0, isSeat: false,
+        game.templateOriginalPoint = AddSeat<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.07f), yaw: 0, isSeat: false,
             parent: cupboard.Transform);
-        game.sparkles = [Burst(BurstEffects.Glitter, new(0, 2.2f, -1.4f), cupboard.Transform)];
+        game.sparkles = [AddBurst(BurstEffects.Glitter, new(0, 2.2f, -1.4f), cupboard.Transform)];
         float cupboardTop = CupboardScale * ClassToys.CupboardHeight / 2;
         game.numberCallingBlock = AddNumberBlock(cupboardPosition + new Vector3(.02f, cupboardTop + .01f, 0));
         AddPlinth(game, new(0, 0, -2.65f));
@@ -70,8 +70,9 @@ sealed class ClassScene : SchoolSubScene
         cupboard.Transform.Sizing = Sizing.Toy;
         cupboard.Transform.LocalScale = new(CupboardScale);
         cupboard.AddPart("Frame", ClassToys.Cupboard);
-        var doorPanel = cupboard.AddPart("Leaf", ClassToys.Leaf, new(-ClassToys.LeafWidth / 2, 2.75f, -1));
-        doorPanel.WithBox(new(ClassToys.LeafWidth, ClassToys.LeafHeight, .3f), new(ClassToys.LeafWidth / 2, 0, 0));
+        var doorPanel = cupboard.AddPart("Leaf", ClassToys.CupboardDoor, new(-ClassToys.CupboardDoorWidth / 2, 2.75f, -1));
+        doorPanel.WithBoxCollider(new(ClassToys.CupboardDoorWidth, ClassToys.CupboardDoorHeight, .3f),
+            new(ClassToys.CupboardDoorWidth / 2, 0, 0));
         controller.door = doorPanel.Add<PassageDoor>(door =>
         {
             door.swingingTransform = doorPanel.Transform;
@@ -83,10 +84,10 @@ sealed class ClassScene : SchoolSubScene
     void AddDrawer(SceneObject cupboard)
     {
         var slide = cupboard.AddChild("Drawer", new(0, .2f, .261f));
-        var box = slide.AddPart("Box", ClassToys.Drawer, new(0, 0, -.261f)).WithBox(new(3, .9f, .4f), new(0, .45f, .75f));
-        box.Transform.LocalAngles = new(0, FacingCamera, 0);
+        var box = slide.AddPart("Box", ClassToys.Drawer, new(0, 0, -.261f)).WithBoxCollider(new(3, .9f, .4f), new(0, .45f, .75f));
+        box.Transform.LocalEulerAngles = new(0, FacingCamera, 0);
         controller.drawer = box.Add<Drawer_CLAS>(drawer => drawer.drawer = box.Transform);
-        controller.drawer.drawerConfetti = Burst(ParticleEffect.Confetti, new(0, .6f, .2f), box.Transform, seconds: .5f);
+        controller.drawer.drawerConfetti = AddBurst(ParticleEffect.Confetti, new(0, .6f, .2f), box.Transform, seconds: .5f);
     }
 
     NumberCaller_CLAS AddNumberBlock(Vector3 position)
@@ -94,8 +95,8 @@ sealed class ClassScene : SchoolSubScene
         var block = Add("Number block", position, new(0, 6, 0));
         block.Transform.Sizing = Sizing.Toy;
         block.Transform.LocalScale = new(CupboardScale);
-        block.AddPart("Block", ClassToys.Block);
-        block.WithBox(new(1.9f, 1.9f, 1.9f), new(0, .95f, 0));
+        block.AddPart("Block", ClassToys.NumberBlock);
+        block.WithBoxCollider(new(1.9f, 1.9f, 1.9f), new(0, .95f, 0));
         return block.Add<NumberCaller_CLAS>(numberCaller =>
         {
             numberCaller.numbers = ClassToys.Numbers;
@@ -108,8 +109,8 @@ sealed class ClassScene : SchoolSubScene
         var plinth = Add("Plinth", position);
         plinth.Transform.Sizing = Sizing.Toy;
         plinth.AddPart("Steps", ClassToys.Plinth);
-        plinth.Touchable(new Vector3(11.8f, ClassToys.BackTierHeight, 3), new(0, ClassToys.BackTierHeight / 2, 0));
-        plinth.WithTapResponse("wood_knock");
+        plinth.AddTouchArea(new Vector3(11.8f, ClassToys.BackTierHeight, 3), new(0, ClassToys.BackTierHeight / 2, 0));
+        plinth.AddTapResponse("wood_knock");
         List<AttachPoint> backTier = AddTier(5, ClassToys.BackTierHeight, .75f);
         List<AttachPoint> frontTier = AddTier(4, ClassToys.FrontTierHeight, -.7f);
         AttachPoint[] spots = [.. backTier, .. frontTier];
@@ -122,12 +123,12 @@ sealed class ClassScene : SchoolSubScene
         game.roundPoints = [.. spotIndices.Select(round => round.Select(i => spots[i]).ToList())];
         game.marker = AddTemplate(Add("Mark"));
         game.marker.Transform.Sizing = Sizing.Toy;
-        game.marker.AddRenderer(ClassToys.Mark);
+        game.marker.AddRenderer(ClassToys.SpotMarker);
 
         List<AttachPoint> AddTier(int count, float height, float z) => [.. Enumerable.Range(0, count).Select(i =>
         {
             float x = (i - (count - 1) / 2f) * 2.3f;
-            return Seat<AttachPoint>("Spot on the plinth", new(x, height, z), yaw: 0, isSeat: false, parent: plinth.Transform);
+            return AddSeat<AttachPoint>("Spot on the plinth", new(x, height, z), yaw: 0, isSeat: false, parent: plinth.Transform);
         })];
     }
 
@@ -146,7 +147,7 @@ sealed class ClassScene : SchoolSubScene
             // cupboard.
             const float MaxFrontSize = .92f;
             const float MaxDepth = 1.2f;
-            var bounds = sceneObject.RequireBelow<Renderer>().Bounds;
+            var bounds = sceneObject.RequireInChildren<Renderer>().Bounds;
             var size = bounds.Max - bounds.Min;
             sceneObject.Transform.LocalScale = new(MathF.Min(MaxFrontSize / MathF.Max(size.Y, size.X), MaxDepth / size.Z));
             yield return AddTemplate(sceneObject).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
@@ -164,9 +165,9 @@ sealed class ClassScene : SchoolSubScene
 
         var wheelchairKid = AddFigure<WheelChairKid_CLAS>(Characters.Kito, new(1.3f, 0, .3f), 195);
         controller.wheelChairFig = wheelchairKid;
-        wheelchairKid.rider = AddPerson(Characters.Kito with { Wheelchair = null }, default, FacingCamera);
+        wheelchairKid.rider = AddPerson(Characters.Kito with { WheelchairColour = null }, default, FacingCamera);
         wheelchairKid.rider.Object.IsActive = false;
-        wheelchairKid.fakeWheelChair = Add(Toy.Wheelchair()).WithTapResponse("sfx_wheelchair_squeak");
+        wheelchairKid.fakeWheelChair = Add(Toy.Wheelchair()).AddTapResponse("sfx_wheelchair_squeak");
         wheelchairKid.fakeWheelChair.Object.IsActive = false;
 
         Tottle_CLAS AddPerson(Appearance appearance, Vector3 position, float yaw)
@@ -182,7 +183,7 @@ sealed class ClassScene : SchoolSubScene
         Add(Toy.RoundRug(Palette.Carrot, Palette.Honey, radius: 4.3f), position.Add(y: -.02f));
         Add(Toy.Stool(Palette.Lagoon), position.Add(z: 1));
         var teacher = controller.figs[0];
-        teacher.assemblePoint = Seat<AttachPoint>("Teacher's stool", position + new Vector3(0, .47f, 1));
+        teacher.assemblePoint = AddSeat<AttachPoint>("Teacher's stool", position + new Vector3(0, .47f, 1));
         (float X, float Z, float Yaw)[] seats = [(-1.75f, .55f, 140), (-1.05f, -.7f, 125), (1.05f, -.7f, 235), (1.75f, .5f, 215)];
         Tottle_CLAS[] listeners = [.. controller.figs.Skip(1), controller.wheelChairFig];
         for (int i = 0; i < listeners.Length; i++)
@@ -190,15 +191,15 @@ sealed class ClassScene : SchoolSubScene
             var (x, z, yaw) = seats[i];
             // The last listener is in a wheelchair and needs no seat.
             bool isSeat = i < listeners.Length - 1;
-            listeners[i].assemblePoint = Seat<AttachPoint>("Seat on the rug", position + new Vector3(x, 0, z), yaw, isSeat: isSeat);
+            listeners[i].assemblePoint = AddSeat<AttachPoint>("Seat on the rug", position + new Vector3(x, 0, z), yaw, isSeat: isSeat);
         }
 
         // The book is below the teacher's face, with its cover towards the listeners.
         var book = Add("Story book", new(1.15f, 2.18f, WallZ - .55f), new(0, 180, 0));
         book.Transform.Sizing = Sizing.Toy;
-        Add(Toy.Book(Palette.Poppy), new(0, -.95f, 0), yaw: 180, parent: book.Transform).Untouchable();
-        book.Touchable(new Vector3(1.4f, 1.7f, .6f));
-        Add(Toy.BookShelf(), new(.95f, 1.5f, WallZ - .35f)).Untouchable();
+        Add(Toy.Book(Palette.Poppy), new(0, -.95f, 0), yaw: 180, parent: book.Transform).DisableColliders();
+        book.AddTouchArea(new Vector3(1.4f, 1.7f, .6f));
+        Add(Toy.BookShelf(), new(.95f, 1.5f, WallZ - .35f)).DisableColliders();
         var story = Add<StoryTime>(name: "Story");
         controller.story = story;
         story.book = book.Add<BaseProp>(static prop =>
@@ -206,7 +207,7 @@ sealed class ClassScene : SchoolSubScene
             prop.holdPosition = HoldPosition.BothHands;
             prop.draggingPlane = new(0, 0, 1);
         });
-        story.TeacherBookHoldPoint = teacher.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
+        story.TeacherBookHoldPoint = teacher.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
         story.book.AddAttachPoint(story.TeacherBookHoldPoint);
         story.listeners = [.. controller.figs, controller.wheelChairFig];
     }
@@ -218,50 +219,50 @@ sealed class ClassScene : SchoolSubScene
         Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -PivotHeight, 0), yaw: 100, parent: root.Transform);
         var horse = root.Add<RockingHorse_CLAS>();
         controller.rockingHorse = horse;
-        horse.attachPoint = Seat<AttachPoint>("Saddle", new(0, .89f - PivotHeight, 0), yaw: 125, parent: root.Transform);
+        horse.attachPoint = AddSeat<AttachPoint>("Saddle", new(0, .89f - PivotHeight, 0), yaw: 125, parent: root.Transform);
         foreach (var figure in controller.figs) figure.AddAttachPoint(horse.attachPoint);
         var wheelchairKid = controller.wheelChairFig;
         wheelchairKid.RockingHorseAP = horse.attachPoint;
         wheelchairKid.WheelChairSpot =
-            Seat<AttachPoint>("Place for the wheelchair", position + new Vector3(-1, 0, -.95f), 200, isSeat: false);
+            AddSeat<AttachPoint>("Place for the wheelchair", position + new Vector3(-1, 0, -.95f), 200, isSeat: false);
         wheelchairKid.AddAttachPoint(wheelchairKid.WheelChairSpot);
     }
 
     void AddBathroom(Vector3 position)
     {
-        Add("Screen", position + new Vector3(-.95f, 0, .3f)).AddRenderer(ClassToys.Screen).Transform.Sizing = Sizing.Toy;
+        Add("Screen", position + new Vector3(-.95f, 0, .3f)).AddRenderer(ClassToys.Partition).Transform.Sizing = Sizing.Toy;
         var toiletObject = Add(Toy.Toilet(Palette.Sky), position);
         var basin = Add(Toy.WashBasin(Palette.Milk), position + new Vector3(.82f, 0, -.4f), yaw: -12);
-        basin.Add<WaterStream_CLAS>().water = Burst(ParticleEffect.Fountain, new(0, 1.7f, .1f), basin.Transform, scale: .36f);
+        basin.Add<WaterStream_CLAS>().water = AddBurst(ParticleEffect.Fountain, new(0, 1.7f, .1f), basin.Transform, scale: .36f);
         var soap = Add(Toy.SoapBottle(), position + new Vector3(.27f, 1.09f, .475f));
 
         var toilet = Add<ToiletVisits>(name: "Toilet");
         controller.toilet = toilet;
         toilet.figs = controller.figs;
         toilet.wheelChairFig = controller.wheelChairFig;
-        toilet.toiletSeat = toiletObject.WithTapResponse(SFX.sd_bathroom_toilet_splash);
-        toilet.soapBox = soap.WithTapResponse(SFX.default_bubbles_short);
-        toilet.flushEffect = Burst(ParticleEffect.Splash, new(0, 1.1f, -.2f), toiletObject.Transform, seconds: .5f);
-        toilet.soapParticles = Burst(ParticleEffect.Bubbles, new(0, 1, 0), soap.Transform, seconds: 1);
-        toilet.toiletAttachPoint = Seat<AttachPoint>("Toilet seat", position + new Vector3(0, .5f, -.1f));
+        toilet.toiletSeat = toiletObject.AddTapResponse(SFX.sd_bathroom_toilet_splash);
+        toilet.soapBox = soap.AddTapResponse(SFX.default_bubbles_short);
+        toilet.flushEffect = AddBurst(ParticleEffect.Splash, new(0, 1.1f, -.2f), toiletObject.Transform, seconds: .5f);
+        toilet.soapParticles = AddBurst(ParticleEffect.Bubbles, new(0, 1, 0), soap.Transform, seconds: 1);
+        toilet.toiletAttachPoint = AddSeat<AttachPoint>("Toilet seat", position + new Vector3(0, .5f, -.1f));
         // The snap distance is short, because the toilet is small and in a corner.
         toilet.toiletAttachPoint.snapDistance = .15f;
-        toilet.wheelChairToiletSpot = Seat<AttachPoint>("Place before the toilet", position.Add(z: -1), 0, isSeat: false);
+        toilet.wheelChairToiletSpot = AddSeat<AttachPoint>("Place before the toilet", position.Add(z: -1), 0, isSeat: false);
         // The picture is high enough for the toilet to be off the screen while the camera shows the picture.
         toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.6f, 3.3f, WallZ - .1f), scale: 1.3f)
-            .WithTapResponse("sfx_wood_knock").Transform;
-        var effectMarker = Mark("Signs", new(4.05f, 3, WallZ - .8f));
+            .AddTapResponse("sfx_wood_knock").Transform;
+        var effectMarker = AddMarker("Signs", new(4.05f, 3, WallZ - .8f));
         toilet.effects =
         [
-            Burst(Radios.Notes, default, effectMarker, .3f, seconds: 1.6f),
-            Burst(ParticleEffect.Splash, default, effectMarker, .7f, seconds: 1),
-            Burst(ParticleEffect.Bubbles, default, effectMarker, .35f, seconds: 1.8f),
+            AddBurst(Radios.Notes, default, effectMarker, .3f, seconds: 1.6f),
+            AddBurst(ParticleEffect.Splash, default, effectMarker, .7f, seconds: 1),
+            AddBurst(ParticleEffect.Bubbles, default, effectMarker, .35f, seconds: 1.8f),
         ];
         Tottle_CLAS[] visitors = [.. controller.figs, controller.wheelChairFig];
         for (int i = 0; i < visitors.Length; i++)
         {
             Vector3 waitingPosition = new(2.35f + .54f * i, 0, i % 2 == 0 ? -.45f : .45f);
-            visitors[i].toiletJumpPoint = Seat<AttachPoint>("Place beside the toilet", waitingPosition, 195, isSeat: false);
+            visitors[i].toiletJumpPoint = AddSeat<AttachPoint>("Place beside the toilet", waitingPosition, 195, isSeat: false);
         }
     }
 }

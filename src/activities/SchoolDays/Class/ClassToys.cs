@@ -6,8 +6,8 @@ static class ClassToys
     public const float CupboardWidth = 3.4f;
     public const float CupboardHeight = 4.4f;
     public const float DrawerHeight = 1.15f;
-    public const float LeafWidth = 3;
-    public const float LeafHeight = 2.8f;
+    public const float CupboardDoorWidth = 3;
+    public const float CupboardDoorHeight = 2.8f;
     public const float BackTierHeight = .7f;
     public const float FrontTierHeight = .35f;
 
@@ -19,60 +19,67 @@ static class ClassToys
     {
         const float Half = CupboardWidth / 2;
         const float Depth = 1.9f;
-        mesh.In(wood.Shine(.35f)).Both(Half - .1f, x => mesh.Block(x, 0, 0, new(.22f, CupboardHeight, Depth), .08f));
+        mesh.SetPaint(wood.WithGloss(.35f)).ForBothSides(Half - .1f,
+            x => mesh.AddStandingBox(x, 0, 0, new(.22f, CupboardHeight, Depth), .08f));
         foreach (float y in stackalloc[] { 0, DrawerHeight, CupboardHeight - .2f })
-            mesh.Block(0, y, 0, new(CupboardWidth, .22f, Depth), .08f);
-        mesh.In(pale.Mix(Palette.Cocoa, .25f)).Block(0, .1f, Depth / 2 - .1f, new(CupboardWidth - .3f, CupboardHeight - .2f, .12f), .03f);
+            mesh.AddStandingBox(0, y, 0, new(CupboardWidth, .22f, Depth), .08f);
+        mesh.SetPaint(pale.Mix(Palette.Cocoa, .25f)).AddStandingBox(0, .1f, Depth / 2 - .1f,
+            new(CupboardWidth - .3f, CupboardHeight - .2f, .12f), .03f);
     });
 
     /// <summary>Door of the cupboard. Its pivot is the hinge on the left.</summary>
-    public static readonly Model Leaf = Model.Create(static mesh =>
+    public static readonly Model CupboardDoor = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xF07F5A).Shine(.45f)).Box(LeafWidth / 2, 0, 0, new(LeafWidth, LeafHeight, .18f), .1f);
-        mesh.In(new Colour(0xF8A585)).Box(LeafWidth / 2, 0, -.1f, new(LeafWidth - .7f, LeafHeight - .7f, .1f), .06f);
-        mesh.In(Palette.Honey).AddSphere(new(LeafWidth - .3f, 0, -.2f), .17f);
+        mesh.SetPaint(new Colour(0xF07F5A).WithGloss(.45f)).AddBox(CupboardDoorWidth / 2, 0, 0,
+            new(CupboardDoorWidth, CupboardDoorHeight, .18f), .1f);
+        mesh.SetPaint(new Colour(0xF8A585)).AddBox(CupboardDoorWidth / 2, 0, -.1f,
+            new(CupboardDoorWidth - .7f, CupboardDoorHeight - .7f, .1f), .06f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(CupboardDoorWidth - .3f, 0, -.2f), .17f);
     });
 
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Lagoon.Mix(Palette.Milk, .2f).Shine(.4f)).Box(0, .45f, .72f, new(CupboardWidth - .5f, .82f, .2f), .08f);
-        mesh.In(pale).Block(0, .1f, -.1f, new(CupboardWidth - .7f, .14f, 1.5f), .04f);
-        mesh.Both(CupboardWidth / 2 - .4f, x => mesh.Block(x, .1f, -.1f, new(.12f, .6f, 1.5f), .04f));
-        mesh.In(Palette.Honey).AddSphere(new(0, .45f, .9f), .15f);
+        mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddBox(0, .45f, .72f,
+            new(CupboardWidth - .5f, .82f, .2f), .08f);
+        mesh.SetPaint(pale).AddStandingBox(0, .1f, -.1f, new(CupboardWidth - .7f, .14f, 1.5f), .04f);
+        mesh.ForBothSides(CupboardWidth / 2 - .4f, x => mesh.AddStandingBox(x, .1f, -.1f, new(.12f, .6f, 1.5f), .04f));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, .45f, .9f), .15f);
     });
 
     /// <summary>Plinth with two tiers for the counted objects.</summary>
     public static readonly Model Plinth = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Plum.Mix(Palette.Milk, .12f).Shine(.4f)).Block(0, 0, .75f, new(11.8f, BackTierHeight, 1.5f), .16f);
-        mesh.In(Palette.Plum.Mix(Palette.Blossom, .45f).Shine(.4f)).Block(0, 0, -.7f, new(9.5f, FrontTierHeight, 1.5f), .16f);
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Milk, .12f).WithGloss(.4f)).AddStandingBox(0, 0, .75f,
+            new(11.8f, BackTierHeight, 1.5f), .16f);
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Blossom, .45f).WithGloss(.4f)).AddStandingBox(0, 0, -.7f,
+            new(9.5f, FrontTierHeight, 1.5f), .16f);
     });
 
     /// <summary>Ring that marks a free spot on the plinth.</summary>
-    public static readonly Model Mark = Model.Create(static mesh => mesh.In(Palette.Honey.Unlit()).Ring(.5f, .07f, 28));
+    public static readonly Model SpotMarker = Model.Create(static mesh => mesh.SetPaint(Palette.Honey.Unlit()).AddFlatRing(.5f, .07f, 28));
 
     /// <summary>Block that shows a number in the counting game.</summary>
-    public static readonly Model Block =
-        Model.Create(static mesh => mesh.In(Palette.Ocean.Shine(.5f)).Box(0, .95f, 0, new(1.9f, 1.9f, 1.9f), .22f, 4));
+    public static readonly Model NumberBlock =
+        Model.Create(static mesh => mesh.SetPaint(Palette.Ocean.WithGloss(.5f)).AddBox(0, .95f, 0, new(1.9f, 1.9f, 1.9f), .22f, 4));
 
     /// <summary>Models of the digits from 1 to 9 on the front of the block.</summary>
     public static readonly Model[] Numbers = [.. Enumerable.Range(1, 9).Select(static number => Model.Create(mesh =>
     {
-        using (mesh.At(0, .3f, -.96f)) mesh.In(Palette.Honey.Shine(.4f)).Glyph((char)('0' + number), 1.3f, .1f);
+        using (mesh.PushTransform(0, .3f, -.96f)) mesh.SetPaint(Palette.Honey.WithGloss(.4f)).AddGlyph((char)('0' + number), 1.3f, .1f);
     }))];
 
     /// <summary>Window frame. Its pivot is the lower left corner.</summary>
-    public static Model Casement(float width, float height) => Model.Create(mesh =>
+    public static Model WindowFrame(float width, float height) => Model.Create(mesh =>
     {
-        mesh.In(Palette.Milk.Shine(.4f));
-        foreach (float x in stackalloc[] { .1f, width / 2, width - .1f }) mesh.Box(x, height / 2, 0, new(.2f, height, .16f), .06f);
-        foreach (float y in stackalloc[] { .1f, height / 2, height - .1f }) mesh.Box(width / 2, y, 0, new(width, .2f, .16f), .06f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f));
+        foreach (float x in stackalloc[] { .1f, width / 2, width - .1f }) mesh.AddBox(x, height / 2, 0, new(.2f, height, .16f), .06f);
+        foreach (float y in stackalloc[] { .1f, height / 2, height - .1f }) mesh.AddBox(width / 2, y, 0, new(width, .2f, .16f), .06f);
     });
 
     /// <summary>Partition beside the toilet.</summary>
-    public static readonly Model Screen = Model.Create(static mesh =>
+    public static readonly Model Partition = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0x8FD3E8).Shine(.3f)).Block(0, 0, 0, new(.3f, 3.3f, 4), .12f);
-        mesh.In(Palette.Milk).Block(0, 3.2f, 0, new(.42f, .24f, 4.1f), .1f);
+        mesh.SetPaint(new Colour(0x8FD3E8).WithGloss(.3f)).AddStandingBox(0, 0, 0, new(.3f, 3.3f, 4), .12f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, 3.2f, 0, new(.42f, .24f, 4.1f), .1f);
     });
 }

@@ -27,7 +27,7 @@ public sealed class CountingGame : Component
 
     /// <summary>Effects that are played when an object appears in the cupboard.</summary>
     public List<ParticleSystem> sparkles = [];
-    public KeyCurve propJumpCurve = Utils.JumpCurve;
+    public KeyframeCurve propJumpCurve = Utils.JumpCurve;
 
     /// <summary>Height of an object's jump from the cupboard to the plinth, in units.</summary>
     public float jumpMultiplier = 1;
@@ -55,7 +55,7 @@ public sealed class CountingGame : Component
     public List<AttachPoint> Spots => roundPoints[CurrentRound - 1];
 
     /// <summary>Object that the player has to put on the plinth next, or null.</summary>
-    public BaseProp? Waiting => waiting.OrNull();
+    public BaseProp? WaitingObject => waiting.AliveOrNull();
 
     /// <summary>Number of objects on the plinth in the current round.</summary>
     public int PlacedCount => Spots.Count(static attachPoint => attachPoint.Attached is not null);
@@ -63,7 +63,7 @@ public sealed class CountingGame : Component
     static SceneController_CLAS Room => SceneController_CLAS.Instance;
 
     /// <summary>Starts the game with the first round.</summary>
-    public void Begin()
+    public void StartGame()
     {
         numbers = new(Object.GetOrAdd<SoundSource>());
         ClearPlinth();
@@ -72,14 +72,14 @@ public sealed class CountingGame : Component
         ChooseKind();
         numberCallingBlock.ChangeNumber(1);
         // An object may still be waiting from the last visit. It can be placed on the new spots.
-        Waiting?.ClearAttachPoints();
-        Waiting?.AddAttachPoints(Spots);
+        WaitingObject?.ClearAttachPoints();
+        WaitingObject?.AddAttachPoints(Spots);
         Restart(ref spawning, SpawnObject(.7f));
         Restart(ref revealing, RevealMarkers(.1f));
     }
 
     /// <summary>Stops the game and clears the plinth.</summary>
-    public void End()
+    public void EndGame()
     {
         spawning?.Stop();
         ClearPlinth();
@@ -88,7 +88,7 @@ public sealed class CountingGame : Component
     public void SayNumber() => numbers.Read(CurrentRound);
 
     /// <summary>Pulses the object that waits in the cupboard, as a hint.</summary>
-    public void PointOut() => Pop(Waiting, .35f);
+    public void PulseWaitingObject() => PulseScale(WaitingObject, .35f);
 
     protected override void OnStarted()
     {
@@ -108,26 +108,26 @@ public sealed class CountingGame : Component
     void ChooseKind()
     {
         if (countingObjectsClone.Count == 0) countingObjectsClone.AddRange(countingObjects);
-        currentCountingObject = Chance.Pick(countingObjectsClone);
+        currentCountingObject = GameRandom.Pick(countingObjectsClone);
         countingObjectsClone.Remove(currentCountingObject);
     }
 
     IEnumerator<Wait> SpawnObject(float delay)
     {
         yield return Wait.Seconds(delay);
-        if (Waiting is not null) yield break;
+        if (WaitingObject is not null) yield break;
         foreach (var system in sparkles) system.Play();
         yield return Wait.Seconds(.2f);
         var prop = currentCountingObject.Object.Copy(isActive: true).Require<BaseProp>();
         waiting = prop;
         prop.AddAttachPoints(Spots);
         prop.AttachToPoint(templateOriginalPoint);
-        Pop(prop, .1f);
+        PulseScale(prop, .1f);
         prop.OnTap += HandleObjectTap;
         Sound.PlayIfIdle(SFX.sd_item_spawn, prop.Transform);
     }
 
-    static void Pop(BaseProp? prop, float amount) => prop?.Transform.PunchScale(amount * prop.Transform.LocalScale, .5f, 7);
+    static void PulseScale(BaseProp? prop, float amount) => prop?.Transform.PunchScale(amount * prop.Transform.LocalScale, .5f, 7);
 
     IEnumerator<Wait> RevealMarkers(float delay)
     {
@@ -148,12 +148,12 @@ public sealed class CountingGame : Component
         {
             if (!door.IsOpen || freeSpot is null) return;
             Sound.PlayIfIdle(SFX.default_brick_click_01, prop.Transform);
-            Run(JumpTo(prop, freeSpot));
+            RunCoroutine(JumpTo(prop, freeSpot));
         }
-        else if (prop != Waiting)
+        else if (prop != WaitingObject)
         {
             prop.IsTappable = false;
-            prop.Transform.Punch(new(0, .3f, 0), .5f, 0).WhenKilled(() => prop.IsTappable = true);
+            prop.Transform.PunchPosition(new(0, .3f, 0), .5f, 0).WhenKilled(() => prop.IsTappable = true);
         }
     }
 
@@ -203,12 +203,12 @@ public sealed class CountingGame : Component
         {
             prop.IsTouchable = false;
             prop.Detach();
-            Run(SuckUp(prop));
+            RunCoroutine(RemoveWithSuction(prop));
         }
         OnRoundComplete?.Invoke(completedRound);
     }
 
-    IEnumerator<Wait> SuckUp(BaseProp prop)
+    IEnumerator<Wait> RemoveWithSuction(BaseProp prop)
     {
         yield return Wait.Seconds(1);
         Sound.PlayIfIdle(SFX.sd_hoover_oneshot_short, prop.Transform);

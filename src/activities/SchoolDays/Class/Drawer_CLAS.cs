@@ -13,7 +13,7 @@ public sealed class Drawer_CLAS : SlidingDrawer
     }
 
     /// <summary>Closes the drawer immediately.</summary>
-    public void Shut() => drawer.LocalPosition = drawer.LocalPosition with { Z = shutZ };
+    public void Close() => drawer.LocalPosition = drawer.LocalPosition with { Z = shutZ };
 
     protected override void HandleOpened()
     {

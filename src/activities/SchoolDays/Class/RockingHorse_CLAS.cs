@@ -12,7 +12,7 @@ public sealed class RockingHorse_CLAS : AbstractTappable
     public AttachPoint attachPoint = null!;
 
     /// <summary>Tilt over the normalised rocking time, as a fraction of the maximum tilt.</summary>
-    public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
+    public KeyframeCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
 
     Coroutine? rocking;
     int tapCount;
@@ -28,7 +28,7 @@ public sealed class RockingHorse_CLAS : AbstractTappable
         bool isForward = tapCount % 2 == 0;
         tapCount++;
         float maxRotation = isForward ? -MaxRotation : MaxRotation;
-        Over(ref rocking, RockingTime, progress => Transform.LocalAngles = new(0, 0, maxRotation * rockingCurve.Evaluate(progress)));
+        Over(ref rocking, RockingTime, progress => Transform.LocalEulerAngles = new(0, 0, maxRotation * rockingCurve.Evaluate(progress)));
         (attachPoint.Attached as Tottle_CLAS)?.TrySetState(new RockingState(isForward));
     }
 }

@@ -24,7 +24,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        counting.Begin();
+        counting.StartGame();
     }
 
     public override void HandleTransitionInComplete()
@@ -38,7 +38,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         EndCheers();
         story.StopReading();
-        toilet.Stop();
+        toilet.StopVisit();
     }
 
     public override void HandleTimeOut()
@@ -47,7 +47,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         if (door.IsOpen)
         {
             counting.numberCallingBlock.Pulse();
-            counting.PointOut();
+            counting.PulseWaitingObject();
         }
         else if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), 1, 1);
     }
@@ -61,10 +61,10 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
 
     protected override void Prepare()
     {
-        counting.End();
-        story.Stop();
-        toilet.End();
-        drawer.Shut();
+        counting.EndGame();
+        story.StopStory();
+        toilet.SendVisitorsAway();
+        drawer.Close();
     }
 
     protected override void OnStarted()
@@ -75,7 +75,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         {
             teacher.OnDragBegin += (_, _) =>
             {
-                if (story.IsReading) story.Stop();
+                if (story.IsReading) story.StopStory();
             };
             teacher.OnDragEnd += (_, _) => Restart(ref revealingChildren, RevealChildrenBehind(teacher));
         }
@@ -105,7 +105,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         ResetTimeout();
         counting.SayNumber();
         counting.numberCallingBlock.Pulse();
-        if (door.IsOpen) counting.PointOut();
+        if (door.IsOpen) counting.PulseWaitingObject();
         else door.OpenDoor();
     }
 

@@ -14,7 +14,7 @@ public sealed class StoryTime : Component
 
     public BaseProp book = null!;
     public PropHoldPoint TeacherBookHoldPoint = null!;
-    public KeyCurve propJumpCurve = Utils.JumpCurve;
+    public KeyframeCurve propJumpCurve = Utils.JumpCurve;
     public float jumpDuration = 1;
 
     /// <summary>All figures that sit down for the story, including the teacher.</summary>
@@ -29,7 +29,7 @@ public sealed class StoryTime : Component
     static SceneController_CLAS Room => SceneController_CLAS.Instance;
 
     /// <summary>Ends the story: the book returns to its place, and all figures get up.</summary>
-    public void Stop()
+    public void StopStory()
     {
         jumping?.Stop();
         StopReading();
@@ -51,13 +51,13 @@ public sealed class StoryTime : Component
         book.OnTap += _ =>
         {
             Room.ResetTimeout();
-            if (IsReading) Stop();
+            if (IsReading) StopStory();
             else Restart(ref jumping, JumpToTeacher());
         };
-        TeacherBookHoldPoint.OnItemAttached += (_, _) => Restart(ref reading, Read());
+        TeacherBookHoldPoint.OnItemAttached += (_, _) => Restart(ref reading, ReadStory());
         TeacherBookHoldPoint.OnItemDetached += (_, _) =>
         {
-            if (reading is { IsRunning: true }) Stop();
+            if (reading is { IsRunning: true }) StopStory();
         };
     }
 
@@ -84,7 +84,7 @@ public sealed class StoryTime : Component
         if (!IsReading) book.Release();
     }
 
-    IEnumerator<Wait> Read()
+    IEnumerator<Wait> ReadStory()
     {
         Room.ResetTimeout();
         yield return Wait.Seconds(GatherDelay);
@@ -94,7 +94,7 @@ public sealed class StoryTime : Component
         }
         yield return Wait.Seconds(StorySeconds);
         Room.ResetTimeout();
-        Stop();
+        StopStory();
     }
 
     void HandleSeated(Tottle_CLAS figure)

@@ -42,14 +42,14 @@ public sealed class ToiletVisits : Component
     static SceneController_CLAS Room => SceneController_CLAS.Instance;
 
     /// <summary>Ends a visit, and sets the figure down beside the toilet.</summary>
-    public void End()
+    public void SendVisitorsAway()
     {
         foreach (var seat in (AttachPoint[])[toiletAttachPoint, wheelChairToiletSpot])
             if (seat.Attached is Tottle_CLAS visitor) visitor.JumpOffToilet();
     }
 
     /// <summary>Stops the sounds of a visit. The figure stays where it is.</summary>
-    public void Stop()
+    public void StopVisit()
     {
         visit?.Stop();
         foreach (string sound in stepSounds) Sound.Stop(sound);
@@ -63,12 +63,12 @@ public sealed class ToiletVisits : Component
             seat.OnItemDetached += HandleDetached;
         }
         EnableBothPoints();
-        soapBox.Touched += () =>
+        soapBox.Tapped += () =>
         {
             Room.ResetTimeout();
             soapParticles.Play();
         };
-        toiletSeat.Touched += () =>
+        toiletSeat.Tapped += () =>
         {
             Room.ResetTimeout();
             flushEffect.Play();
@@ -90,21 +90,21 @@ public sealed class ToiletVisits : Component
         {
             foreach (var figure in figs) figure.RemoveAttachPoint(toiletAttachPoint);
         }
-        Restart(ref visit, Visit(visitor, seat));
+        Restart(ref visit, RunVisit(visitor, seat));
     }
 
     void HandleDetached(IAttachable item, AttachPoint seat)
     {
         Room.ResetTimeout();
-        Stop();
-        Mobbi.SubSceneSession.Of(this).Camera.ReturnToDefault(CameraSeconds);
+        StopVisit();
+        Mobbi.SubSceneSession.FindFor(this).Camera.ReturnToDefault(CameraSeconds);
         EnableBothPoints();
     }
 
-    IEnumerator<Wait> Visit(Tottle_CLAS visitor, AttachPoint seat)
+    IEnumerator<Wait> RunVisit(Tottle_CLAS visitor, AttachPoint seat)
     {
         yield return Wait.Seconds(StartDelay);
-        var camera = Mobbi.SubSceneSession.Of(this).Camera;
+        var camera = Mobbi.SubSceneSession.FindFor(this).Camera;
         camera.MoveTo(camera.DefaultPose.LookingAt(cameraToiletTransform.Position, 3), CameraSeconds);
         yield return Wait.Seconds(StepSeconds);
         for (int i = 0; i < stepSounds.Length; i++)

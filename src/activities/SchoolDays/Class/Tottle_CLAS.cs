@@ -41,7 +41,7 @@ public class Tottle_CLAS : Tottle_SD
         {
             Detach();
             TrySetState(new IdleState());
-            Transform.Position = FloorAt(0, 0);
+            Transform.Position = GetFloorPosition(0, 0);
         }
         yield return task.Seek(assemblePoint.Transform, 0);
         AttachToPoint(assemblePoint);
@@ -52,7 +52,7 @@ public class Tottle_CLAS : Tottle_SD
     IEnumerator<Wait> GetUp(FigureTask task)
     {
         // Figures in a wheelchair cannot hop.
-        if (assemblePoint.shouldTriggerSit) yield return HopTo(task, () => FloorAt(0, -.4f), .25f, .4f);
+        if (assemblePoint.shouldTriggerSit) yield return HopTo(task, () => GetFloorPosition(0, -.4f), .25f, .4f);
         else Detach();
         yield return task.TurnTo(Viewer);
     }

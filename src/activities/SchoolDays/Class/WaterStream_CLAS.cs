@@ -14,13 +14,13 @@ public sealed class WaterStream_CLAS : Component, IPointerClick
         bool wasFlowing = flowing is { IsRunning: true };
         flowing?.Stop();
         TurnOff();
-        if (!wasFlowing) flowing = Run(Flow());
+        if (!wasFlowing) flowing = RunCoroutine(RunWater());
     }
 
-    IEnumerator<Wait> Flow()
+    IEnumerator<Wait> RunWater()
     {
         water.Play();
-        Object.Animate("Open");
+        Object.TriggerAnimation("Open");
         Sound.PlayIfIdle(SFX.sd_bathroom_sink_sequence, Transform);
         yield return Wait.Seconds(FlowSeconds);
         TurnOff();
@@ -30,7 +30,7 @@ public sealed class WaterStream_CLAS : Component, IPointerClick
     {
         if (!water.IsPlaying) return;
         water.Stop();
-        Object.Animate("Close");
+        Object.TriggerAnimation("Close");
         Sound.Stop(SFX.sd_bathroom_sink_sequence, Transform);
     }
 }

@@ -62,7 +62,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
         base.OnStarted();
         rider.assemblePoint = assemblePoint;
         rider.toiletJumpPoint = toiletJumpPoint;
-        fakeWheelChair.Touched += EnableRHDetachment;
+        fakeWheelChair.Tapped += EnableRHDetachment;
     }
 
     IEnumerator<Wait> RollAway(FigureTask task)

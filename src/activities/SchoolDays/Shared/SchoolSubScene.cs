@@ -7,7 +7,7 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 abstract class SchoolSubScene : SubScene
 {
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => SchoolSounds.Book;
 }

@@ -9,7 +9,7 @@ public sealed class BricksLocalizedNumbers_BELL : AbstractTappable
     protected override void HandleTap()
     {
         SceneController_BELL.Instance.PlayNumberLocalizedSound(number);
-        Tweening.Finish(Transform);
+        Tweening.CompleteNow(Transform);
         Transform.JumpTo(Transform.Position, .25f, .3f);
     }
 }

@@ -46,7 +46,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public bool IsBreak =>
         bell.CurrentBellState is RecessAlarm_BELL.BellStates.KidsEnteringScene or RecessAlarm_BELL.BellStates.KidsOnScene;
 
-    List<Tottle_BELL> Everybody { get; } = [];
+    List<Tottle_BELL> AllCharacters { get; } = [];
 
     public override void HandleTransitionInComplete()
     {
@@ -70,7 +70,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut()
     {
-        Chance.Shuffle(kids);
+        GameRandom.Shuffle(kids);
         kids.Find(static kid => kid.CurrentPlaygroundArea != PlaygroundArea.Rocket && kid.IsIdle)?.WaveAt(null);
     }
 
@@ -78,7 +78,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     {
         bird.LeaveScene();
         Sound.PlayIfIdle(VO.character_crowd_yeah_short, Transform);
-        foreach (var figure in Everybody) figure.EnterScene();
+        foreach (var figure in AllCharacters) figure.EnterScene();
     }
 
     public void MakeTottlesLeaveScene()
@@ -86,7 +86,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         bird.EnterScene();
         StopDisco();
         CancelTimeout();
-        foreach (var figure in Everybody) figure.LeaveScene();
+        foreach (var figure in AllCharacters) figure.LeaveScene();
     }
 
     /// <summary>Returns a free attach point on a random piece of equipment, or null if all are occupied.</summary>
@@ -98,8 +98,8 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         AddFreeSpot([swing.attachPoint], PlaygroundArea.Swing);
         // The teacher does not use the rocket, but is twice as likely to use the whale.
         if (!figure.IsKid) AddFreeSpot(whaleSlide.AttachPoints, PlaygroundArea.Whale);
-        else if (rocket.TakesKids) AddFreeSpot([rocket.attachpoint], PlaygroundArea.Rocket);
-        return freeSpots.Count > 0 ? Chance.Pick(freeSpots) : null;
+        else if (rocket.CanTakeKids) AddFreeSpot([rocket.attachpoint], PlaygroundArea.Rocket);
+        return freeSpots.Count > 0 ? GameRandom.Pick(freeSpots) : null;
 
         void AddFreeSpot(List<AttachPoint> points, PlaygroundArea area)
         {
@@ -124,7 +124,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         celebration.RevealConfetti();
         Sound.Restart(SFX.default_fireworks_mixed, Transform);
         Sound.Restart(SFX.default_kids_cheer, Transform);
-        foreach (var figure in Everybody)
+        foreach (var figure in AllCharacters)
         {
             if (figure.CurrentPlaygroundArea != PlaygroundArea.Rocket) figure.Celebrate();
         }
@@ -134,7 +134,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     {
         IsDiscoDancing = true;
         PlayMusic();
-        foreach (var figure in Everybody) figure.DiscoDance();
+        foreach (var figure in AllCharacters) figure.DiscoDance();
     }
 
     public void StopDisco()
@@ -143,7 +143,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         IsDiscoDancing = false;
         PlayMusic();
         discoStar.StopDisco();
-        foreach (var figure in Everybody) figure.BackFromDisco();
+        foreach (var figure in AllCharacters) figure.BackFromDisco();
     }
 
     /// <summary>Speaks a number from 1 to 10 in the language of the app.</summary>
@@ -184,7 +184,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     /// <summary>Sends figures back to their places if they have stepped aside for others and are off the screen.</summary>
     void ReturnDistantFigures()
     {
-        foreach (var figure in Everybody)
+        foreach (var figure in AllCharacters)
         {
             if (figure is not { IsIdle: true, IsBusy: false, IsAttached: false, IsOnRide: false }) continue;
             if (MathF.Abs(figure.Transform.Position.X) > YardHalfWidth) figure.GoToStandingPoint();
@@ -200,8 +200,9 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
 
     void SetupScene()
     {
-        Everybody.AddRange([.. kids, teacher]);
-        foreach (var figure in Everybody) figure.AddAttachPoints([.. whaleSlide.AttachPoints, .. seeSaw.Attachpoints, swing.attachPoint]);
+        AllCharacters.AddRange([.. kids, teacher]);
+        foreach (var figure in AllCharacters) figure.AddAttachPoints([.. whaleSlide.AttachPoints, .. seeSaw.Attachpoints,
+            swing.attachPoint]);
         bell.InitialBellSetup();
         Sound.PlayIfIdle(SFX.sd_school_bell);
         MakeTottlesEnterScene();
@@ -210,7 +211,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     void PlayMusic()
     {
         if (!IsActiveScene || !BackgroundMusic.IsAllowed) return;
-        music.Clip = Sound.Clip(IsDiscoDancing ? SFX.sd_discoball_disco : SFX.sd_schoolday);
+        music.Clip = Sound.GetClip(IsDiscoDancing ? SFX.sd_discoball_disco : SFX.sd_schoolday);
         music.Play();
     }
 }

@@ -12,7 +12,7 @@ sealed class YardScene : SchoolSubScene
     const float OffscreenX = 10;
 
     static readonly AnimatorController birdController =
-        AnimalMoves.Animal.WithAliases("TapReact = Call", "Flying = isFlying", "Bounce = Jump");
+        AnimalControllers.Animal.WithAliases("TapReact = Call", "Flying = isFlying", "Bounce = Jump");
 
     SceneController_BELL controller = null!;
 
@@ -33,13 +33,13 @@ sealed class YardScene : SchoolSubScene
         AddPeople();
         AddBird();
         AddOverlay();
-        controller.celebration = Confetti();
+        controller.celebration = AddConfettiCannons();
     }
 
     void AddGround()
     {
-        Add(new FloorPanel(Pattern.Plain(new(0xF49C84))) { Back = 2 * WallZ });
-        Add(new FloorPanel(Pattern.Plain(new(0xFBBBA2))) { Width = 80, FrontZ = -16, Back = -5.6f, IsSolid = false }, new(0, .03f, 0));
+        Add(new FloorPanel(Pattern.Plain(new(0xF49C84))) { BackZ = 2 * WallZ });
+        Add(new FloorPanel(Pattern.Plain(new(0xFBBBA2))) { Width = 80, FrontZ = -16, BackZ = -5.6f, IsSolid = false }, new(0, .03f, 0));
         // The chalk drawing is only visible on tall screens.
         Add("Chalk", new(0, .04f, -5.1f), new(90, 0, 0)).AddRenderer(YardToys.Chalk, new Vector2(9, 2.7f), order: -5);
         Add(new WallPanel(Pattern.Bricks(new(0xE8B496), new(0xF4D2BC))) { Height = 7.2f, Trim = new(0xFBEBDD) }, new(0, 0, WallZ));
@@ -51,14 +51,14 @@ sealed class YardScene : SchoolSubScene
         var root = Add("Whale", position);
         root.Transform.Sizing = Sizing.Toy;
         root.Transform.LocalScale = new(scale);
-        var body = root.AddPart("Body", YardToys.Whale).WithBox(new(6.4f, 3.8f, 3.2f), new(.2f, 1.9f, .4f));
-        body.Touchable(YardToys.HeadRadius, YardToys.Head);
-        body.WithTapResponse("vo_whale");
+        var body = root.AddPart("Body", YardToys.Whale).WithBoxCollider(new(6.4f, 3.8f, 3.2f), new(.2f, 1.9f, .4f));
+        body.AddTouchArea(YardToys.HeadRadius, YardToys.Head);
+        body.AddTapResponse("vo_whale");
         var whale = root.Add<WhaleController_BELL>();
         controller.whaleSlide = whale;
         whale.path = root.AddChild("Chute", new(0, .3f, 0)).Add<WayPath>(static path => path.points = YardToys.Chute);
-        whale.slideAttachpoint = Seat<AttachPoint>("Top of the slide", YardToys.Deck, isSeat: false, parent: root.Transform);
-        whale.finAttachpoint = Seat<AttachPoint>("Fin", YardToys.Fin, parent: root.Transform);
+        whale.slideAttachpoint = AddSeat<AttachPoint>("Top of the slide", YardToys.SlideTop, isSeat: false, parent: root.Transform);
+        whale.finAttachpoint = AddSeat<AttachPoint>("Fin", YardToys.Fin, parent: root.Transform);
         AddTail(whale);
         AddHatch(whale);
         AddFountain(whale);
@@ -66,7 +66,7 @@ sealed class YardScene : SchoolSubScene
 
     void AddTail(WhaleController_BELL whale)
     {
-        var tail = whale.Object.AddPart("Tail", YardToys.Flukes, YardToys.Tail).WithBox(new(4.6f, 1.6f, 1.8f), new(0, .1f, 0));
+        var tail = whale.Object.AddPart("Tail", YardToys.Flukes, YardToys.Tail).WithBoxCollider(new(4.6f, 1.6f, 1.8f), new(0, .1f, 0));
         whale.tailTransform = tail.Transform;
         tail.Add<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
         {
@@ -74,21 +74,21 @@ sealed class YardScene : SchoolSubScene
         };
         whale.tailAttachpoints = [AddTailSeat(-1.25f), AddTailSeat(1.25f)];
 
-        AttachPoint AddTailSeat(float x) => Seat<AttachPoint>("Fluke", new(x, .75f, 0), parent: tail.Transform);
+        AttachPoint AddTailSeat(float x) => AddSeat<AttachPoint>("Fluke", new(x, .75f, 0), parent: tail.Transform);
     }
 
     void AddHatch(WhaleController_BELL whale)
     {
         var hatch = whale.Object.AddChild("Hatch", YardToys.Hatch);
-        var panel = hatch.AddPart("Leaf", YardToys.HatchLeaf, new(-YardToys.HatchRadius, 0, -.1f));
-        hatch.Touchable(new Vector3(2, 2, .8f));
+        var panel = hatch.AddPart("Leaf", YardToys.HatchLid, new(-YardToys.HatchRadius, 0, -.1f));
+        hatch.AddTouchArea(new Vector3(2, 2, .8f));
         whale.door = hatch.Add<TappableWindowOrDoor>(door =>
         {
             door.swingingTransform = panel.Transform;
             door.openRotation = new(0, 115, 0);
         });
         whale.bubbleRespawn = whale.Object.AddChild("Bubbles", YardToys.Hatch.Add(z: -.4f)).Transform;
-        whale.bubbleTemplate = AddTemplate(Add("Bubble")).WithBubble<PoppableBubble_BELL>(width: 5);
+        whale.bubbleTemplate = AddTemplate(Add("Bubble")).AddPoppableBubble<PoppableBubble_BELL>(width: 5);
         whale.bubbleTemplate.finalScaleMultiplier = (.15f, .3f);
         whale.bubbleTemplate.emissionRange = 1;
         whale.bubbleTemplate.floatUpDistance = (3, 6.5f);
@@ -112,25 +112,25 @@ sealed class YardScene : SchoolSubScene
         var rocket = toy.Add<Rocket_BELL>();
         controller.rocket = rocket;
         rocket.deatachableRocket = toy.Transform;
-        rocket.attachpoint = toy.Points()[0];
+        rocket.attachpoint = toy.AddAttachPoints()[0];
         // The attach point is lowered, so that the face of the figure is visible through the door.
         rocket.attachpoint.Transform.LocalPosition = new(0, 1.2f, .3f);
         var hatch = toy.AddChild("Door", new(0, 3.95f, -1.78f));
         var panel = hatch.AddPart("Leaf", YardToys.RocketDoor, new(-1.12f, 0, 0));
-        hatch.Touchable(new Vector3(2.6f, 2.6f, .8f));
+        hatch.AddTouchArea(new Vector3(2.6f, 2.6f, .8f));
         rocket.door = hatch.Add<TappableWindowOrDoor_BELL>(door =>
         {
             door.swingingTransform = panel.Transform;
             door.openRotation = new(0, 120, 0);
         });
-        rocket.magicParticlesVFX = [Burst(BurstEffects.Glitter, new(0, 4, -2.2f), toy.Transform)];
+        rocket.magicParticlesVFX = [AddBurst(BurstEffects.Glitter, new(0, 4, -2.2f), toy.Transform)];
         // The smoke appears in front of the rocket, which would otherwise hide it.
-        var smoke = Burst(ParticleEffect.Smoke, new(0, .3f, -1), toy.Transform);
+        var smoke = AddBurst(ParticleEffect.Smoke, new(0, .3f, -1), toy.Transform);
         smoke.Rate = 8;
         smoke.Shape = EmissionShape.Cone(75, 1);
         smoke.Size = (.9f, 1.5f);
         rocket.smokeParticles = [smoke];
-        rocket.jumpOutTransform = Mark("Way out", position.Add(z: -2.4f));
+        rocket.jumpOutTransform = AddMarker("Way out", position.Add(z: -2.4f));
         AddControlPanel(rocket, position + new Vector3(1.35f, 0, -.9f));
     }
 
@@ -138,8 +138,8 @@ sealed class YardScene : SchoolSubScene
     {
         var root = Add("Control panel", position);
         root.Transform.Sizing = Sizing.Toy;
-        var computer = root.AddPart("Computer", YardToys.Panel);
-        root.WithBox(new(2.2f, 3, 1.6f), new(0, 1.5f, 0));
+        var computer = root.AddPart("Computer", YardToys.ControlPanel);
+        root.WithBoxCollider(new(2.2f, 3, 1.6f), new(0, 1.5f, 0));
         rocket.controlPanel = root.Add<ControlPanel_BELL>(controlPanel =>
         {
             controlPanel.rocket = rocket;
@@ -153,19 +153,19 @@ sealed class YardScene : SchoolSubScene
         frame.Transform.Sizing = Sizing.Toy;
         frame.AddPart("Frame", YardToys.SwingFrame);
         var seat = frame.AddPart("Seat", YardToys.SwingSeatModel, new(0, YardToys.SwingBarHeight, 0));
-        frame.WithBox(new(3.6f, 4.6f, .8f), new(0, 2.4f, 0));
+        frame.WithBoxCollider(new(3.6f, 4.6f, .8f), new(0, 2.4f, 0));
         var swing = frame.Add<Swing_BELL>();
         controller.swing = swing;
         swing.swingTransform = seat.Transform;
-        swing.attachPoint = Seat<AttachPoint>("Swing seat", new(0, YardToys.SwingSeatOffset, 0), parent: seat.Transform);
+        swing.attachPoint = AddSeat<AttachPoint>("Swing seat", new(0, YardToys.SwingSeatOffset, 0), parent: seat.Transform);
         swing.topFlower = AddFlower(new(-1.62f, 4.55f, -.4f), 1.15f);
         swing.bottomFlower = AddFlower(new(-1.78f, 2.6f, -.85f), .85f);
-        controller.swingJumpPoint = Mark("Place before the swing", position with { Z = .6f });
+        controller.swingJumpPoint = AddMarker("Place before the swing", position with { Z = .6f });
 
         Transform AddFlower(Vector3 flowerPosition, float scale)
         {
             var flower = frame.AddChild("Flower", flowerPosition, scale: scale).WithModel(YardToys.Flower);
-            flower.Touchable(.9f);
+            flower.AddTouchArea(.9f);
             flower.Add<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
             {
                 if (type == MobbiTouchInputType.Tap) swing.OnTouchFlower();
@@ -177,16 +177,16 @@ sealed class YardScene : SchoolSubScene
     void AddSeeSaw(Vector3 position)
     {
         var toy = Add(Toy.SeeSaw(Palette.Lime, Palette.Ocean, Palette.Plum), position);
-        toy.Require<Animator>().Controller = ThingMoves.Looping(RideClips.Parked);
+        toy.Require<Animator>().Controller = ObjectControllers.GetLoopController(RideClips.Parked);
         var seeSaw = toy.Add<SeeSaw_BELL>();
         controller.seeSaw = seeSaw;
         seeSaw.seeSawPivot = toy.OverrideJoint(Joint.Body);
-        var seats = toy.Points();
+        var seats = toy.AddAttachPoints();
         seats.Sort(static (point, other) => point.Transform.Position.X.CompareTo(other.Transform.Position.X));
         seeSaw.leftBench = seats[0];
         seeSaw.rightBench = seats[^1];
-        seeSaw.leftBenchVFX = Burst(ParticleEffect.Dust, new(-2.6f, .2f, 0), toy.Transform);
-        seeSaw.rightBenchVFX = Burst(ParticleEffect.Dust, new(2.6f, .2f, 0), toy.Transform);
+        seeSaw.leftBenchVFX = AddBurst(ParticleEffect.Dust, new(-2.6f, .2f, 0), toy.Transform);
+        seeSaw.rightBenchVFX = AddBurst(ParticleEffect.Dust, new(2.6f, .2f, 0), toy.Transform);
     }
 
     void AddHopscotch()
@@ -201,25 +201,25 @@ sealed class YardScene : SchoolSubScene
             int number = i + 1;
             var square = Add($"Hopscotch {number}", new(-.5f + SquareSize * column, .03f, -1.75f + SquareSize * row));
             square.Transform.Sizing = Sizing.Toy;
-            square.AddRenderer(YardToys.Field(number, colours[i % colours.Length]));
-            square.Touchable(new Vector3(1.5f, .3f, 1.5f));
+            square.AddRenderer(YardToys.HopscotchSquare(number, colours[i % colours.Length]));
+            square.AddTouchArea(new Vector3(1.5f, .3f, 1.5f));
             square.Add<BricksLocalizedNumbers_BELL>().number = number;
         }
     }
 
     void AddDisco()
     {
-        var ball = Add("Disco ball", new(-1, 4.1f, .2f)).WithMirrorBall<DiscoBall>();
+        var ball = Add("Disco ball", new(-1, 4.1f, .2f)).AddMirrorBall<DiscoBall>();
         ball.liftHeight = 4;
         ball.raiseSeconds = .5f;
         ball.dropBounce = 0;
         var light = Add<DiscoLight>(name: "Disco light");
-        light.stage = LightingZone;
+        light.lightingZone = LightingZone;
         light.defaultColor = LightingZone.Lighting;
         light.colors = [.. ball.colourVariations.Select(static colour =>
             LightingPresets.BlueHour.Mix(LightingPresets.Noon, .35f) with { SunLight = colour.LinearRgb * .9f })];
-        light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
-        ball.spots = light.spots;
+        light.spotProjector = light.Add<Projector>(static spots => spots.Intensity = 0);
+        ball.spotProjector = light.spotProjector;
 
         var star = Add(Toy.GoldStar(), new(.7f, 2.75f, WallZ - .15f), scale: 1.9f, name: "Disco star");
         controller.discoStar = star.Add<DiscoStar_BELL>(discoStar =>
@@ -227,7 +227,7 @@ sealed class YardScene : SchoolSubScene
             discoStar.discoBall = ball;
             discoStar.discoLight = light;
         });
-        controller.discoStar.starParticles = [Burst(ParticleEffect.Stars, new(0, .5f, -.4f), star.Transform)];
+        controller.discoStar.starParticles = [AddBurst(ParticleEffect.Stars, new(0, .5f, -.4f), star.Transform)];
     }
 
     void AddPeople()
@@ -242,14 +242,14 @@ sealed class YardScene : SchoolSubScene
         controller.kids.Add(ennith);
         controller.teacher = AddPerson<Teacher_BELL>(Characters.Teacher, 5.2f, .8f);
 
-        var dog = Add(Toy.AnimalFigure("assistance dog"), new(OffscreenX, 0, -1.4f)).WithFigure<AssistDog_BELL>();
+        var dog = Add(Toy.AnimalFigure("assistance dog"), new(OffscreenX, 0, -1.4f)).AddFigure<AssistDog_BELL>();
         dog.Object.AddSteering(floor);
         dog.kid = ennith;
-        dog.waitingPoint_Rocket = Mark("Dog at the rocket", new(-5.9f, 0, 2));
-        dog.waitingPoint_Swing = Mark("Dog at the swing", new(-1.5f, 0, .9f));
-        dog.waitingPoint_SeeSaw = Mark("Dog at the see-saw", new(-1.2f, 0, -1.2f));
-        dog.waitingPoint_Whale = Mark("Dog at the whale", new(4.4f, 0, .1f));
-        dog.offscene = Mark("Dog's way in", new(OffscreenX, 0, -1.4f));
+        dog.waitingPoint_Rocket = AddMarker("Dog at the rocket", new(-5.9f, 0, 2));
+        dog.waitingPoint_Swing = AddMarker("Dog at the swing", new(-1.5f, 0, .9f));
+        dog.waitingPoint_SeeSaw = AddMarker("Dog at the see-saw", new(-1.2f, 0, -1.2f));
+        dog.waitingPoint_Whale = AddMarker("Dog at the whale", new(4.4f, 0, .1f));
+        dog.offscene = AddMarker("Dog's way in", new(OffscreenX, 0, -1.4f));
         ennith.assistDog = dog;
 
         T AddPerson<T>(Appearance appearance, float x, float z) where T : Tottle_BELL, new()
@@ -257,9 +257,9 @@ sealed class YardScene : SchoolSubScene
             float offscreenX = x < 0 ? -OffscreenX : OffscreenX;
             return AddFigure<T>(appearance, new(offscreenX, 0, z), set: figure =>
             {
-                figure.sceneStandingPoint = Mark($"Place of {appearance.Name}", new(x, 0, z));
-                figure.offSceneStandingPoint = Mark($"Way out for {appearance.Name}", new(offscreenX, 0, z));
-                figure.Object.WithAvoidance<FigureCollisionHandler_BELL>(floor);
+                figure.sceneStandingPoint = AddMarker($"Place of {appearance.Name}", new(x, 0, z));
+                figure.offSceneStandingPoint = AddMarker($"Way out for {appearance.Name}", new(offscreenX, 0, z));
+                figure.Object.AddCollisionAvoidance<FigureCollisionHandler_BELL>(floor);
             });
         }
     }
@@ -271,8 +271,8 @@ sealed class YardScene : SchoolSubScene
         controller.bird = toy.Add<Bird_BELL>(bird =>
         {
             bird.animator = toy.Require<Animator>();
-            bird.landPosition = Mark("Bird's place", new(-2, 2.36f, 4.1f));
-            bird.initialPosition = Mark("Bird's way off", new(-14, 10, 3));
+            bird.landPosition = AddMarker("Bird's place", new(-2, 2.36f, 4.1f));
+            bird.initialPosition = AddMarker("Bird's way off", new(-14, 10, 3));
         });
     }
 
@@ -305,7 +305,7 @@ sealed class YardScene : SchoolSubScene
 
     void AddCountdown(UiRoot canvas)
     {
-        var digit = canvas.Rect.Add("Count-down", new(640)).Add<UiImage>();
+        var digit = canvas.Rect.AddChild("Count-down", new(640)).Add<UiImage>();
         digit.ReceivesTouches = false;
         digit.Object.IsActive = false;
         controller.countDownCanvas = canvas.Add<CountDownCanvas_BELL>(countdown =>
@@ -317,7 +317,7 @@ sealed class YardScene : SchoolSubScene
     }
 
     static Texture CreateDigitPicture(int number) =>
-        new Portrait(ArtToys.Number(number)) { Width = 384, Yaw = 0, Pitch = 0, OutlineWidth = 8 }.Take();
+        new Portrait(ArtToys.Number(number)) { Width = 384, Yaw = 0, Pitch = 0, OutlineWidth = 8 }.CreateTexture();
 
     static Texture CreateBellPicture(bool isRinging) => new Portrait
     {
@@ -327,5 +327,5 @@ sealed class YardScene : SchoolSubScene
             Toy.Bell().Build(sceneObject.AddChild("Bell"));
             if (isRinging) sceneObject.AddPart("Ringing", YardToys.RingingLines);
         },
-    }.Take();
+    }.CreateTexture();
 }

@@ -10,7 +10,7 @@ static class YardToys
     public static readonly Vector3 Head = new(-2.2f, 2.05f, 0);
 
     /// <summary>Position at the top of the slide on which figures stand.</summary>
-    public static readonly Vector3 Deck = new(-1.75f, 4.2f, 0);
+    public static readonly Vector3 SlideTop = new(-1.75f, 4.2f, 0);
 
     /// <summary>Seat on the whale's fin.</summary>
     public static readonly Vector3 Fin = new(-.3f, 1.5f, -2.35f);
@@ -52,11 +52,11 @@ static class YardToys
     /// <summary>Whale with the slide, without its tail and hatch.</summary>
     public static readonly Model Whale = Model.Create(static mesh =>
     {
-        mesh.In(skin.Shine(.5f)).AddMetaballs([new(Head.X, Head.Y, Head.Z, HeadRadius), new(.1f, 1.95f, 0, 1.95f),
+        mesh.SetPaint(skin.WithGloss(.5f)).AddMetaballs([new(Head.X, Head.Y, Head.Z, HeadRadius), new(.1f, 1.95f, 0, 1.95f),
             new(2.3f, 1.6f, 0, 1.35f), new(3.9f, 1.65f, 0, .75f)],
             melt: 1, detail: 16, floor: 0);
-        mesh.In(belly.Shine(.4f)).AddSphere(new(-1.75f, .95f, -.1f), new Vector3(2.5f, .98f, 2.06f), 12);
-        mesh.In(belly.Mix(light, .6f));
+        mesh.SetPaint(belly.WithGloss(.4f)).AddSphere(new(-1.75f, .95f, -.1f), new Vector3(2.5f, .98f, 2.06f), 12);
+        mesh.SetPaint(belly.Mix(light, .6f));
         // Grooves along the belly.
         for (int i = 0; i < 4; i++)
         {
@@ -70,45 +70,48 @@ static class YardToys
         }
         // The face is on the side of the camera.
         Vector3 eye = new(-3.1f, 2.55f, -1.72f);
-        mesh.In(Palette.Milk).AddSphere(eye, new Vector3(.4f, .48f, .24f), 7);
-        mesh.In(Palette.Night).AddSphere(eye + new Vector3(-.06f, -.03f, -.14f), new Vector3(.26f, .33f, .15f), 7);
-        mesh.In(Palette.Milk).AddSphere(eye + new Vector3(.03f, .12f, -.28f), .09f, 4);
-        mesh.In(Palette.Blossom).AddSphere(new(-2.5f, 1.95f, -1.98f), new Vector3(.34f, .22f, .12f), 6);
+        mesh.SetPaint(Palette.Milk).AddSphere(eye, new Vector3(.4f, .48f, .24f), 7);
+        mesh.SetPaint(Palette.Night).AddSphere(eye + new Vector3(-.06f, -.03f, -.14f), new Vector3(.26f, .33f, .15f), 7);
+        mesh.SetPaint(Palette.Milk).AddSphere(eye + new Vector3(.03f, .12f, -.28f), .09f, 4);
+        mesh.SetPaint(Palette.Blossom).AddSphere(new(-2.5f, 1.95f, -1.98f), new Vector3(.34f, .22f, .12f), 6);
         // Fin that serves as a seat, and the deck.
-        mesh.In(light.Shine(.5f)).AddSphere(Fin.Add(y: -.2f), new Vector3(1.15f, .24f, .85f), 9);
-        mesh.In(Palette.Poppy).Turn(Deck.Add(y: -.4f), 30, .1f, new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f));
-        mesh.In(light).AddTube(.1f, 8, Deck + new Vector3(.75f, -.1f, .75f), Deck + new Vector3(.95f, .95f, .75f),
-            Deck + new Vector3(1.1f, .95f, 0), Deck + new Vector3(.95f, .95f, -.75f), Deck + new Vector3(.75f, -.1f, -.75f));
-        mesh.In(skin.Mix(Palette.Night, .3f)).Turn(Blowhole.Add(y: -.1f), 20, .05f, new(0, 0), new(.34f, 0), new(.3f, .2f), new(0, .12f));
+        mesh.SetPaint(light.WithGloss(.5f)).AddSphere(Fin.Add(y: -.2f), new Vector3(1.15f, .24f, .85f), 9);
+        mesh.SetPaint(Palette.Poppy).AddRevolved(SlideTop.Add(y: -.4f), 30, .1f, new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f));
+        mesh.SetPaint(light).AddTube(.1f, 8, SlideTop + new Vector3(.75f, -.1f, .75f), SlideTop + new Vector3(.95f, .95f, .75f),
+            SlideTop + new Vector3(1.1f, .95f, 0), SlideTop + new Vector3(.95f, .95f, -.75f), SlideTop + new Vector3(.75f, -.1f, -.75f));
+        mesh.SetPaint(skin.Mix(Palette.Night, .3f)).AddRevolved(Blowhole.Add(y: -.1f), 20, .05f, new(0, 0), new(.34f, 0), new(.3f, .2f),
+            new(0, .12f));
         // Dark opening behind the hatch, and its frame.
-        using (mesh.At(Hatch.X, Hatch.Y, Hatch.Z + .12f)) mesh.In(Palette.Night.Mix(skin, .3f)).Plaque(HatchRadius, .2f);
-        using (mesh.At(Hatch.X, Hatch.Y, Hatch.Z - .02f)) mesh.In(Palette.Honey).Hoop(HatchRadius + .06f, .12f, 32);
+        using (mesh.PushTransform(Hatch.X, Hatch.Y, Hatch.Z + .12f)) mesh.SetPaint(Palette.Night.Mix(skin, .3f)).AddUprightDisc(HatchRadius,
+            .2f);
+        using (mesh.PushTransform(Hatch.X, Hatch.Y, Hatch.Z - .02f)) mesh.SetPaint(Palette.Honey).AddUprightRing(HatchRadius
+            + .06f, .12f, 32);
         DrawChute(mesh);
     });
 
     /// <summary>Tail of the whale, with two flukes that serve as seats. The tail rotates about its pivot.</summary>
     public static readonly Model Flukes = Model.Create(static mesh =>
     {
-        mesh.In(skin.Shine(.5f)).AddTube(.5f, 14, new(0, -1, 0), new(0, .3f, 0));
-        mesh.Both(1.2f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(1.25f, .3f, .85f), 10));
-        mesh.In(light).Both(1.35f, x => mesh.AddSphere(new(x, .6f, 0), new Vector3(.8f, .22f, .55f), 8));
+        mesh.SetPaint(skin.WithGloss(.5f)).AddTube(.5f, 14, new(0, -1, 0), new(0, .3f, 0));
+        mesh.ForBothSides(1.2f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(1.25f, .3f, .85f), 10));
+        mesh.SetPaint(light).ForBothSides(1.35f, x => mesh.AddSphere(new(x, .6f, 0), new Vector3(.8f, .22f, .55f), 8));
     });
 
     /// <summary>Lid of the hatch. Its pivot is the hinge on the left.</summary>
-    public static readonly Model HatchLeaf = Model.Create(static mesh =>
+    public static readonly Model HatchLid = Model.Create(static mesh =>
     {
-        using (mesh.At(HatchRadius, 0, 0))
+        using (mesh.PushTransform(HatchRadius, 0, 0))
         {
-            mesh.In(Palette.Honey.Mix(Palette.Carrot, .25f).Shine(.5f)).Plaque(HatchRadius, .2f);
-            using (mesh.At(0, 0, -.16f)) mesh.In(Palette.Sky.Shine(1)).Plaque(.45f, .12f);
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .25f).WithGloss(.5f)).AddUprightDisc(HatchRadius, .2f);
+            using (mesh.PushTransform(0, 0, -.16f)) mesh.SetPaint(Palette.Sky.WithGloss(1)).AddUprightDisc(.45f, .12f);
         }
     });
 
     public static readonly Model SwingFrame = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk.Shine(.4f)).AddTube(.15f, 10, new(-1.75f, SwingBarHeight, 0), new(1.75f, SwingBarHeight, 0));
-        mesh.In(Palette.Leaf.Shine(.4f));
-        mesh.Both(1.6f, x =>
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddTube(.15f, 10, new(-1.75f, SwingBarHeight, 0), new(1.75f, SwingBarHeight, 0));
+        mesh.SetPaint(Palette.Leaf.WithGloss(.4f));
+        mesh.ForBothSides(1.6f, x =>
         {
             foreach (float z in stackalloc[] { -1.2f, 1.2f }) mesh.AddTube(.15f, 10, new(x * 1.1f, 0, z), new(x, SwingBarHeight, 0));
         });
@@ -117,74 +120,78 @@ static class YardToys
     /// <summary>Seat and ropes of the swing. The pivot is at the bar from which they hang.</summary>
     public static readonly Model SwingSeatModel = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).Both(.8f, x => mesh.AddTube(.06f, 7, new(x, 0, 0), new(x, SwingSeatOffset, 0)));
-        mesh.In(Palette.Poppy.Shine(.4f)).Box(0, SwingSeatOffset - .1f, 0, new(1.95f, .18f, .85f), .08f);
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)).ForBothSides(.8f,
+            x => mesh.AddTube(.06f, 7, new(x, 0, 0), new(x, SwingSeatOffset, 0)));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddBox(0, SwingSeatOffset - .1f, 0, new(1.95f, .18f, .85f), .08f);
     });
 
     public static readonly Model Flower = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Blossom.Shine(.4f));
+        mesh.SetPaint(Palette.Blossom.WithGloss(.4f));
         for (int i = 0; i < 6; i++)
         {
             var direction = Angle.Direction(i * 60) * .42f;
-            mesh.In((i % 2 == 0 ? Palette.Blossom : Palette.Plum.Mix(Palette.Blossom, .4f)).Shine(.4f))
+            mesh.SetPaint((i % 2 == 0 ? Palette.Blossom : Palette.Plum.Mix(Palette.Blossom, .4f)).WithGloss(.4f))
                 .AddSphere(new(direction, 0), new Vector3(.3f, .3f, .12f), 6);
         }
-        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.27f, .27f, .16f), 6);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.27f, .27f, .16f), 6);
     });
 
     /// <summary>Control panel of the rocket, with a red button and a screen.</summary>
-    public static readonly Model Panel = Model.Create(static mesh =>
+    public static readonly Model ControlPanel = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Plum.Shine(.4f)).Block(0, 0, .1f, new(1.9f, 1.5f, 1.1f), .2f);
-        using (mesh.At(new Vector3(0, 1.5f, -.05f), pitch: -28))
+        mesh.SetPaint(Palette.Plum.WithGloss(.4f)).AddStandingBox(0, 0, .1f, new(1.9f, 1.5f, 1.1f), .2f);
+        using (mesh.PushTransform(new Vector3(0, 1.5f, -.05f), pitch: -28))
         {
-            mesh.In(Palette.Milk.Shine(.4f)).Box(0, .1f, 0, new(2, .3f, 1.5f), .14f);
-            mesh.In(Palette.Poppy.Shine(.8f)).Turn(new(0, .22f, -.12f), 28, .1f, new(0, 0), new(.48f, 0), new(.45f, .26f), new(0, .34f));
-            mesh.In(Palette.Honey).Both(.74f, x => mesh.AddSphere(new(x, .27f, -.3f), .12f));
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddBox(0, .1f, 0, new(2, .3f, 1.5f), .14f);
+            mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddRevolved(new(0, .22f, -.12f), 28, .1f, new(0, 0), new(.48f, 0), new(.45f, .26f),
+                new(0, .34f));
+            mesh.SetPaint(Palette.Honey).ForBothSides(.74f, x => mesh.AddSphere(new(x, .27f, -.3f), .12f));
         }
-        mesh.In(Palette.Night).Block(0, 1.6f, .55f, new(1.6f, 1.2f, .24f), .12f);
-        mesh.In(Palette.Lime.Emissive(.8f)).AddTube(.05f, 6, new(-.5f, 2, .41f), new(-.15f, 2.1f, .41f), new(.2f, 2.45f, .41f),
+        mesh.SetPaint(Palette.Night).AddStandingBox(0, 1.6f, .55f, new(1.6f, 1.2f, .24f), .12f);
+        mesh.SetPaint(Palette.Lime.WithGlow(.8f)).AddTube(.05f, 6, new(-.5f, 2, .41f), new(-.15f, 2.1f, .41f), new(.2f, 2.45f, .41f),
             new(.5f, 2.5f, .41f));
     });
 
     /// <summary>Launch pad of the rocket.</summary>
     public static readonly Model PadRing = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.3f)).Revolve(40, .05f, new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f));
-        mesh.In(Palette.Honey).Turn(new(0, .1f, 0), 40, .03f, new(2.05f, 0), new(2.35f, 0), new(2.35f, .07f), new(2.05f, .07f));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f)).AddRevolved(40, .05f, new(0, 0), new(2.7f, 0), new(2.6f, .14f),
+            new(0, .14f));
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .1f, 0), 40, .03f, new(2.05f, 0), new(2.35f, 0), new(2.35f, .07f),
+            new(2.05f, .07f));
     });
 
     /// <summary>Round door of the rocket. Its pivot is the hinge on the left.</summary>
     public static readonly Model RocketDoor = Model.Create(static mesh =>
     {
-        using (mesh.At(1.12f, 0, 0))
+        using (mesh.PushTransform(1.12f, 0, 0))
         {
-            mesh.In(Palette.Poppy.Shine(.7f)).Plaque(1.12f, .2f);
-            using (mesh.At(0, .1f, -.16f)) mesh.In(Palette.Sky.Shine(1)).Plaque(.55f, .12f);
-            mesh.In(Palette.Honey).AddSphere(new(.82f, 0, -.26f), .13f);
+            mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddUprightDisc(1.12f, .2f);
+            using (mesh.PushTransform(0, .1f, -.16f)) mesh.SetPaint(Palette.Sky.WithGloss(1)).AddUprightDisc(.55f, .12f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(.82f, 0, -.26f), .13f);
         }
     });
 
     /// <summary>Returns the model of a hopscotch square with its number.</summary>
     /// <param name="number">From 1 to 10.</param>
-    public static Model Field(int number, Colour colour) => Model.Create(mesh =>
+    public static Model HopscotchSquare(int number, Colour colour) => Model.Create(mesh =>
     {
-        mesh.In(colour.Shine(.2f)).Box(0, .03f, 0, new(1.5f, .1f, 1.5f), .04f, 1);
-        using (mesh.At(new Vector3(number == 10 ? -.28f : 0, .07f, -.55f), pitch: 90))
+        mesh.SetPaint(colour.WithGloss(.2f)).AddBox(0, .03f, 0, new(1.5f, .1f, 1.5f), .04f, 1);
+        using (mesh.PushTransform(new Vector3(number == 10 ? -.28f : 0, .07f, -.55f), pitch: 90))
         {
-            mesh.In(Palette.Milk);
-            if (number < 10) mesh.Glyph((char)('0' + number), 1.1f, .1f);
+            mesh.SetPaint(Palette.Milk);
+            if (number < 10) mesh.AddGlyph((char)('0' + number), 1.1f, .1f);
             else
             {
-                mesh.Glyph('1', 1.1f, .1f);
-                using (mesh.At(.62f, 0, 0)) mesh.Glyph('0', 1.1f, .1f);
+                mesh.AddGlyph('1', 1.1f, .1f);
+                using (mesh.PushTransform(.62f, 0, 0)) mesh.AddGlyph('0', 1.1f, .1f);
             }
         }
     });
 
     /// <summary>Curved lines on both sides of a ringing bell.</summary>
-    public static readonly Model RingingLines = Model.Create(static mesh => mesh.In(Palette.Honey).Both(1, side =>
+    public static readonly Model RingingLines = Model.Create(static mesh => mesh.SetPaint(Palette.Honey).ForBothSides(1, side =>
     {
         foreach (float radius in stackalloc[] { .82f, 1.06f })
             mesh.AddTube(.045f, 8, [.. Enumerable.Range(-3, 7)
@@ -203,7 +210,7 @@ static class YardToys
         {
             bool isRail = Math.Abs(i) == TubesPerSide;
             Vector3 offset = new(0, isRail ? .14f : -.16f, .19f * i);
-            mesh.In((isRail ? Palette.Carrot : Palette.Honey).Shine(.6f))
+            mesh.SetPaint((isRail ? Palette.Carrot : Palette.Honey).WithGloss(.6f))
                 .AddTube(isRail ? .17f : .15f, 8, [.. path.Select(point => point + offset)]);
         }
     }

@@ -17,7 +17,7 @@ sealed class BeachScene : SubScene
 
     SceneController_SUMM beach = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -33,10 +33,10 @@ sealed class BeachScene : SubScene
 
     void AddSea()
     {
-        Add(new LandBackdrop(Pattern.Sand(new(0xFBF0DA)), Skyline.Sea(new(0x3FD0D6), new(0x8FD8B8))) { Back = (ShoreZ + 1) / ToySize });
+        Add(new LandBackdrop(Pattern.Sand(new(0xFBF0DA)), Skyline.Sea(new(0x3FD0D6), new(0x8FD8B8))) { BackZ = (ShoreZ + 1) / ToyScale });
         Add(WaterEffects.Splashes);
         // The sea is above the ground, or the sand would hide its waves. On the beach, the water turns into white foam.
-        var sea = Add("Sea", new(0, 1, ShoreZ)).WithWaterSection(new(44, 2),
+        var sea = Add("Sea", new(0, 1, ShoreZ)).AddWaterSection(new(44, 2),
             "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='.38' stop-color='#3fd0d6'/>"
             + "<stop offset='.48' stop-color='#8feaea'/><stop offset='.54' stop-color='#fff'/>");
         sea.idleWaveHeight = .5f;
@@ -47,17 +47,17 @@ sealed class BeachScene : SubScene
             splasher.aSource = sea.Add<SoundSource>();
         });
         var touchArea = Add("Where the sea is touched", new(0, 1, ShoreZ));
-        touchArea.Touchable(new Vector3(44, 3, .4f));
+        touchArea.AddTouchArea(new Vector3(44, 3, .4f));
         touchArea.Add<PointerRelay>().Down = splasher.OnFacePointerDown;
         touchArea.Add<SwipeSurface>();
-        Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).WithTapResponse("sfx_default_harp_gliss_short");
+        Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).AddTapResponse("sfx_default_harp_gliss_short");
     }
 
     void AddKeyboard()
     {
         var keyboard = Add("Keyboard", new(0, 1.05f, KeyboardZ), new(-10, 0, 0));
         keyboard.AddPart("Frame", BeachToys.Frame);
-        var home = Seat<AttachPoint>("Mirel's place", new(4.5f, .56f, BandZ), isSeat: false);
+        var home = AddSeat<AttachPoint>("Mirel's place", new(4.5f, .56f, BandZ), isSeat: false);
         var mirel = AddFigure<Tottle_SOSU>(Characters.Islander, home.Transform.Position, scale: 1.32f);
         beach.Mirel = mirel;
         home.attachedItem = mirel;
@@ -74,12 +74,12 @@ sealed class BeachScene : SubScene
     Key AddKey(SceneObject keyboard, int index, string note, AttachPoint home)
     {
         var root = keyboard.AddChild($"Key {index + 1}", new((index - 3.5f) * BeachToys.KeySpacing, 0, 0));
-        var bar = root.AddPart("Bar", BeachToys.Bar(index));
-        var attachPoint = Seat<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
+        var bar = root.AddPart("Bar", BeachToys.CreateKey(index));
+        var attachPoint = AddSeat<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
         attachPoint.Transform.Rotation = MobbiTottle.FacingCamera;
         // The distance is larger than usual, because the player drags Mirel by her middle and not by her feet.
         attachPoint.snapDistance = .2f;
-        root.Touchable(new Vector3(BeachToys.KeySpacing, .5f, BeachToys.LengthOf(index)), new(0, -.15f, 0));
+        root.AddTouchArea(new Vector3(BeachToys.KeySpacing, .5f, BeachToys.GetKeyLength(index)), new(0, -.15f, 0));
         return root.Add<Key>(key =>
         {
             key.instrument = beach.Instrument_Selector;
@@ -109,7 +109,7 @@ sealed class BeachScene : SubScene
     {
         var stand = Add(name, position, default, 1.25f);
         stand.AddRenderer(BeachToys.Stand(standColour, draw));
-        stand.Touchable(new Vector3(2.2f, 2.4f, 1.8f), new(0, 1.2f, 0));
+        stand.AddTouchArea(new Vector3(2.2f, 2.4f, 1.8f), new(0, 1.2f, 0));
         return stand.Add<Instrument>(instrument =>
         {
             instrument.selector = beach.Instrument_Selector;
@@ -123,7 +123,7 @@ sealed class BeachScene : SubScene
     void AddDecorations()
     {
         Add("Mirel's drum", new(4.5f, 0, BandZ)).AddRenderer(BeachToys.Stand(Palette.Poppy, static _ => { }));
-        Add(Toy.Palm(), new(-7.4f, 0, 8), scale: 1.5f).WithTapResponse("sfx_sosu_tree_palm_rustle_tap");
-        Add(Toy.Animal("crab"), new(7, 0, 6), 205, 1.1f).WithTapResponse("crab_click", "Jump");
+        Add(Toy.Palm(), new(-7.4f, 0, 8), scale: 1.5f).AddTapResponse("sfx_sosu_tree_palm_rustle_tap");
+        Add(Toy.Animal("crab"), new(7, 0, 6), 205, 1.1f).AddTapResponse("crab_click", "Jump");
     }
 }

@@ -16,62 +16,63 @@ static class BeachToys
     /// <summary>Frame with bolts on which the keys lie.</summary>
     public static readonly Model Frame = Model.Create(static mesh =>
     {
-        mesh.In(wood.Shine(.35f));
+        mesh.SetPaint(wood.WithGloss(.35f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.At(new Vector3(0, -.52f, side * .98f), yaw: side * 3.2f)) mesh.AddBox(new(8 * KeySpacing + .5f, .3f, .42f), .12f);
-        mesh.In(Palette.Milk.Shine(.2f));
+            using (mesh.PushTransform(new Vector3(0, -.52f, side * .98f), yaw: side * 3.2f)) mesh.AddBox(new(8 * KeySpacing + .5f,
+                .3f, .42f), .12f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f));
         for (int i = 0; i < 8; i++)
             foreach (int side in stackalloc[] { -1, 1 })
-                mesh.Turn(new((i - 3.5f) * KeySpacing, -.4f, side * BoltOffset(i)), 14, .04f,
+                mesh.AddRevolved(new((i - 3.5f) * KeySpacing, -.4f, side * BoltOffset(i)), 14, .04f,
                     new(0, 0), new(.17f, 0), new(.14f, .26f), new(0, .26f));
     });
 
     /// <summary>Returns the length of a key, in units. The index is zero-based, from left to right.</summary>
-    public static float LengthOf(int key) => 3.3f - .13f * key;
+    public static float GetKeyLength(int key) => 3.3f - .13f * key;
 
     /// <summary>Returns the model of a key. Its upper surface is at y = 0.</summary>
-    public static Model Bar(int key) => Model.Create(mesh =>
+    public static Model CreateKey(int key) => Model.Create(mesh =>
     {
-        mesh.In(Rainbow[key].Shine(.7f)).Box(0, -.15f, 0, new(KeySpacing - .1f, .3f, LengthOf(key)), .13f, 3);
-        mesh.In(Palette.Milk.Shine(.8f));
+        mesh.SetPaint(Rainbow[key].WithGloss(.7f)).AddBox(0, -.15f, 0, new(KeySpacing - .1f, .3f, GetKeyLength(key)), .13f, 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(.8f));
         foreach (int side in stackalloc[] { -1, 1 }) mesh.AddSphere(new(0, 0, side * BoltOffset(key)), new Vector3(.13f, .07f, .13f), 5);
     });
 
     /// <summary>Returns the model of a round stand with an instrument on top.</summary>
     public static Model Stand(Colour colour, Action<MeshBuilder> instrument) => Model.Create(mesh =>
     {
-        mesh.In(colour.Shine(.5f)).Revolve(36, .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
-        mesh.In(colour.Mix(Palette.Milk, .35f).Shine(.5f))
-            .Turn(new(0, .42f, 0), 36, .05f, new(.9f, 0), new(1.04f, 0), new(1.04f, .15f), new(0, .15f));
-        using (mesh.At(0, .56f, 0)) instrument(mesh);
+        mesh.SetPaint(colour.WithGloss(.5f)).AddRevolved(36, .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
+        mesh.SetPaint(colour.Mix(Palette.Milk, .35f).WithGloss(.5f))
+            .AddRevolved(new(0, .42f, 0), 36, .05f, new(.9f, 0), new(1.04f, 0), new(1.04f, .15f), new(0, .15f));
+        using (mesh.PushTransform(0, .56f, 0)) instrument(mesh);
     });
 
     /// <summary>Adds a small xylophone that stands tilted towards the viewer.</summary>
     public static void AddXylophone(MeshBuilder mesh)
     {
-        foreach (float x in stackalloc[] { -.6f, .45f }) mesh.In(wood).AddTube(.05f, 7, new(x, .85f, .3f), new(x, .02f, .62f));
-        using var _ = mesh.At(new Vector3(0, .58f, .1f), pitch: -58);
-        mesh.In(wood.Shine(.3f));
+        foreach (float x in stackalloc[] { -.6f, .45f }) mesh.SetPaint(wood).AddTube(.05f, 7, new(x, .85f, .3f), new(x, .02f, .62f));
+        using var _ = mesh.PushTransform(new Vector3(0, .58f, .1f), pitch: -58);
+        mesh.SetPaint(wood.WithGloss(.3f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.At(new Vector3(0, -.09f, side * .3f), yaw: side * 7)) mesh.AddBox(new(1.9f, .14f, .16f), .05f);
+            using (mesh.PushTransform(new Vector3(0, -.09f, side * .3f), yaw: side * 7)) mesh.AddBox(new(1.9f, .14f, .16f), .05f);
         for (int i = 0; i < 6; i++)
-            mesh.In(Rainbow[i + i / 4].Shine(.7f)).Box((i - 2.5f) * .31f, .04f, 0, new(.26f, .1f, 1.25f - .1f * i), .045f);
-        mesh.In(Palette.Poppy.Shine(.7f)).AddSphere(new(.2f, .24f, .1f), .15f);
-        mesh.In(wood).AddTube(.04f, 7, new(.2f, .24f, .1f), new(1, .34f, -.55f));
+            mesh.SetPaint(Rainbow[i + i / 4].WithGloss(.7f)).AddBox((i - 2.5f) * .31f, .04f, 0, new(.26f, .1f, 1.25f - .1f * i), .045f);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddSphere(new(.2f, .24f, .1f), .15f);
+        mesh.SetPaint(wood).AddTube(.04f, 7, new(.2f, .24f, .1f), new(1, .34f, -.55f));
     }
 
     /// <summary>Adds a steel drum, tilted towards the viewer.</summary>
     public static void AddSteelDrum(MeshBuilder mesh)
     {
-        mesh.In(Palette.Night.Mix(steel, .4f));
+        mesh.SetPaint(Palette.Night.Mix(steel, .4f));
         foreach (var direction in Angle.Directions(3))
             mesh.AddTube(.05f, 7, new(direction.X * .6f, 0, direction.Y * .6f), new(direction.X * .3f, .5f, direction.Y * .3f));
-        using var _ = mesh.At(new Vector3(0, .85f, 0), pitch: -32);
-        mesh.In(Palette.Ocean.Shine(.6f)).Revolve(40, .04f,
+        using var _ = mesh.PushTransform(new Vector3(0, .85f, 0), pitch: -32);
+        mesh.SetPaint(Palette.Ocean.WithGloss(.6f)).AddRevolved(40, .04f,
             new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f), new(.5f, -.14f), new(0, -.2f));
-        mesh.In(steel.Shine(1)).Turn(new(0, .02f, 0), 40, .03f,
+        mesh.SetPaint(steel.WithGloss(1)).AddRevolved(new(0, .02f, 0), 40, .03f,
             new(0, -.16f), new(.5f, -.1f), new(.86f, .08f), new(.98f, .08f), new(.98f, -.02f), new(.84f, -.02f));
-        mesh.In(Palette.Milk.Mix(steel, .35f).Shine(1));
+        mesh.SetPaint(Palette.Milk.Mix(steel, .35f).WithGloss(1));
         foreach (var direction in Angle.Directions(6))
             mesh.AddSphere(new(direction.X * .58f, -.02f, direction.Y * .58f), new Vector3(.2f, .07f, .2f), 6);
         mesh.AddSphere(new(0, -.12f, 0), new Vector3(.24f, .07f, .24f), 6);
@@ -84,13 +85,13 @@ static class BeachToys
         {
             float x = (i - 3) * .27f;
             float height = 1.75f - .15f * i;
-            mesh.In((i % 2 == 0 ? Palette.Lime : Palette.Lime.Mix(Palette.Honey, .5f)).Shine(.4f));
-            mesh.Turn(new(x, 1.8f - height, 0), 16, .02f,
+            mesh.SetPaint((i % 2 == 0 ? Palette.Lime : Palette.Lime.Mix(Palette.Honey, .5f)).WithGloss(.4f));
+            mesh.AddRevolved(new(x, 1.8f - height, 0), 16, .02f,
                 new(0, 0), new(.13f, 0), new(.135f, height), new(.085f, height), new(.085f, height - .15f), new(0, height - .15f));
         }
-        mesh.In(Palette.Poppy.Shine(.4f)).Box(0, 1.5f, 0, new(1.96f, .14f, .34f), .05f);
-        mesh.In(Palette.Carrot.Shine(.4f)).Box(-.27f, 1.02f, 0, new(1.42f, .14f, .34f), .05f);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddBox(0, 1.5f, 0, new(1.96f, .14f, .34f), .05f);
+        mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddBox(-.27f, 1.02f, 0, new(1.42f, .14f, .34f), .05f);
     }
 
-    static float BoltOffset(int key) => LengthOf(key) * .31f;
+    static float BoltOffset(int key) => GetKeyLength(key) * .31f;
 }

@@ -61,9 +61,9 @@ public sealed class Key : Component
         else Mirel.Celebrate();
         isWaiting = true;
         Sound.Restart(sound, Transform);
-        Sound.Prepare(NextSound);
+        Sound.Preload(NextSound);
         Restart(ref push, AnimateKeyPush());
-        instrument.Chosen.Object.Animate("Pulse");
+        instrument.CurrentInstrument.Object.TriggerAnimation("Pulse");
     }
 
     protected override void OnStarted()
@@ -80,9 +80,9 @@ public sealed class Key : Component
         if (isWaiting && isTimeOver)
         {
             isWaiting = false;
-            SendHome();
+            ReturnMirel();
         }
-        if (Mirel.Transform.Position.Y < MinHeight) SendHome();
+        if (Mirel.Transform.Position.Y < MinHeight) ReturnMirel();
     }
 
     protected override void OnDestroyed()
@@ -94,7 +94,7 @@ public sealed class Key : Component
 
     static void ResetSceneTimeout() => SceneController_SUMM.Instance.ResetTimeout();
 
-    void SendHome() => Mirel.JumpToAttachPoint(originalAttachPoint, .4f, Utils.JumpCurve);
+    void ReturnMirel() => Mirel.JumpToAttachPoint(originalAttachPoint, .4f, Utils.JumpCurve);
 
     void HandleAttached(IAttachable item, AttachPoint point)
     {

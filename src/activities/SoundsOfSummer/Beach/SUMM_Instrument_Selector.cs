@@ -23,13 +23,12 @@ public sealed class SUMM_Instrument_Selector : Component
     Coroutine? scale;
 
     /// <summary>Instrument that the keyboard currently sounds like.</summary>
-    public Instrument Chosen => instrument[(int)keyMode];
+    public Instrument CurrentInstrument => instrument[(int)keyMode];
 
     public bool IsPlayingScale => scale is { IsRunning: true };
 
     /// <summary>Selects an instrument, and plays a scale with its sound.</summary>
     /// <param name="id">Value of the instrument's <see cref="KeyMode"/>. Other values are ignored.</param>
-
     public void UpdateKeyMode(int id)
     {
         if (id < 0 || id >= variations.Length) return;
@@ -40,7 +39,7 @@ public sealed class SUMM_Instrument_Selector : Component
     }
 
     /// <summary>Preloads the next sound of each key, so that it starts without a delay.</summary>
-    public void PrepareKeys() => Sound.Prepare(keys.Select(static key => key.NextSound));
+    public void PrepareKeys() => Sound.Preload(keys.Select(static key => key.NextSound));
 
     /// <summary>Presses keys one after the other. The player cannot change the instrument in the meantime.</summary>
     public void AnimateAllKeys(Key[] keys) => Restart(ref scale, AnimateKeysSequentially(keys));

@@ -22,6 +22,6 @@ public sealed class SceneController_SUMM : AbstractSceneController<SceneControll
     {
         base.OnStarted();
         // Mirel is dragged in front of the instruments, and never behind the keys.
-        Mirel.DraggingPlane = DragPlane.Through(Instrument_Selector.Transform.Position);
+        Mirel.DraggingPlane = DragPlane.CreateThrough(Instrument_Selector.Transform.Position);
     }
 }

@@ -34,13 +34,13 @@ public class FlowerSpin_SUNS : AbstractTappable
         lastTapTime = Time.Now;
         Sound.Restart(sound, Transform);
         rotationSpeed = 6.5f;
-        Run(UpdateSpinning(1));
+        RunCoroutine(UpdateSpinning(1));
         tapCount++;
         if (tapCount < MaxTapCount) return;
         tapCount = 0;
         IsMultiSpin = true;
         rotationSpeed = 10;
-        Run(UpdateSpinning(1.5f));
+        RunCoroutine(UpdateSpinning(1.5f));
     }
 
     protected override void OnDisabled() => IsMultiSpin = false;

@@ -29,7 +29,7 @@ public sealed class Pineapple_SUNS : BaseProp
     protected override void HandleTap()
     {
         Sound.PlayIfIdle("sfx_wood_knock", Transform);
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
     }
 
     protected override void OnStarted()

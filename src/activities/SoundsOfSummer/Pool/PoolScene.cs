@@ -22,7 +22,7 @@ sealed class PoolScene : SubScene
     Water water = null!;
     SOSUSUNSSlide slide = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => SummerSounds.Book;
 
@@ -45,9 +45,9 @@ sealed class PoolScene : SubScene
 
     void AddTerrace()
     {
-        Add(new LandBackdrop(Pattern.Boards(new(0xE79A86)), Skyline.Sea(new(0xB45CA8), new(0x7A4C9C))) { Back = 11 });
+        Add(new LandBackdrop(Pattern.Boards(new(0xE79A86)), Skyline.Sea(new(0xB45CA8), new(0x7A4C9C))) { BackZ = 11 });
         // The lights hang between the DJ's canopy and the slide.
-        Add(Toy.FairyLights(8), new(1.25f, 4.7f, 6.6f)).WithTapResponse("sparkle_short");
+        Add(Toy.FairyLights(8), new(1.25f, 4.7f, 6.6f)).AddTapResponse("sparkle_short");
     }
 
     void AddPool()
@@ -55,13 +55,13 @@ sealed class PoolScene : SubScene
         const float Width = 16;
         const float Depth = PoolBack - PoolFront;
         var basin = Add("Pool", new(PoolLeft, 0, PoolFront));
-        basin.AddPart("Coping", PoolToys.Coping(Width, Depth));
-        basin.AddPart("Ground", PoolToys.Basin(Width, Depth));
+        basin.AddPart("Coping", PoolToys.CreateEdge(Width, Depth));
+        basin.AddPart("Ground", PoolToys.CreateFloor(Width, Depth));
         var surface = basin.AddChild("Surface", new(Width / 2, WaterLevel, Depth / 2));
         var renderer = surface.AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(Width, Depth, .01f)), RenderRole.Water);
         renderer.Colour = new(0x4CD6F5);
         renderer.Opacity = .72f;
-        surface.Touchable(new Vector3(Width, .1f, Depth));
+        surface.AddTouchArea(new Vector3(Width, .1f, Depth));
         water = surface.Add<Water>();
         water.waterLevel = WaterLevel;
         var input = surface.Add<MobbiTouchInput>(static input =>
@@ -86,14 +86,14 @@ sealed class PoolScene : SubScene
                 path.points = [new(.3f, 2.95f, 0), new(2.2f, 2.8f, 0), new(3.6f, .6f, 0), new(6.1f, .6f, 0)]);
             slide.startSlidePoint = toy.AddChild("Start", new(.3f, 2.95f, 0), new(0, 90, 0)).Transform;
             slide.slideFirstStep = toy.AddChild("First step", new(-2, 1.2f, 0), new(0, 90, 0)).Transform;
-            slide.bottomAttachpoint = Seat<AttachPoint>("Foot", new(-3, 0, 0), 90, isSeat: false, parent: toy.Transform);
-            slide.topAttachpoint = toy.Points(SocketKind.Stand)[0];
+            slide.bottomAttachpoint = AddSeat<AttachPoint>("Foot", new(-3, 0, 0), 90, isSeat: false, parent: toy.Transform);
+            slide.topAttachpoint = toy.AddAttachPoints(SocketKind.Stand)[0];
         });
         // The collider covers neither the figure at the top nor the flower next to the slide.
         var collider = toy.Require<BoxCollider>();
         collider.Size = collider.Size with { Y = TouchHeight, Z = TouchWidth };
         collider.Centre = collider.Centre with { Y = TouchHeight / 2 };
-        toy.WithTapResponse("sfx_wood_knock");
+        toy.AddTapResponse("sfx_wood_knock");
         pool.slideAP = slide.topAttachpoint;
     }
 
@@ -104,12 +104,12 @@ sealed class PoolScene : SubScene
         var dj = AddDj();
         Add("Canopy", boothPosition).AddRenderer(PoolToys.Canopy);
         var ceiling = boothPosition.Add(x: .1f, y: 4.3f);
-        var ball = Add("Mirror ball", ceiling, scale: 1.3f).WithMirrorBall<DiscoBall>();
-        var lamp = Add("Lamp", ceiling).WithHangingLamp<HangingLamp>(new(0xFF7FC2));
+        var ball = Add("Mirror ball", ceiling, scale: 1.3f).AddMirrorBall<DiscoBall>();
+        var lamp = Add("Lamp", ceiling).AddHangingLamp<HangingLamp>(new(0xFF7FC2));
         var light = AddDiscoLight(ball, ceiling.Add(z: -3));
         var effects = AddDiscoEffects(desk);
 
-        desk.Touchable(new Vector3(4.8f, 3, 2), new(0, 1.5f, .5f));
+        desk.AddTouchArea(new Vector3(4.8f, 3, 2), new(0, 1.5f, .5f));
         pool.sunsDJ = desk.Add<SUNS_DJ>(booth =>
         {
             booth.discoBall = ball;
@@ -127,7 +127,7 @@ sealed class PoolScene : SubScene
     {
         const float PlatformHeight = .3f;
         var dj = AddFigure<Tottle_SOSU>(Characters.Pessa, boothPosition.Add(y: PlatformHeight, z: 1.05f), scale: 1.25f);
-        dj.Object.Untouchable();
+        dj.Object.DisableColliders();
         dj.groundLevel = PlatformHeight;
         dj.Require<Animator>().Controller = PoolMoves.Dj;
         return dj;
@@ -136,12 +136,12 @@ sealed class PoolScene : SubScene
     DiscoLight AddDiscoLight(DiscoBall ball, Vector3 position)
     {
         var light = Add<DiscoLight>(name: "Disco light");
-        light.stage = LightingZone;
+        light.lightingZone = LightingZone;
         light.defaultColor = LightingZone.Lighting;
         var duskLight = LightingPresets.BlueHour.Mix(LightingPresets.Sunset, .35f);
         light.colors = [.. ball.colourVariations.Select(colour => duskLight with { SunLight = colour.LinearRgb * .95f })];
-        light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
-        ball.spots = light.spots;
+        light.spotProjector = light.Add<Projector>(static spots => spots.Intensity = 0);
+        ball.spotProjector = light.spotProjector;
         light.Transform.Position = position;
         ball.OnColorChange += light.FlashColor;
         ball.OnTap += _ =>
@@ -155,13 +155,13 @@ sealed class PoolScene : SubScene
     DiscoParticlesVFX_SUNS AddDiscoEffects(SceneObject desk)
     {
         var effects = desk.Add<DiscoParticlesVFX_SUNS>();
-        effects.starsVFX = Burst(ParticleEffect.Stars, new(0, 1.6f, 0), desk.Transform);
+        effects.starsVFX = AddBurst(ParticleEffect.Stars, new(0, 1.6f, 0), desk.Transform);
         // The canopy must not hide the fireworks.
         effects.particlesVFX =
         [
-            Mark("First firework", new(1.7f, 4.7f, 9)),
-            Mark("Second firework", new(4.4f, 4.7f, 9)),
-            Mark("Third firework", new(6.6f, 5.4f, 9)),
+            AddMarker("First firework", new(1.7f, 4.7f, 9)),
+            AddMarker("Second firework", new(4.4f, 4.7f, 9)),
+            AddMarker("Third firework", new(6.6f, 5.4f, 9)),
         ];
         return effects;
     }
@@ -176,7 +176,7 @@ sealed class PoolScene : SubScene
         pool.nivaTottle = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), 1.15f, out pool.nivaStartTargetPosition);
         pool.tottles = [pool.mennowTottle, pool.nivaTottle, pool.mirelJrTottle];
         Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.Stand(Palette.Blossom, static _ => { }));
-        pool.mireljrStartAttachPoint = Seat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
+        pool.mireljrStartAttachPoint = AddSeat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
         foreach (var guest in pool.tottles) guest.AddAttachPoints([slide.topAttachpoint, pool.mireljrStartAttachPoint]);
     }
 
@@ -184,7 +184,7 @@ sealed class PoolScene : SubScene
     /// <param name="position">Position to which the guest walks at the beginning.</param>
     Tottle_SUNS AddGuest(Appearance appearance, Vector3 position, float scale, out Transform target)
     {
-        target = Mark($"Place of {appearance.Name}", position);
+        target = AddMarker($"Place of {appearance.Name}", position);
         var ripples = Add($"Ripples of {appearance.Name}").Add<WaterRipples>();
         var person = Add(Toy.Person(appearance), position with { X = OffscreenX - position.X }, 90, scale);
         person.Require<Animator>().Controller = PoolMoves.Guest;
@@ -198,12 +198,12 @@ sealed class PoolScene : SubScene
             swimming.waterRipple = ripples;
             swimming.waterMinMax = new(PoolLeft + .3f, 12);
         });
-        return person.WithFigure<Tottle_SUNS>(guest => guest.Slide = slide);
+        return person.AddFigure<Tottle_SUNS>(guest => guest.Slide = slide);
     }
 
     void AddPalm()
     {
-        var landing = Seat<AttachPoint>("Under the palm", new(-.45f, 0, 2.6f), isSeat: false);
+        var landing = AddSeat<AttachPoint>("Under the palm", new(-.45f, 0, 2.6f), isSeat: false);
         var palm = Add(Toy.Palm(), new(-.25f, 0, 6.3f), scale: 1.45f);
         var pineapple = Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(pineapple =>
         {
@@ -214,16 +214,16 @@ sealed class PoolScene : SubScene
         pineapple.AddAttachPoints(
         [
             landing,
-            Seat<AttachPoint>("In the ring", new(0, .12f, 0), isSeat: false, parent: ring.Transform),
-            Seat<AttachPoint>("On the cooler", new(-5.6f, 1.01f, 1.6f), isSeat: false),
+            AddSeat<AttachPoint>("In the ring", new(0, .12f, 0), isSeat: false, parent: ring.Transform),
+            AddSeat<AttachPoint>("On the cooler", new(-5.6f, 1.01f, 1.6f), isSeat: false),
         ]);
-        palm.WithEffect<TreeShake_SUNS>(SFX.sosu_tree_palm_rustle_tap, new(.8f, 5, -.6f), BurstEffects.Leaves).pineapple = pineapple;
+        palm.AddTappableEffect<TreeShake_SUNS>(SFX.sosu_tree_palm_rustle_tap, new(.8f, 5, -.6f), BurstEffects.Leaves).pineapple = pineapple;
     }
 
     SceneObject AddRubberRing()
     {
         var ring = Add("Swell", new(4.1f, -.42f, .3f)).AddChild("Ring", new(0, .4f, 0));
-        Add(Toy.RubberRing(Palette.Poppy, Palette.Milk), scale: 1.5f, parent: ring.Transform).Untouchable();
+        Add(Toy.RubberRing(Palette.Poppy, Palette.Milk), scale: 1.5f, parent: ring.Transform).DisableColliders();
         ring.Add<RubberRing_SUNS>();
         var ripples = Add("Rings", new(4.1f, WaterLevel + .02f, .3f)).Add<WaterCircleRipple>();
         ripples.ripples = [.. Enumerable.Range(0, 3).Select(_ =>
@@ -235,9 +235,9 @@ sealed class PoolScene : SubScene
     {
         var cooler = Add("Cooler", new(-5.6f, 0, 1.6f));
         cooler.AddRenderer(PoolToys.Cooler);
-        cooler.Touchable(new Vector3(1.5f, 1.1f, 1.2f), new(0, .5f, 0));
+        cooler.AddTouchArea(new Vector3(1.5f, 1.1f, 1.2f), new(0, .5f, 0));
         var drawer = cooler.AddPart("Drawer", PoolToys.CoolerDrawer).Transform;
-        var effect = cooler.WithEffect<TappableEffect>(SFX.default_bubbles_short, new(0, .7f, -.6f), AirBubbles.Puff);
+        var effect = cooler.AddTappableEffect<TappableEffect>(SFX.default_bubbles_short, new(0, .7f, -.6f), AirBubbles.Puff);
         effect.drawer = drawer;
         effect.maxOpenZ = -.5f;
         effect.waitOpenTime = .4f;
@@ -250,14 +250,14 @@ sealed class PoolScene : SubScene
     {
         var pot = Add("Flower pot", new(4.75f, 0, 4.7f), default, .95f);
         pot.AddRenderer(PoolToys.FlowerPot);
-        pot.Touchable(new Vector3(1.5f, 2.3f, 1), new(0, 1.1f, 0));
+        pot.AddTouchArea(new Vector3(1.5f, 2.3f, 1), new(0, 1.1f, 0));
         var flower = pot.AddChild("Flower", new(0, 1.75f, 0), new(-62, 0, 0));
-        flower.AddPart("Heart", PoolToys.Heart);
+        flower.AddPart("Heart", PoolToys.FlowerCentre);
         pot.Add<FlowerSpin_SUNS>().spinObjects =
         [
-            flower.AddPart("Outer petals", PoolToys.Petals(new(0xFF5FA8), .95f, 8, 0)).Transform,
-            flower.AddPart("Middle petals", PoolToys.Petals(new(0xFF9A5C), .68f, 7, .06f)).Transform,
-            flower.AddPart("Inner petals", PoolToys.Petals(new(0xFFE08A), .42f, 6, .12f)).Transform,
+            flower.AddPart("Outer petals", PoolToys.CreatePetals(new(0xFF5FA8), .95f, 8, 0)).Transform,
+            flower.AddPart("Middle petals", PoolToys.CreatePetals(new(0xFF9A5C), .68f, 7, .06f)).Transform,
+            flower.AddPart("Inner petals", PoolToys.CreatePetals(new(0xFFE08A), .42f, 6, .12f)).Transform,
         ];
     }
 
@@ -265,7 +265,7 @@ sealed class PoolScene : SubScene
     {
         var fan = Add("Fan", new(5.95f, 0, 4.2f));
         fan.AddRenderer(PoolToys.FanFoot);
-        fan.Touchable(new Vector3(1.5f, 2.4f, .8f), new(0, 1.3f, 0));
+        fan.AddTouchArea(new Vector3(1.5f, 2.4f, .8f), new(0, 1.3f, 0));
         fan.Add<PropellerSpinner_RCKT>().spinObjects =
             [fan.AddPart("Blades", PoolToys.Blades, new(0, PoolToys.FanHeight, -.02f)).Transform];
     }

@@ -15,7 +15,7 @@ public sealed class SOSUSUNSSlide : ClimbingSlide
     // Height of the hop onto the slide. Low, because the roof of the slide is just above the figures' heads.
     protected override float HopHeight => .1f;
 
-    protected override Vector3 LandingFrom(Vector3 end)
+    protected override Vector3 GetLandingPosition(Vector3 end)
     {
         var (forward, left) = landings[bounceIndex];
         bounceIndex = (bounceIndex + 1) % landings.Length;

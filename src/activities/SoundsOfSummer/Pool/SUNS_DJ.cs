@@ -91,7 +91,7 @@ public sealed class SUNS_DJ : Component
     {
         music.Stop();
         if (!BackgroundMusic.IsAllowed) return;
-        music.Clip = SummerSounds.Book.Clip(tune);
+        music.Clip = SummerSounds.Book.GetClip(tune);
         music.Play();
     }
 }

@@ -75,13 +75,13 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     {
         yield return task.TurnTo(target);
         yield return task.Seek(target, .3f);
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         if (step is not null)
         {
             yield return task.JumpOnto(step, HopSeconds);
             yield return task.JumpOnto(slideAP, HopSeconds);
         }
-        yield return task.Gesture(() => guest.WaveAt(null));
+        yield return task.RunGesture(() => guest.WaveAt(null));
         ResetTimeout();
     }
 }

@@ -71,11 +71,11 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         if (isSwimming != IsSwimming) SetIsSwimming(isSwimming);
         // A gesture ends in the normal idle state, in which the guest would stand on the water.
         else if (isSwimming && tottle.CurrentState is IdleState and not SwimmingIdleState) tottle.TrySetState(new SwimmingIdleState());
-        if (isSwimming) DriftApart();
+        if (isSwimming) KeepDistanceFromSwimmers();
     }
 
     // Moves overlapping guests apart, and keeps the guest on the screen when the window gets narrower.
-    void DriftApart()
+    void KeepDistanceFromSwimmers()
     {
         var guests = SceneController_SUNS.Instance.tottles;
         int own = guests.FindIndex(guest => guest.Swimming == this);
@@ -89,7 +89,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
             push += movesRight ? overlap : -overlap;
         }
         var position = Transform.Position.Add(x: push * DriftRate * Time.Delta);
-        var visiblePosition = Camera.For(this).ClampToView(position, EdgeMargin);
+        var visiblePosition = Camera.GetCameraOf(this).ClampToView(position, EdgeMargin);
         position = position.MoveToward(visiblePosition, 2 * DriftRate * Time.Delta);
         Transform.Position = position with { X = MathF.Max(position.X, waterMinMax.X + EdgeMargin) };
     }

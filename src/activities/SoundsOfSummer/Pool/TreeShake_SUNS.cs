@@ -13,11 +13,11 @@ public sealed class TreeShake_SUNS : TappableEffect
 
     double nextShakeTime;
 
-    public override void TapReaction()
+    public override void RespondToTap()
     {
         if (Time.Now < nextShakeTime) return;
         nextShakeTime = Time.Now + cooldownTime;
-        base.TapReaction();
+        base.RespondToTap();
         Transform.PunchRotation(new(0, 0, rotationForce), 1);
         pineapple.JumpTo();
     }

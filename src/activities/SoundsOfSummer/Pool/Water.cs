@@ -10,8 +10,8 @@ public sealed class Water : Component
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap || pointer is null) return;
-        if (new Plane(Vector3.UnitY, -waterLevel).PointUnder(pointer, Camera.For(this)) is not { } position) return;
-        SplashAt(position, Chance.Range(.6f, .9f));
+        if (new Plane(Vector3.UnitY, -waterLevel).GetPointUnder(pointer, Camera.GetCameraOf(this)) is not { } position) return;
+        SplashAt(position, GameRandom.Range(.6f, .9f));
     }
 
     public void SplashAt(Vector3 position, float magnitude)

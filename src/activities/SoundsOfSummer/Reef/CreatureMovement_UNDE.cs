@@ -41,7 +41,7 @@ public sealed class CreatureMovement_UNDE : Component
         joining?.Stop();
         animator.SetFloat(swimSpeed, 0);
         Transform.LocalPosition = position;
-        rotationObject.LocalAngles = angles;
+        rotationObject.LocalEulerAngles = angles;
     }
 
     IEnumerator<Wait> Join()

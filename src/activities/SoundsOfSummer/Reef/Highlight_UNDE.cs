@@ -29,7 +29,7 @@ public sealed class Highlight_UNDE : Component
         particles.Play();
         swelling = creatureObject.PunchScale(.1f * Transform.LocalScale, Duration, vibrato: 1, elasticity: .5f);
         trembling = creatureObject.ShakeRotation(new(10), Duration, vibrato: 10, randomness: 5);
-        glowing = Run(Glow());
+        glowing = RunCoroutine(AnimateGlow());
     }
 
     public void ResetHighlight()
@@ -50,7 +50,7 @@ public sealed class Highlight_UNDE : Component
         restRotation = creatureObject.LocalRotation;
     }
 
-    IEnumerator<Wait> Glow()
+    IEnumerator<Wait> AnimateGlow()
     {
         yield return Over(fadeInDuration, SetGlow);
         yield return Over(fadeOutDuration, progress => SetGlow(1 - progress));

@@ -17,7 +17,7 @@ public sealed class MaleDiver_UNDE : Diver
     /// <summary>Whether another object is between the camera and the diver.</summary>
     bool IsCovered()
     {
-        var cameraPosition = Camera.For(this).Transform.Position;
+        var cameraPosition = Camera.GetCameraOf(this).Transform.Position;
         var direction = (Transform.Position - cameraPosition).Normalized();
         return Toybox.Physics.RayCast(new(cameraPosition, direction)) is { } hit && hit.Object.Get<MaleDiver_UNDE>() != this;
     }

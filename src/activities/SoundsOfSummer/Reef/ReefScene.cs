@@ -7,11 +7,11 @@ sealed class ReefScene : SubScene
     const float DiverDepth = 1.2f;
     const float OffscreenX = 9.5f;
 
-    static readonly AnimatorController swimmer = AnimalMoves.Animal.WithAliases("swimSpeed = walkSpeed");
+    static readonly AnimatorController swimmer = AnimalControllers.Animal.WithAliases("swimSpeed = walkSpeed");
 
     SceneController_UNDE reef = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -30,7 +30,7 @@ sealed class ReefScene : SubScene
             Ground = Pattern.Sand(new(0x6FB0A6)),
             Reef = Skyline.Reef(new(0x14717E), new(0x0E5A6C)),
             Weed = new(),
-            Back = 9,
+            ReefZ = 9,
         });
         AddTreasureChest();
         AddCreatures();
@@ -42,8 +42,8 @@ sealed class ReefScene : SubScene
         var chest = Add(Toy.TreasureChest(), new(0, 0, .3f), scale: 2.15f);
         reef.treasureChest = chest.Add<TreasureChest_UNDE>(treasure =>
         {
-            var bubbles = Burst(AirBubbles.Stream, new(0, 1, 0), chest.Transform);
-            treasure.particles = [bubbles, Burst(ParticleEffect.Sparkles, new(0, 1.3f, 0), chest.Transform)];
+            var bubbles = AddBurst(AirBubbles.Stream, new(0, 1, 0), chest.Transform);
+            treasure.particles = [bubbles, AddBurst(ParticleEffect.Sparkles, new(0, 1.3f, 0), chest.Transform)];
         });
         reef.treasureChest.particles[0].Rate = 14;
     }
@@ -54,7 +54,7 @@ sealed class ReefScene : SubScene
         reef.canvas = canvas.Object;
         var manager = Add<SequenceManager_UNDE>(name: "Song");
         reef.sequenceManager = manager;
-        manager.breadcrumbParent = canvas.Rect.Add("Row", new(700, 100), new(0, -22), new(.5f, 1));
+        manager.breadcrumbParent = canvas.Rect.AddChild("Row", new(700, 100), new(0, -22), new(.5f, 1));
         manager.initialCreatures =
         [
             AddCreature(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), 1.6f, new(0xFF8A70), 1),
@@ -76,7 +76,7 @@ sealed class ReefScene : SubScene
     {
         var creature = AddCreature(Toy.Animal(species), species, position, scale, colour, key);
         var body = creature.highlight.creatureObject;
-        var animator = body.Object.RequireBelow<Animator>();
+        var animator = body.Object.RequireInChildren<Animator>();
         animator.Controller = swimmer;
         creature.creatureMovement = creature.Add<CreatureMovement_UNDE>(movement =>
         {
@@ -101,12 +101,12 @@ sealed class ReefScene : SubScene
         string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
         var root = Add(name, position);
         var body = root.AddChild("Heading", default, new(0, FacingCamera, 0)).AddChild("Body");
-        var model = Add(toy, yaw: 0, scale: scale, parent: body.Transform).Untouchable();
+        var model = Add(toy, yaw: 0, scale: scale, parent: body.Transform).DisableColliders();
         // Models without joints already face the viewer.
-        if (toy.Puppet is null) model.Transform.LocalAngles = new(0, 180, 0);
+        if (toy.RiggedModel is null) model.Transform.LocalEulerAngles = new(0, 180, 0);
         float size = relativeTouchSize * scale;
         Vector3 centre = new(0, .62f * size, 0);
-        root.Touchable(new Vector3(1.5f * size, 1.35f * size, .8f), centre);
+        root.AddTouchArea(new Vector3(1.5f * size, 1.35f * size, .8f), centre);
         var glow = AddGlow();
         return root.Add<SequenceCreature_UNDE>(creature =>
         {
@@ -118,7 +118,7 @@ sealed class ReefScene : SubScene
             {
                 highlight.glow = glow;
                 highlight.creatureObject = body.Transform;
-                highlight.particles = Burst(ParticleEffect.Sparkles, centre with { Z = -.75f * size }, root.Transform,
+                highlight.particles = AddBurst(ParticleEffect.Sparkles, centre with { Z = -.75f * size }, root.Transform,
                     scale: size, seconds: .8f);
             });
             creature.breadcrumbPrefab = AddBreadcrumbTemplate(toy, name, colour);
@@ -138,13 +138,13 @@ sealed class ReefScene : SubScene
 
     BreadcrumbItem_UNDE AddBreadcrumbTemplate(Toy toy, string name, Colour colour)
     {
-        var dot = reef.canvas.Require<UiRoot>().Rect.Add($"Dot of the {name}", new(98));
+        var dot = reef.canvas.Require<UiRoot>().Rect.AddChild($"Dot of the {name}", new(98));
         var breadcrumb = dot.Add<BreadcrumbItem_UNDE>(breadcrumb =>
         {
             breadcrumb.image = dot.Add<UiImage>();
             breadcrumb.image.ReceivesTouches = false;
             breadcrumb.emptySprite = ReefToys.CreateDot(toy, colour, isFilled: false, 0);
-            breadcrumb.filledSprite = ReefToys.CreateDot(toy, colour, isFilled: true, toy.Puppet is null ? 0 : 160);
+            breadcrumb.filledSprite = ReefToys.CreateDot(toy, colour, isFilled: true, toy.RiggedModel is null ? 0 : 160);
         });
         AddTemplate(dot.Object);
         return breadcrumb;
@@ -154,22 +154,22 @@ sealed class ReefScene : SubScene
     {
         var appearance = Characters.Leo.DressedAs(Characters.Diver) with
         {
-            Cloth = Palette.Honey, Trousers = Palette.Honey, Trim = Palette.Night,
+            ClothColour = Palette.Honey, TrouserColour = Palette.Honey, TrimColour = Palette.Night,
         };
         var person = Add(Toy.RoundPerson(appearance), new(1.75f, 2.1f, DiverDepth), 225, 1.4f, name: "Diver");
-        var diver = person.WithDiver<MaleDiver_UNDE>(floorLevel: 1,
+        var diver = person.AddDiver<MaleDiver_UNDE>(floorLevel: 1,
         [
-            Mark("Left", new(-1.75f, 2.1f, DiverDepth)),
-            Mark("Middle", new(.2f, 2.3f, DiverDepth)),
-            Mark("Right", new(1.75f, 2.1f, DiverDepth)),
+            AddMarker("Left", new(-1.75f, 2.1f, DiverDepth)),
+            AddMarker("Middle", new(.2f, 2.3f, DiverDepth)),
+            AddMarker("Right", new(1.75f, 2.1f, DiverDepth)),
         ]);
         reef.diver = diver;
         diver.zPos = DiverDepth;
-        diver.hiClip = Sound.Clip("vo_character_wave");
-        diver.laughClip = Sound.Clip(VO.character_laugh);
-        diver.fartClip = Sound.Clip(VO.character_farts);
-        diver.fartPSystem = Burst(AirBubbles.Puff, new(0, -.7f, -.6f), person.Transform);
-        diver.ticklePSystem = Burst(AirBubbles.Puff, new(0, .6f, .8f), person.Transform);
+        diver.hiClip = Sound.GetClip("vo_character_wave");
+        diver.laughClip = Sound.GetClip(VO.character_laugh);
+        diver.fartClip = Sound.GetClip(VO.character_farts);
+        diver.fartParticles = AddBurst(AirBubbles.Puff, new(0, -.7f, -.6f), person.Transform);
+        diver.tickleParticles = AddBurst(AirBubbles.Puff, new(0, .6f, .8f), person.Transform);
         var swimming = person.Require<DiverSwimming>();
         swimming.maxHeight = 5.6f;
         swimming.dragAngleOffset = 100;

@@ -12,19 +12,19 @@ static class ReefToys
         Name = "Sea flower",
         Model = Model.Create(static mesh =>
         {
-            mesh.In(Palette.Leaf.Mix(Palette.Lagoon, .5f).Shine(.3f))
+            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lagoon, .5f).WithGloss(.3f))
                 .AddTube(9, static t => .26f - .1f * t, new(0, 0, 0), new(.12f, .8f, .05f), new(0, 1.6f, 0));
-            mesh.Both(.55f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(.52f, .12f, .3f), 6));
-            using var _ = mesh.At(new Vector3(0, 2.05f, -.1f), pitch: -12);
+            mesh.ForBothSides(.55f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(.52f, .12f, .3f), 6));
+            using var _ = mesh.PushTransform(new Vector3(0, 2.05f, -.1f), pitch: -12);
             for (int i = 0; i < 9; i++)
             {
                 var direction = Angle.Direction(i * 40);
-                mesh.In((i % 2 == 0 ? petal : petal.Mix(Palette.Blossom, .45f)).Shine(.5f))
+                mesh.SetPaint((i % 2 == 0 ? petal : petal.Mix(Palette.Blossom, .45f)).WithGloss(.5f))
                     .AddTube(12, static t => .2f + .16f * t - .14f * t * t,
                         new(direction * .35f, 0), new(direction * .85f, -.1f), new(direction * 1.22f, -.32f));
             }
-            mesh.In(heart.Shine(.5f)).AddSphere(new(0, 0, -.12f), new Vector3(.52f, .52f, .3f), 8);
-            mesh.In(Palette.Night).Both(.17f, x => mesh.AddSphere(new(x, .08f, -.4f), new Vector3(.065f, .09f, .04f), 5));
+            mesh.SetPaint(heart.WithGloss(.5f)).AddSphere(new(0, 0, -.12f), new Vector3(.52f, .52f, .3f), 8);
+            mesh.SetPaint(Palette.Night).ForBothSides(.17f, x => mesh.AddSphere(new(x, .08f, -.4f), new Vector3(.065f, .09f, .04f), 5));
             mesh.AddTube(.032f, 6, new(-.13f, -.12f, -.41f), new(0, -.19f, -.42f), new(.13f, -.12f, -.41f));
         }),
     };
@@ -35,15 +35,15 @@ static class ReefToys
         Name = "Singing coral",
         Model = Model.Create(static mesh =>
         {
-            mesh.In(new Colour(0xFF6F61).Shine(.4f));
+            mesh.SetPaint(new Colour(0xFF6F61).WithGloss(.4f));
             mesh.AddMetaballs([new(0, .55f, 0, .8f), new(0, 1.1f, 0, .62f)], melt: .5f, detail: 12, floor: 0);
             foreach (var (x, y, sideOffset) in new[] { (-1.2f, 1.75f, -.35f), (-.55f, 2.55f, .4f), (.45f, 2.7f, -.4f), (1.2f, 1.9f, .35f) })
             {
                 Branch(new(x * .3f, 1, .1f), new(x * .8f, 1.45f, .1f), new(x, y, 0), .3f);
                 Branch(new(x * .85f, y * .72f, 0), new(x + sideOffset * .7f, y * .8f, -.05f), new(x + sideOffset, y * .98f, -.1f), .2f);
             }
-            mesh.In(Palette.Milk).Both(.27f, x => mesh.AddSphere(new(x, .92f, -.68f), new Vector3(.17f, .21f, .1f), 6));
-            mesh.In(Palette.Night).Both(.25f, x => mesh.AddSphere(new(x, .91f, -.75f), new Vector3(.1f, .14f, .07f), 6));
+            mesh.SetPaint(Palette.Milk).ForBothSides(.27f, x => mesh.AddSphere(new(x, .92f, -.68f), new Vector3(.17f, .21f, .1f), 6));
+            mesh.SetPaint(Palette.Night).ForBothSides(.25f, x => mesh.AddSphere(new(x, .91f, -.75f), new Vector3(.1f, .14f, .07f), 6));
             mesh.AddTube(.04f, 6, new(-.17f, .58f, -.78f), new(0, .5f, -.81f), new(.17f, .58f, -.78f));
 
             void Branch(Vector3 start, Vector3 middle, Vector3 end, float width)
@@ -56,7 +56,7 @@ static class ReefToys
 
     /// <summary>Returns the picture of a note in the row at the top: the creature that sings it, or an empty bubble.</summary>
     public static Texture CreateDot(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
-        ? new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.Take()
+        ? new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.CreateTexture()
         : Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 160 160'>
             <circle cx='80' cy='80' r='52' fill='#fff' fill-opacity='.28'

@@ -104,8 +104,8 @@ public sealed class SequenceManager_UNDE : Component
         breadcrumbsSequence[0].SetFill(true);
         breadcrumbsSequence.RemoveAt(0);
         pressed.PlayCorrectSound();
-        if (playerSequence.Count == 0) Restart(ref round, Succeed());
-        else AwaitNext();
+        if (playerSequence.Count == 0) Restart(ref round, PlaySuccess());
+        else WaitForNextNote();
     }
 
     public void SetCreaturesInteractable(bool value)
@@ -149,22 +149,21 @@ public sealed class SequenceManager_UNDE : Component
         List<SequenceCreature_UNDE> candidates = [.. initialCreatures];
         bool allGuestsSing = level <= LastLevelWithAllGuests;
         (allGuestsSing ? song : candidates).AddRange(creaturesAdded);
-        if (addsSinger) song.Add(InviteGuest());
+        if (addsSinger) song.Add(AddGuestSinger());
         while (song.Count < length)
         {
-            var singer = Chance.Pick(candidates);
+            var singer = GameRandom.Pick(candidates);
             if (!hasRepeats) candidates.Remove(singer);
             song.Add(singer);
         }
-        if (level >= FirstShuffledLevel) Chance.Shuffle(song);
+        if (level >= FirstShuffledLevel) GameRandom.Shuffle(song);
         return song;
     }
 
     /// <summary>Makes a random new creature swim in and join the song.</summary>
-
-    SequenceCreature_UNDE InviteGuest()
+    SequenceCreature_UNDE AddGuestSinger()
     {
-        var guest = Chance.Pick(additionalCreatures);
+        var guest = GameRandom.Pick(additionalCreatures);
         additionalCreatures.Remove(guest);
         creaturesAdded.Add(guest);
         setupDelayBeforeSequence += guest.creatureMovement?.JoinIn() ?? 0;
@@ -173,7 +172,7 @@ public sealed class SequenceManager_UNDE : Component
     }
 
     /// <summary>Sets the creature that the player has to tap next.</summary>
-    void AwaitNext()
+    void WaitForNextNote()
     {
         breadcrumbsSequence[0].Highlight();
         SetCreaturesInteractable(true);
@@ -196,7 +195,7 @@ public sealed class SequenceManager_UNDE : Component
         }
         playerSequence.Clear();
         playerSequence.AddRange(givenSequence);
-        AwaitNext();
+        WaitForNextNote();
         Reef.ResetTimeout();
     }
 
@@ -215,7 +214,7 @@ public sealed class SequenceManager_UNDE : Component
         breadcrumbsSequence.Add(note);
     }
 
-    IEnumerator<Wait> Succeed()
+    IEnumerator<Wait> PlaySuccess()
     {
         if (CurrentLevel < CelebrationLevel)
         {

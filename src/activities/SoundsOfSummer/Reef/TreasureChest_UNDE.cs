@@ -17,7 +17,7 @@ public sealed class TreasureChest_UNDE : Component, IPointerClick
         IsOpen = true;
         startTime = Time.Now;
         Sound.Restart(SFX.sosu_treasurechest_open, Transform);
-        Object.Animate("Open");
+        Object.TriggerAnimation("Open");
         foreach (var system in particles) system.Play();
         return chestOpendelay;
     }
@@ -25,7 +25,7 @@ public sealed class TreasureChest_UNDE : Component, IPointerClick
     public void CloseChest()
     {
         IsOpen = false;
-        Object.Animate("Close");
+        Object.TriggerAnimation("Close");
         foreach (var system in particles) system.Stop();
     }
 
@@ -33,7 +33,7 @@ public sealed class TreasureChest_UNDE : Component, IPointerClick
     {
         if (IsOpen) return;
         Sound.Restart(SFX.sosu_treasurechest_ontap, Transform);
-        Object.Animate("Shake");
+        Object.TriggerAnimation("Shake");
     }
 
     protected override void OnUpdate()

@@ -5,9 +5,9 @@ static class FlightModels
     /// <summary>
     /// Blue planet with a radius of 1 unit. It rotates about the z axis, so only the visible part of its surface has continents and clouds.
     /// </summary>
-    public static readonly Model World = Model.Create(mesh =>
+    public static readonly Model Planet = Model.Create(mesh =>
     {
-        mesh.Paint = new Colour(0x2D8FF0).Shine(.5f);
+        mesh.Paint = new Colour(0x2D8FF0).WithGloss(.5f);
         mesh.AddSphere(default, 1, 26);
         var random = new Random(4);
         float RandomBetween(float min, float max) => min + (max - min) * random.NextSingle();
@@ -46,8 +46,8 @@ static class FlightModels
         {
             var direction = Vector3.Transform(Vector3.UnitY, Angle.Euler(latitude, 0, 0) * Quaternion.Identity);
             direction = Vector3.Transform(direction, Angle.Euler(0, 0, longitude));
-            mesh.Paint = colour.Shine(.2f);
-            using (mesh.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(direction)) * Matrix4x4.CreateTranslation(direction * height)))
+            mesh.Paint = colour.WithGloss(.2f);
+            using (mesh.PushTransform(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(direction)) * Matrix4x4.CreateTranslation(direction * height)))
                 mesh.AddSphere(default, new Vector3(size * 1.5f, size, .008f), 6);
         }
     });

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Sub-scene in which the shuttle does tricks above a blue planet.</summary>
 sealed class FlightScene : SubScene
 {
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -19,7 +19,7 @@ sealed class FlightScene : SubScene
         SetSoundscape("space");
 
         var game = AddController<FlyingSceneController>();
-        game.trickShuttleParent = Mark("Trick carrier", new(0, .9f, 0), yaw: 0);
+        game.trickShuttleParent = AddMarker("Trick carrier", new(0, .9f, 0), yaw: 0);
         game.shuttle = Add(SpaceToys.Shuttle, parent: game.trickShuttleParent).Require<SpaceShuttle>().WithoutShadows();
         var rainbow = game.shuttle.Object.AddChild("Rainbow", new(ShuttleModels.TailX - .5f, 0, .6f));
         game.rainbowBoost = rainbow.Add<RainbowTrail>(static trail =>
@@ -29,7 +29,7 @@ sealed class FlightScene : SubScene
         });
 
         var planet = Add("World", new(0, -21.6f, 14), scale: 20);
-        planet.AddRenderer(FlightModels.World, RenderRole.Backdrop);
+        planet.AddRenderer(FlightModels.Planet, RenderRole.Backdrop);
         planet.Add<BGPlanetRotate>().speed = 2.2f;
 
         game.starParticles = AddStars();
@@ -44,7 +44,7 @@ sealed class FlightScene : SubScene
         return stars.Add<ParticleSystem>(static system =>
         {
             system.Texture = ParticleArt.Glow;
-            system.StartColours = [Tint.White, new Colour(0xBFE4FF), new Colour(0xFFF2C2)];
+            system.StartColours = [RgbaColour.White, new Colour(0xBFE4FF), new Colour(0xFFF2C2)];
             system.Shape = EmissionShape.Box(new(8, 9, .5f));
             system.Rate = 14;
             system.Speed = (14, 26);

@@ -40,13 +40,13 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     {
         base.HandleTransitionInComplete();
         trickShuttleParent.SetPose(centerScreen, Quaternion.Identity);
-        ShuttleTransform.SetPose(Camera.For(this).LeftEdge(centerScreen, OffScreenPosAdjustment), Quaternion.Identity);
+        ShuttleTransform.SetPose(Camera.GetCameraOf(this).GetLeftEdge(centerScreen, OffScreenPosAdjustment), Quaternion.Identity);
         shuttle.Object.IsActive = true;
         shuttle.ShowPilot();
         shuttle.SetRocking(true);
         shuttle.ShowFire();
         Fire("Shuttle_Engine_Loop_Play");
-        Run(Enter());
+        RunCoroutine(Enter());
     }
 
     public override void HandleTransitionAway()
@@ -64,7 +64,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     {
         if (!shuttle.IsInteractive) return;
         shuttle.IsInteractive = false;
-        Run(Exit());
+        RunCoroutine(Exit());
     }
 
     // Hides the shuttle, which is off the screen. It stays visible while the view moves away, and reappears when play begins.
@@ -94,17 +94,17 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         yield return Wait.Seconds(.5f);
         ResetTimeout();
         Fire("Mobbi_Prompt");
-        yield return Wait.For(trickShuttleParent.Punch(new(0, .5f, 0), .75f, 10, 1));
+        yield return Wait.For(trickShuttleParent.PunchPosition(new(0, .5f, 0), .75f, 10, 1));
         ResetTimeout();
         shuttle.IsInteractive = true;
     }
 
     void ChooseTricks()
     {
-        Chance.Shuffle(trickTypes);
+        GameRandom.Shuffle(trickTypes);
         queuedTricks.Clear();
         foreach (var trick in trickTypes) queuedTricks.Enqueue(trick);
-        requiredTaps = Chance.Range(1, MaxTricks + 1);
+        requiredTaps = GameRandom.Range(1, MaxTricks + 1);
         numTaps = 0;
         hasFarted = false;
     }
@@ -112,13 +112,13 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     void HandleShuttleTap()
     {
         ResetTimeout();
-        if (!hasFarted && Chance.Value <= FartChance)
+        if (!hasFarted && GameRandom.NextValue <= FartChance)
         {
             Fart();
             return;
         }
         shuttle.IsInteractive = false;
-        Run(DoTrick(queuedTricks.Dequeue()));
+        RunCoroutine(DoTrick(queuedTricks.Dequeue()));
     }
 
     void Fart()
@@ -160,15 +160,15 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     IEnumerator<Wait> DoBounce()
     {
         Fire("Shuttle_Crew_Laugh");
-        yield return Wait.For(trickShuttleParent.Punch(new(0, 1.25f, 0), 2, 4, 1));
+        yield return Wait.For(trickShuttleParent.PunchPosition(new(0, 1.25f, 0), 2, 4, 1));
     }
 
     IEnumerator<Wait> DoMoveFromCamera()
     {
         Fire("Shuttle_Crew_Ooos");
         shuttle.ShowFire();
-        yield return Wait.For(trickShuttleParent.MoveTo(1, z: 30).Eased(Ease.InQuad));
-        yield return Wait.For(trickShuttleParent.MoveTo(1.5f, z: centerScreen.Z).Eased(Ease.OutQuad));
+        yield return Wait.For(trickShuttleParent.MoveTo(1, z: 30).WithEase(Ease.InQuad));
+        yield return Wait.For(trickShuttleParent.MoveTo(1.5f, z: centerScreen.Z).WithEase(Ease.OutQuad));
         shuttle.HideFire();
     }
 
@@ -179,17 +179,18 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         CameraEffects.Instance?.ZoomFocus(centerScreen + Vector3.UnitY, 30, 1);
         rainbowBoost.Play(.3f, .2f, .25f, extent: 1);
         yield return Wait.For(ShuttleTransform.MoveTo(centerScreen + new Vector3(2, 0, 0), .5f));
-        yield return Wait.For(ShuttleTransform.MoveTo(centerScreen, .25f).Eased(Ease.InQuad));
+        yield return Wait.For(ShuttleTransform.MoveTo(centerScreen, .25f).WithEase(Ease.InQuad));
     }
 
     IEnumerator<Wait> Exit()
     {
         shuttle.ShowFire();
-        ShuttleTransform.MoveTo(Camera.For(this).RightEdge(centerScreen, OffScreenPosAdjustment), 2).Eased(Ease.InQuad);
+        ShuttleTransform.MoveTo(Camera.GetCameraOf(this).GetRightEdge(centerScreen, OffScreenPosAdjustment), 2).WithEase(Ease.InQuad);
         // The view follows when the shuttle has left the screen, before it reaches its end position.
-        while (ShuttleTransform.Position.X < Camera.For(this).RightEdge(centerScreen, ShuttleHalfLength).X) yield return Wait.Frame;
-        SubSceneSession.Of(this).GoToNeighbour();
+        while (ShuttleTransform.Position.X < Camera.GetCameraOf(this).GetRightEdge(centerScreen,
+            ShuttleHalfLength).X) yield return Wait.NextFrame;
+        SubSceneSession.FindFor(this).GoToNeighbour();
     }
 
-    void Fire(string sound) => Sound.Fire(sound, ShuttleTransform);
+    void Fire(string sound) => Sound.RaiseEvent(sound, ShuttleTransform);
 }

@@ -108,7 +108,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     }
 
     /// <summary>Deactivates the item and detaches it from its holder.</summary>
-    public void PutAway()
+    public void Hide()
     {
         if (!Object.IsActive) return;
         DetachFromPeg();
@@ -146,11 +146,11 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     protected override void OnCreated()
     {
         body = this.Require<PhysicsBody>();
-        draggable.DraggingPlane = DragPlane.Through(new(0, 0, zPlane));
+        draggable.DraggingPlane = DragPlane.CreateThrough(new(0, 0, zPlane));
         draggable.OnTap += _ =>
         {
             tapParticles.Play();
-            Sound.Fire("Mobbi_Tap", Transform);
+            Sound.RaiseEvent("Mobbi_Tap", Transform);
             Tapped?.Invoke(this);
         };
         draggable.OnDragBegin += _ => HandleDragBegin();
@@ -171,15 +171,15 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         }
         else if (velocity.Length() > ZeroGMaxVelocity) velocity *= ZeroGDamp;
         velocity.Z = DepthCorrection * (zPlane - Transform.Position.Z);
-        body.Velocity = velocity + (AvoidScreenEdges() + AvoidAstronaut()) * Time.PhysicsStep;
+        body.Velocity = velocity + (GetEdgeAvoidance() + GetAstronautAvoidance()) * Time.PhysicsStep;
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsFree && !draggable.IsDragging;
 
     /// <summary>Returns the acceleration away from the edges of the screen, in units per second squared.</summary>
-    Vector3 AvoidScreenEdges()
+    Vector3 GetEdgeAvoidance()
     {
-        var position = Camera.For(this).ToViewport(Transform.Position);
+        var position = Camera.GetCameraOf(this).ToViewport(Transform.Position);
         return new Vector3(AccelerationAt(position.X), AccelerationAt(position.Y), 0);
 
         static float AccelerationAt(float viewportCoordinate)
@@ -190,7 +190,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     }
 
     /// <summary>Returns the acceleration away from <see cref="AvoidedTransform"/>, in units per second squared.</summary>
-    Vector3 AvoidAstronaut()
+    Vector3 GetAstronautAvoidance()
     {
         if (!AvoidedTransform.IsAlive()) return default;
         var offset = (Transform.Position - AvoidedTransform.Position) with { Z = 0 };

@@ -9,13 +9,13 @@ sealed class JunkScene : SubScene
     /// <summary>Z coordinate in world space at which the astronaut and the lost items move, in front of the shuttle.</summary>
     const float PlayZ = -1.7f;
 
-    static readonly AnimatorController spacewalker = AnimalMoves.Person
+    static readonly AnimatorController spacewalker = AnimalControllers.Person
         .WithClips("Floating person", FindWeightlessClip)
         .With("Spacewalker", AnimatorState.While("isFlying", SpaceClips.Boosting));
 
     SJ_Controller game = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -53,9 +53,9 @@ sealed class JunkScene : SubScene
     void AddPlanets()
     {
         var ringedPlanet = Add(Toy.Planet(new(0x7A3C8E), new(0x9A5AA8)), new(5.2f, -8.6f, 22), scale: 7.2f);
-        ringedPlanet.Untouchable();
-        ringedPlanet.Transform.LocalAngles = new(-8, 0, -16);
-        Add(Toy.Planet(new(0x4FA8C8), new(0x8FD8D0), ring: false), new(-6.8f, 4.2f, 24), scale: .8f).Untouchable();
+        ringedPlanet.DisableColliders();
+        ringedPlanet.Transform.LocalEulerAngles = new(-8, 0, -16);
+        Add(Toy.Planet(new(0x4FA8C8), new(0x8FD8D0), ring: false), new(-6.8f, 4.2f, 24), scale: .8f).DisableColliders();
     }
 
     void AddShuttle()
@@ -66,11 +66,11 @@ sealed class JunkScene : SubScene
         game.cargoTargetPoint = game.shuttle.cargoThrowTarget;
         game.astronautSeat = shuttleObject.AddChild("Seat", new(ShuttleModels.DoorX, .35f, -.1f), new(0, 180, 0)).Transform;
         game.rewardParticles =
-            [Burst(ParticleEffect.Stars, new(ShuttleModels.DoorX, 0, -2.4f), shuttleObject.Transform, 1.4f, seconds: .5f)];
-        game.markAstronautStart = Mark("Astronaut's place", new(1.9f, .3f, PlayZ));
+            [AddBurst(ParticleEffect.Stars, new(ShuttleModels.DoorX, 0, -2.4f), shuttleObject.Transform, 1.4f, seconds: .5f)];
+        game.markAstronautStart = AddMarker("Astronaut's place", new(1.9f, .3f, PlayZ));
 
         game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), "Around the cargo bay");
-        game.cargoTrigger.Object.WithBox(new(2.5f, 2, 6), isTrigger: true);
+        game.cargoTrigger.Object.WithBoxCollider(new(2.5f, 2, 6), isTrigger: true);
         game.rock = Add("Rock", new(2.1f, .7f, 0)).Transform;
         game.rock.Sizing = Sizing.Toy;
         game.rock.Object.AddChild("Look", scale: 1.5f).WithModel(SkyModels.Rock).Add<ZeroG>();
@@ -82,16 +82,16 @@ sealed class JunkScene : SubScene
         var root = Add($"{type} astronaut", game.markAstronautStart.LocalPosition, new(0, FacingCamera, 0));
         root.Transform.Sizing = Sizing.Toy;
         root.Transform.LocalScale = new(1.25f);
-        var figure = Add(Toy.RoundPerson(Crew.AppearanceOf(type)), new(0, -1.6f, 0), yaw: 0, parent: root.Transform);
-        figure.Untouchable();
+        var figure = Add(Toy.RoundPerson(Crew.GetAppearance(type)), new(0, -1.6f, 0), yaw: 0, parent: root.Transform);
+        figure.DisableColliders();
         figure.Add<PersonSounds>();
         figure.Require<Animator>().Controller = spacewalker;
-        root.Touchable(new(2.4f, 3.8f, 2));
+        root.AddTouchArea(new(2.4f, 3.8f, 2));
         return root.Add<SJ_Astronaut>(astronaut =>
         {
             astronaut.anim = figure.Require<Animator>();
-            astronaut.head = figure.WithHead<MobbiCharacterHead>();
-            astronaut.face = figure.WithFace<MobbiHumanFace>();
+            astronaut.head = figure.AddHeadController<MobbiCharacterHead>();
+            astronaut.face = figure.AddFaceController<MobbiHumanFace>();
             astronaut.shuttle = game.shuttle;
             astronaut.driftTo = game.markAstronautStart;
             // Held items are below the astronaut's face, and rotated towards the camera.
@@ -107,7 +107,7 @@ sealed class JunkScene : SubScene
     {
         // The hose ends beside the window, so that it does not hide the pilot.
         var anchor = game.shuttle.hull.Object.AddChild("Hose's end", new(.62f, 1.7f, -.85f), new(-60, 180, 0)).Transform;
-        return astronaut.AddChild("Hose", new(0, -.2f, -.9f)).WithHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
+        return astronaut.AddChild("Hose", new(0, -.2f, -.9f)).AddHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
         {
             hose.width = .17f;
             hose.bend = .5f;
@@ -128,7 +128,7 @@ sealed class JunkScene : SubScene
             system.Speed = (2, 3);
             system.Size = (.2f, .36f);
             system.Lifetime = (.25f, .4f);
-            system.SizeOverLife = KeyCurve.Linear((0, 1), (1, 0));
+            system.SizeOverLife = KeyframeCurve.Linear((0, 1), (1, 0));
         });
     }
 
@@ -143,7 +143,7 @@ sealed class JunkScene : SubScene
         cargo.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
         cargo.holdInHandsRef = sceneObject.AddChild("Grip").Transform;
         cargo.wrap = sceneObject.Add<ScreenWrap>();
-        cargo.tapParticles = Burst(BurstEffects.Glitter, default, sceneObject.Transform);
+        cargo.tapParticles = AddBurst(BurstEffects.Glitter, default, sceneObject.Transform);
         cargo.draggable = sceneObject.Add<DraggableItem>();
         cargo.draggable.snappableItem = cargo;
         cargo.draggable.snapHole = cargo.SnapHole;
@@ -151,7 +151,7 @@ sealed class JunkScene : SubScene
         {
             body.UsesGravity = false;
             body.Drag = 0;
-            body.FrozenAxes = Axes.Turn;
+            body.FrozenAxes = Axes.Rotate;
         });
         sceneObject.IsActive = false;
         return cargo;
@@ -162,17 +162,17 @@ sealed class JunkScene : SubScene
     {
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        var frame = canvas.Rect.Add("Frame", new(440, 336)).Add<UiImage>(static image => image.StyleAsPlate(Palette.Milk));
-        frame.Rect.Add("Paper", new(400, 280), new(0, 8)).Add<UiImage>(static image => image.Colour = new Colour(0x3A2C7A));
-        frame.Rect.Add("Photo", new(400, 280), new(0, 8)).Add<UiImage>();
-        game.photoEffect = canvas.Rect.Add("Album").Fill().Object.Add<PhotoEffect>(effect =>
+        var frame = canvas.Rect.AddChild("Frame", new(440, 336)).Add<UiImage>(static image => image.StyleAsPanel(Palette.Milk));
+        frame.Rect.AddChild("Paper", new(400, 280), new(0, 8)).Add<UiImage>(static image => image.Colour = new Colour(0x3A2C7A));
+        frame.Rect.AddChild("Photo", new(400, 280), new(0, 8)).Add<UiImage>();
+        game.photoEffect = canvas.Rect.AddChild("Album").FillParent().Object.Add<PhotoEffect>(effect =>
         {
             effect.framedPicturePrefab = AddTemplate(frame.Object);
-            effect.flashImage = canvas.Rect.Add("Flash").Fill().Add<UiImage>();
+            effect.flashImage = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
             effect.canvasScaler = canvas;
             effect.aSource = canvas.Object.Add<SoundSource>();
-            effect.takingPhotoAudioCLip = Sound.Clip("camera_click");
-            effect.clearPhotosClip = Sound.Clip("photo_swish");
+            effect.takingPhotoAudioCLip = Sound.GetClip("camera_click");
+            effect.clearPhotosClip = Sound.GetClip("photo_swish");
             effect.photos =
             [
                 TakePhoto(Toy.RoundPerson(Crew.Female), SpaceClips.Boosting, 150),
@@ -183,6 +183,6 @@ sealed class JunkScene : SubScene
         });
 
         static Texture TakePhoto(Toy toy, Clip? pose, float yaw) =>
-            new Portrait(toy) { Width = 400, Height = 280, Yaw = yaw, Pose = pose, PoseTime = .6f }.Take();
+            new Portrait(toy) { Width = 400, Height = 280, Yaw = yaw, PoseClip = pose, PoseTime = .6f }.CreateTexture();
     }
 }

@@ -61,7 +61,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     Transform ICanHoldItem.SnapRefTransform => attachHold;
 
-    void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) => Grab(item.Require<Cargo>());
+    void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) => GrabCargo(item.Require<Cargo>());
 
     void ICanHoldItem.HoldItem() { }
 
@@ -73,7 +73,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         if (!item.Object.IsActive) return;
         item.Transform.Parent = attachHold;
         item.Transform.SetPose(attachHold.Position, attachHold.Rotation);
-        Grab(item);
+        GrabCargo(item);
     }
 
     public void ReleaseItem()
@@ -88,7 +88,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public void Greet()
     {
         draggable.CanDrag = true;
-        LookAt(Camera.For(this).Transform, 2);
+        LookAt(Camera.GetCameraOf(this).Transform, 2);
         Trigger("Wave");
     }
 
@@ -96,8 +96,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     {
         draggable.CancelDrag();
         draggable.CanDrag = false;
-        TurnTo(Camera.For(this).Transform, 1);
-        LookAt(Camera.For(this).Transform, 2);
+        TurnTo(Camera.GetCameraOf(this).Transform, 1);
+        LookAt(Camera.GetCameraOf(this).Transform, 2);
         Trigger("Happy");
     }
 
@@ -184,23 +184,23 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         if (!isFloating) return;
         var offset = Transform.Position - driftTo.Position;
         float distanceSquared = offset.LengthSquared();
-        if (draggable.IsDragging || distanceSquared < SlackDistanceSquared) EndPull();
-        else if (!elastic && (distanceSquared > TautDistanceSquared || IsAtEdge())) BeginPull();
+        if (draggable.IsDragging || distanceSquared < SlackDistanceSquared) StopPulling();
+        else if (!elastic && (distanceSquared > TautDistanceSquared || IsAtEdge())) StartPulling();
         if (elastic) Transform.Position -= HosePull * offset;
         float stretch = (Math.Clamp(distanceSquared, SlackDistanceSquared, MaxStretchSquared) - SlackDistanceSquared)
             / (MaxStretchSquared - SlackDistanceSquared);
         hose.hoseElasticity = 1 - stretch;
     }
 
-    void BeginPull()
+    void StartPulling()
     {
         elastic = true;
-        LookAt(Camera.For(this).Transform, .9f);
+        LookAt(Camera.GetCameraOf(this).Transform, .9f);
         SetExpression(HumanExpression.Surprised, .7f);
-        Sound.Fire("Shuttle_Flex_Hose", shuttle.Transform);
+        Sound.RaiseEvent("Shuttle_Flex_Hose", shuttle.Transform);
     }
 
-    void EndPull()
+    void StopPulling()
     {
         if (elastic) Trigger("Happy");
         elastic = false;
@@ -208,11 +208,11 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     bool IsAtEdge()
     {
-        var position = Camera.For(this).ToViewport(attachHold.Position);
+        var position = Camera.GetCameraOf(this).ToViewport(attachHold.Position);
         return MathF.Min(position.X, position.Y) < ScreenMargin || MathF.Max(position.X, position.Y) > 1 - ScreenMargin;
     }
 
-    void Grab(Cargo item)
+    void GrabCargo(Cargo item)
     {
         // The player may bring several items at once, with multiple pointers.
         if (Held != item) ReleaseItem();
@@ -224,13 +224,13 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     void Trigger(string trigger)
     {
         anim.SetTrigger(trigger);
-        Run(Utils.ResetTrigger(anim, Animator.Hash(trigger), .05f));
+        RunCoroutine(Utils.ResetTrigger(anim, Animator.Hash(trigger), .05f));
     }
 
     IEnumerator<Wait> Turn(Transform target, float seconds, Action? onComplete)
     {
         var startRotation = Transform.Rotation;
-        var endRotation = TurnStyle.ThreeQuarterView(Transform.Position, target.Position);
+        var endRotation = TurnStyle.GetThreeQuarterRotation(Transform.Position, target.Position);
         yield return Wait.Seconds(.25f);
         yield return Over(seconds, progress =>
         {

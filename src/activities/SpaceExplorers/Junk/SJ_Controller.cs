@@ -62,20 +62,20 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>
     /// Start position of the shuttle at the left edge of the screen. Its nose is already visible, so that the screen is not empty.
     /// </summary>
-    Vector3 EntryPosition => Camera.For(this).LeftEdge(shuttlePosition, .4f);
+    Vector3 EntryPosition => Camera.GetCameraOf(this).GetLeftEdge(shuttlePosition, .4f);
 
     /// <summary>
     /// Position in front of the cargo doors, through which the astronaut leaves and enters the shuttle without touching the hull.
     /// </summary>
     Vector3 DoorPosition => astronautSeat.Position with { Z = markAstronautStart.Position.Z - .5f };
 
-    Transform CameraTransform => Camera.For(this).Transform;
+    Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
         if (IsHunting) astronaut.Greet();
-        else Run(Arrive());
+        else RunCoroutine(Arrive());
     }
 
     public override void HandleTransitionAway()
@@ -94,14 +94,14 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     public override void HandleTimeOut()
     {
         if (!IsHunting) return;
-        if (Chance.Value <= GreetingChance) GreetPlayer();
+        if (GameRandom.NextValue <= GreetingChance) GreetPlayer();
         else ShakeItem();
     }
 
     protected override void Prepare()
     {
         isJunkBeingChased = false;
-        foreach (var junk in cargos) junk.PutAway();
+        foreach (var junk in cargos) junk.Hide();
         // If the player leaves while the last item moves into the cargo bay, the hunt is over.
         IsHunting &= chosen.Count > 0;
         isShuttleTappable = IsHunting;
@@ -151,10 +151,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void ShakeItem()
     {
         if (chosen.Count == 0) return;
-        var junk = Chance.Pick(chosen);
+        var junk = GameRandom.Pick(chosen);
         if (!junk.IsCatchable) return;
-        Sound.Fire("Mobbi_Prompt", ShuttleTransform);
-        junk.Transform.Shake(new(.2f), .5f, 15, 90);
+        Sound.RaiseEvent("Mobbi_Prompt", ShuttleTransform);
+        junk.Transform.ShakePosition(new(.2f), .5f, 15, 90);
     }
 
     /// <summary>
@@ -194,8 +194,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         shuttle.ShowFire();
         var collisionPosition = shuttlePosition + new Vector3(.5f, 0, 0);
-        yield return Wait.For(ShuttleTransform.MoveTo(collisionPosition, 1.6f).Eased(Ease.OutQuad));
-        HitRock();
+        yield return Wait.For(ShuttleTransform.MoveTo(collisionPosition, 1.6f).WithEase(Ease.OutQuad));
+        CrashIntoRock();
         yield return Wait.For(ShuttleTransform.MoveTo(shuttlePosition, .8f));
         shuttle.SetIdle(true);
         LoseCargo();
@@ -203,32 +203,33 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         yield return Wait.Seconds(1.5f);
         astronaut.Float();
         astronaut.TurnTo(CameraTransform, 3);
-        yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, 1).Eased(Ease.InOutQuad));
-        yield return FloatOverWindow();
+        yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, 1).WithEase(Ease.InOutQuad));
+        yield return MoveCargoOverWindow();
         astronaut.Greet();
         isShuttleTappable = true;
         ResetTimeout();
     }
 
-    void HitRock()
+    void CrashIntoRock()
     {
-        Sound.Fire("Shuttle_Crash", ShuttleTransform);
-        Sound.Fire("Shuttle_Alarm", ShuttleTransform);
-        After(.5f, () => Sound.Fire("Shuttle_Crew_Shocked", ShuttleTransform));
+        Sound.RaiseEvent("Shuttle_Crash", ShuttleTransform);
+        Sound.RaiseEvent("Shuttle_Alarm", ShuttleTransform);
+        After(.5f, () => Sound.RaiseEvent("Shuttle_Crew_Shocked", ShuttleTransform));
         shuttle.SetPilotExpression(HumanExpression.Surprised, 1.5f);
         CameraEffects.Instance?.ShakeCamera(.3f, 0);
-        rock.MoveTo(Camera.For(this).RightEdge(rockPosition, 3).Add(y: 2), 2.4f).WhenDone(() => rock.Object.IsActive = false);
+        rock.MoveTo(Camera.GetCameraOf(this).GetRightEdge(rockPosition, 3).Add(y: 2), 2.4f).WhenDone(() => rock.Object.IsActive = false);
         shuttle.HideFire();
         shuttle.OpenDoors();
         ShuttleTransform.PunchRotation(new(0, 0, 9), 1.4f, 4, 1);
     }
 
     /// <summary>Moves the astronaut to the start position in an arc, so that neither the figure nor the hose hides the pilot.</summary>
-    Coroutine FloatOverWindow()
+    Coroutine MoveCargoOverWindow()
     {
         var start = DoorPosition;
         var end = markAstronautStart.Position;
-        return Over(2, progress => astronaut.Transform.Position = Curves.Throw(start, end, 1.8f, Easing.Quadratic.Out(progress)));
+        return Over(2,
+            progress => astronaut.Transform.Position = Curves.GetThrowPosition(start, end, 1.8f, Easing.Quadratic.Out(progress)));
     }
 
     /// <summary>Starts the hunt: the loaded cargo and two further items drift out of the cargo bay.</summary>
@@ -237,7 +238,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         IsHunting = true;
         var types = SharedShuttleCargo.Instance.GetCargo();
         var otherTypes = Enum.GetValues<CargoType>().Except(types).ToArray();
-        Chance.Shuffle(otherTypes);
+        GameRandom.Shuffle(otherTypes);
         types.AddRange(otherTypes[..ExtraPieces]);
         chosen.Clear();
         foreach (var type in types.Distinct())
@@ -255,7 +256,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         if (!isShuttleTappable) return;
         isShuttleTappable = false;
         After(3, () => isShuttleTappable = IsHunting);
-        Sound.Fire("Mobbi_Farts", ShuttleTransform);
+        Sound.RaiseEvent("Mobbi_Farts", ShuttleTransform);
         shuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, 1.5f);
         shuttle.ShowSmokePuff();
     }
@@ -281,7 +282,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     void TakePhoto(Cargo camera)
     {
-        Sound.Fire("Mobbi_Tap", camera.Transform);
+        Sound.RaiseEvent("Mobbi_Tap", camera.Transform);
         photoEffect.mobbiCameraTransform = camera.Transform;
         photoEffect.DoPictureEffect();
     }
@@ -291,15 +292,15 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         ResetTimeout();
         if (!IsHunting) return;
         if (astronaut.Held is not null) astronaut.TurnTo(shuttle.cargoThrowTarget, .4f, Throw);
-        else if (chosen.Count > 0) GoGetJunk(Chance.Pick(chosen));
+        else if (chosen.Count > 0) GoGetJunk(GameRandom.Pick(chosen));
     }
 
     void GoGetJunk(Cargo junk)
     {
-        if (!isJunkBeingChased) Run(Fetch(junk));
+        if (!isJunkBeingChased) RunCoroutine(FetchCargo(junk));
     }
 
-    IEnumerator<Wait> Fetch(Cargo junk)
+    IEnumerator<Wait> FetchCargo(Cargo junk)
     {
         isJunkBeingChased = true;
         // The astronaut may still be climbing out of the shuttle.
@@ -345,7 +346,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         junk.IsCollectible = true;
         float squaredDistance = (offset with { Z = 0 }).LengthSquared();
         junk.Velocity = offset.Normalized() * (ThrowSpeedFactor * squaredDistance);
-        Sound.Fire("Astronaut_Jump", junk.Transform);
+        Sound.RaiseEvent("Astronaut_Jump", junk.Transform);
         astronaut.TurnTo(CameraTransform);
     }
 
@@ -375,17 +376,17 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         // The astronaut may have carried the item into the cargo bay.
         if (astronaut.Held == junk) astronaut.ReleaseItem();
         junk.Grabbed();
-        Sound.Fire("StarAppear", ShuttleTransform);
+        Sound.RaiseEvent("StarAppear", ShuttleTransform);
         foreach (var reward in rewardParticles) reward.Play();
-        Run(SlideIn(junk));
+        RunCoroutine(SlideCargoIn(junk));
     }
 
-    IEnumerator<Wait> SlideIn(Cargo junk)
+    IEnumerator<Wait> SlideCargoIn(Cargo junk)
     {
         var start = junk.Transform.Position;
         yield return Over(.2f, progress => junk.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, progress));
-        junk.PutAway();
-        if (chosen.Count == 0 && IsHunting) Run(Leave());
+        junk.Hide();
+        if (chosen.Count == 0 && IsHunting) RunCoroutine(Leave());
     }
 
     /// <summary>Ends the hunt: the crew celebrates, the astronaut returns to the seat, and the shuttle flies on.</summary>
@@ -394,21 +395,22 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         isShuttleTappable = false;
         IsHunting = false;
         CancelTimeout();
-        Sound.Fire("StarCelebration", ShuttleTransform);
+        Sound.RaiseEvent("StarCelebration", ShuttleTransform);
         shuttle.Celebrate(true);
         astronaut.Celebrate();
         yield return Wait.Seconds(3);
-        Sound.Fire("Shuttle_Crew_Shocked", ShuttleTransform);
+        Sound.RaiseEvent("Shuttle_Crew_Shocked", ShuttleTransform);
         astronaut.StopFloating();
         astronaut.SetExpression(HumanExpression.Surprised, .75f);
-        yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, .5f).Eased(Ease.InQuad));
+        yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, .5f).WithEase(Ease.InQuad));
         yield return Wait.For(astronaut.Transform.MoveTo(astronautSeat.Position, .25f));
         astronaut.SitInSeat(astronautSeat);
         shuttle.CloseDoors();
         yield return Wait.Seconds(1);
         shuttle.SetIdle(false);
         shuttle.ShowFire();
-        yield return Wait.For(ShuttleTransform.MoveTo(Camera.For(this).RightEdge(shuttlePosition, 3), 1.8f).Eased(Ease.InQuad));
-        SubSceneSession.Of(this).GoToNeighbour();
+        yield return Wait.For(ShuttleTransform.MoveTo(Camera.GetCameraOf(this).GetRightEdge(shuttlePosition, 3),
+            1.8f).WithEase(Ease.InQuad));
+        SubSceneSession.FindFor(this).GoToNeighbour();
     }
 }

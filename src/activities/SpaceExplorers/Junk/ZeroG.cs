@@ -15,6 +15,6 @@ public sealed class ZeroG : Component
     protected override void OnUpdate()
     {
         float progress = (MathF.Sin((float)Time.Now * speed * MathF.PI) + 1) / 2;
-        Transform.LocalAngles = Vector3.Lerp(from, to, progress);
+        Transform.LocalEulerAngles = Vector3.Lerp(from, to, progress);
     }
 }

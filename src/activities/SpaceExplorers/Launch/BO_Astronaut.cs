@@ -46,14 +46,14 @@ public class BO_Astronaut : Human
     /// <summary>Prompts the player to send the astronaut on board. Called when the player has been idle for a while.</summary>
     public virtual void HandleTimeOut()
     {
-        if (Chance.Value <= .9f) Wave();
+        if (GameRandom.NextValue <= .9f) Wave();
         else JumpAttention();
     }
 
     public virtual void Wave()
     {
         Fire("VO_Wave_Common");
-        WaveAt(Camera.For(this).Transform);
+        WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     public virtual void JumpCelebration()
@@ -70,20 +70,20 @@ public class BO_Astronaut : Human
         ExpressionChange(HumanExpression.Surprised, 1);
     }
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, astronautDraggingPlane));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, astronautDraggingPlane));
 
     public override void OnTap(PointerEvent eventData)
     {
         game.ResetTimeout();
-        if (game.HasStandupShuttle && CanBoard) Run(JumpIntoShuttle());
+        if (game.HasStandupShuttle && CanBoard) RunCoroutine(JumpIntoShuttle());
         // An astronaut in front of the lying shuttle covers half of it, so the tap counts as a tap on the shuttle.
         else if (isDisabled && game.CanStandUp && !game.HasStandupShuttle) game.StandUp();
-        else RandomReaction();
+        else PlayRandomReaction();
     }
 
-    protected virtual void RandomReaction()
+    protected virtual void PlayRandomReaction()
     {
-        switch (Chance.Value)
+        switch (GameRandom.NextValue)
         {
             case <= .5f:
                 Wave();
@@ -103,9 +103,9 @@ public class BO_Astronaut : Human
         }
     }
 
-    protected void LookAtViewer(float seconds) => SetTemporaryObjectOfInterest(Camera.For(this).Transform, seconds, true);
+    protected void LookAtViewer(float seconds) => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, true);
 
-    protected void Fire(string sound) => Sound.Fire(sound, Transform);
+    protected void Fire(string sound) => Sound.RaiseEvent(sound, Transform);
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         base.HandleOnDragUpdate(position with { X = MathF.Min(position.X, MaxDragX) }, rotation, eventData);
@@ -113,13 +113,13 @@ public class BO_Astronaut : Human
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
         if (!CanBoard) return;
-        if (SnapPeg is SpaceShuttleSnapPeg) Run(DropIntoShuttle());
-        else if (game.IsOverShuttle(Object, eventData)) Run(JumpIntoShuttle());
+        if (SnapPeg is SpaceShuttleSnapPeg) RunCoroutine(DropIntoShuttle());
+        else if (game.IsOverShuttle(Object, eventData)) RunCoroutine(JumpIntoShuttle());
     }
 
     IEnumerator<Wait> GoHome(CharacterTask task, BaseSnapPeg peg)
     {
-        while (!CanWalk()) yield return Wait.Frame;
+        while (!CanWalk()) yield return Wait.NextFrame;
         yield return task.HopOnto(peg);
     }
 
@@ -131,13 +131,13 @@ public class BO_Astronaut : Human
         TurnTo(game.spaceShuttle.Transform);
         game.AddAstronautToShuttle(this);
         // The astronaut may still be in mid-air after a drag, and the doors may still be closed.
-        while (IsInAir || !game.spaceShuttle.IsOpen) yield return Wait.Frame;
+        while (IsInAir || !game.spaceShuttle.IsOpen) yield return Wait.NextFrame;
         Fire("Astronaut_Jump");
         Trigger("JumpToSit", .2f);
         yield return Wait.Seconds(JumpPreparationTime);
         LeaveSeat();
         var start = Transform.Position;
-        yield return Over(.6f, progress => Transform.Position = Curves.Throw(start, BayPosition, 1.6f, progress));
+        yield return Over(.6f, progress => Transform.Position = Curves.GetThrowPosition(start, BayPosition, 1.6f, progress));
         game.HandleInside(this);
         Object.IsActive = false;
     }
@@ -149,7 +149,7 @@ public class BO_Astronaut : Human
         IsInAir = true;
         SetSitPoseActive(true);
         // The end of the drag attaches the astronaut to the peg first.
-        yield return Wait.Frame;
+        yield return Wait.NextFrame;
         var start = Transform.Position;
         yield return Over(.25f, progress => Transform.Position = Vector3.Lerp(start, BayPosition, progress * progress));
         DetachFromBaseSnapPeg(SnapPeg, false);

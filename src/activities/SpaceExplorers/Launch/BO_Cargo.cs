@@ -41,7 +41,7 @@ public sealed class BO_Cargo : Component, ISnappable
         HasBoarded = false;
         Detach();
         draggable.AddSnapPeg(game.ShuttlePeg);
-        Transform.SetLocal(originalPosition, originalRotation, Transform.LocalScale);
+        Transform.SetLocalTransform(originalPosition, originalRotation, Transform.LocalScale);
         draggable.CanDrag = true;
         Object.IsActive = false;
     }
@@ -55,7 +55,7 @@ public sealed class BO_Cargo : Component, ISnappable
     {
         if (draggable.IsDragging || HasBoarded) return;
         hop?.Kill();
-        hop = Transform.JumpLocalTo(originalPosition, Chance.Range(.2f, .3f), Chance.Range(.4f, .7f), 2);
+        hop = Transform.JumpLocalTo(originalPosition, GameRandom.Range(.2f, .3f), GameRandom.Range(.4f, .7f), 2);
     }
 
     protected override void OnCreated()
@@ -72,8 +72,8 @@ public sealed class BO_Cargo : Component, ISnappable
     void HandleTap()
     {
         if (HasBoarded || game.IsPropsLoaded) return;
-        Sound.Fire("Astronaut_Jump", Transform);
-        Board(.6f, height: 1.6f);
+        Sound.RaiseEvent("Astronaut_Jump", Transform);
+        BoardShuttle(.6f, height: 1.6f);
     }
 
     void HandleDragBegin()
@@ -81,7 +81,7 @@ public sealed class BO_Cargo : Component, ISnappable
         game.CancelTimeout();
         moving?.Stop();
         hop?.Kill();
-        draggable.DraggingPlane = DragPlane.Through(Transform.Position + new Vector3(0, 0, -1));
+        draggable.DraggingPlane = DragPlane.CreateThrough(Transform.Position + new Vector3(0, 0, -1));
         draggable.DragRotation = Transform.Rotation;
     }
 
@@ -90,12 +90,12 @@ public sealed class BO_Cargo : Component, ISnappable
         game.ResetTimeout();
         if (HasBoarded) return;
         bool isOverShuttle = SnapHole.AttachedPeg is SpaceShuttleSnapPeg || game.IsOverShuttle(Object, pointer);
-        if (isOverShuttle && !game.IsPropsLoaded) Board(.2f, height: 0);
+        if (isOverShuttle && !game.IsPropsLoaded) BoardShuttle(.2f, height: 0);
         else Restart(ref moving, FlyBack());
     }
 
     /// <summary>Moves the item into the shuttle and counts it. The item ignores further touches, so that it is counted only once.</summary>
-    void Board(float seconds, float height)
+    void BoardShuttle(float seconds, float height)
     {
         HasBoarded = true;
         draggable.CanDrag = false;
@@ -108,7 +108,7 @@ public sealed class BO_Cargo : Component, ISnappable
     {
         Vector3 start = Transform.Position;
         Vector3 end = game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
-        yield return Over(seconds, progress => Transform.Position = Curves.Throw(start, end, height, progress));
+        yield return Over(seconds, progress => Transform.Position = Curves.GetThrowPosition(start, end, height, progress));
         Detach();
         Object.IsActive = false;
     }
@@ -123,7 +123,7 @@ public sealed class BO_Cargo : Component, ISnappable
         {
             var position = Vector3.Lerp(startPosition, originalPosition, progress);
             var rotation = Blend.Lerp(startRotation, originalRotation, progress);
-            Transform.SetLocal(position, rotation, Transform.LocalScale);
+            Transform.SetLocalTransform(position, rotation, Transform.LocalScale);
         });
     }
 

@@ -30,20 +30,20 @@ public sealed class BO_Cart : Component
         // An item that is being loaded must release the peg of the shuttle.
         foreach (var item in Items) item.ResetItem();
         SetEnabled(false);
-        Sound.Fire("Cart_Engine_Loop_Stop", Transform);
+        Sound.RaiseEvent("Cart_Engine_Loop_Stop", Transform);
         Object.IsActive = false;
     }
 
     public void DriveIn()
     {
         game.ResetTimeout();
-        Transform.Position = Camera.For(this).RightEdge(displayPosition, 2);
-        foreach (var slot in cargoItems) Chance.Pick(slot).Object.IsActive = true;
+        Transform.Position = Camera.GetCameraOf(this).GetRightEdge(displayPosition, 2);
+        foreach (var slot in cargoItems) GameRandom.Pick(slot).Object.IsActive = true;
         flag.ResetFlag();
         Object.IsActive = true;
         SetEnabled(false);
-        Sound.Fire("Cart_Drive_In", Transform);
-        Sound.Fire("Cart_Engine_Loop_Play", Transform);
+        Sound.RaiseEvent("Cart_Drive_In", Transform);
+        Sound.RaiseEvent("Cart_Engine_Loop_Play", Transform);
         After(.8f, cartDriver.Cheer);
         drive = Transform.MoveTo(displayPosition, DriveTime).While(() => game.IsActiveScene).WhenDone(HandleArrived);
     }
@@ -51,16 +51,16 @@ public sealed class BO_Cart : Component
     public void DriveOut()
     {
         game.ResetTimeout();
-        Sound.Fire("Cart_Horn", Transform);
-        Sound.Fire("Cart_Drive_Out", Transform);
+        Sound.RaiseEvent("Cart_Horn", Transform);
+        Sound.RaiseEvent("Cart_Drive_Out", Transform);
         After(.6f, cartDriver.Cheer);
         SetEnabled(false);
         draggable.CancelDrag();
         drive?.Kill();
-        var exitPosition = Camera.For(this).LeftEdge(displayPosition, 11);
-        drive = Transform.MoveTo(exitPosition, DriveTime).Eased(Ease.InQuad)
+        var exitPosition = Camera.GetCameraOf(this).GetLeftEdge(displayPosition, 11);
+        drive = Transform.MoveTo(exitPosition, DriveTime).WithEase(Ease.InQuad)
             .While(() => game.IsActiveScene)
-            .WhenDone(() => Sound.Fire("Cart_Engine_Loop_Stop", Transform));
+            .WhenDone(() => Sound.RaiseEvent("Cart_Engine_Loop_Stop", Transform));
     }
 
     /// <summary>Prompts the player to load the items. Called when the player has been idle for a while.</summary>
@@ -82,14 +82,14 @@ public sealed class BO_Cart : Component
         draggable.OnDragUpdate += (position, _, _) =>
         {
             drive?.Kill();
-            Transform.Position = displayPosition with { X = Camera.For(this).ClampToView(position, 1).X };
+            Transform.Position = displayPosition with { X = Camera.GetCameraOf(this).ClampToView(position, 1).X };
         };
         draggable.OnDragEnd += _ => HandleDragEnd();
     }
 
     void HandleArrived()
     {
-        Sound.Fire("Cart_Horn", Transform);
+        Sound.RaiseEvent("Cart_Horn", Transform);
         After(.5f, BeginUnloading);
     }
 
@@ -104,7 +104,7 @@ public sealed class BO_Cart : Component
 
     void Prompt()
     {
-        Sound.Fire("Mobbi_Prompt", Transform);
+        Sound.RaiseEvent("Mobbi_Prompt", Transform);
         foreach (var item in Items)
         {
             if (item.Object.IsActive) item.Signal();
@@ -113,7 +113,7 @@ public sealed class BO_Cart : Component
 
     void HandleTap()
     {
-        if (Chance.Value > .5f) cartDriver.Dizzy();
+        if (GameRandom.NextValue > .5f) cartDriver.Dizzy();
         else cartDriver.Cheer();
     }
 

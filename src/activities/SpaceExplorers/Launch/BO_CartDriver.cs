@@ -11,19 +11,19 @@ public sealed class BO_CartDriver : Human
     /// <summary>Always false, because the driver stays on the cart.</summary>
     public override bool CanBeDragged => false;
 
-    public void Cheer() => React("Cheer", HumanExpression.Singing, 1);
+    public void Cheer() => PlayReaction("Cheer", HumanExpression.Singing, 1);
 
-    public void Celebrate() => React("Celebrate", HumanExpression.Singing, 1);
+    public void Celebrate() => PlayReaction("Celebrate", HumanExpression.Singing, 1);
 
     public void Dizzy()
     {
-        React("Dizzy", HumanExpression.Screaming, 2);
+        PlayReaction("Dizzy", HumanExpression.Screaming, 2);
         SetTemporaryObjectOfInterest(lookForwardSpot, 2.5f, true);
     }
 
     public void SittingWave()
     {
-        Sound.Fire("VO_Wave_Common", Transform);
+        Sound.RaiseEvent("VO_Wave_Common", Transform);
         ExpressionChange(HumanExpression.Excited, 3);
         animator.SetBool("isWaving", true);
         After(2, () => animator.SetBool("isWaving", false));
@@ -47,12 +47,12 @@ public sealed class BO_CartDriver : Human
         animator.SetBool("isDriving", true);
     }
 
-    void React(string trigger, Vector3 expression, float seconds)
+    void PlayReaction(string trigger, Vector3 expression, float seconds)
     {
         ExpressionChange(expression, seconds);
         Trigger(trigger, .15f);
         LookAtViewer();
     }
 
-    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.For(this).Transform, 5, true);
+    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 5, true);
 }

@@ -18,15 +18,15 @@ public sealed class BO_PanelController : LaunchPanel
 
     protected override void HandleNumber(int number) => countdownAudio.Read(number);
 
-    protected override void HandleFlash() => Sound.Fire("UI_Panel_Button_Flash");
+    protected override void HandleFlash() => Sound.RaiseEvent("UI_Panel_Button_Flash");
 
-    protected override void HandlePressedEarly() => Sound.Fire("UI_Panel_Error");
+    protected override void HandlePressedEarly() => Sound.RaiseEvent("UI_Panel_Error");
 
     protected override void HandleTouched() => blastOff.game.ResetTimeout();
 
     protected override void HandleLaunch()
     {
-        Sound.Fire("UI_Panel_Button_Press");
+        Sound.RaiseEvent("UI_Panel_Button_Press");
         blastOff.InitBlastOffSequence();
     }
 }

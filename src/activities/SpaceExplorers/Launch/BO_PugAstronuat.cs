@@ -17,9 +17,9 @@ public sealed class BO_PugAstronuat : BO_Astronaut
 
     public override void JumpCelebration() => Bark("Jump");
 
-    protected override void RandomReaction()
+    protected override void PlayRandomReaction()
     {
-        if (Chance.Value <= .75f) Wave();
+        if (GameRandom.NextValue <= .75f) Wave();
         else JumpCelebration();
     }
 

@@ -71,7 +71,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         shuttleWheels.Transform.LocalScale = Vector3.One;
         panelController.SetupPanel();
         confettiParticle.IsActive = false;
-        Run(EnteringSequence());
+        RunCoroutine(PlayEntering());
     }
 
     public override void HandleTransitionAway()
@@ -79,10 +79,10 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         base.HandleTransitionAway();
         StopCoroutines();
         Tweening.Kill(shuttleParent);
-        Tweening.Finish(spaceShuttle.doorLeft);
-        Tweening.Finish(spaceShuttle.doorRight);
+        Tweening.CompleteNow(spaceShuttle.doorLeft);
+        Tweening.CompleteNow(spaceShuttle.doorRight);
         panelController.ClosePanel();
-        blastOff.TearDown();
+        blastOff.ResetLaunch();
     }
 
     /// <summary>
@@ -90,7 +90,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     /// matter.
     /// </summary>
     public bool IsOverShuttle(SceneObject sceneObject, PointerEvent pointer) =>
-        new ScreenBounds(sceneObject, Camera.For(this), pointer).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
+        new ScreenBounds(sceneObject, Camera.GetCameraOf(this), pointer).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
 
     /// <summary>
     /// Counts an astronaut who is about to board. If the shuttle is still lying, the player is prompted to tap it, and the astronaut waits.
@@ -109,7 +109,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         SharedShuttleCargo.Instance.AddPilotType(astronaut.pilotType);
         if (!IsAstronautsLoaded) return;
         foreach (var waitingAstronaut in astronautsInScene) waitingAstronaut.RemoveSnapPeg(ShuttlePeg);
-        Run(CallCart());
+        RunCoroutine(CallCart());
     }
 
     /// <summary>Called when an astronaut has arrived in the shuttle. The first one sits at the window.</summary>
@@ -125,7 +125,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         loadedProps++;
         if (!IsPropsLoaded) return;
         cart.ClearItemSnapPegs();
-        Run(EnableBlastOff());
+        RunCoroutine(EnableBlastOff());
     }
 
     public void StandUp()
@@ -133,7 +133,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (HasStandupShuttle) return;
         HasStandupShuttle = true;
         hop?.Kill();
-        Run(Stand());
+        RunCoroutine(Stand());
     }
 
     public override void HandleTimeOut()
@@ -149,7 +149,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         StopCoroutines();
         foreach (var astronaut in astronautsInScene) astronaut.Object.Destroy();
         astronautsInScene.Clear();
-        panelController.InstaClosePanel();
+        panelController.ClosePanelImmediately();
         confettiParticle.IsActive = false;
         blastOff.SetUp();
         shuttleParent.SetPose(shuttleEntry.Position, shuttleEntry.Rotation);
@@ -169,7 +169,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     void PromptWithAstronaut()
     {
         var idleAstronauts = astronautsInScene.FindAll(static astronaut => astronaut.Object.IsActive && astronaut.IsIdle());
-        if (idleAstronauts.Count > 0) Chance.Pick(idleAstronauts).HandleTimeOut();
+        if (idleAstronauts.Count > 0) GameRandom.Pick(idleAstronauts).HandleTimeOut();
     }
 
     void SpawnAstronauts()
@@ -181,7 +181,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
             if (availableAstronauts.Count == 0) return;
             peg.Clear();
             peg.SetAvailable(true);
-            var template = Chance.Pick(availableAstronauts);
+            var template = GameRandom.Pick(availableAstronauts);
             availableAstronauts.Remove(template);
             var astronaut = template.Object.Copy(isActive: true).Require<BO_Astronaut>();
             astronaut.AddSnapPegs([.. PlatformPegs, ShuttlePeg]);
@@ -190,14 +190,14 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         }
     }
 
-    IEnumerator<Wait> EnteringSequence()
+    IEnumerator<Wait> PlayEntering()
     {
         yield return Wait.Seconds(1);
         foreach (var astronaut in astronautsInScene) astronaut.Wave();
         yield return Wait.Seconds(1.2f);
-        Sound.Fire("Shuttle_Enter", spaceShuttle.Transform);
+        Sound.RaiseEvent("Shuttle_Enter", spaceShuttle.Transform);
         foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(3);
-        After(1, () => Run(RunInTurn(.3f, static astronaut => astronaut.OhReaction())));
+        After(1, () => RunCoroutine(RunInTurn(.3f, static astronaut => astronaut.OhReaction())));
         yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, 3));
         CanStandUp = true;
         yield return Wait.Seconds(2);
@@ -208,31 +208,31 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     void ShuttleTapSignal()
     {
         if (HasStandupShuttle || hop is { IsAlive: true }) return;
-        Sound.Fire("Mobbi_Prompt", spaceShuttle.Transform);
+        Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
         if (!CanStandUp) return;
-        hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, Chance.Range(.2f, .3f), Chance.Range(.4f, .7f), 2);
+        hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, GameRandom.Range(.2f, .3f), GameRandom.Range(.4f, .7f), 2);
     }
 
     void OnShuttleTap()
     {
         ResetTimeout();
-        if (HasStandupShuttle && blastOff.HasCalledLaunch) blastOff.RandomShuttleReaction();
+        if (HasStandupShuttle && blastOff.HasCalledLaunch) blastOff.PlayRandomShuttleReaction();
         else if (HasStandupShuttle) OnShuttleTapDoors();
         else if (CanStandUp) StandUp();
     }
 
     IEnumerator<Wait> Stand()
     {
-        Sound.Fire("Shuttle_Transition_To_Stand", spaceShuttle.Transform);
+        Sound.RaiseEvent("Shuttle_Transition_To_Stand", spaceShuttle.Transform);
         shuttleParent.MoveTo(plintPlacement.Position, 1);
-        shuttleWheels.Transform.ScaleTo(0, .5f).Eased(Ease.InBack).WhenDone(() => shuttleWheels.IsActive = false);
-        yield return Wait.For(shuttleParent.RotateTo(plintPlacement.Rotation, 1).Eased(Ease.OutBack));
+        shuttleWheels.Transform.ScaleTo(0, .5f).WithEase(Ease.InBack).WhenDone(() => shuttleWheels.IsActive = false);
+        yield return Wait.For(shuttleParent.RotateTo(plintPlacement.Rotation, 1).WithEase(Ease.OutBack));
         isAnimatingDoors = true;
         spaceShuttle.OpenDoors();
         ShuttlePeg.SetAvailable(true);
         After(1.2f, () => isAnimatingDoors = false);
-        After(.2f, () => Run(RunInTurn(.1f, static astronaut => astronaut.JumpCelebration())));
-        blastOff.Steam();
+        After(.2f, () => RunCoroutine(RunInTurn(.1f, static astronaut => astronaut.JumpCelebration())));
+        blastOff.StartSteam();
     }
 
     /// <summary>Makes the doors swing.</summary>
@@ -240,14 +240,14 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         if (isAnimatingDoors || IsPropsLoaded) return;
         isAnimatingDoors = true;
-        Sound.Fire("Shuttle_Door_Open", spaceShuttle.Transform);
+        Sound.RaiseEvent("Shuttle_Door_Open", spaceShuttle.Transform);
         spaceShuttle.doorLeft.PunchRotation(new(0, -60, 0), 3, 4, 1);
         spaceShuttle.doorRight.PunchRotation(new(0, 60, 0), 3, 4, 1).WhenDone(() => isAnimatingDoors = false);
     }
 
     IEnumerator<Wait> CallCart()
     {
-        while (!spaceShuttle.IsOpen) yield return Wait.Frame;
+        while (!spaceShuttle.IsOpen) yield return Wait.NextFrame;
         yield return Wait.Seconds(.2f);
         yield return Wait.For(RunInTurn(.1f, static astronaut => astronaut.JumpCelebration()));
         yield return Wait.Seconds(.6f);
@@ -261,8 +261,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         yield return Wait.Seconds(.8f);
         ShowConfetti();
-        Tweening.Finish(spaceShuttle.doorLeft);
-        Tweening.Finish(spaceShuttle.doorRight);
+        Tweening.CompleteNow(spaceShuttle.doorLeft);
+        Tweening.CompleteNow(spaceShuttle.doorRight);
         spaceShuttle.CloseDoors();
         cart.cartDriver.Celebrate();
         foreach (var astronaut in astronautsInScene)

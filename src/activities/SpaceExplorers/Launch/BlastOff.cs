@@ -66,12 +66,12 @@ public sealed class BlastOff : Component
 
     Transform ShuttleParent => game.shuttleParent;
 
-    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
     /// <summary>Resets the launch: removes the steam, and resets the camera and the lighting.</summary>
     public void SetUp()
     {
-        TearDown();
+        ResetLaunch();
         isAnimatingRandomBurst = false;
         isWobblingShuttle = false;
         HasCalledLaunch = false;
@@ -82,29 +82,29 @@ public sealed class BlastOff : Component
     }
 
     /// <summary>Stops the steam and the engine sound.</summary>
-    public void TearDown()
+    public void ResetLaunch()
     {
         StopCoroutines();
-        Sound.Fire("Shuttle_Engine_Loop_Stop", game.spaceShuttle.Transform);
+        Sound.RaiseEvent("Shuttle_Engine_Loop_Stop", game.spaceShuttle.Transform);
         SetEmissionRates(0, 0, 0);
         SetSteamGravity(SteamGravity);
         game.spaceShuttle.IsInteractive = true;
     }
 
     /// <summary>Emits a little steam until the engines start.</summary>
-    public void Steam()
+    public void StartSteam()
     {
         SetEmissionRates(1, 0, 0);
-        Run(Hiss());
+        RunCoroutine(PlayHissUntilLaunch());
     }
 
     /// <summary>Starts the engines. Called when the countdown begins.</summary>
     public void AnimateEngineParticles()
     {
         HasCalledLaunch = true;
-        Sound.Fire("Shuttle_Engine_Loop_Play", game.spaceShuttle.Transform);
-        Restart(ref shaking, Shake());
-        Run(StartEngines());
+        Sound.RaiseEvent("Shuttle_Engine_Loop_Play", game.spaceShuttle.Transform);
+        Restart(ref shaking, ShakeShuttle());
+        RunCoroutine(StartEngines());
     }
 
     /// <summary>Starts the ascent. Called when the player presses the launch button.</summary>
@@ -112,20 +112,20 @@ public sealed class BlastOff : Component
     {
         game.spaceShuttle.IsInteractive = false;
         game.ResetTimeout();
-        Run(Rise());
+        RunCoroutine(LiftShuttle());
     }
 
     /// <summary>
     /// Makes the shuttle wobble or emit a burst of steam, at random. Called when the player taps it while the engines are running.
     /// </summary>
-    public void RandomShuttleReaction()
+    public void PlayRandomShuttleReaction()
     {
         const float BurstChance = .7f;
-        if (Chance.Value <= BurstChance)
+        if (GameRandom.NextValue <= BurstChance)
         {
-            if (!isAnimatingRandomBurst) Run(Burst());
+            if (!isAnimatingRandomBurst) RunCoroutine(EmitDustBurst());
         }
-        else if (!isWobblingShuttle) Run(Wobble());
+        else if (!isWobblingShuttle) RunCoroutine(Wobble());
     }
 
     protected override void OnCreated()
@@ -134,11 +134,11 @@ public sealed class BlastOff : Component
         allDustParticles.AddRange([.. defaultDustParticles, .. sidewaysDustParticles, .. frontDustParticles]);
     }
 
-    IEnumerator<Wait> Hiss()
+    IEnumerator<Wait> PlayHissUntilLaunch()
     {
         while (!HasCalledLaunch)
         {
-            Sound.Fire("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
+            Sound.RaiseEvent("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
             yield return Wait.Seconds(2);
         }
     }
@@ -152,22 +152,22 @@ public sealed class BlastOff : Component
         }
     }
 
-    IEnumerator<Wait> Shake()
+    IEnumerator<Wait> ShakeShuttle()
     {
         while (!hasLaunched && !isWobblingShuttle)
         {
-            var randomRotation = Angle.Euler(Chance.Range(-.5f, .5f), Chance.Range(-.3f, .3f), Chance.Range(-.5f, .5f));
+            var randomRotation = Angle.Euler(GameRandom.Range(-.5f, .5f), GameRandom.Range(-.3f, .3f), GameRandom.Range(-.5f, .5f));
             ShuttleParent.Rotation = game.plintPlacement.Rotation * randomRotation;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
-    IEnumerator<Wait> Burst()
+    IEnumerator<Wait> EmitDustBurst()
     {
         isAnimatingRandomBurst = true;
         float[] previousRates = [.. allDustParticles.Select(static dust => dust.Rate)];
-        float burstRate = Chance.Range(10, 30);
-        Sound.Fire("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
+        float burstRate = GameRandom.Range(10, 30);
+        Sound.RaiseEvent("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
         foreach (var dust in allDustParticles) dust.Rate = burstRate;
         yield return Wait.Seconds(1);
         for (int i = 0; i < previousRates.Length; i++) allDustParticles[i].Rate = previousRates[i];
@@ -178,21 +178,21 @@ public sealed class BlastOff : Component
     IEnumerator<Wait> Wobble()
     {
         isWobblingShuttle = true;
-        Sound.Fire("Shuttle_Crew_Shocked", game.spaceShuttle.Transform);
+        Sound.RaiseEvent("Shuttle_Crew_Shocked", game.spaceShuttle.Transform);
         yield return Wait.For(ShuttleParent.PunchRotation(new(2, 0, 6), 2, 7, 1));
         isWobblingShuttle = false;
         if (hasLaunched) yield break;
         ShuttleParent.Rotation = game.plintPlacement.Rotation;
-        Restart(ref shaking, Shake());
+        Restart(ref shaking, ShakeShuttle());
     }
 
-    IEnumerator<Wait> Rise()
+    IEnumerator<Wait> LiftShuttle()
     {
         SetEmissionRates(6, 3, 6);
         SetSteamGravity(AscentSteamGravity);
-        Sound.Fire("Shuttle_Burst_FX", game.spaceShuttle.Transform);
+        Sound.RaiseEvent("Shuttle_Burst_FX", game.spaceShuttle.Transform);
         float startY = ShuttleParent.Position.Y;
-        ShuttleParent.MoveTo(RiseTime, y: AscentEndY).Eased(Ease.InOutCubic).While(() => game.IsActiveScene);
+        ShuttleParent.MoveTo(RiseTime, y: AscentEndY).WithEase(Ease.InOutCubic).While(() => game.IsActiveScene);
         yield return Wait.Seconds(.5f);
         game.spaceShuttle.ShowFire();
         hasLaunched = true;
@@ -206,19 +206,20 @@ public sealed class BlastOff : Component
             height = MathF.Min(ShuttleParent.Position.Y - startY, CameraRise);
             // The camera catches up smoothly, because the shuttle is already moving.
             SceneCamera.Pose = groundPose.Moved(y: height * cameraWeight);
-            stage.Lighting = LightingAt(height / CameraRise);
+            stage.Lighting = GetLighting(height / CameraRise);
             MoveSteam(height);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             cameraWeight = MathF.Min(cameraWeight + Time.Delta / CatchUpSeconds, 1);
         }
 
         // The view moves on as soon as the shuttle has left the screen, which would otherwise be empty.
-        while (Camera.For(this).TopEdge(ShuttleParent.Position, HalfLength).Y > ShuttleParent.Position.Y) yield return Wait.Frame;
-        SubSceneSession.Of(this).GoToNeighbour();
+        while (Camera.GetCameraOf(this).GetTopEdge(ShuttleParent.Position,
+            HalfLength).Y > ShuttleParent.Position.Y) yield return Wait.NextFrame;
+        SubSceneSession.FindFor(this).GoToNeighbour();
     }
 
     /// <summary>Returns the lighting for a height, given as a fraction of the camera's ascent.</summary>
-    LightingPreset LightingAt(float progress) => progress < CloudHeight
+    LightingPreset GetLighting(float progress) => progress < CloudHeight
         ? day.Mix(aboveClouds, progress / CloudHeight)
         : aboveClouds.Mix(night, MathF.Min((progress - CloudHeight) / NightFade, 1));
 

@@ -20,18 +20,18 @@ sealed class LaunchScene : SubScene
 
     // Animator controller of the cart's driver, who is seen from the side. The driver waves with the arm closest to the camera, and turns
     // the head towards the player.
-    static readonly AnimatorController driverController = AnimalMoves.Person
+    static readonly AnimatorController driverController = AnimalControllers.Person
         .With(new AnimatorLayer("Near arm", AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", .8f, static (pose, t) =>
         {
-            float wag = Curves.Swing(t, 2.5f);
-            pose.Turn(Joint.Head, y: -48, z: 4 * wag);
-            pose.Turn(Joint.ArmLeft, x: -6 + 26 * wag, z: -104);
-            pose.Turn(Joint.ElbowLeft, x: 24 * wag, z: -12);
+            float wag = Curves.SineWave(t, 2.5f);
+            pose.Rotate(Joint.Head, y: -48, z: 4 * wag);
+            pose.Rotate(Joint.ArmLeft, x: -6 + 26 * wag, z: -104);
+            pose.Rotate(Joint.ElbowLeft, x: 24 * wag, z: -12);
         })) with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Left, Joint.Head] });
 
     BO_SceneController game = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -39,7 +39,7 @@ sealed class LaunchScene : SubScene
         LookFrom(new(0, 1.7f, -17), new(0, 3.05f, 0));
         Data.overrideFOV = 26;
         SetSoundscape("countdown", around: "desert");
-        Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { FrontZ = -36, Back = 22 });
+        Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { FrontZ = -36, BackZ = 22 });
 
         game = AddController<BO_SceneController>();
         AddLaunchPad();
@@ -53,7 +53,7 @@ sealed class LaunchScene : SubScene
     void AddLaunchPad()
     {
         Add(LaunchModels.Pad, new(PadX, 0, .2f));
-        Add(LaunchModels.Tower, new(PadX + 3.1f, 0, 2.6f)).WithTapResponse("sfx_metal_knock");
+        Add(LaunchModels.Tower, new(PadX + 3.1f, 0, 2.6f)).AddTapResponse("sfx_metal_knock");
         game.PlatformPegs = [AddWaitingSpot(-4.85f), AddWaitingSpot(-3.3f), AddWaitingSpot(-1.75f)];
         Scatter(Toy.BallCactus(), "sfx_leaves_rustle", .8f, (-6.3f, 3), (-.4f, 4.6f));
         Scatter(Toy.Cactus(), "sfx_leaves_rustle", .9f, (-1.2f, 5.5f));
@@ -61,21 +61,21 @@ sealed class LaunchScene : SubScene
 
     BaseSnapPeg AddWaitingSpot(float x)
     {
-        Add(LaunchModels.Spot, new(x, 0, -2.4f), scale: CrewSize);
+        Add(LaunchModels.WaitingSpot, new(x, 0, -2.4f), scale: CrewSize);
         return Peg<BaseSnapPeg>("Waiting spot", new(x, .07f, -2.4f), yaw: 170, isSeat: false);
     }
 
     void AddShuttle()
     {
         // The shuttle rolls in lying on its wheels, and is then rotated to stand on its fins.
-        game.shuttleEntry = Mark("Entry", new(-15.2f, 2.02f, 1.4f), yaw: 0);
-        game.shuttleStandupPosition = Mark("Stop", new(PadX - .2f, 2.3f, .2f), yaw: 0);
+        game.shuttleEntry = AddMarker("Entry", new(-15.2f, 2.02f, 1.4f), yaw: 0);
+        game.shuttleStandupPosition = AddMarker("Stop", new(PadX - .2f, 2.3f, .2f), yaw: 0);
         game.plintPlacement = Add("Standing shuttle", standing, new(0, 0, 90)).Transform;
         game.shuttleParent = Add("Shuttle carrier", game.shuttleEntry.LocalPosition).Transform;
         game.spaceShuttle = Add(SpaceToys.Shuttle, parent: game.shuttleParent).Require<SpaceShuttle>();
         SetUpCabin(game.spaceShuttle.Object.Require("Cabin"));
         game.shuttleWheels = game.spaceShuttle.Object.AddChild("Wheels").WithModel(ShuttleModels.Wheels);
-        game.ShuttlePeg = Mark("Loading peg", standing + new Vector3(0, -1.45f, -1), yaw: 180).Add<SpaceShuttleSnapPeg>();
+        game.ShuttlePeg = AddMarker("Loading peg", standing + new Vector3(0, -1.45f, -1), yaw: 180).Add<SpaceShuttleSnapPeg>();
 
         game.confettiParticle = SpaceToys.AddConfetti(this, standing + new Vector3(0, -2, -1.8f));
         AddBlastOff();
@@ -129,7 +129,7 @@ sealed class LaunchScene : SubScene
             system.Drag = .9f;
             system.Gravity = -.02f;
             system.Lifetime = (1.6f, 2.6f);
-            system.SizeOverLife = KeyCurve.Linear((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
+            system.SizeOverLife = KeyframeCurve.Linear((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
         });
     }
 
@@ -141,7 +141,7 @@ sealed class LaunchScene : SubScene
 
     T AddAstronaut<T>(PilotType type) where T : BO_Astronaut, new()
     {
-        var astronaut = Person<T>(Crew.AppearanceOf(type), scale: CrewSize);
+        var astronaut = Person<T>(Crew.GetAppearance(type), scale: CrewSize);
         astronaut.game = game;
         astronaut.pilotType = type;
         // The default clip is a human voice.
@@ -156,13 +156,13 @@ sealed class LaunchScene : SubScene
         game.cart = cart;
         cart.Transform.Sizing = Sizing.Toy;
         cart.Object.AddRenderer(LaunchModels.Cart);
-        cart.Object.Touchable(new(8, 2, 2.4f), new(.2f, 1, 0));
+        cart.Object.AddTouchArea(new(8, 2, 2.4f), new(.2f, 1, 0));
         cart.game = game;
         cart.draggable = cart.Add<DraggableItem>();
         cart.draggable.draggingPlane = cart.Transform.LocalPosition;
 
         cart.flag = cart.Object.AddChild("Flag", new(4.3f, LaunchModels.BedHeight, .3f)).WithModel(LaunchModels.Flag).Add<BO_CartFlag>();
-        cart.flag.Object.Touchable(new(2, 2.6f, .6f), new(.5f, 1.3f, 0));
+        cart.flag.Object.AddTouchArea(new(2, 2.6f, .6f), new(.5f, 1.3f, 0));
         cart.flag.game = game;
 
         var driver = Person<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, parent: cart.Transform, moves: driverController);
@@ -209,7 +209,7 @@ sealed class LaunchScene : SubScene
             (-4, 9.5f, 7, 1.6f), (5.5f, 13, 8, 1.3f), (-6, 17, 6, 1.2f), (.5f, 21, 9, 2), (6, 25, 5, 1.4f), (-3.5f, 30, 8, 1.5f),
             (4.5f, 36, 8, 1.1f),
         ];
-        foreach (var (x, y, z, size) in clouds) Add(Toy.Cloud(), new(x, y, z), scale: size).Untouchable();
+        foreach (var (x, y, z, size) in clouds) Add(Toy.Cloud(), new(x, y, z), scale: size).DisableColliders();
         Add(Toy.Planet(ring: true), new(-4.4f, 74, 8), scale: 1.5f);
         Add(Toy.Moon(), new(-.6f, 60, 9), scale: 1.5f);
     }

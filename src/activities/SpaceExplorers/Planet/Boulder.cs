@@ -21,27 +21,27 @@ public sealed class Boulder : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => CurrentGeyser?.OnPointerClick(pointer);
 
-    public void LaunchTo(Vector3 target) => Run(Fly(target));
+    public void LaunchTo(Vector3 target) => RunCoroutine(Fly(target));
 
     protected override void OnEnabled()
     {
         IsMoving = false;
-        Run(Wobble());
+        RunCoroutine(Wobble());
     }
 
     IEnumerator<Wait> Fly(Vector3 target)
     {
         IsMoving = true;
-        Sound.Fire("Boulder_Bounce", Transform);
+        Sound.RaiseEvent("Boulder_Bounce", Transform);
         var start = Transform.LocalPosition;
         float distance = target.X - start.X;
         yield return Over(MathF.Abs(distance) / LaunchSpeed, progress =>
         {
-            Transform.LocalPosition = Curves.Throw(start, target, ArcHeight, progress);
+            Transform.LocalPosition = Curves.GetThrowPosition(start, target, ArcHeight, progress);
             model.Rotate(z: -MathF.Sign(distance) * SpinSpeed * Time.Delta);
         });
         IsMoving = false;
-        Sound.Fire("Boulder_OnTap", Transform);
+        Sound.RaiseEvent("Boulder_OnTap", Transform);
     }
 
     /// <summary>Coroutine that makes the boulder hop every few seconds, because of the pressure in the geyser.</summary>
@@ -49,7 +49,7 @@ public sealed class Boulder : Component, IPointerClick
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(4, 6));
+            yield return Wait.Seconds(GameRandom.Range(4, 6));
             if (!IsMoving) yield return Wait.For(model.JumpLocalTo(default, .12f, .3f, 2));
         }
     }

@@ -21,7 +21,7 @@ public sealed class CameraFollow : Component
 
     float targetX;
 
-    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
     public void LookAtShuttle() => SceneCamera.Pose = shuttlePose;
 
@@ -39,12 +39,12 @@ public sealed class CameraFollow : Component
         return game.FlagHoles.FirstOrDefault(IsNear);
 
         bool IsNear(FlagHoleSnapPeg hole) =>
-            MathF.Abs(hole.Transform.Position.X - Camera.For(this).Transform.Position.X) < HoleSlowdownDistance;
+            MathF.Abs(hole.Transform.Position.X - Camera.GetCameraOf(this).Transform.Position.X) < HoleSlowdownDistance;
     }
 
     CameraPose GetTargetPose()
     {
         if (game.ActiveExplorer is { IsLifted: false } explorer) targetX = explorer.Transform.Position.X;
-        return planetPose.Moved(x: targetX, y: .5f * PlanetLoop.HeightAt(targetX));
+        return planetPose.Moved(x: targetX, y: .5f * PlanetLoop.GetHeight(targetX));
     }
 }

@@ -39,8 +39,8 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
             game.CallCelebration();
             return;
         }
-        Sound.Fire("Incorrect_Flag_Placement", Transform);
-        Transform.Shake(new(.08f, 0, 0), .5f, 14, 30);
+        Sound.RaiseEvent("Incorrect_Flag_Placement", Transform);
+        Transform.ShakePosition(new(.08f, 0, 0), .5f, 14, 30);
         flag.CallReturnToRover();
         game.Astronaut.NegativeReaction();
     }

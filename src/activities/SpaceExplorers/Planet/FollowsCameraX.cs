@@ -4,5 +4,5 @@ namespace Mobbi.SpaceExplorers;
 public sealed class FollowsCameraX : Component
 {
     protected override void OnLateUpdate() =>
-        Transform.Position = Transform.Position with { X = Camera.For(this).Transform.Position.X };
+        Transform.Position = Transform.Position with { X = Camera.GetCameraOf(this).Transform.Position.X };
 }

@@ -11,25 +11,25 @@ public sealed class FuelGauge : BatteryGauge
     {
         if (!IsShown)
         {
-            Sound.Fire("Fuel_Reveal");
+            Sound.RaiseEvent("Fuel_Reveal");
             Show();
             return;
         }
         SetAmount(progress, .35f);
-        if (progress <= lowThreshold) Sound.Fire("Fuel_Min");
+        if (progress <= lowThreshold) Sound.RaiseEvent("Fuel_Min");
     }
 
     /// <summary>Refills the gauge, even if it is hidden.</summary>
     public void RefillFuelGauge()
     {
-        Sound.Fire("Fuel_Max");
+        Sound.RaiseEvent("Fuel_Max");
         Refill();
     }
 
     public void CallHideFuelGauge()
     {
         if (!IsShown) return;
-        Sound.Fire("Fuel_Reveal");
+        Sound.RaiseEvent("Fuel_Reveal");
         Hide();
     }
 }

@@ -43,7 +43,7 @@ public sealed class Geyser : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (row is not null && Boulder is not null) row.Blow(this);
+        if (row is not null && Boulder is not null) row.BlowBoulder(this);
         else EmitDust();
     }
 
@@ -51,7 +51,7 @@ public sealed class Geyser : Component, IPointerClick
 
     protected override void OnCreated()
     {
-        emission = Chance.Value switch
+        emission = GameRandom.NextValue switch
         {
             <= .2f => SpaceBubble.EmissionType.Fart,
             <= .4f => SpaceBubble.EmissionType.Bubble,
@@ -76,19 +76,19 @@ public sealed class Geyser : Component, IPointerClick
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(5, 8));
-            if (game.IsActiveScene && Boulder is null) Puff();
+            yield return Wait.Seconds(GameRandom.Range(5, 8));
+            if (game.IsActiveScene && Boulder is null) EmitPuff();
         }
     }
 
     void EmitDust()
     {
         if (emission == SpaceBubble.EmissionType.Fart) game.Astronaut.CallSmellyReaction();
-        Puff();
-        if (emitting is not { IsRunning: true }) emitting = Run(Emit(Chance.Range(4, EmissionLimit + 1)));
+        EmitPuff();
+        if (emitting is not { IsRunning: true }) emitting = RunCoroutine(Emit(GameRandom.Range(4, EmissionLimit + 1)));
     }
 
-    void Puff()
+    void EmitPuff()
     {
         puff.Play();
         string sound = emission switch
@@ -97,7 +97,7 @@ public sealed class Geyser : Component, IPointerClick
             SpaceBubble.EmissionType.Bubble => "Bubble_Spawn",
             _ => "Dust_Particles",
         };
-        Sound.Fire(sound, Transform);
+        Sound.RaiseEvent(sound, Transform);
     }
 
     IEnumerator<Wait> Emit(int amount)

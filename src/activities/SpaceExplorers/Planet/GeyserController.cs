@@ -11,7 +11,7 @@ public sealed class GeyserController : Component
     /// <summary>
     /// Blows the boulder of a geyser over to the free geyser. Has no effect if the boulder is still in the air, or if no geyser is free.
     /// </summary>
-    public void Blow(Geyser from)
+    public void BlowBoulder(Geyser from)
     {
         if (from.Boulder is not { IsMoving: false } boulder) return;
         var freeGeyser = Array.Find(geysers, static geyser => geyser.IsFree);

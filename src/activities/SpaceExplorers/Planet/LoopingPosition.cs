@@ -14,7 +14,7 @@ public sealed class LoopingPosition : Component
 
     protected override void OnUpdate()
     {
-        float x = PlanetLoop.NearestRepeat(originX, Camera.For(this).Transform.Position.X);
+        float x = PlanetLoop.GetNearestRepeat(originX, Camera.GetCameraOf(this).Transform.Position.X);
         if (Transform.Position.X != x) Transform.Position = Transform.Position with { X = x };
     }
 }

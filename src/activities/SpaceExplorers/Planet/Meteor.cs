@@ -40,11 +40,11 @@ public sealed class Meteor : Component, IPointerClick
         if (!isLying) return;
         hotParticles.Stop();
         breakParticles.Play();
-        Sound.Fire("Boulder_OnTap", Transform);
+        Sound.RaiseEvent("Boulder_OnTap", Transform);
         bool isBroken = clickCount >= TapsToBreak;
         clickCount++;
         if (isBroken) Restart(ref fall, Explode());
-        else model.Shake(new(.12f), .25f, 10, 90);
+        else model.ShakePosition(new(.12f), .25f, 10, 90);
     }
 
     protected override void OnStarted() => model.Object.IsActive = false;
@@ -55,7 +55,7 @@ public sealed class Meteor : Component, IPointerClick
         bool isNear = astronaut.HasLanded && MathF.Abs(astronaut.Transform.Position.X - Transform.Position.X) < NearDistance;
         bool hasArrived = isNear && !wasAstronautNear;
         wasAstronautNear = isNear;
-        if (hasArrived && !model.Object.IsActive && game.IsActiveScene && Chance.Value <= FallChance) fall = Run(Fall());
+        if (hasArrived && !model.Object.IsActive && game.IsActiveScene && GameRandom.NextValue <= FallChance) fall = RunCoroutine(Fall());
     }
 
     IEnumerator<Wait> Fall()
@@ -63,7 +63,7 @@ public sealed class Meteor : Component, IPointerClick
         clickCount = 0;
         model.Object.IsActive = true;
         trailParticles.Play();
-        Sound.Fire("Mobbi_Falling", Transform);
+        Sound.RaiseEvent("Mobbi_Falling", Transform);
         yield return Over(LandDuration, progress =>
         {
             model.LocalPosition = fallOffset * (1 - progress);
@@ -72,7 +72,7 @@ public sealed class Meteor : Component, IPointerClick
         trailParticles.Stop();
         impactParticles.Play();
         hotParticles.Play();
-        Sound.Fire("Meteor_Crash_Land", Transform);
+        Sound.RaiseEvent("Meteor_Crash_Land", Transform);
         if (game.IsActiveScene) CameraEffects.Instance?.ShakeCamera(.25f, 0);
         isLying = true;
     }
@@ -81,7 +81,7 @@ public sealed class Meteor : Component, IPointerClick
     {
         isLying = false;
         explodeParticles.Play();
-        Sound.Fire("Meteor_OnTap", Transform);
+        Sound.RaiseEvent("Meteor_OnTap", Transform);
         yield return Wait.Seconds(.5f);
         model.Object.IsActive = false;
     }

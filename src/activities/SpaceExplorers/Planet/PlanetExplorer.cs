@@ -69,12 +69,12 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Peg to which the explorer is attached, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.AttachedPeg;
 
-    public bool IsOnScreen => Camera.For(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
+    public bool IsOnScreen => Camera.GetCameraOf(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
 
     protected bool IsSeated => Seat is not null;
 
     /// <summary>Whether the player can currently drag the explorer.</summary>
-    protected virtual bool MayBeTaken => HasLanded;
+    protected virtual bool CanBeDragged => HasLanded;
 
     /// <summary>Whether a coroutine is moving the explorer.</summary>
     protected bool IsBusy => scriptedMovement is { IsRunning: true };
@@ -82,12 +82,12 @@ public abstract class PlanetExplorer : Component, ISnappable
     protected float TargetDistance => MathF.Abs(Target.Transform.Position.X - Transform.Position.X);
 
     /// <summary>Horizontal direction towards <see cref="Target"/>: 1 for right, -1 for left.</summary>
-    protected float TargetSide => SideOf(Target.Transform.Position.X);
+    protected float TargetSide => DirectionTo(Target.Transform.Position.X);
 
     Transform ISnappable.transform => Transform;
 
     /// <summary>Puts the explorer into the shuttle.</summary>
-    public virtual void Board(Vector3 position)
+    public virtual void BoardShuttle(Vector3 position)
     {
         IsInsideShuttle = true;
         IsGrounded = false;
@@ -106,8 +106,8 @@ public abstract class PlanetExplorer : Component, ISnappable
     public abstract void JumpDirection(float x);
 
     /// <summary>Returns the x coordinate below a pointer, in world space and at the depth of the explorer.</summary>
-    public float XUnder(PointerEvent pointer) =>
-        DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this))?.X ?? Transform.Position.X;
+    public float GetXUnder(PointerEvent pointer) =>
+        DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this))?.X ?? Transform.Position.X;
 
     /// <summary>Moves the explorer towards the pointer that leads it. Called once per frame during the drag.</summary>
     /// <param name="x">X coordinate of the pointer, in world space.</param>
@@ -135,15 +135,15 @@ public abstract class PlanetExplorer : Component, ISnappable
     public void PlaceOffscreen(float side, float beyond)
     {
         LeavePeg();
-        var camera = Camera.For(this);
-        float x = side > 0 ? camera.RightEdge(Transform.Position, beyond).X : camera.LeftEdge(Transform.Position, beyond).X;
+        var camera = Camera.GetCameraOf(this);
+        float x = side > 0 ? camera.GetRightEdge(Transform.Position, beyond).X : camera.GetLeftEdge(Transform.Position, beyond).X;
         velocity = default;
-        Transform.Position = PlanetLoop.On(x, lane) + new Vector3(0, 1, 0);
+        Transform.Position = PlanetLoop.PointOnGround(x, lane) + new Vector3(0, 1, 0);
         IsGrounded = false;
     }
 
     /// <summary>Returns the horizontal direction towards a position: 1 for right, -1 for left.</summary>
-    protected float SideOf(float x) => x >= Transform.Position.X ? 1 : -1;
+    protected float DirectionTo(float x) => x >= Transform.Position.X ? 1 : -1;
 
     /// <summary>Launches the explorer into the air with a velocity in units per second.</summary>
     protected void Launch(Vector3 launchVelocity)
@@ -203,14 +203,14 @@ public abstract class PlanetExplorer : Component, ISnappable
     void HandleDragBegin(PointerEvent pointer)
     {
         draggableItem.ClearSnapPegs();
-        if (!MayBeTaken) return;
+        if (!CanBeDragged) return;
         scriptedMovement?.Stop();
         var pointerMovement = pointer.Position - pointer.PressPosition;
         IsLed = !IsSeated && MathF.Abs(pointerMovement.X) > MathF.Abs(pointerMovement.Y);
         IsLifted = !IsLed;
         if (!IsLifted) return;
         draggableItem.AddSnapPegs(game.SeatPegs);
-        draggableItem.DraggingPlane = DragPlane.Through(new(0, 0, lane));
+        draggableItem.DraggingPlane = DragPlane.CreateThrough(new(0, 0, lane));
         HandleLift();
     }
 
@@ -219,7 +219,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (IsLed)
         {
             game.SetActiveExplorer(this);
-            DragDirection(XUnder(pointer));
+            DragDirection(GetXUnder(pointer));
         }
         else if (IsLifted) MoveThroughAir(position);
     }
@@ -229,8 +229,8 @@ public abstract class PlanetExplorer : Component, ISnappable
         const float MinGroundClearance = .25f;
         velocity = default;
         bool isOverPeg = draggableItem.NearestSnapPeg is not null;
-        if (!isOverPeg) position = Camera.For(this).ClampToView(position, 1, PlanetLoop.HeightAt(position.X));
-        float minY = PlanetLoop.HeightAt(position.X) + (isOverPeg ? 0 : MinGroundClearance);
+        if (!isOverPeg) position = Camera.GetCameraOf(this).ClampToView(position, 1, PlanetLoop.GetHeight(position.X));
+        float minY = PlanetLoop.GetHeight(position.X) + (isOverPeg ? 0 : MinGroundClearance);
         Transform.Position = position with { Y = MathF.Max(position.Y, minY) };
     }
 
@@ -242,13 +242,13 @@ public abstract class PlanetExplorer : Component, ISnappable
         IsLed = false;
         HandleRelease();
         if (wasLed) JumpToPointer(pointer);
-        dropHeight = Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X);
+        dropHeight = Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X);
         IsGrounded = wasLed && IsGrounded;
     }
 
     void JumpToPointer(PointerEvent pointer)
     {
-        float x = XUnder(pointer);
+        float x = GetXUnder(pointer);
         if (MathF.Abs(x - Transform.Position.X) >= FingerDeadZone) JumpDirection(x);
     }
 
@@ -259,7 +259,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         else velocity.Y -= Gravity * Time.Delta;
         position += velocity * Time.Delta;
         position.Z = position.Z.MoveToward(lane, LaneReturnSpeed * Time.Delta);
-        float floor = PlanetLoop.HeightAt(position.X);
+        float floor = PlanetLoop.GetHeight(position.X);
         if (position.Y <= floor || IsGrounded)
         {
             position.Y = floor;
@@ -297,7 +297,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     IEnumerator<Wait> FloatDown(Vector3 from, float x)
     {
         const float ArcHeight = 1.6f;
-        var to = PlanetLoop.On(x, lane);
+        var to = PlanetLoop.PointOnGround(x, lane);
         HandleFloat();
         yield return Over(FloatTime, progress =>
         {

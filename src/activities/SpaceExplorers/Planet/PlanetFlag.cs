@@ -68,20 +68,20 @@ public sealed class PlanetFlag : Component, ISnappable
     {
         IsPlanted = true;
         draggableItem.CanDrag = false;
-        Object.Untouchable();
+        Object.DisableColliders();
         AttachTo(hole);
         float x = hole.Transform.Position.X;
         // The astronaut hops aside, because it would hide the flag.
         game.Astronaut.HopAside(x);
         // The cloth points away from the astronaut.
         if (game.Astronaut.Transform.Position.X <= x)
-            Over(.5f, progress => mesh.Transform.LocalAngles = new(0, 180 * Easing.Back.Out(progress), 0));
+            Over(.5f, progress => mesh.Transform.LocalEulerAngles = new(0, 180 * Easing.Back.Out(progress), 0));
     }
 
     /// <summary>Prompts the player to plant the flag, by stretching a flag hole on the screen and wobbling the flag.</summary>
     public void Timeout()
     {
-        if (IsOnRover && !draggableItem.IsDragging && GetFlagHoleOnScreen() is { } hole) Restart(ref wobble, Invite(hole));
+        if (IsOnRover && !draggableItem.IsDragging && GetFlagHoleOnScreen() is { } hole) Restart(ref wobble, PromptToPlant(hole));
     }
 
     protected override void OnCreated()
@@ -102,14 +102,14 @@ public sealed class PlanetFlag : Component, ISnappable
         draggableItem.ClearSnapPegs();
         draggableItem.AddSnapPeg(RoverPeg);
         draggableItem.AddSnapPegs(game.FlagHoles);
-        draggableItem.DraggingPlane = DragPlane.Through(new(0, 0, PlanetScene.FlagLaneZ));
+        draggableItem.DraggingPlane = DragPlane.CreateThrough(new(0, 0, PlanetScene.FlagLaneZ));
         if (IsOnRover) game.rover.SpinSatellite();
         Transform.Parent = null;
     }
 
     void HandleDragUpdate(Vector3 position, Quaternion rotation)
     {
-        float floor = PlanetLoop.HeightAt(position.X) + (SnapHole.AttachedPeg is null ? SurfaceOffset : 0);
+        float floor = PlanetLoop.GetHeight(position.X) + (SnapHole.AttachedPeg is null ? SurfaceOffset : 0);
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floor) }, rotation);
     }
 
@@ -127,7 +127,7 @@ public sealed class PlanetFlag : Component, ISnappable
 
     FlagHoleSnapPeg? GetFlagHoleOnScreen()
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         foreach (var hole in game.FlagHoles)
         {
             if (camera.IsInView(hole.Transform.Position, .5f)) return hole;
@@ -138,7 +138,7 @@ public sealed class PlanetFlag : Component, ISnappable
     void AttachTo(BaseSnapPeg peg)
     {
         if (SnapHole.AttachedPeg != peg) LeavePeg();
-        if (peg != RoverPeg) Sound.Fire("Flag_Snap_Peg", Transform);
+        if (peg != RoverPeg) Sound.RaiseEvent("Flag_Snap_Peg", Transform);
         peg.Attach(this);
         Transform.Parent = peg.Transform;
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
@@ -149,7 +149,7 @@ public sealed class PlanetFlag : Component, ISnappable
         if (SnapHole.AttachedPeg is not { } peg) return;
         if (peg == RoverPeg)
         {
-            Sound.Fire("Rover_Cpu", Transform);
+            Sound.RaiseEvent("Rover_Cpu", Transform);
             game.rover.SpinSatellite();
         }
         peg.Detach(this);
@@ -181,7 +181,7 @@ public sealed class PlanetFlag : Component, ISnappable
             var startRotation = Transform.Rotation;
             yield return Over(FlightTime, progress =>
             {
-                var position = Curves.Throw(startPosition, peg.Transform.Position, FlightHeight, progress);
+                var position = Curves.GetThrowPosition(startPosition, peg.Transform.Position, FlightHeight, progress);
                 var rotation = Blend.Lerp(startRotation, peg.Transform.Rotation, progress);
                 Transform.SetPose(position, rotation);
             });
@@ -193,9 +193,9 @@ public sealed class PlanetFlag : Component, ISnappable
         }
     }
 
-    IEnumerator<Wait> Invite(FlagHoleSnapPeg hole)
+    IEnumerator<Wait> PromptToPlant(FlagHoleSnapPeg hole)
     {
-        Sound.Fire("Mobbi_Prompt", hole.Transform);
+        Sound.RaiseEvent("Mobbi_Prompt", hole.Transform);
         var holeStretching = hole.Transform.PunchScale(new(.12f, .5f, .12f), .75f, 6, 1);
         try { yield return Wait.For(holeStretching); }
         finally { holeStretching.Kill(); }
@@ -204,7 +204,7 @@ public sealed class PlanetFlag : Component, ISnappable
 
     IEnumerator<Wait> Wobble()
     {
-        Sound.Fire("Mobbi_Prompt", Transform);
+        Sound.RaiseEvent("Mobbi_Prompt", Transform);
         var restPose = RoverPeg.Transform;
         yield return Over(1.1f, progress =>
         {

@@ -112,7 +112,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         base.HandleTransitionAway();
         collectableObject.HandleTransitionAway();
         rover.FillUp();
-        Sound.Fire("Rover_Engine_Stop", rover.Transform);
+        Sound.RaiseEvent("Rover_Engine_Stop", rover.Transform);
     }
 
     public override void HandleTimeOut()
@@ -146,7 +146,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     }
 
     /// <summary>Rewards the player for a planted flag, and makes the rover fetch a new one.</summary>
-    public void CallCelebration() => Run(CelebrateAndFetchFlag());
+    public void CallCelebration() => RunCoroutine(CelebrateAndFetchFlag());
 
     protected override void Prepare()
     {
@@ -165,12 +165,12 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         collectableObject.OnRewardOver += () => isRewardOver = true;
         Astronaut = femaleAstronaut;
 
-        void Fire(string sound) => Sound.Fire(sound, Transform);
+        void Fire(string sound) => Sound.RaiseEvent(sound, Transform);
     }
 
     protected override void OnStarted()
     {
-        backgroundSufaceSetup.SetSurfaceColors(hasPlayed ? Chance.Range(0, 3) : 0);
+        backgroundSufaceSetup.SetSurfaceColors(hasPlayed ? GameRandom.Range(0, 3) : 0);
         GenerateNewLevel();
         planetMissionShuttle.WaitAtEdge();
         base.OnStarted();
@@ -185,8 +185,8 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         foreach (var astronaut in astronauts) astronaut.Object.IsActive = false;
         Astronaut = pilots[1] switch { PilotType.Male => maleAstronaut, PilotType.Female => femaleAstronaut, _ => pugAstronaut };
         Astronaut.Object.IsActive = true;
-        Astronaut.Board(planetMissionShuttle.Exit);
-        rover.Board(planetMissionShuttle.Exit);
+        Astronaut.BoardShuttle(planetMissionShuttle.Exit);
+        rover.BoardShuttle(planetMissionShuttle.Exit);
         SetActiveExplorer(Astronaut);
         cameraFollow.LookAtShuttle();
     }
@@ -194,7 +194,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>Creates a flag in a new colour, and replaces the surfaces of the planet.</summary>
     void GenerateNewLevel()
     {
-        ActiveFlagColor = Chance.Pick(GetOtherColours());
+        ActiveFlagColor = GameRandom.Pick(GetOtherColours());
         ActiveFlag = planetFlagTemplate.Object.Copy(isActive: true).Require<PlanetFlag>();
         ActiveFlag.Initialize(ActiveFlagColor);
         CreateNewSurfaces();
@@ -203,20 +203,20 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     void CreateNewSurfaces()
     {
         // In the first round, the correct hole is near the landing place.
-        int correctIndex = isFirstPlay ? 1 : Chance.Range(0, planetSurfaceScenesPoints.Length);
+        int correctIndex = isFirstPlay ? 1 : GameRandom.Range(0, planetSurfaceScenesPoints.Length);
         isFirstPlay = false;
         var wrongColours = GetOtherColours();
-        Chance.Shuffle(wrongColours);
+        GameRandom.Shuffle(wrongColours);
         PlanetSurface[] flagSurfaces = [.. surfaceScenesTemplates];
         PlanetSurface[] geyserSurfaces = [.. surfaceGeyserTemplates];
-        Chance.Shuffle(flagSurfaces);
-        Chance.Shuffle(geyserSurfaces);
+        GameRandom.Shuffle(flagSurfaces);
+        GameRandom.Shuffle(geyserSurfaces);
         for (int i = 0; i < planetSurfaceScenesPoints.Length; i++)
         {
             var holeColour = i == correctIndex ? ActiveFlagColor : wrongColours[i];
             planetSurfaceScenesPoints[i].SetNewSurface(flagSurfaces[i], surface =>
             {
-                Tint(surface);
+                ApplySurfaceColours(surface);
                 surface.SetActiveSnapPeg(holeColour);
             });
         }
@@ -228,9 +228,9 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         const float GeyserChance = .5f;
         foreach (var point in planetSurfaceHillsPoints)
         {
-            bool isGeyser = unusedGeysers.Count > 0 && Chance.Value <= GeyserChance;
-            var template = isGeyser ? unusedGeysers.Dequeue() : Chance.Pick(surfaceHillsTemplates);
-            point.SetNewSurface(template, Tint);
+            bool isGeyser = unusedGeysers.Count > 0 && GameRandom.NextValue <= GeyserChance;
+            var template = isGeyser ? unusedGeysers.Dequeue() : GameRandom.Pick(surfaceHillsTemplates);
+            point.SetNewSurface(template, ApplySurfaceColours);
         }
     }
 
@@ -238,7 +238,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     FlagColors[] GetOtherColours() => [.. Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor)];
 
     /// <summary>Tints the rocks of a surface in the colour of the planet.</summary>
-    void Tint(PlanetSurface surface)
+    void ApplySurfaceColours(PlanetSurface surface)
     {
         foreach (var part in surface.stone) part.Colour = backgroundSufaceSetup.Stone;
     }
@@ -247,7 +247,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     IEnumerator<Wait> CelebrateAndFetchFlag()
     {
         // The player may plant the flag while the rover is still bringing it.
-        while (IsCollectingNewFlag) yield return Wait.Frame;
+        while (IsCollectingNewFlag) yield return Wait.NextFrame;
         IsCollectingNewFlag = true;
         isRewardOver = false;
         SetActiveExplorer(null);
@@ -255,9 +255,9 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         collectableObject.RevealCollectableObject();
         pSystemConfettiCelebration.Transform.Position = ActiveFlag.Transform.Position + new Vector3(0, -.5f, -.8f);
         pSystemConfettiCelebration.IsActive = true;
-        while (!rover.IsGone) yield return Wait.Frame;
+        while (!rover.IsGone) yield return Wait.NextFrame;
         GenerateNewLevel();
-        while (!isRewardOver) yield return Wait.Frame;
+        while (!isRewardOver) yield return Wait.NextFrame;
         pSystemConfettiCelebration.IsActive = false;
         yield return Wait.Seconds(1.5f);
         yield return Wait.For(rover.DriveOn());

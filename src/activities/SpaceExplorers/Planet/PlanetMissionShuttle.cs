@@ -24,7 +24,7 @@ public sealed class PlanetMissionShuttle : Component
     {
         entering?.Stop();
         IsWaiting = false;
-        Transform.Position = Camera.For(this).LeftEdge(hoverPosition, .4f) + Vector3.UnitY;
+        Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(hoverPosition, .4f) + Vector3.UnitY;
     }
 
     public void EnterScene() => Restart(ref entering, Enter());
@@ -34,7 +34,7 @@ public sealed class PlanetMissionShuttle : Component
     {
         if (!IsWaiting) return;
         PilotWave();
-        Sound.Fire("Mobbi_Prompt", spaceShuttle.Transform);
+        Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
         spaceShuttle.doorLeft.PunchRotation(new(0, 40, 0), 1.2f, 6, 1);
         spaceShuttle.doorRight.PunchRotation(new(0, -40, 0), 1.2f, 6, 1);
     }
@@ -65,13 +65,13 @@ public sealed class PlanetMissionShuttle : Component
 
     void HandleTap()
     {
-        if (IsWaiting && !spaceShuttle.IsOpen) Run(LetOut());
+        if (IsWaiting && !spaceShuttle.IsOpen) RunCoroutine(LetCrewOut());
     }
 
-    IEnumerator<Wait> LetOut()
+    IEnumerator<Wait> LetCrewOut()
     {
-        Tweening.Finish(spaceShuttle.doorLeft);
-        Tweening.Finish(spaceShuttle.doorRight);
+        Tweening.CompleteNow(spaceShuttle.doorLeft);
+        Tweening.CompleteNow(spaceShuttle.doorRight);
         spaceShuttle.OpenDoors();
         spaceShuttle.ShowPilotGreeting();
         spaceShuttle.SetPilotExpression(HumanExpression.Surprised, 2);
@@ -83,11 +83,11 @@ public sealed class PlanetMissionShuttle : Component
     void DoExhaustFart()
     {
         game.ResetTimeout();
-        Sound.Fire("Mobbi_Farts", spaceShuttle.Transform);
+        Sound.RaiseEvent("Mobbi_Farts", spaceShuttle.Transform);
         spaceShuttle.ShowPilotGreeting();
         spaceShuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, 2);
         spaceShuttle.ShowSmokePuff();
-        spaceShuttle.Transform.Punch(new(.25f, .12f, 0), .6f, 6, 1);
+        spaceShuttle.Transform.PunchPosition(new(.25f, .12f, 0), .6f, 6, 1);
     }
 
     void PilotWave()

@@ -15,9 +15,9 @@ static class PlanetModels
     /// </summary>
     public static readonly Model[] Icons =
     [
-        Sign(static mesh => Symbols.Star(mesh, .34f)), Sign(static mesh => Symbols.Heart(mesh, .3f)),
+        Sign(static mesh => Symbols.CreateStar(mesh, .34f)), Sign(static mesh => Symbols.CreateHeart(mesh, .3f)),
         Sign(static mesh => Outline.Circle(default, .27f, 24)),
-        Sign(static mesh => Symbols.Plus(mesh, .28f, .1f)), Sign(static mesh => Symbols.Box(mesh, .48f, .48f)),
+        Sign(static mesh => Symbols.CreatePlus(mesh, .28f, .1f)), Sign(static mesh => Symbols.CreateBox(mesh, .48f, .48f)),
     ];
 
     static readonly Colour metal = new(0xDDE4F0);
@@ -26,7 +26,7 @@ static class PlanetModels
     /// <summary>Ground of the planet. The model contains its circumference twice, so that both ends are always off the screen.</summary>
     public static readonly Model Ground = Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.08f);
+        mesh.Paint = Paint.Tinted.WithGloss(.08f);
         const int Columns = 256;
         float[] rows = [-7, -4.5f, -2.6f, -1.2f, 0, 1.2f, 2.6f, 4.2f, 6, 8.5f, 12, 16];
         var points = new uint[rows.Length, Columns + 1];
@@ -35,9 +35,9 @@ static class PlanetModels
             {
                 float x = (column / (float)Columns - .5f) * 2 * Length;
                 float z = rows[row];
-                var normal = new Vector3(HeightAt(x - .3f, z) - HeightAt(x + .3f, z), .6f,
-                    HeightAt(x, z - .3f) - HeightAt(x, z + .3f)).Normalized();
-                points[row, column] = mesh.Add(On(x, z), normal);
+                var normal = new Vector3(GetHeight(x - .3f, z) - GetHeight(x + .3f, z), .6f,
+                    GetHeight(x, z - .3f) - GetHeight(x, z + .3f)).Normalized();
+                points[row, column] = mesh.AddVertex(PointOnGround(x, z), normal);
             }
         for (int row = 0; row + 1 < rows.Length; row++)
             for (int column = 0; column < Columns; column++)
@@ -46,46 +46,46 @@ static class PlanetModels
 
     /// <summary>Mountain ridge directly behind the ground. Each ridge contains the planet's circumference twice.</summary>
     public static readonly Model NearRidges = CreateRidge(height: 1.6f, amplitude: .55f, peaks: 7, phase: .3f);
-    public static readonly Model Middle = CreateRidge(height: 2.6f, amplitude: .9f, peaks: 5, phase: 1.9f);
+    public static readonly Model MiddleRidges = CreateRidge(height: 2.6f, amplitude: .9f, peaks: 5, phase: 1.9f);
     public static readonly Model FarRidges = CreateRidge(height: 4.2f, amplitude: 1.7f, peaks: 3, phase: .8f);
 
     public static readonly Model FlagPole = Model.Create(mesh =>
     {
-        mesh.In(metal.Shine(1)).AddTube(.075f, 8, default, new(0, PoleHeight, 0));
-        mesh.In(Palette.Honey.Shine(1)).AddSphere(new(0, PoleHeight + .08f, 0), .16f, 5);
+        mesh.SetPaint(metal.WithGloss(1)).AddTube(.075f, 8, default, new(0, PoleHeight, 0));
+        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddSphere(new(0, PoleHeight + .08f, 0), .16f, 5);
     });
 
     public static readonly Model FlagCloth = Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.3f);
-        using (mesh.At(-.82f, PoleHeight - .62f, 0))
-            mesh.Extrude(mesh.Closed(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f),
+        mesh.Paint = Paint.Tinted.WithGloss(.3f);
+        using (mesh.PushTransform(-.82f, PoleHeight - .62f, 0))
+            mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f),
                 new(-.78f, .48f)),
                 .12f, .05f);
     });
 
     /// <summary>Raised rim of a flag hole, which is tinted in the colour of the hole.</summary>
-    public static readonly Model Socket = Model.Create(mesh =>
+    public static readonly Model FlagHoleRim = Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.8f);
-        mesh.Revolve(30, .1f, new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f),
+        mesh.Paint = Paint.Tinted.WithGloss(.8f);
+        mesh.AddRevolved(30, .1f, new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f),
             new(.34f, .1f), new(0, .1f));
     });
 
     /// <summary>White ring and dark inside of a flag hole.</summary>
-    public static readonly Model SocketRing = Model.Create(mesh =>
+    public static readonly Model FlagHoleRing = Model.Create(mesh =>
     {
-        mesh.In(Palette.Milk.Shine(1));
-        using (mesh.At(0, .64f, 0)) mesh.Ring(.48f, .1f);
-        mesh.In(dark);
-        using (mesh.At(0, .3f, 0)) mesh.Coin(.34f, .05f, .02f, 20);
+        mesh.SetPaint(Palette.Milk.WithGloss(1));
+        using (mesh.PushTransform(0, .64f, 0)) mesh.AddFlatRing(.48f, .1f);
+        mesh.SetPaint(dark);
+        using (mesh.PushTransform(0, .3f, 0)) mesh.AddFlatDisc(.34f, .05f, .02f, 20);
     });
 
     /// <summary>Light beam above a flag hole, which is tinted in the colour of the hole.</summary>
-    public static readonly Model Beam = Model.Create(mesh =>
+    public static readonly Model FlagHoleBeam = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
-        mesh.Revolve(20, .01f, new(0, .5f), new(.34f, .5f), new(.5f, 5), new(0, 5));
+        mesh.AddRevolved(20, .01f, new(0, .5f), new(.34f, .5f), new(.5f, 5), new(0, 5));
     });
 
     public static readonly Model Crystals = Model.Create(mesh =>
@@ -93,56 +93,58 @@ static class PlanetModels
         foreach (var (x, z, height, lean) in ((float, float, float, float)[])
             [(0, 0, 2.6f, 6), (-.7f, -.2f, 1.7f, 24), (.75f, .1f, 1.9f, -22), (.25f, -.6f, 1.1f, -8)])
         {
-            mesh.In((x < 0 ? new Colour(0x3FD8C8) : new(0xE86BD8)).Shine(1));
-            using (mesh.At(new Vector3(x, -.1f, z), roll: lean))
-                mesh.Revolve(6, .05f, new(0, 0), new(.36f, 0), new(.42f, height * .7f), new(0, height));
+            mesh.SetPaint((x < 0 ? new Colour(0x3FD8C8) : new(0xE86BD8)).WithGloss(1));
+            using (mesh.PushTransform(new Vector3(x, -.1f, z), roll: lean))
+                mesh.AddRevolved(6, .05f, new(0, 0), new(.36f, 0), new(.42f, height * .7f), new(0, height));
         }
     });
 
     /// <summary>Rock arch.</summary>
     public static readonly Model Arch = ShapeMesher.Build(
-        Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0).With(.3f, Sdf.Sphere(.9f).At(-1.9f, .2f, 0), Sdf.Sphere(.8f).At(1.9f, .1f, 0))
-            .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, .4f)), Paint.Tinted.Shine(.1f), [], .16f);
+        Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0).UnionWith(.3f, Sdf.Sphere(.9f).At(-1.9f, .2f, 0),
+            Sdf.Sphere(.8f).At(1.9f, .1f, 0))
+            .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, .4f)), Paint.Tinted.WithGloss(.1f), [], .16f);
 
     public static readonly Model Hill = Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.08f);
+        mesh.Paint = Paint.Tinted.WithGloss(.08f);
         mesh.AddMetaballs([new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)], .5f, 9);
     });
 
     /// <summary>Crater with a raised rim.</summary>
-    public static readonly Model Dent = Model.Create(mesh =>
+    public static readonly Model Crater = Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.08f);
-        mesh.Revolve(34, Outline.SmoothOpen(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f)));
+        mesh.Paint = Paint.Tinted.WithGloss(.08f);
+        mesh.AddRevolved(34, Outline.SmoothOpen(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f)));
     });
 
     /// <summary>Cone of a geyser.</summary>
-    public static readonly Model Vent = Model.Create(mesh =>
+    public static readonly Model GeyserCone = Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.1f);
-        mesh.Revolve(26, .1f, new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f), new(.66f, .95f), new(.42f, .95f), new(.36f, .25f),
+        mesh.Paint = Paint.Tinted.WithGloss(.1f);
+        mesh.AddRevolved(26, .1f, new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f), new(.66f, .95f), new(.42f, .95f),
+            new(.36f, .25f),
             new(0, .25f));
-        mesh.In(dark);
-        using (mesh.At(0, .7f, 0)) mesh.Coin(.4f, .05f, .02f, 18);
+        mesh.SetPaint(dark);
+        using (mesh.PushTransform(0, .7f, 0)) mesh.AddFlatDisc(.4f, .05f, .02f, 18);
     });
 
     /// <summary>Weather mast with a solar panel.</summary>
-    public static readonly Model Mast = Model.Create(mesh =>
+    public static readonly Model WeatherMast = Model.Create(mesh =>
     {
-        mesh.In(metal).AddTube(.1f, 8, new(0, -.2f, 0), new(0, 3.4f, 0));
-        mesh.Both(.7f, x => mesh.AddTube(.06f, 6, new(x, -.2f, 0), new(0, 1.6f, 0)));
-        mesh.In(ShuttleModels.Orange.Shine(1)).AddSphere(new(0, 3.5f, 0), .22f, 5);
-        mesh.In(new Colour(0x2E6FE0).Shine(1));
-        using (mesh.At(new Vector3(0, 2.5f, 0), roll: 12)) mesh.AddBox(new(2.4f, .1f, .9f), .04f, 1);
+        mesh.SetPaint(metal).AddTube(.1f, 8, new(0, -.2f, 0), new(0, 3.4f, 0));
+        mesh.ForBothSides(.7f, x => mesh.AddTube(.06f, 6, new(x, -.2f, 0), new(0, 1.6f, 0)));
+        mesh.SetPaint(ShuttleModels.Orange.WithGloss(1)).AddSphere(new(0, 3.5f, 0), .22f, 5);
+        mesh.SetPaint(new Colour(0x2E6FE0).WithGloss(1));
+        using (mesh.PushTransform(new Vector3(0, 2.5f, 0), roll: 12)) mesh.AddBox(new(2.4f, .1f, .9f), .04f, 1);
     });
 
     static Model Sign(Func<MeshBuilder, Outline> shape) =>
-        Model.Create(mesh => mesh.In(Palette.Milk.Emissive(.3f)).Extrude(shape(mesh), .24f, .05f));
+        Model.Create(mesh => mesh.SetPaint(Palette.Milk.WithGlow(.3f)).AddExtruded(shape(mesh), .24f, .05f));
 
     static Model CreateRidge(float height, float amplitude, int peaks, float phase) => Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(0);
+        mesh.Paint = Paint.Tinted.WithGloss(0);
         const int Segments = 220;
         float width = 2 * PlanetLoop.Length;
         var outline = new Vector2[Segments + 3];
@@ -155,6 +157,6 @@ static class PlanetModels
         }
         outline[Segments + 1] = new(-width / 2, -4);
         outline[Segments + 2] = new(width / 2, -4);
-        mesh.Extrude(mesh.Closed(.02f, outline), .6f, .1f);
+        mesh.AddExtruded(mesh.RoundedOutline(.02f, outline), .6f, .1f);
     });
 }

@@ -96,23 +96,23 @@ public sealed class PlanetRover : PlanetExplorer
     public bool IsUpsideDown { get; private set; }
 
     /// <summary>Whether the rover has been upside down for long enough to need the astronaut's help.</summary>
-    public bool WantsHelp => IsUpsideDown && !IsDragged && Time.Now >= helplessFrom;
+    public bool NeedsHelp => IsUpsideDown && !IsDragged && Time.Now >= helplessFrom;
 
     public bool IsMoving => MathF.Abs(velocity.X) > .3f;
 
     /// <summary>Whether the rover has driven off the screen to fetch a new flag.</summary>
-    public bool IsGone => isFetchingFlag && Transform.Position.X >= Camera.For(this).RightEdge(Transform.Position, 2.4f).X;
+    public bool IsGone => isFetchingFlag && Transform.Position.X >= Camera.GetCameraOf(this).GetRightEdge(Transform.Position, 2.4f).X;
 
     public bool HasFuel => fuelRemaining > 0;
 
     /// <summary>Whether the player can currently drag the rover. False while it fetches a flag.</summary>
-    protected override bool MayBeTaken => base.MayBeTaken && !game.IsCollectingNewFlag;
+    protected override bool CanBeDragged => base.CanBeDragged && !game.IsCollectingNewFlag;
 
     bool HasFlag => flagSnapPeg.AttachedItem is not null;
 
-    public override void Board(Vector3 position)
+    public override void BoardShuttle(Vector3 position)
     {
-        base.Board(position);
+        base.BoardShuttle(position);
         isFetchingFlag = false;
         IsUpsideDown = false;
         isBoosting = false;
@@ -127,12 +127,12 @@ public sealed class PlanetRover : PlanetExplorer
         fuelGauge.Reset();
     }
 
-    public override void JumpDirection(float x) => Push(SideOf(x));
+    public override void JumpDirection(float x) => Push(DirectionTo(x));
 
     /// <summary>Spins the satellite dish quickly for a moment.</summary>
     public void SpinSatellite()
     {
-        if (!Sound.IsPlaying("sfx_se_rover_satellite_spin")) Sound.Fire("Rover_Satellite_Spin", Transform);
+        if (!Sound.IsPlaying("sfx_se_rover_satellite_spin")) Sound.RaiseEvent("Rover_Satellite_Spin", Transform);
         dishSpeed = FastSpin;
     }
 
@@ -142,7 +142,7 @@ public sealed class PlanetRover : PlanetExplorer
         if (!IsUpsideDown) return;
         IsUpsideDown = false;
         Launch(new(0, 3, 0));
-        Sound.Fire("Rover_Cpu", Transform);
+        Sound.RaiseEvent("Rover_Cpu", Transform);
     }
 
     /// <summary>
@@ -152,10 +152,10 @@ public sealed class PlanetRover : PlanetExplorer
     {
         const float MinDistanceFromEdge = 3;
         const float NewDistanceFromEdge = 1.5f;
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         var position = Transform.Position;
-        if (position.X < camera.LeftEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(-1, NewDistanceFromEdge);
-        else if (position.X > camera.RightEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(1, NewDistanceFromEdge);
+        if (position.X < camera.GetLeftEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(-1, NewDistanceFromEdge);
+        else if (position.X > camera.GetRightEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(1, NewDistanceFromEdge);
     }
 
     /// <summary>Makes the rover drive off the screen to the right, to fetch a new flag.</summary>
@@ -167,14 +167,14 @@ public sealed class PlanetRover : PlanetExplorer
         isFetchingFlag = true;
         isRoaming = false;
         isBoosting = false;
-        Sound.Fire("Rover_Cpu", Transform);
+        Sound.RaiseEvent("Rover_Cpu", Transform);
     }
 
     /// <summary>Coroutine in which the rover drives back onto the screen from the left, with a new flag.</summary>
     public IEnumerator<Wait> DriveOn()
     {
         PlaceOffscreen(-1, 2.5f);
-        while (Transform.Position.X < Camera.For(this).LeftEdge(Transform.Position).X + 2.6f) yield return Wait.Frame;
+        while (Transform.Position.X < Camera.GetCameraOf(this).GetLeftEdge(Transform.Position).X + 2.6f) yield return Wait.NextFrame;
         isFetchingFlag = false;
     }
 
@@ -183,7 +183,7 @@ public sealed class PlanetRover : PlanetExplorer
     {
         if (IsDragged || isBoosting || isFetchingFlag || !HasLanded || IsSeated || IsUpsideDown) return;
         SpinSatellite();
-        Sound.Fire("Mobbi_Prompt", Transform);
+        Sound.RaiseEvent("Mobbi_Prompt", Transform);
         Launch(new(0, 3.4f, 0));
     }
 
@@ -197,10 +197,10 @@ public sealed class PlanetRover : PlanetExplorer
         }
         if (!HasFuel || game.IsCollectingNewFlag)
         {
-            Sound.Fire("Rover_Engine_Rev", Transform);
+            Sound.RaiseEvent("Rover_Engine_Rev", Transform);
             return;
         }
-        if (Chance.Value < SpinChance) SpinSatellite();
+        if (GameRandom.NextValue < SpinChance) SpinSatellite();
         Push(1);
     }
 
@@ -216,7 +216,7 @@ public sealed class PlanetRover : PlanetExplorer
             dragFuelPaidUntil = (float)Time.Now + 1;
             UseFuel();
         }
-        velocity.X = velocity.X.MoveToward(SideOf(x) * MaxDragBoostVelocity, (DragAcceleration + Friction) * Time.Delta);
+        velocity.X = velocity.X.MoveToward(DirectionTo(x) * MaxDragBoostVelocity, (DragAcceleration + Friction) * Time.Delta);
     }
 
     protected override void HandleLift() => SetIsRoaming(false);
@@ -224,12 +224,12 @@ public sealed class PlanetRover : PlanetExplorer
     protected override void HandleLanded(float speed)
     {
         const float TumbleChance = .5f;
-        if (IsUpsideDown || speed <= TumbleSpeed || !HasLanded || isFetchingFlag || Chance.Value >= TumbleChance) return;
+        if (IsUpsideDown || speed <= TumbleSpeed || !HasLanded || isFetchingFlag || GameRandom.NextValue >= TumbleChance) return;
         IsUpsideDown = true;
         helplessFrom = Time.Now + HelplessTime;
     }
 
-    protected override void HandleFloat() => Sound.Fire("Rover_Cpu", Transform);
+    protected override void HandleFloat() => Sound.RaiseEvent("Rover_Cpu", Transform);
 
     protected override void MoveOnGround()
     {
@@ -246,9 +246,9 @@ public sealed class PlanetRover : PlanetExplorer
             velocity.X = velocity.X.MoveToward(MaxBoostVelocity, 5 * Time.Delta);
             return;
         }
-        Refuel();
+        TryRefuel();
         if (!isRoaming && !IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
-        if (isRoaming) Roam();
+        if (isRoaming) UpdateRoaming();
         else if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - 1.6f, stopDistance: .3f);
         else SteerTo(Target.Transform.Position.X, stopDistance: minTargetDistance);
     }
@@ -267,7 +267,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Aligns the visible part with the slope, and rotates it when the rover turns over.</summary>
     void UpdateMeshGroup()
     {
-        float targetSlope = IsGrounded ? PlanetLoop.SlopeAt(Transform.Position.X) : 0;
+        float targetSlope = IsGrounded ? PlanetLoop.GetSlope(Transform.Position.X) : 0;
         slopeAngle = Blend.Lerp(slopeAngle, targetSlope, 8 * Time.Delta);
         var targetRotation = Angle.Euler(0, 0, slopeAngle + (IsUpsideDown ? 180 : 0));
         meshGroup.LocalRotation = Blend.Lerp(meshGroup.LocalRotation, targetRotation, 9 * Time.Delta);
@@ -277,8 +277,8 @@ public sealed class PlanetRover : PlanetExplorer
 
     void CheckFallHeight()
     {
-        bool isHigh = !IsInsideShuttle && HasLanded && Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X) > MaxHeight;
-        if (isHigh && !isAirMax) Sound.Fire("Rover_Freak_Out", Transform);
+        bool isHigh = !IsInsideShuttle && HasLanded && Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X) > MaxHeight;
+        if (isHigh && !isAirMax) Sound.RaiseEvent("Rover_Freak_Out", Transform);
         // The panic lasts until the rover is back on the ground.
         isAirMax = isHigh || isAirMax && !IsGrounded;
         if (isAirMax) dishSpeed = FastSpin;
@@ -288,7 +288,7 @@ public sealed class PlanetRover : PlanetExplorer
     {
         if (isRunning == isEngineLoopPlaying) return;
         isEngineLoopPlaying = isRunning;
-        Sound.Fire(isRunning ? "Rover_Engine_Loop" : "Rover_Engine_Stop", Transform);
+        Sound.RaiseEvent(isRunning ? "Rover_Engine_Loop" : "Rover_Engine_Stop", Transform);
     }
 
     /// <summary>Accelerates the rover to one side, if it has fuel and the flag.</summary>
@@ -313,7 +313,7 @@ public sealed class PlanetRover : PlanetExplorer
     }
 
     /// <summary>Refills the tank while the rover is near the astronaut, if the player has moved it there or the tank is empty.</summary>
-    void Refuel()
+    void TryRefuel()
     {
         // Slightly more than the distance that the rover and the astronaut keep on their own.
         if (TargetDistance > maxTargetDistance + .1f) return;
@@ -325,7 +325,7 @@ public sealed class PlanetRover : PlanetExplorer
     }
 
     /// <summary>Lets the rover roll after the player has moved it, until it has rested for a while.</summary>
-    void Roam()
+    void UpdateRoaming()
     {
         if (!IsLed) velocity.X *= MathF.Exp(-Friction * Time.Delta);
         bool isResting = !IsLed && !(MathF.Abs(velocity.X) > 1);
@@ -349,7 +349,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Coroutine that rotates the satellite dish in a full circle, and then towards the astronaut.</summary>
     IEnumerator<Wait> FindAstronaut()
     {
-        Sound.Fire("Rover_Finding_Astronaut", Transform);
+        Sound.RaiseEvent("Rover_Finding_Astronaut", Transform);
         yield return Over(1.3f, _ => satellitePivot.Rotate(y: 300 * Time.Delta));
         yield return Over(1, _ =>
         {

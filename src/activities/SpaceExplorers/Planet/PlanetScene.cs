@@ -19,7 +19,7 @@ sealed class PlanetScene : SubScene
     /// <summary>X coordinate of the shuttle and the landing place of the crew, in world space.</summary>
     const float LandingX = 19.2f;
 
-    static readonly AnimatorController explorerController = AnimalMoves.Person
+    static readonly AnimatorController explorerController = AnimalControllers.Person
         .WithAliases("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
         .With("Explorer",
             AnimatorState.While("isFloating", WeightlessClips.Floating),
@@ -28,7 +28,7 @@ sealed class PlanetScene : SubScene
 
     PlanetMissionController game = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -74,24 +74,25 @@ sealed class PlanetScene : SubScene
         game.backgroundSufaceSetup = land;
         land.foregrounds = AddLayer("Ground", PlanetModels.Ground, 0, 0);
         land.midgrounds = AddLayer("Near ridge", PlanetModels.NearRidges, -.2f, 13);
-        land.backgrounds = AddLayer("Middle ridge", PlanetModels.Middle, -.6f, 20);
+        land.backgrounds = AddLayer("Middle ridge", PlanetModels.MiddleRidges, -.6f, 20);
         land.backgroundMountains = AddLayer("Far ridge", PlanetModels.FarRidges, -1, 29);
 
         var background = Add("Background", new(0, 8, 14));
-        background.Touchable(new(90, 44, .1f));
+        background.AddTouchArea(new(90, 44, .1f));
         background.Add<TapDragMovementController>().game = game;
         background.Add<LoopingPosition>();
 
         var ground = Add("Moondust", new(0, -1, 4.5f));
         ground.Transform.Sizing = Sizing.Toy;
-        ground.Touchable(new Vector3(180, 4, 46));
+        ground.AddTouchArea(new Vector3(180, 4, 46));
         ground.Add<ParticleFloor>().pattern = Pattern.Craters(new(0xD4E4F0));
         ground.Add<LoopingPosition>();
 
         // Two planets in the sky, high enough above the horizon to be always visible.
         var sky = Add("Home", new(0, 0, 60));
-        Add(Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false), new(16, 11.5f, 0), scale: 3.4f, parent: sky.Transform).Untouchable();
-        Add(Toy.Planet(new(0xE8A060), new(0xF2C890)), new(-13, 21, 6), scale: 2.4f, parent: sky.Transform).Untouchable();
+        Add(Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false), new(16, 11.5f, 0), scale: 3.4f,
+            parent: sky.Transform).DisableColliders();
+        Add(Toy.Planet(new(0xE8A060), new(0xF2C890)), new(-13, 21, 6), scale: 2.4f, parent: sky.Transform).DisableColliders();
         sky.Add<FollowsCameraX>();
     }
 
@@ -107,7 +108,7 @@ sealed class PlanetScene : SubScene
         game.shuttle = Add(SpaceToys.Shuttle, new(LandingX, 10.7f, 1)).Require<SpaceShuttle>().WithoutShadows();
         var shuttleObject = game.shuttle.Object;
         var tail = shuttleObject.AddChild("Tail", new(ShuttleModels.TailX + .2f, 0, -1));
-        tail.Touchable(new(2.2f, 5.5f, 4));
+        tail.AddTouchArea(new(2.2f, 5.5f, 4));
         game.planetMissionShuttle = shuttleObject.Add<PlanetMissionShuttle>();
         game.planetMissionShuttle.game = game;
         game.planetMissionShuttle.spaceShuttle = game.shuttle;
@@ -119,9 +120,9 @@ sealed class PlanetScene : SubScene
         var root = Add("Rover");
         var leaningPart = root.AddChild("Lean");
         var body = Add(Toy.Rover(), yaw: 90, scale: .86f, parent: leaningPart.Transform);
-        body.Untouchable();
+        body.DisableColliders();
         // Crystal samples cover the seats, because no figure can ride on the rover.
-        foreach (var seat in body.Points()) seat.Object.AddChild("Sample", default, scale: .6f).WithModel(PlanetModels.Crystals);
+        foreach (var seat in body.AddAttachPoints()) seat.Object.AddChild("Sample", default, scale: .6f).WithModel(PlanetModels.Crystals);
         var rover = AddExplorer<PlanetRover>(root, RoverLaneZ, touchSize: new(5.4f, 3.6f, 3), touchHeight: 1.7f);
         game.rover = rover;
         rover.meshGroup = leaningPart.Transform;
@@ -134,7 +135,7 @@ sealed class PlanetScene : SubScene
         rover.drivingSurfaceDust.PlaysOnStart = true;
 
         var dish = leaningPart.AddChild("Dish", new(-1.2f, 4, 0));
-        dish.Touchable(new(1.7f, 1.9f, 1.7f));
+        dish.AddTouchArea(new(1.7f, 1.9f, 1.7f));
         dish.Add<SatelliteSpinning>().rover = rover;
         body.Add<SpinningWheels>(wheels =>
         {
@@ -151,14 +152,14 @@ sealed class PlanetScene : SubScene
     T AddAstronaut<T>(PilotType type) where T : WalkingAstronaut, new()
     {
         var root = Add($"{type} explorer");
-        var figure = Add(Toy.RoundPerson(Crew.AppearanceOf(type)), yaw: 180, parent: root.Transform);
-        figure.Untouchable();
+        var figure = Add(Toy.RoundPerson(Crew.GetAppearance(type)), yaw: 180, parent: root.Transform);
+        figure.DisableColliders();
         figure.Require<Animator>().Controller = explorerController;
         var astronaut = AddExplorer<T>(root, WalkLaneZ, touchSize: new(2.2f, 3.8f, 1.6f), touchHeight: 1.9f);
         astronaut.animator = figure.Require<Animator>();
-        astronaut.characterHead = figure.WithHead<MobbiCharacterHead>();
+        astronaut.characterHead = figure.AddHeadController<MobbiCharacterHead>();
         astronaut.meshGroup = figure.Transform;
-        if (type != PilotType.Pug) astronaut.humanFace = figure.WithFace<MobbiHumanFace>();
+        if (type != PilotType.Pug) astronaut.humanFace = figure.AddFaceController<MobbiHumanFace>();
         if (astronaut is PugWalkingAstronaut pug)
         {
             pug.animalEars = figure.Add<MobbiAnimalEars>();
@@ -172,7 +173,7 @@ sealed class PlanetScene : SubScene
     T AddExplorer<T>(SceneObject root, float lane, Vector3 touchSize, float touchHeight) where T : PlanetExplorer, new()
     {
         root.Transform.Sizing = Sizing.Toy;
-        root.Touchable(touchSize, new(0, touchHeight, 0));
+        root.AddTouchArea(touchSize, new(0, touchHeight, 0));
         var explorer = root.Add<T>();
         explorer.game = game;
         explorer.lane = lane;
@@ -189,7 +190,7 @@ sealed class PlanetScene : SubScene
         sceneObject.Transform.Sizing = Sizing.Toy;
         sceneObject.AddPart("Pole", PlanetModels.FlagPole);
         var cloth = sceneObject.AddChild("Cloth").WithModel(PlanetModels.FlagCloth);
-        sceneObject.Touchable(new(2.1f, 1.8f, 1), new(-.75f, PlanetModels.PoleHeight - .6f, 0));
+        sceneObject.AddTouchArea(new(2.1f, 1.8f, 1), new(-.75f, PlanetModels.PoleHeight - .6f, 0));
         var flag = sceneObject.Add<PlanetFlag>();
         game.planetFlagTemplate = flag;
         flag.game = game;
@@ -217,7 +218,7 @@ sealed class PlanetScene : SubScene
         PlanetSurface[] surfaces = [.. game.surfaceScenesTemplates, .. game.surfaceHillsTemplates, .. game.surfaceGeyserTemplates];
         foreach (var surface in surfaces)
         {
-            surface.stone = [.. surface.Object.GetAllBelow<ModelRenderer>(inactive: true).Where(static part => part.Name is "Stone")];
+            surface.stone = [.. surface.Object.GetAllInChildren<ModelRenderer>(inactive: true).Where(static part => part.Name is "Stone")];
             AddTemplate(surface.Object);
         }
     }
@@ -228,19 +229,19 @@ sealed class PlanetScene : SubScene
         [
             AddSurface("Crystal hole", static surface =>
             {
-                AddStone(surface, PlanetModels.Dent, new(-3.4f, 0, 3.4f), 1.2f);
+                AddStone(surface, PlanetModels.Crater, new(-3.4f, 0, 3.4f), 1.2f);
                 AddCrystal(surface, new(3.2f, 0, 3), 1);
                 AddCrystal(surface, new(-2.6f, 0, 3.6f), .6f);
             }),
             AddSurface("Mast hole", static surface =>
             {
                 AddStone(surface, PlanetModels.Hill, new(3.4f, 0, 5), .9f);
-                surface.AddPart("Mast", PlanetModels.Mast, new(-2.8f, 0, 3));
+                surface.AddPart("Mast", PlanetModels.WeatherMast, new(-2.8f, 0, 3));
             }),
             AddSurface("Arch hole", static surface =>
             {
                 AddStone(surface, PlanetModels.Arch, new(-.4f, .2f, 4.6f), 1.5f);
-                AddStone(surface, PlanetModels.Dent, new(4, 0, 2.8f), .8f);
+                AddStone(surface, PlanetModels.Crater, new(4, 0, 2.8f), .8f);
             }),
         ];
         foreach (var surface in game.surfaceScenesTemplates)
@@ -251,8 +252,8 @@ sealed class PlanetScene : SubScene
     [
         AddSurface("Craters", static surface =>
         {
-            AddStone(surface, PlanetModels.Dent, new(-1.6f, 0, 3), 1.5f);
-            AddStone(surface, PlanetModels.Dent, new(2.4f, 0, 4.6f), 1);
+            AddStone(surface, PlanetModels.Crater, new(-1.6f, 0, 3), 1.5f);
+            AddStone(surface, PlanetModels.Crater, new(2.4f, 0, 4.6f), 1);
             AddStone(surface, PlanetModels.Hill, new(5, 0, 6), 1);
         }),
         AddSurface("Crystals", static surface =>
@@ -281,12 +282,12 @@ sealed class PlanetScene : SubScene
             AddSurface("Boulders", AddBoulders),
         ];
         foreach (var surface in game.surfaceGeyserTemplates)
-            surface.snapPegPositions = [.. surface.Object.GetAllBelow<Geyser>(inactive: true).Select(static geyser => geyser.snapPeg)];
+            surface.snapPegPositions = [.. surface.Object.GetAllInChildren<Geyser>(inactive: true).Select(static geyser => geyser.snapPeg)];
     }
 
     PlanetSurfacePoint AddSurfacePoint(float x)
     {
-        var point = Add<PlanetSurfacePoint>(PlanetLoop.On(x), $"Ground at {x}");
+        var point = Add<PlanetSurfacePoint>(PlanetLoop.PointOnGround(x), $"Ground at {x}");
         point.Add<LoopingPosition>();
         return point;
     }
@@ -308,8 +309,8 @@ sealed class PlanetScene : SubScene
     {
         var crystal = surface.AddChild("Crystal", position, scale: scale).WithModel(PlanetModels.Crystals);
         crystal.Transform.Sizing = Sizing.Toy;
-        crystal.Touchable(new(2.6f, 2.8f, 1.5f), new(0, 1.2f, 0));
-        crystal.WithTapResponse("lamp_chime");
+        crystal.AddTouchArea(new(2.6f, 2.8f, 1.5f), new(0, 1.2f, 0));
+        crystal.AddTapResponse("lamp_chime");
     }
 
     FlagHoleSnapPeg AddFlagHole(PlanetSurface surface, float x)
@@ -319,14 +320,14 @@ sealed class PlanetScene : SubScene
         var peg = hole.Add<FlagHoleSnapPeg>();
         peg.game = game;
         peg.beaconLight = hole.AddChild("Beam");
-        var beam = peg.beaconLight.AddRenderer(PlanetModels.Beam);
+        var beam = peg.beaconLight.AddRenderer(PlanetModels.FlagHoleBeam);
         beam.Role = RenderRole.Transparent;
         beam.Opacity = .36f;
-        peg.tintedParts = [hole.AddChild("Socket").AddRenderer(PlanetModels.Socket), beam];
-        hole.AddPart("Ring", PlanetModels.SocketRing);
+        peg.tintedParts = [hole.AddChild("Socket").AddRenderer(PlanetModels.FlagHoleRim), beam];
+        hole.AddPart("Ring", PlanetModels.FlagHoleRing);
         peg.icons = AddIcons(hole, new(0, .18f, -.98f), .8f);
         // The collider is low, because the rover may stand behind the hole.
-        hole.Touchable(new(2.3f, .95f, 1.4f), new(0, .3f, 0));
+        hole.AddTouchArea(new(2.3f, .95f, 1.4f), new(0, .3f, 0));
         return peg;
     }
 
@@ -334,16 +335,16 @@ sealed class PlanetScene : SubScene
     {
         var sceneObject = surface.AddChild("Geyser", new(x, 0, -.2f));
         sceneObject.Transform.Sizing = Sizing.Toy;
-        sceneObject.AddChild("Stone").WithModel(PlanetModels.Vent);
-        sceneObject.Touchable(new(2.6f, 1.6f, 2), new(0, .5f, 0));
+        sceneObject.AddChild("Stone").WithModel(PlanetModels.GeyserCone);
+        sceneObject.AddTouchArea(new(2.6f, 1.6f, 2), new(0, .5f, 0));
         return sceneObject.Add<Geyser>(geyser =>
         {
             geyser.game = game;
             geyser.row = row;
             geyser.snapPeg = sceneObject.AddChild("Seat", new(0, 2, 0), new(0, 0, 0)).Add<BaseSnapPeg>();
-            geyser.puff = Burst(CreatePuff(7), new(0, 1, 0), sceneObject.Transform, seconds: .3f);
-            geyser.burst = Burst(CreatePuff(16), new(0, 1, 0), sceneObject.Transform, seconds: .3f);
-            geyser.updraft = Burst(CreatePuff(0), new(0, 1, 0), sceneObject.Transform);
+            geyser.puff = AddBurst(CreatePuff(7), new(0, 1, 0), sceneObject.Transform, seconds: .3f);
+            geyser.burst = AddBurst(CreatePuff(16), new(0, 1, 0), sceneObject.Transform, seconds: .3f);
+            geyser.updraft = AddBurst(CreatePuff(0), new(0, 1, 0), sceneObject.Transform);
             geyser.updraft.Rate = 14;
             geyser.updraft.Loops = true;
             geyser.bubbles =
@@ -359,7 +360,7 @@ sealed class PlanetScene : SubScene
         var bubble = geyser.AddChild($"{type}", new(0, 1.3f, -.2f));
         if (type == SpaceBubble.EmissionType.Bubble) bubble.AddRenderer(ParticleArt.Bubble, new(1.3f, 1.3f));
         else bubble.WithModel(ParticleArt.Puff, type == SpaceBubble.EmissionType.Fart ? new(0x9ED45C) : new(0xE8F2FA));
-        bubble.Touchable(.8f);
+        bubble.AddTouchArea(.8f);
         bubble.Add<SpaceBubble>().emissionType = type;
         bubble.IsActive = false;
         return bubble;
@@ -376,7 +377,7 @@ sealed class PlanetScene : SubScene
     {
         var sceneObject = surface.AddChild("Boulder");
         sceneObject.Transform.Sizing = Sizing.Toy;
-        sceneObject.Touchable(1.1f, new(0, 1.7f, 0));
+        sceneObject.AddTouchArea(1.1f, new(0, 1.7f, 0));
         var pivot = sceneObject.AddChild("Middle", new(0, 1.75f, 0));
         var visual = pivot.AddChild("Look");
         visual.AddChild("Stone", scale: 1.25f).WithModel(SkyModels.Rock);
@@ -386,22 +387,22 @@ sealed class PlanetScene : SubScene
     void AddMeteor()
     {
         // The pivot is the centre of the rock, slightly above the ground.
-        var root = Add("Meteor", PlanetLoop.On(12, 2.4f).Add(y: .4f));
+        var root = Add("Meteor", PlanetLoop.PointOnGround(12, 2.4f).Add(y: .4f));
         root.Transform.Sizing = Sizing.Toy;
         root.Add<LoopingPosition>();
         var meteor = root.Add<Meteor>();
         meteor.game = game;
         var rock = root.AddChild("Rock");
         rock.AddChild("Look", scale: 1.3f).WithModel(SkyModels.Rock);
-        rock.Touchable(1.4f);
+        rock.AddTouchArea(1.4f);
         meteor.model = rock.Transform;
-        meteor.trailParticles = Burst(CreatePuff(0), new(0, 0, .5f), rock.Transform);
+        meteor.trailParticles = AddBurst(CreatePuff(0), new(0, 0, .5f), rock.Transform);
         meteor.trailParticles.Rate = 30;
         meteor.trailParticles.Loops = true;
-        meteor.impactParticles = Burst(ParticleEffect.Dust, new(0, -.8f, -1), root.Transform, 2);
-        meteor.hotParticles = Burst(ParticleEffect.Smoke, new(0, .6f, 0), root.Transform);
-        meteor.breakParticles = Burst(CreatePuff(6), new(0, .3f, -1.4f), root.Transform, seconds: .2f);
-        meteor.explodeParticles = Burst(ParticleEffect.Stars, new(0, 0, -.4f), root.Transform, 1.4f, seconds: .4f);
+        meteor.impactParticles = AddBurst(ParticleEffect.Dust, new(0, -.8f, -1), root.Transform, 2);
+        meteor.hotParticles = AddBurst(ParticleEffect.Smoke, new(0, .6f, 0), root.Transform);
+        meteor.breakParticles = AddBurst(CreatePuff(6), new(0, .3f, -1.4f), root.Transform, seconds: .2f);
+        meteor.explodeParticles = AddBurst(ParticleEffect.Stars, new(0, 0, -.4f), root.Transform, 1.4f, seconds: .4f);
     }
 
     /// <summary>Returns the particle effect for a puff of dust.</summary>
@@ -421,6 +422,6 @@ sealed class PlanetScene : SubScene
         system.Drag = 2;
         system.Gravity = .5f;
         system.Lifetime = (.6f, 1.1f);
-        system.SizeOverLife = KeyCurve.Linear((0, .4f), (.25f, 1), (1, 0));
+        system.SizeOverLife = KeyframeCurve.Linear((0, .4f), (.25f, 1), (1, 0));
     });
 }

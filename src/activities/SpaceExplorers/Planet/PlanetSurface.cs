@@ -20,7 +20,7 @@ public sealed class PlanetSurface : Component
     {
         foreach (var child in Transform.Children)
         {
-            float groundHeight = PlanetLoop.HeightAt(child.Position.X, child.Position.Z);
+            float groundHeight = PlanetLoop.GetHeight(child.Position.X, child.Position.Z);
             child.Position = child.Position.Add(y: groundHeight - Transform.Position.Y);
         }
     }
@@ -29,7 +29,7 @@ public sealed class PlanetSurface : Component
     public void SetActiveSnapPeg(FlagColors colour)
     {
         foreach (var hole in flagSnapPegPositions) hole.Object.IsActive = false;
-        ActiveHole = Chance.Pick(flagSnapPegPositions);
+        ActiveHole = GameRandom.Pick(flagSnapPegPositions);
         ActiveHole.Object.IsActive = true;
         ActiveHole.SetColour(colour);
     }

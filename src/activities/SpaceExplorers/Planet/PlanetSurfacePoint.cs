@@ -10,7 +10,7 @@ public sealed class PlanetSurfacePoint : Component
 
     public PlanetSurface? ActiveSurface { get; private set; }
 
-    bool IsNearCamera => MathF.Abs(Camera.For(this).Transform.Position.X - Transform.Position.X) < VisibleDistance;
+    bool IsNearCamera => MathF.Abs(Camera.GetCameraOf(this).Transform.Position.X - Transform.Position.X) < VisibleDistance;
 
     /// <summary>
     /// Replaces the surface with a copy of a prefab as soon as it is off the screen. Cancels any previous request that is still pending.
@@ -23,7 +23,7 @@ public sealed class PlanetSurfacePoint : Component
 
     IEnumerator<Wait> EnablingNewSurface(PlanetSurface template, Action<PlanetSurface> prepare)
     {
-        while (ActiveSurface is not null && IsNearCamera) yield return Wait.Frame;
+        while (ActiveSurface is not null && IsNearCamera) yield return Wait.NextFrame;
         ActiveSurface?.Object.Destroy();
         var surface = template.Object.Copy(Transform, isActive: true).Require<PlanetSurface>();
         ActiveSurface = surface;

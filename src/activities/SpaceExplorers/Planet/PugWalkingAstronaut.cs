@@ -8,14 +8,14 @@ public sealed class PugWalkingAstronaut : WalkingAstronaut
     public override void Wave()
     {
         animalEars.RandomEarFlick();
-        Sound.Fire("Pug_Bark", Transform);
+        Sound.RaiseEvent("Pug_Bark", Transform);
         base.Wave();
     }
 
     protected override void HandleFloat()
     {
         base.HandleFloat();
-        Run(CloseEyesAndFlickEars());
+        RunCoroutine(CloseEyesAndFlickEars());
     }
 
     IEnumerator<Wait> CloseEyesAndFlickEars()

@@ -17,40 +17,40 @@ public sealed class SpaceBubble : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        fullScale = Transform.LocalScale * Chance.Range(.55f, 1.1f);
-        Transform.LocalPosition += new Vector3(Chance.Range(-SpawnHalfWidth, SpawnHalfWidth), 0, 0);
-        if (emissionType != EmissionType.Bubble) Transform.Rotate(z: Chance.Range(0, 360f));
-        Run(Rise());
+        fullScale = Transform.LocalScale * GameRandom.Range(.55f, 1.1f);
+        Transform.LocalPosition += new Vector3(GameRandom.Range(-SpawnHalfWidth, SpawnHalfWidth), 0, 0);
+        if (emissionType != EmissionType.Bubble) Transform.Rotate(z: GameRandom.Range(0, 360f));
+        RunCoroutine(FloatUp());
     }
 
     protected override void OnDisabled() => Object.Destroy();
 
-    IEnumerator<Wait> Rise()
+    IEnumerator<Wait> FloatUp()
     {
-        float lifetime = Chance.Range(1.6f, 4f);
-        float maxHeight = Chance.Range(1, 3f);
-        float swayPhase = Chance.Range(-1f, 1);
+        float lifetime = GameRandom.Range(1.6f, 4f);
+        float maxHeight = GameRandom.Range(1, 3f);
+        float swayPhase = GameRandom.Range(-1f, 1);
         var start = Transform.LocalPosition;
         yield return Over(lifetime, progress =>
         {
             float sway = .25f * MathF.Sin(4 * progress + swayPhase);
             float height = maxHeight * Easing.Quadratic.Out(progress);
             Transform.LocalPosition = start + new Vector3(sway, height, 0);
-            Transform.LocalScale = fullScale * RelativeSizeAt(progress);
+            Transform.LocalScale = fullScale * GetRelativeSize(progress);
         });
         Die();
     }
 
     /// <summary>Returns the relative size over the normalised lifetime. Dust shrinks in the end, and bubbles grow until they pop.</summary>
-    float RelativeSizeAt(float progress) => emissionType == EmissionType.Dust
-        ? Curves.Keys(progress, 0, .3f, .2f, 1, .45f, 1, 1, 0)
-        : Curves.Keys(progress, 0, 0, .3f, 1);
+    float GetRelativeSize(float progress) => emissionType == EmissionType.Dust
+        ? Curves.InterpolateKeys(progress, 0, .3f, .2f, 1, .45f, 1, 1, 0)
+        : Curves.InterpolateKeys(progress, 0, 0, .3f, 1);
 
     void Die()
     {
         if (isDying) return;
         isDying = true;
-        if (emissionType == EmissionType.Bubble) Sound.Fire("Bubble_Spawn", Transform);
+        if (emissionType == EmissionType.Bubble) Sound.RaiseEvent("Bubble_Spawn", Transform);
         var lastScale = Transform.LocalScale;
         Over(PopTime, progress => Transform.LocalScale = lastScale * (1 + .5f * progress), Object.Destroy);
     }

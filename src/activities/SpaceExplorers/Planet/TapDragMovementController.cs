@@ -9,6 +9,6 @@ public sealed class TapDragMovementController : SwipeSurface, IPointerClick
     {
         if (game.ActiveExplorer is not { HasLanded: true } explorer) return;
         game.ResetTimeout();
-        explorer.JumpDirection(explorer.XUnder(pointer));
+        explorer.JumpDirection(explorer.GetXUnder(pointer));
     }
 }

@@ -52,17 +52,17 @@ public class WalkingAstronaut : PlanetExplorer
 
     bool CanReact => HasLanded && !IsDragged && (IsGrounded || IsSeated) && !IsBusy;
 
-    Transform CameraTransform => Camera.For(this).Transform;
+    Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
     public override void JumpDirection(float x)
     {
-        if (!IsDragged) JumpForward(SideOf(x), .8f);
+        if (!IsDragged) JumpForward(DirectionTo(x), .8f);
     }
 
     public virtual void Wave()
     {
         if (!CanReact) return;
-        SetExpression(Chance.Value > .5f ? HumanExpression.Laughing2 : HumanExpression.Excited, 2);
+        SetExpression(GameRandom.NextValue > .5f ? HumanExpression.Laughing2 : HumanExpression.Excited, 2);
         Trigger("Wave");
         LookAt(CameraTransform, 4);
     }
@@ -78,7 +78,7 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Makes the astronaut react to a smelly geyser.</summary>
     public void CallSmellyReaction()
     {
-        SetExpression(Chance.Value <= .25f ? HumanExpression.Sick : HumanExpression.Surprised, 1.25f);
+        SetExpression(GameRandom.NextValue <= .25f ? HumanExpression.Sick : HumanExpression.Surprised, 1.25f);
         if (CanReact) Trigger("Startled");
     }
 
@@ -90,7 +90,7 @@ public class WalkingAstronaut : PlanetExplorer
         const float TimeInAir = 2 * VerticalSpeed / Gravity;
         float missingDistance = MinDistanceAside - MathF.Abs(x - Transform.Position.X);
         if (missingDistance > 0 && CanReact && !IsSeated)
-            Launch(new(-SideOf(x) * missingDistance / TimeInAir, VerticalSpeed, 0));
+            Launch(new(-DirectionTo(x) * missingDistance / TimeInAir, VerticalSpeed, 0));
     }
 
     /// <summary>Makes the astronaut celebrate a planted flag. An astronaut who is off the screen first appears at its edge.</summary>
@@ -98,7 +98,7 @@ public class WalkingAstronaut : PlanetExplorer
     {
         if (IsDragged) return;
         CallJumpoffPeg();
-        if (!IsOnScreen) PlaceOffscreen(SideOf(CameraTransform.Position.X) > 0 ? -1 : 1, 1);
+        if (!IsOnScreen) PlaceOffscreen(DirectionTo(CameraTransform.Position.X) > 0 ? -1 : 1, 1);
         RunSteps(Celebrate());
     }
 
@@ -118,7 +118,7 @@ public class WalkingAstronaut : PlanetExplorer
 
     public override void AttachedToGeyser()
     {
-        SetExpression(Chance.Value > .5f ? HumanExpression.Laughing2 : HumanExpression.Surprised, 2);
+        SetExpression(GameRandom.NextValue > .5f ? HumanExpression.Laughing2 : HumanExpression.Surprised, 2);
         animator.SetBool("isFloating", true);
         targetYaw = CameraYaw;
     }
@@ -144,7 +144,7 @@ public class WalkingAstronaut : PlanetExplorer
 
     protected override void DragDirection(float x)
     {
-        if (MathF.Abs(x - Transform.Position.X) >= FingerDeadZone) Walk(SideOf(x));
+        if (MathF.Abs(x - Transform.Position.X) >= FingerDeadZone) Walk(DirectionTo(x));
         else isWalking = false;
     }
 
@@ -163,7 +163,7 @@ public class WalkingAstronaut : PlanetExplorer
 
     protected override void HandleFloat()
     {
-        Sound.Fire("Float_Down", Transform);
+        Sound.RaiseEvent("Float_Down", Transform);
         SetExpression(HumanExpression.Singing, 4.5f);
         LookAt(CameraTransform, 5);
         yaw = CameraYaw;
@@ -182,7 +182,7 @@ public class WalkingAstronaut : PlanetExplorer
 
     protected override void MoveOnGround()
     {
-        if (game.rover.WantsHelp && TargetDistance < maxTargetDistance)
+        if (game.rover.NeedsHelp && TargetDistance < maxTargetDistance)
         {
             RunSteps(HelpRover());
             return;
@@ -206,13 +206,13 @@ public class WalkingAstronaut : PlanetExplorer
         animator.SetFloat("walkSpeed", isWalking ? 1.6f : 0);
         animator.SetBool("isInAir", !IsGrounded && !IsSeated && !isWalking && !IsInsideShuttle && HasLanded);
         yaw = Blend.LerpAngle(yaw, targetYaw, 9 * Time.Delta);
-        if (spinning is not { IsRunning: true }) meshGroup.LocalAngles = new(0, yaw, 0);
+        if (spinning is not { IsRunning: true }) meshGroup.LocalEulerAngles = new(0, yaw, 0);
     }
 
     IEnumerator<Wait> HelpRover()
     {
         isWalking = false;
-        targetYaw = YawToward(TargetSide);
+        targetYaw = GetYawToward(TargetSide);
         yield return Wait.Seconds(.25f);
         Trigger("PickUp");
         yield return Wait.Seconds(.2f);
@@ -225,15 +225,15 @@ public class WalkingAstronaut : PlanetExplorer
     void Walk(float side)
     {
         isWalking = true;
-        targetYaw = YawToward(side);
+        targetYaw = GetYawToward(side);
         velocity.X = side * WalkSpeed;
         if (!IsGrounded || Time.Now < nextStep) return;
         nextStep = (float)Time.Now + StepTime;
-        if (IsOnScreen) Sound.Fire("Astronaut_Jump", Transform);
+        if (IsOnScreen) Sound.RaiseEvent("Astronaut_Jump", Transform);
         Launch(velocity with { Y = StepSpeed });
     }
 
-    static float YawToward(float side) => side > 0 ? 105 : 255;
+    static float GetYawToward(float side) => side > 0 ? 105 : 255;
 
     /// <summary>
     /// Makes the astronaut jump to one side. Each of three jumps in a row is stronger than the previous one, and the third jump includes a
@@ -257,9 +257,9 @@ public class WalkingAstronaut : PlanetExplorer
         animator.SetFloat("leap", jumpCount);
         targetYaw = side > 0 ? 120 : 240;
         float strength = .9f * jumpCount;
-        if (jumpCount == 1 && Chance.Value <= .5f) strength *= 1.5f;
-        if (jumpCount == 3) Over(ref spinning, 1, progress => meshGroup.LocalAngles = new(0, targetYaw + 360 * progress, 0));
-        Sound.Fire("Astronaut_Jump", Transform);
+        if (jumpCount == 1 && GameRandom.NextValue <= .5f) strength *= 1.5f;
+        if (jumpCount == 3) Over(ref spinning, 1, progress => meshGroup.LocalEulerAngles = new(0, targetYaw + 360 * progress, 0));
+        Sound.RaiseEvent("Astronaut_Jump", Transform);
         var direction = new Vector3(side, steepness, 0).Normalized();
         Launch(direction * (Math.Clamp(strength, 1, 2) * JumpForce));
     }
@@ -278,15 +278,15 @@ public class WalkingAstronaut : PlanetExplorer
         targetYaw = CameraYaw;
         SetExpression(HumanExpression.Laughing2, 4.5f);
         LookAt(CameraTransform, 3);
-        var start = PlanetLoop.On(Camera.For(this).ClampToView(Transform.Position, 1.5f).X, lane);
+        var start = PlanetLoop.PointOnGround(Camera.GetCameraOf(this).ClampToView(Transform.Position, 1.5f).X, lane);
         yield return Over(.3f, progress => Transform.Position = Vector3.Lerp(Transform.Position, start, progress));
         Trigger("Celebrate");
         yield return Wait.Seconds(2);
 
         const float JumpSeconds = 1.6f;
-        Sound.Fire("Astronaut_Jump", Transform);
+        Sound.RaiseEvent("Astronaut_Jump", Transform);
         animator.SetFloat("leap", 2);
-        Over(ref spinning, JumpSeconds, progress => meshGroup.LocalAngles = new(0, CameraYaw + 360 * progress, 0));
+        Over(ref spinning, JumpSeconds, progress => meshGroup.LocalEulerAngles = new(0, CameraYaw + 360 * progress, 0));
         yield return Over(JumpSeconds, progress =>
             Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(progress * MathF.PI), 0));
         animator.SetFloat("leap", 0);
@@ -297,6 +297,6 @@ public class WalkingAstronaut : PlanetExplorer
     void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);
-        Run(Utils.ResetTrigger(animator, Animator.Hash(trigger), .3f));
+        RunCoroutine(Utils.ResetTrigger(animator, Animator.Hash(trigger), .3f));
     }
 }

@@ -11,13 +11,15 @@ static class CargoToys
         Name = "Hot sauce",
         Model = Model.Create(mesh =>
         {
-            mesh.In(new Colour(0xE2281E).Shine(1))
-                .Revolve(20, .1f, new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f));
-            mesh.In(Palette.Leaf.Shine(1)).Turn(new(0, 1.7f, 0), 16, .06f, new(0, 0), new(.27f, 0), new(.2f, .45f), new(0, .45f));
-            mesh.In(Palette.Honey.Shine(.6f)).Turn(new(0, .22f, 0), 20, .03f, new(.4f, 0), new(.53f, 0), new(.53f, .72f), new(.4f, .72f));
+            mesh.SetPaint(new Colour(0xE2281E).WithGloss(1))
+                .AddRevolved(20, .1f, new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f));
+            mesh.SetPaint(Palette.Leaf.WithGloss(1)).AddRevolved(new(0, 1.7f, 0), 16, .06f, new(0, 0), new(.27f, 0), new(.2f, .45f),
+                new(0, .45f));
+            mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddRevolved(new(0, .22f, 0), 20, .03f, new(.4f, 0), new(.53f, 0), new(.53f, .72f),
+                new(.4f, .72f));
             // Flame on the label.
-            mesh.In(new Colour(0xFF6A1C)).Both(.5f, z => mesh.AddSphere(new(0, .55f, z), new Vector3(.2f, .24f, .07f), 4));
-            mesh.Both(.5f, z => mesh.AddSphere(new(.03f, .78f, z), new Vector3(.08f, .14f, .05f), 3));
+            mesh.SetPaint(new Colour(0xFF6A1C)).ForBothSides(.5f, z => mesh.AddSphere(new(0, .55f, z), new Vector3(.2f, .24f, .07f), 4));
+            mesh.ForBothSides(.5f, z => mesh.AddSphere(new(.03f, .78f, z), new Vector3(.08f, .14f, .05f), 3));
         }),
     };
 
@@ -26,14 +28,14 @@ static class CargoToys
         Name = "Fuel",
         Model = Model.Create(mesh =>
         {
-            mesh.In(new Colour(0x2FA84F).Shine(.8f)).AddBlock(new(1.25f, 1.5f, .6f), .16f);
-            mesh.In(new Colour(0x237F3C)).Both(.3f, z =>
+            mesh.SetPaint(new Colour(0x2FA84F).WithGloss(.8f)).AddStandingBox(new(1.25f, 1.5f, .6f), .16f);
+            mesh.SetPaint(new Colour(0x237F3C)).ForBothSides(.3f, z =>
             {
                 mesh.AddTube(.05f, 6, new(-.42f, .25f, z), new(.42f, 1.2f, z));
                 mesh.AddTube(.05f, 6, new(.42f, .25f, z), new(-.42f, 1.2f, z));
             });
             mesh.AddTube(.09f, 8, new(-.35f, 1.48f, 0), new(-.28f, 1.78f, 0), new(.12f, 1.78f, 0), new(.18f, 1.48f, 0));
-            mesh.In(Palette.Honey.Shine(1)).AddTube(.15f, 10, new(.45f, 1.45f, 0), new(.62f, 1.82f, 0));
+            mesh.SetPaint(Palette.Honey.WithGloss(1)).AddTube(.15f, 10, new(.45f, 1.45f, 0), new(.62f, 1.82f, 0));
         }),
     };
 
@@ -49,11 +51,11 @@ static class CargoToys
         sceneObject.Transform.Sizing = Sizing.Toy;
         var visual = sceneObject.AddChild("Look", -centre * scale, scale: scale);
         toy.Build(visual);
-        visual.Untouchable();
-        foreach (var collider in visual.GetAllBelow<Collider>(inactive: true)) collider.Remove();
+        visual.DisableColliders();
+        foreach (var collider in visual.GetAllInChildren<Collider>(inactive: true)) collider.Remove();
         // Minimum size of the box collider, so that thin items are easy to touch.
         const float MinTouchSize = 1.2f;
-        sceneObject.Touchable(Vector3.Max(size * scale, new(MinTouchSize)));
+        sceneObject.AddTouchArea(Vector3.Max(size * scale, new(MinTouchSize)));
         return sceneObject;
     }
 

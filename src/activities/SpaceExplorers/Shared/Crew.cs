@@ -8,16 +8,17 @@ static class Crew
     static readonly Colour white = new(0xFBFAF4);
 
     public static readonly Appearance Female = WithSuit(Characters.Astronaut, new(0xFF7A1F));
-    public static readonly Appearance Male = WithSuit(Characters.Leo with { Age = Age.Grown, Hat = null, Glasses = null }, new(0x2C8CE0));
+    public static readonly Appearance Male =
+        WithSuit(Characters.Leo with { Age = Age.Adult, Hat = null, GlassesColour = null }, new(0x2C8CE0));
     public static readonly Appearance Pug =
-        WithSuit(Characters.Astronaut with { Animal = "pug", Hair = null, FacePaint = null }, new(0xFFC81E));
+        WithSuit(Characters.Astronaut with { AnimalSpecies = "pug", Hair = null, FacePaint = null }, new(0xFFC81E));
     public static readonly Appearance Driver =
-        WithSuit(Characters.Grandfather, new(0x2FB07A)) with { Hat = Hat.Helmet, HatColour = new(0x2FB07A), Pack = null };
+        WithSuit(Characters.Grandfather, new(0x2FB07A)) with { Hat = Hat.Helmet, HatColour = new(0x2FB07A), BackAccessory = null };
 
-    public static Appearance AppearanceOf(PilotType type) => type switch { PilotType.Male => Male, PilotType.Female => Female, _ => Pug };
+    public static Appearance GetAppearance(PilotType type) => type switch { PilotType.Male => Male, PilotType.Female => Female, _ => Pug };
 
     static Appearance WithSuit(Appearance appearance, Colour colour) => appearance.DressedAs(Characters.Astronaut) with
     {
-        Trim = colour, Gloves = colour, Shoes = colour, PackColour = white, HatColour = white, Face = Face.Happy,
+        TrimColour = colour, GloveColour = colour, ShoeColour = colour, BackAccessoryColour = white, HatColour = white, Face = Face.Happy,
     };
 }

@@ -17,7 +17,7 @@ public abstract class Flyby : Component
 
     Coroutine? watch;
 
-    bool IsInActiveScene => TransitionSystem.Instance.OrNull()?.IsInTheActiveScene(Object) ?? true;
+    bool IsInActiveScene => TransitionSystem.Instance.AliveOrNull()?.IsInTheActiveScene(Object) ?? true;
 
     /// <summary>Inverse speed, in seconds per unit.</summary>
     protected abstract float SecondsPerUnit { get; }
@@ -44,17 +44,18 @@ public abstract class Flyby : Component
         yield return Wait.Seconds(FirstDelay);
         while (true)
         {
-            if (!nestedTransform.Object.IsActive && Chance.Value <= chanceOfAppearing && IsInActiveScene) Run(Cross());
+            if (!nestedTransform.Object.IsActive && GameRandom.NextValue <= chanceOfAppearing
+                && IsInActiveScene) RunCoroutine(CrossScreen());
             yield return Wait.Seconds(Interval);
         }
     }
 
-    IEnumerator<Wait> Cross()
+    IEnumerator<Wait> CrossScreen()
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         var position = Transform.Position;
-        Vector3 bottomLeft = new(camera.LeftEdge(position).X, camera.BottomEdge(position).Y, position.Z);
-        Vector3 topRight = new(camera.RightEdge(position).X, camera.TopEdge(position).Y, position.Z);
+        Vector3 bottomLeft = new(camera.GetLeftEdge(position).X, camera.GetBottomEdge(position).Y, position.Z);
+        Vector3 topRight = new(camera.GetRightEdge(position).X, camera.GetTopEdge(position).Y, position.Z);
         var (start, stop) = FindPath(bottomLeft, topRight);
         nestedTransform.Position = start;
         HandleStart();

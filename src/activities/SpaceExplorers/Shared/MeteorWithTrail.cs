@@ -16,29 +16,29 @@ public sealed class MeteorWithTrail : Flyby
     protected override (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high)
     {
         // Whether the meteor starts beyond the top or bottom edge, instead of the left or right edge.
-        bool startsVertically = Chance.Value <= .5f;
-        bool startsAtTopOrLeft = Chance.Value <= .5f;
+        bool startsVertically = GameRandom.NextValue <= .5f;
+        bool startsAtTopOrLeft = GameRandom.NextValue <= .5f;
         // Whether the meteor leaves the screen at the opposite edge instead of an adjacent one.
-        bool crossesToOppositeEdge = Chance.Value <= .25f;
+        bool crossesToOppositeEdge = GameRandom.NextValue <= .25f;
         var stop = crossesToOppositeEdge
             ? RandomPointBeyondEdge(startsVertically, !startsAtTopOrLeft)
-            : RandomPointBeyondEdge(!startsVertically, Chance.Value <= .5f);
+            : RandomPointBeyondEdge(!startsVertically, GameRandom.NextValue <= .5f);
         return (RandomPointBeyondEdge(startsVertically, startsAtTopOrLeft), stop);
 
         Vector3 RandomPointBeyondEdge(bool isVertical, bool isTopOrLeft)
         {
             if (isVertical)
             {
-                float x = Chance.Range(low.X, high.X);
+                float x = GameRandom.Range(low.X, high.X);
                 return new(x, isTopOrLeft ? high.Y + OffscreenMargin : low.Y - OffscreenMargin, low.Z);
             }
-            float y = Chance.Range(low.Y, high.Y);
+            float y = GameRandom.Range(low.Y, high.Y);
             return new(isTopOrLeft ? low.X - OffscreenMargin : high.X + OffscreenMargin, y, low.Z);
         }
     }
 
     protected override void HandleStart() =>
-        rotation = new(Chance.Range(-90, 90f), Chance.Range(-90, 90f), Chance.Range(-90, 90f));
+        rotation = new(GameRandom.Range(-90, 90f), GameRandom.Range(-90, 90f), GameRandom.Range(-90, 90f));
 
     protected override void HandleMove()
     {

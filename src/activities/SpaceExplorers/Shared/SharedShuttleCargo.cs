@@ -28,17 +28,17 @@ public sealed class SharedShuttleCargo
     }
 
     /// <summary>Returns the first two astronauts who boarded. If too few have boarded, a random crew is chosen and stored.</summary>
-    public List<PilotType> GetPilots() => FirstOf(pilots, NumPilots);
+    public List<PilotType> GetPilots() => GetFirst(pilots, NumPilots);
 
     /// <summary>Returns the first three items that were loaded. If too few have been loaded, random cargo is chosen and stored.</summary>
-    public List<CargoType> GetCargo() => FirstOf(cargo, NumCargoItems);
+    public List<CargoType> GetCargo() => GetFirst(cargo, NumCargoItems);
 
-    static List<T> FirstOf<T>(List<T> list, int count) where T : struct, Enum
+    static List<T> GetFirst<T>(List<T> list, int count) where T : struct, Enum
     {
         if (list.Count < count)
         {
             var all = Enum.GetValues<T>();
-            Chance.Shuffle(all);
+            GameRandom.Shuffle(all);
             list.Clear();
             list.AddRange(all[..count]);
         }

@@ -6,7 +6,8 @@ public sealed class ShootingStar : Flyby
     protected override float SecondsPerUnit => .1f;
 
     protected override (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high) =>
-        (RandomPoint(low, high), RandomPoint(low, high));
+        (GetRandomPoint(low, high), GetRandomPoint(low, high));
 
-    static Vector3 RandomPoint(Vector3 low, Vector3 high) => new(Chance.Range(low.X, high.X), Chance.Range(low.Y, high.Y), low.Z);
+    static Vector3 GetRandomPoint(Vector3 low, Vector3 high) =>
+        new(GameRandom.Range(low.X, high.X), GameRandom.Range(low.Y, high.Y), low.Z);
 }

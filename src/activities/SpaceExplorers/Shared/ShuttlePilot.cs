@@ -16,7 +16,7 @@ public sealed class ShuttlePilot : Component
     {
         if (Camera.Main is { } camera) head.SetTemporaryObjectOfInterest(camera.Transform, 2, overrideCurrent: true);
         anim.SetTrigger(WaveTrigger);
-        Run(Utils.ResetTrigger(anim, Animator.Hash(WaveTrigger), .2f));
+        RunCoroutine(Utils.ResetTrigger(anim, Animator.Hash(WaveTrigger), .2f));
     }
 
     /// <summary>Shows a facial expression for a duration in seconds. Has no effect on the pug.</summary>

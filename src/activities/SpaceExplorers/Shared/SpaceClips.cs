@@ -11,36 +11,36 @@ static class SpaceClips
     /// <summary>Animation of flying with rocket boots, with the legs together and the arms stretched forwards.</summary>
     public static readonly Clip Boosting = Clip.Loop("Boosting", .8f, (pose, t) =>
     {
-        float shiver = Swing(t, 5);
-        pose.Turn(Hips, x: 28, z: 2 * shiver);
-        pose.Turn(ArmRight, x: -118, z: 10 + 3 * shiver);
-        pose.Turn(ArmLeft, x: -118, z: -10 + 3 * shiver);
-        Reach(pose, .5f);
-        pose.TurnBoth(LegRight, x: 8 + 2 * shiver, z: 3);
-        pose.TurnBoth(FootRight, x: 24);
-        pose.Turn(Head, x: -24);
+        float shiver = SineWave(t, 5);
+        pose.Rotate(Hips, x: 28, z: 2 * shiver);
+        pose.Rotate(ArmRight, x: -118, z: 10 + 3 * shiver);
+        pose.Rotate(ArmLeft, x: -118, z: -10 + 3 * shiver);
+        ReachOut(pose, .5f);
+        pose.RotatePair(LegRight, x: 8 + 2 * shiver, z: 3);
+        pose.RotatePair(FootRight, x: 24);
+        pose.Rotate(Head, x: -24);
         pose.Squash(Body, -.06f);
         pose.Face = Face.Excited;
     });
 
     /// <summary>Animation of a leap with bent legs.</summary>
-    public static readonly Clip Tucked = Leap("Tucked", arms: 60, legs: -70, spread: 8, Face.Silly);
+    public static readonly Clip Tucked = CreateLeapClip("Tucked", arms: 60, legs: -70, spread: 8, Face.Silly);
 
     /// <summary>Animation of a leap with spread arms and legs.</summary>
-    public static readonly Clip Spread = Leap("Spread", arms: 112, legs: -12, spread: 24, Face.Laughing);
+    public static readonly Clip Spread = CreateLeapClip("Spread", arms: 112, legs: -12, spread: 24, Face.Laughing);
 
     /// <summary>Animation of a leap with widely spread arms and legs, for a spin.</summary>
-    public static readonly Clip Whirling = Leap("Whirling", arms: 150, legs: 4, spread: 40, Face.Excited);
+    public static readonly Clip Whirling = CreateLeapClip("Whirling", arms: 150, legs: 4, spread: 40, Face.Excited);
 
-    static Clip Leap(string name, float arms, float legs, float spread, Face face) => Clip.Loop(name, 1, (pose, t) =>
+    static Clip CreateLeapClip(string name, float arms, float legs, float spread, Face face) => Clip.Loop(name, 1, (pose, t) =>
     {
-        float flutter = Swing(t, 3);
+        float flutter = SineWave(t, 3);
         pose.Squash(Root, -.07f);
-        pose.TurnBoth(ArmRight, z: arms + 8 * flutter);
-        Reach(pose, .5f);
-        pose.TurnBoth(LegRight, x: legs + 5 * flutter, z: spread);
-        pose.TurnBoth(FootRight, x: 18);
-        pose.Turn(Head, x: -10);
+        pose.RotatePair(ArmRight, z: arms + 8 * flutter);
+        ReachOut(pose, .5f);
+        pose.RotatePair(LegRight, x: legs + 5 * flutter, z: spread);
+        pose.RotatePair(FootRight, x: 18);
+        pose.Rotate(Head, x: -10);
         pose.Face = face;
     });
 }

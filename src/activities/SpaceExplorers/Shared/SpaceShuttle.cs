@@ -84,15 +84,15 @@ public sealed class SpaceShuttle : Component, IPointerClick
     }
 
     /// <summary>Shows or hides the confetti.</summary>
-    public void Celebrate(bool isCelebrating) => confetti.OrNull()?.IsActive = isCelebrating;
+    public void Celebrate(bool isCelebrating) => confetti.AliveOrNull()?.IsActive = isCelebrating;
 
     public void ShowFire()
     {
         if (isBurning) return;
         fireBrick.IsActive = true;
         isBurning = true;
-        Sound.Fire(ShuttleEngineBoost, Transform);
-        ScaleFlame(FlameScale).Eased(Ease.OutBack);
+        Sound.RaiseEvent(ShuttleEngineBoost, Transform);
+        ScaleFlame(FlameScale).WithEase(Ease.OutBack);
     }
 
     public void HideFire()
@@ -145,14 +145,14 @@ public sealed class SpaceShuttle : Component, IPointerClick
         swayStrength = swayStrength.MoveToward(targetSwayStrength, Time.Delta);
         float time = (float)Time.Now;
         hull.LocalPosition = new(0, swayStrength * .16f * MathF.Sin(time * 2.1f), 0);
-        hull.LocalAngles = new(swayStrength * 5 * MathF.Sin(time * 1.3f), 0, swayStrength * 2.5f * MathF.Sin(time * 1.7f));
+        hull.LocalEulerAngles = new(swayStrength * 5 * MathF.Sin(time * 1.3f), 0, swayStrength * 2.5f * MathF.Sin(time * 1.7f));
     }
 
     /// <summary>Rotates both doors to an angle in degrees, where 0 is closed.</summary>
     void TurnDoors(float degrees, string sound)
     {
         IsOpen = degrees != 0;
-        Sound.Fire(sound, Transform);
+        Sound.RaiseEvent(sound, Transform);
         var leftStart = doorLeft.LocalRotation;
         var rightStart = doorRight.LocalRotation;
         var leftEnd = Angle.Euler(0, degrees, 0);

@@ -17,12 +17,12 @@ static class SpaceToys
         flame.Add<ShuttleFire>().tongues = [.. ShuttleModels.FlameTongues
             .Select((tongue, i) => flame.AddPart("Tongue", tongue, new(0, 0, -.72f * i)).Transform)];
 
-        sceneObject.Touchable(new(9.6f, 4, 4), new(.2f, 0, 0));
+        sceneObject.AddTouchArea(new(9.6f, 4, 4), new(.2f, 0, 0));
         sceneObject.Add<SpaceShuttle>(shuttle =>
         {
             shuttle.hull = hull.Transform;
-            shuttle.doorLeft = AddDoor(hull, "Left door", ShuttleModels.DoorUp, 1);
-            shuttle.doorRight = AddDoor(hull, "Right door", ShuttleModels.DoorDown, -1);
+            shuttle.doorLeft = AddDoor(hull, "Left door", ShuttleModels.UpperDoor, 1);
+            shuttle.doorRight = AddDoor(hull, "Right door", ShuttleModels.LowerDoor, -1);
             shuttle.pegCargoDock = hull.AddChild("Cargo dock", new(ShuttleModels.DoorX, 0, -2)).Add<SpaceShuttleSnapPeg>();
             shuttle.cargoThrowTarget = hull.AddChild("Throw target", new(ShuttleModels.DoorX, 0, 0)).Transform;
             shuttle.fireBrick = flame;
@@ -54,7 +54,7 @@ static class SpaceToys
     public static void AddStardust(Scene scene)
     {
         var background = scene.Add("Stardust", new(0, -10, 2));
-        background.Touchable(new Vector3(60, 20.5f, .1f));
+        background.AddTouchArea(new Vector3(60, 20.5f, .1f));
         background.Add<ParticleFloor>().pattern = Pattern.Plain(Palette.Night) with { GroundParticles = GroundParticles.Sparkles };
     }
 
@@ -82,7 +82,7 @@ static class SpaceToys
     /// <summary>Disables all shadows on and from the shuttle, for sub-scenes in which it is far above the ground.</summary>
     public static SpaceShuttle WithoutShadows(this SpaceShuttle shuttle)
     {
-        foreach (var renderer in shuttle.Object.GetAllBelow<Renderer>(inactive: true))
+        foreach (var renderer in shuttle.Object.GetAllInChildren<Renderer>(inactive: true))
         {
             if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
         }
@@ -93,7 +93,7 @@ static class SpaceToys
     /// <param name="side">1 for the upper door, -1 for the lower door.</param>
     static Transform AddDoor(SceneObject hull, string name, Model model, float side)
     {
-        Vector3 hinge = new(ShuttleModels.DoorX, side * ShuttleModels.DoorHeight, -1.45f);
+        Vector3 hinge = new(ShuttleModels.DoorX, side * ShuttleModels.HingeDistance, -1.45f);
         var frame = hull.AddChild($"{name}'s edge", hinge, new(0, 0, -90));
         var door = frame.AddChild(name);
         door.AddPart("Leaf", model, new Vector3(hinge.Y, -hinge.X, -hinge.Z), new(0, 0, 90));
@@ -102,18 +102,18 @@ static class SpaceToys
 
     static ShuttlePilot AddPilot(SceneObject cabin, PilotType type)
     {
-        var figure = Toy.RoundPerson(Crew.AppearanceOf(type) with { Hat = Hat.SpaceCabin })
+        var figure = Toy.RoundPerson(Crew.GetAppearance(type) with { Hat = Hat.SpaceCabin })
             .Instantiate(cabin.Transform, new(-.05f, -1.86f, .1f), yaw: 155, isActive: false);
         figure.Name = $"{type} pilot";
         figure.Transform.LocalScale = new(1.03f);
-        figure.Untouchable();
-        figure.WithHead<MobbiCharacterHead>(static head =>
+        figure.DisableColliders();
+        figure.AddHeadController<MobbiCharacterHead>(static head =>
         {
             // The range of the head is small, so that the face stays visible in the round window.
             head.lookRangeMaxAngle = 12;
             head.lookRangeMax = head.lookRangeMax with { Y = head.lookRangeMin.Y };
         });
-        if (type != PilotType.Pug) figure.WithFace<MobbiHumanFace>();
+        if (type != PilotType.Pug) figure.AddFaceController<MobbiHumanFace>();
         else figure.Add<MobbiAnimalEyes>(eyes => eyes.animator = figure.Require<Animator>());
         return figure.Add<ShuttlePilot>();
     }
@@ -138,7 +138,7 @@ static class SpaceToys
             system.Size = (1.2f, 2.2f);
             system.Drag = 2.4f;
             system.Lifetime = (.8f, 1.3f);
-            system.SizeOverLife = KeyCurve.Linear((0, .3f), (.25f, 1), (1, 0));
+            system.SizeOverLife = KeyframeCurve.Linear((0, .3f), (.25f, 1), (1, 0));
         });
     }
 }

@@ -17,7 +17,7 @@ sealed class BirdHouseScene : SpringSubScene
 
     SceneController_TWET game = null!;
 
-    public override float ToySize => 1;
+    public override float ToyScale => 1;
 
     protected override void Build()
     {
@@ -38,18 +38,18 @@ sealed class BirdHouseScene : SpringSubScene
             Skyline.Trees(new(0xB9E0D2), new(0xCFE6F2)) with { Height = 1.2f }));
         foreach (var (x, z, size) in new[] { (-9.2f, 9.5f, 1.15f), (-6, 13, 1f), (8.8f, 10, 1.2f), (5.6f, 13.5f, .95f), (-12.5f, 12, 1),
             (12.6f, 12.5f, 1.05f) })
-            Add(BirdHouseToys.Birch, new(x, 0, z), scale: size).WithTapResponse("sfx_leaves_rustle");
+            Add(BirdHouseToys.Birch, new(x, 0, z), scale: size).AddTapResponse("sfx_leaves_rustle");
         foreach (var (x, z) in new[] { (-7.4f, 4.8f), (-6.6f, 6), (7.2f, 5.4f), (6.5f, 7), (-8.4f, 7), (8.5f, 7.4f), (-3.4f, 9.5f),
             (3.6f, 9.8f) })
-            Add(Toy.Bluebell(), new(x, 0, z), yaw: x * 20, scale: 1.5f).WithTapResponse("sfx_flower");
+            Add(Toy.Bluebell(), new(x, 0, z), yaw: x * 20, scale: 1.5f).AddTapResponse("sfx_flower");
     }
 
     void AddPlate()
     {
         Add("Stump", new(0, 0, BuildingZ)).AddRenderer(BirdHouseToys.Stump);
-        var shape = BrickShape.Block(8, 1);
+        var shape = BrickShape.Brick(8, 1);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) }, new(0, StumpHeight, BuildingZ));
-        plate.Add<Silhouette>(side => side.Corners = shape.Side);
+        plate.Add<Silhouette>(side => side.Corners = shape.SideOutline);
         var piece = plate.Add<BasePlate>(basePlate => basePlate.attachPointVariations = plate.AddAttachPoints(shape));
         WidenTouchArea(plate);
         game.brickBuildingController = Add<BrickBuildingController_TWET>(name: "Building");
@@ -57,7 +57,7 @@ sealed class BirdHouseScene : SpringSubScene
         var places = piece.attachPointVariations.Find(static places => places.BaseTypeID == BuildComponent.BaseType.Four)!;
         game.centerAttachPoint = places.BuildAttachPoints
             .MinBy(static place => MathF.Abs(place.Transform.LocalPosition.X))!;
-        game.buildingPlace = Mark("Before the stump", new(0, 0, LooseZ));
+        game.buildingPlace = AddMarker("Before the stump", new(0, 0, LooseZ));
     }
 
     void AddFriends()
@@ -67,31 +67,31 @@ sealed class BirdHouseScene : SpringSubScene
         var hands = child.AddChild("Over the head", new(0, 1.88f, 0));
         child.IsActive = false;
         var point = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-        game.brickBuildingController.permenentTottles.Add(child.WithStacking<HumanTottle_TWET, BuildComponentTottle_TWET>(LooseZ));
+        game.brickBuildingController.permenentTottles.Add(child.MakeStackable<HumanTottle_TWET, BuildComponentTottle_TWET>(LooseZ));
         game.humanTottle = child.Require<HumanTottle_TWET>();
         game.humanTottle.brickHoldPoint = point;
         child.IsActive = true;
         var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, LooseZ), 150);
-        game.brickBuildingController.permenentTottles.Add(stag.WithStacking<Tottle_TWET, BuildComponentTottle_TWET>(LooseZ));
+        game.brickBuildingController.permenentTottles.Add(stag.MakeStackable<Tottle_TWET, BuildComponentTottle_TWET>(LooseZ));
         game.stagTottle = stag.Require<Tottle_TWET>();
     }
 
     void AddEggs()
     {
-        game.eggSpawnPoint = Mark("Where eggs come to rest", new(-3, 0, LooseZ), 0);
+        game.eggSpawnPoint = AddMarker("Where eggs come to rest", new(-3, 0, LooseZ), 0);
         (string Bird, float Size, Colour Shell, Colour Spots)[] kinds =
         [
             ("budgie", 1.35f, new(0x9CDDE2), Palette.Milk), ("duckling", 1.35f, new(0xFFC6D2), Palette.Honey),
             ("parrot", 1.15f, Palette.Milk, new(0x8FD16A)), ("owl", 1.1f, new(0xFFE0B0), Palette.Carrot),
         ];
-        game.eggBrickPrefabs = [.. kinds.Select(kind => Egg(kind.Shell, kind.Spots, Bird(kind.Bird, kind.Size)))];
+        game.eggBrickPrefabs = [.. kinds.Select(kind => AddEgg(kind.Shell, kind.Spots, AddBird(kind.Bird, kind.Size)))];
     }
 
-    EggBrick_TWET Egg(Colour shell, Colour spots, BirdBrick_TWET bird)
+    EggBrick_TWET AddEgg(Colour shell, Colour spots, BirdBrick_TWET bird)
     {
         const float Size = .62f;
         var egg = AddTemplate("Egg");
-        Piece<UprightProp>(egg);
+        AddPiece<UprightProp>(egg);
         var model = egg.AddChild("Model", new(0, Size * EggToys.Height, 0), scale: Size);
         return egg.Add<EggBrick_TWET>(eggBrick =>
         {
@@ -99,16 +99,16 @@ sealed class BirdHouseScene : SpringSubScene
             eggBrick.eggModelTransform = model.Transform;
             eggBrick.shells = model.WithShells(shell, spots);
             eggBrick.birdPrefab = bird;
-            eggBrick.crackParticle = Burst(ParticleEffect.Stars, new(0, 0, -1), model.Transform, 2.4f);
+            eggBrick.crackParticle = AddBurst(ParticleEffect.Stars, new(0, 0, -1), model.Transform, 2.4f);
         });
     }
 
-    BirdBrick_TWET Bird(string species, float size)
+    BirdBrick_TWET AddBird(string species, float size)
     {
         var bird = AddTemplate("Bird");
-        Piece<BrickBuildingProp_TWET>(bird);
+        AddPiece<BrickBuildingProp_TWET>(bird);
         var model = bird.AddChild("Model");
-        Add(Toy.Animal(species), default, FacingCamera, size, model.Transform).Untouchable();
+        Add(Toy.Animal(species), default, FacingCamera, size, model.Transform).DisableColliders();
         return bird.Add<BirdBrick_TWET>(birdBrick =>
         {
             birdBrick.baseTypeID = BuildComponent.BaseType.Misc;
@@ -118,12 +118,12 @@ sealed class BirdHouseScene : SpringSubScene
     }
 
     // Gives eggs and birds the size of a single peg, so that a bird fits wherever its egg was.
-    static void Piece<T>(SceneObject sceneObject) where T : BrickBuildingProp, new()
+    static void AddPiece<T>(SceneObject sceneObject) where T : BrickBuildingProp, new()
     {
         const float Half = .38f, Height = 1.15f;
         sceneObject.Add<Silhouette>(static side =>
             side.Corners = [new(-Half, .03f), new(Half, .03f), new(Half, Height), new(-Half, Height)]);
-        sceneObject.WithBox(new(1, Height, 1), new(0, Height / 2, 0));
+        sceneObject.WithBoxCollider(new(1, Height, 1), new(0, Height / 2, 0));
         sceneObject.Add<T>(static prop =>
         {
             prop.draggingPlane = new(0, 0, LooseZ);
@@ -139,10 +139,10 @@ sealed class BirdHouseScene : SpringSubScene
         (BrickShape Shape, Colour Colour)[] flowers = [.. BirdHouseToys.Flowers.Select(static shape => (shape, new Colour(0xF2F6FF)))];
         return
         [
-            slot => AddBricks<UprightProp>(slot, [(BrickShape.Block(4), Palette.Sky), (BrickShape.Block(4), Palette.Milk),
-                (BrickShape.Block(4), Palette.Ocean)]),
-            slot => AddBricks<UprightProp>(slot, [(BrickShape.Block(2), Palette.Honey), (BrickShape.Block(2), Palette.Sky),
-                (BrickShape.Block(2), Palette.Milk)]),
+            slot => AddBricks<UprightProp>(slot, [(BrickShape.Brick(4), Palette.Sky), (BrickShape.Brick(4), Palette.Milk),
+                (BrickShape.Brick(4), Palette.Ocean)]),
+            slot => AddBricks<UprightProp>(slot, [(BrickShape.Brick(2), Palette.Honey), (BrickShape.Brick(2), Palette.Sky),
+                (BrickShape.Brick(2), Palette.Milk)]),
             slot => AddBricks<WindowBrick_TWET>(slot, [(BirdHouseToys.Window, Palette.Ocean), (BirdHouseToys.Window, Palette.Poppy)],
                 AddShutter),
             slot => AddBricks<NumberBrick_TWET>(slot, numbers, static (brick, i) => brick.Require<NumberBrick_TWET>().number = i + 1),
@@ -158,11 +158,11 @@ sealed class BirdHouseScene : SpringSubScene
         var slotContents = GetTrayContent();
         float contentWidth = slotContents.Count * SlotWidth;
         var root = AddCanvas("Tray", new(2048, 1536), distance: 9);
-        var group = root.Rect.Add("Bricks", new(contentWidth + 60, PanelHeight), default, new(.5f, 1));
-        group.Add("Plate").Fill(new(0, 0, 0, -60)).Add<UiImage>().StyleAsPlate(new(0xDCE9FF));
+        var group = root.Rect.AddChild("Bricks", new(contentWidth + 60, PanelHeight), default, new(.5f, 1));
+        group.AddChild("Plate").FillParent(new(0, 0, 0, -60)).Add<UiImage>().StyleAsPanel(new(0xDCE9FF));
         var strip = AddScrollStrip(group, contentWidth);
         var arrow = group.AddRoundButton("Push the tray away", UiTextures.Arrow, Palette.Ocean, 120, new(0, -58), new(.5f, 0));
-        arrow.Object.Require("Sign").Transform.LocalAngles = new(0, 0, -90);
+        arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, -90);
         // The arrow is flipped around its centre.
         arrow.Rect.Pivot = new(.5f);
         var sounds = root.Add<BrickBuildingSoundPlayer>();
@@ -190,9 +190,9 @@ sealed class BirdHouseScene : SpringSubScene
 
     static MultiEventMultiTouchScrollRect AddScrollStrip(UiRect group, float contentWidth)
     {
-        var window = group.Add("Window").Fill(new(20, 16, 20, 6));
-        window.Add<UiImage>().Colour = Tint.Clear;
-        var content = window.Add("Slots", new(contentWidth, PanelHeight - 22), default, new(0, .5f));
+        var window = group.AddChild("Window").FillParent(new(20, 16, 20, 6));
+        window.Add<UiImage>().Colour = RgbaColour.Clear;
+        var content = window.AddChild("Slots", new(contentWidth, PanelHeight - 22), default, new(0, .5f));
         return window.Add<MultiEventMultiTouchScrollRect>(strip =>
         {
             strip.Content = content;
@@ -203,7 +203,7 @@ sealed class BirdHouseScene : SpringSubScene
 
     static BrickBuildingUIElement AddSlot(UiRect strip, int index, Action<BrickBuildingUIElement> addBricks)
     {
-        var rect = strip.Add($"Slot {index + 1}", new(SlotWidth - 24), new((index + .5f) * SlotWidth, 0), new(0, .5f));
+        var rect = strip.AddChild($"Slot {index + 1}", new(SlotWidth - 24), new((index + .5f) * SlotWidth, 0), new(0, .5f));
         rect.Pivot = new(.5f);
         rect.Add<UiImage>().PreservesAspect = true;
         var slot = rect.Add<BrickBuildingUIElement>();
@@ -223,7 +223,8 @@ sealed class BirdHouseScene : SpringSubScene
             prop.draggingPlane = new(0, 0, LooseZ);
             prop.holdPosition = HoldPosition.BothHands;
             customise?.Invoke(brick, i);
-            slot.prefabs.Add(new() { PrefabTransform = brick.Transform, Sprite = BrickMenu.PictureOf(bricks[i].Shape, bricks[i].Colour) });
+            slot.prefabs.Add(new() { PrefabTransform = brick.Transform,
+                Sprite = BrickMenu.CreateThumbnail(bricks[i].Shape, bricks[i].Colour) });
         }
     }
 
@@ -231,7 +232,7 @@ sealed class BirdHouseScene : SpringSubScene
     // in front of the stump.
     static void WidenTouchArea(SceneObject piece)
     {
-        foreach (var place in piece.GetAllBelow<BuildAttachPoint>(inactive: true)) place.snapDistance = .14f;
+        foreach (var place in piece.GetAllInChildren<BuildAttachPoint>(inactive: true)) place.snapDistance = .14f;
     }
 
     static void AddShutter(SceneObject brick, int index)

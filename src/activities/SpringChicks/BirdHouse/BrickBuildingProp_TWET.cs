@@ -12,7 +12,7 @@ public sealed class BrickBuildingProp_TWET : UprightProp
         tossing.Stop(this);
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
-        if (rBody.OrNull() is not { } body) return;
+        if (rBody.AliveOrNull() is not { } body) return;
         body.UsesGravity = true;
         body.IsDynamic = true;
         LetGo();

@@ -63,7 +63,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
         BrickBuildingProp.Detach();
         this.Get<Collider>()?.IsEnabled = false;
         Sound.Restart(SFX.stl_brick_egg_crack, Transform);
-        shells.Fling();
+        shells.ThrowApart();
         crackParticle.Play();
         After(DespawnDelay, DestroyBuildComponent);
     }

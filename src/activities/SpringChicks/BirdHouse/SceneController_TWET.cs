@@ -54,7 +54,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     bool isInvitationRunning;
 
     /// <summary>Current egg, or null. The egg counts until its shells have disappeared.</summary>
-    public EggBrick_TWET? CurrentEggBrick => currentEggBrick.OrNull();
+    public EggBrick_TWET? CurrentEggBrick => currentEggBrick.AliveOrNull();
 
     public IReadOnlyList<BirdBrick_TWET> Birds => birds;
 
@@ -90,7 +90,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             return;
         }
         var restingBirds = birds.FindAll(static bird => bird.CanWobble);
-        if (restingBirds.Count > 0 && Chance.Happens(.5f)) Chance.Pick(restingBirds).Wobble(playWobbleSfx: true);
+        if (restingBirds.Count > 0 && GameRandom.Happens(.5f)) GameRandom.Pick(restingBirds).Wobble(playWobbleSfx: true);
         else brickBuildingDispenserController.HandleTimeout();
     }
 
@@ -126,10 +126,10 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             brick = SpawnInvitationBrick();
             yield return Wait.Seconds(.7f);
             yield return task.Seek(brick.Transform, 1, cancelCondition: () => !brick.IsAlive());
-            yield return Wait.For(Bring(brick, humanTottle.brickHoldPoint));
+            yield return Wait.For(BringBrick(brick, humanTottle.brickHoldPoint));
             yield return Wait.Seconds(.3f);
             yield return task.Seek(buildingPlace, StoppingDistance);
-            yield return Wait.For(Bring(brick, centerAttachPoint));
+            yield return Wait.For(BringBrick(brick, centerAttachPoint));
             isInitialized = true;
         }
         finally
@@ -138,7 +138,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             humanTottle.IsTouchable = true;
             if (brick.IsAlive()) brick.IsTouchable = true;
         }
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         TottlesCelebrate();
         yield return Wait.Seconds(1.5f);
         if (IsActiveScene) brickBuildingDispenserController.HandleTimeout();
@@ -148,7 +148,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     BrickBuildingProp SpawnInvitationBrick()
     {
         var brick = invitationToPlayBrick.SpawnBrick(default);
-        brick.Position = Camera.For(this).TopEdge(buildingPlace.Position);
+        brick.Position = Camera.GetCameraOf(this).GetTopEdge(buildingPlace.Position);
         brickBuildingController.AddLooseBrick(brick.Require<BuildComponent>());
         Sound.Play(SFX.rem_mobbi_item_appear, brick);
         var prop = brick.Require<BrickBuildingProp>();
@@ -157,7 +157,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     }
 
     /// <summary>Makes an object hop into the boy's hands or onto the building. If there is no room for the object, it falls.</summary>
-    IEnumerator<Wait> Bring(BrickBuildingProp prop, AttachPoint point)
+    IEnumerator<Wait> BringBrick(BrickBuildingProp prop, AttachPoint point)
     {
         yield return Wait.Until(() => humanTottle.IsIdle);
         if (!prop.IsAlive() || prop.IsDragging) yield break;
@@ -204,7 +204,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     void SpawnEgg()
     {
         var restPosition = eggSpawnPoint.Position;
-        var startPosition = Camera.For(this).LeftEdge(restPosition, OffscreenMargin);
+        var startPosition = Camera.GetCameraOf(this).GetLeftEdge(restPosition, OffscreenMargin);
         var prefab = eggBrickPrefabs[currentEggIndex].Object;
         var egg = prefab.Copy(at: startPosition, rotation: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
         currentEggBrick = egg;
@@ -215,7 +215,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         egg.RollToPosition(restPosition);
     }
 
-    static bool IsEggAttachedToBase(EggBrick_TWET egg) => egg.BrickBuildingProp.AttachPoint?.GetAbove<BuildComponent>() is BasePlate;
+    static bool IsEggAttachedToBase(EggBrick_TWET egg) => egg.BrickBuildingProp.AttachPoint?.GetInParents<BuildComponent>() is BasePlate;
 
     /// <summary>Waits until the player releases an egg on a brick, and then makes it hatch.</summary>
     IEnumerator<Wait> Brood(EggBrick_TWET egg)
@@ -257,11 +257,11 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     static void PlaceBird(BirdBrick_TWET bird, BuildAttachPoint point, EggBrick_TWET egg)
     {
         bool isRefused = point.IsAlive() && !point.Attach(bird.BrickBuildingProp);
-        if (isRefused && egg.ParentModuleBrick.OrNull() is { } carrier)
+        if (isRefused && egg.ParentModuleBrick.AliveOrNull() is { } carrier)
         {
             // The brick has been removed from the building in the meantime, but still carries the objects on top of it.
             bird.Transform.Position = point.Transform.Position;
-            point.GetAbove<BuildComponent>()!.AttachModuleBricks(carrier, [bird]);
+            point.GetInParents<BuildComponent>()!.AttachModuleBricks(carrier, [bird]);
         }
         if (!bird.IsAttached) bird.BrickBuildingProp.ResetRigidbody();
     }
@@ -287,7 +287,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         yield return Wait.For(humanTottle.JumpToFloor(task));
         yield return task.Seek(egg.Transform, StoppingDistance, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
         var hands = humanTottle.brickHoldPoint;
-        if (hands.IsAvailable) yield return Wait.For(Bring(egg.BrickBuildingProp, hands));
+        if (hands.IsAvailable) yield return Wait.For(BringBrick(egg.BrickBuildingProp, hands));
     }
 
     void TossEggToHighestBrick()
@@ -300,7 +300,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             // A boy who sits on the building can reach the top from there.
             if (!humanTottle.IsAttached) yield return task.Seek(buildingPlace, StoppingDistance);
             // Finds the top again, because the player may have added bricks in the meantime.
-            if (IsHoldingEgg && FindTop(egg) is { } top) yield return Wait.For(Bring(egg.BrickBuildingProp, top));
+            if (IsHoldingEgg && FindTop(egg) is { } top) yield return Wait.For(BringBrick(egg.BrickBuildingProp, top));
             ResetTimeout();
         }
     }

@@ -39,7 +39,7 @@ public class Tottle_TWET : BrickBuildingTottle
     {
         tossing.Stop(this);
         throwing.Stop(this);
-        rBody.OrNull()?.IsDynamic = false;
+        rBody.AliveOrNull()?.IsDynamic = false;
         if (!IsAttached) LetGo();
         else WhenIdle(() =>
         {

@@ -64,7 +64,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     public bool IsHeld => !eggRigidbody.IsDynamic && !hasHandledCollision && bird is null;
 
     /// <summary>Whether the egg is below the lower edge of the view.</summary>
-    public bool IsEggOutOfCameraBounds => Camera.For(this).ToViewport(Transform.Position).Y < 0;
+    public bool IsEggOutOfCameraBounds => Camera.GetCameraOf(this).ToViewport(Transform.Position).Y < 0;
 
     // Whether the egg is lying still below the nest, on the ground that is only visible in a narrow view.
     bool IsStuckBelowNest => Transform.Position.Y < nestCollider.Transform.Position.Y && eggRigidbody.Velocity.Length() < MaxRestSpeed;
@@ -86,10 +86,10 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     }
 
     /// <summary>Stops the egg at its current position.</summary>
-    public void Halt()
+    public void StopFalling()
     {
         Tweening.Kill(this);
-        EndFall();
+        FinishFall();
         eggRigidbody.IsDynamic = false;
     }
 
@@ -158,12 +158,12 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
             isFalling = true;
             Sound.PlayIfIdle(SFX.stl_rocknrolll_egg_falling, Transform);
         }
-        else if (velocity.Y >= RestVelocity && isFalling) EndFall();
+        else if (velocity.Y >= RestVelocity && isFalling) FinishFall();
     }
 
     protected override void HandleTap() => PunchScale();
 
-    void EndFall()
+    void FinishFall()
     {
         isFalling = false;
         Sound.FadeOut(SFX.stl_rocknrolll_egg_falling, 1, Transform);
@@ -192,12 +192,12 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     {
         if (hasHandledCollision) return;
         hasHandledCollision = true;
-        EndFall();
+        FinishFall();
         eggRigidbody.IsDynamic = false;
         var nest = nestCollider.Transform;
         Tweening.Sequence(this)
-            .Append(Transform.MoveTo(nest.Position, animationDuration).Eased(Ease.OutQuad))
-            .Join(Transform.RotateTo(new Vector3(0, nest.Angles.Y, 0), animationDuration).Eased(Ease.OutQuad))
+            .Append(Transform.MoveTo(nest.Position, animationDuration).WithEase(Ease.OutQuad))
+            .Join(Transform.RotateTo(new Vector3(0, nest.EulerAngles.Y, 0), animationDuration).WithEase(Ease.OutQuad))
             .WhenDone(() =>
             {
                 if (!hasHandledCollision) return;
@@ -209,13 +209,13 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     void HatchEgg(Action doOnComplete)
     {
         bird = birdPrefab.Copy(Transform.Parent, Transform.Position, MobbiTottle.FacingCamera, isActive: true);
-        shells.Fling();
+        shells.ThrowApart();
         Sound.PlayIfIdle(SFX.stl_chick_chirping, bird.Transform);
         Sound.PlayIfIdle(SFX.rem_kids_cheer);
         var chick = bird.Transform;
         Tweening.Sequence(this)
             .Append(chick.JumpLocalTo(chick.LocalPosition, .4f, 1))
-            .Join(chick.PunchAbout(chick.Forward, 25, 1))
+            .Join(chick.PunchAroundAxis(chick.Forward, 25, 1))
             .Join(() => crackParticle.Play())
             .Wait(1.5f)
             .WhenDone(() =>
@@ -234,8 +234,8 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     /// <summary>Closes the egg and moves it back to its start, where it waits.</summary>
     void PutBack()
     {
-        Halt();
-        shells.Close();
+        StopFalling();
+        shells.CloseShells();
         Transform.SetPose(dropStartPosition.Position, Quaternion.Identity);
         landedLeaves.Clear();
         Sound.Stop(SFX.stl_rocknroll_wind_howling_loop);

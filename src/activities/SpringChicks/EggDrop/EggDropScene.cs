@@ -20,7 +20,7 @@ sealed class EggDropScene : SpringSubScene
 
     protected override void Build()
     {
-        LookFrom(CameraPoseAt(Top - 1));
+        LookFrom(GetCameraPose(Top - 1));
         LightingZone.Lighting = LightingPresets.Dawn with
         {
             SunDirection = Vector3.Normalize(new(.7f, .6f, -.7f)),
@@ -37,15 +37,15 @@ sealed class EggDropScene : SpringSubScene
         AddScenery();
         game.levels =
         [
-            Level("Anywhere", [(0, 0), (-1, 1), (1, 1)], nest: (0, 2), hasRim: true),
-            Level("Right and left", [(-.5f, 0), (.5f, 1), (-.5f, 2)], nest: (-.5f, 3), hasRim: true),
-            Level("Left and right", [(.5f, 0), (-.5f, 1), (.5f, 2)], nest: (-.5f, 3), hasRim: false),
+            AddLevel("Anywhere", [(0, 0), (-1, 1), (1, 1)], nest: (0, 2), hasRim: true),
+            AddLevel("Right and left", [(-.5f, 0), (.5f, 1), (-.5f, 2)], nest: (-.5f, 3), hasRim: true),
+            AddLevel("Left and right", [(.5f, 0), (-.5f, 1), (.5f, 2)], nest: (-.5f, 3), hasRim: false),
         ];
         game.dreamTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Curtain", new(1280, 720), distance: 4),
             EggDropToys.Trees);
     }
 
-    static CameraPose CameraPoseAt(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
+    static CameraPose GetCameraPose(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
 
     void AddScenery()
     {
@@ -56,24 +56,24 @@ sealed class EggDropScene : SpringSubScene
         wind.Transform.LocalRotation = Angle.Euler(0, 90, 0);
 
         var house = new Vector3(4.45f, Top - .3f, 2.2f);
-        AddCustom("Limb of the tree house", house).AddRenderer(EggDropToys.Limb((new Vector3(.6f, Top - 1.6f, 3.2f) - house) / ToySize,
+        AddCustom("Limb of the tree house", house).AddRenderer(EggDropToys.Limb((new Vector3(.6f, Top - 1.6f, 3.2f) - house) / ToyScale,
             new(.2f, -1.5f, .8f), .6f, EggDropToys.PaleBark));
         var window = AddCustom("Tree house", house);
         window.AddRenderer(EggDropToys.House);
-        window.Touchable(1.5f);
+        window.AddTouchArea(1.5f);
         var leaf = window.AddPart("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.3f));
-        Add(Toy.Animal("owl"), new(0, -1.1f, .1f), FacingCamera, .8f, window.Transform).Untouchable();
+        Add(Toy.Animal("owl"), new(0, -1.1f, .1f), FacingCamera, .8f, window.Transform).DisableColliders();
         window.Add<TappableWindowOrDoor>(shutter =>
         {
             shutter.swingingTransform = leaf.Transform;
             shutter.openRotation = new(0, 118, 0);
         });
         window.Add<TappableWindowFX_ROCK>();
-        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).WithTapResponse("", "Spin").Touched += Tree.SunSFX;
-        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).WithTapResponse("", "Spin").Touched += Tree.MoonSFX;
+        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).AddTapResponse("", "Spin").Tapped += Tree.SunSFX;
+        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).AddTapResponse("", "Spin").Tapped += Tree.MoonSFX;
         var perch = new Vector3(-4.9f, Top - 1.2f, 2);
-        Add(Toy.Animal("chick"), perch.Add(y: -.1f), FacingCamera, 1.9f).WithTapResponse("", "Tap").Touched += Tree.ChickSFX;
-        AddCustom("Perch", perch).AddRenderer(EggDropToys.Limb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToySize,
+        Add(Toy.Animal("chick"), perch.Add(y: -.1f), FacingCamera, 1.9f).AddTapResponse("", "Tap").Tapped += Tree.ChickSFX;
+        AddCustom("Perch", perch).AddRenderer(EggDropToys.Limb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToyScale,
             new(-1.2f, -.25f, 0), .35f, EggDropToys.PaleBark));
     }
 
@@ -82,19 +82,19 @@ sealed class EggDropScene : SpringSubScene
     /// from the top down.</param>
     /// <param name="hasRim">Whether there is a long branch on each side, along which an egg that misses the nest rolls into the
     /// nest.</param>
-    LevelController Level(string name, (float SideOffset, int Storey)[] trees, (float SideOffset, int Storey) nest, bool hasRim)
+    LevelController AddLevel(string name, (float SideOffset, int Storey)[] trees, (float SideOffset, int Storey) nest, bool hasRim)
     {
         var root = Add(name);
         using var _ = WithParent(root.Transform);
         var level = root.Add<LevelController>();
-        level.trees = [.. trees.Select(tree => PlantTree(PositionAt(tree.SideOffset, tree.Storey)))];
-        var nestPosition = PositionAt(nest.SideOffset, nest.Storey).Add(y: 1.25f);
+        level.trees = [.. trees.Select(tree => AddTree(GetPosition(tree.SideOffset, tree.Storey)))];
+        var nestPosition = GetPosition(nest.SideOffset, nest.Storey).Add(y: 1.25f);
         var nestObject = AddNest(nestPosition, hasRim ? 1.7f : 2.8f);
         if (hasRim) AddRim(nestPosition);
         // The egg stops above each tree and above the nest, and falls straight down from there.
         for (int storey = 0; storey <= nest.Storey; storey++)
             level.targetToCameraPointPairs.Add(AddStop(storey, visibleStorey: Math.Min(storey, nest.Storey - 1)));
-        level.egg = Egg(level, nestObject, nestPosition.Y);
+        level.egg = AddEgg(level, nestObject, nestPosition.Y);
         root.IsActive = false;
         return level;
     }
@@ -104,28 +104,28 @@ sealed class EggDropScene : SpringSubScene
     {
         float triggerHeight = Top - storey * StoreyHeight + (storey == 0 ? 1.35f : StoreyHeight - 1);
         float cameraHeight = Top - visibleStorey * StoreyHeight - (visibleStorey == 0 ? 1 : .75f);
-        return new(Zone("Open air", triggerHeight, .4f), CameraPoseAt(cameraHeight));
+        return new(AddZone("Open air", triggerHeight, .4f), GetCameraPose(cameraHeight));
     }
 
-    static Vector3 PositionAt(float sideOffset, int storey) => new(sideOffset * SideDistance, Top - storey * StoreyHeight, 0);
+    static Vector3 GetPosition(float sideOffset, int storey) => new(sideOffset * SideDistance, Top - storey * StoreyHeight, 0);
 
     // Adds an invisible trigger across the whole view, behind all objects that the player can touch.
-    SceneObject Zone(string name, float height, float thickness) =>
-        Add(name, new(0, height, .35f)).WithBox(new(18, thickness, .1f), isTrigger: true);
+    SceneObject AddZone(string name, float height, float thickness) =>
+        Add(name, new(0, height, .35f)).WithBoxCollider(new(18, thickness, .1f), isTrigger: true);
 
-    Tree PlantTree(Vector3 fork)
+    Tree AddTree(Vector3 fork)
     {
         const float Fork = EggDropToys.ForkHeight;
         const float Thickness = .4f;
         const float Depth = 1.8f;
-        var foot = fork.Add(y: -Fork * ToySize);
+        var foot = fork.Add(y: -Fork * ToyScale);
         var limb = new Vector3(0, foot.Y - 1.1f, 3) - foot;
         if (fork.X != 0)
-            AddCustom("Limb", foot).AddRenderer(EggDropToys.Limb(limb / ToySize, new(0, -.7f, .5f), .75f, EggDropToys.PaleBark));
+            AddCustom("Limb", foot).AddRenderer(EggDropToys.Limb(limb / ToyScale, new(0, -.7f, .5f), .75f, EggDropToys.PaleBark));
         AddCustom("Cushion", foot.Add(y: -.12f, z: .05f)).AddRenderer(EggDropToys.Cushion);
         var tree = AddCustom("Tree", foot);
         tree.AddRenderer(EggDropToys.Tree);
-        tree.Touchable(new Vector3(8.6f, 3.6f, 2), new(0, Fork - .9f, 0));
+        tree.AddTouchArea(new Vector3(8.6f, 3.6f, 2), new(0, Fork - .9f, 0));
         tree.Add<PhysicsBody>(static body => body.IsDynamic = false);
         foreach (float side in stackalloc[] { -1f, 1 })
             for (int i = 1; i < EggDropToys.BoughOutline.Length; i++)
@@ -143,7 +143,7 @@ sealed class EggDropScene : SpringSubScene
         if (offset.X < 0) offset = -offset;
         float angle = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
         var centre = (from + to) / 2 + thickness / 2 * new Vector2(offset.Y, -offset.X) / offset.Length();
-        parent.AddChild("Board", new(centre, 0), new(0, 0, angle)).WithBox(new(offset.Length(), thickness, depth));
+        parent.AddChild("Board", new(centre, 0), new(0, 0, angle)).WithBoxCollider(new(offset.Length(), thickness, depth));
     }
 
     SceneObject AddNest(Vector3 position, float width)
@@ -151,7 +151,7 @@ sealed class EggDropScene : SpringSubScene
         var nest = AddCustom("Nest", position);
         nest.AddRenderer(EggDropToys.Nest);
         AddCustom("Twigs", position.Add(y: -.95f)).AddRenderer(EggDropToys.Cushion);
-        return nest.WithBox(new(width / ToySize, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
+        return nest.WithBoxCollider(new(width / ToyScale, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
     }
 
     void AddRim(Vector3 nest)
@@ -164,30 +164,30 @@ sealed class EggDropScene : SpringSubScene
             AddBoard(bough, inner, outer, .4f, 1.8f);
             bough.AddRenderer(Model.Create(mesh =>
             {
-                mesh.In(EggDropToys.Bark.Shine(.25f)).AddTube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0),
+                mesh.SetPaint(EggDropToys.Bark.WithGloss(.25f)).AddTube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0),
                     new((inner + outer) / 2 + new Vector2(0, -.34f), 0), new(outer.X, outer.Y - .45f, 0));
                 for (int i = 1; i < 6; i++)
                 {
                     var position = Vector2.Lerp(inner, outer, i / 6f);
-                    mesh.In(EggDropToys.Blossom.Shine(.3f)).AddMetaballs(
+                    mesh.SetPaint(EggDropToys.Blossom.WithGloss(.3f)).AddMetaballs(
                         [new(position.X, position.Y - .95f, .2f, .5f), new(position.X + .5f, position.Y - .85f, .3f, .38f)], .15f, 6);
                 }
             }));
         }
     }
 
-    Egg Egg(LevelController level, SceneObject nest, float nestHeight)
+    Egg AddEgg(LevelController level, SceneObject nest, float nestHeight)
     {
         var firstTree = level.trees[0].Transform.Position;
-        var start = Mark("Start", new(firstTree.X, Top + 3.9f, 0), 0);
+        var start = AddMarker("Start", new(firstTree.X, Top + 3.9f, 0), 0);
         var egg = AddCustom("Egg", start.Position);
         egg.Add<SphereCollider>(static collider =>
         {
             collider.Radius = .93f;
             collider.Friction = .8f;
-            collider.Bounce = .1f;
+            collider.Bounciness = .1f;
         });
-        egg.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.Depth);
+        egg.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.OutOfPlane);
         egg.WithShells(new(0xFFFBF2), new(0xF7D9B4));
         var clumps = level.trees.Skip(1).Select((tree, i) =>
         {
@@ -195,8 +195,8 @@ sealed class EggDropScene : SpringSubScene
             var position = tree.Transform.Position.Add(x: sideOffset, y: 2.9f, z: .75f);
             var clump = AddCustom("Blossom", position);
             clump.AddRenderer(EggDropToys.Leaves);
-            clump.WithBox(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
-            return (clump, Burst(EggDropToys.FlyingLeaves, new(0, 0, -1.2f), clump.Transform));
+            clump.WithBoxCollider(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
+            return (clump, AddBurst(EggDropToys.FlyingLeaves, new(0, 0, -1.2f), clump.Transform));
         }).ToList();
         return egg.Add<Egg>(fallingEgg =>
         {
@@ -206,9 +206,9 @@ sealed class EggDropScene : SpringSubScene
             fallingEgg.leaves = clumps;
             fallingEgg.birdPrefab = AddTemplate(Add(Toy.Animal("chick"), start.Position, scale: 2.4f));
             fallingEgg.dropStartPosition = start;
-            fallingEgg.nestWhirl = Zone("Wind at the nest", nestHeight + 1.9f, .2f);
-            fallingEgg.highWindWhirl = Zone("High wind", Top + 2.4f, .2f);
-            fallingEgg.crackParticle = Burst(ParticleEffect.Stars, default, nest.Transform, 1.3f);
+            fallingEgg.nestWhirl = AddZone("Wind at the nest", nestHeight + 1.9f, .2f);
+            fallingEgg.highWindWhirl = AddZone("High wind", Top + 2.4f, .2f);
+            fallingEgg.crackParticle = AddBurst(ParticleEffect.Stars, default, nest.Transform, 1.3f);
         });
     }
 }

@@ -23,48 +23,49 @@ static class EggDropToys
     /// <summary>Curtain of trees in blossom, which closes between two levels.</summary>
     public static readonly CurtainStyle Trees = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (mesh, i) =>
     {
-        using (mesh.At(Vector3.Zero, scale: .66f)) mesh.EggTree(Blossom.Mix(i % 2 == 0 ? Palette.Poppy : Palette.Milk, i % 4 * .14f), 3.4f);
+        using (mesh.PushTransform(Vector3.Zero, scale: .66f)) mesh.AddEggTree(Blossom.Mix(i % 2 == 0 ? Palette.Poppy : Palette.Milk,
+            i % 4 * .14f), 3.4f);
     });
 
     /// <summary>Tree that forks into two branches, with blossom at their ends.</summary>
     public static readonly Model Tree = Model.Create(static mesh =>
     {
         // The crown is behind the branches, so that it does not hide the egg.
-        mesh.In(Blossom.Mix(Palette.Milk, .18f).Shine(.2f)).AddMetaballs([new(0, ForkHeight + .9f, 1.9f, 1.15f),
+        mesh.SetPaint(Blossom.Mix(Palette.Milk, .18f).WithGloss(.2f)).AddMetaballs([new(0, ForkHeight + .9f, 1.9f, 1.15f),
             new(-1.5f, ForkHeight + .75f, 1.9f, 1),
             new(1.5f, ForkHeight + .75f, 1.9f, 1), new(-2.75f, ForkHeight + .15f, 1.8f, .8f), new(2.75f, ForkHeight + .15f, 1.8f, .8f),
             new(-.75f, ForkHeight + 1.75f, 1.9f, .9f), new(.8f, ForkHeight + 1.75f, 1.9f, .9f)], .2f, 12);
-        mesh.In(Bark.Shine(.25f)).AddTube(12, static t => .62f - .22f * t, new(0, -.5f, .1f), new(.05f, .7f, .1f),
+        mesh.SetPaint(Bark.WithGloss(.25f)).AddTube(12, static t => .62f - .22f * t, new(0, -.5f, .1f), new(.05f, .7f, .1f),
             new(0, ForkHeight - .25f, 0));
-        mesh.Both(1, side => mesh.AddTube(10, static t => Thickness * (1.25f - .5f * t),
+        mesh.ForBothSides(1, side => mesh.AddTube(10, static t => Thickness * (1.25f - .5f * t),
             [.. BoughOutline.Select(p => new Vector3(side * p.X, ForkHeight + p.Y - Thickness, 0)), new(side * 4, ForkHeight - .85f, 0)]));
-        mesh.Both(1, side =>
+        mesh.ForBothSides(1, side =>
         {
-            mesh.In(Blossom.Shine(.3f)).AddMetaballs([new(side * 3.9f, ForkHeight - 1.05f, 0, .62f),
+            mesh.SetPaint(Blossom.WithGloss(.3f)).AddMetaballs([new(side * 3.9f, ForkHeight - 1.05f, 0, .62f),
                 new(side * 3.3f, ForkHeight - 1.2f, .25f, .52f), new(side * 4.35f, ForkHeight - .95f, .2f, .42f)], .18f, 8);
-            mesh.In(bright.Shine(.3f)).AddMetaballs([new(side * 1.5f, ForkHeight - .75f, .35f, .4f),
+            mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs([new(side * 1.5f, ForkHeight - .75f, .35f, .4f),
                 new(side * 1.95f, ForkHeight - .8f, .4f, .34f)], .15f, 6);
         });
     });
 
     /// <summary>Cluster of blossom that hides the foot of a tree.</summary>
-    public static readonly Model Cushion = Model.Create(static mesh => mesh.In(Blossom.Mix(Palette.Poppy, .1f).Shine(.3f))
+    public static readonly Model Cushion = Model.Create(static mesh => mesh.SetPaint(Blossom.Mix(Palette.Poppy, .1f).WithGloss(.3f))
         .AddMetaballs([new(0, 0, 0, .95f), new(-1.05f, -.2f, .1f, .75f),
         new(1.1f, -.15f, .05f, .78f), new(-.5f, .1f, -.45f, .6f), new(.55f, .05f, -.5f, .62f), new(0, -.6f, 0, .9f)], .16f, 10));
 
     /// <summary>Clump of leaves through which the egg falls.</summary>
     public static readonly Model Leaves = Model.Create(static mesh =>
     {
-        mesh.In(bright.Shine(.3f)).AddMetaballs([new(0, 0, 0, .8f), new(-.75f, -.15f, .1f, .58f), new(.78f, -.1f, .05f, .6f),
+        mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs([new(0, 0, 0, .8f), new(-.75f, -.15f, .1f, .58f), new(.78f, -.1f, .05f, .6f),
             new(.1f, .5f, .1f, .55f)], .16f, 8);
     });
 
     /// <summary>Trunk of the giant tree.</summary>
     public static readonly Model Giant = Model.Create(static mesh =>
     {
-        mesh.In(PaleBark.Shine(.15f)).AddTube(24, static t => 2.9f - .9f * t, new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0),
+        mesh.SetPaint(PaleBark.WithGloss(.15f)).AddTube(24, static t => 2.9f - .9f * t, new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0),
             new(-.2f, 36, 0));
-        mesh.In(PaleBark.Mix(Bark, .22f).Shine(.1f));
+        mesh.SetPaint(PaleBark.Mix(Bark, .22f).WithGloss(.1f));
         for (int i = 0; i < 13; i++)
         {
             float y = -6 + i * 2.9f;
@@ -76,13 +77,13 @@ static class EggDropToys
     /// <summary>Empty nest. Its origin is at the centre of an egg in it.</summary>
     public static readonly Model Nest = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Straw.Mix(Palette.Cocoa, .45f).Shine(.1f))
-            .Revolve(26, .1f, new(0, -1.05f), new(1, -1.05f), new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f),
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .45f).WithGloss(.1f))
+            .AddRevolved(26, .1f, new(0, -1.05f), new(1, -1.05f), new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f),
             new(1, -.7f), new(0, -.85f));
         foreach (var (i, direction) in Angle.Directions(16).Index())
         {
-            mesh.In(Palette.Straw.Mix(Palette.Cocoa, i % 3 * .3f).Shine(.1f));
-            using (mesh.At(new Vector3(direction.X * 1.42f, -.55f + .16f * (i % 3), direction.Y * 1.42f), yaw: -i * 22.5f,
+            mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, i % 3 * .3f).WithGloss(.1f));
+            using (mesh.PushTransform(new Vector3(direction.X * 1.42f, -.55f + .16f * (i % 3), direction.Y * 1.42f), yaw: -i * 22.5f,
                 roll: i % 2 * 24 - 12))
                 mesh.AddTube(.085f, 5, new(0, 0, -.6f), new(.1f, .05f, 0), new(0, 0, .6f));
         }
@@ -90,25 +91,28 @@ static class EggDropToys
 
     /// <summary>Thick branch between two points.</summary>
     public static Model Limb(Vector3 from, Vector3 to, float thickness, Colour colour) => Model.Create(mesh =>
-        mesh.In(colour.Shine(.2f)).AddTube(12, t => thickness * (1.15f - .5f * t), from, Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
+        mesh.SetPaint(colour.WithGloss(.2f)).AddTube(12, t => thickness * (1.15f - .5f * t), from,
+        Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
 
     /// <summary>Tree house with a round window, whose shutter is a separate model (<see cref="Shutter"/>).</summary>
     public static readonly Model House = Model.Create(static mesh =>
     {
-        mesh.In(Bark.Mix(Palette.Straw, .35f).Shine(.25f)).AddSphere(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), 9);
-        mesh.In(Palette.Lagoon.Shine(.3f)).Turn(new(0, 1.05f, 1.1f), 28, .15f, new(0, 0), new(2.05f, 0), new(1.95f, .25f), new(.2f, 1.6f),
+        mesh.SetPaint(Bark.Mix(Palette.Straw, .35f).WithGloss(.25f)).AddSphere(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), 9);
+        mesh.SetPaint(Palette.Lagoon.WithGloss(.3f)).AddRevolved(new(0, 1.05f, 1.1f), 28, .15f, new(0, 0), new(2.05f, 0), new(1.95f, .25f),
+            new(.2f, 1.6f),
             new(0, 1.65f));
-        mesh.In(Bark.Shine(.3f)).Hoop(1.25f, .2f, 30);
-        mesh.In(new Colour(0xFFE08A).Emissive(1)).Plaque(1.2f, .1f);
-        mesh.In(Bark.Shine(.3f)).Box(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);
+        mesh.SetPaint(Bark.WithGloss(.3f)).AddUprightRing(1.25f, .2f, 30);
+        mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddUprightDisc(1.2f, .1f);
+        mesh.SetPaint(Bark.WithGloss(.3f)).AddBox(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);
     });
 
     /// <summary>Shutter of the tree house, with its hinge at the left edge.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
-        using (mesh.At(1.2f, 0, 0)) mesh.In(Palette.Lagoon.Mix(Palette.Milk, .2f).Shine(.4f)).Plaque(1.2f, .14f);
-        using (mesh.At(1.2f, .05f, -.16f))
-            mesh.In(Palette.Milk.Shine(.3f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(mesh, 5, .2f, .55f), .1f, .04f);
+        using (mesh.PushTransform(1.2f, 0, 0)) mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddUprightDisc(1.2f,
+            .14f);
+        using (mesh.PushTransform(1.2f, .05f, -.16f))
+            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Toybox.Toys.Scenery.Garden.CreatePetals(mesh, 5, .2f, .55f), .1f, .04f);
     });
 
     public static readonly ParticleEffect Petals = new("Petals", static system =>
@@ -122,8 +126,8 @@ static class EggDropToys
         system.Speed = (1.1f, 2);
         system.Size = (.12f, .24f);
         system.Wander = 1.2f;
-        system.Spin = (-120, 120);
-        system.SizeOverLife = KeyCurve.Linear((0, 0), (.1f, 1), (.85f, 1), (1, 0));
+        system.RotationSpeed = (-120, 120);
+        system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.1f, 1), (.85f, 1), (1, 0));
     });
 
     public static readonly ParticleEffect FlyingLeaves = new("Flying leaves", static system =>

@@ -41,25 +41,25 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
             return;
         }
         transitionOnEntry = false;
-        Run(TransitionAndChangeLevel());
+        RunCoroutine(TransitionAndChangeLevel());
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        Level.egg.Halt();
+        Level.egg.StopFalling();
     }
 
     public override void HandleTimeOut() => Level.WobbleCurrentTree();
 
     /// <summary>Starts the transition to the next level. Called when the chick has hatched.</summary>
-    public void HandleEggLandedInNest() => Run(TransitionAndChangeLevel());
+    public void HandleEggLandedInNest() => RunCoroutine(TransitionAndChangeLevel());
 
     /// <summary>Moves the camera to its pose at the start of a level.</summary>
     public Tweener MoveCameraToLevel(LevelController level) => MoveCamera(level.targetToCameraPointPairs[0].CameraPoint);
 
     /// <summary>Moves the camera to a pose, in place of its current movement.</summary>
-    public Tweener MoveCamera(CameraPose view) => SubSceneSession.Of(this).Camera.MoveTo(view, CameraTime).Eased(Ease.OutQuad);
+    public Tweener MoveCamera(CameraPose view) => SubSceneSession.FindFor(this).Camera.MoveTo(view, CameraTime).WithEase(Ease.OutQuad);
 
     protected override void Prepare()
     {
@@ -68,7 +68,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
         transitionOnEntry |= Level.egg.HasLanded;
         Level.ResetEgg();
         Level.ResetTargetObjectColliders();
-        SubSceneSession.Of(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
+        SubSceneSession.FindFor(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
     }
 
     IEnumerator<Wait> TransitionAndChangeLevel()
@@ -85,7 +85,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
         if (!IsActiveScene) yield break;
         Level.Object.IsActive = true;
         Level.ResetTargetObjectColliders();
-        SubSceneSession.Of(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
+        SubSceneSession.FindFor(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
         dreamTransition.Open(dreamTransitionDuration);
         yield return Wait.Seconds(dreamTransitionDuration);
         if (IsActiveScene) Level.egg.Release();
@@ -100,7 +100,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
             if (currentLevel < levels.Length) return;
         }
         firstCycleCompleted = true;
-        do currentLevel = Chance.Range(0, levels.Length);
+        do currentLevel = GameRandom.Range(0, levels.Length);
         while (currentLevel == previousLevel && levels.Length > 1);
     }
 }

@@ -37,7 +37,7 @@ public sealed class Tree : Component
         Sound.PlayIfIdle(SFX.stl_rocknrolll_wood_creak_misc, Transform);
         switch (inputType)
         {
-            case MobbiTouchInputType.Tap: HandleTap(PointUnder(eventData)); break;
+            case MobbiTouchInputType.Tap: HandleTap(GetPointUnder(eventData)); break;
             case MobbiTouchInputType.DragBegin: StartDragging(eventData); break;
             case MobbiTouchInputType.DragUpdate when isDragging: DragTree(eventData); break;
             case MobbiTouchInputType.DragEnd: EndInteraction(); break;
@@ -47,7 +47,7 @@ public sealed class Tree : Component
     /// <summary>Makes the tree hop and sway as a hint, without making an egg roll off.</summary>
     public void Wobble() => Tweening.Sequence(this)
         .Append(Transform.JumpTo(Transform.Position, .3f, .5f))
-        .Join(Transform.PunchAbout(Transform.Forward, 5, 1, 6));
+        .Join(Transform.PunchAroundAxis(Transform.Forward, 5, 1, 6));
 
     public static void ChickSFX() => Sound.Restart(SFX.stl_chick_chirping);
 
@@ -79,7 +79,7 @@ public sealed class Tree : Component
         isTilting = true;
         float direction = tapWorldPosition.X > Transform.Position.X ? -1 : 1;
         TurnTo(Angle.Euler(0, 0, direction * TapTilt), TiltTime);
-        After(ref returning, TiltHoldTime, Return);
+        After(ref returning, TiltHoldTime, ReturnToOriginalRotation);
     }
 
     void StartDragging(PointerEvent? eventData)
@@ -87,15 +87,15 @@ public sealed class Tree : Component
         returning?.Stop();
         turning?.Kill();
         isDragging = true;
-        previousPoint = PointUnder(eventData);
+        previousPoint = GetPointUnder(eventData);
     }
 
     void DragTree(PointerEvent? eventData)
     {
-        var point = PointUnder(eventData);
+        var point = GetPointUnder(eventData);
         var movement = point - previousPoint;
         previousPoint = point;
-        if (Transform.Angles.Z is >= MaxTilt and <= 360 - MaxTilt) return;
+        if (Transform.EulerAngles.Z is >= MaxTilt and <= 360 - MaxTilt) return;
         // Vertical movements of the pointer beside the trunk also rotate the tree, like a seesaw.
         float upward = point.X < Transform.Position.X ? -movement.Y : movement.Y;
         Transform.Rotate(z: (upward - movement.X) * DegreesPerUnit * Time.Delta);
@@ -105,10 +105,10 @@ public sealed class Tree : Component
     {
         isDragging = false;
         returning?.Stop();
-        Return();
+        ReturnToOriginalRotation();
     }
 
-    void Return()
+    void ReturnToOriginalRotation()
     {
         isTilting = false;
         TurnTo(originalRotation, ReturnTime);
@@ -120,9 +120,9 @@ public sealed class Tree : Component
         turning = Transform.RotateTo(rotation, seconds);
     }
 
-    Vector3 PointUnder(PointerEvent? pointer)
+    Vector3 GetPointUnder(PointerEvent? pointer)
     {
         if (pointer is null) return Transform.Position;
-        return DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
+        return DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
     }
 }

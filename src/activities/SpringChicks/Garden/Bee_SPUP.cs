@@ -27,8 +27,8 @@ public sealed class Bee_SPUP : AbstractTappable
         StopHovering();
         if (!Sound.IsPlaying(beeFlyingClip)) Sound.Play(beeFlyingClip, Transform);
         Fly(Tweening.Sequence(this)
-            .Append(Transform.JumpTo(target.Position, ArcHeight, FlightTime).Eased(Ease.InOutSine))
-            .Join(Transform.RotateTo(target.Rotation, FlightTime).Eased(Ease.InOutSine))
+            .Append(Transform.JumpTo(target.Position, ArcHeight, FlightTime).WithEase(Ease.InOutSine))
+            .Join(Transform.RotateTo(target.Rotation, FlightTime).WithEase(Ease.InOutSine))
             .WhenDone(() =>
             {
                 Sound.Stop(beeFlyingClip);
@@ -38,7 +38,7 @@ public sealed class Bee_SPUP : AbstractTappable
 
     /// <summary>Moves the model up and down until <see cref="StopHovering"/> is called.</summary>
     public void HoverBee() => hoverTween =
-        modelContainer.MoveLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHeight).Eased(Ease.InOutSine)
+        modelContainer.MoveLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHeight).WithEase(Ease.InOutSine)
             .Repeat(Tweener.Infinite, LoopMode.PingPong);
 
     public void StopHovering()
@@ -56,7 +56,7 @@ public sealed class Bee_SPUP : AbstractTappable
     {
         Sound.Stop(beeFlyingClip);
         Sound.Play(beeHoverClip, Transform);
-        Fly(Transform.MoveLocalTo(1, y: Transform.Position.Y + 1).Eased(Ease.InOutSine));
+        Fly(Transform.MoveLocalTo(1, y: Transform.Position.Y + 1).WithEase(Ease.InOutSine));
         HoverBee();
     }
 

@@ -27,8 +27,8 @@ sealed class GardenScene : SpringSubScene
         AddPond();
         AddPlants();
         AddGuests();
-        garden.celebrationConfetti = AddConfetti(1);
-        garden.bigCelebrationConfetti = AddConfetti(2);
+        garden.celebrationConfetti = AddScaledConfetti(1);
+        garden.bigCelebrationConfetti = AddScaledConfetti(2);
     }
 
     void AddLand()
@@ -37,19 +37,19 @@ sealed class GardenScene : SpringSubScene
             Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f }) { FrontZ = -20 });
         var snow = Add<MeltingSnow>(name: "Snow");
         garden.snow = snow;
-        snow.stage = LightingZone;
+        snow.lightingZone = LightingZone;
         snow.winter = LightingPresets.Dawn.Mix(LightingPresets.Snow, .55f);
         snow.spring = LightingPresets.Morning.Mix(LightingPresets.Day, .75f);
-        snow.covered = [.. land.GetAllBelow<Renderer>()];
+        snow.snowCoveredRenderers = [.. land.GetAllInChildren<Renderer>()];
         foreach (var (x, z, width) in ((float, float, float)[])[(-5.6f, 3.4f, 4), (-2.5f, 4.2f, 5), (2.4f, 4.4f, 5), (5.6f, 3.6f, 4),
             (-5.2f, -1.6f, 2.6f), (4.9f, .4f, 3), (0, 3.6f, 3)])
-            snow.heaps.Add(Add(Toy.SnowMound(width), new(x, 0, z)).Transform);
+            snow.snowHeaps.Add(Add(Toy.SnowMound(width), new(x, 0, z)).Transform);
         foreach (var (x, z, colour) in ((float, float, Colour)[])[(-5.3f, 2.9f, Palette.Leaf), (5.4f, 3.1f, Palette.Leaf),
             (2.6f, 4.6f, Palette.Lime)])
         {
             var bush = Add(Toy.Bush(colour), new(x, 0, z), scale: 1.5f);
-            bush.WithTapResponse("sfx_leaves_rustle");
-            snow.covered.AddRange(bush.GetAllBelow<Renderer>());
+            bush.AddTapResponse("sfx_leaves_rustle");
+            snow.snowCoveredRenderers.AddRange(bush.GetAllInChildren<Renderer>());
         }
 
         AddSun();
@@ -68,7 +68,7 @@ sealed class GardenScene : SpringSubScene
         {
             controller.sunTransform = sun.Transform;
             controller.raysAnimator = animator;
-            controller.audioVarriables = new(sky.Add<SoundSource>(), Sound.Clip("sun_spin"));
+            controller.audioVarriables = new(sky.Add<SoundSource>(), Sound.GetClip("sun_spin"));
         });
     }
 
@@ -97,28 +97,28 @@ sealed class GardenScene : SpringSubScene
         garden.plants = [.. kinds.Select((kind, i) =>
         {
             var position = new Vector3(2.45f * (i - 1.5f), 0, FlowerZ + i % 2 * .35f);
-            return Plant($"Flower {i + 1}", position, kind.Flower, kind.Colour, kind.Note);
+            return AddPlant($"Flower {i + 1}", position, kind.Flower, kind.Colour, kind.Note);
         })];
 
         var bee = AddCustom("Bee", new(4.7f, 4.3f, .8f), FacingCamera);
         var body = bee.AddChild("Body");
-        Add(Toy.Animal("bee"), scale: 1.7f, parent: body.Transform).Untouchable();
-        bee.Touchable(1.2f);
+        Add(Toy.Animal("bee"), scale: 1.7f, parent: body.Transform).DisableColliders();
+        bee.AddTouchArea(1.2f);
         garden.bee = bee.Add<Bee_SPUP>(beeController =>
         {
             beeController.modelContainer = body.Transform;
-            beeController.beeResetPosition = Mark("Where the bee rests", bee.Transform.Position);
+            beeController.beeResetPosition = AddMarker("Where the bee rests", bee.Transform.Position);
         });
         garden.memoryGameController = Add<MemoryGameController_SPUP>(name: "Memory game");
         garden.memoryGameController.plants = [.. garden.plants];
         garden.memoryGameController.bee = garden.bee;
     }
 
-    Plant_SPUP Plant(string name, Vector3 position, Model flower, Colour colour, string note)
+    Plant_SPUP AddPlant(string name, Vector3 position, Model flower, Colour colour, string note)
     {
         var plant = AddCustom(name, position);
         plant.Transform.LocalScale = new(1.28f);
-        plant.Touchable(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
+        plant.AddTouchArea(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
         var top = GardenToys.Steps[0] + GardenToys.Steps[1] + GardenToys.Steps[2] + new Vector3(0, 1.3f, 0);
         var ground = plant.Transform;
         return plant.Add<Plant_SPUP>(growingPlant =>
@@ -140,12 +140,12 @@ sealed class GardenScene : SpringSubScene
                 highlight.glow.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
                 highlight.glow.FacesCamera = true;
             });
-            growingPlant.baseGrowthParticles = Burst(ParticleEffect.Sparkles, new(0, .6f, -.4f), ground, seconds: .6f);
-            var leaves = Burst(ParticleEffect.Stars, new(0, 2.4f, -.4f), ground);
+            growingPlant.baseGrowthParticles = AddBurst(ParticleEffect.Sparkles, new(0, .6f, -.4f), ground, seconds: .6f);
+            var leaves = AddBurst(ParticleEffect.Stars, new(0, 2.4f, -.4f), ground);
             growingPlant.growthParticles = [growingPlant.baseGrowthParticles, leaves, leaves];
-            growingPlant.flowerGrowthParticles = [Burst(ParticleEffect.Stars, top, ground, 1.2f)];
-            growingPlant.pollenBurstParticles = [Burst(GardenToys.Pollen(colour, 18), top, ground)];
-            growingPlant.pollenLandingParticles = [Burst(GardenToys.Pollen(Palette.Honey, 10), top + new Vector3(0, .8f, 0), ground)];
+            growingPlant.flowerGrowthParticles = [AddBurst(ParticleEffect.Stars, top, ground, 1.2f)];
+            growingPlant.pollenBurstParticles = [AddBurst(GardenToys.Pollen(colour, 18), top, ground)];
+            growingPlant.pollenLandingParticles = [AddBurst(GardenToys.Pollen(Palette.Honey, 10), top + new Vector3(0, .8f, 0), ground)];
         });
     }
 
@@ -153,21 +153,21 @@ sealed class GardenScene : SpringSubScene
     {
         // The figure stands beside the flowers. In front of them, it would turn its back to the player while it watches the bee.
         garden.tottle = AddFigure<Tottle_SPUP>(Characters.WinterChild, new(10.5f, 0, FlowerZ - 1));
-        garden.tottleSeekPosition = Mark("Best view", new(5, 0, FlowerZ - 1));
+        garden.tottleSeekPosition = AddMarker("Best view", new(5, 0, FlowerZ - 1));
         foreach (var (x, z, size) in ((float, float, float)[])[(-4.5f, -2, 1.25f), (-3.85f, -2.35f, .8f)])
         {
             var mushroom = Add(Toy.Mushroom(), new(x, 0, z), scale: size);
-            mushroom.Add<Mushroom_SPUP>(component => component.spores = Burst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
+            mushroom.Add<Mushroom_SPUP>(component => component.spores = AddBurst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
         }
-        Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 165, scale: 1.35f).WithTapResponse(SFX.stl_chick_chirping);
+        Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 165, scale: 1.35f).AddTapResponse(SFX.stl_chick_chirping);
     }
 
     /// <summary>Adds confetti.</summary>
     /// <param name="factor">Factor for the usual number of pieces.</param>
-    CelebrationConfetti AddConfetti(float factor)
+    CelebrationConfetti AddScaledConfetti(float factor)
     {
-        var confetti = Confetti();
-        foreach (var cannon in confetti.Object.GetAllBelow<ParticleSystem>(inactive: true))
+        var confetti = AddConfettiCannons();
+        foreach (var cannon in confetti.Object.GetAllInChildren<ParticleSystem>(inactive: true))
             for (int i = 0; i < cannon.Bursts.Count; i++)
                 cannon.Bursts[i] = cannon.Bursts[i] with { Count = (int)(cannon.Bursts[i].Count * factor) };
         return confetti;
@@ -177,8 +177,8 @@ sealed class GardenScene : SpringSubScene
     static readonly AnimatorController SunController = new("Sun", new AnimatorLayer("All",
         AnimatorState.While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
         {
-            pose.Turn(Joint.Rotor, z: -t * 360);
-            pose.Squash(Joint.Body, .09f * Curves.Swing(t, 3));
+            pose.Rotate(Joint.Rotor, z: -t * 360);
+            pose.Squash(Joint.Body, .09f * Curves.SineWave(t, 3));
         })),
         AnimatorState.Else(Toy.Sun().IdleClip!)))
     {

@@ -11,9 +11,9 @@ static class GardenToys
     /// <summary>Lowest part of a flower: two thick leaves that stick out of the earth.</summary>
     public static readonly Model Sprout = Model.Create(static mesh =>
     {
-        mesh.In(fresh.Shine(.5f));
+        mesh.SetPaint(fresh.WithGloss(.5f));
         foreach (float side in stackalloc[] { -1f, 1 })
-            using (mesh.At(new Vector3(.2f * side, .1f, -.1f), yaw: side * 12, roll: -42 * side)) AddLeaf(mesh, 1.5f, .5f);
+            using (mesh.PushTransform(new Vector3(.2f * side, .1f, -.1f), yaw: side * 12, roll: -42 * side)) AddLeaf(mesh, 1.5f, .5f);
         mesh.AddSphere(new(0, .3f, 0), new Vector3(.32f, .42f, .32f), 6);
     });
 
@@ -29,38 +29,38 @@ static class GardenToys
     /// <summary>Loose earth around a flower.</summary>
     public static readonly Model Soil = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Cocoa.Mix(Palette.Night, .15f).Shine(.05f)).AddSphere(default, new Vector3(1.05f, .2f, .75f), 7);
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Night, .15f).WithGloss(.05f)).AddSphere(default, new Vector3(1.05f, .2f, .75f), 7);
         foreach (var direction in Angle.Directions(7, from: 20))
             mesh.AddSphere(new(direction.X * .95f, .05f, direction.Y * .65f), new Vector3(.2f, .14f, .17f), 3);
     });
 
     public static Model Ice(float width, float depth) => Model.Create(mesh =>
     {
-        mesh.In(new Colour(0xDDF1FF).Shine(.95f));
-        using (mesh.Scaled(y: 1.6f)) mesh.PondSurface(width, depth);
+        mesh.SetPaint(new Colour(0xDDF1FF).WithGloss(.95f));
+        using (mesh.PushScale(y: 1.6f)) mesh.AddPondSurface(width, depth);
     });
 
     /// <summary>Star-shaped frost crystals on the ice.</summary>
     public static Model Frost(float width, float depth) => Model.Create(mesh =>
     {
-        mesh.In(Palette.Milk.Shine(.4f));
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f));
         foreach (var (i, direction) in Angle.Directions(5, from: 24).Index())
-            using (mesh.At(new Vector3(direction.X * width * .29f, .02f, direction.Y * depth * .27f), yaw: i * 31, pitch: 90))
+            using (mesh.PushTransform(new Vector3(direction.X * width * .29f, .02f, direction.Y * depth * .27f), yaw: i * 31, pitch: 90))
                 for (int ray = 0; ray < 3; ray++)
-                    using (mesh.At(Vector3.Zero, roll: ray * 60)) mesh.AddBox(new(1.15f - i % 2 * .3f, .1f, .05f), .02f, 1);
+                    using (mesh.PushTransform(Vector3.Zero, roll: ray * 60)) mesh.AddBox(new(1.15f - i % 2 * .3f, .1f, .05f), .02f, 1);
     });
 
     /// <summary>Butterfly whose wings seem to flap when the particle rotates.</summary>
     public static readonly Model Butterfly = Model.Create(static mesh =>
     {
-        mesh.In(Paint.Tinted.Shine(.3f));
+        mesh.SetPaint(Paint.Tinted.WithGloss(.3f));
         foreach (float side in stackalloc[] { -1f, 1 })
-            using (mesh.At(new Vector3(0, 0, 0), yaw: 28 * side))
+            using (mesh.PushTransform(new Vector3(0, 0, 0), yaw: 28 * side))
             {
                 mesh.AddSphere(new(.34f * side, .2f, 0), new Vector3(.34f, .32f, .05f), 4);
                 mesh.AddSphere(new(.26f * side, -.22f, 0), new Vector3(.24f, .24f, .05f), 4);
             }
-        mesh.In(Palette.Night).AddSphere(default, new Vector3(.07f, .36f, .08f), 3);
+        mesh.SetPaint(Palette.Night).AddSphere(default, new Vector3(.07f, .36f, .08f), 3);
     });
 
     public static readonly ParticleEffect Butterflies = new("Butterflies", static system =>
@@ -74,8 +74,8 @@ static class GardenToys
         system.Speed = (.2f, .5f);
         system.Size = (.55f, .8f);
         system.Wander = 1.5f;
-        system.Turn = (-25, 25);
-        system.SizeOverLife = KeyCurve.Linear((0, 0), (.08f, 1), (.9f, 1), (1, 0));
+        system.StartRotation = (-25, 25);
+        system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.08f, 1), (.9f, 1), (1, 0));
     });
 
     public static ParticleEffect Pollen(Colour colour, int count) => new("Pollen", system =>
@@ -112,9 +112,10 @@ static class GardenToys
     /// <param name="side">-1 for a leaf on the left, 1 for a leaf on the right.</param>
     static Model Stem(Vector3 to, float leafAt, float side) => Model.Create(mesh =>
     {
-        mesh.In(fresh.Mix(Palette.Leaf, .3f).Shine(.4f)).AddTube(.15f, 10, default, new(to.X * 1.6f, to.Y * .5f, 0), to);
-        mesh.In(fresh.Shine(.5f));
-        using (mesh.At(new Vector3(to.X * 1.3f, to.Y * leafAt, -.05f), yaw: 15 * side, roll: -58 * side)) AddLeaf(mesh, 1.55f, .62f);
+        mesh.SetPaint(fresh.Mix(Palette.Leaf, .3f).WithGloss(.4f)).AddTube(.15f, 10, default, new(to.X * 1.6f, to.Y * .5f, 0), to);
+        mesh.SetPaint(fresh.WithGloss(.5f));
+        using (mesh.PushTransform(new Vector3(to.X * 1.3f, to.Y * leafAt, -.05f), yaw: 15 * side, roll: -58 * side)) AddLeaf(mesh, 1.55f,
+            .62f);
         mesh.AddSphere(to, .2f, 5);
     });
 
@@ -123,15 +124,16 @@ static class GardenToys
     /// <param name="outer">Radius at the tips of the petals.</param>
     static Model Flower(Colour petals, Colour heart, int count, float inner, float outer) => Model.Create(mesh =>
     {
-        using var _ = mesh.At(0, outer * .8f, 0);
-        mesh.In(petals.Mix(Palette.Night, .12f).Shine(.4f));
-        using (mesh.At(new Vector3(0, 0, .16f), roll: 180f / count))
-            mesh.Extrude(Toybox.Toys.Scenery.Garden.Petals(mesh, count, inner * .95f, outer * .98f), .16f, .07f);
-        mesh.In(petals.Shine(.5f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(mesh, count, inner, outer), .24f, .11f);
-        mesh.In(heart.Shine(.4f)).AddSphere(new(0, 0, -.1f), new Vector3(.74f, .74f, .3f), 9);
-        mesh.In(Palette.Night).Both(.25f, x => mesh.AddSphere(new(x, .14f, -.37f), new Vector3(.085f, .13f, .05f), 5));
+        using var _ = mesh.PushTransform(0, outer * .8f, 0);
+        mesh.SetPaint(petals.Mix(Palette.Night, .12f).WithGloss(.4f));
+        using (mesh.PushTransform(new Vector3(0, 0, .16f), roll: 180f / count))
+            mesh.AddExtruded(Toybox.Toys.Scenery.Garden.CreatePetals(mesh, count, inner * .95f, outer * .98f), .16f, .07f);
+        mesh.SetPaint(petals.WithGloss(.5f)).AddExtruded(Toybox.Toys.Scenery.Garden.CreatePetals(mesh, count, inner, outer), .24f, .11f);
+        mesh.SetPaint(heart.WithGloss(.4f)).AddSphere(new(0, 0, -.1f), new Vector3(.74f, .74f, .3f), 9);
+        mesh.SetPaint(Palette.Night).ForBothSides(.25f, x => mesh.AddSphere(new(x, .14f, -.37f), new Vector3(.085f, .13f, .05f), 5));
         mesh.AddTube(.045f, 6, [.. Angle.DirectionsBetween(208, 332, 8)
             .Select(static direction => new Vector3(direction.X * .3f, .02f + direction.Y * .3f, -.39f))]);
-        mesh.In(Palette.Blossom.Mix(heart, .3f)).Both(.46f, x => mesh.AddSphere(new(x, -.08f, -.32f), new Vector3(.11f, .08f, .04f), 4));
+        mesh.SetPaint(Palette.Blossom.Mix(heart, .3f)).ForBothSides(.46f,
+            x => mesh.AddSphere(new(x, -.08f, -.32f), new Vector3(.11f, .08f, .04f), 4));
     });
 }

@@ -14,15 +14,15 @@ public sealed class MeltingSnow : Component
     static readonly Colour white = new(0xF1F6FF);
 
     /// <summary>Lighting zone of the sub-scene.</summary>
-    public LightingZone stage = null!;
+    public LightingZone lightingZone = null!;
 
     public LightingPreset winter = LightingPresets.Snow;
     public LightingPreset spring = LightingPresets.Morning;
 
     /// <summary>Renderers of the landscape that the snow covers.</summary>
-    public List<Renderer> covered = [];
+    public List<Renderer> snowCoveredRenderers = [];
 
-    public List<Transform> heaps = [];
+    public List<Transform> snowHeaps = [];
 
     /// <summary>Opacity of the snow in winter, from 0 to 1. The landscape below is slightly visible.</summary>
     public float maxCover = .94f;
@@ -35,9 +35,9 @@ public sealed class MeltingSnow : Component
         {
             field = value;
             float progress = Math.Clamp((value - MinSnowAmount) / (MaxSnowAmount - MinSnowAmount), 0, 1);
-            stage.Lighting = winter.Mix(spring, progress);
-            foreach (var renderer in covered) renderer.Properties.Set(Surface.BlendAmount, maxCover * (1 - progress));
-            foreach (var heap in heaps)
+            lightingZone.Lighting = winter.Mix(spring, progress);
+            foreach (var renderer in snowCoveredRenderers) renderer.Properties.Set(Surface.BlendAmount, maxCover * (1 - progress));
+            foreach (var heap in snowHeaps)
             {
                 heap.Object.IsActive = progress < 1;
                 heap.LocalScale = new(1 - .5f * progress, 1 - progress, 1 - .5f * progress);
@@ -47,7 +47,7 @@ public sealed class MeltingSnow : Component
 
     protected override void OnCreated()
     {
-        foreach (var renderer in covered) renderer.Properties.Set(Surface.BlendColour, (Tint)white);
+        foreach (var renderer in snowCoveredRenderers) renderer.Properties.Set(Surface.BlendColour, (RgbaColour)white);
         DissolveAmount = MinSnowAmount;
     }
 }

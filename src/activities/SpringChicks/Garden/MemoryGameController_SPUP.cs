@@ -130,7 +130,7 @@ public sealed class MemoryGameController_SPUP : Component
 
     void SetupNewSequence()
     {
-        int length = CurrentLevel <= lengths.Length ? lengths[CurrentLevel - 1] : Chance.Range(4, 7);
+        int length = CurrentLevel <= lengths.Length ? lengths[CurrentLevel - 1] : GameRandom.Range(4, 7);
         GenerateRandomSequence(length);
     }
 
@@ -140,7 +140,7 @@ public sealed class MemoryGameController_SPUP : Component
         currentSequence.Clear();
         while (currentSequence.Count < length)
         {
-            int plant = Chance.Range(0, plants.Count);
+            int plant = GameRandom.Range(0, plants.Count);
             bool isRepeated = currentSequence.Count > 0 && plant == currentSequence[^1];
             if (!isRepeated) currentSequence.Add(plant);
         }

@@ -11,6 +11,6 @@ public sealed class Mushroom_SPUP : AbstractTappable
     {
         PlayTapSfx();
         spores.Play();
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
     }
 }

@@ -67,7 +67,7 @@ public sealed class Plant_SPUP : AbstractTappable
         lastPartIndex++;
         var part = parts[lastPartIndex];
         part.IsActive = true;
-        Run(Grow(part.Transform));
+        RunCoroutine(Grow(part.Transform));
         if (IsFullyGrown)
         {
             Celebration(true);
@@ -139,11 +139,11 @@ public sealed class Plant_SPUP : AbstractTappable
     IEnumerator<Wait> Grow(Transform part)
     {
         isAnimating = true;
-        var lean = LeanAngle * new Vector3(Chance.Range(-1, 1f), 0, Chance.Range(-1, 1f));
+        var lean = LeanAngle * new Vector3(GameRandom.Range(-1, 1f), 0, GameRandom.Range(-1, 1f));
         yield return Over(GrowTime, progress =>
         {
             part.LocalPosition = new(0, Hop * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
-            part.LocalAngles = lean * MathF.Sin(MathF.PI * progress);
+            part.LocalEulerAngles = lean * MathF.Sin(MathF.PI * progress);
         });
         part.LocalPosition = default;
         part.LocalRotation = Quaternion.Identity;

@@ -20,7 +20,7 @@ public sealed class RisingSunController : SpriteSun2022_2
     {
         rise?.Kill();
         float height = HiddenSunPos * (1 - Math.Clamp(percentage, 0, 1));
-        rise = sunTransform.MoveLocalTo(RiseTime, y: height).Eased(Ease.InOutSine).WhenDone(() =>
+        rise = sunTransform.MoveLocalTo(RiseTime, y: height).WithEase(Ease.InOutSine).WhenDone(() =>
         {
             if (canAnimate && percentage >= 1) StartAnimation();
         });

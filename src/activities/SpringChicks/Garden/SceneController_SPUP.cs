@@ -102,7 +102,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         var growing = plants.Where(static plant => plant is { IsPlantActive: true, IsFullyGrown: false }).ToArray();
-        if (growing.Length > 0) Chance.Pick(growing).Wobble();
+        if (growing.Length > 0) GameRandom.Pick(growing).Wobble();
         else memoryGameController.Timeout();
     }
 
@@ -205,7 +205,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         var nextPlant = Array.Find(plants, static plant => !plant.IsFullyGrown);
         if (nextPlant is null)
         {
-            Finale();
+            PlayFinale();
             return;
         }
         After(Rest, () =>
@@ -216,12 +216,12 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     }
 
     /// <summary>Melts the ice on the pond, and makes a figure come and celebrate with the flowers.</summary>
-    void Finale()
+    void PlayFinale()
     {
         ThawLake();
         tottle.Object.IsActive = true;
         tottle.IsTouchable = false;
-        NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.For(this).Transform, CelebrateWithFlowers));
+        NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.GetCameraOf(this).Transform, CelebrateWithFlowers));
     }
 
     void CelebrateWithFlowers()
@@ -237,7 +237,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         splashController.IsMelted = true;
         float[] startOpacities = [.. ice.Select(static renderer => renderer.Opacity)];
-        Tweening.Value(this, 1, 0, 1, factor =>
+        Tweening.FromTo(this, 1, 0, 1, factor =>
         {
             for (int i = 0; i < ice.Length; i++) ice[i].Opacity = factor * startOpacities[i];
         }).WhenDone(() =>
@@ -251,17 +251,17 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         if (memoryGameController.IsPlaying) return;
         CancelTimeout();
-        Sound.Fire(LowerMusicVolumeEvent, Transform);
+        Sound.RaiseEvent(LowerMusicVolumeEvent, Transform);
         memoryGameController.Init();
     }
 
     void HandleBeeStarted()
     {
         if (memoryGameController.CanTap) return;
-        tottle.WhenIdle(() => tottle.TurnTo(bee.Transform, () => tottle.WhenIdle(WatchBee)));
+        tottle.WhenIdle(() => tottle.TurnTo(bee.Transform, () => tottle.WhenIdle(LookAtBee)));
     }
 
-    void WatchBee()
+    void LookAtBee()
     {
         if (!memoryGameController.CanTap) tottle.head.ObjectOfInterest = bee.Transform;
     }
@@ -270,7 +270,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         tottle.head.LookAround();
-        tottle.WhenIdle(() => tottle.TurnTo(Camera.For(this).Transform));
+        tottle.WhenIdle(() => tottle.TurnTo(Camera.GetCameraOf(this).Transform));
     }
 
     void HandleWrongSelection()

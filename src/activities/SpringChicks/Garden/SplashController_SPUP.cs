@@ -21,11 +21,11 @@ public sealed class SplashController_SPUP : AbstractTappable
     }
 
     protected override void HandleTouchBegin(PointerEvent eventData) =>
-        touchPoint = new Plane(Vector3.UnitY, -waterLevel).PointUnder(eventData, Camera.For(this)) ?? Transform.Position;
+        touchPoint = new Plane(Vector3.UnitY, -waterLevel).GetPointUnder(eventData, Camera.GetCameraOf(this)) ?? Transform.Position;
 
     protected override void HandleTap()
     {
-        if (IsMelted) SplashAt(touchPoint, Chance.Range(.6f, .9f));
+        if (IsMelted) SplashAt(touchPoint, GameRandom.Range(.6f, .9f));
         else Sound.Restart(SFX.stl_ice_ontap, Transform);
     }
 }

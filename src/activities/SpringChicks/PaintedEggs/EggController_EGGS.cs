@@ -54,7 +54,7 @@ public sealed class EggController_EGGS : AbstractTappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        eggBottomIndex = Chance.Range(0, eggTopSprites.Length);
+        eggBottomIndex = GameRandom.Range(0, eggTopSprites.Length);
         eggTopIndex = eggBottomIndex;
         Show();
     }

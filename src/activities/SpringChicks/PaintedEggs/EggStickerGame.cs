@@ -77,7 +77,7 @@ public sealed class EggStickerGame : StickerGame
     }
 
     /// <summary>Closes the game and moves the stickers to the small egg. Removes stickers that are not on the egg.</summary>
-    public override void DeinitGame()
+    public override void EndGame()
     {
         if (CurrentEgg is not { } egg) return;
         CurrentEgg = null;
@@ -99,7 +99,7 @@ public sealed class EggStickerGame : StickerGame
         var startPosition = table.AnchoredPosition;
         var offset = hiddenTablePosition - startPosition;
         Over(ref tableSlide, SlideTime, progress => table.AnchoredPosition = startPosition + offset * Easing.Back.Out(progress));
-        base.DeinitGame();
+        base.EndGame();
     }
 
     /// <summary>Hides or shows the panel, unless it is still moving.</summary>
@@ -114,9 +114,9 @@ public sealed class EggStickerGame : StickerGame
         Over(ref panelSlide, SlideTime, progress => uiPanel.AnchoredPosition = startPosition + offset * Easing.Back.Out(progress));
     }
 
-    public void TopEggTapped() => SwapColour(static egg => egg.IncrementTopEgg(), topEggImage);
+    public void HandleTopEggTapped() => SwapColour(static egg => egg.IncrementTopEgg(), topEggImage);
 
-    public void BottomEggTapped() => SwapColour(static egg => egg.IncrementBottomEgg(), bottomEggImage);
+    public void HandleBottomEggTapped() => SwapColour(static egg => egg.IncrementBottomEgg(), bottomEggImage);
 
     /// <summary>Shows a hint: the stickers in the panel wobble, or the hidden panel moves up and down.</summary>
     public void HandleTimeout()
@@ -127,10 +127,10 @@ public sealed class EggStickerGame : StickerGame
             foreach (var slot in scrollView.content.Children) slot.Require<UiRect>().Wobble();
             return;
         }
-        Restart(ref panelSlide, NudgePanel());
+        Restart(ref panelSlide, ShakePanel());
     }
 
-    IEnumerator<Wait> NudgePanel()
+    IEnumerator<Wait> ShakePanel()
     {
         foreach (float distance in (float[])[-NudgeDistance, NudgeDistance])
         {
@@ -144,7 +144,7 @@ public sealed class EggStickerGame : StickerGame
     {
         base.OnCreated();
         hooverButton.Clicked += static () => Sound.Play(SFX.rem_hoover_oneshot);
-        backButton.Clicked += DeinitGame;
+        backButton.Clicked += EndGame;
         toggleArrow.Clicked += ToggleUI;
     }
 
@@ -170,7 +170,7 @@ public sealed class EggStickerGame : StickerGame
         swap(egg);
         ShowEgg();
         half.Transform.PunchScale(new(.05f, .05f, 0), .5f, 6);
-        Sound.Fire(SwapColorEvent, egg.Transform);
+        Sound.RaiseEvent(SwapColorEvent, egg.Transform);
     }
 
     void ShowEgg()

@@ -21,7 +21,7 @@ sealed class PaintedEggsScene : SpringSubScene
     static readonly (Vector2 Position, float Scale)[] places =
         [(new(-340, 150), .4f), (new(340, 150), .4f), (new(-640, -330), .46f), (new(0, -300), .5f), (new(640, -330), .46f)];
 
-    public override float ToySize => 1;
+    public override float ToyScale => 1;
 
     protected override void Build()
     {
@@ -30,7 +30,7 @@ sealed class PaintedEggsScene : SpringSubScene
         LookFrom(new(0, 10.5f, -21), new(0, 4, 2));
         Add(new RoomBackdrop(Pattern.Gingham(new(0xC4B0E8)) with { Size = 1.5f }, Pattern.Stars(new(0xF3ECFA), new(0xE3D5F5)))
         {
-            Back = 11,
+            WallZ = 11,
             HasSkirting = false,
             Windows = [new(-8) { Curtains = new(0xFFC9D6) }],
         });
@@ -41,9 +41,9 @@ sealed class PaintedEggsScene : SpringSubScene
         Texture[] tops = [.. colours.Select(static colour => PaintingToys.Shell(colour.Shell, colour.Trim, isTop: true))];
         Texture[] bottoms = [.. colours.Select(static colour => PaintingToys.Shell(colour.Shell, colour.Trim, isTop: false))];
         // Rendered exactly from the side, because a view from above would show that the cup is empty.
-        var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.Take();
+        var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.CreateTexture();
         game.eggs = [.. places.Select((place, i) =>
-            Egg(canvas.Rect, $"Egg {i + 1}", place.Position, place.Scale, tops, bottoms, cup))];
+            AddEgg(canvas.Rect, $"Egg {i + 1}", place.Position, place.Scale, tops, bottoms, cup))];
         game.stickerGame = AddStickerGame(canvas);
     }
 
@@ -51,30 +51,31 @@ sealed class PaintedEggsScene : SpringSubScene
     {
         foreach (var (colour, x, z) in new[] { (Palette.Poppy, -7.6f, 7.2f), (Palette.Honey, -4.4f, 8.2f), (Palette.Lagoon, 7.4f, 7.4f),
             (Palette.Plum, 4.2f, 8.4f) })
-            Add(Toy.PaintPot(colour), new(x, 0, z), scale: 2.1f).WithTapResponse("sfx_bucket_ontap");
+            Add(Toy.PaintPot(colour), new(x, 0, z), scale: 2.1f).AddTapResponse("sfx_bucket_ontap");
         foreach (var (colour, x, angle) in new[] { (Palette.Poppy, -9.5f, 55f), (Palette.Honey, 9.8f, 125) })
         {
             var brush = Add(Toy.Paintbrush(colour), new(x, .3f, 2), scale: 2.1f);
-            brush.Transform.LocalAngles = new(90, angle, 0);
-            brush.WithTapResponse("sfx_paper_rustle");
+            brush.Transform.LocalEulerAngles = new(90, angle, 0);
+            brush.AddTapResponse("sfx_paper_rustle");
         }
     }
 
-    static EggController_EGGS Egg(UiRect parent, string name, Vector2 position, float scale, Texture[] tops, Texture[] bottoms, Texture cup)
+    static EggController_EGGS AddEgg(UiRect parent, string name, Vector2 position, float scale, Texture[] tops,
+        Texture[] bottoms, Texture cup)
     {
-        var stand = parent.Add($"{name} in its cup", new(EggWidth, EggHeight), position);
+        var stand = parent.AddChild($"{name} in its cup", new(EggWidth, EggHeight), position);
         stand.Transform.LocalScale = new(scale);
         var shade = stand.AddImage("Shade", ParticleArt.Glow, new(820, 170), new(30, -EggHeight * .79f));
         shade.ReceivesTouches = false;
         shade.PreservesAspect = false;
         shade.Colour = Palette.Night.Mix(Palette.Plum, .5f);
         shade.Alpha = .5f;
-        var egg = stand.Add(name, new(EggWidth, EggHeight));
-        egg.Add<UiImage>().Colour = Tint.Clear;
+        var egg = stand.AddChild(name, new(EggWidth, EggHeight));
+        egg.Add<UiImage>().Colour = RgbaColour.Clear;
         var (bottom, top) = AddHalves(egg, bottoms[0], tops[0]);
         // The cup is behind the stickers, which can be anywhere on the egg.
         egg.AddImage("Cup", cup, new(780), new(0, -EggHeight * .56f)).ReceivesTouches = false;
-        var stickers = egg.Add("Stickers", new(EggWidth, EggHeight));
+        var stickers = egg.AddChild("Stickers", new(EggWidth, EggHeight));
         return egg.Add<EggController_EGGS>(controller =>
         {
             controller.eggTopImage = top;
@@ -101,18 +102,18 @@ sealed class PaintedEggsScene : SpringSubScene
     {
         var game = canvas.AddStickerGame<EggStickerGame>(new(0x8C6BC8), hasOneSheet: true);
         var root = game.Require<UiRect>();
-        game.backgroundImage.Rect.Fill(new(-120));
-        game.table = root.Add("Table", StickerPrefabs.Canvas);
+        game.backgroundImage.Rect.FillParent(new(-120));
+        game.table = root.AddChild("Table", StickerPrefabs.Canvas);
         game.table.Transform.SiblingIndex = 1;
         (game.bottomEggImage, game.topEggImage) = AddHalves(game.table, UiTextures.Disc, UiTextures.Disc);
-        AddTouchArea("Lower half of the egg", -1).Clicked += game.BottomEggTapped;
-        AddTouchArea("Upper half of the egg", 1).Clicked += game.TopEggTapped;
+        AddTouchArea("Lower half of the egg", -1).Clicked += game.HandleBottomEggTapped;
+        AddTouchArea("Upper half of the egg", 1).Clicked += game.HandleTopEggTapped;
         game.stickerContainer.Transform.SetParent(game.table.Transform, keepWorld: false);
 
         game.backButton = root.AddRoundButton("Back to all eggs", UiTextures.ReturnArrow, Palette.Leaf, 190, new(150, 150), new(0, 0));
         game.toggleArrow = game.uiPanel.AddRoundButton("Push the tray away", UiTextures.Arrow, new(0x8C6BC8), 130, new(-94, -92),
             new(1, 0));
-        game.toggleArrow.Object.Require("Sign").Transform.LocalAngles = new(0, 0, 90);
+        game.toggleArrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90);
 
         game.AddSheet(Texture.FromSvg("""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 288"><defs><radialGradient id="g" cx=".5" cy=".55" r=".75">
@@ -134,8 +135,8 @@ sealed class PaintedEggsScene : SpringSubScene
 
         UiButton AddTouchArea(string name, int side)
         {
-            var area = game.table.Add(name, new(EggWidth * .86f, EggHeight * .46f), new(0, side * EggHeight * .23f));
-            area.Add<UiImage>().Colour = Tint.Clear;
+            var area = game.table.AddChild(name, new(EggWidth * .86f, EggHeight * .46f), new(0, side * EggHeight * .23f));
+            area.Add<UiImage>().Colour = RgbaColour.Clear;
             return area.Add<UiButton>(static button =>
             {
                 button.FadesWhenDisabled = false;

@@ -5,80 +5,86 @@ static class PaintingToys
 {
     public static readonly Toy Cup = CreateToy("Egg cup", static mesh =>
     {
-        mesh.In(Palette.Milk.Shine(.7f)).Revolve(30, .06f, new(0, 0), new(.62f, 0), new(.56f, .12f), new(.24f, .26f), new(.24f, .46f),
+        mesh.SetPaint(Palette.Milk.WithGloss(.7f)).AddRevolved(30, .06f, new(0, 0), new(.62f, 0), new(.56f, .12f), new(.24f, .26f),
+            new(.24f, .46f),
             new(.72f, .8f), new(.86f, 1.22f),
             new(.76f, 1.22f), new(0, .8f));
-        mesh.In(Palette.Lagoon.Shine(.6f)).Turn(new(0, 1.13f, 0), 30, .04f, new(.8f, 0), new(.89f, 0), new(.9f, .1f), new(.8f, .1f));
+        mesh.SetPaint(Palette.Lagoon.WithGloss(.6f)).AddRevolved(new(0, 1.13f, 0), 30, .04f, new(.8f, 0), new(.89f, 0), new(.9f, .1f),
+            new(.8f, .1f));
     });
 
     public static readonly Toy Bow = CreateToy("Bow", static mesh =>
     {
-        mesh.In(Palette.Honey.Shine(.6f)).Both(1, side =>
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).ForBothSides(1, side =>
         {
             mesh.AddMetaballs([new(side * .55f, .22f, 0, .4f), new(side * .95f, .42f, 0, .45f), new(side * .95f, -.02f, 0, .42f)], .2f, 8);
             mesh.AddTube(8, static t => .12f + .09f * t, new(side * .1f, 0, 0), new(side * .32f, -.5f, 0), new(side * .72f, -.95f, 0));
         });
-        mesh.In(Palette.Carrot.Shine(.5f)).AddSphere(new(0, .15f, -.2f), new Vector3(.27f, .3f, .27f), 7);
+        mesh.SetPaint(Palette.Carrot.WithGloss(.5f)).AddSphere(new(0, .15f, -.2f), new Vector3(.27f, .3f, .27f), 7);
     });
 
     public static readonly Toy Dots = CreateToy("Ring of dots", static mesh =>
     {
         foreach (var (i, direction) in Angle.Directions(8).Index())
-            mesh.In((i % 2 == 0 ? Palette.Lagoon : Palette.Milk).Shine(.5f)).AddSphere(new(direction, 0), new Vector3(.3f, .3f, .14f), 6);
-        mesh.In(Palette.Lagoon.Shine(.5f)).AddSphere(default, new Vector3(.36f, .36f, .16f), 6);
+            mesh.SetPaint((i % 2 == 0 ? Palette.Lagoon : Palette.Milk).WithGloss(.5f)).AddSphere(new(direction, 0),
+                new Vector3(.3f, .3f, .14f), 6);
+        mesh.SetPaint(Palette.Lagoon.WithGloss(.5f)).AddSphere(default, new Vector3(.36f, .36f, .16f), 6);
     });
 
     public static readonly Toy Target = CreateToy("Coloured circle", static mesh =>
     {
         foreach (var (i, colour) in new[] { Palette.Ocean, Palette.Milk, Palette.Poppy, Palette.Honey }.Index())
-            using (mesh.At(0, 0, -.06f * i)) mesh.In(colour.Shine(.5f)).Plaque(1.15f - .29f * i, .16f);
+            using (mesh.PushTransform(0, 0, -.06f * i)) mesh.SetPaint(colour.WithGloss(.5f)).AddUprightDisc(1.15f - .29f * i, .16f);
     });
 
-    public static readonly Toy Eyes = CreateToy("Crazy eyes", static mesh => mesh.Both(.62f, x =>
+    public static readonly Toy Eyes = CreateToy("Crazy eyes", static mesh => mesh.ForBothSides(.62f, x =>
     {
         float size = x < 0 ? .62f : .54f;
-        mesh.In(Palette.Milk.Shine(.8f)).AddSphere(new(x, 0, 0), new Vector3(size, size, .2f), 9);
-        mesh.In(Palette.Night.Shine(.9f)).AddSphere(new(x * .8f, x < 0 ? .16f : -.16f, -.18f), new Vector3(.25f, .25f, .08f), 6);
-        mesh.In(Palette.Milk).AddSphere(new(x * .8f - .08f, x < 0 ? .26f : -.06f, -.26f), new Vector3(.08f, .08f, .03f), 4);
+        mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(new(x, 0, 0), new Vector3(size, size, .2f), 9);
+        mesh.SetPaint(Palette.Night.WithGloss(.9f)).AddSphere(new(x * .8f, x < 0 ? .16f : -.16f, -.18f), new Vector3(.25f, .25f, .08f), 6);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(x * .8f - .08f, x < 0 ? .26f : -.06f, -.26f), new Vector3(.08f, .08f, .03f), 4);
     }));
 
-    public static readonly Toy Heart = CreateToy("Heart", static mesh => mesh.Put(ParticleArt.Heart, Palette.Poppy));
+    public static readonly Toy Heart = CreateToy("Heart", static mesh => mesh.AddModel(ParticleArt.Heart, Palette.Poppy));
 
     public static readonly Toy Line = CreateToy("Zigzag", static mesh =>
     {
-        mesh.In(Palette.Plum.Shine(.5f)).AddTube(.16f, 8, new(-1.5f, -.3f, 0), new(-.9f, .35f, 0), new(-.3f, -.3f, 0), new(.3f, .35f, 0),
+        mesh.SetPaint(Palette.Plum.WithGloss(.5f)).AddTube(.16f, 8, new(-1.5f, -.3f, 0), new(-.9f, .35f, 0), new(-.3f, -.3f, 0),
+            new(.3f, .35f, 0),
             new(.9f, -.3f, 0), new(1.5f, .35f, 0));
     });
 
     public static readonly Toy Flower = CreateToy("Flower", static mesh =>
     {
-        mesh.In(Palette.Blossom.Shine(.5f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(mesh, 6, .55f, 1.1f), .26f, .12f);
-        mesh.In(Palette.Honey.Shine(.5f)).AddSphere(new(0, 0, -.12f), new Vector3(.4f, .4f, .2f), 7);
+        mesh.SetPaint(Palette.Blossom.WithGloss(.5f)).AddExtruded(Toybox.Toys.Scenery.Garden.CreatePetals(mesh, 6, .55f, 1.1f), .26f, .12f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddSphere(new(0, 0, -.12f), new Vector3(.4f, .4f, .2f), 7);
     });
 
     public static readonly Toy Stars = CreateToy("Stars", static mesh =>
     {
         foreach (var (x, y, size, colour) in new[] { (-.5f, -.2f, 1.25f, Palette.Honey), (.55f, .45f, .9f, Palette.Carrot),
             (.5f, -.6f, .65f, Palette.Honey) })
-            using (mesh.At(new Vector3(x, y, 0), scale: size, roll: x * 20)) mesh.Put(ParticleArt.Star, colour);
+            using (mesh.PushTransform(new Vector3(x, y, 0), scale: size, roll: x * 20)) mesh.AddModel(ParticleArt.Star, colour);
     });
 
     public static readonly Toy Mouth = CreateToy("Mouth", static mesh =>
     {
-        mesh.In(Palette.Night).Extrude(mesh.Closed(.12f,
+        mesh.SetPaint(Palette.Night).AddExtruded(mesh.RoundedOutline(.12f,
             [.. Angle.DirectionsBetween(180, 360, 12).Select(static direction => direction * new Vector2(1, .95f))]), .14f,
             .05f);
-        mesh.In(Palette.Milk.Shine(.6f)).Box(0, -.12f, -.1f, new(1.5f, .24f, .12f), .07f);
-        mesh.In(Palette.Poppy.Mix(Palette.Blossom, .4f).Shine(.6f))
+        mesh.SetPaint(Palette.Milk.WithGloss(.6f)).AddBox(0, -.12f, -.1f, new(1.5f, .24f, .12f), .07f);
+        mesh.SetPaint(Palette.Poppy.Mix(Palette.Blossom, .4f).WithGloss(.6f))
             .AddMetaballs([new(-.12f, -.72f, -.12f, .3f), new(.14f, -.72f, -.12f, .3f), new(0, -.98f, -.16f, .26f)], .15f, 7);
     });
 
     public static readonly Toy Hat = CreateToy("Hat", static mesh =>
     {
-        mesh.In(Palette.Ocean.Shine(.4f)).Revolve(30, .08f, new(0, 0), new(1.35f, 0), new(1.35f, .13f), new(.82f, .2f), new(.76f, 1.15f),
+        mesh.SetPaint(Palette.Ocean.WithGloss(.4f)).AddRevolved(30, .08f, new(0, 0), new(1.35f, 0), new(1.35f, .13f), new(.82f, .2f),
+            new(.76f, 1.15f),
             new(0, 1.2f));
-        mesh.In(Palette.Honey.Shine(.5f)).Turn(new(0, .22f, 0), 30, .05f, new(.7f, 0), new(.87f, 0), new(.85f, .28f), new(.7f, .28f));
-        mesh.In(Palette.Poppy.Shine(.5f)).AddSphere(new(.45f, .5f, -.72f), new Vector3(.2f, .2f, .1f), 5);
+        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddRevolved(new(0, .22f, 0), 30, .05f, new(.7f, 0), new(.87f, 0), new(.85f, .28f),
+            new(.7f, .28f));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.5f)).AddSphere(new(.45f, .5f, -.72f), new Vector3(.2f, .2f, .1f), 5);
     });
 
     /// <summary>Renders one half of an eggshell to a texture. The textures of all colours fit together.</summary>
@@ -89,11 +95,11 @@ static class PaintingToys
         {
             // The texture of the lower half includes a whole egg, so that there is no visible gap between the halves.
             if (!isTop)
-                using (mesh.At(Vector3.Zero, scale: .985f)) EggToys.AddWholeEgg(mesh, colour);
+                using (mesh.PushTransform(Vector3.Zero, scale: .985f)) EggToys.AddWholeEgg(mesh, colour);
             // The rim of the upper half is higher at the back, because it would otherwise be visible through the gaps between the teeth.
             EggToys.AddHalfShell(mesh, colour, trim, isTop, isTop ? 2 * EggToys.ToothHeight : EggToys.ToothHeight);
         })),
-    }.Take();
+    }.CreateTexture();
 
     static Toy CreateToy(string name, Action<MeshBuilder> draw) => new()
     {

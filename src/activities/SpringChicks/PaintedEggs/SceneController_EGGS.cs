@@ -16,7 +16,7 @@ public sealed class SceneController_EGGS : AbstractSceneController<SceneControll
             stickerGame.HandleTimeout();
             return;
         }
-        Chance.Pick(eggs).Require<UiRect>().Wobble();
+        GameRandom.Pick(eggs).Require<UiRect>().Wobble();
         Sound.Play(SFX.rem_mobbi_prompt_01);
     }
 
@@ -47,6 +47,6 @@ public sealed class SceneController_EGGS : AbstractSceneController<SceneControll
     void HandleStickerTap(Sticker sticker)
     {
         ResetTimeout();
-        Sound.Fire(sticker.audio, sticker.Transform);
+        Sound.RaiseEvent(sticker.audio, sticker.Transform);
     }
 }

@@ -14,17 +14,17 @@ public sealed class EggShells : Component
     (Vector3 Position, Quaternion Rotation) bottom;
 
     /// <summary>Makes the two halves fly apart to the left and the right, and toward the camera.</summary>
-    public void Fling()
+    public void ThrowApart()
     {
-        Fling(eggTopRb, 5);
-        Fling(eggBottomRb, -5);
+        ThrowApart(eggTopRb, 5);
+        ThrowApart(eggBottomRb, -5);
     }
 
     /// <summary>Puts the two halves back together.</summary>
-    public void Close()
+    public void CloseShells()
     {
-        Close(eggTopRb, top);
-        Close(eggBottomRb, bottom);
+        CloseShells(eggTopRb, top);
+        CloseShells(eggBottomRb, bottom);
     }
 
     protected override void OnCreated()
@@ -33,15 +33,15 @@ public sealed class EggShells : Component
         bottom = (eggBottomRb.Transform.LocalPosition, eggBottomRb.Transform.LocalRotation);
     }
 
-    static void Fling(PhysicsBody half, float sidewaysImpulse)
+    static void ThrowApart(PhysicsBody half, float sidewaysImpulse)
     {
         const float DegreesPerStep = 90;
         half.IsDynamic = true;
-        half.AddImpulse(new(sidewaysImpulse, 3, Chance.Range(-9, -3)));
-        half.AngularVelocity = DegreesPerStep * new Vector3(Chance.Range(-1, 3), Chance.Range(-1, 3), Chance.Range(-5, -1));
+        half.AddImpulse(new(sidewaysImpulse, 3, GameRandom.Range(-9, -3)));
+        half.AngularVelocity = DegreesPerStep * new Vector3(GameRandom.Range(-1, 3), GameRandom.Range(-1, 3), GameRandom.Range(-5, -1));
     }
 
-    static void Close(PhysicsBody half, (Vector3 Position, Quaternion Rotation) pose)
+    static void CloseShells(PhysicsBody half, (Vector3 Position, Quaternion Rotation) pose)
     {
         half.IsDynamic = false;
         half.Transform.LocalPosition = pose.Position;

@@ -23,10 +23,11 @@ static class EggToys
     public static Model Top(Colour shell, Colour spots) => Model.Create(mesh =>
     {
         AddHalfShell(mesh, shell, spots, isTop: true);
-        mesh.In(Palette.Night).Both(.27f, x => mesh.AddSphere(new(x, .3f, -.79f), new Vector3(.085f, .135f, .05f), 5));
+        mesh.SetPaint(Palette.Night).ForBothSides(.27f, x => mesh.AddSphere(new(x, .3f, -.79f), new Vector3(.085f, .135f, .05f), 5));
         mesh.AddTube(.04f, 6, [.. Angle.DirectionsBetween(212, 328, 7)
             .Select(static direction => new Vector3(direction.X * .2f, .24f + direction.Y * .18f, -.86f))]);
-        mesh.In(Palette.Blossom.Mix(shell, .25f)).Both(.5f, x => mesh.AddSphere(new(x, .14f, -.71f), new Vector3(.11f, .08f, .05f), 4));
+        mesh.SetPaint(Palette.Blossom.Mix(shell, .25f)).ForBothSides(.5f,
+            x => mesh.AddSphere(new(x, .14f, -.71f), new Vector3(.11f, .08f, .05f), 4));
     });
 
     /// <summary>Adds both halves of an eggshell to an egg, with the component that makes them fly apart.</summary>
@@ -51,20 +52,20 @@ static class EggToys
     public static void AddHalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float back = ToothHeight)
     {
         const float Thickness = .07f;
-        int rowCount = mesh.Steps(10, 6);
-        int columnCount = Teeth * 2 * mesh.Steps(2);
-        mesh.In(shell.Shine(.55f));
+        int rowCount = mesh.GetStepCount(10, 6);
+        int columnCount = Teeth * 2 * mesh.GetStepCount(2);
+        mesh.SetPaint(shell.WithGloss(.55f));
         Skin(1, outward: 1);
-        mesh.In(shell.Mix(Palette.Straw, .35f).Shine(.1f));
+        mesh.SetPaint(shell.Mix(Palette.Straw, .35f).WithGloss(.1f));
         Skin(1 - Thickness, outward: -1);
-        mesh.In(spots.Shine(.5f));
+        mesh.SetPaint(spots.WithGloss(.5f));
         foreach (var (i, direction) in Angle.Directions(6, from: isTop ? 150 : 100).Index())
         {
             float height = (isTop ? .45f : -.42f) + .14f * (i % 2 == 0 ? 1 : -1);
             // Leaves the face free of spots.
             if (isTop && direction.Y < -.3f) continue;
             var position = Point(MathF.Atan2(direction.Y, direction.X), MathF.Asin(height), 1);
-            mesh.Dot(position, position, .13f);
+            mesh.AddDot(position, position, .13f);
         }
 
         // Adds the outer or the inner surface of the shell.
@@ -81,7 +82,7 @@ static class EggToys
                     float elevation = rim + (pole - rim) * row / rowCount;
                     var position = Point(angle, elevation, size);
                     var normal = Vector3.Normalize(position / new Vector3(Width * Width, Height * Height, Width * Width));
-                    vertices[row, column] = mesh.Add(position, outward * normal);
+                    vertices[row, column] = mesh.AddVertex(position, outward * normal);
                 }
             for (int row = 0; row < rowCount; row++)
                 for (int column = 0; column < columnCount; column++)
@@ -91,8 +92,8 @@ static class EggToys
     }
 
     /// <summary>Adds an egg without a crack.</summary>
-    public static void AddWholeEgg(MeshBuilder mesh, Colour shell) => mesh.In(shell.Shine(.55f)).Revolve(40,
-        Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8)).Select(static direction =>
+    public static void AddWholeEgg(MeshBuilder mesh, Colour shell) => mesh.SetPaint(shell.WithGloss(.55f)).AddRevolved(40,
+        Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8)).Select(static direction =>
             new Vector2(MathF.Max(direction.X, 0) * Width * (1 - .1f * direction.Y), Height * direction.Y))]));
 
     /// <summary>Returns a point on the surface of an egg.</summary>

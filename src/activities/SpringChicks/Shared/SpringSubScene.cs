@@ -5,7 +5,7 @@ namespace Mobbi.SpringToLife;
 /// <summary>Base class for the sub-scenes of the spring play set.</summary>
 abstract class SpringSubScene : SubScene
 {
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => SpringSounds.Book;
 }

@@ -1,7 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Dancer of the conga line: an animal or a child. A dancer has one <see cref="Place"/> at a time and performs one action there. Each
+/// Dancer of the conga line: an animal or a child. A dancer has one <see cref="CurrentPlace"/> at a time and performs one action there.
+/// Each
 /// change of place cancels the current action and all reservations.
 /// </summary>
 sealed class CongaAnimal : MobbiTottle
@@ -29,7 +30,7 @@ sealed class CongaAnimal : MobbiTottle
     static readonly Quaternion facingLeft = Angle.Euler(0, 90, 0);
 
     public CongaAnimalID animalID;
-    public KeyCurve jumpCurve = Utils.JumpCurve;
+    public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
     /// <summary>
     /// Touch area that stays at the previous position during a hop in the line, because small children often touch a dancer too late.
@@ -46,7 +47,7 @@ sealed class CongaAnimal : MobbiTottle
 
     public enum CongaAnimalID { None, Human, Jaguar, Llama, Monkey, Sloth, Toucan }
 
-    public enum Whereabouts
+    public enum CongaPlace
     {
         /// <summary>Inactive, until the line or the vine needs the dancer.</summary>
         Waiting,
@@ -60,7 +61,7 @@ sealed class CongaAnimal : MobbiTottle
         Loose,
     }
 
-    public Whereabouts Place { get; private set; }
+    public CongaPlace CurrentPlace { get; private set; }
 
     /// <summary>
     /// Whether the dancer hangs from the vine by its hands, and swings down into that pose after it has landed on the vine.
@@ -76,7 +77,7 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Deactivates the dancer until the line or the vine needs it.</summary>
     public void SleepUntilCalled()
     {
-        SetPlace(Whereabouts.Waiting);
+        SetPlace(CongaPlace.Waiting);
         IsTouchable = true;
         isAlternating = false;
         wasFrightened = false;
@@ -89,16 +90,16 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Makes the dancer dance through the line, starting at the given position.</summary>
     public void GoToCongaLinePosition(CongaLinePosition position)
     {
-        SetPlace(Whereabouts.Line);
+        SetPlace(CongaPlace.Line);
         if (!position.IsOccupiedBy(this)) Transform.SetPose(position.Transform.Position, position.Transform.Rotation);
-        currentAction = Run(Dance(position));
+        currentAction = RunCoroutine(Dance(position));
     }
 
     public void JumpOntoVine(VineAttachPoint point)
     {
-        SetPlace(Whereabouts.Vine);
+        SetPlace(CongaPlace.Vine);
         Reserve(point);
-        currentAction = Run(JumpTo(point, delay: 0, duration: .6f, height: 1));
+        currentAction = RunCoroutine(JumpTo(point, delay: 0, duration: .6f, height: 1));
     }
 
     /// <summary>Makes the dancer jump onto the vine from outside the view.</summary>
@@ -106,21 +107,21 @@ sealed class CongaAnimal : MobbiTottle
     public void JumpOnScreen(VineAttachPoint point, bool leftSide)
     {
         const float DistanceFromView = 3;
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         var position = point.Transform.Position;
-        SetPlace(Whereabouts.Vine);
+        SetPlace(CongaPlace.Vine);
         Reserve(point);
-        var start = leftSide ? camera.LeftEdge(position, DistanceFromView) : camera.RightEdge(position, DistanceFromView);
+        var start = leftSide ? camera.GetLeftEdge(position, DistanceFromView) : camera.GetRightEdge(position, DistanceFromView);
         Transform.SetPose(start, FacingCamera);
-        currentAction = Run(JumpTo(point, delay: leftSide ? 0 : 1, duration: .8f, height: 2));
+        currentAction = RunCoroutine(JumpTo(point, delay: leftSide ? 0 : 1, duration: .8f, height: 2));
     }
 
     public void JumpOffVine()
     {
-        SetPlace(Whereabouts.Loose);
+        SetPlace(CongaPlace.Loose);
         IsTouchable = false;
         Detach();
-        currentAction = Run(JumpOff());
+        currentAction = RunCoroutine(JumpOff());
     }
 
     public override ITottleState NewDraggingState() => new CongaMoves.CongaAnimalDraggingState();
@@ -134,13 +135,13 @@ sealed class CongaAnimal : MobbiTottle
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        Game.OrNull()?.CheckLevelComplete();
+        Game.AliveOrNull()?.CheckLevelComplete();
     }
 
     // False, because dancers never stay on the floor: after they have left the line or the vine, they run out of view.
     protected override bool IsOnFloor => false;
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, FrontDepth));
+    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, FrontDepth));
 
     // Has no effect if the line has already set a state.
     protected override void SetInitialState()
@@ -161,8 +162,8 @@ sealed class CongaAnimal : MobbiTottle
         switch (AttachPoint)
         {
             case SlideAttachPoint slide:
-                SetPlace(Whereabouts.Loose);
-                currentAction = Run(GoDownSlide(slide));
+                SetPlace(CongaPlace.Loose);
+                currentAction = RunCoroutine(GoDownSlide(slide));
                 break;
 
             case VineAttachPoint:
@@ -172,7 +173,7 @@ sealed class CongaAnimal : MobbiTottle
                 TrySetState(new CongaMoves.AttachedVineFreakState());
                 break;
 
-            case null or CongaLinePosition when Place == Whereabouts.Line:
+            case null or CongaLinePosition when CurrentPlace == CongaPlace.Line:
                 if (Game.FindPointFor(this) is { } point) JumpOntoVine(point);
                 break;
 
@@ -185,7 +186,7 @@ sealed class CongaAnimal : MobbiTottle
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         base.HandleDragBegin(eventData);
-        SetPlace(Whereabouts.Loose);
+        SetPlace(CongaPlace.Loose);
         Detach();
         Game.congaVineUIPanelController.HideUI(.4f);
     }
@@ -203,19 +204,19 @@ sealed class CongaAnimal : MobbiTottle
         switch (AttachPoint)
         {
             case VineAttachPoint point:
-                SetPlace(Whereabouts.Vine);
+                SetPlace(CongaPlace.Vine);
                 StartWrongPointCheck();
-                currentAction = Run(HangDown(point));
+                currentAction = RunCoroutine(HangDown(point));
                 Game.CheckLevelComplete();
                 break;
 
             case CongaLinePosition position: GoToCongaLinePosition(position); break;
-            case not null: SetPlace(Whereabouts.Perch); break;
-            default: currentAction = Run(WalkOff()); break;
+            case not null: SetPlace(CongaPlace.Perch); break;
+            default: currentAction = RunCoroutine(WalkOff()); break;
         }
     }
 
-    void SetPlace(Whereabouts place)
+    void SetPlace(CongaPlace place)
     {
         currentAction?.Stop();
         wrongPointCheck?.Stop();
@@ -223,8 +224,8 @@ sealed class CongaAnimal : MobbiTottle
         foreach (var point in reservedPoints) point.CancelReservationFor(this);
         reservedPoints.Clear();
         previousTouchArea.IsActive = false;
-        Place = place;
-        if (place != Whereabouts.Waiting) Object.IsActive = true;
+        CurrentPlace = place;
+        if (place != CongaPlace.Waiting) Object.IsActive = true;
     }
 
     void Reserve(AttachPoint point)
@@ -256,7 +257,7 @@ sealed class CongaAnimal : MobbiTottle
     /// </summary>
     IEnumerator<Wait> Enter(ITottleState state)
     {
-        while (!TrySetState(state)) yield return Wait.Frame;
+        while (!TrySetState(state)) yield return Wait.NextFrame;
     }
 
     IEnumerator<Wait> Dance(CongaLinePosition position)
@@ -264,9 +265,9 @@ sealed class CongaAnimal : MobbiTottle
         Reserve(position);
         while (position.next is { } next)
         {
-            while (Game.IsCelebrating) yield return Wait.Frame;
+            while (Game.IsCelebrating) yield return Wait.NextFrame;
             IsTouchable = true;
-            while ((!next.IsAvailable || CurrentState is FreakingState) && !Game.IsCelebrating) yield return Wait.Frame;
+            while ((!next.IsAvailable || CurrentState is FreakingState) && !Game.IsCelebrating) yield return Wait.NextFrame;
             if (Game.IsCelebrating) continue;
             Reserve(next);
             Detach();
@@ -305,9 +306,9 @@ sealed class CongaAnimal : MobbiTottle
         yield return Wait.For(Enter(new IdleState()));
         bool hasLanded = false;
         // Hanging animals land on top of the vine and then swing down. The others jump directly to their final position.
-        var target = IsHangingAnimal ? point.Transform : point.HangTransformFor(animalID);
+        var target = IsHangingAnimal ? point.Transform : point.GetHangTransform(animalID);
         yield return Wait.For(Enter(new JumpingState(target, duration, jumpCurve, height, () => hasLanded = true)));
-        while (!hasLanded) yield return Wait.Frame;
+        while (!hasLanded) yield return Wait.NextFrame;
         // The pattern may have been completed while the dancer was in the air.
         if (Game.IsCelebrating || !point.Attach(this))
         {
@@ -322,17 +323,17 @@ sealed class CongaAnimal : MobbiTottle
 
     IEnumerator<Wait> HangDown(VineAttachPoint point)
     {
-        var target = point.HangTransformFor(animalID);
+        var target = point.GetHangTransform(animalID);
         yield return Wait.For(Enter(new CongaMoves.AttachedVineState()));
         if (IsHangingAnimal)
         {
             IsTouchable = false;
             try
             {
-                SetTemporaryObjectOfInterest(Camera.For(this).Transform, 1, true);
+                SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 1, true);
                 yield return SwingDownTo(target);
             }
-            finally { IsTouchable = Game.OrNull() is not { IsCelebrating: true }; }
+            finally { IsTouchable = Game.AliveOrNull() is not { IsCelebrating: true }; }
         }
         Transform.SetPose(target.Position, target.Rotation);
         Game.vineRenderer.InteractionPoint(point.Transform.Position);
@@ -368,7 +369,7 @@ sealed class CongaAnimal : MobbiTottle
     // Makes the dancer run out of view to the left, where it waits for its next turn. The player cannot touch it on the way.
     IEnumerator<Wait> WalkOff()
     {
-        while (!IsIdle) yield return Wait.Frame;
+        while (!IsIdle) yield return Wait.NextFrame;
         // After a quick drag, the dancer may have snapped to a point only now.
         if (IsAttached)
         {
@@ -394,7 +395,7 @@ sealed class CongaAnimal : MobbiTottle
                 if (CurrentState is FleeState) TrySetState(new IdleState());
             }
             else if (IsIdle) Seek(Game.offScreenPosition, .5f, doRun: true, () => isOut = true);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Line.AddAnimalToWaitQueue(this);
     }
@@ -403,7 +404,7 @@ sealed class CongaAnimal : MobbiTottle
     bool FleeFromOthers()
     {
         if (wasFrightened) return false;
-        var threat = Line.animals.Find(other => other != this && other is { Place: Whereabouts.Loose, IsDragging: false }
+        var threat = Line.animals.Find(other => other != this && other is { CurrentPlace: CongaPlace.Loose, IsDragging: false }
             && Vector3.Distance(other.Transform.Position, Transform.Position) < FrightDistance);
         if (threat is null) return false;
         wasFrightened = Flee(threat.Transform, SafeDistance, doRun: true);
@@ -414,17 +415,17 @@ sealed class CongaAnimal : MobbiTottle
     {
         const float RestTime = .4f;
         const float HighBounceProbability = .3f;
-        while (!IsIdle) yield return Wait.Frame;
+        while (!IsIdle) yield return Wait.NextFrame;
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_SlideDown);
         bool isDown = false;
         yield return Wait.For(Enter(new CongaMoves.FollowPathSlidingState(slide.path, () => isDown = true)));
-        while (!isDown) yield return Wait.Frame;
+        while (!isDown) yield return Wait.NextFrame;
         Game.PlaySoundGroup(CongaVineSceneController.AudioID.SG_SlideBoing);
-        bool isHigh = Chance.Happens(HighBounceProbability);
+        bool isHigh = GameRandom.Happens(HighBounceProbability);
         bool hasBounced = false;
         yield return Wait.For(Enter(
             new CongaMoves.ButtBounce(slide.startSeekPoint.Position, slide.jumpCurve, isHigh, () => hasBounced = true)));
-        while (!hasBounced) yield return Wait.Frame;
+        while (!hasBounced) yield return Wait.NextFrame;
         yield return Wait.Seconds(RestTime);
         yield return Wait.For(WalkOff());
     }

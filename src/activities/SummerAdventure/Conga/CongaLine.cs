@@ -16,14 +16,14 @@ sealed class CongaLine : Component
 
     readonly List<CongaAnimal> waiting = [];
 
-    public IEnumerable<CongaAnimal> CongaLineAnimals => animals.Where(static animal => animal.Place == Whereabouts.Line);
+    public IEnumerable<CongaAnimal> CongaLineAnimals => animals.Where(static animal => animal.CurrentPlace == CongaPlace.Line);
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
     /// <summary>Fills the line with random dancers. The remaining dancers wait.</summary>
     public void CreateAnimalsCongaLine()
     {
-        Chance.Shuffle(animals);
+        GameRandom.Shuffle(animals);
         foreach (var animal in animals) AddAnimalToWaitQueue(animal);
         foreach (var position in congaLinePositions[1..^1]) GetNextAnimal()?.GoToCongaLinePosition(position);
     }
@@ -43,7 +43,7 @@ sealed class CongaLine : Component
     public void GetReleventAnimal(VineAttachPoint point, AnimalOption wanted, bool leftSide)
     {
         if (!point.IsAvailable) return;
-        var looseAnimals = animals.Where(static animal => animal is { Place: Whereabouts.Loose, IsDragging: false });
+        var looseAnimals = animals.Where(static animal => animal is { CurrentPlace: CongaPlace.Loose, IsDragging: false });
         if (FindBest([.. waiting, .. CongaLineAnimals, .. looseAnimals], wanted) is not { } next) return;
         if (waiting.Remove(next)) next.JumpOnScreen(point, leftSide);
         else next.JumpOntoVine(point);
@@ -62,10 +62,10 @@ sealed class CongaLine : Component
         if (waiting.Count == 0) return null;
         var next = waiting[0];
         var panel = Game.congaVineUIPanelController;
-        bool isNeeded = Chance.Happens(.5f) || !CongaLineAnimals.Any(animal => panel.Pattern.Ids.Contains(animal.animalID));
+        bool isNeeded = GameRandom.Happens(.5f) || !CongaLineAnimals.Any(animal => panel.Pattern.Ids.Contains(animal.animalID));
         if (isNeeded)
         {
-            Chance.Shuffle(waiting);
+            GameRandom.Shuffle(waiting);
             foreach (var wanted in panel.Heads) next = FindBest(waiting, wanted) ?? next;
         }
         waiting.Remove(next);

@@ -4,7 +4,7 @@ namespace Mobbi.SummerAdventure;
 sealed class CongaLinePosition : AttachPoint
 {
     /// <summary>Height of a hop to this position, over the progress from 0 to 1.</summary>
-    public KeyCurve jumpCurve = Utils.JumpCurve;
+    public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
     /// <summary>The next position to the right. Null for the last one.</summary>
     public CongaLinePosition? next;

@@ -114,7 +114,7 @@ static class CongaMoves
     /// State in which the dancer bounces at the end of the slide and turns to the left. In a high bounce, it spins in the opposite
     /// direction.
     /// </summary>
-    public sealed class ButtBounce(Vector3 end, KeyCurve curve, bool isHigh, Action doOnComplete)
+    public sealed class ButtBounce(Vector3 end, KeyframeCurve curve, bool isHigh, Action doOnComplete)
         : BounceOnButtState(end, curve, isHigh ? 2 : 1, doOnComplete, Seconds)
     {
         const float Seconds = .45f;
@@ -125,7 +125,7 @@ static class CongaMoves
 
         protected override void HandleEnter()
         {
-            startYaw = tottle.Transform.Angles.Y;
+            startYaw = tottle.Transform.EulerAngles.Y;
             base.HandleEnter();
         }
 
@@ -152,47 +152,47 @@ static class CongaMoves
     }
 
     public static AnimatorController ControllerFor(SceneObject dancer) =>
-        dancer.Require<RiggedModelRenderer>().RiggedModel.Has(ElbowRight) ? biped : quadruped;
+        dancer.Require<RiggedModelRenderer>().RiggedModel.HasJoint(ElbowRight) ? biped : quadruped;
 
     static AnimatorController With(AnimatorController moves) => moves.With($"{moves.Name} in a conga",
-        On("Freak", frightened, "IsOnVine", called: "SwingOnVine") with { Until = "!IsOnVine", BlendSeconds = .08f },
-        On("Attached", arriving) with { Until = "!IsOnVine", BlendSeconds = .08f },
+        WhenTriggered("Freak", frightened, "IsOnVine", called: "SwingOnVine") with { ExitCondition = "!IsOnVine", BlendSeconds = .08f },
+        WhenTriggered("Attached", arriving) with { ExitCondition = "!IsOnVine", BlendSeconds = .08f },
         While("IsOnVine", hanging) with { BlendSeconds = .2f },
         While("IsDancing, IsCongaLeft", stepLeft) with { BlendSeconds = .08f },
         While("IsDancing, IsCongaRight", stepRight) with { BlendSeconds = .08f });
 
     static readonly Clip hanging = Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) =>
-            HangPose(pose, Swing(t, 1 / 1.4f), Swing(t, 1 / 2.8f), 0));
+            HangPose(pose, SineWave(t, 1 / 1.4f), SineWave(t, 1 / 2.8f), 0));
     static readonly Clip arriving = Clip.Once("Swinging onto a vine", 1.1f, static (pose, t) =>
-            HangPose(pose, 3.6f * Settle(t, 2, 3), 0, Keys(t, 0, 1, .9f, 0)));
+            HangPose(pose, 3.6f * DampedOscillation(t, 2, 3), 0, InterpolateKeys(t, 0, 1, .9f, 0)));
     static readonly Clip frightened = Clip.Once("SwingOnVine", 1.4f, static (pose, t) =>
         {
-            float amount = Keys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
-            HangPose(pose, 3 * Swing(t, 3) * amount, Swing(t, 2) * amount, amount);
+            float amount = InterpolateKeys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
+            HangPose(pose, 3 * SineWave(t, 3) * amount, SineWave(t, 2) * amount, amount);
         });
 
     static readonly Clip stepLeft = Stepping("Conga to the left", -1);
     static readonly Clip stepRight = Stepping("Conga to the right", 1);
 
     // Must be declared below the clips, because static fields are initialised in this order.
-    static readonly AnimatorController biped = With(FigureMoves.Figure);
-    static readonly AnimatorController quadruped = With(FigureMoves.Quadruped);
+    static readonly AnimatorController biped = With(FigureControllers.Figure);
+    static readonly AnimatorController quadruped = With(FigureControllers.Quadruped);
 
     // Quadrupeds lay their paws on the vine and show their bellies.
     static void HangPose(Pose pose, float kick, float sway, float fright)
     {
-        pose.TurnBoth(ArmRight, x: -6, z: 118 + 3 * sway);
-        pose.TurnBoth(ElbowRight, z: 32);
+        pose.RotatePair(ArmRight, x: -6, z: 118 + 3 * sway);
+        pose.RotatePair(ElbowRight, z: 32);
         pose.Scale(ArmRight, 1.1f, LongArm, 1.1f);
         pose.Scale(ArmLeft, 1.1f, LongArm, 1.1f);
-        pose.Turn(Hips, z: 5 * sway + 1.5f * kick);
-        pose.Turn(LegRight, x: -14 + 9 * kick, z: 4);
-        pose.Turn(LegLeft, x: -14 - 9 * kick, z: -4);
-        pose.TurnBoth(ForelegRight, x: -155, z: 16);
-        pose.Turn(HindlegRight, x: 26 + 9 * kick);
-        pose.Turn(HindlegLeft, x: 26 - 9 * kick);
-        pose.Turn(Head, x: -4, y: 8 * sway, z: -4 * sway - 2 * kick);
-        pose.Turn(Tail, y: 14 * kick);
+        pose.Rotate(Hips, z: 5 * sway + 1.5f * kick);
+        pose.Rotate(LegRight, x: -14 + 9 * kick, z: 4);
+        pose.Rotate(LegLeft, x: -14 - 9 * kick, z: -4);
+        pose.RotatePair(ForelegRight, x: -155, z: 16);
+        pose.Rotate(HindlegRight, x: 26 + 9 * kick);
+        pose.Rotate(HindlegLeft, x: 26 - 9 * kick);
+        pose.Rotate(Head, x: -4, y: 8 * sway, z: -4 * sway - 2 * kick);
+        pose.Rotate(Tail, y: 14 * kick);
         pose.Face = fright > .5f ? Face.Screaming : null;
     }
 
@@ -200,22 +200,22 @@ static class CongaMoves
     static Clip Stepping(string name, int side) => Clip.Loop(name, Step, (pose, t) =>
     {
         float air = Arc(t, .04f, .57f);
-        float kick = Keys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0);
-        float wiggle = Swing(t - .57f, 1 / .35f) * kick;
-        pose.Squash(Root, .14f * Settle(t - .57f, 3, 9) - .06f * air);
+        float kick = InterpolateKeys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0);
+        float wiggle = SineWave(t - .57f, 1 / .35f) * kick;
+        pose.Squash(Root, .14f * DampedOscillation(t - .57f, 3, 9) - .06f * air);
         pose.Move(Hips, x: side * .1f * kick);
-        pose.Turn(Hips, y: 14 * wiggle, z: side * 9 * kick);
-        pose.Turn(Joint.Body, z: side * -13 * kick, y: -10 * wiggle);
-        pose.Turn(side > 0 ? LegRight : LegLeft, x: -12 * kick, z: side * 34 * kick);
-        pose.Turn(side > 0 ? HindlegRight : HindlegLeft, x: 30 * kick, z: side * 26 * kick);
-        pose.Turn(side > 0 ? ForelegLeft : ForelegRight, x: -34 * kick);
-        pose.TurnBoth(ArmRight, x: -30 - 20 * air, z: 46 + 34 * air + 16 * wiggle);
-        pose.TurnBoth(ElbowRight, x: -34, z: 26);
-        pose.Turn(Joint.Neck, y: side * 10 * kick);
-        pose.Turn(Head, x: -6 * air, z: side * 12 * kick - 4 * wiggle);
-        pose.Turn(Tail, y: 30 * wiggle);
-        pose.TurnBoth(EarRight, z: 10 * wiggle);
-        pose.Turn(Jaw, x: 14 * kick);
+        pose.Rotate(Hips, y: 14 * wiggle, z: side * 9 * kick);
+        pose.Rotate(Joint.Body, z: side * -13 * kick, y: -10 * wiggle);
+        pose.Rotate(side > 0 ? LegRight : LegLeft, x: -12 * kick, z: side * 34 * kick);
+        pose.Rotate(side > 0 ? HindlegRight : HindlegLeft, x: 30 * kick, z: side * 26 * kick);
+        pose.Rotate(side > 0 ? ForelegLeft : ForelegRight, x: -34 * kick);
+        pose.RotatePair(ArmRight, x: -30 - 20 * air, z: 46 + 34 * air + 16 * wiggle);
+        pose.RotatePair(ElbowRight, x: -34, z: 26);
+        pose.Rotate(Joint.Neck, y: side * 10 * kick);
+        pose.Rotate(Head, x: -6 * air, z: side * 12 * kick - 4 * wiggle);
+        pose.Rotate(Tail, y: 30 * wiggle);
+        pose.RotatePair(EarRight, z: 10 * wiggle);
+        pose.Rotate(Jaw, x: 14 * kick);
         pose.Face = kick > .5f ? Face.Singing : Face.Happy;
     });
 }

@@ -11,7 +11,7 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
 {
     public const int VinePoints = 5;
 
-    int Amount => Ids.Count;
+    int AnimalCount => Ids.Count;
 
     /// <summary>
     /// Returns whether the dancers on the vine match the beginning of the pattern. There may be gaps between them, but a pattern of five
@@ -19,11 +19,11 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
     /// </summary>
     public bool IsInOrder(ReadOnlySpan<CongaAnimalID> vine)
     {
-        if (Amount == VinePoints && vine[0] == CongaAnimalID.None) return false;
-        return FirstWrong(vine) < 0;
+        if (AnimalCount == VinePoints && vine[0] == CongaAnimalID.None) return false;
+        return FindFirstWrongIndex(vine) < 0;
     }
 
-    public bool IsComplete(ReadOnlySpan<CongaAnimalID> vine) => IsInOrder(vine) && Count(vine) == Amount;
+    public bool IsComplete(ReadOnlySpan<CongaAnimalID> vine) => IsInOrder(vine) && CountAnimals(vine) == AnimalCount;
 
     /// <summary>
     /// Returns whether the dancer at a point can stay there. A pattern of three or four dancers can begin at any point that leaves enough
@@ -32,43 +32,43 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
     public bool IsWellPlaced(ReadOnlySpan<CongaAnimalID> vine, int point)
     {
         var id = vine[point];
-        if (Amount == VinePoints) return Ids[point] == id;
+        if (AnimalCount == VinePoints) return Ids[point] == id;
         if (!CanBeAt(id, point)) return false;
-        return Count(vine) < Amount || FirstWrong(vine) != point;
+        return CountAnimals(vine) < AnimalCount || FindFirstWrongIndex(vine) != point;
     }
 
     /// <summary>Returns the species that comes after the dancers on the vine, or None if no dancer fits the pattern yet.</summary>
-    public CongaAnimalID NextAfter(ReadOnlySpan<CongaAnimalID> vine)
+    public CongaAnimalID GetNextAnimal(ReadOnlySpan<CongaAnimalID> vine)
     {
         int next = 0;
         foreach (var id in vine)
-            if (id != CongaAnimalID.None && id == AnimalAt(next)) next++;
-        return next > 0 ? AnimalAt(next) : CongaAnimalID.None;
+            if (id != CongaAnimalID.None && id == GetAnimal(next)) next++;
+        return next > 0 ? GetAnimal(next) : CongaAnimalID.None;
     }
 
-    static int Count(ReadOnlySpan<CongaAnimalID> vine) => vine.Length - vine.Count(CongaAnimalID.None);
+    static int CountAnimals(ReadOnlySpan<CongaAnimalID> vine) => vine.Length - vine.Count(CongaAnimalID.None);
 
     // Returns whether a species can be at a point for any possible starting point of the pattern.
     bool CanBeAt(CongaAnimalID id, int point)
     {
-        int maxShift = VinePoints - Amount;
-        for (int i = 0; i < Amount; i++)
+        int maxShift = VinePoints - AnimalCount;
+        for (int i = 0; i < AnimalCount; i++)
             if (Ids[i] == id && point >= i && point <= i + maxShift) return true;
         return false;
     }
 
     // Returns the index of the first point whose dancer breaks the order of the pattern, or -1.
-    int FirstWrong(ReadOnlySpan<CongaAnimalID> vine)
+    int FindFirstWrongIndex(ReadOnlySpan<CongaAnimalID> vine)
     {
         int next = 0;
         for (int point = 0; point < vine.Length; point++)
         {
             if (vine[point] == CongaAnimalID.None) continue;
-            if (vine[point] != AnimalAt(next)) return point;
+            if (vine[point] != GetAnimal(next)) return point;
             next++;
         }
         return -1;
     }
 
-    CongaAnimalID AnimalAt(int index) => index < Amount ? Ids[index] : CongaAnimalID.None;
+    CongaAnimalID GetAnimal(int index) => index < AnimalCount ? Ids[index] : CongaAnimalID.None;
 }

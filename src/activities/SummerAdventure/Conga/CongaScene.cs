@@ -54,8 +54,8 @@ sealed class CongaScene : AdventureSubScene
         AddPerches();
         AddLine();
         AddPanel();
-        game.offScreenPosition = Mark("Beside the picture", new(-8, 0, CongaAnimal.FrontDepth));
-        game.confettiController = Confetti();
+        game.offScreenPosition = AddMarker("Beside the picture", new(-8, 0, CongaAnimal.FrontDepth));
+        game.confettiController = AddConfettiCannons();
         Camera camera = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2));
         Camera left = this.AddPhotoCamera(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0));
         Camera right = this.AddPhotoCamera(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
@@ -68,8 +68,8 @@ sealed class CongaScene : AdventureSubScene
     void AddGorge()
     {
         Colour moss = new(0x4F8A6A);
-        Add(new FloorPanel(Pattern.Strewn(moss, new(0x6FA67C))) { FrontZ = 2 * FarShore, Back = 34 });
-        Add(new FloorPanel(Pattern.Strewn(moss.Mix(Palette.Night, .15f), new(0x5C9070))) { FrontZ = -32, Back = 2 * NearShore });
+        Add(new FloorPanel(Pattern.Strewn(moss, new(0x6FA67C))) { FrontZ = 2 * FarShore, BackZ = 34 });
+        Add(new FloorPanel(Pattern.Strewn(moss.Mix(Palette.Night, .15f), new(0x5C9070))) { FrontZ = -32, BackZ = 2 * NearShore });
         Add("Far bank", new(0, 0, FarShore)).AddRenderer(RiverToys.Bank(new(0x3E6E5C)));
         Add("Near bank", new(0, 0, NearShore), new(0, 180, 0)).AddRenderer(RiverToys.Bank(new(0x355F55)));
         Add(Skyline.Trees(new(0x8E3F72), new(0xE0708C)) with { Height = 1.5f }, new(0, -.2f, 15));
@@ -111,14 +111,14 @@ sealed class CongaScene : AdventureSubScene
         var vine = Add("Vine", new(0, 4.35f, .4f));
         var renderer = AddVineRenderer(vine);
         game.vineRenderer = renderer;
-        vine.Touchable(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
+        vine.AddTouchArea(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
         AddTapInput(vine).OnPlainTouch += renderer.HandleTouch;
         vine.Add<PlayingField>();
         // Dancers on the vine swing back and forth. This area prevents a touch that misses them from changing the sub-scene.
-        Add("Air below the vine", new(0, 2.6f, 13)).Touchable(new Vector3(24, 5, .1f)).Add<PlayingField>();
+        Add("Air below the vine", new(0, 2.6f, 13)).AddTouchArea(new Vector3(24, 5, .1f)).Add<PlayingField>();
         for (int i = 2; i < renderer.smoothness - 1; i += 3)
         {
-            var leaf = Add("Leaf", renderer.RestPointAt(i), new(0, i * 77 % 50 - 25, i % 2 * 30 - 15));
+            var leaf = Add("Leaf", renderer.GetRestPoint(i), new(0, i * 77 % 50 - 25, i % 2 * 30 - 15));
             leaf.AddRenderer(JungleToys.Leaf);
             renderer.riders.Add((leaf.Transform, i));
         }
@@ -143,7 +143,7 @@ sealed class CongaScene : AdventureSubScene
 
     VineAttachPoint AddVinePoint(VineRenderer renderer, int index)
     {
-        var point = Seat<VineAttachPoint>("Point of the vine", renderer.RestPointAt(index), isSeat: false);
+        var point = AddSeat<VineAttachPoint>("Point of the vine", renderer.GetRestPoint(index), isSeat: false);
         point.vineRenderer = renderer;
         // Distance from the vine to the feet, as a fraction of the dancer's height. Some dancers hang by their hands, quadrupeds by their
         // chins, and the toucan by its beak.
@@ -161,16 +161,16 @@ sealed class CongaScene : AdventureSubScene
     void AddPerches()
     {
         Add("Stump", new(-4.3f, 0, PerchDepth)).AddRenderer(JungleToys.Perch);
-        var stump = Seat<AttachPoint>("Top of the stump", new(-4.3f, JungleToys.PerchHeight, PerchDepth), isSeat: false);
+        var stump = AddSeat<AttachPoint>("Top of the stump", new(-4.3f, JungleToys.PerchHeight, PerchDepth), isSeat: false);
         // The snap distance is larger than usual, because a dancer released next to the stump or above it would fall through it.
         stump.snapDistance = .16f;
         game.sharedSceneAttachPoints.Add(stump);
         var slide = Add("Leaf to slide on", new(1.3f, 0, PerchDepth));
         slide.AddRenderer(JungleToys.Slide);
-        var top = Seat<SlideAttachPoint>("Top of the leaf", slide.Transform.Position + JungleToys.SlideTop, yaw: -90);
+        var top = AddSeat<SlideAttachPoint>("Top of the leaf", slide.Transform.Position + JungleToys.SlideTop, yaw: -90);
         top.path = slide.Add<WayPath>(static path =>
             path.points = [JungleToys.SlideTop, new(1.1f, 1.25f, 0), new(.7f, .35f, 0), JungleToys.SlideEnd]);
-        top.startSeekPoint = Mark("Where one bounces to", new(.1f, 0, CongaAnimal.FrontDepth));
+        top.startSeekPoint = AddMarker("Where one bounces to", new(.1f, 0, CongaAnimal.FrontDepth));
         game.sharedSceneAttachPoints.Add(top);
     }
 
@@ -184,15 +184,16 @@ sealed class CongaScene : AdventureSubScene
         {
             float x = (i - (PositionCount - 1) / 2) * Spacing;
             float z = LineDepth + .25f * MathF.Cos(i * 1.4f);
-            line.congaLinePositions.Add(Seat<CongaLinePosition>("Place in the line", new(x, 0, z), yaw: 145, isSeat: false));
+            line.congaLinePositions.Add(AddSeat<CongaLinePosition>("Place in the line", new(x, 0, z), yaw: 145, isSeat: false));
             if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
         }
         var floor = AddAgentBounds(new(-4, 0, CongaAnimal.FrontDepth), 40, .9f);
         foreach (var appearance in children)
-            line.animals.Add(AddDancer(Toy.Person(appearance), CongaAnimalID.Human, DancerHeight / ToySize / HeightOf(appearance)));
+            line.animals.Add(AddDancer(Toy.Person(appearance), CongaAnimalID.Human, DancerHeight / ToyScale / GetHeight(appearance)));
         foreach (var (id, kind) in species)
             for (int i = 0; i < 3; i++)
-                line.animals.Add(AddDancer(Toy.AnimalFigure(kind), id, DancerHeight / ToySize / Species.Get(kind).RestBounds.Max.Y));
+                line.animals.Add(AddDancer(Toy.AnimalFigure(kind), id,
+                    DancerHeight / ToyScale / AnimalCatalogue.GetModel(kind).RestBounds.Max.Y));
         LetDancersAvoidEachOther(line.animals, floor);
     }
 
@@ -204,8 +205,8 @@ sealed class CongaScene : AdventureSubScene
         var previousTouchArea = body.AddChild("Where it was");
         previousTouchArea.IsActive = false;
         var scale = body.Transform.Scale;
-        previousTouchArea.Touchable(new Vector3(1.5f, DancerHeight, .1f) / scale, new(0, DancerHeight / 2 / scale.Y, 0));
-        return body.WithFigure<CongaAnimal>(dancer =>
+        previousTouchArea.AddTouchArea(new Vector3(1.5f, DancerHeight, .1f) / scale, new(0, DancerHeight / 2 / scale.Y, 0));
+        return body.AddFigure<CongaAnimal>(dancer =>
         {
             dancer.animalID = id;
             dancer.previousTouchArea = previousTouchArea;
@@ -226,7 +227,7 @@ sealed class CongaScene : AdventureSubScene
         }
     }
 
-    static float HeightOf(Appearance appearance) => Toy.Person(appearance).Bounds.Max.Y;
+    static float GetHeight(Appearance appearance) => Toy.Person(appearance).Bounds.Max.Y;
 
     void AddPanel()
     {
@@ -236,10 +237,10 @@ sealed class CongaScene : AdventureSubScene
         var canvas = AddCanvas("Panel", new(2048, 1536), distance: 4);
         var panel = canvas.Add<CongaVineUIPanelController>();
         game.congaVineUIPanelController = panel;
-        var group = canvas.Rect.Add("Panel", new(1040, PanelHeight + 60), new(0, 0), new(.5f, 1));
+        var group = canvas.Rect.AddChild("Panel", new(1040, PanelHeight + 60), new(0, 0), new(.5f, 1));
         panel.panelGroup = group;
         group.Pivot = new(.5f, 1);
-        group.Add<UiImage>().Colour = Tint.Clear;
+        group.Add<UiImage>().Colour = RgbaColour.Clear;
         group.Add<CongaVine_SwipePanel>().uiPanelController = panel;
         var tab = group.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -PanelHeight + 5), new(.5f, 1));
         tab.TouchMargin = 20;
@@ -249,7 +250,7 @@ sealed class CongaScene : AdventureSubScene
         var plate = group.AddPanel("Plate", new(0xFFF1D6), new(1000, PanelHeight + 60), new(0, 60), new(.5f, 1)).Rect;
         plate.Pivot = new(.5f, 1);
         panel.panelButton = plate.Add<UiButton>();
-        var row = plate.Add("Heads", new(5 * HeadSize + 60, HeadSize), new(0, 16), new(.5f, 0));
+        var row = plate.AddChild("Heads", new(5 * HeadSize + 60, HeadSize), new(0, 16), new(.5f, 0));
         row.Pivot = new(.5f, 0);
         row.FitsWidth = true;
         row.Add<UiRow>().Spacing = 15;
@@ -274,11 +275,11 @@ sealed class CongaScene : AdventureSubScene
         {
             var arrow = tab.Rect.AddImage("Arrow", UiTextures.Arrow, new(70), new(0, -22));
             arrow.ReceivesTouches = false;
-            arrow.Transform.LocalAngles = new(0, 0, angle);
+            arrow.Transform.LocalEulerAngles = new(0, 0, angle);
             return arrow.Object;
         }
 
         static AnimalOption CreateOption(CongaAnimalID id, Toy toy) =>
-            new(id, new Portrait(toy) { Width = 192, CloseUp = Joint.Head, Margin = .02f }.Take(), toy.Name);
+            new(id, new Portrait(toy) { Width = 192, CloseUpJoint = Joint.Head, Margin = .02f }.CreateTexture(), toy.Name);
     }
 }

@@ -87,7 +87,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     {
         var points = vineController.attachPoints;
         var vine = vineController.Ids;
-        bool isNextOfPattern = Pattern.IsInOrder(vine) && Pattern.NextAfter(vine) == animal.animalID;
+        bool isNextOfPattern = Pattern.IsInOrder(vine) && Pattern.GetNextAnimal(vine) == animal.animalID;
         if (isNextOfPattern && points[^1].IsAvailable)
         {
             int lastOccupied = points.FindLastIndex(static point => point.Attached is not null);
@@ -106,7 +106,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         IsCelebrating = true;
         foreach (var animal in vineController.Animals) animal.IsTouchable = false;
         vineController.ReserveRemainingAttachPoints();
-        Run(Celebrate());
+        RunCoroutine(Celebrate());
     }
 
     protected override void OnStarted()
@@ -126,13 +126,13 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         foreach (var animal in congaLine.CongaLineAnimals)
         {
             animal.IsTouchable = false;
-            After(Chance.Range(0, .4f), () => animal.TrySetState(new CongaMoves.CongaAnimalCelebratingState()));
+            After(GameRandom.Range(0, .4f), () => animal.TrySetState(new CongaMoves.CongaAnimalCelebratingState()));
         }
         congaVineUIPanelController.RevealUI(.6f);
-        Run(WobbleVine());
+        RunCoroutine(WobbleVine());
         yield return Wait.Seconds(JumpOffVineDelay);
         congaVineUIPanelController.HideUI(.3f);
-        foreach (var animal in Shuffled(vineController.Animals))
+        foreach (var animal in Shuffle(vineController.Animals))
         {
             var point = animal.AttachPoint!;
             animal.JumpOffVine();
@@ -148,19 +148,19 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     {
         while (vineController.Animals.Any())
         {
-            foreach (var animal in Shuffled(vineController.Animals))
+            foreach (var animal in Shuffle(vineController.Animals))
             {
                 if (animal.AttachPoint is { } point) vineRenderer.InteractionPoint(point.Transform.Position);
                 yield return Wait.Seconds(WobbleDelay);
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
-    static List<CongaAnimal> Shuffled(IEnumerable<CongaAnimal> animals)
+    static List<CongaAnimal> Shuffle(IEnumerable<CongaAnimal> animals)
     {
         List<CongaAnimal> shuffled = [.. animals];
-        Chance.Shuffle(shuffled);
+        GameRandom.Shuffle(shuffled);
         return shuffled;
     }
 }

@@ -52,7 +52,7 @@ sealed class CongaVineUIPanelController : Component
     public void SetLevelSolution()
     {
         Game.vineController.Open();
-        int level = levelCount < LevelsInTurn ? levelCount : Chance.Range(FirstHardLevel, levelSettings.Count);
+        int level = levelCount < LevelsInTurn ? levelCount : GameRandom.Range(FirstHardLevel, levelSettings.Count);
         var drawn = levelSettings[level].Draw(animalOptions);
         Heads = drawn;
         Pattern = new([.. drawn.Select(static option => option.AnimalID)]);
@@ -76,7 +76,7 @@ sealed class CongaVineUIPanelController : Component
     {
         const int OnBoardingLevels = 2;
         isOnBoardingSequence = levelCount <= OnBoardingLevels;
-        if (isOnBoardingSequence) Run(OnBoarding(count: OnBoardingLevels + 1 - levelCount));
+        if (isOnBoardingSequence) RunCoroutine(OnBoarding(count: OnBoardingLevels + 1 - levelCount));
         else After(.3f, () => RevealUI(.75f));
     }
 
@@ -120,7 +120,7 @@ sealed class CongaVineUIPanelController : Component
         RevealUI(.6f);
         foreach (var slot in slots)
         {
-            float amplitude = Chance.Happens(.5f) ? 45 : -45;
+            float amplitude = GameRandom.Happens(.5f) ? 45 : -45;
             After(delay, () => Shake(slot, amplitude));
         }
     }
@@ -152,7 +152,7 @@ sealed class CongaVineUIPanelController : Component
     void Shake(UiImage slot, float amplitude) => Over(1, progress =>
     {
         float angle = progress < 1 ? amplitude * MathF.Sin(3 * MathF.PI * progress) : 0;
-        slot.Transform.LocalAngles = new(0, 0, angle);
+        slot.Transform.LocalEulerAngles = new(0, 0, angle);
     });
 
     void Slide(float seconds, float endY, Func<float, float> ease)
@@ -165,7 +165,7 @@ sealed class CongaVineUIPanelController : Component
     // shows the panel.
     IEnumerator<Wait> OnBoarding(int count)
     {
-        while (!Game.IsTransitionComplete || Game.IsCelebrating) yield return Wait.Frame;
+        while (!Game.IsTransitionComplete || Game.IsCelebrating) yield return Wait.NextFrame;
         for (int i = 0; i < count; i++)
             Game.congaLine.GetReleventAnimal(Game.vineController.attachPoints[i + 1], Heads[i], leftSide: i % 2 == 0);
         isOnBoardingSequence = false;

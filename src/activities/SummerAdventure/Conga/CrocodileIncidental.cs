@@ -40,21 +40,21 @@ sealed class CrocodileIncidental : AbstractTappable
     /// Animations of the crocodile, which lies flat in the water. The parameter PeekAmount lifts its head, from 0 to 1. The trigger BiteUp
     /// makes it leap out of the water and snap.
     /// </summary>
-    public static AnimatorController Controller { get; } = AnimalMoves.Animal.With("Crocodile",
-        On("BiteUp", Clip.Once("BiteUp", .9f, static (pose, t) =>
+    public static AnimatorController Controller { get; } = AnimalControllers.Animal.With("Crocodile",
+        WhenTriggered("BiteUp", Clip.Once("BiteUp", .9f, static (pose, t) =>
         {
-            float up = Keys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0);
-            float gape = Keys(t, .05f, 0, .2f, 1, .3f, 1, .36f, 0, .46f, .7f, .54f, 0);
+            float up = InterpolateKeys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0);
+            float gape = InterpolateKeys(t, .05f, 0, .2f, 1, .3f, 1, .36f, 0, .46f, .7f, .54f, 0);
             pose.Move(Root, y: 1.5f * up);
-            pose.Turn(Hips, x: -46 * up);
-            pose.Turn(Head, x: -16 * up - 12 * gape);
-            pose.Turn(Jaw, x: 46 * gape);
+            pose.Rotate(Hips, x: -46 * up);
+            pose.Rotate(Head, x: -16 * up - 12 * gape);
+            pose.Rotate(Jaw, x: 46 * gape);
         })) with { BlendSeconds = .03f },
         While("PeekAmount > .01", Clip.Loop("Peeping", 1, static (pose, t) =>
         {
             pose.Move(Root, y: .75f * t);
-            pose.Turn(Hips, x: -26 * t);
-            pose.Turn(Head, x: 16 * t);
+            pose.Rotate(Hips, x: -26 * t);
+            pose.Rotate(Head, x: 16 * t);
         })) with { TimeParameter = "PeekAmount" });
 
     protected override void OnCreated()
@@ -84,7 +84,7 @@ sealed class CrocodileIncidental : AbstractTappable
         isInteractable = true;
         Transform.Position = Transform.Position with { Y = HiddenLevel };
         SwimTo(SurfacedLevel);
-        Restart(ref peeking, Peek());
+        Restart(ref peeking, PeekOut());
     }
 
     void Hide()
@@ -101,12 +101,12 @@ sealed class CrocodileIncidental : AbstractTappable
     }
 
     // Makes the crocodile lift its head twice, to a random height.
-    IEnumerator<Wait> Peek()
+    IEnumerator<Wait> PeekOut()
     {
         yield return Wait.Seconds(SwimTime / 2);
         particles.Rate = RippleRate;
         yield return Wait.Seconds(SwimTime / 2);
-        float maxAmount = Chance.Range(.3f, .6f);
+        float maxAmount = GameRandom.Range(.3f, .6f);
         yield return Over(PeekTime, progress => animator.SetFloat(peekAmount, MathF.Abs(MathF.Sin(progress * MathF.Tau)) * maxAmount));
         Hide();
     }

@@ -18,8 +18,8 @@ sealed class FishShoal : Component
         while (CongaVineSceneController.Instance.IsActiveScene)
         {
             fishShoalMesh.Opacity = 0;
-            yield return Wait.Seconds(Chance.Range(6, 12f));
-            float maxOpacity = Chance.Range(.375f, .5f);
+            yield return Wait.Seconds(GameRandom.Range(6, 12f));
+            float maxOpacity = GameRandom.Range(.375f, .5f);
             yield return Over(FadeTime, progress => fishShoalMesh.Opacity = MathF.Sin(MathF.PI * progress) * maxOpacity);
         }
         fishShoalMesh.Opacity = 0;

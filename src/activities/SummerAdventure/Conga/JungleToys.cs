@@ -15,16 +15,16 @@ static class JungleToys
     /// <summary>Tall tree with a dark crown. The vine hangs between two such trees.</summary>
     public static readonly Model Tree = Model.Create(static mesh =>
     {
-        mesh.In(bark.Shine(.25f))
+        mesh.SetPaint(bark.WithGloss(.25f))
             .AddTube(14, static t => .62f - .25f * t, new(0, -.2f, 0), new(.15f, 2, 0), new(-.05f, 4.4f, 0), new(.1f, 7, 0));
         foreach (var direction in Angle.Directions(5, from: 10))
             mesh.AddTube(8, static t => .24f - .16f * t, new(direction.X * .3f, .7f, direction.Y * .3f),
                 new(direction.X * .85f, .15f, direction.Y * .85f), new(direction.X * 1.3f, -.05f, direction.Y * 1.3f));
-        mesh.In(leaf.Shine(.3f));
+        mesh.SetPaint(leaf.WithGloss(.3f));
         mesh.AddMetaballs([new(0, 6.9f, 0, 1.5f),
             .. Angle.Directions(7).Select(static direction => new Vector4(direction.X * 1.7f, 6.5f, direction.Y * 1.3f, 1))],
             .25f, 10, 5.4f);
-        mesh.In(new Colour(0xFF6F9E).Shine(.5f));
+        mesh.SetPaint(new Colour(0xFF6F9E).WithGloss(.5f));
         foreach (var (x, y) in new[] { (-1.5f, 5.95f), (-.3f, 5.7f), (1.2f, 5.85f), (2.2f, 6.3f) })
             mesh.AddSphere(new Vector3(x, y, -1.45f), .17f);
     });
@@ -32,13 +32,14 @@ static class JungleToys
     /// <summary>Huge leaf that bends down from a stump and serves as a slide.</summary>
     public static readonly Model Slide = Model.Create(static mesh =>
     {
-        mesh.In(bark.Mix(Palette.Straw, .2f).Shine(.25f))
-            .Turn(new(SlideTop.X + .1f, 0, 0), 20, .08f, new(0, 0), new(.55f, 0), new(.42f, .5f), new(.4f, 1.52f), new(0, 1.52f));
-        mesh.In(new Colour(0x8FD34A).Shine(.6f));
-        using (mesh.Scaled(z: 3))
+        mesh.SetPaint(bark.Mix(Palette.Straw, .2f).WithGloss(.25f))
+            .AddRevolved(new(SlideTop.X + .1f, 0, 0), 20, .08f, new(0, 0), new(.55f, 0), new(.42f, .5f), new(.4f, 1.52f), new(0, 1.52f));
+        mesh.SetPaint(new Colour(0x8FD34A).WithGloss(.6f));
+        using (mesh.PushScale(z: 3))
             mesh.AddTube(10, static t => .06f + .15f * MathF.Sin(.5f + 2.35f * t), new(SlideTop.X + .55f, SlideTop.Y - .12f, 0),
                 new(SlideTop.X - .1f, SlideTop.Y - .16f, 0), new(.95f, .78f, 0), new(.3f, .12f, 0), new(-.3f, .04f, 0));
-        mesh.In(new Colour(0xDDF08A).Shine(.5f)).AddTube(.05f, 8, new(SlideTop.X + .5f, SlideTop.Y + .02f, -.02f), new(.98f, .95f, -.02f),
+        mesh.SetPaint(new Colour(0xDDF08A).WithGloss(.5f)).AddTube(.05f, 8, new(SlideTop.X + .5f, SlideTop.Y + .02f, -.02f),
+            new(.98f, .95f, -.02f),
             new(.32f, .3f, -.02f), new(-.2f, .2f, -.02f));
     });
 
@@ -48,11 +49,11 @@ static class JungleToys
     /// <summary>Stump on which a dancer can stand.</summary>
     public static readonly Model Perch = Model.Create(static mesh =>
     {
-        mesh.In(bark.Mix(Palette.Straw, .2f).Shine(.25f))
-            .Revolve(22, .08f, new(0, 0), new(.82f, 0), new(.62f, .25f), new(.58f, PerchHeight), new(0, PerchHeight));
-        mesh.In(new Colour(0xF7C98A).Shine(.3f))
-            .Turn(new(0, PerchHeight - .01f, 0), 22, .01f, new(0, 0), new(.46f, 0), new(.46f, .02f), new(0, .02f));
-        mesh.In(leaf.Mix(Palette.Lime, .35f).Shine(.3f));
+        mesh.SetPaint(bark.Mix(Palette.Straw, .2f).WithGloss(.25f))
+            .AddRevolved(22, .08f, new(0, 0), new(.82f, 0), new(.62f, .25f), new(.58f, PerchHeight), new(0, PerchHeight));
+        mesh.SetPaint(new Colour(0xF7C98A).WithGloss(.3f))
+            .AddRevolved(new(0, PerchHeight - .01f, 0), 22, .01f, new(0, 0), new(.46f, 0), new(.46f, .02f), new(0, .02f));
+        mesh.SetPaint(leaf.Mix(Palette.Lime, .35f).WithGloss(.3f));
         foreach (var direction in Angle.Directions(5, from: 200))
             mesh.AddSphere(new(direction.X * .7f, .08f, direction.Y * .7f), new Vector3(.25f, .13f, .2f), 4);
     });
@@ -60,14 +61,14 @@ static class JungleToys
     /// <summary>Leaf of the vine.</summary>
     public static readonly Model Leaf = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xB9EE5A).Shine(.5f)).AddSphere(new(0, -.19f, 0), new Vector3(.11f, .2f, .03f), 5);
+        mesh.SetPaint(new Colour(0xB9EE5A).WithGloss(.5f)).AddSphere(new(0, -.19f, 0), new Vector3(.11f, .2f, .03f), 5);
         mesh.AddSphere(new(.14f, -.02f, 0), new Vector3(.15f, .07f, .03f), 4);
     });
 
     /// <summary>Nine fish that swim in the same direction, seen from above.</summary>
     public static readonly Model Shoal = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xFFD27A).Shine(.2f));
+        mesh.SetPaint(new Colour(0xFFD27A).WithGloss(.2f));
         for (int i = 0; i < 9; i++)
         {
             float x = i % 3 * .5f - .5f + .17f * (i / 3);

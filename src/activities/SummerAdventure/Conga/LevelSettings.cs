@@ -31,7 +31,7 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
         if (drawn.Exists(static option => option.AnimalID == CongaAnimalID.Human))
             pool.RemoveAll(static option => option.AnimalID == CongaAnimalID.Human);
         while (drawn.Count < amount) drawn.Add(Take(static _ => true));
-        Chance.Shuffle(drawn);
+        GameRandom.Shuffle(drawn);
         return drawn;
 
         void DrawTriple()
@@ -49,7 +49,7 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
 
         AnimalOption Take(Predicate<AnimalOption> isAllowed)
         {
-            var option = Chance.Pick(pool.FindAll(isAllowed));
+            var option = GameRandom.Pick(pool.FindAll(isAllowed));
             pool.Remove(option);
             return option;
         }

@@ -12,5 +12,5 @@ sealed class SlideAttachPoint : AttachPoint
     public Transform startSeekPoint = null!;
 
     /// <summary>Height of the bounce at the end of the slide, over the progress from 0 to 1.</summary>
-    public KeyCurve jumpCurve = BounceOnButtState.BounceCurve;
+    public KeyframeCurve jumpCurve = BounceOnButtState.BounceCurve;
 }

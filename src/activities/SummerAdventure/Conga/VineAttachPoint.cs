@@ -10,7 +10,7 @@ sealed class VineAttachPoint : AttachPoint
     /// <summary>Position of the attached dancer for each species. A species without an entry hangs at the point itself.</summary>
     public Dictionary<CongaAnimalID, Transform> hangTransforms = [];
 
-    public Transform HangTransformFor(CongaAnimalID id) => hangTransforms.GetValueOrDefault(id, Transform);
+    public Transform GetHangTransform(CongaAnimalID id) => hangTransforms.GetValueOrDefault(id, Transform);
 
     protected override void OnCreated()
     {

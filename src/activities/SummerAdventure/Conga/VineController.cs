@@ -23,9 +23,9 @@ sealed class VineController : Component
 
     readonly NullReservable reservation = new();
     readonly CongaAnimalID[] ids = new CongaAnimalID[CongaPattern.VinePoints];
-    (Vector3 Position, Quaternion Rotation) pose1;
-    (Vector3 Position, Quaternion Rotation) pose2;
-    (Vector3 Position, Quaternion Rotation) pose3;
+    (Vector3 Position, Quaternion Rotation) firstPose;
+    (Vector3 Position, Quaternion Rotation) secondPose;
+    (Vector3 Position, Quaternion Rotation) thirdPose;
 
     public IEnumerable<CongaAnimal> Animals => attachPoints.Select(static point => point.Attached).OfType<CongaAnimal>();
 
@@ -54,9 +54,9 @@ sealed class VineController : Component
 
     protected override void OnCreated()
     {
-        pose1 = PoseOf(camera1);
-        pose2 = PoseOf(camera2);
-        pose3 = PoseOf(camera3);
+        firstPose = PoseOf(camera1);
+        secondPose = PoseOf(camera2);
+        thirdPose = PoseOf(camera3);
         foreach (var point in attachPoints)
         {
             point.OnItemAttached += SetCameraPosition;
@@ -69,8 +69,8 @@ sealed class VineController : Component
     void SetCameraPosition(IAttachable item, AttachPoint point)
     {
         bool isEmpty = !Animals.Any();
-        var second = isEmpty ? pose1 : pose2;
-        var third = isEmpty ? pose1 : pose3;
+        var second = isEmpty ? firstPose : secondPose;
+        var third = isEmpty ? firstPose : thirdPose;
         camera2.SetPose(second.Position, second.Rotation);
         camera3.SetPose(third.Position, third.Rotation);
     }

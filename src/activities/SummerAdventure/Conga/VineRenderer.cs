@@ -26,7 +26,7 @@ sealed class VineRenderer : Component
     public int smoothness = 45;
 
     /// <summary>Displacement of the vine during a bounce, as a fraction of <see cref="Depth"/>, over the progress from 0 to 1.</summary>
-    public KeyCurve wobbleCurve = new((0, 0), (.18f, 1), (.42f, -.62f), (.66f, .36f), (.85f, -.14f), (1, 0));
+    public KeyframeCurve wobbleCurve = new((0, 0), (.18f, 1), (.42f, -.62f), (.66f, .36f), (.85f, -.14f), (1, 0));
 
     /// <summary>Transforms that move with the vine, each with the index of its point.</summary>
     public List<(Transform Target, int Point)> riders = [];
@@ -54,7 +54,7 @@ sealed class VineRenderer : Component
     }
 
     /// <summary>Returns the position of a point while the vine is at rest, in world space.</summary>
-    public Vector3 RestPointAt(int index) => path.GetPoint(index == smoothness - 1 ? 1 : index / (float)smoothness);
+    public Vector3 GetRestPoint(int index) => path.GetPoint(index == smoothness - 1 ? 1 : index / (float)smoothness);
 
     /// <summary>Makes the vine bounce at the point that is closest to a position.</summary>
     public void InteractionPoint(Vector3 position)
@@ -79,7 +79,7 @@ sealed class VineRenderer : Component
 
     protected override void OnCreated()
     {
-        basePositions = [.. Enumerable.Range(0, smoothness).Select(RestPointAt)];
+        basePositions = [.. Enumerable.Range(0, smoothness).Select(GetRestPoint)];
         points = [.. basePositions];
         lineRenderer.SetPoints(points);
     }

@@ -56,7 +56,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         foreach (var clearing in clearings) game.stations.Add(AddStation(clearing));
         AddHive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
         AddStumpHouse(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
-        game.confetti = Confetti();
+        game.confetti = AddConfettiCannons();
         game.transitionUI = CurtainTransition.Create<CurtainTransition>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2),
             CurtainStyle.Trees);
         // The photographer stands between two hiding places, so that he covers neither of them.
@@ -67,7 +67,7 @@ sealed class HideAndSeekScene : AdventureSubScene
     void AddForest()
     {
         Add(new LandBackdrop(Pattern.Strewn(new(0x7DB59B), new(0x9CCDB0)),
-            Skyline.Firs(new(0x8CC8BE), new(0xB4DED2)) with { Height = 1.5f }) { Back = 34 });
+            Skyline.Firs(new(0x8CC8BE), new(0xB4DED2)) with { Height = 1.5f }) { BackZ = 34 });
         (float, float, float)[] trunks =
         [
             (-6.6f, 4.2f, 1.15f), (6.7f, 3.6f, 1.2f), (-3.1f, 7.4f, 1.1f), (2.2f, 8, 1.15f), (-8.5f, 9.5f, 1.2f), (6.3f, 9.8f, 1),
@@ -102,7 +102,7 @@ sealed class HideAndSeekScene : AdventureSubScene
     {
         // The animal is turned slightly toward the middle of the clearing. A tail directly behind its head would look like a hat.
         float yaw = FacingCamera + (cover.X < -1 ? -22 : 22);
-        var spot = Seat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
+        var spot = AddSeat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
         var sceneObject = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - CoverDistance), default, 1.5f);
         sceneObject.Transform.Sizing = Sizing.Toy;
         var visual = sceneObject.AddChild("Look");
@@ -111,12 +111,12 @@ sealed class HideAndSeekScene : AdventureSubScene
         {
             blind.blind = visual;
             blind.type = cover.IsRock ? WO_Blind.BlindType.Rock : WO_Blind.BlindType.Bush;
-            blind.particles = Burst(cover.IsRock ? ParticleEffect.Dust : BurstEffects.Leaves,
+            blind.particles = AddBurst(cover.IsRock ? ParticleEffect.Dust : BurstEffects.Leaves,
                 new(0, .8f, 0), sceneObject.Transform, seconds: .3f);
         });
         visual.IsActive = false;
         // An animal in the back row jumps closer to the camera when it is found.
-        if (cover.Z > 2) spot.jumpSpot = Mark("Where one jumps out to", new(cover.X, 0, cover.Z - 1.1f), yaw);
+        if (cover.Z > 2) spot.jumpSpot = AddMarker("Where one jumps out to", new(cover.X, 0, cover.Z - 1.1f), yaw);
         return spot;
     }
 
@@ -125,10 +125,10 @@ sealed class HideAndSeekScene : AdventureSubScene
     WO_Hider AddHider(string species, int index, List<WO_HidingSpot> spots)
     {
         var toy = Toy.AnimalFigure(species);
-        float height = Toybox.Toys.Animals.Species.Get(species).RestBounds.Max.Y;
-        var animal = Add(toy, new(0, 0, DragZ), FacingCamera, AnimalHeight / ToySize / height);
+        float height = Toybox.Toys.Animals.AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
+        var animal = Add(toy, new(0, 0, DragZ), FacingCamera, AnimalHeight / ToyScale / height);
         animal.Require<Animator>().Controller = HiderMoves.ControllerFor(animal, index);
-        return animal.WithFigure<WO_Hider>(hider => hider.hidePoints = spots);
+        return animal.AddFigure<WO_Hider>(hider => hider.hidePoints = spots);
     }
 
     WO_SignPost AddSignPost(Vector3 position)
@@ -136,7 +136,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         var post = Add("Signpost", position, default, 1.5f);
         post.Transform.Sizing = Sizing.Toy;
         post.AddRenderer(ForestToys.SignPost);
-        post.Touchable(new Vector3(3.6f, 4, .8f), new(.2f, 2, 0));
+        post.AddTouchArea(new Vector3(3.6f, 4, .8f), new(.2f, 2, 0));
         return post.Add<WO_SignPost>();
     }
 
@@ -146,7 +146,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         var house = Add("Stump house", position, default, 1.5f);
         house.Transform.Sizing = Sizing.Toy;
         house.AddRenderer(ForestToys.StumpHouse);
-        house.Touchable(new Vector3(2.6f, 2.6f, 1.4f), new(0, 1.3f, -.6f));
+        house.AddTouchArea(new Vector3(2.6f, 2.6f, 1.4f), new(0, 1.3f, -.6f));
         var doorPanel = house.AddPart("Door", ForestToys.Door, ForestToys.Hinge);
         house.Add<WO_Door>(door =>
         {

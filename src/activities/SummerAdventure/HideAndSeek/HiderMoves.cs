@@ -19,24 +19,24 @@ static class HiderMoves
 
     static readonly Clip revealing = Clip.Once("Reveal", 1.1f, static (pose, t) =>
     {
-        float crouch = Keys(t, 0, 1, .1f, 1.2f, .2f, 0);
+        float crouch = InterpolateKeys(t, 0, 1, .1f, 1.2f, .2f, 0);
         float air = Arc(t, .16f, .62f);
-        float up = Keys(t, .1f, 0, .28f, 1.1f, .4f, 1, .85f, 1, 1.1f, 0);
-        pose.Squash(Root, .3f * crouch - .12f * air + .24f * Settle(t - .62f, 3, 9));
+        float up = InterpolateKeys(t, .1f, 0, .28f, 1.1f, .4f, 1, .85f, 1, 1.1f, 0);
+        pose.Squash(Root, .3f * crouch - .12f * air + .24f * DampedOscillation(t - .62f, 3, 9));
         pose.Move(Root, y: .9f * air);
-        pose.Turn(Hips, x: -14 * air);
-        pose.TurnBoth(ArmRight, x: -12 * up, z: 108 * up + 12 * Swing(t, 3) * up);
-        pose.TurnBoth(ForelegRight, x: -44 * air);
-        pose.TurnBoth(HindlegRight, x: 26 * air);
-        pose.TurnBoth(LegRight, z: 14 * air);
-        pose.Turn(Head, x: -10 * up, z: 8 * Swing(t, 2) * up);
-        pose.Turn(Jaw, x: 20 * up);
-        pose.TurnBoth(EarRight, z: 16 * Settle(t - .62f, 3, 7));
+        pose.Rotate(Hips, x: -14 * air);
+        pose.RotatePair(ArmRight, x: -12 * up, z: 108 * up + 12 * SineWave(t, 3) * up);
+        pose.RotatePair(ForelegRight, x: -44 * air);
+        pose.RotatePair(HindlegRight, x: 26 * air);
+        pose.RotatePair(LegRight, z: 14 * air);
+        pose.Rotate(Head, x: -10 * up, z: 8 * SineWave(t, 2) * up);
+        pose.Rotate(Jaw, x: 20 * up);
+        pose.RotatePair(EarRight, z: 16 * DampedOscillation(t - .62f, 3, 7));
         pose.Face = t < 1 ? Face.Excited : null;
     });
 
-    static readonly AnimatorController[] biped = CreateControllers(FigureMoves.Figure);
-    static readonly AnimatorController[] quadruped = CreateControllers(FigureMoves.Quadruped);
+    static readonly AnimatorController[] biped = CreateControllers(FigureControllers.Figure);
+    static readonly AnimatorController[] quadruped = CreateControllers(FigureControllers.Quadruped);
 
     /// <summary>
     /// Returns the animator controller for an animal. Animals with different indices start to peep out at different times.
@@ -44,7 +44,7 @@ static class HiderMoves
     /// <param name="index">Index of the animal among those that hide together.</param>
     public static AnimatorController ControllerFor(SceneObject animal, int index)
     {
-        bool isBiped = animal.Require<RiggedModelRenderer>().RiggedModel.Has(ElbowRight);
+        bool isBiped = animal.Require<RiggedModelRenderer>().RiggedModel.HasJoint(ElbowRight);
         return (isBiped ? biped : quadruped)[index % PhaseCount];
     }
 
@@ -52,19 +52,20 @@ static class HiderMoves
         [.. Enumerable.Range(0, PhaseCount).Select(phase => AddHiding(moves, phase))];
 
     static AnimatorController AddHiding(AnimatorController moves, int phase) => moves.With($"{moves.Name} who hides ({phase + 1})",
-        On("Reveal", revealing) with { BlendSeconds = .05f },
-        On("Hide", Peeping(phase * PeepDuration / PhaseCount)) with { Until = "IsIdle | IsDragged", BlendSeconds = .2f });
+        WhenTriggered("Reveal", revealing) with { BlendSeconds = .05f },
+        WhenTriggered("Hide", Peeping(phase * PeepDuration / PhaseCount)) with { ExitCondition = "IsIdle | IsDragged",
+        BlendSeconds = .2f });
 
     // Clip in which the animal crouches with trembling ears, and then looks over its cover to both sides.
     static Clip Peeping(float startTime) => Clip.Loop("Hide", PeepDuration, (pose, time) =>
     {
         float t = (time + startTime) % PeepDuration;
-        float up = Keys(t, 3.1f, 0, 3.4f, 1.1f, 3.55f, 1, 4.5f, 1, 4.65f, -.15f, 4.85f, 0);
-        float look = Keys(t, 3.5f, 0, 3.7f, 1, 4, 1, 4.15f, -1, 4.45f, -1, 4.6f, 0);
+        float up = InterpolateKeys(t, 3.1f, 0, 3.4f, 1.1f, 3.55f, 1, 4.5f, 1, 4.65f, -.15f, 4.85f, 0);
+        float look = InterpolateKeys(t, 3.5f, 0, 3.7f, 1, 4, 1, 4.15f, -1, 4.45f, -1, 4.6f, 0);
         pose.Squash(Root, .26f * (1 - up));
-        pose.Turn(Head, x: 4 * (1 - up), y: 24 * look, z: 5 * Swing(t, 1 / PeepDuration) * (1 - up));
-        pose.TurnBoth(EarRight, z: 9 * Swing(t, 4) * Keys(t, .8f, 0, .9f, 1, 1.3f, 1, 1.5f, 0) + 8 * up);
-        pose.Turn(Tail, y: 16 * Swing(t, 2) * Keys(t, 1.8f, 0, 2, 1, 2.6f, 1, 2.8f, 0));
-        pose.TurnBoth(ArmRight, x: -30, z: 10);
+        pose.Rotate(Head, x: 4 * (1 - up), y: 24 * look, z: 5 * SineWave(t, 1 / PeepDuration) * (1 - up));
+        pose.RotatePair(EarRight, z: 9 * SineWave(t, 4) * InterpolateKeys(t, .8f, 0, .9f, 1, 1.3f, 1, 1.5f, 0) + 8 * up);
+        pose.Rotate(Tail, y: 16 * SineWave(t, 2) * InterpolateKeys(t, 1.8f, 0, 2, 1, 2.6f, 1, 2.8f, 0));
+        pose.RotatePair(ArmRight, x: -30, z: 10);
     });
 }

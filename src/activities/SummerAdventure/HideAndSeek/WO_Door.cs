@@ -13,8 +13,8 @@ sealed class WO_Door : TappableWindowOrDoor
     protected override void OnCreated()
     {
         base.OnCreated();
-        OnOpen += () => Sound.Fire("door_open", Transform);
-        OnClose += () => Sound.Fire("door_close", Transform);
+        OnOpen += () => Sound.RaiseEvent("door_open", Transform);
+        OnClose += () => Sound.RaiseEvent("door_close", Transform);
     }
 
     protected override void OnEnabled()

@@ -72,7 +72,7 @@ sealed class WO_Hider : MobbiTottle
     }
 
     /// <summary>Returns the animal to its initial position. Has no effect before <see cref="Setup"/>.</summary>
-    public void GoHome()
+    public void ReturnToOriginalParent()
     {
         if (originalParent is null) return;
         IsHidden = false;
@@ -83,7 +83,8 @@ sealed class WO_Hider : MobbiTottle
 
     public override bool WaveAt(Transform? target)
     {
-        if ((target.OrNull() ?? Camera.For(this).Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLookTime, true);
+        if ((target.AliveOrNull() ?? Camera.GetCameraOf(this).Transform) is { } friend) SetTemporaryObjectOfInterest(friend,
+            WaveLookTime, true);
         ITottleState nextState = IsHidden ? new WO_HideState() : new IdleState();
         return TrySetState(IsSitting ? new SittingWavingState(nextState) : new WavingState(nextState));
     }

@@ -9,5 +9,5 @@ sealed class WO_HidingSpot : AttachPoint
     /// <summary>Position to which an animal jumps when it is found. Null if it stays where it is.</summary>
     public Transform? jumpSpot;
 
-    public KeyCurve jumpCurve = Utils.JumpCurve;
+    public KeyframeCurve jumpCurve = Utils.JumpCurve;
 }

@@ -39,7 +39,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
         public const string Reveal = "witw_animal_reveal";
     }
 
-    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
     public override void HandleTransitionAway()
     {
@@ -136,13 +136,13 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     {
         IsTransitioning = true;
         transitionUI.Rise(WalkTime);
-        yield return Wait.For(SceneCamera.MoveTo(SceneCamera.DefaultPose.PulledBack(-WalkDistance), WalkTime).Eased(Ease.InQuad));
+        yield return Wait.For(SceneCamera.MoveTo(SceneCamera.DefaultPose.PulledBack(-WalkDistance), WalkTime).WithEase(Ease.InQuad));
         LeaveStation();
         stationIndex = (stationIndex + 1) % stations.Count;
         EnterStation();
         transitionUI.Open(WalkTime);
         SceneCamera.Pose = SceneCamera.DefaultPose.PulledBack(WalkDistance);
-        yield return Wait.For(SceneCamera.ReturnToDefault(WalkTime).Eased(Ease.OutQuad));
+        yield return Wait.For(SceneCamera.ReturnToDefault(WalkTime).WithEase(Ease.OutQuad));
         IsTransitioning = false;
     }
 }

@@ -6,10 +6,10 @@ sealed class WO_SignPost : AbstractTappable
     /// <summary>Makes the signpost wobble, to prompt the player.</summary>
     public void Signal()
     {
-        Sound.Fire("default_prompt", Transform);
+        Sound.RaiseEvent("default_prompt", Transform);
         Transform.PunchRotation(new(0, 0, -15), 2, vibrato: 5);
     }
 
     // Only plays the reaction to the tap. The clearing handles the event and starts the transition.
-    protected override void HandleTap() => Object.Animate("Wobble");
+    protected override void HandleTap() => Object.TriggerAnimation("Wobble");
 }

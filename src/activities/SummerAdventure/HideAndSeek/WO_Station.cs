@@ -34,7 +34,7 @@ sealed class WO_Station : Component
     /// <summary>Returns all animals to their initial positions.</summary>
     public void Teardown()
     {
-        foreach (var hider in hiders) hider.GoHome();
+        foreach (var hider in hiders) hider.ReturnToOriginalParent();
     }
 
     /// <summary>Makes all figures celebrate.</summary>

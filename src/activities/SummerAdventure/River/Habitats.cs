@@ -27,28 +27,28 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
         // Log cabin.
         new(Characters.Leo, ["beaver", "duck"],
         [
-            new(BrickShape.Block(2), bark, -3, 0), new(BrickShape.Block(2), bark, 1, 0), new(BrickShape.Block(3), sun, -3, 2),
-            new(BrickShape.Block(3), leaf, 0, 2), new(BrickShape.Block(4), bark, -2, 4), new(BrickShape.Round(), leaf, -1, 6),
+            new(BrickShape.Brick(2), bark, -3, 0), new(BrickShape.Brick(2), bark, 1, 0), new(BrickShape.Brick(3), sun, -3, 2),
+            new(BrickShape.Brick(3), leaf, 0, 2), new(BrickShape.Brick(4), bark, -2, 4), new(BrickShape.Round(), leaf, -1, 6),
         ]),
         // Gate for birds.
         new(Characters.Layla, ["flamingo", "frog"],
         [
-            new(BrickShape.Arch(), rose, -2, 0), new(BrickShape.Block(2), mint, -4, 0), new(BrickShape.Block(2), mint, 2, 0),
-            new(BrickShape.Block(2), milk, -2, 4), new(BrickShape.Block(2), milk, 0, 4), new(BrickShape.Block(4), rose, -2, 6),
+            new(BrickShape.Arch(), rose, -2, 0), new(BrickShape.Brick(2), mint, -4, 0), new(BrickShape.Brick(2), mint, 2, 0),
+            new(BrickShape.Brick(2), milk, -2, 4), new(BrickShape.Brick(2), milk, 0, 4), new(BrickShape.Brick(4), rose, -2, 6),
             new(BrickShape.Cone(), mint, -4, 2),
         ]),
         // Lookout tower.
         new(Characters.Ravi, ["monkey", "parrot"],
         [
-            new(BrickShape.Block(4), leaf, -2, 0), new(BrickShape.Block(2, 4), sun, -2, 2), new(BrickShape.Block(2, 4), coral, 0, 2),
-            new(BrickShape.Block(3), leaf, -2, 6), new(BrickShape.Round(), sun, -1, 8), new(BrickShape.Block(2), sky, 2, 0),
+            new(BrickShape.Brick(4), leaf, -2, 0), new(BrickShape.Brick(2, 4), sun, -2, 2), new(BrickShape.Brick(2, 4), coral, 0, 2),
+            new(BrickShape.Brick(3), leaf, -2, 6), new(BrickShape.Round(), sun, -1, 8), new(BrickShape.Brick(2), sky, 2, 0),
             new(BrickShape.Cone(), coral, 2, 2),
         ]),
         // Long house with two doors.
         new(Characters.Noor, ["tortoise", "rabbit"],
         [
-            new(BrickShape.Arch(3, 3), plum, -3, 0), new(BrickShape.Arch(3, 3), sky, 0, 0), new(BrickShape.Block(2), milk, -3, 3),
-            new(BrickShape.Block(2), sun, 1, 3), new(BrickShape.Block(2), plum, -1, 3), new(BrickShape.Block(4), sky, -2, 5),
+            new(BrickShape.Arch(3, 3), plum, -3, 0), new(BrickShape.Arch(3, 3), sky, 0, 0), new(BrickShape.Brick(2), milk, -3, 3),
+            new(BrickShape.Brick(2), sun, 1, 3), new(BrickShape.Brick(2), plum, -1, 3), new(BrickShape.Brick(4), sky, -2, 5),
             new(BrickShape.Round(), milk, -1, 7),
         ]),
     ];
@@ -59,15 +59,16 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
         Width = 384, Height = 288, Yaw = 16, Pitch = 12, Margin = .06f, Customise = sceneObject =>
         {
             foreach (var (shape, colour, left, layer) in Home)
-                sceneObject.AddPart(shape.Name, shape.Model, new(CentreOf(left, shape), layer * Grid.Layer, 0))
+                sceneObject.AddPart(shape.Name, shape.Model, new(GetCentre(left, shape), layer * Grid.LayerHeight, 0))
                     .Require<ModelRenderer>().Colour = colour;
-            sceneObject.AddPart("Plate", BrickShape.Block(9, 1).Model, new(-.25f, -Grid.Layer, 0)).Require<ModelRenderer>().Colour = leaf;
+            sceneObject.AddPart("Plate", BrickShape.Brick(9, 1).Model, new(-.25f, -Grid.LayerHeight, 0)).Require<ModelRenderer>().Colour =
+                leaf;
             var roof = Home.MaxBy(static part => part.Layer);
-            Vector3 roofTop = new(CentreOf(roof.Left, roof.Shape), roof.Layer * Grid.Layer + roof.Shape.Height, 0);
+            Vector3 roofTop = new(GetCentre(roof.Left, roof.Shape), roof.Layer * Grid.LayerHeight + roof.Shape.Height, 0);
             var animal = Toy.AnimalFigure(Animals[0]).Instantiate(sceneObject.Transform, roofTop, 180);
-            animal.Transform.LocalScale = new(RiverScene.FriendHeight / Species.Get(Animals[0]).RestBounds.Max.Y);
+            animal.Transform.LocalScale = new(RiverScene.FriendHeight / AnimalCatalogue.GetModel(Animals[0]).RestBounds.Max.Y);
         },
-    }.Take();
+    }.CreateTexture();
 
-    static float CentreOf(float left, BrickShape shape) => (left + shape.Width / 2f) * Grid.PegSpacing;
+    static float GetCentre(float left, BrickShape shape) => (left + shape.Width / 2f) * Grid.PegSpacing;
 }

@@ -24,7 +24,7 @@ sealed class RHKiroBrick : KiroBrick
     const float PassingZ = -6.3f;
 
     /// <summary>Curve that moves up and down 12 times.</summary>
-    static readonly KeyCurve riverFlowCurve = new([.. Enumerable.Range(0, 25).Select(static i => (i / 24f, i % 2 == 0 ? .1f : .9f))]);
+    static readonly KeyframeCurve riverFlowCurve = new([.. Enumerable.Range(0, 25).Select(static i => (i / 24f, i % 2 == 0 ? .1f : .9f))]);
 
     Tweener? bobbing;
     Coroutine? wobble;
@@ -48,7 +48,7 @@ sealed class RHKiroBrick : KiroBrick
     public void RiverBobbing(float level)
     {
         bobbing?.Kill();
-        bobbing = Transform.MoveTo(BobTime, y: level + BobHeight).Eased(riverFlowCurve);
+        bobbing = Transform.MoveTo(BobTime, y: level + BobHeight).WithEase(riverFlowCurve);
     }
 
     /// <summary>Makes the brick hop twice, to prompt the player.</summary>
@@ -105,14 +105,14 @@ sealed class RHKiroBrick : KiroBrick
         Building.ReleaseBrick(this);
         rgdbody?.IsDynamic = false;
         Transform.SetParent(Game.river.Transform, keepWorld: true);
-        Transform.Position = FreeWaterNear(Transform.Position);
+        Transform.Position = FindFreeWaterNear(Transform.Position);
         SplashHere();
         Game.river.Float(this);
     }
 
     // Returns the nearest free position on the river, in front of the other bricks or beside them. It stays free, because all bricks float
     // at the same speed.
-    Vector3 FreeWaterNear(Vector3 position)
+    Vector3 FindFreeWaterNear(Vector3 position)
     {
         const float Step = .2f;
         for (int i = 0; ; i++)
@@ -135,7 +135,7 @@ sealed class RHKiroBrick : KiroBrick
         bobbing?.Kill();
         for (int hops = 2; hops > 0 && Game.IsActiveScene; hops--)
         {
-            yield return Wait.For(Transform.MoveTo(HopTime, y: level + HopHeight).Eased(Ease.OutBack));
+            yield return Wait.For(Transform.MoveTo(HopTime, y: level + HopHeight).WithEase(Ease.OutBack));
             yield return Wait.For(Transform.MoveTo(DropTime, y: level));
         }
         Game.ResetTimeout();

@@ -49,7 +49,7 @@ sealed class RHRiver : Component
     {
         CleanBricks();
         pack = habitat;
-        startX = Camera.For(this).LeftEdge(respawnPoint.Position, OffscreenMargin).X;
+        startX = Camera.GetCameraOf(this).GetLeftEdge(respawnPoint.Position, OffscreenMargin).X;
         Restart(ref flowing, RiverFlow());
     }
 
@@ -82,9 +82,9 @@ sealed class RHRiver : Component
         brick.IsFloating = true;
         float endX = startX + DriftDistance;
         float remainingFraction = (endX - brick.Transform.Position.X) / DriftDistance;
-        brick.Transform.PunchRotation(new(0, 0, Chance.Range(4, 8)), RiverFlowDuration, 1);
+        brick.Transform.PunchRotation(new(0, 0, GameRandom.Range(4, 8)), RiverFlowDuration, 1);
         brick.RiverBobbing(respawnPoint.Position.Y);
-        brick.Transform.MoveTo(RiverFlowDuration * remainingFraction, x: endX).Eased(Ease.Linear).While(() => Game.IsActiveScene)
+        brick.Transform.MoveTo(RiverFlowDuration * remainingFraction, x: endX).WithEase(Ease.Linear).While(() => Game.IsActiveScene)
             .WhenDone(() => Arrive(brick));
     }
 
@@ -95,7 +95,7 @@ sealed class RHRiver : Component
         var closest = floatingBricks.Where(static brick => brick.IsAlive())
             .MinBy(brick => MathF.Abs(brick.Transform.Position.X - childX));
         if (closest is null) return;
-        Sound.Fire("default_prompt", Transform);
+        Sound.RaiseEvent("default_prompt", Transform);
         var position = closest.Transform.Position;
         splashController.SplashAt(new(position.X + .5f, .02f, position.Z), 1);
         closest.WobbleTimeout();

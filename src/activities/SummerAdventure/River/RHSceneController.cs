@@ -91,7 +91,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     void SetHabitat()
     {
-        int previousIndex = habitatIndex ?? Chance.Range(0, habitats.Count);
+        int previousIndex = habitatIndex ?? GameRandom.Range(0, habitats.Count);
         habitatIndex = (previousIndex + 1) % habitats.Count;
         var habitat = habitats[habitatIndex.Value];
         CurrentHabitat = habitat;

@@ -28,10 +28,10 @@ class RHTottle : MobbiTottle
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        if (!IsAttached) After(ref returnHome, HomecomingDelay, GoHome);
+        if (!IsAttached) After(ref returnHome, HomecomingDelay, ReturnToInitialPosition);
     }
 
-    void GoHome()
+    void ReturnToInitialPosition()
     {
         if (!IsAttached && !IsDragging) Guest.GoToInitialPosition();
     }

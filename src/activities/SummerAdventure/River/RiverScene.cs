@@ -33,7 +33,7 @@ sealed class RiverScene : AdventureSubScene
         AddRiver();
         AddBuilding();
         game.habitats = [.. Habitat.All.Select(CreatePack)];
-        game.confettiCelebration = Confetti();
+        game.confettiCelebration = AddConfettiCannons();
         Camera childCamera = AddPhotoCamera(-4.6f);
         Camera animalCamera = AddPhotoCamera(4.5f);
         game.camera3Target = childCamera.Require<FollowCamera>();
@@ -44,18 +44,18 @@ sealed class RiverScene : AdventureSubScene
 
     void AddLand()
     {
-        Add(new FloorPanel(Pattern.Sand(new(0xF7DFAE))) { FrontZ = 2 * ShoreZ, Back = 30 });
+        Add(new FloorPanel(Pattern.Sand(new(0xF7DFAE))) { FrontZ = 2 * ShoreZ, BackZ = 30 });
         Add(Skyline.Hills(new(0x9AD68C), new(0x8CCFC4)) with { Height = 1.15f }, new(0, -.2f, 15));
-        Add(Toy.Waterfall(new(0xB9C3CC)), new(-3.4f, 0, 9.5f), scale: 2.3f).WithTapResponse("river_splash");
+        Add(Toy.Waterfall(new(0xB9C3CC)), new(-3.4f, 0, 9.5f), scale: 2.3f).AddTapResponse("river_splash");
         foreach (var (x, z, size) in ((float, float, float)[])[(-8.4f, 5, 1.7f), (8.3f, 6.5f, 1.8f), (6.2f, 9, 1.5f)])
-            Add(Toy.Palm(), new(x, 0, z), x * 20, size).WithTapResponse("leaves_rustle");
+            Add(Toy.Palm(), new(x, 0, z), x * 20, size).AddTapResponse("leaves_rustle");
         Scatter(Toy.BroadLeaf(), "leaves_rustle", 1.4f, (-6.3f, 3.2f), (1.6f, 8), (7.4f, 3.4f));
         var sign = Add("Sign", new(4.6f, 0, 2.7f), new(0, 7, 0));
         sign.AddRenderer(RiverToys.Sign);
         game.inspirationalImageSign = sign.AddChild("Picture", new(0, RiverToys.PictureHeight, -.04f))
-            .AddRenderer(Texture.Draw(1, 1, static _ => { }), RiverToys.Picture);
-        sign.Touchable(new Vector3(3, 2.2f, .3f), new(0, RiverToys.PictureHeight, 0));
-        sign.WithTapResponse("sfx_wood_knock");
+            .AddRenderer(Texture.FromDrawing(1, 1, static _ => { }), RiverToys.Picture);
+        sign.AddTouchArea(new Vector3(3, 2.2f, .3f), new(0, RiverToys.PictureHeight, 0));
+        sign.AddTapResponse("sfx_wood_knock");
     }
 
     void AddRiver()
@@ -66,8 +66,8 @@ sealed class RiverScene : AdventureSubScene
         river.splashController = AddSplashes();
         AddWater(-9, ShoreZ, new(0x8FD8C8), new(0x27C4D6), river.splashController);
         river.textureScroller = AddFoam(-7.1f, ShoreZ - .5f).Object;
-        river.respawnPoint = Mark("Where bricks drift", new(0, -.45f, WaterDepth));
-        river.timeoutPrefPos = Mark("Where the child looks", new(-.5f, 0, WaterDepth));
+        river.respawnPoint = AddMarker("Where bricks drift", new(0, -.45f, WaterDepth));
+        river.timeoutPrefPos = AddMarker("Where the child looks", new(-.5f, 0, WaterDepth));
         foreach (var (x, z) in ((float, float)[])[(-6.1f, -3.75f), (6.4f, -3.7f), (-7.2f, -4.1f)])
             Add("Reeds", new(x, 0, z)).AddRenderer(RiverToys.Reeds);
     }
@@ -78,7 +78,7 @@ sealed class RiverScene : AdventureSubScene
         game.building = building;
         building.looseDepth = LooseDepth;
         building.brickLimit = 36;
-        var plate = AddBrick(BrickShape.Block(9, 1), new(0x57BE6A));
+        var plate = AddBrick(BrickShape.Brick(9, 1), new(0x57BE6A));
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         game.uiCanvas = AddCanvas("Buttons", new(1280, 720), distance: 4);
@@ -96,7 +96,7 @@ sealed class RiverScene : AdventureSubScene
         for (int i = 0; i < habitat.Animals.Length; i++)
         {
             string species = habitat.Animals[i];
-            float size = FriendHeight / ToySize / Species.Get(species).RestBounds.Max.Y;
+            float size = FriendHeight / ToyScale / AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
             var animal = Add(Toy.AnimalFigure(species), new(4.3f + 1.35f * i, 0, FriendsDepth + .25f * i), FacingCamera, size);
             pack.animals.Add(AddFriendComponents<RHAnimal>(animal));
         }
@@ -123,7 +123,7 @@ sealed class RiverScene : AdventureSubScene
     {
         body.IsActive = false;
         body.Add<BrickGuest>();
-        return body.WithFigure<T>();
+        return body.AddFigure<T>();
     }
 
     RHKiroBrick AddBrick(BrickShape shape, Colour colour)
@@ -133,7 +133,7 @@ sealed class RiverScene : AdventureSubScene
         brick.leftWallPos = -5.6f;
         brick.rightWallPos = 5.6f;
         brick.dropSound = "brick_drop";
-        if (shape.Pegs.Count > 0) shape.AddPlaces(brick);
+        if (shape.Pegs.Count > 0) shape.AddAttachPoints(brick);
         return brick;
     }
 

@@ -67,8 +67,8 @@ static class AdventureSounds
     {
         const double Seconds = 9;
         Audio Bee(double pitch, double pass) =>
-            Oscillator.Saw(Seconds, ((Curve)pitch).Wobble(pass, .07).Wobble(7, .02)).LowPass(1400, .9)
-                * ((Curve).5).Wobble(pass, .6).Wobble(26, .2);
-        return (Bee(196, .23) + Bee(233, .31) * .7 + Bee(262, .41) * .5) * Curve.Swell(.5, 1.6);
+            Oscillator.Saw(Seconds, ((Curve)pitch).WithVibrato(pass, .07).WithVibrato(7, .02)).LowPass(1400, .9)
+                * ((Curve).5).WithVibrato(pass, .6).WithVibrato(26, .2);
+        return (Bee(196, .23) + Bee(233, .31) * .7 + Bee(262, .41) * .5) * Curve.FadeInOut(.5, 1.6);
     }
 }

@@ -6,7 +6,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Base class for the sub-scenes of the play set. Contains methods that add the photographer and rivers.</summary>
 abstract class AdventureSubScene : SubScene
 {
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => AdventureSounds.Book;
 
@@ -22,10 +22,10 @@ abstract class AdventureSubScene : SubScene
         var snapHappy = Add<SA_SnapHappy>(name: "Photographer's ways");
         snapHappy.snapHappyFig = fig;
         snapHappy.sceneCheck = place;
-        snapHappy.entrancePoint = Mark("Where photos are taken", position);
-        snapHappy.exitPoint = Mark("Where the photographer waits", position);
+        snapHappy.entrancePoint = AddMarker("Where photos are taken", position);
+        snapHappy.exitPoint = AddMarker("Where the photographer waits", position);
         snapHappy.entranceAndExitPosition = side;
-        Data.OnOutOfSight += snapHappy.PutAway;
+        Data.OnOutOfSight += snapHappy.HidePhotographer;
         Arrived += snapHappy.HandleTransitionInComplete;
         Leaving += snapHappy.HandleTransitionAway;
         return snapHappy;
@@ -34,7 +34,8 @@ abstract class AdventureSubScene : SubScene
     protected SA_SplashController AddSplashes()
     {
         var splashes = Add("Splashes");
-        return splashes.Add<SA_SplashController>(controller => controller.splashPrefab = WaterEffects.SplashCrown(splashes.Transform));
+        return splashes.Add<SA_SplashController>(controller =>
+            controller.splashPrefab = WaterEffects.CreateSplashCrown(splashes.Transform));
     }
 
     /// <summary>Adds a touch input that only detects taps.</summary>
@@ -54,12 +55,12 @@ abstract class AdventureSubScene : SubScene
         float centre = (near + far) / 2;
         float width = far - near;
         var riverBed = Add("River bed", new(0, BedHeight, centre));
-        riverBed.AddRenderer(Model.Create(mesh => mesh.In(bed).AddBoxTop(Length, width, .01f)), RenderRole.Backdrop);
+        riverBed.AddRenderer(Model.Create(mesh => mesh.SetPaint(bed).AddBoxTop(Length, width, .01f)), RenderRole.Backdrop);
         var surface = Add("River", new(0, 0, centre));
         var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(Length, width, .01f)), RenderRole.Water);
         renderer.Colour = water;
         renderer.Opacity = .76f;
-        surface.Touchable(new Vector3(Length, .06f, width));
+        surface.AddTouchArea(new Vector3(Length, .06f, width));
         var river = surface.Add<RiverSurface>(river => river.splashController = splashes);
         AddTapInput(surface).OnPlainTouch += river.HandleTouch;
         surface.Add<SwipeSurface>();

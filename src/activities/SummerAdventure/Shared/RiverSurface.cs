@@ -12,7 +12,7 @@ sealed class RiverSurface : Component
     {
         if (type != MobbiTouchInputType.Tap || pointer is null) return;
         Plane surface = new(Vector3.UnitY, -Transform.Position.Y);
-        if (surface.PointUnder(pointer, Camera.For(this)) is { } position)
-            splashController.SplashAt(position, Chance.Range(MinSplashSize, MaxSplashSize));
+        if (surface.GetPointUnder(pointer, Camera.GetCameraOf(this)) is { } position)
+            splashController.SplashAt(position, GameRandom.Range(MinSplashSize, MaxSplashSize));
     }
 }

@@ -12,12 +12,12 @@ static class RiverToys
     /// <summary>Sign made of canvas between two branches, for the picture of a finished home.</summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0x9C6A40).Shine(.25f))
-            .Both(1.5f, x => mesh.AddTube(.11f, 10, new(x, -.1f, .04f), new(x * 1.03f, 1.5f, 0), new(x * .98f, 3.3f, .03f)));
+        mesh.SetPaint(new Colour(0x9C6A40).WithGloss(.25f))
+            .ForBothSides(1.5f, x => mesh.AddTube(.11f, 10, new(x, -.1f, .04f), new(x * 1.03f, 1.5f, 0), new(x * .98f, 3.3f, .03f)));
         foreach (float y in stackalloc[] { .98f, 3.1f })
             mesh.AddTube(.08f, 10, new(-1.72f, y + .03f, 0), new(0, y, -.03f), new(1.72f, y + .02f, 0));
-        mesh.In(new Colour(0xFFF6E2).Shine(.1f)).Box(0, PictureHeight, .02f, new(2.8f, 2.05f, .08f), .03f);
-        mesh.In(new Colour(0xE8B64C));
+        mesh.SetPaint(new Colour(0xFFF6E2).WithGloss(.1f)).AddBox(0, PictureHeight, .02f, new(2.8f, 2.05f, .08f), .03f);
+        mesh.SetPaint(new Colour(0xE8B64C));
         foreach (var (x, y) in new[] { (-1.42f, 1.05f), (1.42f, 1.05f), (-1.42f, 3.05f), (1.42f, 3.05f) })
             mesh.AddSphere(new Vector3(x, y, -.06f), .13f);
     });
@@ -25,19 +25,19 @@ static class RiverToys
     /// <summary>Creates the edge of a river bank, with pebbles along the water.</summary>
     public static Model Bank(Colour earth) => Model.Create(mesh =>
     {
-        mesh.In(earth.Shine(.1f)).Box(0, -.42f, .35f, new(60, .86f, .9f), .22f, 3);
+        mesh.SetPaint(earth.WithGloss(.1f)).AddBox(0, -.42f, .35f, new(60, .86f, .9f), .22f, 3);
         for (int i = -16; i <= 16; i++)
         {
             float size = .16f + .07f * MathF.Sin(i * 2.3f);
             float x = i * .93f + .3f * MathF.Sin(i * 5.1f);
-            mesh.In(new Colour(i % 3 == 0 ? 0xD9D3C8u : i % 3 == 1 ? 0xB9C4C6u : 0xF4E3C4u).Shine(.4f))
+            mesh.SetPaint(new Colour(i % 3 == 0 ? 0xD9D3C8u : i % 3 == 1 ? 0xB9C4C6u : 0xF4E3C4u).WithGloss(.4f))
                 .AddSphere(new(x, -.02f, -.14f + .1f * MathF.Cos(i * 3.7f)), new Vector3(size * 1.3f, size * .7f, size), 5);
         }
     });
 
     /// <summary>Streak of foam.</summary>
     public static readonly Model Streak = Model.Create(static mesh =>
-        mesh.In(Palette.Milk.Shine(.2f)).AddSphere(default, new Vector3(.55f, .012f, .045f), 4));
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddSphere(default, new Vector3(.55f, .012f, .045f), 4));
 
     public static readonly Model Reeds = Model.Create(static mesh =>
     {
@@ -46,10 +46,11 @@ static class RiverToys
             float x = (i - 2.5f) * .17f;
             float height = 1.15f + .35f * MathF.Sin(i * 2.2f);
             float lean = .12f * MathF.Sin(i * 1.7f);
-            mesh.In(new Colour(0x63AE56).Shine(.3f))
+            mesh.SetPaint(new Colour(0x63AE56).WithGloss(.3f))
                 .AddTube(7, static t => .035f - .012f * t, new(x, -.5f, 0), new(x + lean, height * .5f, 0), new(x + 2 * lean, height, 0));
             if (i % 2 == 0)
-                mesh.In(new Colour(0x9A6238).Shine(.3f)).AddSphere(new(x + 2 * lean, height + .1f, 0), new Vector3(.075f, .2f, .075f), 5);
+                mesh.SetPaint(new Colour(0x9A6238).WithGloss(.3f)).AddSphere(new(x + 2 * lean, height + .1f, 0),
+                    new Vector3(.075f, .2f, .075f), 5);
         }
     });
 }

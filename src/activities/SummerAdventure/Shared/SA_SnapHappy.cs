@@ -34,7 +34,7 @@ sealed class SA_SnapHappy : Component
     public enum Position { Left, Right }
 
     /// <summary>Removes the photographer immediately. Called while the sub-scene is off the screen.</summary>
-    public void PutAway() => snapHappyFig.ResetCameo();
+    public void HidePhotographer() => snapHappyFig.ResetCameo();
 
     public void HandleTransitionInComplete()
     {
@@ -71,7 +71,7 @@ sealed class SA_SnapHappy : Component
 
     protected override void OnStarted()
     {
-        PutAway();
+        HidePhotographer();
         // Without a transition system, the sub-scene was opened on its own, and no transition will complete.
         if (!TransitionSystem.Instance.IsAlive()) HandleTransitionInComplete();
     }
@@ -88,5 +88,5 @@ sealed class SA_SnapHappy : Component
         WaitForEntrance();
     }
 
-    void WaitForEntrance() => After(ref visit, Chance.Range(MinVisitInterval, MaxVisitInterval), BringInPhotographer);
+    void WaitForEntrance() => After(ref visit, GameRandom.Range(MinVisitInterval, MaxVisitInterval), BringInPhotographer);
 }

@@ -10,10 +10,10 @@ sealed class SA_SnapHappyFig : Photographer
     protected override void OnCreated()
     {
         base.OnCreated();
-        OnPhoto += () => Sound.Fire("camera_click", Transform);
+        OnPhoto += () => Sound.RaiseEvent("camera_click", Transform);
     }
 
     protected override void HandleArrived() => BecomeReady();
 
-    protected override void WhenReadyToInteract() => TurnTo(Camera.For(this).Transform, () => WhenIdle(() => WaveAt(null)));
+    protected override void WhenReadyToInteract() => TurnTo(Camera.GetCameraOf(this).Transform, () => WhenIdle(() => WaveAt(null)));
 }

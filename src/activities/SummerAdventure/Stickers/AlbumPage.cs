@@ -23,13 +23,13 @@ sealed class AlbumPage
 
     /// <summary>Draws a page.</summary>
     /// <param name="paint">Paints the landscape on the sky.</param>
-    public static Texture Draw(Colour sky, Action<AlbumPage> paint) => Texture.Draw(Width, Height, canvas =>
+    public static Texture Draw(Colour sky, Action<AlbumPage> paint) => Texture.FromDrawing(Width, Height, canvas =>
     {
         var page = new AlbumPage(canvas);
         page.DrawPaper();
         canvas.Save();
         page.ClipToLandscape();
-        page.Wash($"M0 0H{Width}V{Height}H0Z", sky);
+        page.FillWatercolour($"M0 0H{Width}V{Height}H0Z", sky);
         paint(page);
         canvas.Restore();
         page.DrawKeepsakes();
@@ -48,7 +48,7 @@ sealed class AlbumPage
 
     /// <summary>Fills a path with watercolour, which is uneven and darker at the edge.</summary>
     /// <param name="strength">Opacity from 0 to 1.</param>
-    public void Wash(string path, Colour colour, float strength = 1)
+    public void FillWatercolour(string path, Colour colour, float strength = 1)
     {
         using var shape = SKPath.ParseSvgPathData(path);
         using var paint = new SKPaint { IsAntialias = true, Color = ToSkColor(colour, .93f * strength) };
@@ -78,7 +78,7 @@ sealed class AlbumPage
         canvas.Restore();
     }
 
-    public void Line(string path, Colour colour, float width)
+    public void DrawLine(string path, Colour colour, float width)
     {
         using var shape = SKPath.ParseSvgPathData(path);
         using var brush = new SKPaint
@@ -138,6 +138,6 @@ sealed class AlbumPage
         using var route = SKPath.ParseSvgPathData(
             $"M220 {Height - 40} C420 {Height - 64} 520 {Height - 18} 720 {Height - 40} S1000 {Height - 22} 1130 {Height - 42}");
         canvas.DrawPath(route, paint);
-        Line($"M1146 {Height - 56} l26 26 M1172 {Height - 56} l-26 26", Palette.Poppy, 8);
+        DrawLine($"M1146 {Height - 56} l26 26 M1172 {Height - 56} l-26 26", Palette.Poppy, 8);
     }
 }

@@ -8,7 +8,7 @@ sealed class AnimalStickerGame : StickerGame
     protected override void FillTray()
     {
         base.FillTray();
-        var elements = scrollView.content.Object.GetAllBelow<StickerUIElement>();
+        var elements = scrollView.content.Object.GetAllInChildren<StickerUIElement>();
         var photo = elements.First(static element => element.stickerTemplate is PhotoSticker);
         photo.Transform.SiblingIndex = 0;
     }

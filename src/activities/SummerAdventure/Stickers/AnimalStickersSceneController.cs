@@ -9,7 +9,7 @@ sealed class AnimalStickersSceneController : AbstractStickerController<AnimalSti
 
     public override void HandleTimeOut()
     {
-        if (stickerGame.Prompt()) PlayAudio("default_prompt");
+        if (stickerGame.TryPrompt()) PlayAudio("default_prompt");
     }
 
     // The player is not prompted while the tray is being dragged.

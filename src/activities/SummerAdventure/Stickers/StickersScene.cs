@@ -8,7 +8,7 @@ sealed class StickersScene : AdventureSubScene
     /// <summary>Width of the page on the canvas. The page fits between the two arrow buttons even on the narrowest screen.</summary>
     const float PageWidth = 1640;
 
-    public override float ToySize => 1;
+    public override float ToyScale => 1;
 
     protected override void Build()
     {
@@ -39,7 +39,7 @@ sealed class StickersScene : AdventureSubScene
     void AddToy(Toy toy, float x, float z, float size, float angle, string sound, float pitch = 90)
     {
         var sceneObject = Add(toy, new(x, .2f * size, z), scale: size);
-        sceneObject.Transform.LocalAngles = new(pitch, angle, 0);
-        sceneObject.WithTapResponse(sound);
+        sceneObject.Transform.LocalEulerAngles = new(pitch, angle, 0);
+        sceneObject.AddTapResponse(sound);
     }
 }

@@ -112,13 +112,14 @@ public class Bezier
     public float GetApproximateLength() =>
         (Vector3.Distance(p0, p3) + Vector3.Distance(p0, p1) + Vector3.Distance(p1, p2) + Vector3.Distance(p2, p3)) / 2;
 
-    public void Debug(Tint startColor, Tint endColor, int quality) => DrawGizmos(quality, true, p0, p1, p2, p3, startColor, endColor);
+    public void Debug(RgbaColour startColor, RgbaColour endColor, int quality) =>
+        DrawGizmos(quality, true, p0, p1, p2, p3, startColor, endColor);
 
     /// <summary>Draws a curve with its handles as debug lines.</summary>
     /// <param name="drawTangents">Ignored. The handles are always drawn.</param>
     /// <param name="quality">Number of points on the drawn line.</param>
-    public static void DrawGizmos(int quality, bool drawTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, Tint startColor,
-        Tint endColor)
+    public static void DrawGizmos(int quality, bool drawTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, RgbaColour startColor,
+        RgbaColour endColor)
     {
         DebugLines.Draw(p0, p1, startColor);
         var previous = p0;
@@ -126,7 +127,7 @@ public class Bezier
         {
             float t = i / (quality - 1f);
             var position = Interpolate(p0, p1, p2, p3, t).Origin;
-            DebugLines.Draw(previous, position, Tint.Lerp(startColor, endColor, t));
+            DebugLines.Draw(previous, position, RgbaColour.Lerp(startColor, endColor, t));
             previous = position;
         }
         DebugLines.Draw(p2, p3, endColor);

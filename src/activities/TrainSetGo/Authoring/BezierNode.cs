@@ -17,7 +17,7 @@ public class BezierNode : Component
 
     protected override void OnUpdate()
     {
-        DebugLines.Draw(NodePosition, TangentLeft, Tint.White);
-        DebugLines.Draw(NodePosition, TangentRight, Tint.White);
+        DebugLines.Draw(NodePosition, TangentLeft, RgbaColour.White);
+        DebugLines.Draw(NodePosition, TangentRight, RgbaColour.White);
     }
 }

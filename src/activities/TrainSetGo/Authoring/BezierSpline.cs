@@ -3,8 +3,8 @@ namespace Mobbi.TrainSetGo.Authoring;
 /// <summary>Spline of cubic Bézier curves through a sequence of nodes, with look-ups by distance from the start.</summary>
 public class BezierSpline
 {
-    static readonly Tint green = new(0, 1, 0);
-    static readonly Tint yellow = new(1, .92156863f, .015686275f);
+    static readonly RgbaColour green = new(0, 1, 0);
+    static readonly RgbaColour yellow = new(1, .92156863f, .015686275f);
 
     public Bezier[] bezierSegments = [];
 
@@ -55,7 +55,7 @@ public class BezierSpline
     {
         for (int i = 0; i < bezierSegments.Length; i++)
         {
-            var colour = Tint.Lerp(green, yellow, i / MathF.Max(bezierSegments.Length - 1, 1));
+            var colour = RgbaColour.Lerp(green, yellow, i / MathF.Max(bezierSegments.Length - 1, 1));
             bezierSegments[i].Debug(colour, colour, 10);
         }
     }

@@ -19,7 +19,7 @@ public class RailRoad : Component
     /// <summary>Rebuilds the track from its child nodes.</summary>
     public void UpdateRoad()
     {
-        splineNodes = [.. this.GetAllBelow<BezierNode>()];
+        splineNodes = [.. this.GetAllInChildren<BezierNode>()];
         mainSpline = new(splineNodes, quality);
         positions = mainSpline.Points;
     }
@@ -51,7 +51,7 @@ public class RailRoad : Component
         projectedOrientation = default;
         projectedDistance = 0;
         if (positions is not [.., var beforeLast, var last]) return;
-        var plane = PlaneThrough(ray.Origin, Vector3.Cross(-Vector3.UnitY, ray.Direction).Normalized());
+        var plane = CreatePlaneThrough(ray.Origin, Vector3.Cross(-Vector3.UnitY, ray.Direction).Normalized());
         if (Intersect(new(last, (last - beforeLast).Normalized()), plane) is not null)
         {
             projectedPosition = last;
@@ -104,7 +104,7 @@ public class RailRoad : Component
 
     protected override void OnUpdate() => mainSpline.Debug();
 
-    static Plane PlaneThrough(Vector3 point, Vector3 normal) => new(normal, -Vector3.Dot(normal, point));
+    static Plane CreatePlaneThrough(Vector3 point, Vector3 normal) => new(normal, -Vector3.Dot(normal, point));
 
     // Distance from the ray's origin to the plane, or null if the plane is parallel to the ray or behind it.
     static float? Intersect(Ray ray, Plane plane)

@@ -12,7 +12,7 @@ sealed class TestRide : Component
 
     /// <summary>Moves the object to the track position below a screen position, from where it continues.</summary>
     /// <param name="pixel">Screen position in pixels.</param>
-    public void MoveTo(Vector2 pixel) => road.Raycast(Camera.For(this).RayThrough(pixel), out _, out _, out distance);
+    public void MoveTo(Vector2 pixel) => road.Raycast(Camera.GetCameraOf(this).RayThrough(pixel), out _, out _, out distance);
 
     protected override void OnUpdate()
     {

@@ -49,7 +49,7 @@ public class TrackBuilder : Component
         };
         if (!template.IsAlive()) return;
         var piece = template.Copy(Transform, lastTrackPosition, isActive: true).Transform;
-        piece.LocalAngles = nextTrackRotation;
+        piece.LocalEulerAngles = nextTrackRotation;
         trackPiecesList.Push((piece.Object, lastTrackPosition, nextTrackRotation));
         lastTrackPosition = piece.Position + piece.Forward * forwardOffset + piece.Right * (turn * CurveTrackRightOffset);
         nextTrackRotation.Y += turn * CurveAngle;

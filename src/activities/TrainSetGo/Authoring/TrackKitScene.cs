@@ -12,7 +12,7 @@ sealed class TrackKitScene : Scene
     const float Radius = 6.3f;
 
     static readonly Model tableTop =
-        Model.Create(static mesh => mesh.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).AddBoxTop(160, 120, .1f));
+        Model.Create(static mesh => mesh.SetPaint(Palette.Night.Mix(Palette.Leaf, .55f).WithGloss(.1f)).AddBoxTop(160, 120, .1f));
 
     static readonly Vector3[] nodePositions = [new(-26, .2f, -15), new(-11, .2f, -9), new(6, .2f, -17), new(26, .2f, -11)];
 

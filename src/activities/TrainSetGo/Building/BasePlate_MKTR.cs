@@ -7,12 +7,12 @@ public class BasePlate_MKTR : BasePlate
 {
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
 
-    IEnumerable<BuildAttachPoint> TakenPoints => attachPointVariations
+    IEnumerable<BuildAttachPoint> OccupiedPoints => attachPointVariations
         .SelectMany(static places => places.BuildAttachPoints)
         .Where(static point => point.Attached is not null);
 
     public bool HasAttachedBricksOrTottles() =>
-        TakenPoints.Any() || tottleAttachPoints.Exists(static seat => seat.Attached is not null);
+        OccupiedPoints.Any() || tottleAttachPoints.Exists(static seat => seat.Attached is not null);
 
     public void ResetTottleAttachPoints()
     {
@@ -20,12 +20,12 @@ public class BasePlate_MKTR : BasePlate
     }
 
     // An inactive cart keeps its bricks, but accepts no new ones.
-    protected override void OnEnabled() => SetTakenPointsActive(true);
+    protected override void OnEnabled() => SetOccupiedPointsActive(true);
 
-    protected override void OnDisabled() => SetTakenPointsActive(false);
+    protected override void OnDisabled() => SetOccupiedPointsActive(false);
 
-    void SetTakenPointsActive(bool isActive)
+    void SetOccupiedPointsActive(bool isActive)
     {
-        foreach (var point in TakenPoints) point.IsEnabled = isActive;
+        foreach (var point in OccupiedPoints) point.IsEnabled = isActive;
     }
 }

@@ -72,7 +72,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     /// <summary>Finds the free seat nearest to the front of the train. Returns false if no seat is free.</summary>
     public bool GetFrontTottleAttachPoint(TSG_Tottle tottle, [NotNullWhen(true)] out TrainTottleAttachPoint_TSG? seat)
     {
-        seat = SeatsFor(tottle).MaxBy(static seat => seat.Transform.Position.X);
+        seat = GetFreeSeatsFor(tottle).MaxBy(static seat => seat.Transform.Position.X);
         return seat is not null;
     }
 
@@ -81,15 +81,15 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     /// </summary>
     public void HandleOverhangTriggerEnter(Collider collider)
     {
-        if (collider.GetAbove<BuildComponentProp_MKTR>() is not { } hit) return;
+        if (collider.GetInParents<BuildComponentProp_MKTR>() is not { } hit) return;
         bool isFalling = hit.Get<PhysicsBody>() is not null;
         if (isFalling) return;
         var riders = hit.Riders;
         foreach (var rider in riders) rider.Detach();
-        foreach (var brick in hit.GetAllBelow<BuildComponentProp_MKTR>(inactive: true))
+        foreach (var brick in hit.GetAllInChildren<BuildComponentProp_MKTR>(inactive: true))
             if (brick != hit) TossBrick(brick);
         TossBrick(hit);
-        FindCoveredSeats();
+        UpdateCoveredSeats();
         foreach (var rider in riders)
         {
             if (GetFrontTottleAttachPoint(rider, out var seat)) seat.Attach(rider);
@@ -104,7 +104,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     {
         RemoveLooseBricks(permenentTottles);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
-        Run(ClearBricksCoroutine(GetAvailableBricks(LooseBricks)));
+        RunCoroutine(ClearBricksCoroutine(GetAvailableBricks(LooseBricks)));
         AddLooseBricks(permenentTottles);
         UpdateAllBuildComponentAttachPoints();
     }
@@ -187,21 +187,21 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     protected override void OnLateUpdate()
     {
-        if (hasChanged) FindCoveredSeats();
+        if (hasChanged) UpdateCoveredSeats();
         // Riders only move once no brick is being dragged, because a dragged brick may cover them just in passing.
         if (hasCoveredRider && !AnchoredBricks.Exists(static piece => piece.IsDragging)) MoveCoveredRiders();
     }
 
-    IEnumerable<TrainTottleAttachPoint_TSG> SeatsFor(TSG_Tottle tottle) =>
+    IEnumerable<TrainTottleAttachPoint_TSG> GetFreeSeatsFor(TSG_Tottle tottle) =>
         GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle) && seat.Transform.Position.Y < MaxSeatHeight);
 
-    void FindCoveredSeats()
+    void UpdateCoveredSeats()
     {
         hasChanged = false;
         hasCoveredRider = false;
         foreach (var seat in GetTottleAttachPoints())
         {
-            seat.FindOverlappingBricks(BuiltBricks);
+            seat.UpdateIsBuiltOver(BuiltBricks);
             hasCoveredRider |= seat is { IsBlocked: true, Attached: not null };
         }
     }
@@ -220,7 +220,8 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         foreach (var coveredSeat in GetTottleAttachPoints())
         {
             if (coveredSeat is not { IsBlocked: true, Attached: TSG_Tottle rider }) continue;
-            var nearestSeat = SeatsFor(rider).MinBy(seat => Vector3.Distance(seat.Transform.Position, coveredSeat.Transform.Position));
+            var nearestSeat =
+                GetFreeSeatsFor(rider).MinBy(seat => Vector3.Distance(seat.Transform.Position, coveredSeat.Transform.Position));
             rider.Detach();
             if (rider.IsDragging) continue;
             bool hasNewSeat = nearestSeat?.Attach(rider) == true;

@@ -29,7 +29,7 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     public override void AddRigidbody()
     {
         base.AddRigidbody();
-        rBody!.FrozenAxes = Axes.Depth;
+        rBody!.FrozenAxes = Axes.OutOfPlane;
     }
 
     protected override void OnUpdate()
@@ -60,19 +60,19 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (AttachPoint is BuildAttachPoint_MKTR { IsAnchored: false }) Detach();
-        if (IsAttached && sound != "") PlayWithAnimation(sound);
+        if (IsAttached && sound != "") PlaySoundAndAnimation(sound);
         base.HandleDragEnd(eventData);
     }
 
     protected override void HandleTap()
     {
-        look.Animate("Wobble");
-        PlayWithAnimation(sound == "" ? Audio_TrainSetGo.SFX.rem_brick_movement : sound);
+        look.TriggerAnimation("Wobble");
+        PlaySoundAndAnimation(sound == "" ? Audio_TrainSetGo.SFX.rem_brick_movement : sound);
     }
 
-    void PlayWithAnimation(string name)
+    void PlaySoundAndAnimation(string name)
     {
         Sound.Restart(name, Transform);
-        look.GetBelow<ProceduralAnimation>()?.Require<Animator>().Play(AnimalClips.Calling);
+        look.GetInChildren<ProceduralAnimation>()?.Require<Animator>().Play(AnimalClips.Calling);
     }
 }

@@ -26,7 +26,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
 
     /// <summary>Figures on this brick and on the bricks on top of it.</summary>
     public List<TSG_Tottle> Riders =>
-        [.. this.GetAllBelow<TrainTottleAttachPoint_TSG>().Select(static seat => seat.Attached).OfType<TSG_Tottle>()];
+        [.. this.GetAllInChildren<TrainTottleAttachPoint_TSG>().Select(static seat => seat.Attached).OfType<TSG_Tottle>()];
 
     /// <summary>Returns whether the brick blocks the space of a rider on the given seat.</summary>
     public bool Covers(TrainTottleAttachPoint_TSG seat)
@@ -96,7 +96,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     /// <summary>Removes all riders from this brick and the bricks on top of it, before the bricks are moved or thrown away.</summary>
     protected override void RemoveTottles()
     {
-        foreach (var brick in this.GetAllBelow<BuildComponentProp_MKTR>()) brick.RemoveAllTottles(false, out _);
+        foreach (var brick in this.GetAllInChildren<BuildComponentProp_MKTR>()) brick.RemoveAllTottles(false, out _);
     }
 
     // Does nothing, because a touched brick stays part of the train until the player has dragged it off.
@@ -104,6 +104,6 @@ public class BuildComponentProp_MKTR : BuildComponentProp
 
     void MarkAsLoose()
     {
-        if (!IsAttached) brickBuildingController.OrNull()?.AddLooseBrick(this);
+        if (!IsAttached) brickBuildingController.AliveOrNull()?.AddLooseBrick(this);
     }
 }

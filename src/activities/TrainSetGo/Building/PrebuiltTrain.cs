@@ -21,19 +21,19 @@ public sealed class PrebuiltTrain : Component
     public void Build()
     {
         var engine = building.basePlates[0];
-        var boiler = AddBrick(Boiler.In(Palette.Poppy), engine, 1);
-        AddBrick(Chimney.In(Palette.Honey), boiler, .9f);
+        var boiler = AddBrick(Boiler.WithColour(Palette.Poppy), engine, 1);
+        AddBrick(Chimney.WithColour(Palette.Honey), boiler, .9f);
         AddBrick(Bell, boiler, -.4f);
-        AddBrick(Roof.In(Palette.Honey), AddBrick(Cab.In(Palette.Ocean), engine, -1.5f));
+        AddBrick(Roof.WithColour(Palette.Honey), AddBrick(Cab.WithColour(Palette.Ocean), engine, -1.5f));
 
-        var coach = AddBrick(Coach.In(Palette.Carrot), building.basePlates[1]);
+        var coach = AddBrick(Coach.WithColour(Palette.Carrot), building.basePlates[1]);
         AddBrick(Logs, coach, -1);
         AddBrick(Apples, coach, 1.5f);
 
         var last = building.basePlates[2];
-        AddBrick(Armchair.In(Palette.Plum), last, -1.5f);
+        AddBrick(Armchair.WithColour(Palette.Plum), last, -1.5f);
         AddBrick(Oranges, last);
-        AddBrick(Armchair.In(Palette.Poppy), last, 1.5f);
+        AddBrick(Armchair.WithColour(Palette.Poppy), last, 1.5f);
     }
 
     protected override void OnStarted()
@@ -43,7 +43,7 @@ public sealed class PrebuiltTrain : Component
         conductor.Object.IsActive = true;
         conductor.IsDraggable = false;
         if (building.GetFrontTottleAttachPoint(conductor, out var seat)) seat.Attach(conductor);
-        TrainLightsController_TSG.Instance.OrNull()?.SetLightsActive(true);
+        TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
         SceneController_TSG.Instance.ShowNavigationUI();
         SceneController_TSG.Instance.SetDrivingInterfaceActive(true);
     }
@@ -53,7 +53,7 @@ public sealed class PrebuiltTrain : Component
         var sceneObject = Object.Scene.Add(design);
         var brick = sceneObject.Require<BuildComponentProp_MKTR>();
         brick.SetData(building);
-        brick.StandOn(support, pegOffset);
+        brick.PlaceOn(support, pegOffset);
         sceneObject.IsActive = true;
         return brick;
     }

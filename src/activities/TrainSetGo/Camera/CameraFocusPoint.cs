@@ -15,6 +15,6 @@ public class CameraFocusPoint : Component
     public void ApplyLens(LensSettings lens)
     {
         fieldOfView = lens.FieldOfView;
-        Transform.LocalAngles = new(lens.Pitch, 0, 0);
+        Transform.LocalEulerAngles = new(lens.Pitch, 0, 0);
     }
 }

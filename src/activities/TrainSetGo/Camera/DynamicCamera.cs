@@ -82,7 +82,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         // SideOffset measures the screen edges from the camera's current pose.
         Transform.SetPose(centred, focusRotation);
         camera.FieldOfView = focus.fieldOfView;
-        var target = centred + SideOffset(camera);
+        var target = centred + GetFocusCorrection(camera);
         target.X = Math.Clamp(target.X, focusPosition.X - MaxSideOffset, focusPosition.X + MaxSideOffset);
 
         prevPos = Smooth.Damp(prevPos, target, ref camPosVelocity, smoothing);
@@ -95,18 +95,19 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     }
 
     // Returns the smallest offset with which the camera keeps the object in the middle part of the screen.
-    Vector3 SideOffset(Camera camera)
+    Vector3 GetFocusCorrection(Camera camera)
     {
-        if (targetTransform.OrNull()?.Position is not { } train) return default;
+        if (targetTransform.AliveOrNull()?.Position is not { } train) return default;
         var offset = Transform.Right
-            * RequiredPan(camera.LeftEdge(train), camera.RightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
+            * GetRequiredPan(camera.GetLeftEdge(train), camera.GetRightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
         if (verticalFocusCorrection)
-            offset.Y += RequiredPan(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY, verticalFocusCorrectionArea);
+            offset.Y += GetRequiredPan(camera.GetBottomEdge(train), camera.GetTopEdge(train), train, Vector3.UnitY,
+                verticalFocusCorrectionArea);
         return offset;
     }
 
     /// <summary>Returns how far the camera has to move along a direction to bring a position into the middle part of the screen.</summary>
-    static float RequiredPan(Vector3 firstEdge, Vector3 lastEdge, Vector3 position, Vector3 direction, float area)
+    static float GetRequiredPan(Vector3 firstEdge, Vector3 lastEdge, Vector3 position, Vector3 direction, float area)
     {
         float halfWidth = Vector3.Distance(firstEdge, lastEdge) / 2;
         float offset = Vector3.Dot(position - (firstEdge + lastEdge) / 2, direction);

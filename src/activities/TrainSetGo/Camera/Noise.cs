@@ -8,15 +8,16 @@ public static class Noise
 
     /// <summary>One-dimensional noise with values from 0 to 1.</summary>
     /// <param name="steps">Number of random key values in one period.</param>
-    public sealed class D1(int steps) : Keys<float>(steps, static () => Chance.Value, float.Lerp);
+    public sealed class D1(int steps) : Keys<float>(steps, static () => GameRandom.NextValue, float.Lerp);
 
     /// <summary>Two-dimensional noise with components from 0 to 1.</summary>
     /// <param name="steps">Number of random key values in one period.</param>
-    public sealed class D2(int steps) : Keys<Vector2>(steps, static () => new(Chance.Value, Chance.Value), Vector2.Lerp);
+    public sealed class D2(int steps) : Keys<Vector2>(steps, static () => new(GameRandom.NextValue, GameRandom.NextValue), Vector2.Lerp);
 
     /// <summary>Three-dimensional noise with components from 0 to 1.</summary>
     /// <param name="steps">Number of random key values in one period.</param>
-    public sealed class D3(int steps) : Keys<Vector3>(steps, static () => new(Chance.Value, Chance.Value, Chance.Value), Vector3.Lerp);
+    public sealed class D3(int steps)
+        : Keys<Vector3>(steps, static () => new(GameRandom.NextValue, GameRandom.NextValue, GameRandom.NextValue), Vector3.Lerp);
 
     /// <summary>Base class for noise that interpolates between random key values.</summary>
     public abstract class Keys<T>(int steps, Func<T> createKey, Func<T, T, float, T> lerp)

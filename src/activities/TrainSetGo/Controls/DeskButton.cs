@@ -46,7 +46,7 @@ public abstract class DeskButton : Component
     {
         const float HalfCycleSeconds = .5f;
         StopGlowing();
-        highlightSequence = Tweening.Value(this, 0, 1, HalfCycleSeconds, SetGlow)
+        highlightSequence = Tweening.FromTo(this, 0, 1, HalfCycleSeconds, SetGlow)
             .Repeat(2 * cycles, LoopMode.PingPong)
             .WhenKilled(() => SetGlow(0));
     }

@@ -31,10 +31,10 @@ static class DriversDesk
 
     public static DrivingControlsPanel_TSG AddDriversDesk(this UiRect screen)
     {
-        var panel = screen.Add("Driving controls", new(470, 190), new(-14, -300), new(1, 0));
+        var panel = screen.AddChild("Driving controls", new(470, 190), new(-14, -300), new(1, 0));
         // Both plates extend below the safe area, so that no gap is visible at the screen edge.
-        panel.Add("Rim").Fill(new(-7, -160, -7, 43)).Add<UiImage>(rim => rim.StyleAsPlate(Palette.Carrot)).SliceScale = 1.1f;
-        panel.Add("Desk").Fill(new(0, -160, 0, 50)).Add<UiImage>(desk => desk.StyleAsPlate(Palette.Honey)).SliceScale = 1;
+        panel.AddChild("Rim").FillParent(new(-7, -160, -7, 43)).Add<UiImage>(rim => rim.StyleAsPanel(Palette.Carrot)).SliceScale = 1.1f;
+        panel.AddChild("Desk").FillParent(new(0, -160, 0, 50)).Add<UiImage>(desk => desk.StyleAsPanel(Palette.Honey)).SliceScale = 1;
         panel.AddImage("Hole", PushButton.Hole, new(132), new(134, 8), Vector2.Zero);
         var lightButton = AddButton<LightActionButton_TSG>(panel, "Light button", Palette.Plum, Steam, 104, 26);
         lightButton.buttonSettings = Array.ConvertAll(lights, light =>
@@ -64,7 +64,7 @@ static class DriversDesk
         {
             button.defaultSprite = look.Up;
             button.pressedSprite = look.Down;
-            button.highlight = image.Rect.Add("Glow").Fill().Add<UiImage>();
+            button.highlight = image.Rect.AddChild("Glow").FillParent().Add<UiImage>();
             button.highlight.Texture = look.Glowing;
             button.highlight.Alpha = 0;
             button.highlight.ReceivesTouches = false;

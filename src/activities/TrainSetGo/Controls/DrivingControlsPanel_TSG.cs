@@ -27,6 +27,6 @@ public class DrivingControlsPanel_TSG : Component
         var rect = this.Require<UiRect>();
         Tweening.Kill(rect);
         return Tweening.To(rect, () => rect.AnchoredPosition.Y, height, seconds,
-            y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y }).Eased(ease);
+            y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y }).WithEase(ease);
     }
 }

@@ -15,7 +15,7 @@ public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerU
     public void OnPointerDown(PointerEvent pointer)
     {
         // While the panel slides out, the button can still be touched, but must not drive the train out of the station.
-        if (Button.IsInteractable && MainScene.IsDrivingInterfaceShown) Run(Drive());
+        if (Button.IsInteractable && MainScene.IsDrivingInterfaceShown) RunCoroutine(Drive());
     }
 
     public void OnPointerUp(PointerEvent pointer) => ReleaseButton();
@@ -43,7 +43,7 @@ public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerU
         while (isButtonDown || Time.Now - pressTime < ButtonUpDelay)
         {
             if (isButtonDown) TrainController_TSG.Instance.ContinuousAcceleration();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Release();
         PlaySound(SFX.tsg_drivingcontrols_green_out);

@@ -17,7 +17,7 @@ public class LightActionButton_TSG : DeskButton, IPointerDown
         if (!Button.IsInteractable) return;
         TrainLightsController_TSG.Instance.NextColor();
         Sound.Play(buttonSettings[currentButtonIndex].SoundName);
-        Run(Press(LockedSeconds, () => Show((currentButtonIndex + 1) % buttonSettings.Length)));
+        RunCoroutine(Press(LockedSeconds, () => Show((currentButtonIndex + 1) % buttonSettings.Length)));
     }
 
     protected override void OnStarted() => Show(0);

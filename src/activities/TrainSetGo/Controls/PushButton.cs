@@ -11,19 +11,19 @@ sealed record PushButton(Texture Up, Texture Down, Texture Glowing)
     const int PushedHeight = 2;
 
     /// <summary>Texture of the hole in the desk around a button.</summary>
-    public static Texture Hole { get; } = Draw(DrawHole);
+    public static Texture Hole { get; } = Draw(HoleSvg);
 
-    static string DrawHole =>
+    static string HoleSvg =>
         $"""<circle cx="50" cy="{BaseY}" r="43" fill="#ea9a19"/><circle cx="50" cy="{BaseY + 3}" r="39" fill="#f8b826"/>""";
 
     /// <summary>Draws the textures of a button.</summary>
     /// <param name="sign">SVG path of the icon, within 25 units of 0, 0.</param>
     public static PushButton Create(Colour colour, string sign) => new(
-        Draw(DrawHole + Body(colour, sign, RaisedHeight)),
-        Draw(DrawHole + Body(colour.Mix(Palette.Night, .16f), sign, PushedHeight)),
-        Draw($"""<circle cx="50" cy="50" r="48" fill="#fff"/>{Body(colour.Mix(Palette.Milk, .2f), sign, RaisedHeight)}"""));
+        Draw(HoleSvg + CreateBodySvg(colour, sign, RaisedHeight)),
+        Draw(HoleSvg + CreateBodySvg(colour.Mix(Palette.Night, .16f), sign, PushedHeight)),
+        Draw($"""<circle cx="50" cy="50" r="48" fill="#fff"/>{CreateBodySvg(colour.Mix(Palette.Milk, .2f), sign, RaisedHeight)}"""));
 
-    static string Body(Colour colour, string sign, int height)
+    static string CreateBodySvg(Colour colour, string sign, int height)
     {
         string dark = ToHex(colour.Mix(Palette.Night, .42f));
         int top = BaseY - height;

@@ -10,7 +10,7 @@ public class StopButton_TSG : DeskButton
     public void OnButtonClick()
     {
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_drivingcontrols_red_in);
-        Run(Press(PressedSeconds, Release));
+        RunCoroutine(Press(PressedSeconds, Release));
     }
 
     public void Highlight()

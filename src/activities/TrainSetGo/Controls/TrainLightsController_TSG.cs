@@ -10,7 +10,7 @@ public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TS
 
     public KiroPlasticMaterial headlight = null!;
 
-    public Tint[] colorList = [];
+    public RgbaColour[] colorList = [];
 
     int currentColorIndex;
 
@@ -26,9 +26,9 @@ public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TS
     {
         currentColorIndex = (currentColorIndex + 1) % colorList.Length;
         var colour = colorList[currentColorIndex];
-        Tweening.To(headlight, () => headlight.Color, colour, ChangeSeconds, value => headlight.Color = value, Tint.Lerp);
+        Tweening.To(headlight, () => headlight.Color, colour, ChangeSeconds, value => headlight.Color = value, RgbaColour.Lerp);
         foreach (var spot in spotlights)
-            Tweening.To(spot, () => spot.Colour, colour, ChangeSeconds, value => spot.Colour = value, Tint.Lerp);
+            Tweening.To(spot, () => spot.Colour, colour, ChangeSeconds, value => spot.Colour = value, RgbaColour.Lerp);
     }
 
     protected override void OnCreated()

@@ -16,14 +16,14 @@ public static class Passengers
     /// </summary>
     /// <param name="isAdult">Whether the figure is a grown-up. Some tasks, such as throwing luggage, are only for grown-ups.</param>
     /// <param name="set">Configures the figure. If it sets <see cref="TSG_Tottle.pets"/>, the figure also gets arms to hold them.</param>
-    public static T WithPassenger<T>(this SceneObject person, bool isAdult = true, Action<T>? set = null) where T : TSG_Tottle, new()
+    public static T MakePassenger<T>(this SceneObject person, bool isAdult = true, Action<T>? set = null) where T : TSG_Tottle, new()
     {
         bool isActive = person.IsActive;
         person.IsActive = false;
-        var right = AddHand(Hold.RightHand, HoldPosition.RightHand);
-        var left = AddHand(Hold.LeftHand, HoldPosition.LeftHand);
-        var both = person.Find(Hold.BothHands)?.Add<PropHoldPoint>(point => point.holdPosition = HoldPosition.BothHands);
-        var figure = person.WithFigure<T>(figure =>
+        var right = AddHand(HoldSockets.RightHand, HoldPosition.RightHand);
+        var left = AddHand(HoldSockets.LeftHand, HoldPosition.LeftHand);
+        var both = person.Find(HoldSockets.BothHands)?.Add<PropHoldPoint>(point => point.holdPosition = HoldPosition.BothHands);
+        var figure = person.AddFigure<T>(figure =>
         {
             figure.IsAdult = isAdult;
             figure.BrushHoldPoint = right;
@@ -61,7 +61,7 @@ public static class Passengers
         where T : TSG_Tottle, new()
     {
         string name = $"{char.ToUpperInvariant(kind[0])}{kind[1..]}";
-        var pet = ground.Add(Toy.AnimalFigure(kind), position, yaw, scale, name).WithPassenger(isAdult: false, set);
+        var pet = ground.Add(Toy.AnimalFigure(kind), position, yaw, scale, name).MakePassenger(isAdult: false, set);
         pet.SetDraggingPlaneZ(pet.Transform.Position.Z);
         pet.IsDraggable = false;
         ground.Trigger.OnTrainEnterStation += () =>

@@ -10,7 +10,7 @@ public sealed class PetHoldPoint_TSG : TottleAttachPoint_TSG
     {
         if (item is not TSG_Tottle { IsPet: true }) return false;
         // A jumping figure cannot celebrate with a pet, and would drop it at once.
-        if (this.GetAbove<TSG_Tottle>() is { CurrentState: JumpingState }) return false;
+        if (this.GetInParents<TSG_Tottle>() is { CurrentState: JumpingState }) return false;
         return base.CanAttach(item);
     }
 }

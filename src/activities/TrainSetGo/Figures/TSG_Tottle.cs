@@ -7,7 +7,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Figure of the train play set. It can ride on the train, queue, eat, carry luggage and help at the train wash.</summary>
-public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
+public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
 {
     /// <summary>Depth (z) of the platform in front of the train, where riders get off.</summary>
     const float PlatformZ = 5;
@@ -52,7 +52,7 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
     /// <summary>Whether the figure is an animal. Unlike people, pets can only be attached to a figure's arms.</summary>
     public bool IsPet => this is DogTottle_TSG or ChickenTottle_TSG;
 
-    public bool IsAttachedToTrain => AttachPoint.OrNull() is TrainTottleAttachPoint_TSG;
+    public bool IsAttachedToTrain => AttachPoint.AliveOrNull() is TrainTottleAttachPoint_TSG;
 
     public bool IsHoldingBrush => BrushHoldPoint?.Attached is not null;
 
@@ -70,7 +70,7 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
     // figure that does.
     protected override bool IsOnFloor => base.IsOnFloor && ActiveStation is { } station && (IsPet || station.Present.Contains(this));
 
-    static TrainStationController_TSG? ActiveStation => SceneController_TSG.Instance.OrNull()?.ActiveTrainStation;
+    static TrainStationController_TSG? ActiveStation => SceneController_TSG.Instance.AliveOrNull()?.ActiveTrainStation;
 
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => ActiveStation?.ClampToPlatform(position) ?? position;
 
@@ -83,7 +83,7 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
     public void SetNeedToPee(bool value) => animator.SetBool(needToPee, value);
 
     /// <summary>Sets the depth (z) at which the figure is dragged.</summary>
-    public void SetDraggingPlaneZ(float z) => DraggingPlane = DragPlane.Through(new(0, 0, z));
+    public void SetDraggingPlaneZ(float z) => DraggingPlane = DragPlane.CreateThrough(new(0, 0, z));
 
     /// <summary>
     /// Moves a prop into a free hand of the figure, and detaches it from its old attach point. Returns false if no hand can hold it.
@@ -116,7 +116,7 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
     public void JumpOffTrain(Action? doOnComplete = null)
     {
         jumpOffTrainTarget.Position = new(Transform.Position.X, 0, PlatformZ);
-        this.JumpUntouched(jumpOffTrainTarget, doAlways: doOnComplete);
+        this.JumpUninterrupted(jumpOffTrainTarget, doAlways: doOnComplete);
     }
 
     /// <summary>Task step in which the figure jumps from its seat to the ground in front of the train.</summary>
@@ -126,7 +126,7 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
     public Wait JumpDown(FigureTask task, Vector3 to) => task.Step(onComplete =>
     {
         jumpOffTrainTarget.Position = to with { Y = groundLevel };
-        return this.JumpUntouched(jumpOffTrainTarget, doOnComplete: onComplete);
+        return this.JumpUninterrupted(jumpOffTrainTarget, doOnComplete: onComplete);
     });
 
     /// <summary>Makes the figure fall to the ground in front of the train. Called when its seat has been removed.</summary>
@@ -155,9 +155,9 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
     {
         pet.IsTouchable = false;
         _celebrationPet = pet;
-        var spinning = new TSGTottleStates.SpinningState(new IdleState(), () => OnCelebrationComplete?.Invoke(this), LetPetGo);
+        var spinning = new TSGTottleStates.SpinningState(new IdleState(), () => OnCelebrationComplete?.Invoke(this), ReleasePet);
         if (TrySetState(spinning)) OnCelebrationBegin?.Invoke(this);
-        else LetPetGo();
+        else ReleasePet();
     }
 
     public override bool CanEnterState(ITottleState? state) => state switch
@@ -172,31 +172,31 @@ public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
     {
         base.OnCreated();
         jumpOffTrainTarget = new SceneObject("JumpFromTrainTarget").Transform;
-        SceneController_TSG.Instance.OrNull()?.RegisterTottle(this);
+        SceneController_TSG.Instance.AliveOrNull()?.RegisterTottle(this);
         if (petHoldPoint is null) return;
         petHoldPoint.OnItemAttached += (item, _) =>
         {
             if (item is TSG_Tottle pet && pets.Contains(pet)) CelebrateWithPet(pet);
         };
-        petHoldPoint.OnItemDetached += static (item, _) => PutOnFeet(item.transform);
+        petHoldPoint.OnItemDetached += static (item, _) => StandPetUpright(item.transform);
     }
 
-    static void PutOnFeet(Transform pet)
+    static void StandPetUpright(Transform pet)
     {
         var position = pet.Position with { Y = 0 };
-        pet.SetPose(position, Angle.Euler(pet.Angles with { X = 0 }));
+        pet.SetPose(position, Angle.Euler(pet.EulerAngles with { X = 0 }));
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        jumpOffTrainTarget.OrNull()?.Object.Destroy();
+        jumpOffTrainTarget.AliveOrNull()?.Object.Destroy();
     }
 
     // Releases the pet. Also called when a touch has interrupted the celebration.
-    void LetPetGo()
+    void ReleasePet()
     {
-        if (_celebrationPet.OrNull() is not { } pet) return;
+        if (_celebrationPet.AliveOrNull() is not { } pet) return;
         _celebrationPet = null;
         pet.IsTouchable = true;
         petHoldPoint!.Detach(pet);

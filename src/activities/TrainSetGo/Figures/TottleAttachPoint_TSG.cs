@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Attach point for figures. While it is enabled, the player can drop any figure of the play set on it.</summary>
 public class TottleAttachPoint_TSG : AttachPoint
 {
-    protected override void OnEnabled() => SceneController_TSG.Instance.OrNull()?.RegisterAttachPoint(this);
+    protected override void OnEnabled() => SceneController_TSG.Instance.AliveOrNull()?.RegisterAttachPoint(this);
 
-    protected override void OnDisabled() => SceneController_TSG.Instance.OrNull()?.UnregisterAttachPoint(this);
+    protected override void OnDisabled() => SceneController_TSG.Instance.AliveOrNull()?.UnregisterAttachPoint(this);
 }

@@ -32,7 +32,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     public bool IsBlocked => !Object.IsActiveInHierarchy || isBuiltOver
         || Array.Exists(blockerAttachPoints, static point => point.Attached is not null);
 
-    public bool IsParentPropAttached => buildComponentProp.OrNull() is { IsAttached: true, IsAnchored: true };
+    public bool IsParentPropAttached => buildComponentProp.AliveOrNull() is { IsAttached: true, IsAnchored: true };
 
     /// <summary>
     /// Maximum distance at which figures snap to the seat, or 0 if the seat is blocked. Only the nearest attach point is checked, so a
@@ -49,10 +49,10 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     /// Updates whether a brick covers the seat. Call this when the building changes: attached bricks have no rigid bodies, so no trigger
     /// detects them.
     /// </summary>
-    public void FindOverlappingBricks(IEnumerable<BuildComponentProp_MKTR> bricks) =>
+    public void UpdateIsBuiltOver(IEnumerable<BuildComponentProp_MKTR> bricks) =>
         isBuiltOver = bricks.Any(brick => brick != buildComponentProp && brick.Covers(this));
 
-    public void SetPropTouchable(bool value) => buildComponentProp.OrNull()?.IsTouchable = value;
+    public void SetPropTouchable(bool value) => buildComponentProp.AliveOrNull()?.IsTouchable = value;
 
     protected override void OnStarted()
     {
@@ -66,7 +66,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
         Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableAttached] {item} attached to {this}");
         Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, item.transform);
         if (item is not TSG_Tottle tottle) return;
-        TrainController_TSG.Instance.OrNull()?.AddTottleToTrain(tottle);
+        TrainController_TSG.Instance.AliveOrNull()?.AddTottleToTrain(tottle);
         if (isInside) LimitLookRange(tottle.head);
     }
 
@@ -75,7 +75,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
         Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableDetached] {item} detached from {this}");
         Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_un_click, item.transform);
         if (item is not TSG_Tottle tottle) return;
-        TrainController_TSG.Instance.OrNull()?.RemoveTottleFromTrain(tottle);
+        TrainController_TSG.Instance.AliveOrNull()?.RemoveTottleFromTrain(tottle);
         if (isInside) RestoreLookRange(tottle.head);
     }
 

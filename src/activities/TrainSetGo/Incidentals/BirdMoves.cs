@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class BirdMoves
 {
-    public static AnimatorController Bird { get; } = WithFlappingLoop(FigureMoves.Quadruped)
+    public static AnimatorController Bird { get; } = WithFlappingLoop(FigureControllers.Quadruped)
         .With("Bird", AnimatorState.While("!IsIdle", AnimalClips.Flying, "Flapping"));
 
     // The flying state raises the left arm, which would override the flapping of that wing.

@@ -31,7 +31,7 @@ public class IncidentalBird_TSG : FlyingTottle
     {
         if (IsFlying) return;
         IsFlying = true;
-        Vector3 offset = new(Chance.Range(-ScatterRange, ScatterRange), flyAwayDistance, Chance.Range(-ScatterRange, ScatterRange));
+        Vector3 offset = new(GameRandom.Range(-ScatterRange, ScatterRange), flyAwayDistance, GameRandom.Range(-ScatterRange, ScatterRange));
         Fly(Transform.Position + offset, null);
         if (flyAwaySfx != "") Sound.Restart(flyAwaySfx, Transform);
         this.CallAfter(AwaySeconds, FlyToStart);
@@ -46,10 +46,10 @@ public class IncidentalBird_TSG : FlyingTottle
             var direction = (target - Transform.Position) * new Vector3(1, PitchFactor, 1);
             Transform.Rotation = Angle.LookRotation(direction);
         }
-        Transform.MoveTo(target, flyAwaySpeed).Eased(Ease.Linear).WhenDone(() =>
+        Transform.MoveTo(target, flyAwaySpeed).WithEase(Ease.Linear).WhenDone(() =>
         {
             doOnComplete?.Invoke();
-            Transform.Rotation = Angle.Euler(0, Transform.Angles.Y, 0);
+            Transform.Rotation = Angle.Euler(0, Transform.EulerAngles.Y, 0);
         });
     }
 

@@ -13,8 +13,8 @@ public class MuddyTrack_TSG : Component
     public void OnTrainEnter()
     {
         foreach (var splash in mudSplashParticles) splash.Play();
-        if (TrainController_TSG.Instance.OrNull() is { } train && Chance.Value > .5f)
+        if (TrainController_TSG.Instance.AliveOrNull() is { } train && GameRandom.NextValue > .5f)
             foreach (var cart in train.MudControllers) cart.IncreaseDirtAmount(dirtAmount);
-        ScreenSplatEffect_TSG.Instance.OrNull()?.ShowSplat();
+        ScreenSplatEffect_TSG.Instance.AliveOrNull()?.ShowSplat();
     }
 }

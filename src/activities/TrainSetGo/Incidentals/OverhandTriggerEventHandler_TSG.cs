@@ -4,5 +4,5 @@ namespace Mobbi.TrainSetGo;
 public class OverhandTriggerEventHandler_TSG : Component, ITriggerEnter
 {
     void ITriggerEnter.OnTriggerEnter(Collider other) =>
-        BrickBuildingController_MKTR.Instance.OrNull()?.HandleOverhangTriggerEnter(other);
+        BrickBuildingController_MKTR.Instance.AliveOrNull()?.HandleOverhangTriggerEnter(other);
 }

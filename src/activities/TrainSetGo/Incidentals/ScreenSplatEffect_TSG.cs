@@ -7,7 +7,7 @@ public class ScreenSplatEffect_TSG : ScreenSplat
 {
     public static ScreenSplatEffect_TSG Instance { get; private set; } = null!;
 
-    public void ShowSplat() => Splat(MudColor);
+    public void ShowSplat() => TrySplat(MudColor);
 
     protected override void OnCreated() => Instance = this;
 

@@ -12,7 +12,7 @@ public class TottleReactionsIncidental_TSG : Component
 
     public void TrainEnteredTrigger()
     {
-        foreach (var rider in TrainController_TSG.Instance.OrNull()?.GetTottlesOnTrain() ?? []) TrySettingState(rider);
+        foreach (var rider in TrainController_TSG.Instance.AliveOrNull()?.GetTottlesOnTrain() ?? []) TrySettingState(rider);
     }
 
     /// <summary>Plays the reaction of a figure. Returns false if the figure is busy.</summary>

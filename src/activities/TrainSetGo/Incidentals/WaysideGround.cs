@@ -15,14 +15,15 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     // triggers detect.
     const float TriggerOffset = 3;
 
-    public SceneObject Object { get; } = scene.Add(name, new(Railway.MiddleOf(stretch), 0, Railway.RailsZAt(Railway.MiddleOf(stretch))));
+    public SceneObject Object { get; } =
+        scene.Add(name, new(Railway.GetSectionCentreX(stretch), 0, Railway.GetRailsZ(Railway.GetSectionCentreX(stretch))));
 
     public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1) =>
         scene.Add(toy, position, yaw, scale, Object.Transform);
 
     /// <summary>Adds a character or an object that reacts to taps. Characters also greet the passing train.</summary>
-    public SceneObject AddNeighbour(Toy toy, Vector3 position, float yaw = 0, float scale = 1) =>
-        Neighbour.AddTo(Add(toy, position, yaw, scale), toy);
+    public SceneObject AddGreeter(Toy toy, Vector3 position, float yaw = 0, float scale = 1) =>
+        TrainGreeter.AddTo(Add(toy, position, yaw, scale), toy);
 
     /// <summary>Adds a patch of sand, moss or mud: a flat ellipse with a wavy rim.</summary>
     public SceneObject AddPatch(Paint paint, Vector3 position, Vector2 radii, float height = .05f)
@@ -30,11 +31,12 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
         var patch = Object.AddChild("Patch", position);
         patch.AddRenderer(Model.Create(mesh =>
         {
-            int segments = mesh.Steps(64, 32);
+            int segments = mesh.GetStepCount(64, 32);
             float Wave(int i, int count) => MathF.Sin(i * count * MathF.Tau / segments);
             var rim = Angle.Directions(segments)
                 .Select((direction, i) => direction * radii * (1 + .06f * Wave(i, 5) + .04f * Wave(i, 3)));
-            using (mesh.At(Vector3.Zero, pitch: 90)) mesh.In(paint).Extrude(Outline.SmoothClosed([.. rim]), 2 * height, height * .6f);
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.SetPaint(paint).AddExtruded(Outline.SmoothClosed([.. rim]), 2 * height,
+                height * .6f);
         }), RenderRole.Backdrop);
         return patch;
     }
@@ -42,9 +44,9 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     /// <summary>Adds a trigger that detects the train just before it arrives, so that the reaction is on the screen.</summary>
     /// <param name="sound">Name of the sound that is played when the train comes, or null.</param>
     /// <param name="riders">Reaction of all riders when the train comes, or null.</param>
-    public IncidentalTrigger_TSG Trigger(float x = 0, float radius = 9, string? sound = null, TottleAnimations? riders = null)
+    public IncidentalTrigger_TSG AddTrigger(float x = 0, float radius = 9, string? sound = null, TottleAnimations? riders = null)
     {
-        var trigger = Object.AddChild("Trigger", new(x + TriggerOffset, Tracks.Height, 0)).Add<IncidentalTrigger_TSG>();
+        var trigger = Object.AddChild("Trigger", new(x + TriggerOffset, Tracks.TrainHeight, 0)).Add<IncidentalTrigger_TSG>();
         trigger.radius = radius;
         if (sound is not null)
         {
@@ -61,10 +63,10 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
 
     /// <summary>Adds a flock of birds that fly up together when the train comes.</summary>
     /// <param name="call">Name of the sound that each bird makes when it flies up.</param>
-    public void Flock(string call, params (string Species, Vector3 Position, float Yaw)[] perches)
+    public void AddFlock(string call, params (string Species, Vector3 Position, float Yaw)[] perches)
     {
         const float Size = 1.4f;
-        var trigger = Trigger(perches.Average(static perch => perch.Position.X), 10);
+        var trigger = AddTrigger(perches.Average(static perch => perch.Position.X), 10);
         var flock = trigger.Add<BirdsIncidental_TSG>(flock => flock.birds = [.. perches.Select(AddBird)]);
         trigger.OnTrainEnter += flock.TrainEnteredTrigger;
 
@@ -73,13 +75,13 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
             var bird = Add(Toy.AnimalFigure(perch.Species), perch.Position, perch.Yaw, Size);
             bird.Require<Animator>().Controller = BirdMoves.Bird;
             // The collider is larger than the bird, because fingers are.
-            bird.Touchable(1 / Size, new(0, .8f / Size, 0));
+            bird.AddTouchArea(1 / Size, new(0, .8f / Size, 0));
             bird.Add<MobbiTouchInput>(input =>
             {
                 input.IsLongPressable = false;
                 input.IsDraggable = false;
             });
-            return bird.WithFigure<IncidentalBird_TSG>(figure =>
+            return bird.AddFigure<IncidentalBird_TSG>(figure =>
             {
                 figure.flyAwaySfx = call;
                 figure.groundLevel = perch.Position.Y;
@@ -92,7 +94,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     public void AddOverhang(float length)
     {
         const float Height = 2;
-        var beam = Object.AddChild("Overhang", new(0, Headroom + Height / 2, 0)).WithBox(new(length, Height, 3), isTrigger: true);
+        var beam = Object.AddChild("Overhang", new(0, Headroom + Height / 2, 0)).WithBoxCollider(new(length, Height, 3), isTrigger: true);
         // A trigger needs a rigid body on one of the two colliders, and attached bricks have none.
         beam.Add<PhysicsBody>(body => body.IsDynamic = false);
         beam.Add<OverhandTriggerEventHandler_TSG>();

@@ -15,51 +15,51 @@ public sealed class LandStreaming : Component
     // Margin in units for objects and shadows that extend beyond their plot.
     const float ViewMargin = 4;
 
-    readonly SceneObject?[] plots = new SceneObject?[Plot.Count];
-    int firstVisiblePlot = int.MinValue;
+    readonly SceneObject?[] chunks = new SceneObject?[LandChunk.Count];
+    int firstVisibleChunk = int.MinValue;
 
     // Runs after the camera has moved.
     protected override int Order => 200;
 
-    protected override void OnStarted() => UpdateVisiblePlots();
+    protected override void OnStarted() => UpdateVisibleChunks();
 
-    protected override void OnLateUpdate() => UpdateVisiblePlots();
+    protected override void OnLateUpdate() => UpdateVisibleChunks();
 
     // Builds the meshes of nearby plots on a background thread, and then those around the stations, to which the train can teleport.
     // Exceptions are thrown again when a plot is shown.
-    static void PreloadPlots(int currentPlot) => Task.Run(() =>
+    static void PreloadChunks(int currentPlot) => Task.Run(() =>
     {
         BuildAround(currentPlot, PreloadRange);
-        foreach (int station in Railway.Stations) BuildAround(Plot.IndexAt(Railway.MiddleOf(station)), StationRange);
+        foreach (int station in Railway.Stations) BuildAround(LandChunk.GetIndexAt(Railway.GetSectionCentreX(station)), StationRange);
 
         static void BuildAround(int middle, int range)
         {
             for (int offset = 0; offset <= range; offset++)
             {
-                Plot.Get(middle + offset).BuildMeshes();
-                Plot.Get(middle - offset).BuildMeshes();
+                LandChunk.Get(middle + offset).BuildMeshes();
+                LandChunk.Get(middle - offset).BuildMeshes();
             }
         }
     });
 
-    void UpdateVisiblePlots()
+    void UpdateVisibleChunks()
     {
         if (Camera.Main is not { } camera) return;
         var eye = camera.Transform.Position;
         float halfViewAngle = float.DegreesToRadians(camera.FieldOfView / 2);
-        float halfWidth = (Ground.Depth - eye.Z) * MathF.Tan(halfViewAngle) * camera.Aspect + ViewMargin;
-        int first = Plot.IndexAt(eye.X - halfWidth);
-        int last = Plot.IndexAt(eye.X + halfWidth);
-        if (first != firstVisiblePlot) PreloadPlots(Plot.IndexAt(eye.X));
-        firstVisiblePlot = first;
-        for (int number = first; number < first + Plot.Count; number++)
+        float halfWidth = (GroundMesh.Depth - eye.Z) * MathF.Tan(halfViewAngle) * camera.Aspect + ViewMargin;
+        int first = LandChunk.GetIndexAt(eye.X - halfWidth);
+        int last = LandChunk.GetIndexAt(eye.X + halfWidth);
+        if (first != firstVisibleChunk) PreloadChunks(LandChunk.GetIndexAt(eye.X));
+        firstVisibleChunk = first;
+        for (int number = first; number < first + LandChunk.Count; number++)
         {
             bool isVisible = number <= last;
-            ref var plot = ref plots[Plot.WrapIndex(number)];
+            ref var plot = ref chunks[LandChunk.WrapIndex(number)];
             if (isVisible)
             {
-                plot ??= Plot.Get(number).Instantiate(Transform);
-                plot.Transform.Position = new(Plot.MiddleOf(number), 0, 0);
+                plot ??= LandChunk.Get(number).Instantiate(Transform);
+                plot.Transform.Position = new(LandChunk.GetCentreX(number), 0, 0);
             }
             plot?.IsActive = isVisible;
         }

@@ -9,9 +9,9 @@ public sealed class RegionAmbience : Component
 
     protected override void OnUpdate()
     {
-        if (TrainController_TSG.Instance.OrNull() is not { } train) return;
-        int stretch = (int)MathF.Floor(train.Transform.Position.X / Railway.StretchLength);
-        string ambience = CountryMap.CountryOf(stretch).Ambience;
+        if (TrainController_TSG.Instance.AliveOrNull() is not { } train) return;
+        int stretch = (int)MathF.Floor(train.Transform.Position.X / Railway.SectionLength);
+        string ambience = RegionMap.GetRegion(stretch).Ambience;
         if (ambience == currentAmbience) return;
         Sound.FadeOut(currentAmbience, FadeSeconds);
         Sound.Play(ambience)?.FadeIn(FadeSeconds);

@@ -11,8 +11,8 @@ static class WindTurbine
     public static Toy Toy { get; } = new()
     {
         Name = "Wind turbine",
-        Puppet = Build(),
-        IdleClip = Clip.Loop("Turning", 5, static (pose, t) => pose.Turn(Joint.Rotor, z: -t * 72)),
+        RiggedModel = Build(),
+        IdleClip = Clip.Loop("Turning", 5, static (pose, t) => pose.Rotate(Joint.Rotor, z: -t * 72)),
     };
 
     static RiggedModel Build()
@@ -20,20 +20,20 @@ static class WindTurbine
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         model.AddBone(Joint.Rotor, Joint.Body, new(0, Height, -.75f));
-        model.Add(Joint.Body, Model.Create(static mesh =>
+        model.AddPart(Joint.Body, Model.Create(static mesh =>
         {
-            mesh.In(steel).Revolve(16, .05f, new(.42f, 0), new(.22f, Height), new(0, Height));
+            mesh.SetPaint(steel).AddRevolved(16, .05f, new(.42f, 0), new(.22f, Height), new(0, Height));
             mesh.AddSphere(new(0, Height, 0), new Vector3(.42f, .42f, .75f), 5);
         }));
-        model.Add(Joint.Rotor, Model.Create(static mesh =>
+        model.AddPart(Joint.Rotor, Model.Create(static mesh =>
         {
             for (int i = 0; i < 3; i++)
-                using (mesh.At(Vector3.Zero, roll: i * 120))
+                using (mesh.PushTransform(Vector3.Zero, roll: i * 120))
                 {
-                    var blade = mesh.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3));
-                    mesh.In(steel).Extrude(blade, .14f, .06f);
+                    var blade = mesh.RoundedOutline(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3));
+                    mesh.SetPaint(steel).AddExtruded(blade, .14f, .06f);
                 }
-            mesh.In(Palette.Honey).AddSphere(new(0, 0, -.1f), .36f, 5);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), .36f, 5);
         }));
         return model;
     }

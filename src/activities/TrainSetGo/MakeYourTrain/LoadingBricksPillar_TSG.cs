@@ -44,13 +44,13 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
         wobbleSequence?.Kill();
         lever.LocalRotation = initialLevelRotation;
         PlaySoundOnTransform(SFX.tsg_barrier_close, lever);
-        releaseSequence = Tweening.Sequence(this).Append(lever.RotateLocalTo(pulledAngles, 1).Eased(Ease.InOutElastic))
+        releaseSequence = Tweening.Sequence(this).Append(lever.RotateLocalTo(pulledAngles, 1).WithEase(Ease.InOutElastic))
             .Insert(FirstDropDelay, () => Sound.Restart(SFX.tsg_loader_bricksdrop, lever));
         foreach (var (i, brick) in bricks.Index())
         {
             float dropTime = FirstDropDelay + DropInterval * i;
-            releaseSequence.Insert(dropTime, brick.Transform.MoveTo(target.Position, 2).Eased(Ease.InQuad));
-            releaseSequence.Insert(dropTime + ShrinkDelay, brick.Transform.ScaleTo(0, 1).Eased(Ease.InQuad));
+            releaseSequence.Insert(dropTime, brick.Transform.MoveTo(target.Position, 2).WithEase(Ease.InQuad));
+            releaseSequence.Insert(dropTime + ShrinkDelay, brick.Transform.ScaleTo(0, 1).WithEase(Ease.InQuad));
         }
     }
 
@@ -58,7 +58,7 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
     {
         if (releaseSequence is not null || wobbleSequence is { IsAlive: true }) return;
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, lever);
-        wobbleSequence = lever.Prompt();
+        wobbleSequence = lever.ShakeAsPrompt();
     }
 
     public void ResetInteraction()
@@ -67,8 +67,8 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
         releaseSequence?.Kill();
         releaseSequence = null;
         foreach (var (brick, initial) in bricks.Zip(initialBricks))
-            brick.Transform.SetLocal(initial.Position, initial.Rotation, initial.Scale);
-        lever.LocalAngles = upAngles;
+            brick.Transform.SetLocalTransform(initial.Position, initial.Rotation, initial.Scale);
+        lever.LocalEulerAngles = upAngles;
         SceneController_TSG.Instance.UnregisterTimeOutHandler(this);
     }
 

@@ -11,18 +11,19 @@ static class MakeYourTrainSetup
 
     static readonly Appearance conductor = Characters.Guard with { Name = "Conductor" };
 
-    static readonly Toy paving = Paving.Create(Palette.Straw.Mix(Palette.Carrot, .18f), Palette.Straw.Mix(Palette.Milk, .18f), behind: 4,
+    static readonly Toy paving =
+        Paving.CreatePaving(Palette.Straw.Mix(Palette.Carrot, .18f), Palette.Straw.Mix(Palette.Milk, .18f), behind: 4,
         11, 11, 11, 11, 11, 11, 11);
 
     public static void Build(StationGround ground)
     {
         ground.Add(paving);
         ground.Object.AddChild("Floor", new(0, -2, TrainBrick.LooseZ)).Add<BoxCollider>(floor => floor.Size = new(60, 4.08f, 8));
-        ground.Add(YardShapes.Shed, new(.8f, 0, 13), scale: 1.12f).WithTapResponse("sfx_door_knock");
-        ground.Add(Toy.Bunting(11), new(.8f, 5.2f, 11.9f)).WithTapResponse("sfx_flag_flutter");
-        ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), 8, .8f).WithTapResponse("sfx_hammer_tap");
-        ground.Add(Toy.Animal("kitten"), new(11.9f, 0, 8.9f), 200, 1.15f).WithTapResponse("sfx_cat_meow");
-        ground.Add(Toy.Crane(Palette.Sky, Palette.Straw), new(-10.8f, 0, 21), 80, .85f).WithTapResponse("sfx_crane_ratchet");
+        ground.Add(YardShapes.Shed, new(.8f, 0, 13), scale: 1.12f).AddTapResponse("sfx_door_knock");
+        ground.Add(Toy.Bunting(11), new(.8f, 5.2f, 11.9f)).AddTapResponse("sfx_flag_flutter");
+        ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), 8, .8f).AddTapResponse("sfx_hammer_tap");
+        ground.Add(Toy.Animal("kitten"), new(11.9f, 0, 8.9f), 200, 1.15f).AddTapResponse("sfx_cat_meow");
+        ground.Add(Toy.Crane(Palette.Sky, Palette.Straw), new(-10.8f, 0, 21), 80, .85f).AddTapResponse("sfx_crane_ratchet");
         AddWaterTower(ground);
         AddPillar(ground);
     }
@@ -39,22 +40,22 @@ static class MakeYourTrainSetup
         {
             yard.brickBuildingController = building;
             yard.buildModeIntro = isBeginning;
-            yard.cameraFocusPointIntro = ground.AddSpot("First look", new(.8f, 2.75f, 13));
+            yard.cameraFocusPointIntro = ground.AddPoint("First look", new(.8f, 2.75f, 13));
             yard.cameraFocusPointMain = ground.Focus;
-            yard.quennaTottle = ground.Person(conductor, new(8, 0, Railway.Platform + .3f), 270);
-            yard.quennaSpawnPoint = ground.AddSpot("Conductor's place", new(8, 0, Railway.Platform), 180);
-            yard.conductorSeekTarget = ground.AddSpot("Boarding", new(3, 0, Railway.Platform));
+            yard.quennaTottle = ground.AddFigure(conductor, new(8, 0, Railway.Platform + .3f), 270);
+            yard.quennaSpawnPoint = ground.AddPoint("Conductor's place", new(8, 0, Railway.Platform), 180);
+            yard.conductorSeekTarget = ground.AddPoint("Boarding", new(3, 0, Railway.Platform));
             // The row of figures starts behind the engine, so that no figure hides its face.
             Vector3[] row = [.. Enumerable.Range(0, 6).Select(static i => new Vector3(-7.85f + 1.45f * i, 0, PeopleZ))];
-            yard.standingSpots = [.. row.Select(position => ground.AddSpot("Standing room", position))];
+            yard.standingSpots = [.. row.Select(position => ground.AddPoint("Standing room", position))];
             yard.trainStopTottles =
             [
-                ground.Person(Characters.RecyclingWorker, row[0], 150),
-                ground.Person(Characters.Wrenna, row[1], 155),
-                ground.Person(Characters.Harlo, row[2], 150),
+                ground.AddFigure(Characters.RecyclingWorker, row[0], 150),
+                ground.AddFigure(Characters.Wrenna, row[1], 155),
+                ground.AddFigure(Characters.Harlo, row[2], 150),
             ];
-            yard.backDragBoundary = ground.AddSpot("Back row", new(0, 0, PeopleZ + .2f));
-            yard.frontDragBoundary = ground.AddSpot("Front row", new(0, 0, PeopleZ));
+            yard.backDragBoundary = ground.AddPoint("Back row", new(0, 0, PeopleZ + .2f));
+            yard.frontDragBoundary = ground.AddPoint("Front row", new(0, 0, PeopleZ));
             // The walkable area ends in front of the loose bricks and the train.
             yard.agentBounds.Transform.LocalPosition = new(0, 0, 3.9f);
             yard.agentBounds.depth = 3;
@@ -74,7 +75,7 @@ static class MakeYourTrainSetup
         water.PlaysOnStart = false;
         water.Duration = 1.2f;
         water.Speed = (.6f, 1.4f);
-        tower.WithTapResponse("sfx_water_splash").Touched += () => water.Play();
+        tower.AddTapResponse("sfx_water_splash").Tapped += () => water.Play();
     }
 
     static void AddPillar(StationGround ground)
@@ -90,11 +91,11 @@ static class MakeYourTrainSetup
             pillar.bricks =
             [
                 .. colours.Select((colour, i) => post.AddChild("Load", YardShapes.LoadPosition.Add(y: i * .6f), scale: .6f)
-                    .WithModel(BrickShape.Block(2).Model, colour)),
+                    .WithModel(BrickShape.Brick(2).Model, colour)),
             ];
         });
         // The pillar also plays a sound when it is tapped while it is empty.
-        post.WithTapResponse(Audio_TrainSetGo.SFX.rem_brick_drop).Touched += pillar.HandleTap;
+        post.AddTapResponse(Audio_TrainSetGo.SFX.rem_brick_drop).Tapped += pillar.HandleTap;
         ground.Trigger.OnTrainEnterStation += pillar.HandleTrainEntered;
         ground.Trigger.OnTrainExitStation += pillar.HandleTrainExited;
     }

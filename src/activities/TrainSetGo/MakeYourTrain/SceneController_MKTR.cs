@@ -67,14 +67,14 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     public override void TurnOnMusic()
     {
-        Sound.Fire("stop_music_loop", Transform);
+        Sound.RaiseEvent("stop_music_loop", Transform);
         Sound.Play(SFX.tsg_scene01_loop);
     }
 
     public override void TurnOffMusic()
     {
         Sound.Stop(SFX.tsg_scene01_loop);
-        Sound.Fire("play_music_loop", Transform);
+        Sound.RaiseEvent("play_music_loop", Transform);
     }
 
     /// <summary>Prompts the player: a figure waves, and the slots with the next useful bricks wiggle.</summary>
@@ -94,7 +94,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         MainScene.SetDrivingInterfaceActive(false);
         brickBuildingController.SetBuildMode(true);
         if (Train.cartAmount > 1) brickBuildingUI.ShowBuildingCompleteButton();
-        if (buildModeIntro) Run(Introduce());
+        if (buildModeIntro) RunCoroutine(PlayIntro());
         else brickBuildingUI.ShowUI();
     }
 
@@ -109,7 +109,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         brickBuildingUI.HideBuildingCompleteButton();
         brickBuildingController.SetBuildMode(false);
         brickBuildingController.AssignBricksToMud();
-        TrainLightsController_TSG.Instance.OrNull()?.SetLightsActive(true);
+        TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
     }
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTottleTap;
@@ -121,14 +121,14 @@ public class SceneController_MKTR : TrainStationController_TSG
         MainScene.SetDrivingInterfaceActive(false);
         MainScene.OnNavigationUiShown += HandleNavigationUiShown;
         foreach (var slot in numberBrickUiElements) slot.OnItemSpawned += HandleNumberBrickSpawned;
-        brickBuildingController.OnTottleStranded += crew.TakeBack;
+        brickBuildingController.OnTottleStranded += crew.ReturnToYard;
         brickBuildingController.OnBrickAdded += HandleBrickAddedToBase;
         Train.OnTap += HandleTrainTapped;
         Train.OnTrainParked += HandleTrainParked;
     }
 
     // Introduces building step by step: first only the engine is visible, then the brick shelf opens, and then one brick falls from it.
-    IEnumerator<Wait> Introduce()
+    IEnumerator<Wait> PlayIntro()
     {
         const float Pause = 2;
         MainScene.UpdateCameraFocusPoint(cameraFocusPointIntro.Position);
@@ -137,17 +137,17 @@ public class SceneController_MKTR : TrainStationController_TSG
         if (!Train.IsBuildMode) yield break;
         brickBuildingUI.ShowUI();
         yield return Wait.Seconds(Pause);
-        if (Train.IsBuildMode) DropInvitation();
+        if (Train.IsBuildMode) DropInvitationBrick();
     }
 
-    void DropInvitation()
+    void DropInvitationBrick()
     {
         const float SideOffset = -1.5f;
         const float Depth = 3;
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         var eye = camera.Transform.Position;
-        var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + SideOffset, Z = Depth });
-        brick.Position = camera.TopEdge(brick.Position);
+        var brick = GameRandom.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + SideOffset, Z = Depth });
+        brick.Position = camera.GetTopEdge(brick.Position);
         var piece = brick.Require<BuildComponent>();
         piece.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(piece);
@@ -164,14 +164,14 @@ public class SceneController_MKTR : TrainStationController_TSG
     void HandleBrickAddedToBase(BuildComponent piece)
     {
         if (!IsActiveScene) return;
-        crew.TottleBrickAddedReaction();
+        crew.ReactToAddedBrick();
         if (piece is BasePlate || Train.AllCartsSpawned) return;
         if (Train.cartAmount == 1)
         {
             // The camera is about to move, and with it the brick under a resting finger would leave the train again.
             (piece as BuildComponentProp_MKTR)?.StopDragging();
             MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
-            TrainLightsController_TSG.Instance.OrNull()?.SetLightsActive(true);
+            TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
         }
         if (Train.CanSpawnNewCart)
         {

@@ -14,7 +14,7 @@ sealed class YardCrew(SceneController_MKTR yard)
     /// <summary>Makes the conductor walk from the right edge of the screen to the train.</summary>
     public void CallConductor()
     {
-        Conductor.Transform.Position = Camera.For(yard).RightEdge(Conductor.Transform.Position, beyond: 1.5f);
+        Conductor.Transform.Position = Camera.GetCameraOf(yard).GetRightEdge(Conductor.Transform.Position, beyond: 1.5f);
         Conductor.Object.IsActive = true;
         yard.Join(Conductor);
         Conductor.Do(JumpToFrontAttachPoint);
@@ -23,11 +23,11 @@ sealed class YardCrew(SceneController_MKTR yard)
     /// <summary>Moves the conductor back to the yard and sends her to the train. Called when the train has arrived without her.</summary>
     public void CallConductorBack()
     {
-        TakeBack(Conductor);
+        ReturnToYard(Conductor);
         yard.NextFrame(() => Conductor.Do(JumpToFrontAttachPoint));
     }
 
-    public void TakeBack(TSG_Tottle tottle) => yard.TakeBack(tottle, yard.quennaSpawnPoint);
+    public void ReturnToYard(TSG_Tottle tottle) => yard.ReturnToStation(tottle, yard.quennaSpawnPoint);
 
     public void HandleTottleTap(ITouchable touchable)
     {
@@ -36,16 +36,16 @@ sealed class YardCrew(SceneController_MKTR yard)
         if (!tottle.IsBusy) tottle.Do(JumpToFrontAttachPoint);
     }
 
-    public void TottleBrickAddedReaction()
+    public void ReactToAddedBrick()
     {
         const float IgnoreChance = .3f;
         if (Conductor.Object.IsActive) LaughOrCelebrate(Conductor);
-        if (Chance.Value > IgnoreChance && RandomTottle is { } tottle) LaughOrCelebrate(tottle);
+        if (GameRandom.NextValue > IgnoreChance && RandomTottle is { } tottle) LaughOrCelebrate(tottle);
     }
 
     static void LaughOrCelebrate(TSG_Tottle tottle)
     {
-        if (Chance.Value > .5f) tottle.Laugh();
+        if (GameRandom.NextValue > .5f) tottle.Laugh();
         else tottle.TrySetState(new CelebratingOnTrainState_TSG(new IdleState()));
     }
 

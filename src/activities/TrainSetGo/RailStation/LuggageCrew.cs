@@ -21,7 +21,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
     public void TryThrowLuggage(TSG_Tottle tottle)
     {
         if (!Tower.IsTowerDropped || !tottle.IsAdult || tottle.IsBusy) return;
-        if (tottle.IsHoldingLuggage) tottle.Do(task => Throw(task, tottle));
+        if (tottle.IsHoldingLuggage) tottle.Do(task => ThrowLuggage(task, tottle));
         else SendToFetch(tottle, Tower.CurrentProps.LastOrDefault);
     }
 
@@ -49,15 +49,15 @@ sealed class LuggageCrew(SceneController_RAIL station)
         if (tottle.LuggageHoldPoint is not { } arms || tottle.IsHoldingLuggage) return;
         bool isWaitingForPiece = Tower.AllProps.Exists(arms.IsReservedFor);
         if (isWaitingForPiece || wanted() is not { CanBeFetched: true }) return;
-        tottle.Do(task => Fetch(task, tottle, wanted));
+        tottle.Do(task => FetchLuggage(task, tottle, wanted));
     }
 
-    IEnumerator<Wait> Fetch(FigureTask task, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
+    IEnumerator<Wait> FetchLuggage(FigureTask task, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
         station.newspaper.TakeFrom(tottle);
         // A seated figure cannot turn, but can still catch the piece.
         yield return tottle.IsAttached ? task.Idle() : task.TurnTo(wanted()!.Transform);
-        if (wanted().OrNull() is not { CanBeFetched: true } piece) yield break;
+        if (wanted().AliveOrNull() is not { CanBeFetched: true } piece) yield break;
         if (tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
         Tower.RemoveFromTower(piece);
@@ -66,14 +66,14 @@ sealed class LuggageCrew(SceneController_RAIL station)
         tottle.TurnTo(Camera.Main!.Transform);
     }
 
-    IEnumerator<Wait> Throw(FigureTask task, TSG_Tottle tottle)
+    IEnumerator<Wait> ThrowLuggage(FigureTask task, TSG_Tottle tottle)
     {
         if (!tottle.IsIdle) yield return task.Idle();
         if (tottle.LuggageHoldPoint!.Attached is not WobblingTowerProp { IsDragging: false } piece) yield break;
         tottle.IsTapHandled = true;
         piece.TakeOff();
         tottle.Laugh();
-        piece.Run(FlyIntoTrain(piece));
+        piece.RunCoroutine(FlyIntoTrain(piece));
     }
 
     IEnumerator<Wait> FlyIntoTrain(WobblingTowerProp piece)
@@ -87,7 +87,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
         sparkles.Transform.Position = target with { Y = sparkles.Transform.Position.Y };
         sparkles.PlayAll();
         PlaySound(SFX.rem_mobbi_nt_general_success_01);
-        yield return Wait.For(luggage.ScaleTo(0, VanishSeconds).Eased(Ease.InBack));
+        yield return Wait.For(luggage.ScaleTo(0, VanishSeconds).WithEase(Ease.InBack));
         Tower.Count(piece);
         station.ResetTimeout();
     }

@@ -39,7 +39,7 @@ public class PropTowerController : Component
     public List<WobblingTowerProp> propPrefabs = [];
 
     /// <summary>Curve of one cycle of the tower's swaying, from 0 to 1.</summary>
-    public KeyCurve wobbleCurve = null!;
+    public KeyframeCurve wobbleCurve = null!;
 
     /// <summary>Position where the passenger picks up a tower.</summary>
     public Transform spawnPoint = null!;
@@ -89,7 +89,7 @@ public class PropTowerController : Component
     /// <summary>Brings the worker and the passenger back to the platform. Called when the train has parked.</summary>
     public void ResetScene()
     {
-        if (!hasSpawnedTower && !passenger.IsVisible) station.TakeBack(passenger, tottleStartPoint);
+        if (!hasSpawnedTower && !passenger.IsVisible) station.ReturnToStation(passenger, tottleStartPoint);
         // If the tower still has to be fetched, getting off the train is already the first step of that task.
         else if (IsTowerDropped && passenger.IsAttached) passenger.JumpOffTrain();
         CheckAllPropsThrown();
@@ -100,7 +100,7 @@ public class PropTowerController : Component
     {
         if (!worker.IsVisible)
         {
-            station.TakeBack(worker, workerStartPoint);
+            station.ReturnToStation(worker, workerStartPoint);
             GoToWork();
         }
         else if (worker.IsAttached) worker.JumpOffTrain(GoToWork);
@@ -129,7 +129,7 @@ public class PropTowerController : Component
     public void HandleTimeouts()
     {
         if (!IsTowerDropped || isTimeout) return;
-        foreach (var (i, piece) in currentProps.Index()) piece.Run(TimeoutPropCoroutine(piece, i * HopDelay));
+        foreach (var (i, piece) in currentProps.Index()) piece.RunCoroutine(TimeoutPropCoroutine(piece, i * HopDelay));
     }
 
     /// <summary>Removes a piece of luggage that has landed in the train, and speaks the number of pieces so far.</summary>
@@ -181,12 +181,12 @@ public class PropTowerController : Component
             PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
             passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, true);
             yield return task.Seek(tottleTargetPoint, ArrivalDistance);
-            yield return Wait.For(SetDown(currentProps[0]));
+            yield return Wait.For(LowerToGround(currentProps[0]));
             IsTowerDropped = true;
             foreach (var piece in currentProps)
             {
                 piece.IsTouchable = true;
-                piece.Run(WobblePropCoroutine(piece));
+                piece.RunCoroutine(WobblePropCoroutine(piece));
             }
         }
         finally
@@ -194,15 +194,15 @@ public class PropTowerController : Component
             passenger.IsTouchable = true;
             passenger.IsDraggable = true;
         }
-        passenger.Require<FigureSounds>().Say("relief");
-        passenger.TurnTo(Camera.For(this).Transform);
+        passenger.Require<FigureSounds>().PlayUtterance("relief");
+        passenger.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     void BuildTower()
     {
         AttachPoint attachPoint = passenger.LuggageHoldPoint!;
         station.newspaper.TakeFrom(passenger);
-        int first = Chance.Range(0, propPrefabs.Count);
+        int first = GameRandom.Range(0, propPrefabs.Count);
         for (int i = 0; i < towerHeight; i++)
         {
             var prefab = propPrefabs[(first + i) % propPrefabs.Count].Object;
@@ -211,7 +211,7 @@ public class PropTowerController : Component
             piece.AddAttachPoints(station.Present.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
             piece.IsTouchable = false;
             piece.AttachToPoint(attachPoint);
-            piece.Transform.LocalAngles = new(0, TowerYaw, 0);
+            piece.Transform.LocalEulerAngles = new(0, TowerYaw, 0);
             attachPoint = piece.towerAttachPoint;
             currentProps.Add(piece);
             SubscribeTo(piece);
@@ -229,7 +229,7 @@ public class PropTowerController : Component
         };
     }
 
-    Tweener SetDown(WobblingTowerProp lowest)
+    Tweener LowerToGround(WobblingTowerProp lowest)
     {
         lowest.Detach();
         lowest.Transform.RotateLocalTo(new Vector3(0, GroundYaw, 0), DropSeconds);
@@ -241,20 +241,20 @@ public class PropTowerController : Component
     // Makes a piece of luggage sway. Each piece is parented to the piece below, so their angles add up.
     IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
-        float strength = piece == currentProps[0] ? 0 : .85f - .75f * HeightFraction(piece);
+        float strength = piece == currentProps[0] ? 0 : .85f - .75f * GetHeightFraction(piece);
         float yaw = piece.Transform.Parent is null ? GroundYaw : TowerYaw;
         for (float time = 0; currentProps.Contains(piece); time += Time.Delta)
         {
             float pitch = wobbleCurve.Evaluate(time * NodFrequency % 1) * NodAngle * strength;
             float roll = wobbleCurve.Evaluate(time * LeanFrequency % 1) * LeanAngle * strength;
-            piece.Transform.LocalAngles = new(pitch, yaw, roll);
-            yield return Wait.Frame;
+            piece.Transform.LocalEulerAngles = new(pitch, yaw, roll);
+            yield return Wait.NextFrame;
         }
     }
 
     IEnumerator<Wait> TimeoutPropCoroutine(WobblingTowerProp piece, float delay)
     {
-        float height = piece == currentProps[0] ? .05f : .18f + .72f * HeightFraction(piece);
+        float height = piece == currentProps[0] ? .05f : .18f + .72f * GetHeightFraction(piece);
         var restPosition = piece.Transform.LocalPosition;
         isTimeout = true;
         try
@@ -269,7 +269,7 @@ public class PropTowerController : Component
     }
 
     // Returns the height of a piece as a fraction of the height of the lowest piece, up to 1. The lowest piece can be at height 0.
-    float HeightFraction(WobblingTowerProp piece)
+    float GetHeightFraction(WobblingTowerProp piece)
     {
         const float MinHeight = .01f;
         float lowestHeight = MathF.Max(currentProps[0].Transform.Position.Y, MinHeight);

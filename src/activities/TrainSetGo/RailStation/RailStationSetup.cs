@@ -22,14 +22,16 @@ static class RailStationSetup
 
     static readonly Appearance porter = Characters.Bexter with
     {
-        Name = "Porter", Girth = 1.1f, Hat = Hat.Peaked, HatColour = Palette.Ocean, Garment = Garment.Suit, Cloth = Palette.Ocean,
-        Trim = Palette.Honey, Trousers = Palette.Night, Badge = Badge.Buttons, Face = Face.Happy,
+        Name = "Porter", Girth = 1.1f, Hat = Hat.Peaked, HatColour = Palette.Ocean, Garment = Garment.Suit, ClothColour = Palette.Ocean,
+        TrimColour = Palette.Honey, TrouserColour = Palette.Night, Badge = Badge.Buttons, Face = Face.Happy,
     };
 
     // Without a brimmed hat, which would touch the luggage.
-    static readonly Appearance traveller = Characters.Rulla with { Name = "Traveller", Pack = Pack.Rucksack, PackColour = Palette.Poppy };
+    static readonly Appearance traveller =
+        Characters.Rulla with { Name = "Traveller", BackAccessory = BackAccessory.Rucksack, BackAccessoryColour = Palette.Poppy };
 
-    static readonly Toy paving = Paving.Create(Terracotta(.34f), Terracotta(.42f), behind: 2, 12, 12, 12, 12, 12, 12, 12, 12);
+    static readonly Toy paving =
+        Paving.CreatePaving(CreateTerracotta(.34f), CreateTerracotta(.42f), behind: 2, 12, 12, 12, 12, 12, 12, 12, 12);
 
     public static void Build(StationGround ground)
     {
@@ -39,24 +41,24 @@ static class RailStationSetup
         ground.AddController<SceneController_RAIL>(station =>
         {
             station.music = "switchto_scene02_music";
-            station.stationClock = AddHouse(ground, new(8.6f, 0, 13.5f));
+            station.stationClock = AddStationHouse(ground, new(8.6f, 0, 13.5f));
             station.stationClock.OnClockSpin += station.HandleClockSpin;
             AddBench(ground, station, new(8.2f, 0, 2.2f));
             station.propTower = AddTower(ground, station);
             station.propTower.OnActivityComplete += station.HandleActivityComplete;
-            station.confetti = ground.Confetti();
+            station.confetti = ground.AddConfetti();
             var hen = ground.AddPet<ChickenTottle_TSG>("hen", new(3.8f, 0, -.9f), 200, .9f);
             // The first figure is the one that gets tired and goes to the bench.
             station.trainStopTottles =
             [
-                ground.Person(Characters.Grandmother with { Name = "Dozer" }, new(5.1f, 0, BackZ), 170),
-                ground.Person(Characters.Ismera, new(2.1f, 0, .75f), 188),
-                ground.Person<TSG_Tottle>(Characters.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]),
+                ground.AddFigure(Characters.Grandmother with { Name = "Dozer" }, new(5.1f, 0, BackZ), 170),
+                ground.AddFigure(Characters.Ismera, new(2.1f, 0, .75f), 188),
+                ground.AddFigure<TSG_Tottle>(Characters.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]),
                 station.propTower.passenger,
                 station.propTower.worker,
             ];
-            station.backDragBoundary = ground.AddSpot("Back", new(0, 0, BackZ));
-            station.frontDragBoundary = ground.AddSpot("Front", new(0, 0, FrontZ));
+            station.backDragBoundary = ground.AddPoint("Back", new(0, 0, BackZ));
+            station.frontDragBoundary = ground.AddPoint("Front", new(0, 0, FrontZ));
             // The platform ends before the bench.
             station.platformEnds = (-9.4f, 5.7f);
             // The walkable area is wide enough for figures to leave the screen.
@@ -64,7 +66,7 @@ static class RailStationSetup
         });
     }
 
-    static Colour Terracotta(float milk) => Palette.Carrot.Mix(Palette.Cocoa, .3f).Mix(Palette.Milk, milk);
+    static Colour CreateTerracotta(float milk) => Palette.Carrot.Mix(Palette.Cocoa, .3f).Mix(Palette.Milk, milk);
 
     static void AddSurroundings(StationGround ground)
     {
@@ -75,23 +77,23 @@ static class RailStationSetup
         foreach (var (x, walls, roof) in houses)
         {
             var house = Toy.TownHouse(walls.Mix(Palette.Milk, .58f), roof.Mix(Palette.Milk, .45f), Palette.Straw);
-            ground.Add(house, new(x, 0, 27), scale: 1.35f).WithTapResponse("sfx_tsg_door_knock", "Pulse");
+            ground.Add(house, new(x, 0, 27), scale: 1.35f).AddTapResponse("sfx_tsg_door_knock", "Pulse");
         }
-        ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).WithTapResponse("sfx_tsg_lamp_ding");
-        ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).WithTapResponse("sfx_leaves_rustle");
+        ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).AddTapResponse("sfx_tsg_lamp_ding");
+        ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).AddTapResponse("sfx_leaves_rustle");
         var bale = ground.Add(Toy.HayRoll(.8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale");
-        bale.WithTapResponse("").Touched += bale.Add<HayBale>().PlaySound;
+        bale.AddTapResponse("").Tapped += bale.Add<HayBale>().PlaySound;
     }
 
-    static TrainStationClock_RAIL AddHouse(StationGround ground, Vector3 position)
+    static TrainStationClock_RAIL AddStationHouse(StationGround ground, Vector3 position)
     {
         const float Size = 1.6f;
         const float Front = -4.2f;
-        ground.Add(Toy.StationHouse(), position, scale: Size).WithTapResponse("sfx_tsg_door_knock");
-        ground.Add(Toy.Animal("cat"), position + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).WithTapResponse("vo_cat_meow");
-        ground.Add(Toy.Animal("robin"), position + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).WithTapResponse("vo_bird_tweet");
+        ground.Add(Toy.StationHouse(), position, scale: Size).AddTapResponse("sfx_tsg_door_knock");
+        ground.Add(Toy.Animal("cat"), position + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).AddTapResponse("vo_cat_meow");
+        ground.Add(Toy.Animal("robin"), position + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).AddTapResponse("vo_bird_tweet");
         var board = ground.Add(RailStationShapes.Timetable, position + new Vector3(-3.9f, 4.7f, Front));
-        board.WithTapResponse("").Touched += board.Add<Timetable>().PlaySound;
+        board.AddTapResponse("").Tapped += board.Add<Timetable>().PlaySound;
         var face = ground.Add(RailStationShapes.Clock, position + new Vector3(0, 6.5f, Front - .7f), 180);
         var hands = face.AddChild("Hands");
         return face.Add<TrainStationClock_RAIL>(clock =>
@@ -105,13 +107,13 @@ static class RailStationSetup
     static void AddBench(StationGround ground, SceneController_RAIL station, Vector3 position)
     {
         const float Height = .8f;
-        var bench = ground.Add(Toy.Bench(), position).WithTapResponse("sfx_wood_knock", "Pulse");
+        var bench = ground.Add(Toy.Bench(), position).AddTapResponse("sfx_wood_knock", "Pulse");
         // The seat is not a child of the bench, so that tapping the bench does not shake the figure.
-        station.benchSitPoint = ground.Seat("Bench seat", position + new Vector3(.8f, Height, -.06f));
+        station.benchSitPoint = ground.AddSeat("Bench seat", position + new Vector3(.8f, Height, -.06f));
         station.snores = ground.Add(Snoring.SleepLetters, position + new Vector3(.6f, 2.9f, -.7f)).Require<ParticleSystem>();
 
-        var paper = ground.AddSpot("Newspaper", position + new Vector3(-.75f, Height + .05f, -.2f), 180).Object;
-        paper.WithBox(new(2, 1.4f, .6f), new(0, .65f, 0));
+        var paper = ground.AddPoint("Newspaper", position + new Vector3(-.75f, Height + .05f, -.2f), 180).Object;
+        paper.WithBoxCollider(new(2, 1.4f, .6f), new(0, .65f, 0));
         station.newspaper = paper.Add<Newspaper_RAIL>(prop =>
         {
             prop.look = RailStationShapes.Newspaper.Instantiate(paper.Transform);
@@ -119,7 +121,7 @@ static class RailStationSetup
             prop.draggingPlane = new(0, 0, FrontZ - .7f);
             prop.dragRotation = new(0, 180, 0);
         });
-        bench.Touched += station.newspaper.Reset;
+        bench.Tapped += station.newspaper.Reset;
     }
 
     static PropTowerController AddTower(StationGround ground, SceneController_RAIL station)
@@ -134,14 +136,14 @@ static class RailStationSetup
             tower.propPrefabs = [.. Luggage.All.Select(piece => AddLuggage(ground, piece.Toy, piece.Size))];
             tower.wobbleCurve = new((0, 0), (.1f, 1.3f), (.27f, -1.1f), (.43f, .8f), (.58f, -1.4f), (.75f, 1.2f), (.9f, -.9f), (1, 0));
             tower.station = station;
-            tower.spawnPoint = ground.AddSpot("Luggage comes from", new(-15.8f, 0, -.6f));
-            tower.dropPoint = ground.AddSpot("Tower", new(-5.6f, 0, LuggageZ));
-            tower.tottleStartPoint = ground.AddSpot("Passenger comes from", new(-16, 0, FrontZ), 90);
-            tower.tottleTargetPoint = ground.AddSpot("Passenger stops", new(-7.7f, 0, -.6f));
-            tower.workerStartPoint = ground.AddSpot("Worker comes from", new(-16, 0, 1.8f), 90);
-            tower.workerTargetPoint = ground.AddSpot("Worker waits", new(-1.5f, 0, BackZ));
-            tower.passenger = ground.Person(traveller, tower.tottleStartPoint.LocalPosition, 90);
-            tower.worker = ground.Person(porter, new(-1.3f, 0, .25f));
+            tower.spawnPoint = ground.AddPoint("Luggage comes from", new(-15.8f, 0, -.6f));
+            tower.dropPoint = ground.AddPoint("Tower", new(-5.6f, 0, LuggageZ));
+            tower.tottleStartPoint = ground.AddPoint("Passenger comes from", new(-16, 0, FrontZ), 90);
+            tower.tottleTargetPoint = ground.AddPoint("Passenger stops", new(-7.7f, 0, -.6f));
+            tower.workerStartPoint = ground.AddPoint("Worker comes from", new(-16, 0, 1.8f), 90);
+            tower.workerTargetPoint = ground.AddPoint("Worker waits", new(-1.5f, 0, BackZ));
+            tower.passenger = ground.AddFigure(traveller, tower.tottleStartPoint.LocalPosition, 90);
+            tower.worker = ground.AddFigure(porter, new(-1.3f, 0, .25f));
             tower.particleSystemGroup = AddSparkles(ground);
         });
     }
@@ -151,7 +153,7 @@ static class RailStationSetup
         var piece = ground.Object.AddChild(toy.Name);
         piece.IsActive = false;
         piece.Layer = LuggageLayer;
-        piece.WithBox(size, new(0, size.Y / 2, 0)).Require<BoxCollider>().Bounce = .2f;
+        piece.WithBoxCollider(size, new(0, size.Y / 2, 0)).Require<BoxCollider>().Bounciness = .2f;
         piece.Add<PhysicsBody>(body => body.IsDynamic = false).AngularDrag = 1;
         var prop = piece.Add<WobblingTowerProp>(prop =>
         {
@@ -171,15 +173,15 @@ static class RailStationSetup
 
     static ParticleSystemGroup AddSparkles(StationGround ground)
     {
-        var place = ground.AddSpot("Sparkles", new(0, 2.8f, Railway.RailsZ)).Object;
+        var place = ground.AddPoint("Sparkles", new(0, 2.8f, Railway.RailsZ)).Object;
         // In front of the train, so that no brick hides the fireworks.
         var firework = FireworkEffects.Firework.Instantiate(place.Transform, new(0, 0, -1.4f), isActive: false);
         return place.Add<ParticleSystemGroup>(group =>
         {
-            group.particleSystems = [.. firework.GetAllBelow<ParticleSystem>(inactive: true)];
+            group.particleSystems = [.. firework.GetAllInChildren<ParticleSystem>(inactive: true)];
             foreach (var system in group.particleSystems)
             {
-                system.RemovesItself = false;
+                system.DestroysObject = false;
                 system.PlaysOnStart = false;
             }
             firework.IsActive = true;

@@ -10,12 +10,13 @@ static class RailStationShapes
     {
         Name = "Station clock", CollisionShapes = [CollisionShape.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Create(mesh =>
         {
-            mesh.In(Palette.Honey).Hoop(ClockRadius, .17f, 36);
-            mesh.In(Palette.Milk.Shine(.3f)).Extrude(Outline.Circle(default, ClockRadius, mesh.Steps(36, 16)), .16f, .03f);
+            mesh.SetPaint(Palette.Honey).AddUprightRing(ClockRadius, .17f, 36);
+            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Outline.Circle(default, ClockRadius, mesh.GetStepCount(36, 16)), .16f,
+                .03f);
             foreach (var (hour, direction) in Angle.Directions(12).Index())
-                mesh.In(hour % 3 == 0 ? Palette.Ocean : Palette.Sky)
-                    .Dot(new(direction * ClockRadius * .76f, .08f), Vector3.UnitZ, hour % 3 == 0 ? .16f : .1f);
-            mesh.In(Palette.Honey).AddSphere(new(0, 0, .3f), .17f, 4);
+                mesh.SetPaint(hour % 3 == 0 ? Palette.Ocean : Palette.Sky)
+                    .AddDot(new(direction * ClockRadius * .76f, .08f), Vector3.UnitZ, hour % 3 == 0 ? .16f : .1f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, .3f), .17f, 4);
         }),
     };
 
@@ -27,17 +28,18 @@ static class RailStationShapes
     {
         Name = "Timetable", Model = Model.Create(mesh =>
         {
-            mesh.In(Palette.Ocean).Block(0, 0, 0, new(2.3f, 2.3f, .26f), .13f);
-            mesh.In(Palette.Milk.Shine(.3f)).Block(0, .17f, -.1f, new(1.96f, 1.96f, .14f), .06f);
+            mesh.SetPaint(Palette.Ocean).AddStandingBox(0, 0, 0, new(2.3f, 2.3f, .26f), .13f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, .17f, -.1f, new(1.96f, 1.96f, .14f), .06f);
             foreach (var (row, engine) in new[] { Palette.Poppy, Palette.Leaf, Palette.Carrot }.Index())
                 for (int cart = 0; cart <= row + 1; cart++)
-                    using (mesh.At(.58f - cart * .4f, 1.72f - row * .58f, -.18f))
+                    using (mesh.PushTransform(.58f - cart * .4f, 1.72f - row * .58f, -.18f))
                     {
-                        mesh.In(cart == 0 ? engine : Palette.Sky).Block(0, -.1f, 0, new(.34f, cart == 0 ? .36f : .22f, .06f), .03f, 1);
-                        mesh.In(Palette.Night).Both(.1f, x => mesh.Dot(new(x, -.13f, -.03f), -Vector3.UnitZ, .06f, 2));
+                        mesh.SetPaint(cart == 0 ? engine : Palette.Sky).AddStandingBox(0, -.1f, 0,
+                            new(.34f, cart == 0 ? .36f : .22f, .06f), .03f, 1);
+                        mesh.SetPaint(Palette.Night).ForBothSides(.1f, x => mesh.AddDot(new(x, -.13f, -.03f), -Vector3.UnitZ, .06f, 2));
                     }
-            using (mesh.At(new Vector3(0, 2.5f, .2f), yaw: -50, pitch: -90))
-                mesh.In(Palette.Poppy).Revolve(18, .03f, new(0, 0), new(.2f, 0), new(.22f, .4f), new(.5f, .9f),
+            using (mesh.PushTransform(new Vector3(0, 2.5f, .2f), yaw: -50, pitch: -90))
+                mesh.SetPaint(Palette.Poppy).AddRevolved(18, .03f, new(0, 0), new(.2f, 0), new(.22f, .4f), new(.5f, .9f),
                     new(.42f, .9f), new(0, .5f));
         }),
     };
@@ -45,24 +47,25 @@ static class RailStationShapes
     /// <summary>Open newspaper with a picture on one page, which faces +z.</summary>
     public static readonly Toy Newspaper = new()
     {
-        Name = "Newspaper", CollisionShapes = [], Model = Model.Create(mesh => mesh.Both(1, side =>
+        Name = "Newspaper", CollisionShapes = [], Model = Model.Create(mesh => mesh.ForBothSides(1, side =>
         {
-            using var fold = mesh.At(new Vector3(0, 0, .12f), yaw: side * 16);
-            using var page = mesh.At(side * .42f, 0, 0);
-            mesh.In(Palette.Milk.Shine(.1f)).AddBlock(new(.86f, 1.15f, .06f), .03f);
-            mesh.In(Palette.Night.Shine(.1f)).Box(0, .98f, 0, new(.66f, .13f, .08f), .02f, 1);
+            using var fold = mesh.PushTransform(new Vector3(0, 0, .12f), yaw: side * 16);
+            using var page = mesh.PushTransform(side * .42f, 0, 0);
+            mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(new(.86f, 1.15f, .06f), .03f);
+            mesh.SetPaint(Palette.Night.WithGloss(.1f)).AddBox(0, .98f, 0, new(.66f, .13f, .08f), .02f, 1);
             for (int line = 0; line < (side < 0 ? 5 : 2); line++)
-                mesh.In(Palette.Night.Mix(Palette.Milk, .5f).Shine(.1f)).Box(0, .15f + line * .155f, 0, new(.66f, .06f, .08f), .02f, 1);
+                mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(0, .15f + line * .155f, 0,
+                    new(.66f, .06f, .08f), .02f, 1);
             if (side < 0) return;
-            mesh.In(Palette.Sky.Shine(.1f)).Box(0, .62f, 0, new(.66f, .44f, .08f), .02f, 1);
-            mesh.In(Palette.Honey).AddSphere(new(.14f, .68f, 0), new Vector3(.11f, .11f, .06f), 3);
+            mesh.SetPaint(Palette.Sky.WithGloss(.1f)).AddBox(0, .62f, 0, new(.66f, .44f, .08f), .02f, 1);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(.14f, .68f, 0), new Vector3(.11f, .11f, .06f), 3);
         })),
     };
 
     static Model Hand(float length, float halfWidth, Colour colour) => Model.Create(mesh =>
     {
-        var outline = mesh.Closed(.05f, new(-halfWidth * .6f, -.22f), new(halfWidth * .6f, -.22f), new(halfWidth, length * .7f),
+        var outline = mesh.RoundedOutline(.05f, new(-halfWidth * .6f, -.22f), new(halfWidth * .6f, -.22f), new(halfWidth, length * .7f),
             new(0, length + .08f), new(-halfWidth, length * .7f));
-        mesh.In(colour).Extrude(outline, .09f, .03f);
+        mesh.SetPaint(colour).AddExtruded(outline, .09f, .03f);
     });
 }

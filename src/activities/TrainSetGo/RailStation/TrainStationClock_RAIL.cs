@@ -32,9 +32,9 @@ public class TrainStationClock_RAIL : AbstractTappable
 
     public void UpdateTime(int hours, int minutes)
     {
-        var (hour, minute) = AnalogClock.AnglesAt(hours, minutes);
-        hourHand.RotateLocalTo(handRotation with { Z = hour }, handRotationSpeed).Eased(Ease.OutBounce);
-        minuteHand.RotateLocalTo(handRotation with { Z = minute }, handRotationSpeed).Eased(Ease.OutBounce);
+        var (hour, minute) = AnalogClock.GetHandAngles(hours, minutes);
+        hourHand.RotateLocalTo(handRotation with { Z = hour }, handRotationSpeed).WithEase(Ease.OutBounce);
+        minuteHand.RotateLocalTo(handRotation with { Z = minute }, handRotationSpeed).WithEase(Ease.OutBounce);
         oldMinutes = minutes;
     }
 

@@ -15,7 +15,7 @@ public abstract class TwoHandedProp : BaseProp
     protected TwoHandedProp() => holdPosition = HoldPosition.BothHands;
 
     /// <summary>Figure that holds the prop, or null.</summary>
-    public TSG_Tottle? Holder => (AttachPoint.OrNull() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
+    public TSG_Tottle? Holder => (AttachPoint.AliveOrNull() as PropHoldPoint)?.GetInParents<TSG_Tottle>();
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
@@ -31,11 +31,11 @@ public abstract class TwoHandedProp : BaseProp
         base.HandleDetachedFromPoint(point);
     }
 
-    protected override void HandleTap() => look.Animate("Wobble");
+    protected override void HandleTap() => look.TriggerAnimation("Wobble");
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (Holder is not null && !IsDragging) Transform.SetLocal(armOffset, Quaternion.Identity, Transform.LocalScale);
+        if (Holder is not null && !IsDragging) Transform.SetLocalTransform(armOffset, Quaternion.Identity, Transform.LocalScale);
     }
 }

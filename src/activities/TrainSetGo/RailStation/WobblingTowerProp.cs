@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>
 /// Piece of luggage for the luggage tower. Physics only simulates its falls; stacked, held and thrown pieces are moved by code.
 /// </summary>
-public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
+public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
 {
     const float HopHeight = 1.5f;
     const float HopSeconds = .5f;
@@ -31,7 +31,7 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
         if (IsDragging) return;
         rBody.IsDynamic = true;
         // Without a sideways push, the pieces would fall straight down and still form a tower.
-        float push = Chance.Range(-1f, 1.6f);
+        float push = GameRandom.Range(-1f, 1.6f);
         rBody.Velocity = new(push * 3, 1.5f, 0);
         rBody.AngularVelocity = new(0, 0, push * -110);
     }
@@ -48,7 +48,7 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
     public void HopInto(PropHoldPoint arms)
     {
         TakeOff();
-        Run(Hop(arms));
+        RunCoroutine(Hop(arms));
     }
 
     /// <summary>Stops the piece and makes it hop back to its original position.</summary>
@@ -66,7 +66,7 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
         base.OnCreated();
         rBody = this.Require<PhysicsBody>();
         shape = this.Require<Collider>();
-        SetOrigin(Transform.Position, Transform.Angles);
+        SetOrigin(Transform.Position, Transform.EulerAngles);
     }
 
     // Skips the base class, which would store the current position as the original position. By now, the piece may be in a tower or in a
@@ -76,7 +76,7 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (rBody.IsDynamic) KeepInReach();
+        if (rBody.IsDynamic) ReturnToAllowedBounds();
         // While a figure holds the piece or it is in flight, it must not push other objects away.
         bool passesThrough = !IsTouchable || IsDragging || Holder is not null;
         if (shape.IsTrigger != passesThrough) shape.IsTrigger = passesThrough;
@@ -102,7 +102,7 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
         {
             yield return Over(HopSeconds, progress =>
             {
-                var position = Curves.Throw(startPosition, arms.Transform.PointToWorld(armOffset), HopHeight, progress);
+                var position = Curves.GetThrowPosition(startPosition, arms.Transform.PointToWorld(armOffset), HopHeight, progress);
                 Transform.SetPose(position, Blend.Lerp(startRotation, arms.Transform.Rotation, progress));
             });
             AttachToPoint(arms);
@@ -111,7 +111,7 @@ public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
         finally { arms.CancelReservationFor(this); }
     }
 
-    void KeepInReach()
+    void ReturnToAllowedBounds()
     {
         const float ReturnSpeed = 30;
         Vector3 position = Transform.Position;

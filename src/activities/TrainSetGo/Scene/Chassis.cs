@@ -26,59 +26,60 @@ static class Chassis
     public static readonly Model Engine = Model.Create(mesh =>
     {
         AddUnderframe(mesh, 3.5f);
-        mesh.In(Paint.Tinted).Block(2.8f, .74f, 0, new(1.58f, .48f, 1.58f), .16f);
+        mesh.SetPaint(Paint.Tinted).AddStandingBox(2.8f, .74f, 0, new(1.58f, .48f, 1.58f), .16f);
         // Collar around the face.
         mesh.Paint = Palette.Honey;
-        using (mesh.At(NosePosition with { X = 2.02f }, roll: -90)) mesh.Coin(.9f, .32f, .08f);
-        mesh.Turn(Whistle with { Y = 2.8f }, 14, .04f,
+        using (mesh.PushTransform(NosePosition with { X = 2.02f }, roll: -90)) mesh.AddFlatDisc(.9f, .32f, .08f);
+        mesh.AddRevolved(Whistle with { Y = 2.8f }, 14, .04f,
             new(.1f, 0), new(.1f, .4f), new(.19f, .48f), new(.19f, .72f), new(.1f, .72f), new(0, .6f));
         mesh.AddTube(.08f, 6, new(2.2f, 2.8f, 0), new(2.5f, LampPosition.Y, 0));
-        using (mesh.At(LampPosition, yaw: FaceYaw / 2, roll: -90))
-            mesh.Revolve(18, .05f, new(0, -.42f), new(.2f, -.36f), new(.32f, -.1f), new(.34f, .12f), new(.26f, .12f), new(0, .1f));
-        mesh.In(Palette.Straw).AddSphere(LampPosition + LampDirection * .1f, .24f, 4);
+        using (mesh.PushTransform(LampPosition, yaw: FaceYaw / 2, roll: -90))
+            mesh.AddRevolved(18, .05f, new(0, -.42f), new(.2f, -.36f), new(.32f, -.1f), new(.34f, .12f), new(.26f, .12f), new(0, .1f));
+        mesh.SetPaint(Palette.Straw).AddSphere(LampPosition + LampDirection * .1f, .24f, 4);
         // Buffers.
-        mesh.Both(.58f, side =>
+        mesh.ForBothSides(.58f, side =>
         {
-            using var ahead = mesh.At(new Vector3(3.45f, .62f, side), roll: -90);
-            mesh.In(iron).Revolve(10, .02f, new(.11f, 0), new(.11f, .3f));
-            mesh.In(Palette.Honey).Revolve(16, .06f, new(0, .26f), new(.27f, .26f), new(.27f, .4f), new(0, .46f));
+            using var ahead = mesh.PushTransform(new Vector3(3.45f, .62f, side), roll: -90);
+            mesh.SetPaint(iron).AddRevolved(10, .02f, new(.11f, 0), new(.11f, .3f));
+            mesh.SetPaint(Palette.Honey).AddRevolved(16, .06f, new(0, .26f), new(.27f, .26f), new(.27f, .4f), new(0, .46f));
         });
     });
 
     public static readonly Model Carriage = Model.Create(mesh =>
     {
         AddUnderframe(mesh, 1.95f);
-        mesh.In(iron).AddTube(.1f, 8, new(1.8f, .58f, 0), new(2.25f, .58f, 0));
-        mesh.Both(.9f, side => mesh.In(Palette.Milk).Box(0, .58f, side, new(.8f, .14f, .1f), .05f, 1));
+        mesh.SetPaint(iron).AddTube(.1f, 8, new(1.8f, .58f, 0), new(2.25f, .58f, 0));
+        mesh.ForBothSides(.9f, side => mesh.SetPaint(Palette.Milk).AddBox(0, .58f, side, new(.8f, .14f, .1f), .05f, 1));
     });
 
     /// <summary>Wheel with a radius of 1, which turns about the z axis.</summary>
     public static readonly Model Wheel = Model.Create(mesh =>
     {
-        using (mesh.At(Vector3.Zero, pitch: 90))
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
         {
-            mesh.In(iron.Shine(.5f)).Revolve(24, .08f,
+            mesh.SetPaint(iron.WithGloss(.5f)).AddRevolved(24, .08f,
                 new(0, -.1f), new(.72f, -.1f), new(.78f, -.24f), new(1, -.24f), new(1, .24f), new(0, .24f));
-            mesh.In(Paint.Tinted).Revolve(20, .05f, new(0, -.16f), new(.76f, -.16f), new(.76f, 0));
+            mesh.SetPaint(Paint.Tinted).AddRevolved(20, .05f, new(0, -.16f), new(.76f, -.16f), new(.76f, 0));
         }
         for (int i = 0; i < 3; i++)
-            using (mesh.At(new Vector3(0, 0, -.17f), roll: i * 60)) mesh.In(Palette.Milk).AddBox(new(1.5f, .15f, .12f), .05f, 1);
-        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), 3);
+            using (mesh.PushTransform(new Vector3(0, 0, -.17f), roll: i * 60)) mesh.SetPaint(Palette.Milk).AddBox(new(1.5f, .15f, .12f),
+                .05f, 1);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), 3);
     });
 
     /// <summary>Socket for the charging plug. It is a separate model, so that it never gets muddy.</summary>
     public static readonly Model PowerSocket = Model.Create(mesh =>
     {
-        mesh.In(Palette.Lime).Box(0, 0, .14f, new(.76f, .76f, .3f), .14f);
-        mesh.In(Palette.Milk).AddSphere(default, new Vector3(.28f, .28f, .06f), 4);
-        mesh.Both(.11f, x => mesh.In(ink).AddSphere(new(x, 0, -.04f), new Vector3(.055f, .1f, .03f), 2));
+        mesh.SetPaint(Palette.Lime).AddBox(0, 0, .14f, new(.76f, .76f, .3f), .14f);
+        mesh.SetPaint(Palette.Milk).AddSphere(default, new Vector3(.28f, .28f, .06f), 4);
+        mesh.ForBothSides(.11f, x => mesh.SetPaint(ink).AddSphere(new(x, 0, -.04f), new Vector3(.055f, .1f, .03f), 2));
     });
 
     /// <summary>Bulb of the headlight, which is shown when the light is on.</summary>
     public static readonly Model Bulb = Model.Create(mesh => mesh.AddSphere(LampDirection * .12f, .28f, 4));
 
     /// <summary>Light beam that widens and fades from left to right.</summary>
-    public static readonly Texture Beam = Texture.Draw(256, 128, canvas =>
+    public static readonly Texture Beam = Texture.FromDrawing(256, 128, canvas =>
     {
         using var fading = SKShader.CreateLinearGradient(new(0, 0), new(250, 0),
             [SKColors.White.WithAlpha(230), SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
@@ -91,7 +92,7 @@ static class Chassis
     /// <summary>Face of the engine, which blinks and looks around.</summary>
     public static Toy Face { get; } = new()
     {
-        Name = "Face", Puppet = BuildFace(), Controller = EngineMoves.Face, HasProceduralAnimation = true, CollisionShapes = [],
+        Name = "Face", RiggedModel = BuildFace(), Controller = EngineMoves.Face, HasProceduralAnimation = true, CollisionShapes = [],
     };
 
     static Vector3 LampDirection => Vector3.Transform(Vector3.UnitX, Angle.Euler(0, FaceYaw / 2, 0));
@@ -100,9 +101,9 @@ static class Chassis
     {
         const float Back = -1.95f;
         const float Hook = -2.2f;
-        mesh.In(Paint.Tinted).Block((Back + front) / 2, .4f, 0, new(front - Back, .36f, 1.76f), .14f);
-        mesh.In(iron).AddTube(.1f, 8, new(Back, .58f, 0), new(Hook, .58f, 0));
-        mesh.In(Palette.Honey).AddSphere(new(Hook, .58f, 0), .2f, 4);
+        mesh.SetPaint(Paint.Tinted).AddStandingBox((Back + front) / 2, .4f, 0, new(front - Back, .36f, 1.76f), .14f);
+        mesh.SetPaint(iron).AddTube(.1f, 8, new(Back, .58f, 0), new(Hook, .58f, 0));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(Hook, .58f, 0), .2f, 4);
     }
 
     static RiggedModel BuildFace()
@@ -115,8 +116,8 @@ static class Chassis
         {
             Size = Head, SkullSize = new(1, .92f, .92f), SnoutSize = default, NoseColour = Palette.Honey, SmileWidth = 0,
             EyeDirection = new(.38f, .24f, .88f), EyeSize = .23f,
-        }.Build(model, Palette.Poppy);
-        model.Add(Joint.Head, Model.Create(mesh => mesh.EngineSmile(Head)));
+        }.AddTo(model, Palette.Poppy);
+        model.AddPart(Joint.Head, Model.Create(mesh => mesh.AddEngineSmile(Head)));
         return model;
     }
 }

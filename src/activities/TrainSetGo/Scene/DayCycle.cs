@@ -64,12 +64,12 @@ public sealed class DayCycle : Component
     {
         // Smallest change of the light that is visible.
         const float MinChange = .0005f;
-        float hour = ((x - Railway.MiddleOf(Railway.MakeYourTrain)) / Railway.Period * hours.Length).Wrapped(hours.Length);
+        float hour = ((x - Railway.GetSectionCentreX(Railway.MakeYourTrain)) / Railway.LoopLength * hours.Length).Wrapped(hours.Length);
         if (MathF.Abs(hour - lastHour) < MinChange) return;
         lastHour = hour;
         var from = hours[(int)hour % hours.Length];
         var to = hours[((int)hour + 1) % hours.Length];
-        float progress = Curves.Keys(hour % 1, HoldFraction, 0, 1 - HoldFraction, 1);
+        float progress = Curves.InterpolateKeys(hour % 1, HoldFraction, 0, 1 - HoldFraction, 1);
         this.Require<LightingZone>().Lighting = from.Lighting.Mix(to.Lighting, progress);
         sun.LocalPosition = sun.LocalPosition with { Y = float.Lerp(from.SunHeight, to.SunHeight, progress) };
     }

@@ -8,24 +8,24 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class EngineMoves
 {
-    static readonly Clip waiting = Clip.Loop("Waiting", 2.5f, (pose, t) => pose.Squash(Joint.Head, .02f * Swing(t, .4f)));
+    static readonly Clip waiting = Clip.Loop("Waiting", 2.5f, (pose, t) => pose.Squash(Joint.Head, .02f * SineWave(t, .4f)));
 
     static readonly Clip running = Clip.Loop("Running", 1, (pose, t) =>
     {
-        pose.Squash(Joint.Head, .04f * Swing(t, 4));
-        pose.Turn(Joint.Head, z: 4 * Swing(t, 2));
+        pose.Squash(Joint.Head, .04f * SineWave(t, 4));
+        pose.Rotate(Joint.Head, z: 4 * SineWave(t, 2));
     });
 
     static readonly Clip tooting = Clip.Once("Tooting", 1.1f, (pose, t) =>
     {
         float toot = Arc(t, .08f, .4f) + Arc(t, .45f, .95f);
         pose.Squash(Joint.Head, .2f * Arc(t, 0, .14f) - .14f * toot);
-        pose.Turn(Joint.Head, x: -16 * toot, z: 7 * Settle(t - .1f, 2, 3) * Arc(t, 0, 1.1f));
+        pose.Rotate(Joint.Head, x: -16 * toot, z: 7 * DampedOscillation(t - .1f, 2, 3) * Arc(t, 0, 1.1f));
     });
 
     public static readonly AnimatorController Face = new("Engine",
-        new("Whole face", On("Toot", tooting) with { BlendSeconds = .04f }, While("IsRunning", running), Else(waiting)),
-        AnimalMoves.Eyelids)
+        new("Whole face", WhenTriggered("Toot", tooting) with { BlendSeconds = .04f }, While("IsRunning", running), Else(waiting)),
+        AnimalControllers.Eyelids)
     {
         Bools = ["IsRunning", "EyesOpen = 1"],
         Triggers = ["Toot", "EyeBlink"],

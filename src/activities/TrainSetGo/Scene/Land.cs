@@ -35,7 +35,7 @@ static class Land
         sun.Add<Sun_TSG>(response =>
         {
             response.raysAnimator = sun.Require<Animator>();
-            response.audioVarriables = new(sun.Add<SoundSource>(), Sound.Clip("sun_spin"));
+            response.audioVarriables = new(sun.Add<SoundSource>(), Sound.GetClip("sun_spin"));
         });
         return sun.Transform;
     }
@@ -55,7 +55,7 @@ static class Land
         return cloud.Add<Cloud_TSG>(response =>
         {
             response.rainParticleSystem = rain;
-            response.audioVarriables = new(cloud.Add<SoundSource>(), Sound.Clip("sfx_default_cloud_puff"));
+            response.audioVarriables = new(cloud.Add<SoundSource>(), Sound.GetClip("sfx_default_cloud_puff"));
         });
     }
 }

@@ -6,7 +6,7 @@ static class Paving
     /// <summary>Creates paving whose slabs have random shades between two colours.</summary>
     /// <param name="behind">Number of rows behind the track.</param>
     /// <param name="halves">Rows in front of the track, starting at the track. Each value is half the number of slabs in the row.</param>
-    public static Toy Create(Colour colour, Colour other, int behind, params int[] halves) => new()
+    public static Toy CreatePaving(Colour colour, Colour other, int behind, params int[] halves) => new()
     {
         Name = "Paving", Role = RenderRole.Backdrop, Model = Model.Create(mesh =>
         {
@@ -18,8 +18,8 @@ static class Paving
                 int halfLength = halves[Math.Max(row, 0)];
                 float z = Railway.RailsZ + (row < 0 ? TrackHalfWidth : -TrackHalfWidth) - (row + .5f) * SlabSize;
                 for (int x = -halfLength; x < halfLength; x++)
-                    using (mesh.At((x + .5f) * SlabSize, .04f, z))
-                        mesh.In(colour.Mix(other, random.NextSingle()).Shine(.3f)).AddBoxTop(SlabSize, SlabSize, .04f);
+                    using (mesh.PushTransform((x + .5f) * SlabSize, .04f, z))
+                        mesh.SetPaint(colour.Mix(other, random.NextSingle()).WithGloss(.3f)).AddBoxTop(SlabSize, SlabSize, .04f);
             }
         }),
     };

@@ -6,12 +6,12 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public static class Railway
 {
-    public const float StretchLength = 72;
+    public const float SectionLength = 72;
 
-    public const int StretchCount = 32;
+    public const int SectionCount = 32;
 
     /// <summary>Length of the line in units. After this distance, the land repeats.</summary>
-    public const float Period = StretchCount * StretchLength;
+    public const float LoopLength = SectionCount * SectionLength;
 
     /// <summary>Depth (z) of the track at stations.</summary>
     public const float RailsZ = 7;
@@ -35,19 +35,19 @@ public static class Railway
     public static IReadOnlyList<int> Stations { get; } = [MakeYourTrain, StationStop, RailStation, TrainWash];
 
     /// <summary>Returns the x position of the middle of a stretch.</summary>
-    public static float MiddleOf(int stretch) => (stretch + .5f) * StretchLength;
+    public static float GetSectionCentreX(int stretch) => (stretch + .5f) * SectionLength;
 
-    /// <summary>Wraps the index of a stretch beyond the ends of the line, from 0 to <see cref="StretchCount"/> - 1.</summary>
-    public static int WrapIndex(int stretch) => (stretch % StretchCount + StretchCount) % StretchCount;
+    /// <summary>Wraps the index of a stretch beyond the ends of the line, from 0 to <see cref="SectionCount"/> - 1.</summary>
+    public static int WrapSectionIndex(int stretch) => (stretch % SectionCount + SectionCount) % SectionCount;
 
     /// <summary>
     /// Returns the depth (z) of the track at an x position, which can be beyond the ends of the line. Between two stations, the track makes
     /// one wide curve away from the viewer.
     /// </summary>
-    public static float RailsZAt(float x)
+    public static float GetRailsZ(float x)
     {
         const float SwingDistance = 5;
-        float swing = MathF.Sin((x - MiddleOf(MakeYourTrain)) / (StationStop - MakeYourTrain) / StretchLength * MathF.PI);
+        float swing = MathF.Sin((x - GetSectionCentreX(MakeYourTrain)) / (StationStop - MakeYourTrain) / SectionLength * MathF.PI);
         return RailsZ + SwingDistance * swing * swing;
     }
 
@@ -58,14 +58,14 @@ public static class Railway
     public static Line CreateLine()
     {
         const float EndMargin = .004f;
-        const float Length = Period / (1 - EndMargin);
+        const float Length = LoopLength / (1 - EndMargin);
         const int Pieces = 600;
-        return new([.. Enumerable.Range(0, Pieces + 1).Select(static i => On(i * Length / Pieces))]);
+        return new([.. Enumerable.Range(0, Pieces + 1).Select(static i => GetRailPosition(i * Length / Pieces))]);
     }
 
     /// <summary>Returns the position on the track at the given x.</summary>
-    public static Vector3 On(float x) => new(x, Tracks.Height, RailsZAt(x));
+    public static Vector3 GetRailPosition(float x) => new(x, Tracks.TrainHeight, GetRailsZ(x));
 
     /// <summary>Returns the yaw of an object that faces right along the track at the given x, in degrees.</summary>
-    public static float YawAt(float x) => 90 - float.RadiansToDegrees(MathF.Atan(RailsZAt(x + .5f) - RailsZAt(x - .5f)));
+    public static float GetYaw(float x) => 90 - float.RadiansToDegrees(MathF.Atan(GetRailsZ(x + .5f) - GetRailsZ(x - .5f)));
 }

@@ -14,9 +14,9 @@ public sealed class StationGround
     internal StationGround(Scene scene, string name, int stretch)
     {
         this.scene = scene;
-        Middle = scene.Add(name, new(Railway.MiddleOf(stretch), 0, 0)).Transform;
+        Middle = scene.Add(name, new(Railway.GetSectionCentreX(stretch), 0, 0)).Transform;
         Object.Add<TrainStation>();
-        var parking = Object.AddChild("Parking point", new(EngineX, Tracks.Height, Railway.RailsZ));
+        var parking = Object.AddChild("Parking point", new(EngineX, Tracks.TrainHeight, Railway.RailsZ));
         Focus = Object.AddChild("Camera focus", new(0, 3.9f, Railway.RailsZ)).Transform;
         Trigger = parking.Add<TrainStationTrigger_TSG>(trigger =>
         {
@@ -41,24 +41,25 @@ public sealed class StationGround
     public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1, string? name = null) =>
         scene.Add(toy, position, yaw, scale, Middle, name);
 
-    public Transform AddSpot(string name, Vector3 position, float yaw = 0) => Object.AddChild(name, position, new(0, yaw, 0)).Transform;
+    public Transform AddPoint(string name, Vector3 position, float yaw = 0) => Object.AddChild(name, position, new(0, yaw, 0)).Transform;
 
     /// <summary>Adds a seat for a figure, which faces the viewer by default.</summary>
-    public TottleAttachPoint_TSG Seat(string name, Vector3 position, float yaw = 180) =>
-        AddSpot(name, position, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
+    public TottleAttachPoint_TSG AddSeat(string name, Vector3 position, float yaw = 180) =>
+        AddPoint(name, position, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
 
     /// <summary>
     /// Adds a figure. If the figure waits at the station, it also has to be added to the station controller's <see
     /// cref="TrainStationController_TSG.trainStopTottles"/>.
     /// </summary>
     /// <param name="set">Configures the figure.</param>
-    public T Person<T>(Appearance appearance, Vector3 position, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
-        Add(Toy.Person(appearance), position, yaw, name: appearance.Name).WithPassenger(appearance.Age != Age.Child, set);
+    public T AddFigure<T>(Appearance appearance, Vector3 position, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
+        Add(Toy.Person(appearance), position, yaw, name: appearance.Name).MakePassenger(appearance.Age != Age.Child, set);
 
-    public TSG_Tottle Person(Appearance appearance, Vector3 position, float yaw = 180) => Person<TSG_Tottle>(appearance, position, yaw);
+    public TSG_Tottle AddFigure(Appearance appearance, Vector3 position, float yaw = 180) =>
+        AddFigure<TSG_Tottle>(appearance, position, yaw);
 
     /// <summary>Adds three confetti cannons in front of the platform.</summary>
-    public ConfettiController_TSG Confetti() => Object.AddChild("Confetti").Add<ConfettiController_TSG>(confetti =>
+    public ConfettiController_TSG AddConfetti() => Object.AddChild("Confetti").Add<ConfettiController_TSG>(confetti =>
     {
         confetti.activeSceneCheckObject = Object;
         confetti.confettiLeft = Cannon(-9, -22);
@@ -82,8 +83,8 @@ public sealed class StationGround
             controller.agentBounds = Object.AddChild("Walking ground", new(0, 0, 1)).Add<AgentBounds>();
             controller.agentBounds.width = 30;
             controller.agentBounds.depth = 11;
-            controller.backDragBoundary = AddSpot("Back", new(0, 0, 4.4f));
-            controller.frontDragBoundary = AddSpot("Front", new(0, 0, 1));
+            controller.backDragBoundary = AddPoint("Back", new(0, 0, 4.4f));
+            controller.frontDragBoundary = AddPoint("Front", new(0, 0, 1));
             set(controller);
         });
         Trigger.OnTrainEnterStation += controller.HandleActivityEnter;

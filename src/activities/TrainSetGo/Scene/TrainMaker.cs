@@ -12,11 +12,11 @@ static class TrainMaker
 
     public static TrainController_TSG AddTrain(this Scene scene, float x)
     {
-        var train = scene.Add("Train", Railway.On(x), new(0, Railway.YawAt(x), 0));
+        var train = scene.Add("Train", Railway.GetRailPosition(x), new(0, Railway.GetYaw(x), 0));
         train.IsActive = false;
         var controller = train.Add<TrainController_TSG>();
         controller.splineContainer = Railway.CreateLine();
-        controller.LuggageThrowTarget = train.AddChild("Luggage target").Add<LuggageSpot>(spot => spot.train = controller).Transform;
+        controller.LuggageThrowTarget = train.AddChild("Luggage target").Add<LuggageTarget>(spot => spot.train = controller).Transform;
         var mudControllers = new List<TrainMudController_TWSH>();
         for (int i = 0; i < CartCount; i++)
         {
@@ -25,10 +25,10 @@ static class TrainMaker
             var cart = vehicle.AddChild("Frame", angles: new(0, -90, 0)).AddChild($"Cart {i + 1}");
             var chassis = i == 0 ? AddEngine(scene, cart, controller) : AddCarriage(cart, colours[i]);
             if (i > 0) controller.carriages = [.. controller.carriages, vehicle.Add<Carriage>()];
-            controller.trainCarts.Add(CartPlate.Add(cart, i));
+            controller.trainCarts.Add(CartBasePlate.AddPlate(cart, i));
             mudControllers.Add(AddMud(cart, chassis));
             // The collider ends at the base plate, because bricks have their own colliders.
-            vehicle.WithBox(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
+            vehicle.WithBoxCollider(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
             controller.trainCartHitboxes = [.. controller.trainCartHitboxes, vehicle.Require<BoxCollider>()];
         }
         controller.MudControllers = [.. mudControllers];
@@ -38,7 +38,7 @@ static class TrainMaker
 
     /// <summary>Adds the building area of the train. Its object is in the building yard, where its sounds are played.</summary>
     public static BrickBuildingController_MKTR AddBuilding(this Scene scene, TrainController_TSG train) =>
-        scene.Add("Building", new(Railway.MiddleOf(Railway.MakeYourTrain), 0, 0))
+        scene.Add("Building", new(Railway.GetSectionCentreX(Railway.MakeYourTrain), 0, 0))
             .Add<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
 
     static ModelRenderer[] AddEngine(Scene scene, SceneObject cart, TrainController_TSG train)
@@ -51,11 +51,11 @@ static class TrainMaker
             effects.face = scene.Add(Chassis.Face, Chassis.NosePosition, 90 + Chassis.FaceYaw, parent: cart.Transform).Require<Animator>();
             effects.steam = AddSteam(scene, cart);
         });
-        train.OnTrainTapped += effects.Toot;
+        train.OnTrainTapped += effects.PlayToot;
         AddLights(cart);
         return
         [
-            Body(cart, Chassis.Engine, colours[0]),
+            AddBody(cart, Chassis.Engine, colours[0]),
             .. AddAxles(cart, .6f, Palette.Ocean, -1.15f, .3f), .. AddAxles(cart, .42f, Palette.Ocean, 2.8f),
         ];
     }
@@ -64,22 +64,22 @@ static class TrainMaker
     {
         var steam = scene.Add(ParticleEffect.Smoke, Chassis.Whistle, parent: cart.Transform).Require<ParticleSystem>();
         steam.SimulatesInWorld = false;
-        steam.StartColours = [Tint.White];
+        steam.StartColours = [RgbaColour.White];
         steam.Speed = (9, 11);
         steam.Size = (1.1f, 1.7f);
-        steam.SizeOverLife = KeyCurve.Linear((0, .2f), (.25f, .8f), (.7f, 1), (1, 0));
+        steam.SizeOverLife = KeyframeCurve.Linear((0, .2f), (.25f, .8f), (.7f, 1), (1, 0));
         steam.Lifetime = (1.2f, 1.7f);
         steam.Drag = 3.5f;
         steam.Gravity = -2.5f;
         steam.RockingDegrees = 10;
-        steam.Spin = (-15, 15);
+        steam.RotationSpeed = (-15, 15);
         return steam;
     }
 
     static ModelRenderer[] AddCarriage(SceneObject cart, Colour colour) =>
-        [Body(cart, Chassis.Carriage, colour), .. AddAxles(cart, .5f, Palette.Poppy, -1.15f, 1.15f)];
+        [AddBody(cart, Chassis.Carriage, colour), .. AddAxles(cart, .5f, Palette.Poppy, -1.15f, 1.15f)];
 
-    static ModelRenderer Body(SceneObject cart, Model model, Colour colour, Vector3 position = default, float size = 1) =>
+    static ModelRenderer AddBody(SceneObject cart, Model model, Colour colour, Vector3 position = default, float size = 1) =>
         cart.AddChild("Body", position, scale: size).WithModel(model, colour).Require<ModelRenderer>();
 
     /// <summary>Adds the wheels of a cart and returns their renderers.</summary>
@@ -92,7 +92,7 @@ static class TrainMaker
         [
             .. from x in places
             from z in (float[])[-WheelOffset, WheelOffset]
-            select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius),
+            select AddBody(cart, Chassis.Wheel, colour, new(x, radius, z), radius),
         ];
         cart.AddChild("Axles").Add<SpinningWheels_TSG>(axles =>
         {
@@ -108,9 +108,9 @@ static class TrainMaker
     {
         var lamp = cart.AddChild("Lights", Chassis.LampPosition);
         var warm = Palette.Honey.Mix(Palette.Milk, .6f);
-        var bulb = Body(lamp, Chassis.Bulb, warm).Object;
+        var bulb = AddBody(lamp, Chassis.Bulb, warm).Object;
         var beam = Light("Beam", new(.2f, 0, -.1f), Chassis.Beam, new(5.5f, 2.8f));
-        beam.Transform.LocalAngles = new(0, 0, -12);
+        beam.Transform.LocalEulerAngles = new(0, 0, -12);
         beam.Pivot = new(0, .5f);
         lamp.Add<TrainLightsController_TSG>(lights =>
         {
@@ -132,8 +132,8 @@ static class TrainMaker
     /// </summary>
     static TrainMudController_TWSH AddMud(SceneObject cart, ModelRenderer[] chassis) => cart.Add<TrainMudController_TWSH>(mud =>
     {
-        mud.cartMeshRenderers = [.. chassis, .. cart.GetAllBelow<RiggedModelRenderer>(inactive: true)];
-        mud.cartMeshRenderers.Add(cart.GetBelow<BasePlate_MKTR>(inactive: true)!.Require<Renderer>());
+        mud.cartMeshRenderers = [.. chassis, .. cart.GetAllInChildren<RiggedModelRenderer>(inactive: true)];
+        mud.cartMeshRenderers.Add(cart.GetInChildren<BasePlate_MKTR>(inactive: true)!.Require<Renderer>());
         mud.sparkleParticle = Suds.Sparkle.Instantiate(cart.Transform, new(0, 2.2f, -1.5f)).Require<ParticleSystem>();
     });
 }

@@ -11,16 +11,16 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
 {
     protected override void Build()
     {
-        float x = Railway.MiddleOf(start) + StationGround.EngineX;
+        float x = Railway.GetSectionCentreX(start) + StationGround.EngineX;
         Preload(x);
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
-        var play = this.AddController(this.AddView(Railway.MiddleOf(start)));
+        var play = this.AddController(this.AddCameraFocus(Railway.GetSectionCentreX(start)));
         StationGround[] stations =
         [
-            Station("Make your train", Railway.MakeYourTrain, TrainSetGoSet.Yard, MakeYourTrainSetup.Build),
-            Station("Station stop", Railway.StationStop, TrainSetGoSet.Stop, StationStopSetup.Build),
-            Station("Rail station", Railway.RailStation, TrainSetGoSet.Station, RailStationSetup.Build),
-            Station("Train wash", Railway.TrainWash, TrainSetGoSet.Wash, TrainWashSetup.Build),
+            AddStation("Make your train", Railway.MakeYourTrain, TrainSetGoSet.Yard, MakeYourTrainSetup.Build),
+            AddStation("Station stop", Railway.StationStop, TrainSetGoSet.Stop, StationStopSetup.Build),
+            AddStation("Rail station", Railway.RailStation, TrainSetGoSet.Station, RailStationSetup.Build),
+            AddStation("Train wash", Railway.TrainWash, TrainSetGoSet.Wash, TrainWashSetup.Build),
         ];
         this.AddLand();
         var train = this.AddTrain(x);
@@ -39,7 +39,7 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
             prebuiltTrain.Build();
         }
         this.AddControls(play, train);
-        Add<Wayside>();
+        Add<WaysidePlaces>();
         Add<CrowdAvoidance>();
         Add<TouchFeedback>();
         this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
@@ -48,19 +48,19 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
     // Loads slow parts of the scene in the background, because the first sound can only be played when all sound definitions are loaded.
     static void Preload(float x)
     {
-        foreach (int offset in (int[])[0, -1, 1, -2, 2]) Task.Run(() => Plot.Get(Plot.IndexAt(x) + offset));
-        Task.Run(static () => Sound.Clip("sun_spin"));
+        foreach (int offset in (int[])[0, -1, 1, -2, 2]) Task.Run(() => LandChunk.Get(LandChunk.GetIndexAt(x) + offset));
+        Task.Run(static () => Sound.GetClip("sun_spin"));
         Task.Run(static () => Toy.Burger().Bounds);
         Task.Run(static () => TrainWashSetup.Tub);
     }
 
     /// <summary>Adds a station, where the player's time is recorded.</summary>
     /// <param name="lesson">Entry under which the time is shown in the parents' report.</param>
-    StationGround Station(string name, int stretch, Lesson lesson, Action<StationGround> furnish)
+    StationGround AddStation(string name, int stretch, Lesson lesson, Action<StationGround> furnish)
     {
         var ground = new StationGround(this, name, stretch);
         furnish(ground);
-        var clock = ground.Object.AddPlayClock(lesson);
+        var clock = ground.Object.AddPlayTimer(lesson);
         ground.Trigger.OnTrainEnterStation += clock.StartTiming;
         ground.Trigger.OnTrainExitStation += clock.StopTiming;
         return ground;

@@ -22,8 +22,8 @@ public class Sun_TSG : Component
         new AnimatorLayer("All",
             While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
             {
-                pose.Turn(Joint.Rotor, z: -t * 360);
-                pose.Squash(Joint.Body, .09f * Swing(t, 3));
+                pose.Rotate(Joint.Rotor, z: -t * 360);
+                pose.Squash(Joint.Body, .09f * SineWave(t, 3));
             })),
             Else(Toy.Sun().IdleClip!)))
     {
@@ -37,7 +37,7 @@ public class Sun_TSG : Component
 
     public void StartAnimation()
     {
-        if (!raysAnimator.GetBool(sunAnimatingId)) Run(Whirl());
+        if (!raysAnimator.GetBool(sunAnimatingId)) RunCoroutine(SpinRays());
     }
 
     protected override void OnCreated() => Object.GetOrAdd<MobbiTouchInput>().OnPlainTouch += HandleTouch;
@@ -47,7 +47,7 @@ public class Sun_TSG : Component
         if (!hasFocus) StopCoroutines();
     }
 
-    IEnumerator<Wait> Whirl()
+    IEnumerator<Wait> SpinRays()
     {
         raysAnimator.SetBool(sunAnimatingId, true);
         try

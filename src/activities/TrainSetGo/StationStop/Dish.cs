@@ -5,7 +5,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Food or drink from the café. It disappears when the player drops it away from all figures or into the bin.</summary>
-public class Dish : BaseProp, IInFrontOfTrain
+public class Dish : BaseProp, ITouchedBeforeTrain
 {
     public FoodCounter_PSTP counter = null!;
 
@@ -22,7 +22,7 @@ public class Dish : BaseProp, IInFrontOfTrain
         // Resets the scale, because hands are squashed and stretched as they move.
         Transform.LocalScale = Vector3.One;
         if (point == counter.target)
-            Vanish(point.Transform, () => PlaySoundOnTransform(SFX.rem_mobbi_item_transition, counter.Transform));
+            JumpAndVanish(point.Transform, () => PlaySoundOnTransform(SFX.rem_mobbi_item_transition, counter.Transform));
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -34,16 +34,16 @@ public class Dish : BaseProp, IInFrontOfTrain
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        if (!IsAttached) Vanish(counter.spawnPoint!.Transform);
-        else if (this is Juice_TSG && AttachPoint!.GetAbove<TSG_Tottle>() is { } guest) counter.SeatTottleAtChair(guest);
+        if (!IsAttached) JumpAndVanish(counter.spawnPoint!.Transform);
+        else if (this is Juice_TSG && AttachPoint!.GetInParents<TSG_Tottle>() is { } guest) counter.SeatTottleAtChair(guest);
     }
 
-    void Vanish(Transform target, Action? onComplete = null)
+    void JumpAndVanish(Transform target, Action? onComplete = null)
     {
         IsTouchable = false;
         Tweening.Sequence(Transform)
             .Append(Transform.JumpTo(target.Position, 1.5f, .5f))
-            .Append(Transform.ScaleTo(0, .3f).Eased(Ease.InBack))
+            .Append(Transform.ScaleTo(0, .3f).WithEase(Ease.InBack))
             .WhenDone(() =>
             {
                 onComplete?.Invoke();

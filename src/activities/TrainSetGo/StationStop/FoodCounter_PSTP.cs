@@ -55,7 +55,7 @@ public class FoodCounter_PSTP : Component
 
     AttachPoint? FreeChair => Array.Find(chair, seat => seat.IsAvailable && !chosenChairs.Contains(seat));
 
-    public static bool IsJuice(BaseProp? item) => item.OrNull() is Juice_TSG;
+    public static bool IsJuice(BaseProp? item) => item.AliveOrNull() is Juice_TSG;
 
     /// <summary>
     /// Returns whether two positions are close to each other on the screen. The first position can be any distance in front of the second
@@ -127,7 +127,7 @@ public class FoodCounter_PSTP : Component
     // Compares positions on the screen, because a dragged figure is closer to the camera than the target.
     bool IsInFrontOf(TSG_Tottle tottle, Transform target)
     {
-        Vector3 eye = Camera.For(this).Transform.Position;
+        Vector3 eye = Camera.GetCameraOf(this).Transform.Position;
         Vector3 feet = tottle.Transform.Position;
         Vector3 targetPosition = target.Position;
         float depthFraction = (feet.Z - eye.Z) / (targetPosition.Z - eye.Z);
@@ -152,16 +152,16 @@ public class FoodCounter_PSTP : Component
             TottlePickUpFood();
         }
         else if (shelf.Attached is BaseProp ready) ServerPickUpFood(ready, shelf);
-        else if (server.HasEmptyHands() && foodHoldPoint.Attached is null) ServerPickUpFood(MakeFood(shelf), shelf);
+        else if (server.HasEmptyHands() && foodHoldPoint.Attached is null) ServerPickUpFood(CreateFood(shelf), shelf);
     }
 
-    BaseProp MakeFood(AttachPoint shelf)
+    BaseProp CreateFood(AttachPoint shelf)
     {
-        var template = Chance.Pick(foodPrefabs).Object;
+        var template = GameRandom.Pick(foodPrefabs).Object;
         var item = template.Copy(Transform, shelf.Transform.Position, Quaternion.Identity, isActive: true).Require<BaseProp>();
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
         item.AddAttachPoint(target);
-        item.AddAttachPoints(sceneController.Tottles.Select(tottle => HoldPointFor(item, tottle)).OfType<AttachPoint>());
+        item.AddAttachPoints(sceneController.Tottles.Select(tottle => GetHoldPoint(item, tottle)).OfType<AttachPoint>());
         shelf.Attach(item);
         item.Transform.PunchScale(new(.5f), .4f, vibrato: 5);
         return item;
@@ -169,10 +169,10 @@ public class FoodCounter_PSTP : Component
 
     void ServerPickUpFood(BaseProp order, AttachPoint shelf)
     {
-        if (!server.IsBusy) server.Do(task => Serve(task, order, shelf));
+        if (!server.IsBusy) server.Do(task => ServeOrder(task, order, shelf));
     }
 
-    IEnumerator<Wait> Serve(FigureTask task, BaseProp order, AttachPoint shelf)
+    IEnumerator<Wait> ServeOrder(FigureTask task, BaseProp order, AttachPoint shelf)
     {
         try
         {
@@ -193,7 +193,7 @@ public class FoodCounter_PSTP : Component
         finally
         {
             server.IsTouchable = true;
-            server.WhenIdle(() => server.TurnTo(Camera.For(this).Transform));
+            server.WhenIdle(() => server.TurnTo(Camera.GetCameraOf(this).Transform));
         }
     }
 
@@ -214,7 +214,7 @@ public class FoodCounter_PSTP : Component
         yield return task.Seek(foodPoint.Transform, 1.5f, cancelCondition: IsCancelled);
         yield return task.TurnTo(foodPoint.Transform);
         if (IsCancelled()) yield break;
-        Hand(order, to: HoldPointFor(order, customer)!);
+        Hand(order, to: GetHoldPoint(order, customer)!);
         SendToTable(customer);
         hasHandedOver = true;
     }
@@ -225,7 +225,7 @@ public class FoodCounter_PSTP : Component
         SeatTottleAtChair(customer);
     }
 
-    static AttachPoint? HoldPointFor(BaseProp item, TSG_Tottle tottle) => IsJuice(item) ? tottle.JuiceHoldPoint : tottle.FoodHoldPoint;
+    static AttachPoint? GetHoldPoint(BaseProp item, TSG_Tottle tottle) => IsJuice(item) ? tottle.JuiceHoldPoint : tottle.FoodHoldPoint;
 
     static void Hand(BaseProp item, AttachPoint to)
     {
@@ -249,7 +249,7 @@ public class FoodCounter_PSTP : Component
             finally { chosenChairs.Remove(seat); }
         }
         yield return task.Step(onComplete => tottle.Wander(1, doOnComplete: onComplete));
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     // Offers the order again if the player has carried off the customer. After the first order has been handed over, this also makes idle
@@ -259,14 +259,14 @@ public class FoodCounter_PSTP : Component
         TottlePickUpFood();
         if (!hasHandedOver) return;
         foreach (var guest in sceneController.trainStopTottles)
-            if (guest is { IsIdle: true, IsBusy: false, IsDragging: false }) FindTaskFor(guest);
+            if (guest is { IsIdle: true, IsBusy: false, IsDragging: false }) AssignTask(guest);
     }
 
-    void FindTaskFor(TSG_Tottle guest)
+    void AssignTask(TSG_Tottle guest)
     {
         if (guest.HasEmptyHands() && !IsQueued(guest))
         {
-            guest.Do(task => QueueAgain(task, guest));
+            guest.Do(task => ReturnToQueue(task, guest));
             return;
         }
         // Figures can eat while they stand, but drink only while they sit.
@@ -274,7 +274,7 @@ public class FoodCounter_PSTP : Component
         if (hasDrink && FreeChair is not null) SeatTottleAtChair(guest);
     }
 
-    IEnumerator<Wait> QueueAgain(FigureTask task, TSG_Tottle guest)
+    IEnumerator<Wait> ReturnToQueue(FigureTask task, TSG_Tottle guest)
     {
         if (guest.AttachPoint is { } seat)
         {
@@ -285,7 +285,7 @@ public class FoodCounter_PSTP : Component
         }
         // Ends the current task, because figures with a task cannot move up in a queue.
         task.Stop();
-        if (Chance.Value > .5f) AddToQueue(guest);
+        if (GameRandom.NextValue > .5f) AddToQueue(guest);
         else Toilet.AddToQueue(guest);
     }
 }

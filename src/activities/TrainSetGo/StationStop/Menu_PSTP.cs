@@ -42,7 +42,7 @@ static class Menu_PSTP
                     food.color2 = dish.OtherCrumbs;
                 });
                 food.numBitesRequiredToConsume = Bites;
-                sceneObject.Add<BiteStages>(stages => stages.look = dish.CreateLook);
+                sceneObject.Add<BiteStages>(stages => stages.getToy = dish.CreateLook);
             })),
         .. juices.Select(juice =>
             CreateTemplate<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), 1.35f, HoldPosition.LeftHand, sceneObject =>

@@ -11,7 +11,7 @@ public class PalmHoldPoint : PropHoldPoint
 {
     public override bool IsAvailable => base.IsAvailable && Owner.AttachPoint is not ToiletAttachPoint;
 
-    TSG_Tottle Owner => field ??= this.GetAbove<TSG_Tottle>()!;
+    TSG_Tottle Owner => field ??= this.GetInParents<TSG_Tottle>()!;
 
     public override bool CanHoldProp(BaseProp prop) => (prop is Juice_TSG || prop.Get<Food>() is not null) && base.CanHoldProp(prop);
 

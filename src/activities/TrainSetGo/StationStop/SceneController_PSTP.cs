@@ -29,7 +29,8 @@ public class SceneController_PSTP : TrainStationController_TSG
     {
         base.HandleActivityEnter();
         foreach (var tottle in Present) tottle.AddAttachPoint(toilet.toiletPoint);
-        foreach (var (index, tottle) in Present.Where(static tottle => !tottle.IsAttachedToTrain).Index()) LineUp(tottle, index);
+        foreach (var (index, tottle) in Present.Where(static tottle => !tottle.IsAttachedToTrain).Index()) AddToShortestQueue(tottle,
+            index);
         Restart(ref dogWalk, WalkTheDog());
     }
 
@@ -65,7 +66,7 @@ public class SceneController_PSTP : TrainStationController_TSG
 
     protected override void HandleFirstVisit(TSG_Tottle tottle)
     {
-        tottle.OnTouchBegin += KeepDragDepth;
+        tottle.OnTouchBegin += LockDragDepth;
         tottle.OnDragUpdate += foodCounter.HandleDragUpdate;
         // A seat can attract a dragged figure even while the finger rests and no drag events arrive.
         tottle.OnAttached += (_, _) =>
@@ -74,7 +75,7 @@ public class SceneController_PSTP : TrainStationController_TSG
         };
     }
 
-    void LineUp(TSG_Tottle tottle, int index)
+    void AddToShortestQueue(TSG_Tottle tottle, int index)
     {
         bool isOnToilet = tottle.AttachPoint is ToiletAttachPoint;
         // The figure has just finished, and must not go back in at once.
@@ -84,7 +85,7 @@ public class SceneController_PSTP : TrainStationController_TSG
     }
 
     // Keeps the depth at which a figure was picked up. A figure that was seated moves forward to the depth where figures stand.
-    void KeepDragDepth(ITouchable touchable, PointerEvent pointer)
+    void LockDragDepth(ITouchable touchable, PointerEvent pointer)
     {
         if (!IsActiveScene) return;
         float z = Math.Clamp(touchable.transform.Position.Z, agentBounds.ZMin, agentBounds.ZMax - .5f);
@@ -107,13 +108,13 @@ public class SceneController_PSTP : TrainStationController_TSG
     {
         var body = Dog.Transform;
         yield return task.Seek(Bush, 1, doRun: true);
-        float yaw = body.Angles.Y;
+        float yaw = body.EulerAngles.Y;
         try
         {
-            body.RotateTo(new Vector3(20, yaw, 20), .5f).Eased(Ease.OutBack);
+            body.RotateTo(new Vector3(20, yaw, 20), .5f).WithEase(Ease.OutBack);
             PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
             yield return Wait.Seconds(3);
-            yield return Wait.For(body.RotateTo(new Vector3(0, yaw, 0), .5f).Eased(Ease.InOutSine));
+            yield return Wait.For(body.RotateTo(new Vector3(0, yaw, 0), .5f).WithEase(Ease.InOutSine));
         }
         finally
         {

@@ -9,8 +9,8 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class StationStopSetup
 {
-    const string Leaves = "sfx_leaves_rustle";
-    const string Wood = "sfx_wood_knock";
+    const string LeavesSound = "sfx_leaves_rustle";
+    const string WoodSound = "sfx_wood_knock";
 
     static readonly Vector3[] foodQueue =
         [
@@ -19,11 +19,13 @@ static class StationStopSetup
         ];
     static readonly Vector3[] toiletQueue = [new(7.7f, 0, -1.6f), new(6.1f, 0, -2.4f), new(4.6f, 0, -2.6f), new(3.1f, 0, -2.6f)];
 
-    static readonly Appearance[] hungry = [Characters.Grandfather, Characters.Amara, Characters.Noor, Characters.Mei, Characters.Tom];
-    static readonly Appearance[] hurried = [Characters.Zuri, Characters.DinosaurChild];
+    static readonly Appearance[] foodQueueCharacters =
+        [Characters.Grandfather, Characters.Amara, Characters.Noor, Characters.Mei, Characters.Tom];
+    static readonly Appearance[] toiletQueueCharacters = [Characters.Zuri, Characters.DinosaurChild];
 
     // The paving becomes narrower towards the viewer, so that the corners of the screen stay green.
-    static readonly Toy paving = Paving.Create(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f), behind: 0,
+    static readonly Toy paving =
+        Paving.CreatePaving(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f), behind: 0,
         11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5);
 
     public static void Build(StationGround ground)
@@ -48,52 +50,52 @@ static class StationStopSetup
             station.agentObstacles = [station.toilet.toiletObstacle];
             station.trainStopTottles =
             [
-                .. hungry.Select((appearance, i) => ground.Person<TSG_Tottle>(appearance, foodQueue[i], 215, person =>
+                .. foodQueueCharacters.Select((appearance, i) => ground.AddFigure<TSG_Tottle>(appearance, foodQueue[i], 215, person =>
                     person.pets = appearance == Characters.Tom ? [station.Dog] : [])),
-                .. hurried.Select((appearance, i) => ground.Person(appearance, toiletQueue[i + 1], 135)),
+                .. toiletQueueCharacters.Select((appearance, i) => ground.AddFigure(appearance, toiletQueue[i + 1], 135)),
             ];
         });
     }
 
     static FoodCounter_PSTP AddCafe(StationGround ground, SceneController_PSTP station)
     {
-        const float Top = StopShapes.CounterHeight;
+        const float Top = StationStopShapes.CounterHeight;
         var position = new Vector3(-6.7f, 0, .2f);
-        var shelf = position + new Vector3(-.3f, StopShapes.ShelfHeight, StopShapes.Depth - .5f);
+        var shelf = position + new Vector3(-.3f, StationStopShapes.ShelfHeight, StationStopShapes.Depth - .5f);
         var bell = ground.Add(Toy.Bell(), position + new Vector3(-.1f, Top, 0), scale: 1.2f);
-        var till = ground.Add(StopShapes.Till, position + new Vector3(-1.5f, Top, .1f), yaw: -10);
+        var till = ground.Add(StationStopShapes.Till, position + new Vector3(-1.5f, Top, .1f), yaw: -10);
         var juicer = ground.Add(Toy.Juice(Palette.Carrot), position + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
-        till.WithTapResponse("").Touched += station.PlayCashSound;
-        juicer.WithTapResponse("", "Shake").Touched += station.PlayOrangeSound;
+        till.AddTapResponse("").Tapped += station.PlayCashSound;
+        juicer.AddTapResponse("", "Shake").Tapped += station.PlayOrangeSound;
 
-        var server = ground.Person(Characters.Cook, position + new Vector3(.6f, 0, 1.4f));
+        var server = ground.AddFigure(Characters.Cook, position + new Vector3(.6f, 0, 1.4f));
         server.IsDraggable = false;
         var bin = ground.Add(Toy.Bin(Palette.Lagoon), new(-6.1f, 0, -5.9f), scale: .7f);
         bin.Require<Animator>().SetBool("IsOpen", true);
-        bin.WithTapResponse("sfx_bin_lid_knock");
+        bin.AddTapResponse("sfx_bin_lid_knock");
         var counter = ground.Object.AddChild("Counter", position + new Vector3(1, .6f, 0)).Add<FoodCounter_PSTP>(counter =>
         {
             counter.sceneController = station;
             counter.server = server;
             counter.foodHoldPoint = server.FoodHoldPoint!;
-            counter.spawnPoint = ground.AddSpot("Shelf", shelf).Add<AttachPoint>();
-            counter.foodPoint = ground.AddSpot("Served", position + new Vector3(1.4f, Top + .08f, 0)).Add<AttachPoint>();
+            counter.spawnPoint = ground.AddPoint("Shelf", shelf).Add<AttachPoint>();
+            counter.foodPoint = ground.AddPoint("Served", position + new Vector3(1.4f, Top + .08f, 0)).Add<AttachPoint>();
             counter.target = bin.AddChild("Mouth", new(0, 1.1f, 0)).Add<AttachPoint>(mouth => mouth.snapDistance = .1f);
-            counter.queuePositions.AddRange(foodQueue.Select(position => ground.AddSpot("Place in the food queue", position)));
+            counter.queuePositions.AddRange(foodQueue.Select(position => ground.AddPoint("Place in the food queue", position)));
             AddTables(ground, counter);
         });
         // Tapping any part of the café places an order.
         SceneObject[] orderTargets =
         [
-            ground.Add(StopShapes.Cafe, position), bell, till, juicer,
-            ground.Add(Toy.Burger(), position + new Vector3(0, StopShapes.Roof, 1.4f), scale: 4.1f, name: "Burger sign"),
+            ground.Add(StationStopShapes.Cafe, position), bell, till, juicer,
+            ground.Add(Toy.Burger(), position + new Vector3(0, StationStopShapes.Roof, 1.4f), scale: 4.1f, name: "Burger sign"),
             ground.Add(Toy.Jar(Palette.Lime), shelf.Add(x: -1.3f)), ground.Add(Toy.Jar(Palette.Plum), shelf.Add(x: -.65f)),
             ground.Add(Toy.Plate(Palette.Sky), position + new Vector3(1.4f, Top, 0)),
         ];
         foreach (var target in orderTargets)
         {
-            var response = target.Get<TapResponse>() ?? target.WithTapResponse("", "Pulse");
-            response.Touched += Order;
+            var response = target.Get<TapResponse>() ?? target.AddTapResponse("", "Pulse");
+            response.Tapped += Order;
         }
         server.OnTap += _ => Order();
         return counter;
@@ -101,7 +103,7 @@ static class StationStopSetup
         void Order()
         {
             Sound.Restart("sfx_tsg_counter_bell", bell.Transform);
-            bell.Animate("Wobble");
+            bell.TriggerAnimation("Wobble");
             counter.SpawnRandomFood();
         }
     }
@@ -111,16 +113,16 @@ static class StationStopSetup
         const float Z = 2.2f, Small = .85f;
         var colour = Palette.Lagoon.Mix(Palette.Milk, .3f);
         foreach (float x in stackalloc[] { -.6f, 3.9f })
-            ground.Add(Toy.RoundTable(Palette.Milk, colour, radius: 1), new(x, 0, Z + 1.1f), scale: Small).WithTapResponse(Wood);
+            ground.Add(Toy.RoundTable(Palette.Milk, colour, radius: 1), new(x, 0, Z + 1.1f), scale: Small).AddTapResponse(WoodSound);
         // Uses stools, because chair backs would hide the train. The first stools are between the two queues, where no figure stands in
         // front of them.
         foreach (var (x, yaw) in new[] { (.42f, 10), (2.88f, -10), (-1.62f, -10), (4.92f, 10) })
         {
             var stool = ground.Add(Toy.Stool(colour, Palette.Milk), new(x, 0, Z), yaw, Small);
-            stool.WithTapResponse(Wood);
+            stool.AddTapResponse(WoodSound);
             counter.stoolObstacles = [.. counter.stoolObstacles, stool.Add<AgentObstacle>(obstacle => obstacle.radius = .5f)];
             // The seat is not a child of the stool, which is scaled down and wobbles when it is tapped.
-            counter.chair = [.. counter.chair, ground.Seat("Chair", new(x, .84f * Small, Z - .1f), 180 + yaw)];
+            counter.chair = [.. counter.chair, ground.AddSeat("Chair", new(x, .84f * Small, Z - .1f), 180 + yaw)];
         }
     }
 
@@ -129,26 +131,26 @@ static class StationStopSetup
     {
         const float Small = .85f;
         var position = new Vector3(9.8f, 0, .6f);
-        var cabin = ground.Add(StopShapes.Cabin, position);
+        var cabin = ground.Add(StationStopShapes.Cabin, position);
         var bowl = ground.Add(Toy.Toilet(Palette.Honey), position, scale: Small);
         bowl.Require<Animator>().SetBool("IsOpen", true);
-        var chain = ground.Add(StopShapes.Chain, position + new Vector3(-2, 3.5f, .8f));
+        var chain = ground.Add(StationStopShapes.Chain, position + new Vector3(-2, 3.5f, .8f));
         var toilet = cabin.Add<Toilet_PSTP>(toilet =>
         {
-            toilet.door = AddDoor(ground, toilet, position.Add(z: -StopShapes.DoorDistance));
-            toilet.toiletPoint = ground.AddSpot("Toilet seat", position + new Vector3(0, .98f * Small, -.15f), yaw: 180)
+            toilet.door = AddDoor(ground, toilet, position.Add(z: -StationStopShapes.DoorDistance));
+            toilet.toiletPoint = ground.AddPoint("Toilet seat", position + new Vector3(0, .98f * Small, -.15f), yaw: 180)
                 .Add<ToiletAttachPoint>(seat => seat.toilet = toilet);
-            toilet.doorstep = ground.AddSpot("Doorstep", position + new Vector3(-1.2f, 0, -3));
-            toilet.exitPoint = ground.AddSpot("Way out", position + new Vector3(.6f, 0, -2.6f));
+            toilet.doorstep = ground.AddPoint("Doorstep", position + new Vector3(-1.2f, 0, -3));
+            toilet.exitPoint = ground.AddPoint("Way out", position + new Vector3(.6f, 0, -2.6f));
             toilet.toiletObstacle = cabin.Add<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
             toilet.waterSplash = ground.Add(ParticleEffect.Splash, position + new Vector3(0, .8f, -.2f)).Require<ParticleSystem>();
             toilet.waterSplash.Speed = (4.5f, 7);
             toilet.waterSplash.Lifetime = (.9f, 1.3f);
-            toilet.queuePositions.AddRange(toiletQueue.Select(point => ground.AddSpot("Place in the toilet queue", point)));
+            toilet.queuePositions.AddRange(toiletQueue.Select(point => ground.AddPoint("Place in the toilet queue", point)));
         });
-        bowl.WithTapResponse("").Touched += toilet.PlayWaterSplash;
-        chain.WithTapResponse("sfx_chain_click").Touched += toilet.PlayWaterSplash;
-        chain.Require<TapResponse>().Touched += () => toilet.Run(toilet.toiletPoint.OpenAndCloseQuickly());
+        bowl.AddTapResponse("").Tapped += toilet.PlayWaterSplash;
+        chain.AddTapResponse("sfx_chain_click").Tapped += toilet.PlayWaterSplash;
+        chain.Require<TapResponse>().Tapped += () => toilet.RunCoroutine(toilet.toiletPoint.OpenAndCloseQuickly());
         return toilet;
     }
 
@@ -156,7 +158,7 @@ static class StationStopSetup
     {
         var door = ground.Object.AddChild("Toilet door", position);
         // The collider leaves a gap above the door, through which the toilet can be touched.
-        door.WithBox(new(3.2f, 2, .3f), new(0, 1, 0));
+        door.WithBoxCollider(new(3.2f, 2, .3f), new(0, 1, 0));
         return door.Add<ToiletDoor>(swing =>
         {
             swing.toilet = toilet;
@@ -168,19 +170,19 @@ static class StationStopSetup
 
         Transform Hinge(float side)
         {
-            var hinge = door.AddChild("Hinge", new(side * StopShapes.DoorwayHalfWidth, 0, -.2f)).Transform;
-            StopShapes.Leaf.Instantiate(hinge, yaw: side > 0 ? 180 : 0);
+            var hinge = door.AddChild("Hinge", new(side * StationStopShapes.DoorwayHalfWidth, 0, -.2f)).Transform;
+            StationStopShapes.DoorLeaf.Instantiate(hinge, yaw: side > 0 ? 180 : 0);
             return hinge;
         }
     }
 
     static void AddDog(StationGround ground, SceneController_PSTP station)
     {
-        ground.Add(Toy.Bush(kind: 1), new(8.9f, 0, -5.6f), scale: .7f).WithTapResponse(Leaves);
-        station.Bush = ground.AddSpot("The dog's place", new(8.2f, 0, -6.4f));
+        ground.Add(Toy.Bush(kind: 1), new(8.9f, 0, -5.6f), scale: .7f).AddTapResponse(LeavesSound);
+        station.Bush = ground.AddPoint("The dog's place", new(8.2f, 0, -6.4f));
         station.Dog = ground.AddPet<DogTottle_TSG>("dog", new(7.4f, 0, -5.9f), yaw: 215, scale: .85f);
-        station.Dog.OnTap += _ => station.Dog.Require<FigureSounds>().Say("wave");
-        station.Dog.SteeredAiAgent!.Bounds = ground.AddSpot("Lawn", new(7.2f, 0, -5.3f)).Add<AgentBounds>(lawn =>
+        station.Dog.OnTap += _ => station.Dog.Require<FigureSounds>().PlayUtterance("wave");
+        station.Dog.SteeredAiAgent!.Bounds = ground.AddPoint("Lawn", new(7.2f, 0, -5.3f)).Add<AgentBounds>(lawn =>
         {
             lawn.width = 2.4f;
             lawn.depth = 2;

@@ -24,11 +24,11 @@ public class ToiletDoor : TappableWindowOrDoor
     protected override void HandleTap()
     {
         Toggle();
-        if (toilet.toiletPoint.Attached is TSG_Tottle sitter) sitter.WhenIdle(Frighten);
+        if (toilet.toiletPoint.Attached is TSG_Tottle sitter) sitter.WhenIdle(FrightenSitter);
     }
 
     // Startles the figure on the toilet, if it is still there. Several quick taps startle it only once.
-    void Frighten()
+    void FrightenSitter()
     {
         if (toilet.toiletPoint.Attached is not TSG_Tottle { IsIdle: true } sitter || toilet.IsFlushing) return;
         Log.Info("Tottle Freaking");

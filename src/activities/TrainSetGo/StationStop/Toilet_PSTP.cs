@@ -36,7 +36,7 @@ public class Toilet_PSTP : Component
 
     public void AddToQueue(TSG_Tottle tottle)
     {
-        if (tottleQueue.Join(tottle) && tottleQueue.Count == 1) CallNext();
+        if (tottleQueue.Join(tottle) && tottleQueue.Count == 1) CallNextInQueue();
     }
 
     public void MoveTottlesInQueue() => tottleQueue.MoveUp();
@@ -57,7 +57,7 @@ public class Toilet_PSTP : Component
         try
         {
             // The end of the jump onto the seat makes the figure touchable again.
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             tottle.IsTouchable = false;
             tottle.PushExpression(HumanExpression.EmbarrassedRed, SettlingSeconds, true);
             yield return Wait.Seconds(SettlingSeconds);
@@ -91,9 +91,9 @@ public class Toilet_PSTP : Component
         };
     }
 
-    protected override void OnStarted() => CallEvery(CheckInterval, CallNext);
+    protected override void OnStarted() => CallEvery(CheckInterval, CallNextInQueue);
 
-    void CallNext()
+    void CallNextInQueue()
     {
         if (!toiletPoint.IsAvailable || nextVisit is { IsRunning: true }) return;
         if (tottleQueue.CallNext() is not { } head) return;

@@ -124,12 +124,12 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (!trainEntered) return;
         float distance = MathF.Abs(distanceOnTrack - Train.sSplinePosition);
         if (distance > resetDistance) ResetBarrier();
-        else if (!isOpening && !Train.IsParking) UpdateHold(distance < sightDistance);
+        else if (!isOpening && !Train.IsParking) UpdateTrainHold(distance < sightDistance);
     }
 
     // Releases the train when the player has dragged it so far away that the barrier is off the screen, and stops it again when it comes
     // back.
-    void UpdateHold(bool isBarrierVisible)
+    void UpdateTrainHold(bool isBarrierVisible)
     {
         if (isBarrierVisible == IsHolding) return;
         var trigger = isLeftToRight ? leftToRightTrigger : rightToLeftTrigger;
@@ -180,14 +180,14 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     void Shake()
     {
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart);
-        movablePart.Prompt();
+        movablePart.ShakeAsPrompt();
     }
 
     Tweener Turn(Vector3 angles, float seconds, string sound)
     {
         PlaySoundOnTransform(sound, movablePart);
         Tweening.Kill(movablePart);
-        moving = movablePart.RotateLocalTo(angles, seconds).Eased(Ease.OutQuad);
+        moving = movablePart.RotateLocalTo(angles, seconds).WithEase(Ease.OutQuad);
         return moving;
     }
 }

@@ -25,7 +25,7 @@ public sealed class EngineEffects : Component
 
     static readonly int isRunning = Animator.Hash("IsRunning");
 
-    static readonly KeyCurve pitch = KeyCurve.Linear((0, .6f), (.7f, 1), (.85f, 1), (1, 1.3f));
+    static readonly KeyframeCurve pitch = KeyframeCurve.Linear((0, .6f), (.7f, 1), (.85f, 1), (1, 1.3f));
 
     bool isWindLoopActive;
 
@@ -35,7 +35,7 @@ public sealed class EngineEffects : Component
 
     public ParticleSystem steam = null!;
 
-    public void Toot()
+    public void PlayToot()
     {
         Sound.Restart(SFX.tsg_train_choochoo, Transform);
         face.SetTrigger("Toot");
@@ -45,13 +45,13 @@ public sealed class EngineEffects : Component
     protected override void OnStarted()
     {
         PlaySoundOnTransform(SFX.tsg_train_engine_drive_loop, Transform);
-        Sound.Bus(EngineBus).Pitch = 0;
+        Sound.GetBus(EngineBus).Pitch = 0;
     }
 
     protected override void OnUpdate()
     {
         UpdateSteam(train.VisibleSpeed);
-        if (!train.IsParking) UpdateHum(MathF.Abs(train.sSpeed));
+        if (!train.IsParking) UpdateEngineSound(MathF.Abs(train.sSpeed));
     }
 
     void UpdateSteam(float speed)
@@ -64,7 +64,7 @@ public sealed class EngineEffects : Component
         foreach (ref var puff in steam.Particles) puff.Position.X -= drift * puff.Progress;
     }
 
-    void UpdateHum(float speed)
+    void UpdateEngineSound(float speed)
     {
         const float WindFadeSeconds = 2;
         const float MinHarmonySpeed = .1f;
@@ -72,7 +72,7 @@ public sealed class EngineEffects : Component
         if (speed >= MinHarmonySpeed) PlaySoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
         else StopSoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
         float relativeSpeed = speed / train.sMaxSpeed;
-        Sound.Bus(EngineBus).Pitch = relativeSpeed < MinAudibleSpeed ? 0 : pitch.Evaluate(relativeSpeed);
+        Sound.GetBus(EngineBus).Pitch = relativeSpeed < MinAudibleSpeed ? 0 : pitch.Evaluate(relativeSpeed);
         bool isWindAudible = relativeSpeed >= MinWindSpeed;
         if (isWindAudible == isWindLoopActive) return;
         isWindLoopActive = isWindAudible;

@@ -22,12 +22,12 @@ public sealed class LookAheadCamera : Component
     /// <summary>Camera focus that this component moves.</summary>
     public CameraFocusPoint aim = null!;
 
-    protected override void OnStarted() => train.OnTrainDragged += HoldStill;
+    protected override void OnStarted() => train.OnTrainDragged += AimAtCurrentView;
 
     protected override void OnUpdate()
     {
         if (train.IsDragging) return;
-        if (train.CurrentIncidental.IsAlive()) KeepInSight();
+        if (train.CurrentIncidental.IsAlive()) KeepTrainInSight();
         else if (!train.IsInStation) LookAhead();
     }
 
@@ -40,7 +40,7 @@ public sealed class LookAheadCamera : Component
     }
 
     // Keeps the train on the screen when the player drags it away from a barrier, where the focus otherwise does not move.
-    void KeepInSight()
+    void KeepTrainInSight()
     {
         const float MaxDistance = 10;
         if (train.IsParking) return;
@@ -50,9 +50,9 @@ public sealed class LookAheadCamera : Component
 
     // Stops the focus where it is. The player can stop the train by dragging it, and at top speed the focus would otherwise move on without
     // the train.
-    void HoldStill()
+    void AimAtCurrentView()
     {
-        if (SceneController_TSG.Instance.IsDrivingInterfaceShown) AimAt(Camera.For(this).Transform.Position.X);
+        if (SceneController_TSG.Instance.IsDrivingInterfaceShown) AimAt(Camera.GetCameraOf(this).Transform.Position.X);
     }
 
     void AimAt(float x) => aim.Transform.Position = aim.Transform.Position with { X = x };

@@ -3,5 +3,5 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Animation that prompts the player to tap a lever or a boom beside the railway line.</summary>
 static class Prompts
 {
-    public static Tweener Prompt(this Transform lever) => lever.ShakeRotation(new(0, 0, -10), 1, vibrato: 10, randomness: 10);
+    public static Tweener ShakeAsPrompt(this Transform lever) => lever.ShakeRotation(new(0, 0, -10), 1, vibrato: 10, randomness: 10);
 }

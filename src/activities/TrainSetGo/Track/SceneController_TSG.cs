@@ -59,9 +59,9 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     /// </summary>
     public TrainStationController_TSG? LastTrainStation { get; private set; }
 
-    public bool AreCloudsPassing => transitionWipe.IsPassing;
+    public bool IsCloudTransitionRunning => transitionWipe.IsRunning;
 
-    public bool DoCloudsCoverScreen => transitionWipe.CoversScreen;
+    public bool IsScreenCoveredByClouds => transitionWipe.IsCoveringScreen;
 
     // Runs before all other components of the railway line, because they use this controller.
     protected override int Order => -200;
@@ -85,7 +85,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void ResetActiveTrainStation()
     {
-        if (BackgroundMusic.IsAllowed) ActiveTrainStation.OrNull()?.TurnOffMusic();
+        if (BackgroundMusic.IsAllowed) ActiveTrainStation.AliveOrNull()?.TurnOffMusic();
         ActiveTrainStation = null;
     }
 
@@ -93,11 +93,11 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void StartTrackMusic()
     {
-        if (BackgroundMusic.IsAllowed) Sound.Fire("play_music_loop", Transform);
+        if (BackgroundMusic.IsAllowed) Sound.RaiseEvent("play_music_loop", Transform);
     }
 
     /// <summary>Shows the navigation buttons after a ride, except in build mode, which they would end.</summary>
-    public void ReturnNavigationUI()
+    public void RestoreNavigationUI()
     {
         if (!TrainController_TSG.Instance.IsBuildMode) ShowNavigationUI();
     }
@@ -157,14 +157,14 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     {
         HideNavigationUI();
         transitionWipe.Show();
-        transitionWipe.RightToLeft(transitionDuration, ReturnNavigationUI);
+        transitionWipe.RightToLeft(transitionDuration, RestoreNavigationUI);
     }
 
     /// <summary>Moves clouds across the screen from left to right, and shows the navigation buttons afterwards.</summary>
     public void CloudTransitionLeftToRight(float transitionDuration)
     {
         transitionWipe.Show();
-        transitionWipe.LeftToRight(transitionDuration, ReturnNavigationUI);
+        transitionWipe.LeftToRight(transitionDuration, RestoreNavigationUI);
     }
 
     public void PlayNumberVO(int number) => numberVOController.PlayNumberVO(number);
@@ -180,10 +180,10 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void RegisterAttachPoint(AttachPoint point)
     {
-        if (!PointsOfKind(point).Contains(point)) PointsOfKind(point).Add(point);
+        if (!GetPointsOfKind(point).Contains(point)) GetPointsOfKind(point).Add(point);
     }
 
-    public void UnregisterAttachPoint(AttachPoint point) => PointsOfKind(point).Remove(point);
+    public void UnregisterAttachPoint(AttachPoint point) => GetPointsOfKind(point).Remove(point);
 
     /// <summary>
     /// Returns a seat on the train. If all seats are taken, removes a random rider from its seat and returns that rider too.
@@ -194,7 +194,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         var seats = allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>()
             .Where(static seat => seat is { IsBlocked: false, IsParentPropAttached: true }).ToList();
         if (seats.Find(static seat => seat.IsAvailable) is { } free) return (free, null);
-        var takenSeat = Chance.Pick(seats.Count > 0 ? seats : allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>().ToList());
+        var takenSeat = GameRandom.Pick(seats.Count > 0 ? seats : allTottleAttachPoints.OfType<TrainTottleAttachPoint_TSG>().ToList());
         var rider = takenSeat.Attached as TSG_Tottle;
         rider?.Detach();
         return (takenSeat, rider);
@@ -204,7 +204,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     {
         base.OnCreated();
         timeOutManager = new(timeOutPeriod);
-        Sound.Playlist().With("mus_tsg_train_loop");
+        Sound.GetPlaylist().SetTunes("mus_tsg_train_loop");
     }
 
     protected override void OnStarted()
@@ -240,5 +240,5 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         return group.FadeTo(isShown ? 1 : 0, FadeSeconds);
     }
 
-    List<AttachPoint> PointsOfKind(AttachPoint point) => point is PetHoldPoint_TSG ? petHoldPoints : allTottleAttachPoints;
+    List<AttachPoint> GetPointsOfKind(AttachPoint point) => point is PetHoldPoint_TSG ? petHoldPoints : allTottleAttachPoints;
 }

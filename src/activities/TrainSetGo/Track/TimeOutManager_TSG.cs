@@ -5,6 +5,6 @@ public class TimeOutManager_TSG(float timeOutPeriod) : TimeOutManager(timeOutPer
 {
     protected override void HandleTimeOut(long counter)
     {
-        foreach (var handler in Handlers.ToArray()) handler.OrNull()?.HandleTimeOut();
+        foreach (var handler in Handlers.ToArray()) handler.AliveOrNull()?.HandleTimeOut();
     }
 }

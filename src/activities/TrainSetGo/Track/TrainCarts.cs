@@ -39,7 +39,7 @@ public abstract class TrainCarts : AbstractTouchable
 
     public List<BasePlate_MKTR> ActiveTrainCarts => trainCarts.FindAll(static cart => cart.Object.IsActiveInHierarchy);
 
-    protected static SceneController_TSG Play => SceneController_TSG.Instance;
+    protected static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
     /// <summary>Makes the next cart drive up from the left. Does nothing if all carts are in use.</summary>
     public void AddCart()
@@ -49,9 +49,9 @@ public abstract class TrainCarts : AbstractTouchable
         var cart = trainCarts[cartAmount].Transform.Parent!;
         cartAmount++;
         float targetX = cart.LocalPosition.X;
-        cart.Position = Camera.For(this).LeftEdge(cart.Position, beyond: OffScreenDistance);
+        cart.Position = Camera.GetCameraOf(this).GetLeftEdge(cart.Position, beyond: OffScreenDistance);
         ShowCarts();
-        cart.MoveLocalTo(CartMoveSpeed, x: targetX).Eased(Ease.InOutQuad)
+        cart.MoveLocalTo(CartMoveSpeed, x: targetX).WithEase(Ease.InOutQuad)
             .WhenDone(() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_movement, cart));
         Sound.Restart(Audio_TrainSetGo.SFX.tsg_train_part_drag, cart);
     }
@@ -72,13 +72,13 @@ public abstract class TrainCarts : AbstractTouchable
     public void AddTottleToTrain(TSG_Tottle tottle)
     {
         if (!tottlesOnTrain.Contains(tottle)) tottlesOnTrain.Add(tottle);
-        Play.LastTrainStation.OrNull()?.RemoveTottle(tottle);
+        MainScene.LastTrainStation.AliveOrNull()?.RemoveTottle(tottle);
     }
 
     public void RemoveTottleFromTrain(TSG_Tottle tottle)
     {
         tottlesOnTrain.Remove(tottle);
-        Play.LastTrainStation.OrNull()?.AddTottle(tottle);
+        MainScene.LastTrainStation.AliveOrNull()?.AddTottle(tottle);
     }
 
     public List<TSG_Tottle> GetTottlesOnTrain() => tottlesOnTrain;

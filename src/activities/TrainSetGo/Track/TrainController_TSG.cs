@@ -49,8 +49,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>Distance from each end of the line at which the train jumps to the other end, as a fraction of the line's length.</summary>
     public float sMinSplinePosition = .004f;
 
-    Tweener? speeding;
-    Tweener? parking;
+    Tweener? speedTween;
+    Tweener? parkingTween;
     TrainStationTrigger_TSG? currentStation;
     int currentStationIndex;
     bool didExitRight;
@@ -82,7 +82,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public bool IsBuildMode { get; private set; }
 
     /// <summary>Whether the train is moving to a parking position on its own. During this time, the player cannot drive it.</summary>
-    public bool IsParking => parking is { IsAlive: true };
+    public bool IsParking => parkingTween is { IsAlive: true };
 
     public bool IsInStation => currentStation is not null;
 
@@ -100,7 +100,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public void ContinuousAcceleration()
     {
         const float TenthsPerSecond = 10;
-        if (speeding is { IsAlive: true }) return;
+        if (speedTween is { IsAlive: true }) return;
         sSpeed = ClampSpeed(sSpeed + sContinuousAcceleration * TenthsPerSecond * Time.Delta);
     }
 
@@ -127,14 +127,14 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     {
         currentStation = trigger;
         currentStationIndex = Array.IndexOf(trainStationTriggers, trigger);
-        Play.SetDrivingInterfaceActive(false);
+        MainScene.SetDrivingInterfaceActive(false);
         ParkAtPoint(parkingPosition, keepMoving: false, onComplete: null);
     }
 
     public void TrainExitedStation(TrainStationTrigger_TSG trigger)
     {
         currentStation = null;
-        Play.SetDrivingInterfaceActive(true);
+        MainScene.SetDrivingInterfaceActive(true);
         // Compares positions, because the speed does not show the direction if the player has dragged the train out.
         didExitRight = Transform.Position.X > trigger.Transform.Position.X;
     }
@@ -148,13 +148,13 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         if (IsParking) return;
         StopSpeedChanges();
         bool goesForward = sSplinePosition < distanceOnTrack;
-        parking = Tweening.Value(this, sSplinePosition, distanceOnTrack, ParkingSeconds, position =>
+        parkingTween = Tweening.FromTo(this, sSplinePosition, distanceOnTrack, ParkingSeconds, position =>
         {
             PlaceTrain(position);
             DynamicCamera.Instance.smoothing = CameraSmoothing;
-        }).Eased(Ease.OutQuad).WhenDone(() =>
+        }).WithEase(Ease.OutQuad).WhenDone(() =>
         {
-            parking = null;
+            parkingTween = null;
             if (keepMoving) DriveOn(goesForward);
             else Rest();
             onComplete?.Invoke();
@@ -181,14 +181,14 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     }
 
     /// <summary>Drives the train out of a station to the right. Between stations, teleports it to the next station.</summary>
-    public void FastForward() => FastTravel(1);
+    public void FastForward() => TravelToNextStation(1);
 
     /// <summary>Drives the train out of a station to the left. Between stations, teleports it to the previous station.</summary>
-    public void FastBackward() => FastTravel(-1);
+    public void FastBackward() => TravelToNextStation(-1);
 
     // In a station, objects in front of the train take precedence over the train when a drag starts near them.
     bool IGivesWay.GivesWayTo(SceneObject other) =>
-        IsInStation && other.Get<IInFrontOfTrain>() is not null && !other.Transform.IsDescendantOf(Transform);
+        IsInStation && other.Get<ITouchedBeforeTrain>() is not null && !other.Transform.IsDescendantOf(Transform);
 
     protected override void OnCreated()
     {
@@ -201,7 +201,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         base.OnStarted();
         lastPosition = GetClosestDistanceOnTrack(Transform.Position);
         PlaceTrain(lastPosition);
-        if (!Array.Exists(trainStationTriggers, trigger => trigger.IsInRange(Transform.Position))) BeginOnOpenLine();
+        if (!Array.Exists(trainStationTriggers, trigger => trigger.IsInRange(Transform.Position))) StartBetweenStations();
     }
 
     protected override void OnDestroyed()
@@ -215,7 +215,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         UpdateVisibleSpeed();
         if (IsParking) return;
         bool isRolling = MathF.Abs(sSpeed) > sMinSpeed;
-        Play.SetStopButtonActive(isRolling);
+        MainScene.SetStopButtonActive(isRolling);
         if (IsDragging || !isRolling) return;
         float friction = sFriction * Time.Delta;
         sSpeed = MathF.Abs(sSpeed) <= friction + sMinSpeed ? 0 : ClampSpeed(sSpeed - MathF.Sign(sSpeed) * friction);
@@ -228,7 +228,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     {
         OnTrainDragged?.Invoke();
         Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.tsg_train_part_drag, Transform);
-        speeding?.Kill();
+        speedTween?.Kill();
         slastTouchPosition = eventData.Position;
         sDragSpeed = 0;
     }
@@ -236,12 +236,12 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         // Converts the finger's movement to a movement along the line, so that the train follows the finger on screens of any size.
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         var position = Transform.Position;
-        float screenWidthOnLine = (camera.RightEdge(position).X - camera.LeftEdge(position).X) / splineContainer.Length;
+        float screenWidthOnLine = (camera.GetRightEdge(position).X - camera.GetLeftEdge(position).X) / splineContainer.Length;
         float movement = (eventData.Position.X - slastTouchPosition.X) / Screen.Width * screenWidthOnLine;
         slastTouchPosition = eventData.Position;
-        sDragSpeed = movement / Time.Step;
+        sDragSpeed = movement / Time.FrameSeconds;
         lastTouchTime = Time.Now;
         if (!IsParking) MoveBy(movement);
     }
@@ -262,34 +262,34 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     {
         // A parking train stops anyway, and must not start rolling again afterwards.
         if (IsParking) return;
-        speeding?.Kill();
-        speeding = Tweening.Value(this, sSpeed, to, seconds, speed => sSpeed = speed).Eased(Ease.OutQuad);
+        speedTween?.Kill();
+        speedTween = Tweening.FromTo(this, sSpeed, to, seconds, speed => sSpeed = speed).WithEase(Ease.OutQuad);
     }
 
     /// <summary>Stops acceleration and braking, and ends a drag.</summary>
     void StopSpeedChanges()
     {
-        speeding?.Kill();
+        speedTween?.Kill();
         if (IsDragging) CancelDrag();
     }
 
     void Rest()
     {
         sSpeed = 0;
-        Play.SetStopButtonActive(false);
+        MainScene.SetStopButtonActive(false);
         OnTrainParked?.Invoke(currentStation);
     }
 
     void DriveOn(bool goesForward) => sSpeed = goesForward ? sMaxSpeed / 2 : -sMaxSpeed / 2;
 
     // Sets up the state of a train that has just left the station behind it.
-    void BeginOnOpenLine()
+    void StartBetweenStations()
     {
         int passed = trainStationTriggers.Count(trigger => trigger.Transform.Position.X < Transform.Position.X);
         currentStationIndex = Math.Max(passed - 1, 0);
         didExitRight = passed > 0;
-        Play.SetDrivingInterfaceActive(true);
-        Play.StartTrackMusic();
+        MainScene.SetDrivingInterfaceActive(true);
+        MainScene.StartTrackMusic();
     }
 
     void MoveBy(float distance)
@@ -303,7 +303,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     // Moves the train from one end of the line to the other. The land looks the same there, so the player does not notice the jump.
     void WrapAround(int direction)
     {
-        if (!Play.AreCloudsPassing) StartCloudWipe(direction);
+        if (!MainScene.IsCloudTransitionRunning) StartCloudWipe(direction);
         JumpTo(sSplinePosition - direction * (1 - sMinSplinePosition));
     }
 
@@ -343,22 +343,22 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         lastPosition = sSplinePosition;
     }
 
-    void FastTravel(int direction)
+    void TravelToNextStation(int direction)
     {
-        if (IsParking || !IsInStation && Play.AreCloudsPassing) return;
-        Play.HideNavigationUI();
+        if (IsParking || !IsInStation && MainScene.IsCloudTransitionRunning) return;
+        MainScene.HideNavigationUI();
         StopSpeedChanges();
-        Run(IsInStation ? DriveOff(direction) : SkipAhead(direction));
+        RunCoroutine(IsInStation ? DriveOff(direction) : SkipToNextStation(direction));
     }
 
     IEnumerator<Wait> DriveOff(int direction)
     {
         sSpeed = direction * sMaxSpeed;
         yield return Wait.UnscaledSeconds(direction > 0 ? 2 : 3);
-        Play.ReturnNavigationUI();
+        MainScene.RestoreNavigationUI();
     }
 
-    IEnumerator<Wait> SkipAhead(int direction)
+    IEnumerator<Wait> SkipToNextStation(int direction)
     {
         // The target is the station that the train has last left, unless the train left it on the side of the target direction.
         int count = trainStationTriggers.Length;
@@ -366,16 +366,16 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         bool isBehindTrain = didExitRight == direction > 0;
         if (isBehindTrain) next = (next + direction + count) % count;
         StartCloudWipe(direction);
-        while (Play is { AreCloudsPassing: true, DoCloudsCoverScreen: false }) yield return Wait.Frame;
+        while (MainScene is { IsCloudTransitionRunning: true, IsScreenCoveredByClouds: false }) yield return Wait.NextFrame;
         // The train has kept rolling, and may have reached a station in the meantime.
         if (IsInStation) yield break;
-        parking?.Kill();
+        parkingTween?.Kill();
         TeleportAndPark(GetClosestDistanceOnTrack(trainStationTriggers[next].parkingPoint.Position));
     }
 
     static void StartCloudWipe(int direction)
     {
-        if (direction > 0) Play.CloudTransitionRightToLeft(WipeSeconds);
-        else Play.CloudTransitionLeftToRight(WipeSeconds);
+        if (direction > 0) MainScene.CloudTransitionRightToLeft(WipeSeconds);
+        else MainScene.CloudTransitionLeftToRight(WipeSeconds);
     }
 }

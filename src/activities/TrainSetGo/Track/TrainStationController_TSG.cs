@@ -33,7 +33,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// </summary>
     public (float Left, float Right) platformEnds = (-10, 10);
 
-    readonly HashSet<TSG_Tottle> knownTottles = [];
+    readonly HashSet<TSG_Tottle> visitedTottles = [];
 
     /// <summary>Whether the train is at this station.</summary>
     public bool IsActiveScene => MainScene.IsInTrainStation(this);
@@ -47,7 +47,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
 
     public virtual void HandleActivityEnter()
     {
-        var active = ActiveTottles();
+        var active = GetActiveTottles();
         foreach (var tottle in active) tottle.IsDraggable = true;
         RegisterTottleEvents(active);
         Present.AddRange(active);
@@ -57,7 +57,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
 
     public virtual void HandleActivityExit()
     {
-        var active = ActiveTottles();
+        var active = GetActiveTottles();
         foreach (var tottle in active)
         {
             // Figures cannot be dragged between stations, where the player could not reach them again.
@@ -74,7 +74,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     {
         foreach (var (i, tottle) in activeTottles.Index())
         {
-            if (knownTottles.Add(tottle)) HandleFirstVisit(tottle);
+            if (visitedTottles.Add(tottle)) HandleFirstVisit(tottle);
             AssignDragDepth(tottle, i / (float)activeTottles.Count);
             if (tottle.SteeredAiAgent is not { } agent) continue;
             agent.Bounds = agentBounds;
@@ -89,10 +89,10 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         foreach (var tottle in activeTottles) tottle.SteeredAiAgent?.RemoveObstacles(agentObstacles);
     }
 
-    public virtual void TurnOnMusic() => Sound.Fire(music, Transform);
+    public virtual void TurnOnMusic() => Sound.RaiseEvent(music, Transform);
 
     /// <summary>Switches from the station's music back to the music of the ride.</summary>
-    public virtual void TurnOffMusic() => Sound.Fire("switchto_train_music", Transform);
+    public virtual void TurnOffMusic() => Sound.RaiseEvent("switchto_train_music", Transform);
 
     /// <summary>Prompts the player. Called after a period without a touch.</summary>
     public abstract void HandleTimeOut();
@@ -113,7 +113,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     }
 
     /// <summary>Moves a figure from anywhere on the line to a position at this station, and removes it from all other stations.</summary>
-    public void TakeBack(TSG_Tottle tottle, Transform target)
+    public void ReturnToStation(TSG_Tottle tottle, Transform target)
     {
         tottle.Rest();
         foreach (var station in Scenes.FindAll<TrainStationController_TSG>())
@@ -132,7 +132,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     public virtual Vector3 ClampToPlatform(Vector3 position)
     {
         float middle = Transform.Position.X;
-        bool isFarAway = MathF.Abs(position.X - middle) > Railway.StretchLength / 2;
+        bool isFarAway = MathF.Abs(position.X - middle) > Railway.SectionLength / 2;
         if (isFarAway) return position;
         return position with { X = Math.Clamp(position.X, middle + platformEnds.Left, middle + platformEnds.Right) };
     }
@@ -153,5 +153,5 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         if (!tottle.IsAttached) tottle.Transform.Position = ClampToPlatform(tottle.Transform.Position) with { Z = z };
     }
 
-    List<TSG_Tottle> ActiveTottles() => [.. trainStopTottles, .. Train.tottlesOnTrain];
+    List<TSG_Tottle> GetActiveTottles() => [.. trainStopTottles, .. Train.tottlesOnTrain];
 }

@@ -9,7 +9,7 @@ public class TrainStationTrigger_TSG : TrainSensor
     public Transform cameraFocusPoint = null!;
 
     /// <summary>Field of view and pitch of the camera while the train is at this station.</summary>
-    public LensSettings lens = LineCamera.Lens;
+    public LensSettings lens = RailwayCamera.Lens;
 
     public event Action? OnTrainEnterStation;
 
@@ -28,7 +28,7 @@ public class TrainStationTrigger_TSG : TrainSensor
     protected override void HandleExit()
     {
         OnTrainExitStation?.Invoke();
-        MainScene.cameraFocusPoint.ApplyLens(LineCamera.Lens);
+        MainScene.cameraFocusPoint.ApplyLens(RailwayCamera.Lens);
         TrainController_TSG.Instance.TrainExitedStation(this);
     }
 }

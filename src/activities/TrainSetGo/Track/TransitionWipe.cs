@@ -21,9 +21,9 @@ public class TransitionWipe : Component
     /// <summary>Width of the cloud bank in canvas units.</summary>
     public int cloudsWidth = 4096;
 
-    public bool IsPassing => clouds.Object.IsActive;
+    public bool IsRunning => clouds.Object.IsActive;
 
-    public bool CoversScreen
+    public bool IsCoveringScreen
     {
         get
         {
@@ -43,10 +43,10 @@ public class TransitionWipe : Component
         return canvas.Add<TransitionWipe>(wipe =>
         {
             wipe.canvas = canvas;
-            wipe.clouds = canvas.Rect.Add("Bank", new(wipe.cloudsWidth, Height), anchor: new(1, .5f));
+            wipe.clouds = canvas.Rect.AddChild("Bank", new(wipe.cloudsWidth, Height), anchor: new(1, .5f));
             wipe.clouds.Pivot = new(0, .5f);
             // The two pieces overlap, so that no seam is visible between them.
-            var piece = CurtainStyle.Clouds.TakeWhole();
+            var piece = CurtainStyle.Clouds.RenderWhole();
             float width = Height * piece.Width / piece.Height;
             for (int side = -1; side <= 1; side += 2)
                 wipe.clouds.AddImage("Clouds", piece, new(width, Height), new(side * (wipe.cloudsWidth - width) / 2, 0));
@@ -83,7 +83,7 @@ public class TransitionWipe : Component
         Tweening.Kill(clouds);
         clouds.Object.IsActive = true;
         SetProgress(from);
-        Tweening.Value(clouds, from, to, duration, SetProgress).Eased(Ease.OutQuad).WhenDone(() =>
+        Tweening.FromTo(clouds, from, to, duration, SetProgress).WithEase(Ease.OutQuad).WhenDone(() =>
         {
             onComplete?.Invoke();
             ResetUI();

@@ -31,7 +31,7 @@ public class WarpingLoopController : SceneSingleton<WarpingLoopController>
 
     protected override void OnLateUpdate()
     {
-        if (triggerTransform.OrNull() is not { } watched) return;
+        if (triggerTransform.AliveOrNull() is not { } watched) return;
         float width = boundingRect.Z;
         float distanceFromLeft = watched.Position.X - boundingRect.X;
         if (distanceFromLeft < 0) WarpAll(new(width, 0, 0));

@@ -11,8 +11,8 @@ static class BathShapes
 
     static readonly Colour white = Palette.Milk.Mix(Palette.Sky, .1f);
 
-    public static readonly Texture Red = Lamps("#ff4a3d", "#27564a", 37);
-    public static readonly Texture Green = Lamps("#63304a", "#5df06a", 125);
+    public static readonly Texture Red = CreateLampTexture("#ff4a3d", "#27564a", 37);
+    public static readonly Texture Green = CreateLampTexture("#63304a", "#5df06a", 125);
 
     /// <summary>Shower. Its pipe rises from the origin and bends to the front and the right.</summary>
     public static readonly Toy Shower = new()
@@ -20,10 +20,10 @@ static class BathShapes
         Name = "Shower", Role = RenderRole.Wall, CollisionShapes = [CollisionShape.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))],
         Model = Model.Create(mesh =>
         {
-            mesh.In(Palette.Honey).AddTube(.17f, 10, default, new(0, 1.6f, 0), new(.2f, 2.3f, -.2f), new(.8f, 2.65f, -.8f),
+            mesh.SetPaint(Palette.Honey).AddTube(.17f, 10, default, new(0, 1.6f, 0), new(.2f, 2.3f, -.2f), new(.8f, 2.65f, -.8f),
                 new(1.4f, 2.55f, -1.4f), new(1.6f, 2, -1.6f), new(1.6f, 1.5f, -1.6f));
-            mesh.Turn(new(1.6f, .95f, -1.6f), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
-            using (mesh.At(1.6f, .97f, -1.6f)) mesh.In(white).Ring(.66f, .08f, 18);
+            mesh.AddRevolved(new(1.6f, .95f, -1.6f), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
+            using (mesh.PushTransform(1.6f, .97f, -1.6f)) mesh.SetPaint(white).AddFlatRing(.66f, .08f, 18);
         }),
     };
 
@@ -32,23 +32,23 @@ static class BathShapes
     {
         Name = "Wash gate", CollisionShapes = [], Model = Model.Create(mesh =>
         {
-            mesh.In(Palette.Milk).Both(GateHalfWidth, x => mesh.Block(x, 0, 0, new(1, .5f, 1), .15f));
-            mesh.In(Palette.Honey).Both(GateHalfWidth, x => mesh.Block(x, .4f, 0, new(.62f, Height, .62f), .2f));
-            mesh.Block(0, Height - .1f, 0, new(2 * GateHalfWidth + .8f, .75f, .8f), .25f);
+            mesh.SetPaint(Palette.Milk).ForBothSides(GateHalfWidth, x => mesh.AddStandingBox(x, 0, 0, new(1, .5f, 1), .15f));
+            mesh.SetPaint(Palette.Honey).ForBothSides(GateHalfWidth, x => mesh.AddStandingBox(x, .4f, 0, new(.62f, Height, .62f), .2f));
+            mesh.AddStandingBox(0, Height - .1f, 0, new(2 * GateHalfWidth + .8f, .75f, .8f), .25f);
         }),
     };
 
     /// <summary>Soft cleaning roller that stands upright and rotates.</summary>
     public static readonly Toy Roller = new()
     {
-        Name = "Roller", IdleClip = Clip.Loop("Turning", 4, static (pose, t) => pose.Turn(Joint.Body, y: 90 * t)),
+        Name = "Roller", IdleClip = Clip.Loop("Turning", 4, static (pose, t) => pose.Rotate(Joint.Body, y: 90 * t)),
         Model = Model.Create(mesh =>
         {
-            mesh.In(white).AddTube(.13f, 7, default, new(0, Height, 0));
+            mesh.SetPaint(white).AddTube(.13f, 7, default, new(0, Height, 0));
             var tufts = Outline.SmoothClosed([.. Angle.Directions(36).Select(static (direction, i) =>
                 direction * (i % 3 == 0 ? .68f : .95f))]);
-            using (mesh.At(new Vector3(0, 2.9f, 0), pitch: 90))
-                mesh.In(Palette.Blossom.Mix(Palette.Milk, .2f).Shine(.1f)).Extrude(tufts, 4.8f, .4f);
+            using (mesh.PushTransform(new Vector3(0, 2.9f, 0), pitch: 90))
+                mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .2f).WithGloss(.1f)).AddExtruded(tufts, 4.8f, .4f);
         }),
     };
 
@@ -56,7 +56,7 @@ static class BathShapes
     public static readonly Toy Signal = new()
     {
         Name = "Signal", CollisionShapes = [CollisionShape.Box(new(1.8f, 2.6f, .8f), default)],
-        Model = Model.Create(mesh => mesh.In(white).AddBox(new(1.25f, 2.15f, .6f), .3f, 3)),
+        Model = Model.Create(mesh => mesh.SetPaint(white).AddBox(new(1.25f, 2.15f, .6f), .3f, 3)),
     };
 
     public static readonly Toy Puddle = new()
@@ -64,7 +64,7 @@ static class BathShapes
         Name = "Puddle", Role = RenderRole.Backdrop, CollisionShapes = [CollisionShape.Box(new(2.8f, .1f, 1.7f), default)],
         Model = Model.Create(mesh =>
         {
-            mesh.In(Palette.Sky.Mix(Palette.Milk, .25f).Shine(1));
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .25f).WithGloss(1));
             foreach (var (x, z, size) in new[] { (0, 0, 1), (.8f, .15f, .7f), (-.75f, -.1f, .6f) })
                 mesh.AddSphere(new(x, .02f, z), new Vector3(size, .04f, size * .6f), 7);
         }),
@@ -78,13 +78,14 @@ static class BathShapes
             const float Tile = 3.2f;
             for (int row = -2; row < 5; row++)
                 for (int column = -6; column < 6; column++)
-                    using (mesh.At((column + .5f) * Tile, .035f, 3.9f - row * Tile))
-                        mesh.In(Palette.Sky.Mix(Palette.Plum, .35f).Mix(Palette.Milk, (row + column) % 2 == 0 ? .3f : .38f).Shine(.8f))
+                    using (mesh.PushTransform((column + .5f) * Tile, .035f, 3.9f - row * Tile))
+                        mesh.SetPaint(Palette.Sky.Mix(Palette.Plum, .35f).Mix(Palette.Milk, (row + column) % 2 == 0
+                            ? .3f : .38f).WithGloss(.8f))
                             .AddBoxTop(Tile, Tile, .035f);
         }),
     };
 
-    static Texture Lamps(string upper, string lower, int gleam) => Texture.FromSvg($"""
+    static Texture CreateLampTexture(string upper, string lower, int gleam) => Texture.FromSvg($"""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 104 192">
           <rect width="104" height="192" rx="46" fill="#25305c"/>
           <circle cx="52" cy="52" r="38" fill="{upper}"/><circle cx="52" cy="140" r="38" fill="{lower}"/>

@@ -51,12 +51,12 @@ public sealed class DogSpawnTimer_TWSH : Component
     public void TryStartDogShake()
     {
         if (!wash.IsActiveScene || !Engine.IsClean || dogTottle.Object.IsActive) return;
-        if (!Chance.Happens(dogSpawnChance)) return;
+        if (!GameRandom.Happens(dogSpawnChance)) return;
         dogTottle.ResetDirt();
         dogTottle.IsTouchable = false;
-        dogTottle.Transform.Position = Camera.For(this).RightEdge(dogSpawnPosition.Position, beyond: 1.5f);
+        dogTottle.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(dogSpawnPosition.Position, beyond: 1.5f);
         dogTottle.Object.IsActive = true;
-        dogTottle.Do(Visit);
+        dogTottle.Do(RunVisit);
     }
 
     protected override void OnStarted()
@@ -65,7 +65,7 @@ public sealed class DogSpawnTimer_TWSH : Component
         OnTimerComplete += TryStartDogShake;
     }
 
-    IEnumerator<Wait> Visit(FigureTask task)
+    IEnumerator<Wait> RunVisit(FigureTask task)
     {
         try
         {

@@ -22,7 +22,7 @@ public class Light_TWSH : AbstractTappable
         Sound.Restart(isOn ? SFX.tsg_traffic_light_red : SFX.tsg_traffic_light_green, Transform);
         spriteRenderer.Texture = isOn ? lightsOnTexture : lightsOffTexture;
         if (isOn) return;
-        TrainController_TSG.Instance.RequireBelow<EngineEffects>().Toot();
+        TrainController_TSG.Instance.RequireInChildren<EngineEffects>().PlayToot();
         SceneController_TSG.Instance.navigationButtons[1].Rect.Wobble();
     }
 }

@@ -60,9 +60,9 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public Charger_TWSH charger => chargeStation.charger;
 
-    public bool AllSudsComplete => !sudsCompleted.Contains(false);
+    public bool AreAllSudsComplete => !sudsCompleted.Contains(false);
 
-    public bool AllRinsesComplete => !rinsesCompleted.Contains(false);
+    public bool AreAllRinsesComplete => !rinsesCompleted.Contains(false);
 
     /// <summary>Mud controllers of all carts, starting with the engine.</summary>
     public TrainMudController_TWSH[] MudControllers => Train.MudControllers;
@@ -72,12 +72,12 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     bool IsPluggedIn => charger.AttachPoint == chargerAttachPoint;
 
-    WashTool? ToolForCarts
+    WashTool? NextCartTool
     {
         get
         {
-            if (!AllSudsComplete) return brush;
-            return AllRinsesComplete ? null : waterGun;
+            if (!AreAllSudsComplete) return brush;
+            return AreAllRinsesComplete ? null : waterGun;
         }
     }
 
@@ -102,7 +102,7 @@ public class SceneController_TWSH : TrainStationController_TSG
             sudsCompleted[cart] = needsNoWash;
             rinsesCompleted[cart] = needsNoWash;
         }
-        if (AllSudsComplete) dogSpawnTimer.ResetTimer();
+        if (AreAllSudsComplete) dogSpawnTimer.ResetTimer();
         chargingCompleted = false;
     }
 
@@ -122,20 +122,20 @@ public class SceneController_TWSH : TrainStationController_TSG
     public override void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
     {
         base.RegisterTottleEvents(activeTottles);
-        foreach (var tottle in activeTottles) crew.OfferTools(tottle);
+        foreach (var tottle in activeTottles) crew.EnableTools(tottle);
     }
 
-    public override void TurnOnMusic() => Sound.Fire("mute_train_music", Transform);
+    public override void TurnOnMusic() => Sound.RaiseEvent("mute_train_music", Transform);
 
     public override void TurnOffMusic()
     {
-        Sound.Fire("unmute_train_music", Transform);
+        Sound.RaiseEvent("unmute_train_music", Transform);
         base.TurnOffMusic();
     }
 
     public override void HandleTimeOut()
     {
-        var tool = chargeStation.IsChargePanelShown ? charger : ToolForCarts;
+        var tool = chargeStation.IsChargePanelShown ? charger : NextCartTool;
         bool isCharging = tool == charger && chargeStation.IsCharging && IsPluggedIn;
         if (isCharging || tool is not { IsAttached: true })
             Present.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
@@ -143,7 +143,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         else if (tool is not null) PointAt(tool);
     }
 
-    protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.Hire(tottle);
+    protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.LetWorkWhenTapped(tottle);
 
     // These events are never unsubscribed, because they cannot occur while the train is away.
     protected override void OnStarted()
@@ -159,7 +159,7 @@ public class SceneController_TWSH : TrainStationController_TSG
             tool.OnTap += _ => crew.HandleToolTapped(tool);
             tool.OnDragBegin += (_, _) => crew.StepAside();
         }
-        waterGun.OnTouchBegin += (_, _) => crew.Use(waterGun);
+        waterGun.OnTouchBegin += (_, _) => crew.UseTool(waterGun);
         waterGun.waterStream.OnStreamHit += HandleHitByWater;
         bucket.OnTap += _ => bucket.Splash();
         chargeStation.OnTap += HandleChargeStationTapped;
@@ -174,7 +174,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     {
         if (!IsActiveScene) return;
         ResetTimeout();
-        Run(InvitationToPlay());
+        RunCoroutine(InvitationToPlay());
         crew.CallWorker();
     }
 
@@ -182,7 +182,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     {
         foreach (var tottle in Present) tottle.Greet();
         yield return Wait.Seconds(1.5f);
-        if (AllSudsComplete) Run(ChargingIntro());
+        if (AreAllSudsComplete) RunCoroutine(ChargingIntro());
         else PointAt(brush);
     }
 
@@ -199,8 +199,8 @@ public class SceneController_TWSH : TrainStationController_TSG
     // Makes the figure with the next useful tool start working. If no figure holds that tool, all figures with a tool start.
     void HandleTrainTapped(ITouchable touchable)
     {
-        WashTool[] tools = ToolForCarts is { IsAttached: true } next ? [next] : [charger, brush, waterGun];
-        foreach (var tool in tools) crew.Use(tool);
+        WashTool[] tools = NextCartTool is { IsAttached: true } next ? [next] : [charger, brush, waterGun];
+        foreach (var tool in tools) crew.UseTool(tool);
     }
 
     void HandleTrainCleaned(int cart)
@@ -210,7 +210,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         Celebrate();
         bubbleBurstParticles[cart].Transform.Position = Train.GetCartTransform(cart).Position + new Vector3(0, 1.5f, -1);
         bubbleBurstParticles[cart].Play();
-        Run(BubbleAndAskForWater());
+        RunCoroutine(BubbleAndAskForWater());
     }
 
     IEnumerator<Wait> BubbleAndAskForWater()
@@ -239,10 +239,10 @@ public class SceneController_TWSH : TrainStationController_TSG
         MudControllers[cart].PlaySparkle();
         MudControllers[cart].ResetSuds();
         Celebrate();
-        if (!AllRinsesComplete) return;
+        if (!AreAllRinsesComplete) return;
         confetti.RevealConfetti();
-        if (!chargingCompleted) After(1.5f, () => Run(ChargingIntro()));
-        if (AllSudsComplete) dogSpawnTimer.ResetTimer();
+        if (!chargingCompleted) After(1.5f, () => RunCoroutine(ChargingIntro()));
+        if (AreAllSudsComplete) dogSpawnTimer.ResetTimer();
     }
 
     void Celebrate()
@@ -266,7 +266,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         MakeOthersFret();
         yield return Wait.Seconds(1);
         ResetTimeout();
-        crew.WorkerRunToCharger();
+        crew.SendWorkerToCharger();
         yield return Wait.Seconds(.5f);
         PointAt(charger);
         if (charger.Holder is null) chargeStation.TapPrompt();
@@ -294,7 +294,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         crew.ReleaseProps();
         confetti.RevealConfetti();
         Celebrate();
-        Run(FinishCharging(hasMudLeft: !AllSudsComplete));
+        RunCoroutine(FinishCharging(hasMudLeft: !AreAllSudsComplete));
     }
 
     IEnumerator<Wait> FinishCharging(bool hasMudLeft)

@@ -27,7 +27,7 @@ static class TrainWashSetup
             AddTools(ground, wash);
             AddPeople(ground, wash);
             AddDog(ground, wash);
-            wash.confetti = ground.Confetti();
+            wash.confetti = ground.AddConfetti();
             wash.bubbleBurstParticles = [AddBubbleBurst(ground), AddBubbleBurst(ground), AddBubbleBurst(ground)];
         });
     }
@@ -37,14 +37,14 @@ static class TrainWashSetup
         ground.Add(BathShapes.Floor);
         // The bath casts no shadow on the train. Its tap is beside the face of the sun.
         var tub = ground.Add(Tub, new(-1.2f, 0, BathZ + 5), scale: 4.2f);
-        foreach (var part in tub.Untouchable().GetAllBelow<Renderer>()) part.Role = RenderRole.Backdrop;
+        foreach (var part in tub.DisableColliders().GetAllInChildren<Renderer>()) part.Role = RenderRole.Backdrop;
         for (int i = -4; i <= 4; i++)
         {
             var heap = new Vector3(MathF.Min(2 * i, 7), RimHeight, BathZ + .6f);
             AddSprayResponse(ground.Add(Toy.Foam(), heap, 70 * i, 2.5f + .5f * MathF.Sin(2.3f * i)), SFX.tsg_bubble_spawn,
                 AddIdleParticles(ground, ParticleEffect.Bubbles, heap.Add(y: 2)), 9);
         }
-        ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), -25, 2.8f).WithTapResponse("sfx_tsg_squeaky_toy", "Bounce");
+        ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), -25, 2.8f).AddTapResponse("sfx_tsg_squeaky_toy", "Bounce");
         // The machine blows slightly downwards, because bubbles from this height would otherwise leave the screen.
         ground.AddBubbleMachine(new(-4.7f, RimHeight + .1f, BathZ + .1f), pitch: 8);
 
@@ -67,8 +67,8 @@ static class TrainWashSetup
         foreach (var (x, z, size) in new[] { (3.9f, .2f, .9f), (-2.6f, 3.3f, .7f) })
             AddSprayResponse(ground.Add(BathShapes.Puddle, new(x, .02f, z), 0, size), SFX.tsg_puddle_splash,
                 AddIdleParticles(ground, ParticleEffect.Splash, new(x, .1f, z)), 22, "Pulse");
-        ground.Add(Toy.Tree(), new(18, 0, 12.5f)).WithTapResponse("sfx_leaves_rustle");
-        ground.Add(Toy.Bush(), new(14, 0, 12)).WithTapResponse("sfx_leaves_rustle");
+        ground.Add(Toy.Tree(), new(18, 0, 12.5f)).AddTapResponse("sfx_leaves_rustle");
+        ground.Add(Toy.Bush(), new(14, 0, 12)).AddTapResponse("sfx_leaves_rustle");
     }
 
     static void AddGate(StationGround ground)
@@ -82,8 +82,8 @@ static class TrainWashSetup
         var stop = gate.Add<WashingStopController_TWSH>();
         stop.cloths = gate.HangCloths(6, new(0, RimHeight, 0), Width / 6, 4.7f);
         // The collider is above the seats, so that the player can touch a train inside the gate.
-        gate.AddChild("Cloths", new(0, RimHeight - 1.4f, 0)).WithBox(new(Width, 3.4f, .2f))
-            .WithTapResponse(SFX.tsg_cloth_movement).Touched += stop.BlowCloths;
+        gate.AddChild("Cloths", new(0, RimHeight - 1.4f, 0)).WithBoxCollider(new(Width, 3.4f, .2f))
+            .AddTapResponse(SFX.tsg_cloth_movement).Tapped += stop.BlowCloths;
         // The trigger is wide, because the engine passes the cloths long before it reaches the station.
         var trigger = gate.Add<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
         trigger.OnTrainEnter += stop.OnTrainEntered;
@@ -109,18 +109,18 @@ static class TrainWashSetup
         wash.agentBounds.Transform.LocalPosition = new(0, 0, (FrontZ + BackZ) / 2);
         wash.agentBounds.depth = BackZ - FrontZ;
         wash.platformEnds = (-8.8f, 7.2f);
-        wash.workerStartPoint = ground.AddSpot("Worker's place", new(-5.9f, 0, 4.9f));
-        wash.workerSpawnPoint = ground.AddSpot("Worker's way in", new(-14.9f, 0, 1.2f));
-        wash.brushingPosition = ground.AddSpot("Scrubbing place", new(0, 0, 5.3f));
-        wash.sprayingPosition = ground.AddSpot("Spraying place", default);
-        wash.chargerRunPosition = ground.AddSpot("Place by the plug", new(2.2f, 0, 2.4f));
-        wash.workerTottle = ground.Person(Characters.Swimmer with { Name = "Washer" }, wash.workerStartPoint.LocalPosition);
+        wash.workerStartPoint = ground.AddPoint("Worker's place", new(-5.9f, 0, 4.9f));
+        wash.workerSpawnPoint = ground.AddPoint("Worker's way in", new(-14.9f, 0, 1.2f));
+        wash.brushingPosition = ground.AddPoint("Scrubbing place", new(0, 0, 5.3f));
+        wash.sprayingPosition = ground.AddPoint("Spraying place", default);
+        wash.chargerRunPosition = ground.AddPoint("Place by the plug", new(2.2f, 0, 2.4f));
+        wash.workerTottle = ground.AddFigure(Characters.Swimmer with { Name = "Washer" }, wash.workerStartPoint.LocalPosition);
         // Figures stand beside the train, because a tool that is dragged past a hand snaps to it.
         wash.trainStopTottles =
         [
             wash.workerTottle,
-            ground.Person(Characters.Fisher, new(-7.35f, 0, 5.5f), 165),
-            ground.Person(Characters.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), 165),
+            ground.AddFigure(Characters.Fisher, new(-7.35f, 0, 5.5f), 165),
+            ground.AddFigure(Characters.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), 165),
         ];
     }
 
@@ -129,9 +129,9 @@ static class TrainWashSetup
         var dog = ground.Object.Add<DogSpawnTimer_TWSH>();
         wash.dogSpawnTimer = dog;
         dog.wash = wash;
-        dog.dogSpawnPosition = ground.AddSpot("Dog's way in", new(16, 0, 1.6f));
-        dog.dogShakePosition = ground.AddSpot("Dog's shaking place", new(4.7f, 0, 4.4f));
-        dog.dogExitPosition = ground.AddSpot("Dog's way out", new(18, 0, 1));
+        dog.dogSpawnPosition = ground.AddPoint("Dog's way in", new(16, 0, 1.6f));
+        dog.dogShakePosition = ground.AddPoint("Dog's shaking place", new(4.7f, 0, 4.4f));
+        dog.dogExitPosition = ground.AddPoint("Dog's way out", new(18, 0, 1));
         var body = ground.Add(Toy.AnimalFigure("white pug"), dog.dogSpawnPosition.LocalPosition, -90, 1.35f, "Muddy dog");
         var mud = ParticleEffect.Splash.Instantiate(body.Transform, new(0, .7f, 0)).Require<ParticleSystem>();
         mud.Rate = 65;
@@ -140,11 +140,11 @@ static class TrainWashSetup
         mud.Shape = EmissionShape.Cone(65, .4f);
         mud.Speed = (3.5f, 7);
         mud.Size = (.18f, .4f);
-        dog.dogTottle = body.WithPassenger<DogTottle_TSG>(false, pug => pug.mudParticles = [mud]);
+        dog.dogTottle = body.MakePassenger<DogTottle_TSG>(false, pug => pug.mudParticles = [mud]);
     }
 
     static void AddSprayResponse(SceneObject sceneObject, string sound, ParticleSystem particles, int count, string? movement = null) =>
-        sceneObject.WithTapResponse(sound, movement).Touched += () => particles.Emit(count);
+        sceneObject.AddTapResponse(sound, movement).Tapped += () => particles.Emit(count);
 
     /// <summary>Adds a particle system that emits three waves of rising bubbles whenever it is played.</summary>
     static ParticleSystem AddBubbleBurst(StationGround ground)

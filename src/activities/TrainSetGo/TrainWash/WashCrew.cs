@@ -23,18 +23,18 @@ sealed class WashCrew(SceneController_TWSH wash)
     WaterGun_TWSH Gun => wash.waterGun;
 
     /// <summary>Makes a figure use its tool when it is tapped.</summary>
-    public void Hire(TSG_Tottle tottle)
+    public void LetWorkWhenTapped(TSG_Tottle tottle)
     {
-        tottle.OnTap += _ => UseAtTap(ToolOf(tottle));
+        tottle.OnTap += _ => UseAtTap(GetHeldTool(tottle));
         tottle.OnTouchBegin += (_, _) =>
         {
-            if (tottle.IsHoldingHose) Use(Gun);
+            if (tottle.IsHoldingHose) UseTool(Gun);
         };
-        tottle.OnDragBegin += (_, _) => ToolOf(tottle)?.Release();
+        tottle.OnDragBegin += (_, _) => GetHeldTool(tottle)?.Release();
     }
 
     /// <summary>Lets a figure hold the tools of the wash. Only grown-ups can hold the brush.</summary>
-    public void OfferTools(TSG_Tottle tottle)
+    public void EnableTools(TSG_Tottle tottle)
     {
         if (tottle is { IsAdult: true, BrushHoldPoint: { } right }) wash.brush.AddAttachPoint(right);
         if (tottle.HoseHoldPoint is not { } left) return;
@@ -62,26 +62,26 @@ sealed class WashCrew(SceneController_TWSH wash)
     {
         if (!Worker.IsVisible)
         {
-            wash.TakeBack(Worker, wash.workerSpawnPoint);
+            wash.ReturnToStation(Worker, wash.workerSpawnPoint);
             Worker.Do(ComeRunning);
         }
-        else if (Worker.IsAttached) Worker.Do(GetOff);
+        else if (Worker.IsAttached) Worker.Do(GetOffTrain);
     }
 
     /// <summary>Makes the worker fetch a tapped tool. If a figure holds the tool, that figure uses it.</summary>
     public void HandleToolTapped(WashTool tool)
     {
         if (tool.IsAttached) UseAtTap(tool);
-        else if (IsAvailable(Worker) && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(task => TottleSeekProp(task, tool));
+        else if (IsAvailable(Worker) && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(task => FetchTool(task, tool));
     }
 
     /// <summary>Makes the figure that holds a tool use it. Does nothing if no figure holds the tool.</summary>
-    public void Use(WashTool tool)
+    public void UseTool(WashTool tool)
     {
         if (tool.Holder is not { } holder) return;
         // A figure that is still scrubbing with its other hand has to finish first.
         bool canSpray = holder is not { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
-        if (tool == Gun && canSpray) holder.Do(task => HoseDownCar(task, holder));
+        if (tool == Gun && canSpray) holder.Do(task => SprayCart(task, holder));
         else if (tool == wash.brush && IsAvailable(holder)) holder.Do(task => SeekTrainWithBrush(task, holder));
         else if (tool == wash.charger && IsAvailable(holder)) holder.Do(task => SeekTrainWithCharger(task, holder));
     }
@@ -89,10 +89,10 @@ sealed class WashCrew(SceneController_TWSH wash)
     /// <summary>Makes the worker step out of the way. Called when the player drags a tool.</summary>
     public void StepAside()
     {
-        if (IsAvailable(Worker) && !Worker.IsAttached && wash.Present.Contains(Worker)) Worker.Do(GoAside);
+        if (IsAvailable(Worker) && !Worker.IsAttached && wash.Present.Contains(Worker)) Worker.Do(WalkAside);
     }
 
-    public void WorkerRunToCharger()
+    public void SendWorkerToCharger()
     {
         if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(task => WaitByCharger(task, doRun: true));
     }
@@ -104,12 +104,12 @@ sealed class WashCrew(SceneController_TWSH wash)
         return tottle.IsIdle || isOnlyWaving || tottle == Worker && isSteppingAside;
     }
 
-    WashTool? ToolOf(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
+    WashTool? GetHeldTool(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
 
     // Makes the figure with a tool use it, except the water gun, which has already started at the beginning of the touch.
     void UseAtTap(WashTool? tool)
     {
-        if (tool is not (null or WaterGun_TWSH)) Use(tool);
+        if (tool is not (null or WaterGun_TWSH)) UseTool(tool);
     }
 
     IEnumerator<Wait> ComeRunning(FigureTask task)
@@ -118,7 +118,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         yield return Wait.For(TSG_Tottle.TurnAndWave(task));
     }
 
-    IEnumerator<Wait> GoAside(FigureTask task)
+    IEnumerator<Wait> WalkAside(FigureTask task)
     {
         isSteppingAside = true;
         try
@@ -129,15 +129,15 @@ sealed class WashCrew(SceneController_TWSH wash)
         finally { isSteppingAside = false; }
     }
 
-    IEnumerator<Wait> GetOff(FigureTask task)
+    IEnumerator<Wait> GetOffTrain(FigureTask task)
     {
         yield return Worker.JumpOffTrain(task);
         yield return Wait.For(TSG_Tottle.TurnAndWave(task));
     }
 
-    IEnumerator<Wait> TottleSeekProp(FigureTask task, WashTool tool)
+    IEnumerator<Wait> FetchTool(FigureTask task, WashTool tool)
     {
-        ToolOf(Worker)?.Release();
+        GetHeldTool(Worker)?.Release();
         if (Worker.IsAttached) yield return Worker.JumpOffTrain(task);
         yield return task.Seek(tool.Transform, 2.5f, cancelCondition: IsGone);
         if (!IsGone()) Worker.TryPickUp(tool);
@@ -167,22 +167,22 @@ sealed class WashCrew(SceneController_TWSH wash)
     }
 
     // Steps of a task in which a figure sprays the nearest cart that is covered in suds.
-    IEnumerator<Wait> HoseDownCar(FigureTask task, TSG_Tottle tottle)
+    IEnumerator<Wait> SprayCart(FigureTask task, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
         var carriage = Train.GetCartTransform(cart);
         float distance = (carriage.Position - tottle.Transform.Position).With(y: 0).Length();
         if (distance > spritzMaxDistance)
         {
-            wash.sprayingPosition.Position = FreePositionBefore(carriage, tottle);
+            wash.sprayingPosition.Position = FindSprayingPosition(carriage, tottle);
             yield return task.Seek(wash.sprayingPosition, SprayingPlaceRadius, cancelCondition: () => !tottle.IsHoldingHose);
         }
         yield return task.TurnTo(carriage);
-        if (tottle.IsHoldingHose) yield return Wait.For(SpritzRoutine(tottle, cart));
+        if (tottle.IsHoldingHose) yield return Wait.For(SprayWhileHeld(tottle, cart));
     }
 
     // Sprays a cart as long as a finger is on the water gun or on the figure that holds it.
-    IEnumerator<Wait> SpritzRoutine(TSG_Tottle tottle, int cart)
+    IEnumerator<Wait> SprayWhileHeld(TSG_Tottle tottle, int cart)
     {
         const float MinSeconds = .5f;
         Gun.SetFastStream(cart);
@@ -192,7 +192,7 @@ sealed class WashCrew(SceneController_TWSH wash)
             {
                 bool isTouched = tottle.IsBeingTouched || Gun.IsPressed;
                 if (time >= MinSeconds && !isTouched) break;
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
         finally
@@ -219,7 +219,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     }
 
     // Returns a position just within reach of the water jet, as far as possible from all obstacles.
-    static Vector3 FreePositionBefore(Transform carriage, TSG_Tottle sprayer)
+    static Vector3 FindSprayingPosition(Transform carriage, TSG_Tottle sprayer)
     {
         const float MaxClearance = 1.7f;
         // Directions from the cart to the possible positions, in order of preference: degrees to the right of the direction to the viewer.

@@ -6,7 +6,7 @@ public class WashingStopController_TWSH : Component
     public List<Cloth> cloths = [];
 
     /// <summary>Called when the train comes near the cloths.</summary>
-    public void OnTrainEntered() => SetClothColliders(TrainController_TSG.Instance.GetAllBelow<CapsuleCollider>());
+    public void OnTrainEntered() => SetClothColliders(TrainController_TSG.Instance.GetAllInChildren<CapsuleCollider>());
 
     /// <summary>Called when the last carriage has passed the cloths.</summary>
     public void OnTrainLeft() => SetClothColliders([]);
@@ -14,7 +14,7 @@ public class WashingStopController_TWSH : Component
     /// <summary>Pushes the cloths in a random direction. Called when the player taps them.</summary>
     public void BlowCloths()
     {
-        foreach (var cloth in cloths) cloth.Push(new(Chance.Range(-6f, 6), 0, Chance.Range(-2f, 2)));
+        foreach (var cloth in cloths) cloth.Push(new(GameRandom.Range(-6f, 6), 0, GameRandom.Range(-2f, 2)));
     }
 
     void SetClothColliders(List<CapsuleCollider> capsules)

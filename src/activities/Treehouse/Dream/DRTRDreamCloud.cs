@@ -16,7 +16,7 @@ public sealed class DRTRDreamCloud : AbstractTappable
         IsTouchable = false;
         Object.IsActive = true;
         Transform.LocalScale = new(.01f);
-        Transform.ScaleTo(originalSize, duration).Eased(easing).WhenDone(() =>
+        Transform.ScaleTo(originalSize, duration).WithEase(easing).WhenDone(() =>
         {
             cloudEffect.Play();
             IsTouchable = true;

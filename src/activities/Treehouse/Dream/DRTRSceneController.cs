@@ -52,7 +52,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        Restart(ref story, Doze());
+        Restart(ref story, PlayFallingAsleep());
     }
 
     public override void HandleTransitionAway()
@@ -113,7 +113,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         });
         Tapped(tree.umbrellaDoor, () =>
         {
-            if (climb.Floor != tree.Top) DreamClimb.Knock(tree.umbrellaDoor);
+            if (climb.Floor != tree.Top) DreamClimb.PlayKnock(tree.umbrellaDoor);
         });
         tree.umbrella.OnTap += _ => HandleUmbrellaTap(tree);
         foreach (var floor in tree.treeBlocks)
@@ -152,7 +152,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     void ShowBedroom()
     {
-        var camera = SubSceneSession.Of(this).Camera;
+        var camera = SubSceneSession.FindFor(this).Camera;
         stage.Lighting = night;
         camera.Pose = camera.DefaultPose;
         bedroom.IsActive = true;
@@ -172,14 +172,14 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
             var bed = beds[i];
             child.SetDraggable(false);
             child.AttachToPoint(bed);
-            After(Chance.Range(1, 2f), () =>
+            After(GameRandom.Range(1, 2f), () =>
             {
                 if (child.AttachPoint == bed && child.IsIdle) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
             });
         }
     }
 
-    IEnumerator<Wait> Doze()
+    IEnumerator<Wait> PlayFallingAsleep()
     {
         Sound.PlayIfIdle(SFX.th_ambience_predream_loop);
         yield return Wait.Seconds(cloudDelay);
@@ -216,7 +216,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     void GoToTreehouse(DRTR_Fig? selected)
     {
         playBedroom = false;
-        Restart(ref story, FallIntoDream(selected ?? Chance.Pick(kids)));
+        Restart(ref story, FallIntoDream(selected ?? GameRandom.Pick(kids)));
     }
 
     IEnumerator<Wait> FallIntoDream(DRTR_Fig dreamer)
@@ -236,7 +236,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         farTrees.GenerateTree();
         Tree.umbrella.ClearAttachPoints();
         Tree.umbrella.AddAttachPoint(kid.FoodHoldPoint);
-        climb.Begin(kid, Tree);
+        climb.StartClimb(kid, Tree);
         Sound.Stop(SFX.th_ambience_predream_loop);
         Sound.PlayIfIdle(SFX.th_ambience_dreamsequence_loop);
         playTreehouse = true;
@@ -268,7 +268,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         kid.StopTask();
         kid.Detach();
         kid.TrySetState(new FlyingState());
-        yield return Wait.For(kid.Transform.MoveTo(Tree.umbrellaDestination.Position, FlightTime).Eased(Ease.InSine));
+        yield return Wait.For(kid.Transform.MoveTo(Tree.umbrellaDestination.Position, FlightTime).WithEase(Ease.InSine));
         Sound.PlayIfIdle(SFX.th_dream_transition_in);
         yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
         LeaveTree();
@@ -278,13 +278,13 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         Sound.Stop(SFX.th_ambience_dreamsequence_loop);
         Sound.PlayIfIdle(SFX.th_dream_transition_out);
         yield return Wait.For(dreamTransition.OpenRoutine(dreamTransitionDuration));
-        yield return Wait.For(Doze());
+        yield return Wait.For(PlayFallingAsleep());
     }
 
     void LeaveTree()
     {
         playTreehouse = false;
-        climb.End();
+        climb.EndClimb();
         Tree.PutUmbrellaAway();
     }
 }

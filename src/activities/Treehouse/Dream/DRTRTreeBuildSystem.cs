@@ -25,13 +25,13 @@ public sealed class DRTRTreeBuildSystem : Component
         var parts = new DRTRTreeMap(treeSize.Columns, treeSize.Levels).CreateNewMap();
         foreach (var (x, y) in parts)
         {
-            var block = Chance.Pick(PrefabsFor(level: y)).Copy(Transform, isActive: true);
+            var block = GameRandom.Pick(GetPrefabs(level: y)).Copy(Transform, isActive: true);
             block.Transform.LocalPosition = new(distance.X * (x - parts[0].X), distance.Y * y, 0);
             blocks.Add(block);
         }
     }
 
-    List<SceneObject> PrefabsFor(int level)
+    List<SceneObject> GetPrefabs(int level)
     {
         if (level == 0) return groundBlocks;
         return level == treeSize.Levels - 1 ? topBlocks : middleBlocks;

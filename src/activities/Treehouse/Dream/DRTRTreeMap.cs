@@ -10,12 +10,12 @@ public sealed record DRTRTreeMap(int Columns, int Levels)
     /// </summary>
     public List<(int X, int Y)> CreateNewMap()
     {
-        int trunk = Chance.Range(0, Columns);
+        int trunk = GameRandom.Range(0, Columns);
         List<(int, int)> parts = [(trunk, 0)];
         for (int level = 1; level < Levels; level++)
         {
-            bool growsRight = trunk < Columns - 1 && Chance.Value >= .5f;
-            bool growsLeft = trunk > 0 && Chance.Value >= .5f;
+            bool growsRight = trunk < Columns - 1 && GameRandom.NextValue >= .5f;
+            bool growsLeft = trunk > 0 && GameRandom.NextValue >= .5f;
             if (growsLeft) parts.Add((trunk - 1, level));
             parts.Add((trunk, level));
             if (growsRight) parts.Add((trunk + 1, level));

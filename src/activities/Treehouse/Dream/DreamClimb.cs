@@ -27,19 +27,19 @@ public sealed class DreamClimb : Component
     /// <summary>Current floor of the child, or null outside dreams.</summary>
     public TreeBlock? Floor { get; private set; }
 
-    public void Begin(DRTR_Fig dreamer, DRTR_Tree dreamTree)
+    public void StartClimb(DRTR_Fig dreamer, DRTR_Tree dreamTree)
     {
         kid = dreamer;
         tree = dreamTree;
         isTravelling = false;
-        var camera = SubSceneSession.Of(this).Camera;
+        var camera = SubSceneSession.FindFor(this).Camera;
         camera.Pose = camera.DefaultPose;
         kid.AttachToPoint(tree.startPoint);
         SetFloor(tree.startPoint.Floor, seconds: 0);
     }
 
     /// <summary>Ends the dream and resets the tree.</summary>
-    public void End()
+    public void EndClimb()
     {
         if (Floor is null) return;
         // Stops the flight home, if it is in progress.
@@ -75,7 +75,7 @@ public sealed class DreamClimb : Component
     public void HandleWindowTap(PortalBox portal)
     {
         if (isTravelling || Floor is null) return;
-        if (!Floor.portals.Contains(portal)) Knock(portal.window);
+        if (!Floor.portals.Contains(portal)) PlayKnock(portal.window);
         else if (portal.window.IsOpen && kid.IsIdle && !kid.IsBusy) portal.window.Close();
         else GoThrough(portal);
     }
@@ -87,10 +87,10 @@ public sealed class DreamClimb : Component
     public void HandleLadderTouch(Ladder ladder)
     {
         if (isTravelling || Floor is null || ladder.top.nextPoint is not { } landing) return;
-        if (landing.Floor == Floor) Send(ladder, task => ClimbDown(task, ladder, landing));
-        else if (ladder.IsLadderPoint(kid.AttachPoint)) Send(ladder, task => ClimbUp(task, ladder, landing));
-        else if (ladder.bottom.Floor == Floor) Send(ladder, task => GoToLadder(task, ladder));
-        else Knock(ladder);
+        if (landing.Floor == Floor) StartClimbTask(ladder, task => ClimbDown(task, ladder, landing));
+        else if (ladder.IsLadderPoint(kid.AttachPoint)) StartClimbTask(ladder, task => ClimbUp(task, ladder, landing));
+        else if (ladder.bottom.Floor == Floor) StartClimbTask(ladder, task => GoToLadder(task, ladder));
+        else PlayKnock(ladder);
     }
 
     /// <summary>Sends the child into a basket, which then moves to the other floor.</summary>
@@ -98,10 +98,10 @@ public sealed class DreamClimb : Component
     {
         if (isTravelling || Floor is null || winch.IsMoving) return;
         if (winch.jumpPoint0 is { } lowerPoint && lowerPoint.Floor == Floor)
-            Send(winch, task => Ride(task, winch, lowerPoint, winch.bottomPos));
+            StartClimbTask(winch, task => RideWinch(task, winch, lowerPoint, winch.bottomPos));
         else if (winch.jumpPoint1 is { } upperPoint && upperPoint.Floor == Floor)
-            Send(winch, task => Ride(task, winch, upperPoint, winch.topPos));
-        else Knock(winch);
+            StartClimbTask(winch, task => RideWinch(task, winch, upperPoint, winch.topPos));
+        else PlayKnock(winch);
     }
 
     /// <summary>Opens the window of an animal that lives in the tree. The animal appears for a moment.</summary>
@@ -120,9 +120,9 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>Plays the reaction of an object that the child cannot reach from the current floor.</summary>
-    public static void Knock(Component component)
+    public static void PlayKnock(Component component)
     {
-        (component as Flap)?.Rattle();
+        (component as Flap)?.PlayRattle();
         Sound.Play("sfx_wood_knock", component.Transform);
     }
 
@@ -146,9 +146,9 @@ public sealed class DreamClimb : Component
         var point = kid.AttachPoint;
         var portalInside = Floor.GetPortalFromPortalPoint(point);
         foreach (var portal in Floor.portals) CloseWindow(portal);
-        if (portalInside is { destinations.Count: > 0 }) kid.Do(task => Transport(task, portalInside));
-        else if (portalInside is not null) kid.Do(task => ComeOut(task, portalInside));
-        else if (Floor.winches.Find(winch => winch.winchAttachPoint == point) is { } winch) kid.Do(task => Lift(task, winch));
+        if (portalInside is { destinations.Count: > 0 }) kid.Do(task => TravelThroughPortal(task, portalInside));
+        else if (portalInside is not null) kid.Do(task => LeavePortal(task, portalInside));
+        else if (Floor.winches.Find(winch => winch.winchAttachPoint == point) is { } winch) kid.Do(task => LiftWinch(task, winch));
         else if (Floor.GetLadderBelow(point) is not null) kid.ClimbIdle();
         else if (Floor.winches.Find(IsInFrontOfDreamer) is { } coveringWinch) HandleWinchTap(coveringWinch);
 
@@ -168,7 +168,7 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>Gives the child a task at an object. Repeated taps on the same object do not restart the task.</summary>
-    void Send(Component target, Func<FigureTask, IEnumerator<Wait>> job)
+    void StartClimbTask(Component target, Func<FigureTask, IEnumerator<Wait>> job)
     {
         if (kid.IsBusy && travelTarget == target) return;
         travelTarget = target;
@@ -178,7 +178,7 @@ public sealed class DreamClimb : Component
     /// <summary>Sends the child through a box. If the box has no destination, only opens its door.</summary>
     void GoThrough(PortalBox portal)
     {
-        if (portal.destinations.Count > 0) Send(portal, task => Enter(task, portal));
+        if (portal.destinations.Count > 0) StartClimbTask(portal, task => EnterPortal(task, portal));
         else OpenWindow(portal);
     }
 
@@ -194,7 +194,7 @@ public sealed class DreamClimb : Component
         kid.ClearAttachPoints();
         kid.AddAttachPoints(floor.checkpoints);
         kid.AddAttachPoints(floor.winches.Select(static winch => winch.winchAttachPoint));
-        var camera = SubSceneSession.Of(this).Camera;
+        var camera = SubSceneSession.FindFor(this).Camera;
         var pose = camera.DefaultPose.Moved(y: floor.Height);
         if (seconds > 0) camera.MoveTo(pose, seconds);
         else camera.Pose = pose;
@@ -219,16 +219,16 @@ public sealed class DreamClimb : Component
         yield return task.SeekAttachPoint(goal, .1f);
     }
 
-    IEnumerator<Wait> Enter(FigureTask task, PortalBox portal)
+    IEnumerator<Wait> EnterPortal(FigureTask task, PortalBox portal)
     {
         OpenWindow(portal);
         yield return Wait.For(WalkTo(task, portal.jumpPoint));
         yield return task.HopTo(() => portal.portalPoint.Transform, Hop, .4f);
         kid.AttachToPoint(portal.portalPoint);
-        yield return Wait.For(Transport(task, portal));
+        yield return Wait.For(TravelThroughPortal(task, portal));
     }
 
-    IEnumerator<Wait> Transport(FigureTask task, PortalBox portal)
+    IEnumerator<Wait> TravelThroughPortal(FigureTask task, PortalBox portal)
     {
         const float AnimationDelay = .6f;
         isTravelling = true;
@@ -243,12 +243,12 @@ public sealed class DreamClimb : Component
             SetFloor(destination.jumpPoint.Floor);
             yield return Wait.Seconds(TransportTime - portal.transportTime);
             Sound.PlayIfIdle(SFX.th_door_teleportation, destination.Transform);
-            yield return Wait.For(ComeOut(task, destination));
+            yield return Wait.For(LeavePortal(task, destination));
         }
-        finally { Arrive(); }
+        finally { HandleArrived(); }
     }
 
-    IEnumerator<Wait> ComeOut(FigureTask task, PortalBox portal)
+    IEnumerator<Wait> LeavePortal(FigureTask task, PortalBox portal)
     {
         bool isOpen = false;
         OpenWindow(portal, () => isOpen = true);
@@ -275,7 +275,7 @@ public sealed class DreamClimb : Component
             kid.CancelClimb();
             yield return task.JumpOnto(landing, Hop);
         }
-        finally { Arrive(); }
+        finally { HandleArrived(); }
     }
 
     IEnumerator<Wait> ClimbDown(FigureTask task, Ladder ladder, CheckPoint landing)
@@ -291,13 +291,13 @@ public sealed class DreamClimb : Component
             SetFloor(ladder.bottom.Floor);
             yield return task.Step(onComplete => kid.Climb(ladder.bottom, onComplete));
         }
-        finally { Arrive(); }
+        finally { HandleArrived(); }
     }
 
     /// <summary>Makes the child get into a basket and move to the other floor with it.</summary>
     /// <param name="entry">Point on the current floor from which the dreamer gets in.</param>
     /// <param name="basketPosition">Position of the basket at the current floor.</param>
-    IEnumerator<Wait> Ride(FigureTask task, WinchSystem_TH winch, CheckPoint entry, Transform basketPosition)
+    IEnumerator<Wait> RideWinch(FigureTask task, WinchSystem_TH winch, CheckPoint entry, Transform basketPosition)
     {
         yield return Wait.For(WalkTo(task, entry));
         bool isElsewhere = MathF.Abs(winch.Transform.Position.Y - basketPosition.Position.Y) > .1f;
@@ -305,11 +305,11 @@ public sealed class DreamClimb : Component
         yield return Wait.While(() => winch.IsMoving);
         yield return task.HopTo(() => winch.winchAttachPoint.Transform, Hop, .6f);
         kid.AttachToPoint(winch.winchAttachPoint);
-        yield return Wait.For(Lift(task, winch));
+        yield return Wait.For(LiftWinch(task, winch));
     }
 
     /// <summary>Moves a basket to the other floor with the child inside.</summary>
-    IEnumerator<Wait> Lift(FigureTask task, WinchSystem_TH winch)
+    IEnumerator<Wait> LiftWinch(FigureTask task, WinchSystem_TH winch)
     {
         isTravelling = true;
         kid.IsTouchable = false;
@@ -322,10 +322,10 @@ public sealed class DreamClimb : Component
             yield return Wait.While(() => winch.IsMoving);
             yield return task.JumpOnto(landing, Hop);
         }
-        finally { Arrive(); }
+        finally { HandleArrived(); }
     }
 
-    void Arrive()
+    void HandleArrived()
     {
         isTravelling = false;
         if (Floor is null) return;

@@ -21,7 +21,7 @@ sealed class DreamScene : TreehouseSubScene
         night.night = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .3f);
         LightingZone.Lighting = night.night;
         night.bedroom = Add("Bedroom");
-        Bedroom();
+        AddBedroom();
         AddSleepers();
         AddThought();
         AddTrees();
@@ -46,32 +46,32 @@ sealed class DreamScene : TreehouseSubScene
     public SceneObject AddToy(IPrefab toy, Vector3 position, SceneObject parent, float scale = 1, bool facesCamera = false) =>
         Add(toy, position, facesCamera ? TreehouseSubScene.FacingCamera : 0, scale, parent.Transform);
 
-    public Transform AddSpot(string name, Vector3 position, Transform parent) => Mark(name, position, parent: parent);
+    public Transform AddSpot(string name, Vector3 position, Transform parent) => AddMarker(name, position, parent: parent);
 
     public ParticleSystem AddSparks(ParticleEffect spray, Vector3 position, Transform parent, float seconds) =>
-        Burst(spray, position, parent, seconds: seconds);
+        AddBurst(spray, position, parent, seconds: seconds);
 
-    void Bedroom()
+    void AddBedroom()
     {
         var room = night.bedroom;
         AddToy(new RoomBackdrop(Pattern.Boards(new(0x9F86C9)), Pattern.Stars(lilac, lilac.Mix(Palette.Honey, .4f)))
         {
-            Back = 2 * Wall, Windows = [new WallWindow(0, 5.4f, 4.4f, 4.2f) { Curtains = Palette.Blossom, IsArched = true }],
+            WallZ = 2 * Wall, Windows = [new WallWindow(0, 5.4f, 4.4f, 4.2f) { Curtains = Palette.Blossom, IsArched = true }],
         }, default, room);
         AddToy(Toy.Moon(), new(.35f, 4.2f, Wall + 3), room, .45f);
-        AddToy(Toy.RoundRug(new(0xE9B7DA), new(0xF7DDEB), radius: 4.2f), new(0, .01f, -1.1f), room).Untouchable();
+        AddToy(Toy.RoundRug(new(0xE9B7DA), new(0xF7DDEB), radius: 4.2f), new(0, .01f, -1.1f), room).DisableColliders();
         var table = AddToy(Toy.BedsideTable(), new(-1.35f, 0, 2.2f), room, 1.1f);
-        table.WithTapResponse("sfx_wood_knock");
-        var lamp = AddToy(Toy.Lantern(Palette.Honey), new(-1.35f, .95f, 2.1f), room, 1.1f).WithTapResponse("sfx_bell");
+        table.AddTapResponse("sfx_wood_knock");
+        var lamp = AddToy(Toy.Lantern(Palette.Honey), new(-1.35f, .95f, 2.1f), room, 1.1f).AddTapResponse("sfx_bell");
         lamp.Add<Glow>(static glow =>
         {
             glow.Colour = new(0xFFD58A);
             glow.Radius = 2.6f;
             glow.Range = 13;
         });
-        AddToy(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f).WithTapResponse("teddy");
-        AddToy(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).WithTapResponse("sfx_wood_knock");
-        AddToy(Toy.Bunting(width: 5), new(4.1f, 4.3f, Wall - .15f), room).WithTapResponse("sfx_paper_rustle");
+        AddToy(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f).AddTapResponse("teddy");
+        AddToy(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).AddTapResponse("sfx_wood_knock");
+        AddToy(Toy.Bunting(width: 5), new(4.1f, 4.3f, Wall - .15f), room).AddTapResponse("sfx_paper_rustle");
     }
 
     void AddSleepers()
@@ -85,21 +85,21 @@ sealed class DreamScene : TreehouseSubScene
         foreach (var (appearance, position, yaw, quilt) in beds)
         {
             var bed = AddToy(Toy.Bed(quilt, Palette.Milk, Palette.Milk), position, night.bedroom, Size);
-            bed.Transform.LocalAngles = new(0, yaw, 0);
-            bed.WithTapResponse("sfx_boing_small");
+            bed.Transform.LocalEulerAngles = new(0, yaw, 0);
+            bed.AddTapResponse("sfx_boing_small");
             // The pillow is slightly lower than usual, so that the toes do not stick out of the quilt.
             var pillow = bed.Require("Sleeper").Transform.Position.Add(y: -.07f);
             // The attach point is not a child of the bed, because the bedroom is inactive during a dream.
-            night.beds.Add(Seat<AttachPoint>("Place in bed", pillow, yaw + 90));
+            night.beds.Add(AddSeat<AttachPoint>("Place in bed", pillow, yaw + 90));
             var kid = AddFigure<DRTR_Fig>(appearance, pillow, yaw + 90);
             kid.Object.AddFaceCollider();
-            kid.Require<Animator>().Controller = FigureMoves.InBed;
+            kid.Require<Animator>().Controller = FigureControllers.InBed;
             night.kids.Add(kid);
         }
-        AddToy(Toy.RockingChair(), new(1.85f, 0, 1.9f), night.bedroom, 1.05f).Transform.LocalAngles = new(0, 18, 0);
+        AddToy(Toy.RockingChair(), new(1.85f, 0, 1.9f), night.bedroom, 1.05f).Transform.LocalEulerAngles = new(0, 18, 0);
         night.grandma = AddFigure<DRTR_Fig>(Characters.Grandmother, new(1.85f, .62f, 1.75f), 198);
         night.grandma.SetDraggable(false);
-        Seat<AttachPoint>("Grandmother's chair", new(1.85f, .62f, 1.75f), 198).attachedItem = night.grandma;
+        AddSeat<AttachPoint>("Grandmother's chair", new(1.85f, .62f, 1.75f), 198).attachedItem = night.grandma;
     }
 
     void AddThought()
@@ -107,26 +107,28 @@ sealed class DreamScene : TreehouseSubScene
         var cloud = Add("Thought", new(.1f, 4.35f, .2f));
         cloud.AddRenderer(BubbleArt.Cloud, new Vector2(4.4f, 4.4f * BubbleArt.AspectRatio));
         cloud.AddChild("Dream", new(0, .02f, -.05f))
-            .AddRenderer(new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8))).Take(), new Vector2(2.5f), order: 1);
-        cloud.Touchable(1.9f);
+            .AddRenderer(new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8))).CreateTexture(),
+                new Vector2(2.5f), order: 1);
+        cloud.AddTouchArea(1.9f);
         cloud.IsActive = false;
-        night.dreamCloud = cloud.Add<DRTRDreamCloud>(it => it.cloudEffect = Burst(ParticleEffect.Sparkles, default, cloud.Transform, 1.6f));
+        night.dreamCloud =
+            cloud.Add<DRTRDreamCloud>(it => it.cloudEffect = AddBurst(ParticleEffect.Sparkles, default, cloud.Transform, 1.6f));
     }
 
     void AddTrees()
     {
-        using (At(default))
+        using (WithOrigin(default))
         {
             night.trees =
             [
                 new DreamTrees(this, DreamPalette.All[0])
-                    .Plant("First tree", 2, DreamTrees.FloorConnection.Ladder, DreamTrees.FloorConnection.Winch,
+                    .AddTree("First tree", 2, DreamTrees.FloorConnection.Ladder, DreamTrees.FloorConnection.Winch,
                         DreamTrees.FloorConnection.Portal, DreamTrees.FloorConnection.Ladder),
                 new DreamTrees(this, DreamPalette.All[1])
-                    .Plant("Second tree", 1, DreamTrees.FloorConnection.Winch, DreamTrees.FloorConnection.Portal,
+                    .AddTree("Second tree", 1, DreamTrees.FloorConnection.Winch, DreamTrees.FloorConnection.Portal,
                         DreamTrees.FloorConnection.Ladder, DreamTrees.FloorConnection.Winch),
                 new DreamTrees(this, DreamPalette.All[2])
-                    .Plant("Third tree", 3, DreamTrees.FloorConnection.Portal, DreamTrees.FloorConnection.Ladder,
+                    .AddTree("Third tree", 3, DreamTrees.FloorConnection.Portal, DreamTrees.FloorConnection.Ladder,
                         DreamTrees.FloorConnection.Winch, DreamTrees.FloorConnection.Portal),
             ];
         }
@@ -151,7 +153,7 @@ sealed class DreamScene : TreehouseSubScene
             for (int i = 0; i < 5; i++)
                 AddToy(Toy.Cloud(i % 2, stick: false), new((i % 2 == 0 ? -1 : 1) * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f),
                     tree.Object, 1.1f)
-                    .WithTapResponse("sfx_default_cloud_puff");
+                    .AddTapResponse("sfx_default_cloud_puff");
             AddTemplate(tree.Object);
         }
         var farTrees = Add<DRTRTreeBuildSystem>(new(3.2f, -.5f, 11), "Far trees");

@@ -18,7 +18,7 @@ static class DreamToys
     public static Model Planks(float left, float right, DreamPalette look) => Model.Create(mesh =>
     {
         mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, 4.9f, look.Floor, .4f);
-        mesh.In(look.Edge.Shine(.4f)).AddTube(.24f, 9, new(left, -.22f, -1.15f), new(right, -.22f, -1.15f));
+        mesh.SetPaint(look.Edge.WithGloss(.4f)).AddTube(.24f, 9, new(left, -.22f, -1.15f), new(right, -.22f, -1.15f));
         foreach (float x in stackalloc[] { left, right }) mesh.AddSphere(new(x, -.22f, -1.15f), .3f, 5);
     });
 
@@ -31,7 +31,7 @@ static class DreamToys
         {
             float side = floor % 2 == 0 ? -1 : 1;
             float y = floor * StoreyHeight;
-            mesh.In(look.Bark.Shine(.3f)).AddTube(10, t => .7f - .35f * t, new(0, y + 1.6f, 5.2f),
+            mesh.SetPaint(look.Bark.WithGloss(.3f)).AddTube(10, t => .7f - .35f * t, new(0, y + 1.6f, 5.2f),
                 new(side * 3.2f, y + 3.4f, 5.4f), new(side * 6.4f, y + 4.1f, 5.2f));
             mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, 1.9f), new(side * 9, y + 4.2f, 5.8f, 1.4f),
                 new(-side * 4.4f, y + 5.2f, 6.4f, 1.5f));
@@ -50,20 +50,22 @@ static class DreamToys
     {
         float half = Width / 2 + .4f;
         float height = Height + .5f;
-        mesh.Wall(Outline.Closed(.3f, 4, new(-half, 0), new(half, 0), new(half, height), new(-half, height)), colour, Arch());
-        mesh.In(colour.Mix(Palette.Night, .55f)).Box(0, height / 2, 2.3f, new(2 * half, height, .2f), .05f);
-        mesh.In(colour.Mix(Palette.Night, .2f)).Both(half - .12f, x => mesh.Block(x, 0, 1.2f, new(.24f, height, 2.2f), .05f));
-        mesh.In(colour.Mix(Palette.Milk, .5f).Shine(.4f))
-            .Turn(new(0, height - .1f, 1.1f), 26, .1f, new(0, 0), new(half + .55f, 0), new(half * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));
-        mesh.In(Palette.Honey.Shine(.6f)).AddSphere(new(0, height + 1.5f, 1.1f), .26f);
+        mesh.Wall(Outline.RoundedClosed(.3f, 4, new(-half, 0), new(half, 0), new(half, height), new(-half, height)), colour, Arch());
+        mesh.SetPaint(colour.Mix(Palette.Night, .55f)).AddBox(0, height / 2, 2.3f, new(2 * half, height, .2f), .05f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .2f)).ForBothSides(half - .12f,
+            x => mesh.AddStandingBox(x, 0, 1.2f, new(.24f, height, 2.2f), .05f));
+        mesh.SetPaint(colour.Mix(Palette.Milk, .5f).WithGloss(.4f))
+            .AddRevolved(new(0, height - .1f, 1.1f), 26, .1f, new(0, 0), new(half + .55f, 0), new(half * .7f, .9f), new(.1f, 1.5f),
+                new(0, 1.5f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, height + 1.5f, 1.1f), .26f);
     });
 
     /// <summary>Door of a box, hinged at its left edge.</summary>
     public static Model Door(Colour colour) => Model.Create(mesh =>
     {
-        using (mesh.At(Width / 2, 0, 0)) mesh.In(colour.Shine(.5f)).Extrude(Arch(), .2f, .06f);
-        using (mesh.At(Width / 2, Height * .55f, -.14f)) mesh.In(cream).Plaque(.5f, .1f);
-        mesh.In(Palette.Honey.Shine(.7f)).AddSphere(new(Width - .32f, Height * .42f, -.2f), .16f);
+        using (mesh.PushTransform(Width / 2, 0, 0)) mesh.SetPaint(colour.WithGloss(.5f)).AddExtruded(Arch(), .2f, .06f);
+        using (mesh.PushTransform(Width / 2, Height * .55f, -.14f)) mesh.SetPaint(cream).AddUprightDisc(.5f, .1f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(new(Width - .32f, Height * .42f, -.2f), .16f);
     });
 
     public const float NestSize = 2.5f;
@@ -74,23 +76,23 @@ static class DreamToys
         Colour purple = new(0x9C6BD6);
         mesh.Wall(TreeToys.Rectangle(-NestSize / 2 - .35f, 0, NestSize / 2 + .35f, NestSize + .5f, .3f), purple,
             TreeToys.Rectangle(-NestSize / 2, .15f, NestSize / 2, NestSize + .1f, .2f));
-        mesh.In(purple.Mix(Palette.Night, .5f)).Box(0, NestSize / 2 + .2f, 3, new(NestSize + .6f, NestSize + .3f, .2f), .05f);
-        mesh.In(new Colour(0x7448B8).Shine(.4f));
+        mesh.SetPaint(purple.Mix(Palette.Night, .5f)).AddBox(0, NestSize / 2 + .2f, 3, new(NestSize + .6f, NestSize + .3f, .2f), .05f);
+        mesh.SetPaint(new Colour(0x7448B8).WithGloss(.4f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.At(new(side * .95f, NestSize + .95f, 1), roll: -side * 32)) mesh.AddBox(new(2.5f, .24f, 2.6f), .08f);
-        mesh.Box(0, -.05f, .8f, new(NestSize + .9f, .24f, 2.2f), .08f);
+            using (mesh.PushTransform(new(side * .95f, NestSize + .95f, 1), roll: -side * 32)) mesh.AddBox(new(2.5f, .24f, 2.6f), .08f);
+        mesh.AddBox(0, -.05f, .8f, new(NestSize + .9f, .24f, 2.2f), .08f);
     });
 
     public static readonly Model NestDoor = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xC08CF2).Shine(.5f)).Box(NestSize / 2, NestSize / 2, 0, new(NestSize, NestSize - .1f, .18f), .1f);
-        using (mesh.At(NestSize / 2, NestSize / 2, -.13f)) mesh.In(new Colour(0xF7E6FF)).Plaque(.55f, .08f);
+        mesh.SetPaint(new Colour(0xC08CF2).WithGloss(.5f)).AddBox(NestSize / 2, NestSize / 2, 0, new(NestSize, NestSize - .1f, .18f), .1f);
+        using (mesh.PushTransform(NestSize / 2, NestSize / 2, -.13f)) mesh.SetPaint(new Colour(0xF7E6FF)).AddUprightDisc(.55f, .08f);
     });
 
     public static Model CreateLadder(Colour colour) => Model.Create(mesh =>
     {
-        mesh.In(colour.Shine(.4f)).Both(.72f, x => mesh.AddTube(.14f, 8, new(x, 0, 0), new(x, StoreyHeight + .9f, .3f)));
-        mesh.In(colour.Mix(Palette.Milk, .45f));
+        mesh.SetPaint(colour.WithGloss(.4f)).ForBothSides(.72f, x => mesh.AddTube(.14f, 8, new(x, 0, 0), new(x, StoreyHeight + .9f, .3f)));
+        mesh.SetPaint(colour.Mix(Palette.Milk, .45f));
         for (float y = .7f; y < StoreyHeight + .6f; y += .85f) mesh.AddTube(.13f, 8, new(-.72f, y, .04f * y), new(.72f, y, .04f * y));
     });
 
@@ -99,17 +101,17 @@ static class DreamToys
     {
         Colour pale = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f);
         Colour leaf = new Colour(0xBFE3DC).Mix(Palette.Milk, .2f);
-        mesh.In(pale).AddTube(10, _ => .38f, new(0, -.2f, .6f), new(0, 3.4f, .6f));
+        mesh.SetPaint(pale).AddTube(10, _ => .38f, new(0, -.2f, .6f), new(0, 3.4f, .6f));
         mesh.AddPlanks(new(0, 0, 0), 2.9f, 1.6f, pale, .2f);
         if (kind == 0) mesh.AddLeaves(leaf, leaf.Mix(Palette.Milk, .4f), new Vector4(0, 1.5f, .2f, 1.5f));
         else
         {
-            mesh.In(pale.Mix(Palette.Milk, .4f)).Block(0, .1f, 0, new(1.7f, 1.4f, 1.2f), .1f);
-            mesh.In(kind == 1 ? leaf : pale).Turn(new(0, 1.45f, 0), 16, .06f, new(0, 0), new(1.25f, 0), new(0, 1.2f));
+            mesh.SetPaint(pale.Mix(Palette.Milk, .4f)).AddStandingBox(0, .1f, 0, new(1.7f, 1.4f, 1.2f), .1f);
+            mesh.SetPaint(kind == 1 ? leaf : pale).AddRevolved(new(0, 1.45f, 0), 16, .06f, new(0, 0), new(1.25f, 0), new(0, 1.2f));
         }
     });
 
-    static Outline Arch() => Outline.Closed(.05f, 2,
+    static Outline Arch() => Outline.RoundedClosed(.05f, 2,
         [new(-Width / 2, .1f), new(Width / 2, .1f), .. Angle.DirectionsBetween(0, 180, 9)
             .Select(static direction => direction * (Width / 2) + new Vector2(0, Height - Width / 2))]);
 }

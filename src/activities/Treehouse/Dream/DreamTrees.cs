@@ -33,7 +33,7 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     /// <summary>Builds a tree.</summary>
     /// <param name="bridgeFloor">Index of the floor that has a bridge in the middle.</param>
     /// <param name="connections">The way from each floor to the next one.</param>
-    public DRTR_Tree Plant(string name, int bridgeFloor, params FloorConnection[] connections)
+    public DRTR_Tree AddTree(string name, int bridgeFloor, params FloorConnection[] connections)
     {
         int topFloor = connections.Length;
         tree = scene.AddEmpty(name);
@@ -41,19 +41,19 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         scene.AddCustomObject("Trunk", parent: tree).AddRenderer(DreamToys.Trunk(topFloor + 1, look));
         for (int floor = 0; floor <= topFloor; floor++) result.treeBlocks.Add(AddFloor(floor, hasBridge: floor == bridgeFloor));
         for (int floor = 0; floor < topFloor; floor++)
-            Link(connections[floor], result.treeBlocks[floor], result.treeBlocks[floor + 1], SideOf(floor));
+            AddConnection(connections[floor], result.treeBlocks[floor], result.treeBlocks[floor + 1], GetSide(floor));
         foreach (var (floor, species, trigger, sound) in animals) AddNest(result.treeBlocks[floor], species, trigger, sound);
         result.startPoint = AddCheckPoint(result.treeBlocks[0], "Begin", -2.2f);
-        Umbrella(result, SideOf(topFloor));
+        AddUmbrella(result, GetSide(topFloor));
         return result;
     }
 
     /// <summary>Returns the side on which the connection to the next floor begins: 1 for the right side, -1 for the left side.</summary>
-    static float SideOf(int floor) => floor % 2 == 0 ? 1 : -1;
+    static float GetSide(int floor) => floor % 2 == 0 ? 1 : -1;
 
     TreeBlock AddFloor(int number, bool hasBridge)
     {
-        float side = SideOf(number);
+        float side = GetSide(number);
         float left = side > 0 && number > 0 ? -Short : -FarEdgeX;
         float right = side < 0 ? Short : FarEdgeX;
         var floor = scene.AddEmpty($"Floor {number}", new(0, number * StoreyHeight, 0), tree).Add<TreeBlock>(block =>
@@ -75,11 +75,11 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         return floor;
     }
 
-    void Link(FloorConnection connection, TreeBlock lower, TreeBlock upper, float side)
+    void AddConnection(FloorConnection connection, TreeBlock lower, TreeBlock upper, float side)
     {
         switch (connection)
         {
-            case FloorConnection.Ladder: lower.ladders.Add(Ladder(lower, upper, side)); break;
+            case FloorConnection.Ladder: lower.ladders.Add(AddLadder(lower, upper, side)); break;
             case FloorConnection.Winch: lower.winches.Add(AddWinch(lower, upper, side)); break;
             default:
                 var arrival = AddBox(upper, side * ArrivalX, look.Edge);
@@ -91,12 +91,12 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         }
     }
 
-    Ladder Ladder(TreeBlock lower, TreeBlock upper, float side)
+    Ladder AddLadder(TreeBlock lower, TreeBlock upper, float side)
     {
         float x = side * 3.55f;
         var sceneObject = scene.AddCustomObject("Ladder", new(x, 0, .25f), lower.Object);
         sceneObject.AddRenderer(DreamToys.CreateLadder(look.Ladder));
-        sceneObject.Touchable(new Vector3(2.4f, DreamToys.StoreyHeight, .6f), new(0, DreamToys.StoreyHeight / 2, 0));
+        sceneObject.AddTouchArea(new Vector3(2.4f, DreamToys.StoreyHeight, .6f), new(0, DreamToys.StoreyHeight / 2, 0));
         return sceneObject.Add<Ladder>(ladder =>
         {
             ladder.bottom = AddCheckPoint(lower, "Foot of the ladder", x);
@@ -112,14 +112,14 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         var basket = scene.AddCustomObject("Basket", bottom, lower.Object);
         basket.AddRenderer(EatToys.Basket);
         basket.Transform.LocalScale = new(1.1f);
-        basket.Touchable(new Vector3(2.6f, 2.9f, 2.2f), new(0, 1.3f, 0));
+        basket.AddTouchArea(new Vector3(2.6f, 2.9f, 2.2f), new(0, 1.3f, 0));
         scene.AddToy(Toy.Cloud(), new(bottom.X, 2 * StoreyHeight - .15f, .35f), lower.Object, .75f);
         return basket.Add<WinchSystem_TH>(winch =>
         {
             winch.bottomPos = scene.AddSpot("Basket down", bottom, lower.Transform);
             winch.topPos = scene.AddSpot("Basket up", bottom.Add(y: StoreyHeight), lower.Transform);
             winch.winchAttachPoint = scene.AddSpot("In the basket", new(0, .25f, 0), basket.Transform).Add<AttachPoint>();
-            winch.winchAttachPoint.Transform.KeepSizes();
+            winch.winchAttachPoint.Transform.RestoreUnitScale();
             winch.lineRenderer = TreehouseSubScene.AddRope(basket);
             winch.stringStart = scene.AddSpot("Cloud", new(bottom.X, 2 * StoreyHeight - .05f, .1f), lower.Transform);
             winch.hookTop = scene.AddSpot("Handle", new(0, 2.9f, 0), basket.Transform);
@@ -145,7 +145,7 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     Flap AddDoor(SceneObject parent, string name, Model leaf, Vector3 hinge, Vector3 size)
     {
         var door = parent.AddPart(name, leaf, hinge);
-        door.Touchable(size, new(size.X / 2 - .2f, size.Y / 2, -.1f));
+        door.AddTouchArea(size, new(size.X / 2 - .2f, size.Y / 2, -.1f));
         door.Add<MobbiTouchInput>();
         return door.Add<Flap>(flap =>
         {
@@ -161,16 +161,16 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         nest.AddRenderer(DreamToys.NestBox);
         floor.purpleWindow = AddDoor(nest, "Purple window", DreamToys.NestDoor, new(-DreamToys.NestSize / 2, .12f, -.12f),
             new(DreamToys.NestSize + .2f, DreamToys.NestSize + .2f, .3f));
-        var bounds = Species.Get(species).RestBounds;
+        var bounds = AnimalCatalogue.GetModel(species).RestBounds;
         float length = MathF.Max(-bounds.Min.Z, bounds.Max.Z);
         float scale = MathF.Min(2.1f / bounds.Max.Y, 1.45f / length);
-        var animal = scene.AddToy(Toy.Animal(species), new(0, .2f, 1.6f), nest, scale, facesCamera: true).Untouchable();
+        var animal = scene.AddToy(Toy.Animal(species), new(0, .2f, 1.6f), nest, scale, facesCamera: true).DisableColliders();
         floor.purpleAnimal = animal.Require<Animator>();
         floor.purpleAnimalAnim = trigger;
         floor.purpleAnimalSound = sound;
     }
 
-    void Umbrella(DRTR_Tree result, float side)
+    void AddUmbrella(DRTR_Tree result, float side)
     {
         var top = result.Top;
         float x = side * 3;
@@ -182,7 +182,7 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         result.umbrellaEmergePoint = scene.AddSpot("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();
         result.umbrellaDestination = scene.AddSpot("The way home", new(-side * 2, 6.5f, -1), top.Transform);
         var umbrella = scene.AddToy(Toy.Umbrella(new(0xF2557D), Palette.Milk), new(x, .15f, InsideZ), top.Object, 1.35f);
-        umbrella.Touchable(new Vector3(2, 2.4f, 1.4f), new(0, 1.2f, 0));
+        umbrella.AddTouchArea(new Vector3(2, 2.4f, 1.4f), new(0, 1.2f, 0));
         result.umbrella = umbrella.Add<BaseProp>(prop =>
         {
             prop.holdPosition = HoldPosition.RightHand;

@@ -22,7 +22,7 @@ public sealed class PortalBox : Component
     /// <returns>Box where the figure arrives.</returns>
     public PortalBox Transport(IAttachable traveller)
     {
-        var destination = Chance.Pick(destinations);
+        var destination = GameRandom.Pick(destinations);
         vfx.Play();
         After(transportTime, () =>
         {

@@ -12,17 +12,17 @@ static class CampMoves
 
     static readonly Clip swaying = Clip.Loop("Swaying", 2.8f, static (pose, t) =>
     {
-        float side = Swing(t, 1 / 2.8f);
-        float delayedSide = Swing(t, 1 / 2.8f, -.12f);
-        pose.Turn(Hips, z: 7 * side);
-        pose.Turn(Body, z: 9 * side, y: 8 * side);
-        pose.Turn(Head, z: 12 * delayedSide);
+        float side = SineWave(t, 1 / 2.8f);
+        float delayedSide = SineWave(t, 1 / 2.8f, -.12f);
+        pose.Rotate(Hips, z: 7 * side);
+        pose.Rotate(Body, z: 9 * side, y: 8 * side);
+        pose.Rotate(Head, z: 12 * delayedSide);
         pose.Squash(Root, .05f * MathF.Abs(side));
-        pose.Turn(ArmRight, z: 34 + 22 * delayedSide, x: -24);
-        pose.Turn(ArmLeft, z: -34 + 22 * delayedSide, x: -24);
+        pose.Rotate(ArmRight, z: 34 + 22 * delayedSide, x: -24);
+        pose.Rotate(ArmLeft, z: -34 + 22 * delayedSide, x: -24);
         pose.Face = Face.Pleased;
     });
 
     public static readonly AnimatorController Listener =
-        FigureMoves.Figure.With("Listener", While("IsSwaying", swaying) with { BlendSeconds = .3f });
+        FigureControllers.Figure.With("Listener", While("IsSwaying", swaying) with { BlendSeconds = .3f });
 }

@@ -19,7 +19,7 @@ public sealed class CampMusic : Component
     public bool IsPlaying => IsRadioMusicOn || guitar.AttachPoint is not null;
 
     /// <summary>Stops the music and returns the guitar to its place. Called when the player leaves.</summary>
-    public void Leave()
+    public void StopMusic()
     {
         SwitchRadio(false);
         guitar.Release();
@@ -59,7 +59,7 @@ public sealed class CampMusic : Component
     {
         SwitchRadio(false);
         Play(guitar);
-        Sway();
+        SwayToMusic();
     }
 
     void SwitchRadio(bool isOn)
@@ -69,14 +69,14 @@ public sealed class CampMusic : Component
         if (isOn)
         {
             Play(radio);
-            Sway();
+            SwayToMusic();
             radioMusicalNotes.Play();
             WobbleRadio();
             return;
         }
         Sound.Stop(SFX.th_evening_loop);
         radioMusicalNotes.Stop();
-        pulse?.Finish();
+        pulse?.CompleteNow();
     }
 
     void Play(BaseProp instrument)
@@ -89,7 +89,7 @@ public sealed class CampMusic : Component
         if (IsRadioMusicOn) pulse = radio.Transform.PunchScale(new(.1f), .5f, vibrato: 7).WhenDone(WobbleRadio);
     }
 
-    static void Sway()
+    static void SwayToMusic()
     {
         foreach (var figure in Camp.figs)
             if (figure is { IsIdle: true, IsBusy: false, IsHoldingProp: false, IsSitting: false })

@@ -26,13 +26,13 @@ sealed class EatScene : TreehouseSubScene
         Add(new LandBackdrop(Pattern.Plain(new(0xD9A75C)), Skyline.Trees(new(0xC98A55), new(0xE6B27C))));
         AddCustom("Oak").AddRenderer(EatToys.Oak);
         // Prevents swipes that begin in the open huts from changing the sub-scene.
-        Add("Air in the huts", new(-2.6f, 3.6f, 2.6f)).Touchable(new Vector3(5.3f, 2, .1f)).Add<PlayingField>();
+        Add("Air in the huts", new(-2.6f, 3.6f, 2.6f)).AddTouchArea(new Vector3(5.3f, 2, .1f)).Add<PlayingField>();
         AddCustom("Slide").AddRenderer(EatToys.Slide);
         AddCustom("Small tree").AddRenderer(EatToys.SmallTree);
         AddPeople();
         AddLarder();
         AddSlideAndTree();
-        Fire();
+        AddCampfire();
         AddMusic();
         AddBridge();
         AddHunt();
@@ -48,17 +48,17 @@ sealed class EatScene : TreehouseSubScene
         {
             var body = Add(Toy.Person(appearance), position, yaw);
             body.Require<Animator>().Controller = CampMoves.Listener;
-            var grip = body.WithGuitarGrip();
-            var figure = body.WithFigure<Tottle_TH>(newFigure => newFigure.guitarHoldPoint = grip);
+            var grip = body.AddGuitarGrip();
+            var figure = body.AddFigure<Tottle_TH>(newFigure => newFigure.guitarHoldPoint = grip);
             // Figures fall even from this small height, so that they land on whatever is below them.
             figure.dragHengHeight = .1f;
-            figure.slideReachPoint = Mark("Beside the slide", new(3.25f, 0, .35f));
+            figure.slideReachPoint = AddMarker("Beside the slide", new(3.25f, 0, .35f));
             camp.figs.Add(figure);
         }
         camp.figs[0].TottleType = Tottle_TH.FigType.Adult;
         Vector3 stool = new(-1.9f, 0, -.3f);
-        Add(Toy.Stool(new(0x4E9C8F)), stool).Untouchable();
-        var seat = Seat<AttachPoint>("Stool", stool.Add(y: .46f), 150);
+        Add(Toy.Stool(new(0x4E9C8F)), stool).DisableColliders();
+        var seat = AddSeat<AttachPoint>("Stool", stool.Add(y: .46f), 150);
         // With the default distance, the seat would be out of reach for figures that are dragged along the ground, and they would stop
         // inside the stool.
         seat.snapDistance = .15f;
@@ -72,31 +72,31 @@ sealed class EatScene : TreehouseSubScene
         camp.larder = larder;
         larder.InfiniteFoodDoor = AddDoor("Larder door", EatToys.Larder, new(0x4E9C8F));
         var (left, bottom, width, _) = EatToys.Larder;
-        larder.InfiniteFoodAttachPoint = Seat<AttachPoint>("Place in the larder",
+        larder.InfiniteFoodAttachPoint = AddSeat<AttachPoint>("Place in the larder",
             new Vector3(left + width / 2, bottom + .05f, EatToys.HutFrontZ + .9f) / 2, isSeat: false);
         larder.slideFoodAttachPoint =
-            Seat<AttachPoint>("Top of the slide", EatToys.Chute[2] / 2 + new Vector3(.05f, .05f, -.1f), isSeat: false);
+            AddSeat<AttachPoint>("Top of the slide", EatToys.Chute[2] / 2 + new Vector3(.05f, .05f, -.1f), isSeat: false);
         larder.slideFoodAttachPoint.snapDistance = .06f;
         larder.path = Add<WayPath>(name: "Way down");
         larder.path.points = [.. EatToys.Chute.Select(static point => point / 2 + new Vector3(0, .12f, 0))];
         larder.path.modes = new WayPath.PathControlPointMode[3];
         larder.FoodTemplates =
         [
-            Food(new Toy { Name = "Pumpkin", Model = EatToys.Pumpkin, CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .75f, 0))] },
+            AddFood(new Toy { Name = "Pumpkin", Model = EatToys.Pumpkin, CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .75f, 0))] },
                 new(0xF5822A)),
-            Food(new Toy { Name = "Mushroom", Model = EatToys.Mushroom }, new(0xF5D9B8)), Food(Toy.Apple(), new(0xE8453C)),
+            AddFood(new Toy { Name = "Mushroom", Model = EatToys.Mushroom }, new(0xF5D9B8)), AddFood(Toy.Apple(), new(0xE8453C)),
         ];
         larder.winch = AddWinch();
         var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), 14);
         camp.wheelBarrowTouch = barrow.Add<BaseProp>();
         larder.wheelBarrowAttachPoint =
-            Seat<AttachPoint>("Place in the wheelbarrow", new(0, 1.5f, 0), isSeat: false, parent: barrow.Transform);
+            AddSeat<AttachPoint>("Place in the wheelbarrow", new(0, 1.5f, 0), isSeat: false, parent: barrow.Transform);
     }
 
-    Food_EATH Food(Toy toy, Colour crumbs)
+    Food_EATH AddFood(Toy toy, Colour crumbs)
     {
         var food = Add(toy);
-        var box = food.RequireBelow<Renderer>().Bounds;
+        var box = food.RequireInChildren<Renderer>().Bounds;
         food.Transform.LocalScale = new(Big / (box.Max.Y - box.Min.Y));
         AddTemplate(food);
         food.Add<Food>(edible =>
@@ -118,19 +118,20 @@ sealed class EatScene : TreehouseSubScene
         Vector3 top = new(-3.05f, 2.45f, .75f);
         var basket = AddCustom("Basket", top);
         basket.AddRenderer(EatToys.Basket);
-        basket.Touchable(new Vector3(2.3f, 1.9f, 2), new(0, .75f, 0));
+        basket.AddTouchArea(new Vector3(2.3f, 1.9f, 2), new(0, .75f, 0));
         var crank = AddCustom("Crank", new(-1.95f, 2.1f, 1.25f));
         crank.AddRenderer(EatToys.Crank);
-        crank.Touchable(1f);
+        crank.AddTouchArea(1f);
         return basket.Add<WinchSystem_TH>(winch =>
         {
-            winch.topPos = Mark("Basket up", top, 0);
-            winch.bottomPos = Mark("Basket down", top with { Y = .1f }, 0);
-            winch.steps = [winch.topPos, Mark("First stop", top with { Y = 1.7f }, 0), Mark("Second stop", top with { Y = .9f }, 0)];
-            winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .45f, 0), isSeat: false, parent: basket.Transform);
+            winch.topPos = AddMarker("Basket up", top, 0);
+            winch.bottomPos = AddMarker("Basket down", top with { Y = .1f }, 0);
+            winch.steps =
+                [winch.topPos, AddMarker("First stop", top with { Y = 1.7f }, 0), AddMarker("Second stop", top with { Y = .9f }, 0)];
+            winch.winchAttachPoint = AddSeat<AttachPoint>("Place in the basket", new(0, .45f, 0), isSeat: false, parent: basket.Transform);
             winch.coil = crank.Add<BaseProp>();
             winch.lineRenderer = AddRope(basket);
-            winch.stringStart = Mark("Branch", new(-3.05f, 5.25f, .75f));
+            winch.stringStart = AddMarker("Branch", new(-3.05f, 5.25f, .75f));
             winch.hookTop = basket.AddChild("Handle", new(0, 2.9f, 0)).Transform;
             winch.Duration = 1.8f;
         });
@@ -145,18 +146,18 @@ sealed class EatScene : TreehouseSubScene
             path.points = [.. EatToys.Chute.Select(static point => point / 2)];
             path.modes = new WayPath.PathControlPointMode[3];
         });
-        slide.startSlidePoint = Mark("Begin of the slide", EatToys.Chute[0] / 2, 90);
-        camp.chuteAttachPoint = Seat<AttachPoint>("On the slide", EatToys.Chute[3] / 2, 90);
+        slide.startSlidePoint = AddMarker("Begin of the slide", EatToys.Chute[0] / 2, 90);
+        camp.chuteAttachPoint = AddSeat<AttachPoint>("On the slide", EatToys.Chute[3] / 2, 90);
         camp.slideDoor = AddDoor("Slide door", EatToys.Gate, new(0xD9573B));
         // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
         var (left, bottom, width, _) = EatToys.Gate;
-        camp.slideAttachPoint = Seat<AttachPoint>("Seat behind the door",
+        camp.slideAttachPoint = AddSeat<AttachPoint>("Seat behind the door",
             new Vector3(left + width / 2, bottom + .1f, EatToys.HutFrontZ + 1.1f) / 2, 150);
         camp.smallTreeDoor = AddDoor("Tree door", EatToys.Hollow, new(0x7DA14A));
         (left, bottom, width, _) = EatToys.Hollow;
         // Further to the left, the open door would hide the waving hand.
-        camp.smallTreeAttachPoint = Seat<AttachPoint>("In the hollow tree",
+        camp.smallTreeAttachPoint = AddSeat<AttachPoint>("In the hollow tree",
             new Vector3(left + width / 2 + .4f, bottom, EatToys.HutFrontZ + 1) / 2, isSeat: false);
     }
 
@@ -164,7 +165,7 @@ sealed class EatScene : TreehouseSubScene
     {
         var hinge = AddCustom(name, new Vector3(opening.Left, opening.Bottom, EatToys.HutFrontZ - .12f) / 2);
         hinge.AddRenderer(EatToys.Leaf(opening, colour));
-        hinge.Touchable(new Vector3(opening.Width, opening.Height, .3f), new(opening.Width / 2, opening.Height / 2, -.1f));
+        hinge.AddTouchArea(new Vector3(opening.Width, opening.Height, .3f), new(opening.Width / 2, opening.Height / 2, -.1f));
         return hinge.Add<PassageDoor>(door =>
         {
             door.swingingTransform = hinge.Transform;
@@ -174,12 +175,12 @@ sealed class EatScene : TreehouseSubScene
         });
     }
 
-    void Fire()
+    void AddCampfire()
     {
         var hearth = AddCustom("Campfire", fire);
         hearth.Transform.LocalScale = new(1.2f);
         hearth.AddRenderer(EatToys.Hearth);
-        hearth.Touchable(new Vector3(2.6f, 1.5f, 2.2f), new(0, .7f, 0));
+        hearth.AddTouchArea(new Vector3(2.6f, 1.5f, 2.2f), new(0, .7f, 0));
         camp.campfire = hearth.Add<CampFireSystem>(campfire =>
         {
             var flamePlace = hearth.AddChild("Flame place").Transform;
@@ -187,28 +188,29 @@ sealed class EatScene : TreehouseSubScene
             campfire.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform)
                 .Require<ParticleSystem>();
             campfire.potCookPoint =
-                Seat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), 20, isSeat: false, parent: hearth.Transform);
+                AddSeat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), 20, isSeat: false, parent: hearth.Transform);
         });
-        camp.kettle = Prop(Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), 20, .85f), 0);
+        camp.kettle = AddProp(Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), 20, .85f), 0);
         camp.kettle.AddAttachPoint(camp.campfire.PotCookPoint);
 
-        Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).WithTapResponse("sfx_wood_knock");
-        camp.MugPlacePoint = Mark("Place of the mug", new(-3.75f, .36f, -1.4f), 20);
+        Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).AddTapResponse("sfx_wood_knock");
+        camp.MugPlacePoint = AddMarker("Place of the mug", new(-3.75f, .36f, -1.4f), 20);
         var mug = AddTemplate(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
         // The collider is larger than the mug, which would be hard to touch for small children.
-        mug.Touchable(.6f, new(0, .4f, 0));
+        mug.AddTouchArea(.6f, new(0, .4f, 0));
         mug.Add<Drink>(static drink => drink.numDrinksRequiredToConsume = 2);
-        camp.MugTemplate = Prop(mug, HoldPosition.LeftHand);
+        camp.MugTemplate = AddProp(mug, HoldPosition.LeftHand);
     }
 
     void AddMusic()
     {
         var music = Add<CampMusic>(name: "Music");
         camp.music = music;
-        Add(Toy.Log(3), new(2.75f, 0, 1.25f), 8).WithTapResponse("sfx_wood_knock");
-        music.radio = Prop(Add(Toy.Radio(new(0xD9473B)), new(2.55f, .42f, 1.2f), 10), 0);
-        music.radioMusicalNotes = Burst(Radios.Notes, new(0, 1.4f, 0), music.radio.Transform, .7f);
-        music.guitar = Prop(Add(Toy.Guitar(Palette.Honey), new(-2.95f, 0, -1.7f), 14, 1.15f).Add<Guitar>().Object, HoldPosition.BothHands);
+        Add(Toy.Log(3), new(2.75f, 0, 1.25f), 8).AddTapResponse("sfx_wood_knock");
+        music.radio = AddProp(Add(Toy.Radio(new(0xD9473B)), new(2.55f, .42f, 1.2f), 10), 0);
+        music.radioMusicalNotes = AddBurst(Radios.Notes, new(0, 1.4f, 0), music.radio.Transform, .7f);
+        music.guitar =
+            AddProp(Add(Toy.Guitar(Palette.Honey), new(-2.95f, 0, -1.7f), 14, 1.15f).Add<Guitar>().Object, HoldPosition.BothHands);
         music.guitar.AddAttachPoints(camp.figs.Select(static figure => figure.GuitarHoldPoint));
     }
 
@@ -219,9 +221,9 @@ sealed class EatScene : TreehouseSubScene
         AddCustom("Posts", position).AddRenderer(EatToys.Banks);
         var bridge = AddCustom("Bridge", position);
         bridge.AddRenderer(EatToys.Bridge);
-        bridge.Touchable(new Vector3(5, .9f, 2));
+        bridge.AddTouchArea(new Vector3(5, .9f, 2));
         camp.bridge = bridge.Add<SpinningBridge>(spinningBridge => spinningBridge.bridgeAttachPoint =
-            Seat<AttachPoint>("Place on the bridge", new(0, .14f, 0), isSeat: false, parent: bridge.Transform));
+            AddSeat<AttachPoint>("Place on the bridge", new(0, .14f, 0), isSeat: false, parent: bridge.Transform));
         camp.bridge.bridgeAttachPoint.snapDistance = .15f;
         foreach (var figure in camp.figs) figure.AddAttachPoint(camp.bridge.bridgeAttachPoint);
     }
@@ -232,20 +234,20 @@ sealed class EatScene : TreehouseSubScene
         camp.hunt = hunt;
         hunt.squirrelAttachPoints =
         [
-            Seat<AttachPoint>("On the small tree", new(4.05f, 3.72f, 2.1f), isSeat: false),
-            Seat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false),
-            Seat<AttachPoint>("On the deck", new(-2.12f, EatToys.DeckHeight / 2, 1.7f), isSeat: false),
+            AddSeat<AttachPoint>("On the small tree", new(4.05f, 3.72f, 2.1f), isSeat: false),
+            AddSeat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false),
+            AddSeat<AttachPoint>("On the deck", new(-2.12f, EatToys.DeckHeight / 2, 1.7f), isSeat: false),
         ];
         // With the default distance, this low spot would be out of reach for figures that are dragged along the ground.
         hunt.squirrelAttachPoints[1].snapDistance = .17f;
-        Add(Toy.Stump(), new(2.2f, 0, -1.8f)).WithTapResponse("sfx_wood_knock");
+        Add(Toy.Stump(), new(2.2f, 0, -1.8f)).AddTapResponse("sfx_wood_knock");
         foreach (var figure in camp.figs) figure.AddAttachPoints(hunt.squirrelAttachPoints);
         hunt.squirrel = Add(Toy.Animal("squirrel"), scale: 1.5f).Add<Squirrel_EATH>(squirrel =>
         {
             squirrel.figs = camp.figs;
             squirrel.draggingPlane = new(0, 0, DragZ);
         });
-        hunt.confetti = Confetti();
+        hunt.confetti = AddConfettiCannons();
     }
 
     void AddFireflies()
@@ -254,16 +256,16 @@ sealed class EatScene : TreehouseSubScene
         swarm.box = new(12, 4.5f, 1.5f);
         swarm.numFlies = 12;
         var fly = AddTemplate(Add("Firefly"));
-        fly.Touchable(8f);
+        fly.AddTouchArea(8f);
         swarm.flyTemplate = fly.Add<FireFly>(firefly =>
         {
-            firefly.look = fly.AddRenderer(ParticleArt.Glow, new Vector2(20));
+            firefly.visual = fly.AddRenderer(ParticleArt.Glow, new Vector2(20));
             firefly.shineSeconds = 3;
         });
-        swarm.flyTemplate.look.Colour = new(1, .93f, .42f);
+        swarm.flyTemplate.visual.Colour = new(1, .93f, .42f);
     }
 
-    static BaseProp Prop(SceneObject sceneObject, HoldPosition holdPosition) => sceneObject.Add<BaseProp>(prop =>
+    static BaseProp AddProp(SceneObject sceneObject, HoldPosition holdPosition) => sceneObject.Add<BaseProp>(prop =>
     {
         prop.holdPosition = holdPosition;
         prop.draggingPlane = new(0, 0, DragZ);

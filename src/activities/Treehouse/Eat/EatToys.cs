@@ -47,13 +47,14 @@ static class EatToys
     public static readonly Model Oak = Model.Create(static mesh =>
     {
         mesh.AddTrunk(new(-5.6f, 0, 6.8f), new(-5.3f, 16, 7.4f), 1.9f, bark);
-        mesh.In(bark.Shine(.3f)).AddTube(12, t => .75f - .4f * t, new(-5.4f, 9.2f, 7), new(-5.9f, 10.4f, 4.4f), new(-6.1f, 10.5f, 1.5f));
+        mesh.SetPaint(bark.WithGloss(.3f)).AddTube(12, t => .75f - .4f * t, new(-5.4f, 9.2f, 7), new(-5.9f, 10.4f, 4.4f),
+            new(-6.1f, 10.5f, 1.5f));
         mesh.AddTube(12, t => .8f - .45f * t, new(-5.2f, 10.5f, 7.2f), new(-1.5f, 12.6f, 7), new(2.6f, 13.2f, 7));
         mesh.AddLeaves(red, amber, new(-10.6f, 13.6f, 6.6f, 3.2f), new(-5.8f, 15, 7.2f, 3.6f), new(-1, 14.6f, 7, 2.8f),
             new(2.9f, 13.8f, 7, 2.3f));
         mesh.AddPlanks(new(-5.45f, DeckHeight - .16f, DeckZ), 11, 4, wood);
         foreach (float x in stackalloc[] { -10.4f, -.5f })
-            mesh.In(bark).AddTube(.2f, 8, new(x, 0, HutFrontZ), new(x, DeckHeight - .2f, HutFrontZ));
+            mesh.SetPaint(bark).AddTube(.2f, 8, new(x, 0, HutFrontZ), new(x, DeckHeight - .2f, HutFrontZ));
 
         Hut(-10.3f, -6.9f, Larder, 3);
         Hut(-3.4f, -.1f, Gate, 3.9f);
@@ -62,16 +63,17 @@ static class EatToys
         {
             float middle = (left + right) / 2;
             float top = DeckHeight + height;
-            var outline = Outline.Closed(.1f, 2, new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f),
+            var outline =
+                Outline.RoundedClosed(.1f, 2, new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f),
                 new(left, top));
-            using (mesh.At(0, 0, HutFrontZ)) mesh.Wall(outline, wall, DoorOutline(door));
-            mesh.In(wall.Mix(bark, .5f)).Box(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(right - left, height, .2f), .05f);
-            mesh.In(wall.Mix(bark, .25f)).Block(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), .05f);
+            using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(outline, wall, DoorOutline(door));
+            mesh.SetPaint(wall.Mix(bark, .5f)).AddBox(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(right - left, height, .2f), .05f);
+            mesh.SetPaint(wall.Mix(bark, .25f)).AddStandingBox(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), .05f);
             mesh.AddWoodFrame(door.Left, door.Bottom, door.Left + door.Width, door.Bottom + door.Height, HutFrontZ - .05f,
                 Palette.Milk.Mix(amber, .2f));
-            mesh.In(roof.Shine(.35f));
+            mesh.SetPaint(roof.WithGloss(.35f));
             foreach (int side in stackalloc[] { -1, 1 })
-                using (mesh.At(new(middle + side * (right - left) * .27f, top + .68f, DeckZ - .1f), roll: -side * 35))
+                using (mesh.PushTransform(new(middle + side * (right - left) * .27f, top + .68f, DeckZ - .1f), roll: -side * 35))
                     mesh.AddBox(new((right - left) * .74f, .26f, 3.6f), .1f);
         }
     });
@@ -80,7 +82,7 @@ static class EatToys
     public static readonly Model Slide = Model.Create(static mesh =>
     {
         Vector3[] line = [.. Enumerable.Range(0, 25).Select(static i => ChutePoint(i / 24f))];
-        mesh.In(new Colour(0xF7C948).Shine(.6f));
+        mesh.SetPaint(new Colour(0xF7C948).WithGloss(.6f));
         foreach (float side in stackalloc[] { -.85f, .85f })
             mesh.AddTube(.3f, 10, [.. line.Select((point, i) => point.Add(y: .1f) + side * AcrossAt(i))]);
         for (int i = 1; i < line.Length; i++)
@@ -88,12 +90,12 @@ static class EatToys
             var offset = line[i] - line[i - 1];
             float yaw = MathF.Atan2(-offset.Z, offset.X);
             float roll = MathF.Atan2(offset.Y, offset.With(y: 0).Length());
-            using (mesh.At((line[i] + line[i - 1]) / 2 - new Vector3(0, .1f, 0), float.RadiansToDegrees(yaw),
+            using (mesh.PushTransform((line[i] + line[i - 1]) / 2 - new Vector3(0, .1f, 0), float.RadiansToDegrees(yaw),
                 roll: float.RadiansToDegrees(roll)))
                 mesh.AddBox(new(offset.Length() + .12f, .14f, 1.7f), .04f, 1);
         }
         var post = line[16];
-        mesh.In(bark).AddTube(.16f, 8, post with { Y = 0 }, post.Add(y: -.2f));
+        mesh.SetPaint(bark).AddTube(.16f, 8, post with { Y = 0 }, post.Add(y: -.2f));
 
         Vector3 AcrossAt(int i)
         {
@@ -107,11 +109,11 @@ static class EatToys
     {
         var (left, bottom, width, height) = Hollow;
         float middle = left + width / 2;
-        var outline = Outline.Closed(.5f, 4, new(left - .85f, 0), new(left + width + .85f, 0), new(left + width + .5f, height + .9f),
+        var outline = Outline.RoundedClosed(.5f, 4, new(left - .85f, 0), new(left + width + .85f, 0), new(left + width + .5f, height + .9f),
             new(left - .5f, height + .9f));
-        using (mesh.At(0, 0, HutFrontZ)) mesh.Wall(outline, bark.Mix(wood, .3f), DoorOutline(Hollow));
-        mesh.In(bark.Mix(Palette.Night, .25f)).Box(middle, height / 2, HutFrontZ + 2, new(width + 1, height + .6f, .2f), .05f);
-        mesh.In(bark.Mix(wood, .2f)).Both(1,
+        using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(outline, bark.Mix(wood, .3f), DoorOutline(Hollow));
+        mesh.SetPaint(bark.Mix(Palette.Night, .25f)).AddBox(middle, height / 2, HutFrontZ + 2, new(width + 1, height + .6f, .2f), .05f);
+        mesh.SetPaint(bark.Mix(wood, .2f)).ForBothSides(1,
             side => mesh.AddTube(12, t => .75f - .15f * t, new(middle + side * (width / 2 + .7f), 0, HutFrontZ + .8f),
             new(middle + side * (width / 2 + .45f), height + .8f, HutFrontZ + .9f)));
         foreach (int side in stackalloc[] { -1, 1 })
@@ -126,23 +128,25 @@ static class EatToys
     {
         int boards = 3;
         for (int i = 0; i < boards; i++)
-            mesh.In(colour.Mix(Palette.Milk, .1f * (i % 2)).Shine(.4f))
-                .Box((i + .5f) * door.Width / boards, door.Height / 2, 0, new(door.Width / boards - .04f, door.Height - .06f, .18f), .06f);
-        mesh.In(colour.Mix(Palette.Night, .25f));
+            mesh.SetPaint(colour.Mix(Palette.Milk, .1f * (i % 2)).WithGloss(.4f))
+                .AddBox((i + .5f) * door.Width / boards, door.Height / 2, 0,
+                    new(door.Width / boards - .04f, door.Height - .06f, .18f), .06f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .25f));
         foreach (float y in stackalloc[] { .2f, .8f })
-            mesh.Box(door.Width / 2, door.Height * y, -.12f, new(door.Width - .2f, .22f, .1f), .04f);
-        mesh.In(Palette.Honey.Shine(.7f)).AddSphere(new(door.Width - .3f, door.Height * .48f, -.22f), .15f);
+            mesh.AddBox(door.Width / 2, door.Height * y, -.12f, new(door.Width - .2f, .22f, .1f), .04f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(new(door.Width - .3f, door.Height * .48f, -.22f), .15f);
     });
 
     /// <summary>Basket with a handle. At its top position, its rim is level with the deck.</summary>
     public static readonly Model Basket = Model.Create(static mesh =>
     {
         Colour wicker = new(0xE0A75E);
-        mesh.In(wicker.Shine(.2f)).Turn(default, 22, .06f, new(0, 0), new(.85f, 0), new(1.12f, 1.05f), new(.98f, 1.05f), new(.76f, .14f),
+        mesh.SetPaint(wicker.WithGloss(.2f)).AddRevolved(default, 22, .06f, new(0, 0), new(.85f, 0), new(1.12f, 1.05f), new(.98f, 1.05f),
+            new(.76f, .14f),
             new(0, .14f));
-        mesh.In(wicker.Mix(bark, .35f));
+        mesh.SetPaint(wicker.Mix(bark, .35f));
         foreach (float height in stackalloc[] { .35f, .7f, 1.05f })
-            using (mesh.At(0, height, 0))
+            using (mesh.PushTransform(0, height, 0))
                 mesh.AddTube(.08f, 6, [.. Angle.DirectionsBetween(0, 360, 20)
                     .Select(direction => new Vector3(direction.X, 0, direction.Y) * (.88f + .25f * height))]);
         mesh.AddTube(.07f, 7, new(-1.05f, 1.05f, 0), new(-.75f, 2.3f, 0), new(0, 2.9f, 0), new(.75f, 2.3f, 0), new(1.05f, 1.05f, 0));
@@ -151,24 +155,25 @@ static class EatToys
     /// <summary>Crank that rotates about its z axis.</summary>
     public static readonly Model Crank = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xB9442F).Shine(.5f));
-        using (mesh.At(default, pitch: 90)) mesh.Turn(default, 18, .05f, new(0, -.25f), new(.62f, -.25f), new(.62f, .25f), new(0, .25f));
-        mesh.In(Palette.Honey.Shine(.6f)).AddTube(.1f, 7, new(0, 0, -.3f), new(.75f, 0, -.34f), new(.75f, 0, -.8f));
+        mesh.SetPaint(new Colour(0xB9442F).WithGloss(.5f));
+        using (mesh.PushTransform(default, pitch: 90)) mesh.AddRevolved(default, 18, .05f, new(0, -.25f), new(.62f, -.25f), new(.62f, .25f),
+            new(0, .25f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddTube(.1f, 7, new(0, 0, -.3f), new(.75f, 0, -.34f), new(.75f, 0, -.8f));
         mesh.AddSphere(new(.75f, 0, -.85f), .17f);
     });
 
     /// <summary>Campfire with a ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
     public static readonly Model Hearth = Model.Create(static mesh =>
     {
-        mesh.In(Palette.Night.Mix(bark, .6f)).AddSphere(default, new Vector3(1.2f, .1f, 1.2f), 5);
-        mesh.In(new Colour(0xC4B2B4).Shine(.2f));
+        mesh.SetPaint(Palette.Night.Mix(bark, .6f)).AddSphere(default, new Vector3(1.2f, .1f, 1.2f), 5);
+        mesh.SetPaint(new Colour(0xC4B2B4).WithGloss(.2f));
         foreach (var direction in Angle.Directions(10))
             mesh.AddSphere(new(direction.X * 1.3f, .12f, direction.Y * 1.3f), new Vector3(.38f, .28f, .36f), 4);
-        mesh.In(bark.Mix(wood, .4f).Shine(.2f));
+        mesh.SetPaint(bark.Mix(wood, .4f).WithGloss(.2f));
         foreach (var direction in Angle.Directions(5, from: 20))
             mesh.AddTube(.18f, 8, new(direction.X * .9f, .15f, direction.Y * .9f), new(direction.X * .14f, .9f, direction.Y * .14f));
-        mesh.In(Palette.Night.Mix(Palette.Milk, .2f).Shine(.5f));
-        using (mesh.At(0, 1.3f, -.1f)) mesh.Ring(.5f, .07f, 24);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .2f).WithGloss(.5f));
+        using (mesh.PushTransform(0, 1.3f, -.1f)) mesh.AddFlatRing(.5f, .07f, 24);
         foreach (var direction in Angle.Directions(3, from: 90))
             mesh.AddTube(.07f, 7, new(direction.X, 0, direction.Y - .1f), new(direction.X * .5f, 1.3f, direction.Y * .5f - .1f));
     });
@@ -177,16 +182,16 @@ static class EatToys
     public static readonly Model Bridge = Model.Create(static mesh =>
     {
         for (int i = 0; i < 9; i++)
-            mesh.In(wood.Mix(Palette.Honey, .25f * (i % 2)).Shine(.3f)).Box((i - 4) * .56f, 0, 0, new(.5f, .26f, 2), .08f);
-        mesh.In(red.Shine(.4f));
+            mesh.SetPaint(wood.Mix(Palette.Honey, .25f * (i % 2)).WithGloss(.3f)).AddBox((i - 4) * .56f, 0, 0, new(.5f, .26f, 2), .08f);
+        mesh.SetPaint(red.WithGloss(.4f));
         foreach (float z in stackalloc[] { -.9f, .9f }) mesh.AddTube(.11f, 8, new(-2.6f, -.05f, z), new(2.6f, -.05f, z));
-        mesh.In(bark).Both(2.55f, x => mesh.AddSphere(new(x, 0, 0), .3f));
+        mesh.SetPaint(bark).ForBothSides(2.55f, x => mesh.AddSphere(new(x, 0, 0), .3f));
     });
 
     /// <summary>Posts at both ends of the bridge.</summary>
     public static readonly Model Banks = Model.Create(static mesh =>
     {
-        mesh.In(bark.Shine(.3f)).Both(2.9f, x =>
+        mesh.SetPaint(bark.WithGloss(.3f)).ForBothSides(2.9f, x =>
         {
             mesh.AddTube(.2f, 8, new(x, -1.1f, 0), new(x, .45f, 0));
             mesh.AddSphere(new(x, .5f, 0), .26f);
@@ -194,21 +199,23 @@ static class EatToys
     });
 
     public static readonly Model Brook =
-        Model.Create(static mesh => mesh.In(new Colour(0x5DA9C9).Shine(.8f)).AddSphere(default, new Vector3(2.5f, .06f, 1.9f), 8));
+        Model.Create(static mesh =>
+        mesh.SetPaint(new Colour(0x5DA9C9).WithGloss(.8f)).AddSphere(default, new Vector3(2.5f, .06f, 1.9f), 8));
 
     public static readonly Model Pumpkin = Model.Create(static mesh =>
     {
         foreach (var direction in Angle.Directions(9))
-            mesh.In(new Colour(0xF5822A).Shine(.45f)).AddSphere(new(direction.X * .5f, .72f, direction.Y * .5f),
+            mesh.SetPaint(new Colour(0xF5822A).WithGloss(.45f)).AddSphere(new(direction.X * .5f, .72f, direction.Y * .5f),
                 new Vector3(.55f, .74f, .55f), 6);
-        mesh.In(new Colour(0x6E8F3A)).AddTube(9, t => .16f - .05f * t, new(0, 1.2f, 0), new(.03f, 1.6f, 0), new(.25f, 1.8f, 0));
+        mesh.SetPaint(new Colour(0x6E8F3A)).AddTube(9, t => .16f - .05f * t, new(0, 1.2f, 0), new(.03f, 1.6f, 0), new(.25f, 1.8f, 0));
     });
 
     /// <summary>Edible mushroom. It does not look like a fly agaric, so that children do not learn to eat poisonous mushrooms.</summary>
     public static readonly Model Mushroom = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xFFE9BC)).Turn(default, 18, .12f, new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f), new(0, .95f));
-        mesh.In(new Colour(0xF5AE38).Shine(.4f)).Turn(new(0, .8f, 0), 26,
+        mesh.SetPaint(new Colour(0xFFE9BC)).AddRevolved(default, 18, .12f, new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f),
+            new(0, .95f));
+        mesh.SetPaint(new Colour(0xF5AE38).WithGloss(.4f)).AddRevolved(new(0, .8f, 0), 26,
             Outline.SmoothOpen(new(.2f, .04f), new(.86f, -.02f), new(.95f, .1f),
             new(.88f, .35f), new(.66f, .58f), new(.36f, .72f), new(0, .78f)));
     });

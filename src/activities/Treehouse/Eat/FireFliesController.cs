@@ -29,7 +29,7 @@ public sealed class FireFliesController : NightLights<FireFly>
         var fly = Scatter(centre);
         availableFlies.Add(fly);
         var destination = GetRandomRelativePosition(fly.Transform.Position);
-        fly.Run(fly.FlyingRoutine(destination, () =>
+        fly.RunCoroutine(fly.FlyingRoutine(destination, () =>
         {
             availableFlies.Remove(fly);
             fly.Object.Destroy();

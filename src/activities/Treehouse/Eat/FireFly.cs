@@ -13,7 +13,7 @@ public sealed class FireFly : NightLight
     /// <summary>Duration of a flight, in seconds.</summary>
     public float duration = 20;
 
-    Tint initColor;
+    RgbaColour initColor;
     Vector3 size;
 
     public IEnumerator<Wait> FlyingRoutine(Vector3 newPosition, Action doOnComplete)
@@ -35,7 +35,7 @@ public sealed class FireFly : NightLight
 
     protected override void OnStarted()
     {
-        initColor = look.Colour;
+        initColor = visual.Colour;
         size = Transform.LocalScale;
         base.OnStarted();
     }
@@ -48,13 +48,13 @@ public sealed class FireFly : NightLight
 
     protected override void HandleLit()
     {
-        look.Colour = Tint.White;
+        visual.Colour = RgbaColour.White;
         Transform.ScaleTo(MaxScale * 1.4f, 1);
     }
 
     protected override void HandleFading()
     {
-        look.Colour = initColor;
+        visual.Colour = initColor;
         Transform.ScaleTo(size, 1);
     }
 }

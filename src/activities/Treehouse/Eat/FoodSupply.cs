@@ -29,7 +29,7 @@ public sealed class FoodSupply : Component
     void InstantiateFood()
     {
         if (InfiniteFoodAttachPoint.Attached is not null) return;
-        var food = Chance.Pick(FoodTemplates).Object.Copy(at: InfiniteFoodAttachPoint.Transform.Position, isActive: true)
+        var food = GameRandom.Pick(FoodTemplates).Object.Copy(at: InfiniteFoodAttachPoint.Transform.Position, isActive: true)
             .Require<Food_EATH>();
         food.AddAttachPoints([slideFoodAttachPoint, .. Camp.figs.Select(static figure => figure.FoodHoldPoint), winch.winchAttachPoint,
             InfiniteFoodAttachPoint, wheelBarrowAttachPoint]);
@@ -42,7 +42,7 @@ public sealed class FoodSupply : Component
     /// Closes the larder's door and stops the basket. Called when the player leaves. The basket keeps its position, because it is still
     /// visible.
     /// </summary>
-    public void Leave()
+    public void StopMovements()
     {
         closing?.Stop();
         winch.Halt();
@@ -59,7 +59,7 @@ public sealed class FoodSupply : Component
     /// <summary>
     /// Draws the player's attention to the food behind the door. If the basket has to come up first, it also draws attention to the basket.
     /// </summary>
-    public void AskFor(BaseProp food)
+    public void PromptFood(BaseProp food)
     {
         food.Wobble();
         if (winch.IsAtBottom() && !winch.IsMoving) winch.Wobble();
@@ -83,20 +83,20 @@ public sealed class FoodSupply : Component
         var attachPoint = food.AttachPoint;
         if (attachPoint == InfiniteFoodAttachPoint) LowerInBasket(food);
         else if (attachPoint == slideFoodAttachPoint) food.SlideFood(path, () => HandleFoodSlid(food));
-        else if (attachPoint == winch.winchAttachPoint || attachPoint == wheelBarrowAttachPoint) Serve(food);
+        else if (attachPoint == winch.winchAttachPoint || attachPoint == wheelBarrowAttachPoint) TryServe(food);
     }
 
     void LowerInBasket(Food_EATH food)
     {
         bool isBasketReady = !winch.IsOccupied && !winch.IsMoving && !winch.IsAtBottom();
         if (isBasketReady) food.FlyTo(winch.winchAttachPoint, () => winch.MoveToPos(winch.bottomPos, winch.Duration));
-        else AskFor(food);
+        else PromptFood(food);
     }
 
     void HandleFoodSlid(Food_EATH food)
     {
         Sound.PlayIfIdle(SFX.th_mini_success, food.Transform);
-        if (!Serve(food)) food.Release();
+        if (!TryServe(food)) food.Release();
     }
 
     void HandleWinchTap()
@@ -106,12 +106,12 @@ public sealed class FoodSupply : Component
             winch.MoveToPos(winch.bottomPos, winch.Duration);
             return;
         }
-        if (winch.winchAttachPoint.Attached is Food_EATH food) Serve(food);
+        if (winch.winchAttachPoint.Attached is Food_EATH food) TryServe(food);
         winch.MoveToPos(winch.topPos, winch.Duration, -1, () => winch.CurrentStep = 0);
     }
 
     /// <summary>Gives food to a figure with free hands. Returns false if no figure is available.</summary>
-    bool Serve(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
+    bool TryServe(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
 
     // Called when food has returned to its place behind the door, where there may be other food by now.
     void HandleFoodReturned(Food_EATH food)

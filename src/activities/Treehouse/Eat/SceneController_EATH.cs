@@ -48,8 +48,8 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        larder.Leave();
-        music.Leave();
+        larder.StopMovements();
+        music.StopMusic();
         campfire.Leave();
         slideDoor.CloseDoor(isSilent: true);
         smallTreeDoor.CloseDoor(isSilent: true);
@@ -62,7 +62,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     {
         var food = larder.InfiniteFoodDoor.IsOpen ? larder.InfiniteFoodAttachPoint.Attached as BaseProp : null;
         var prop = food ?? FindUnusedProp();
-        if (food is not null) larder.AskFor(food);
+        if (food is not null) larder.PromptFood(food);
         else prop.Wobble();
         Sound.PlayIfIdle(SFX.default_prompt, prop.Transform);
     }
@@ -72,7 +72,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     {
         var availableFigures = figs.FindAll(IsAvailable);
         if (availableFigures.Count == 0) return null;
-        var figure = Chance.Pick(availableFigures);
+        var figure = GameRandom.Pick(availableFigures);
         if (!figure.IsIdle) figure.TrySetState(new IdleState());
         return figure;
     }

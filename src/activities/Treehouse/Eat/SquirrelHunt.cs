@@ -24,7 +24,7 @@ public sealed class SquirrelHunt : Component
         squirrel.OnSquirrelCollision += _ => HandleSquirrelCollision();
         squirrel.OnTap += _ =>
         {
-            Call();
+            PlaySquirrelCall();
             squirrel.Wobble();
         };
         foreach (var attachPoint in squirrelAttachPoints)
@@ -37,7 +37,7 @@ public sealed class SquirrelHunt : Component
     void HandleSquirrelCollision()
     {
         squirrel.CancelDrag();
-        Call();
+        PlaySquirrelCall();
         if (squirrelAttachPoints.FindLast(IsFree) is { } freeSpot)
         {
             Sound.PlayIfIdle(SFX.default_jump, squirrel.Transform);
@@ -54,20 +54,20 @@ public sealed class SquirrelHunt : Component
 
         bool IsFree(AttachPoint spot)
         {
-            if (!spot.IsAvailable || !(SquaredDistanceToSquirrel(spot) > SamePlace)) return false;
+            if (!spot.IsAvailable || !(GetSquaredDistanceToSquirrel(spot) > SamePlace)) return false;
             return !Camp.figs.Exists(figure =>
                 Vector3.Distance(figure.Transform.Position, spot.Transform.Position) < squirrel.reach.X);
         }
     }
 
-    float SquaredDistanceToSquirrel(AttachPoint spot) =>
+    float GetSquaredDistanceToSquirrel(AttachPoint spot) =>
         Vector3.DistanceSquared(spot.Transform.Position, squirrel.Transform.Position);
 
     void HandleAttached(IAttachable item, AttachPoint attachPoint)
     {
         if (item is Tottle_TH figure) figure.WhenIdle(() => figure.Laugh());
         // Handles a figure that was already above the spot when the squirrel arrived, and has not startled it yet.
-        if (squirrel.Object.IsActive && SquaredDistanceToSquirrel(attachPoint) < SamePlace) HandleSquirrelCollision();
+        if (squirrel.Object.IsActive && GetSquaredDistanceToSquirrel(attachPoint) < SamePlace) HandleSquirrelCollision();
     }
 
     void HandleDetached(IAttachable item, AttachPoint attachPoint)
@@ -75,8 +75,8 @@ public sealed class SquirrelHunt : Component
         if (squirrel.Object.IsActive) return;
         squirrel.SitAt(attachPoint);
         squirrel.Object.IsActive = true;
-        Call();
+        PlaySquirrelCall();
     }
 
-    void Call() => Sound.PlayIfIdle(SFX.th_mobbi_squirrel_call, squirrel.Transform);
+    void PlaySquirrelCall() => Sound.PlayIfIdle(SFX.th_mobbi_squirrel_call, squirrel.Transform);
 }

@@ -17,7 +17,7 @@ public sealed class Squirrel_EATH : BaseProp
     /// <summary>Moves the squirrel to a spot. Figures that are already near this spot do not startle it.</summary>
     public void SitAt(AttachPoint point)
     {
-        SetOrigin(point.Transform.Position, point.Transform.Angles);
+        SetOrigin(point.Transform.Position, point.Transform.EulerAngles);
         Transform.SetPose(point.Transform.Position, point.Transform.Rotation);
         isTouched = IsTouched();
     }

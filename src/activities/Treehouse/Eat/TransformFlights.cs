@@ -13,7 +13,7 @@ static class TransformFlights
     public static bool FlyTo(this BaseProp prop, AttachPoint point, Action? onComplete = null)
     {
         if (!point.IsAvailable || prop.IsDragging) return false;
-        Tweening.Finish(prop);
+        Tweening.CompleteNow(prop);
         // Stops a return to its place that may be in progress.
         Tweening.Kill(prop.Transform);
         point.ReserveFor(prop);
@@ -24,7 +24,7 @@ static class TransformFlights
         var startRotation = prop.Transform.Rotation;
         prop.Over(Seconds, progress =>
         {
-            var position = Curves.Throw(startPosition, point.Transform.Position, Height, progress);
+            var position = Curves.GetThrowPosition(startPosition, point.Transform.Position, Height, progress);
             prop.Transform.SetPose(position, Blend.Lerp(startRotation, point.Transform.Rotation, progress));
         }, onComplete: () =>
         {
@@ -41,7 +41,7 @@ static class TransformFlights
     /// </summary>
     public static void Wobble(this BaseProp prop)
     {
-        Tweening.Finish(prop);
-        prop.Transform.PunchRotation(new(0, 0, 14), 1).Tagged(prop);
+        Tweening.CompleteNow(prop);
+        prop.Transform.PunchRotation(new(0, 0, 14), 1).WithTag(prop);
     }
 }

@@ -11,7 +11,7 @@ public sealed class BingoCard : AbstractBingoCard
     public List<BingoItem> items = [];
 
     /// <summary>Whether the player has found everything on the card.</summary>
-    public bool IsFull => bingoSquares.TrueForAll(static square => square.Dabbed);
+    public bool IsFull => bingoSquares.TrueForAll(static square => square.IsDabbed);
 
     public bool IsFound(BingoItem item) => IsOnCardAndDabbed(item.ID);
 
@@ -23,7 +23,7 @@ public sealed class BingoCard : AbstractBingoCard
         int excluded = options.FindIndex(option => string.Equals(option.Name, excludeOption.Name, StringComparison.OrdinalIgnoreCase));
         var hidden = Deal(options.Count, excluded);
         List<int> others = [.. Enumerable.Range(0, options.Count).Where(option => option != excluded && !hidden.Contains(option))];
-        Chance.Shuffle(others);
+        GameRandom.Shuffle(others);
         hidden.AddRange(others.Take(items.Count - hidden.Count));
         Hide(hidden, items);
         for (int i = 0; i < options.Count; i++) options[i].IsActive = hidden.Contains(i);
@@ -38,7 +38,7 @@ public sealed class BingoCard : AbstractBingoCard
 
     static void Hide(List<int> options, List<BingoItem> windows)
     {
-        Chance.Shuffle(options);
+        GameRandom.Shuffle(options);
         for (int i = 0; i < windows.Count; i++) windows[i].SetOption(options[i]);
     }
 }

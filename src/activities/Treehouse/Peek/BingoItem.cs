@@ -36,7 +36,7 @@ public sealed class BingoItem : AbstractBingoItem
             animator = Value.Get<Animator>();
             Value.Transform.SetParent(stage, keepWorld: false);
             Value.Transform.LocalPosition = default;
-            Value.Transform.LocalAngles = HiddenCast.RotationOf(Value.Name);
+            Value.Transform.LocalEulerAngles = HiddenCast.GetRotation(Value.Name);
             Value.IsActive = true;
             stage.ScaleTo(1, duration);
         });

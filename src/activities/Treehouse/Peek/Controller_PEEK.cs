@@ -88,13 +88,13 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         var closedItems = bingoItems.FindAll(static item => !item.flap.IsOpen);
         if (!TapActive || isRevealing || closedItems.Count == 0) return;
-        var item = Chance.Pick(closedItems);
-        item.Follow(Peep(item));
+        var item = GameRandom.Pick(closedItems);
+        item.Follow(ShowHint(item));
     }
 
     protected override void Prepare()
     {
-        foreach (var item in bingoItems) ShutQuickly(item);
+        foreach (var item in bingoItems) CloseInstantly(item);
         torch.SetActive(false);
         winch.MoveToPos(winch.bottomPos, 0);
         ChooseSearcher();
@@ -187,7 +187,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         torchProp.Detach();
         searcher?.Detach();
-        searcher = Chance.Pick(searchers);
+        searcher = GameRandom.Pick(searchers);
         foreach (var child in searchers) child.Object.IsActive = child == searcher;
         searcher.AttachToPoint(winch.winchAttachPoint);
         torchProp.AttachToPoint(searcher.MugHoldPoint);
@@ -198,32 +198,32 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         ResetTimeout();
         if (!TapActive || item.IsChosen || bingoCard.IsFound(item))
         {
-            Respond(item);
+            PlayItemResponse(item);
             return;
         }
         if (!haveSwappedPlaces)
         {
             isRevealing = false;
             foreach (var other in bingoItems)
-                if (other != item && !other.IsChosen && !bingoCard.IsFound(other)) ShutQuickly(other);
+                if (other != item && !other.IsChosen && !bingoCard.IsFound(other)) CloseInstantly(other);
         }
-        item.Follow(Guess(item));
+        item.Follow(CheckGuess(item));
     }
 
     /// <summary>Plays the reaction of a window that is tapped but does not count as an answer.</summary>
-    static void Respond(BingoItem item)
+    static void PlayItemResponse(BingoItem item)
     {
         if (item.flap.IsOpen)
         {
             item.Tap(resetTrigger: false);
             return;
         }
-        item.flap.Rattle();
+        item.flap.PlayRattle();
         Sound.PlayIfIdle("sfx_wood_knock", item.Transform);
     }
 
     /// <summary>Aims the torch at a window, opens it, and evaluates the answer.</summary>
-    IEnumerator<Wait> Guess(BingoItem item)
+    IEnumerator<Wait> CheckGuess(BingoItem item)
     {
         item.IsChosen = true;
         torch.SetActive(true);
@@ -233,14 +233,14 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         bool isCorrect = bingoCard.DabBingoSquare(item.ID);
         if (!isCorrect) wrongAnswerCount++;
         item.IsChosen = false;
-        yield return Wait.For(React(item, isCorrect));
+        yield return Wait.For(PlayReaction(item, isCorrect));
         if (isCorrect) yield break;
         yield return Wait.Seconds(wrongAnswerDisapointmentDuration);
         Sound.PlayIfIdle(SFX.default_mobbi_door_close, item.Transform);
         yield return Wait.For(Close(item, playEffect: false));
     }
 
-    IEnumerator<Wait> React(BingoItem item, bool isCorrect)
+    IEnumerator<Wait> PlayReaction(BingoItem item, bool isCorrect)
     {
         if (isCorrect) Sound.PlayIfIdle(SFX.dd_mini_success);
         var found = item.Value!;
@@ -248,7 +248,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         yield return Wait.Seconds(Reaction);
         if (isCorrect) searcher.Celebrate();
         else searcher.Fret();
-        if (HiddenCast.ReactionOf(found.Name, isCorrect) is { } reaction)
+        if (HiddenCast.GetReaction(found.Name, isCorrect) is { } reaction)
         {
             Sound.PlayIfIdle(reaction.Sound, found.Transform);
             found.Require<Animator>().SetTrigger(reaction.Trigger);
@@ -279,11 +279,11 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         item.flap.TurnLightOff();
     }
 
-    IEnumerator<Wait> Peep(BingoItem item)
+    IEnumerator<Wait> ShowHint(BingoItem item)
     {
         yield return Wait.For(Open(item, SFX.th_multidoor_open));
         yield return Wait.Seconds(timeoutPeekReactionStart);
-        item.Signal();
+        item.PlaySignal();
         yield return Wait.Seconds(timeoutPeekReactionEnd);
         yield return Wait.For(Close(item, playEffect: true));
         Sound.PlayIfIdle(SFX.th_multidoor_close, item.Transform);
@@ -296,7 +296,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
             if (!item.IsChosen && !bingoCard.IsFound(item)) item.Follow(Close(item, playEffect: true));
     }
 
-    static void ShutQuickly(BingoItem item)
+    static void CloseInstantly(BingoItem item)
     {
         item.Reset();
         item.flap.Shut();
@@ -306,7 +306,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     void HandleSearcherTap(Tottle_TH child)
     {
         child.IsTapHandled = true;
-        if (Chance.Happens(.5f)) child.Celebrate();
+        if (GameRandom.Happens(.5f)) child.Celebrate();
         else ShakeWinch();
     }
 

@@ -13,26 +13,26 @@ static class HiddenCast
 
     /// <summary>Animator controller for hidden animals. It uses the trigger names of the hide-and-seek game.</summary>
     public static readonly AnimatorController Animal =
-        AnimalMoves.Animal.WithAliases("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin",
+        AnimalControllers.Animal.WithAliases("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin",
             "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
 
     /// <summary>Animator controller for hidden figures. It uses the trigger names of the hide-and-seek game.</summary>
-    public static readonly AnimatorController Child = FigureMoves.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
+    public static readonly AnimatorController Child = FigureControllers.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
 
     /// <summary>Animator controller for hidden objects. It uses the trigger names of the hide-and-seek game.</summary>
     public static readonly AnimatorController Controller =
-        ThingMoves.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
+        ObjectControllers.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 
     /// <summary>
     /// Returns the Euler angles that turn a hidden object toward the camera. The skateboard shows its side, where its wheels are visible.
     /// </summary>
-    public static Vector3 RotationOf(string name) => name == Skate ? new(0, 90, 14) : new(0, 180, 0);
+    public static Vector3 GetRotation(string name) => name == Skate ? new(0, 90, 14) : new(0, 180, 0);
 
     /// <summary>
     /// Returns the sound and the animation trigger with which an animal or an object reacts when its window is chosen. Returns null for
     /// figures, whose reactions depend on their state.
     /// </summary>
-    public static (string Sound, string Trigger)? ReactionOf(string name, bool isCorrect) => name switch
+    public static (string Sound, string Trigger)? GetReaction(string name, bool isCorrect) => name switch
     {
         Dog => (isCorrect ? SFX.th_mobbi_pug_bark : SFX.th_mobbi_pug_bark_snuffle, "Wave"),
         Bird => isCorrect ? (SFX.th_birdsong_correct, "Bounce") : (SFX.th_birdsong_incorrect, "FirstClick"),

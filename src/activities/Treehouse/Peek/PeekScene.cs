@@ -27,22 +27,22 @@ sealed class PeekScene : TreehouseSubScene
             lantern.Radius = .01f;
             lantern.Range = 11;
         });
-        Windows();
+        AddWindows();
         AddSearchers();
         AddTorch();
-        game.confetti = Confetti();
+        game.confetti = AddConfettiCannons();
     }
 
-    void Windows()
+    void AddWindows()
     {
-        List<SceneObject> troupe = [.. Hidden()];
+        List<SceneObject> troupe = [.. AddHiddenCharacters()];
         for (int i = 0; i < PeekToys.Windows.Length; i++)
         {
             var (x, y, tilt) = PeekToys.Windows[i];
             var window = AddCustom("Window", new Vector3(x, y, 0) / 2);
-            window.Transform.LocalAngles = new(0, 0, tilt);
+            window.Transform.LocalEulerAngles = new(0, 0, tilt);
             var shutter = window.AddPart("Shutter", PeekToys.Shutter(PeekToys.Shutters[i]), new(0, PeekToys.Side / 2, -.25f));
-            window.Touchable(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));
+            window.AddTouchArea(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));
             // Offset that makes the panel fill the window from the camera's perspective. The camera is in front of the middle of the house.
             var panelOffset = .135f * new Vector2(x, y - 7.8f);
             var light = window.AddPart("Light", PeekToys.Glowing, new(panelOffset.X, panelOffset.Y, 2 * PeekToys.Depth - .1f));
@@ -56,7 +56,7 @@ sealed class PeekScene : TreehouseSubScene
                 flap.hinged = shutter.Transform;
                 flap.open = new(new(102, 0, 0), .35f, Ease.OutBack);
                 flap.backlight = light;
-                flap.shutEffect = Burst(BurstEffects.Glitter, new(0, -1.5f, -.5f), window.Transform);
+                flap.shutEffect = AddBurst(BurstEffects.Glitter, new(0, -1.5f, -.5f), window.Transform);
             });
             var stage = window.AddChild("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.Depth - .05f));
             window.Add<MobbiTouchInput>();
@@ -67,10 +67,10 @@ sealed class PeekScene : TreehouseSubScene
                 item.options = troupe;
             }));
         }
-        Card();
+        AddBingoCard();
     }
 
-    IEnumerable<SceneObject> Hidden()
+    IEnumerable<SceneObject> AddHiddenCharacters()
     {
         yield return Animal(HiddenCast.Dog, "pug");
         yield return Animal(HiddenCast.Bird, "parrot");
@@ -83,26 +83,26 @@ sealed class PeekScene : TreehouseSubScene
         {
             var child = Add(Toy.Person(appearance), scale: Height / 3.2f, name: appearance.Name);
             child.Require<Animator>().Controller = HiddenCast.Child;
-            child.WithFigure<Tottle_TH>();
-            yield return AddTemplate(child.Untouchable());
+            child.AddFigure<Tottle_TH>();
+            yield return AddTemplate(child.DisableColliders());
         }
 
         SceneObject Animal(string name, string species)
         {
             // The animal is scaled to fit behind the closed shutter.
-            var bounds = Species.Get(species).RestBounds;
+            var bounds = AnimalCatalogue.GetModel(species).RestBounds;
             float length = MathF.Max(-bounds.Min.Z, bounds.Max.Z);
             float scale = MathF.Min(Height / bounds.Max.Y, PeekToys.Depth / length);
             var animal = Add(Toy.Animal(species), scale: scale, name: name);
             animal.Require<Animator>().Controller = HiddenCast.Animal;
-            return AddTemplate(animal.Untouchable());
+            return AddTemplate(animal.DisableColliders());
         }
 
         SceneObject Thing(string name, IPrefab prefab, float scale = 1)
         {
             var sceneObject = Add(prefab, scale: scale, name: name);
             (sceneObject.Get<Animator>() ?? sceneObject.Add<Animator>()).Controller = HiddenCast.Controller;
-            return AddTemplate(sceneObject.Untouchable());
+            return AddTemplate(sceneObject.DisableColliders());
         }
     }
 
@@ -110,14 +110,16 @@ sealed class PeekScene : TreehouseSubScene
     static readonly Toy Pumpkin = new() { Name = "Pumpkin", Model = EatToys.Pumpkin };
     static readonly Toy Skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
 
-    void Card()
+    void AddBingoCard()
     {
         Texture[] pictures =
         [
             .. ((string[])["pug", "parrot", "cat", "squirrel"])
-                .Select(static kind => new Portrait(Toy.Animal(kind)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
-            new Portrait(Cake).Take(), new Portrait(Pumpkin).Take(), new Portrait(Skateboard) { Pitch = 32, Margin = .02f }.Take(),
-            .. children.Select(static appearance => new Portrait(Toy.Person(appearance)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
+                .Select(static kind => new Portrait(Toy.Animal(kind)) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture()),
+            new Portrait(Cake).CreateTexture(), new Portrait(Pumpkin).CreateTexture(),
+            new Portrait(Skateboard) { Pitch = 32, Margin = .02f }.CreateTexture(),
+            .. children.Select(static appearance =>
+            new Portrait(Toy.Person(appearance)) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture()),
         ];
         var canvas = AddCanvas("Card", new(1280, 720), distance: 3.2f);
         game.bingoCard = canvas.Rect.AddBingoCard<BingoCard>(pictures, 3, new(0xF2A93B), 128, new(-160, 6), new(.5f, 0));
@@ -130,15 +132,15 @@ sealed class PeekScene : TreehouseSubScene
         var basket = AddCustom("Basket", top);
         basket.AddRenderer(EatToys.Basket);
         basket.Transform.LocalScale = new(1.15f);
-        basket.Touchable(new Vector3(2.4f, 1.3f, 2.2f), new(0, .5f, 0));
+        basket.AddTouchArea(new Vector3(2.4f, 1.3f, 2.2f), new(0, .5f, 0));
         game.winch = basket.Add<WinchSystem_TH>(winch =>
         {
-            winch.topPos = Mark("Basket up", top, 0);
-            winch.bottomPos = Mark("Basket down", top with { Y = -2.6f }, 0);
-            winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .62f, .1f), 205, isSeat: false,
+            winch.topPos = AddMarker("Basket up", top, 0);
+            winch.bottomPos = AddMarker("Basket down", top with { Y = -2.6f }, 0);
+            winch.winchAttachPoint = AddSeat<AttachPoint>("Place in the basket", new(0, .62f, .1f), 205, isSeat: false,
                 parent: basket.Transform);
             winch.lineRenderer = AddRope(basket);
-            winch.stringStart = Mark("Branch", new(3.75f, 6.65f, .1f));
+            winch.stringStart = AddMarker("Branch", new(3.75f, 6.65f, .1f));
             winch.hookTop = basket.AddChild("Handle", new(0, 2.9f, 0)).Transform;
         });
         foreach (var appearance in children)
@@ -153,14 +155,14 @@ sealed class PeekScene : TreehouseSubScene
     // Adds an attach point for the torch to the hand nearer to the house. The torch points toward the house.
     static PropHoldPoint AddTorchGrip(SceneObject person)
     {
-        var grip = person.Require(Hold.RightHand).AddChild("Torch", new Vector3(.1f, -.24f, 0));
+        var grip = person.Require(HoldSockets.RightHand).AddChild("Torch", new Vector3(.1f, -.24f, 0));
         grip.Transform.LocalRotation = Angle.Euler(0, 180, 0);
         return grip.Add<PropHoldPoint>(static hand => hand.holdPosition = HoldPosition.RightHand);
     }
 
     void AddTorch()
     {
-        var torch = Add(Toy.Torch(Palette.Poppy), scale: 1.2f).Untouchable();
+        var torch = Add(Toy.Torch(Palette.Poppy), scale: 1.2f).DisableColliders();
         game.torchProp = torch.Add<BaseProp>(static prop => prop.holdPosition = HoldPosition.RightHand);
         game.attachPoint = torch.AddChild("Lamp", new(-.6f, .24f, 0)).Transform;
         var spot = Add("Spot", new(0, 3, -.75f));

@@ -26,27 +26,28 @@ static class PeekToys
 
     public static readonly Model House = Model.Create(static mesh =>
     {
-        mesh.Wall(Outline.Closed(.2f, 3, new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f),
+        mesh.Wall(Outline.RoundedClosed(.2f, 3, new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f),
+            new(-9.3f, 12.4f),
             new(-10.2f, 6.4f)), wall, WindowOutlines());
-        mesh.In(dark.Shine(.2f)).Box(-2.6f, 6.4f, 2 * Depth + .6f, new(14.6f, 12.6f, .3f), .1f);
+        mesh.SetPaint(dark.WithGloss(.2f)).AddBox(-2.6f, 6.4f, 2 * Depth + .6f, new(14.6f, 12.6f, .3f), .1f);
         // Crooked roof.
-        mesh.In(roof.Shine(.3f));
+        mesh.SetPaint(roof.WithGloss(.3f));
         Slab(new(-10.6f, 12), new(-2, 15.2f));
         Slab(new(-2.4f, 15.2f), new(5.6f, 12));
-        mesh.In(wall.Mix(Palette.Milk, .25f));
+        mesh.SetPaint(wall.Mix(Palette.Milk, .25f));
         foreach (var (x, y, tilt) in Windows)
-            using (mesh.At(new(x, y, -.05f), roll: tilt))
+            using (mesh.PushTransform(new(x, y, -.05f), roll: tilt))
                 mesh.AddWoodFrame(-Side / 2, -Side / 2, Side / 2, Side / 2, 0, wall.Mix(Palette.Milk, .62f), .3f);
         // Crooked boards between the storeys.
-        mesh.In(dark.Mix(wall, .5f)).AddTube(.14f, 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
+        mesh.SetPaint(dark.Mix(wall, .5f)).AddTube(.14f, 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
         mesh.AddTrunk(new(7.9f, 0, 4.5f), new(7.2f, 16, 5), 1.3f, new(0x6B5674));
-        mesh.In(new Colour(0x6B5674)).AddTube(10, t => .5f - .22f * t, new(7.4f, 12.2f, 4.6f), new(7.3f, 13.2f, 1.8f),
+        mesh.SetPaint(new Colour(0x6B5674)).AddTube(10, t => .5f - .22f * t, new(7.4f, 12.2f, 4.6f), new(7.3f, 13.2f, 1.8f),
             new(7.5f, 13.3f, .2f));
 
         void Slab(Vector2 from, Vector2 to)
         {
             var offset = to - from;
-            using (mesh.At(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f),
+            using (mesh.PushTransform(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f),
                 roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
                 mesh.AddBox(new(offset.Length() + .5f, .6f, 3.4f), .18f);
         }
@@ -54,26 +55,26 @@ static class PeekToys
 
     /// <summary>Bright panel behind a window, which looks like light inside the house.</summary>
     public static readonly Model Glowing =
-        Model.Create(static mesh => mesh.In(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), .03f));
+        Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), .03f));
 
     /// <summary>Shutter, hinged at its upper edge.</summary>
     public static Model Shutter(Colour colour) => Model.Create(mesh =>
     {
         const float Board = Side / 4;
         for (int i = 0; i < 4; i++)
-            mesh.In(colour.Mix(Palette.Milk, .12f * (i % 2)).Shine(.45f))
-                .Box((i - 1.5f) * Board, -Side / 2, 0, new(Board - .03f, Side - .1f, .2f), .07f);
-        mesh.In(colour.Mix(Palette.Night, .3f));
-        foreach (float y in stackalloc[] { .5f, Side - .5f }) mesh.Box(0, -y, -.14f, new(Side - .3f, .26f, .12f), .05f);
+            mesh.SetPaint(colour.Mix(Palette.Milk, .12f * (i % 2)).WithGloss(.45f))
+                .AddBox((i - 1.5f) * Board, -Side / 2, 0, new(Board - .03f, Side - .1f, .2f), .07f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .3f));
+        foreach (float y in stackalloc[] { .5f, Side - .5f }) mesh.AddBox(0, -y, -.14f, new(Side - .3f, .26f, .12f), .05f);
         // Dark heart that looks like a hole in the shutter.
-        mesh.In(colour.Mix(Palette.Night, .6f));
-        using (mesh.At(0, -Side / 2, -.1f))
-            mesh.Extrude(Outline.SmoothClosed(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f),
+        mesh.SetPaint(colour.Mix(Palette.Night, .6f));
+        using (mesh.PushTransform(0, -Side / 2, -.1f))
+            mesh.AddExtruded(Outline.SmoothClosed(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f),
                 new(-.24f, .42f), new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
     });
 
     /// <summary>Light beam that becomes wider and paler with the distance.</summary>
-    public static readonly Texture Beam = Texture.Draw(512, 192, static canvas =>
+    public static readonly Texture Beam = Texture.FromDrawing(512, 192, static canvas =>
     {
         using var light = new SKPaint { IsAntialias = true };
         light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(512, 0), [new(0xA0FFE48A), new(0x18FFE48A)], SKShaderTileMode.Clamp);
@@ -87,6 +88,6 @@ static class PeekToys
         Vector2 right = new Vector2(cos, sin) * Side / 2;
         Vector2 up = new Vector2(-sin, cos) * Side / 2;
         Vector2 centre = new(window.X, window.Y);
-        return Outline.Closed(.1f, 2, centre - right - up, centre + right - up, centre + right + up, centre - right + up);
+        return Outline.RoundedClosed(.1f, 2, centre - right - up, centre + right - up, centre + right + up, centre - right + up);
     })];
 }

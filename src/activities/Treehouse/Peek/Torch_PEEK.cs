@@ -24,7 +24,7 @@ public sealed class Torch_PEEK : Component
     public Tweener AimAt(Vector3 position)
     {
         Tweening.Kill(spot);
-        return spot.MoveTo(position with { Z = spot.Position.Z }, aimDuration).Eased(aimEasing);
+        return spot.MoveTo(position with { Z = spot.Position.Z }, aimDuration).WithEase(aimEasing);
     }
 
     protected override void OnStarted() => SetActive(false);

@@ -8,5 +8,5 @@ public sealed class CheckPoint : AttachPoint
     /// <summary>Point to which the child hops from here, or null. Only set at the top of a ladder.</summary>
     public CheckPoint? nextPoint;
 
-    public TreeBlock Floor => this.RequireAbove<TreeBlock>();
+    public TreeBlock Floor => this.RequireInParents<TreeBlock>();
 }

@@ -57,7 +57,7 @@ public sealed class Flap : Component
     }
 
     /// <summary>Shakes the flap without opening it.</summary>
-    public void Rattle() => hinged.PunchRotation(open.Rotation * .1f, .4f, elasticity: 0);
+    public void PlayRattle() => hinged.PunchRotation(open.Rotation * .1f, .4f, elasticity: 0);
 
     public void TurnLightOn() => backlight?.IsActive = true;
 
@@ -66,6 +66,6 @@ public sealed class Flap : Component
     void Rotate(Swing swing, Action? onComplete)
     {
         Tweening.Kill(hinged);
-        hinged.RotateLocalTo(swing.Rotation, swing.Speed).Eased(swing.Easing).WhenDone(onComplete);
+        hinged.RotateLocalTo(swing.Rotation, swing.Speed).WithEase(swing.Easing).WhenDone(onComplete);
     }
 }

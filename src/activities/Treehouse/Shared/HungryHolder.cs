@@ -12,7 +12,7 @@ sealed class HungryHolder : DefaultFoodHolder
         base.HandlePropHeld();
         isHeld = true;
         prop.OnDragEnd += HandleLetGo;
-        tottle.WhenIdle(Bite);
+        tottle.WhenIdle(StartEating);
     }
 
     public override void HandlePropReleased()
@@ -26,14 +26,14 @@ sealed class HungryHolder : DefaultFoodHolder
     {
         prop.Transform.LocalScale *= BiteScale;
         base.HandleFoodEaten(food);
-        if (isHeld) tottle.WhenIdle(Bite);
+        if (isHeld) tottle.WhenIdle(StartEating);
         else Sound.PlayIfIdle(VO.character_yum_yum, tottle.Transform);
     }
 
-    void HandleLetGo(ITouchable food, PointerEvent pointer) => tottle.WhenIdle(Bite);
+    void HandleLetGo(ITouchable food, PointerEvent pointer) => tottle.WhenIdle(StartEating);
 
     // Takes the next bite, unless the player is dragging the food.
-    void Bite()
+    void StartEating()
     {
         if (isHeld && !prop.IsDragging) SetEatingState();
     }

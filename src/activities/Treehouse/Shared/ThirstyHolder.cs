@@ -11,7 +11,7 @@ sealed class ThirstyHolder : DefaultDrinkHolder
         base.HandlePropHeld();
         isHeld = true;
         prop.OnDragEnd += HandleLetGo;
-        tottle.WhenIdle(Sip);
+        tottle.WhenIdle(StartDrinking);
     }
 
     public override void HandlePropReleased()
@@ -34,13 +34,13 @@ sealed class ThirstyHolder : DefaultDrinkHolder
     {
         isDrinking = false;
         base.HandleDrinkDrunk(drink);
-        if (isHeld) tottle.WhenIdle(Sip);
+        if (isHeld) tottle.WhenIdle(StartDrinking);
         else Sound.PlayIfIdle(VO.character_drink_ah, tottle.Transform);
     }
 
-    void HandleLetGo(ITouchable drink, PointerEvent pointer) => tottle.WhenIdle(Sip);
+    void HandleLetGo(ITouchable drink, PointerEvent pointer) => tottle.WhenIdle(StartDrinking);
 
-    void Sip()
+    void StartDrinking()
     {
         if (isHeld && !prop.IsDragging) SetDrinkingState();
     }

@@ -13,7 +13,7 @@ public class Tottle_TH : MobbiTottle
     /// <summary>Factor for the height of the bounce at the end of a slide.</summary>
     public float bounceOnButtMult = 2;
 
-    public KeyCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
+    public KeyframeCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
     /// <summary>Point to which the figure walks after it has slid down, or null.</summary>
     public Transform? slideReachPoint;
@@ -69,7 +69,7 @@ public class Tottle_TH : MobbiTottle
 
     /// <summary>Makes the figure climb straight to a point, which is reserved for it during the climb.</summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
-        GoOnto(point, doOnComplete, doAlways,
+        MoveToAttachPoint(point, doOnComplete, doAlways,
             (arrive, end) => TrySetState(new ClimbingState(point.Transform, ClimbSeconds, arrive, end)));
 
     /// <summary>Plays the animation of a figure that holds on to a ladder. The upper hand alternates with each call.</summary>
@@ -97,9 +97,9 @@ public class Tottle_TH : MobbiTottle
     {
         base.OnCreated();
         SetDraggingPlane(0, Transform.Position);
-        foodHoldPoint ??= Hand(Hold.RightHand);
-        mugHoldPoint ??= Hand(Hold.LeftHand);
-        guitarHoldPoint ??= Hand(Hold.BothHands);
+        foodHoldPoint ??= Hand(HoldSockets.RightHand);
+        mugHoldPoint ??= Hand(HoldSockets.LeftHand);
+        guitarHoldPoint ??= Hand(HoldSockets.BothHands);
 
         PropHoldPoint Hand(string name) => Object.Require(name).Require<PropHoldPoint>();
     }
@@ -126,6 +126,6 @@ public class Tottle_TH : MobbiTottle
         yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, bouncOnButtCurve, bounceOnButtMult, onComplete)));
         if (slideReachPoint is null) yield break;
         yield return task.Seek(slideReachPoint, .02f);
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 }

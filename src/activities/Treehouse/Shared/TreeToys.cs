@@ -11,7 +11,7 @@ static class TreeToys
     /// <summary>Adds a trunk with roots, which tapers toward the top.</summary>
     public static void AddTrunk(this MeshBuilder mesh, Vector3 foot, Vector3 top, float radius, Colour bark)
     {
-        mesh.In(bark.Shine(.3f)).AddTube(16, t => radius * (1.25f - .45f * MathF.Sqrt(t)), foot,
+        mesh.SetPaint(bark.WithGloss(.3f)).AddTube(16, t => radius * (1.25f - .45f * MathF.Sqrt(t)), foot,
             Vector3.Lerp(foot, top, .5f) + new Vector3(.12f * radius, 0, 0), top);
         foreach (var direction in Angle.Directions(6, from: 20))
             mesh.AddTube(8, t => radius * (.42f - .3f * t), foot + new Vector3(direction.X, .9f, direction.Y) * (radius * .7f),
@@ -26,7 +26,7 @@ static class TreeToys
         for (int i = 0; i < clumps.Length; i++)
         {
             var clump = clumps[i];
-            mesh.In(dark.Mix(light, clumps.Length > 1 ? i / (clumps.Length - 1f) : 0).Shine(.25f));
+            mesh.SetPaint(dark.Mix(light, clumps.Length > 1 ? i / (clumps.Length - 1f) : 0).WithGloss(.25f));
             mesh.AddMetaballs([new(clump.X, clump.Y, clump.Z, clump.W * .7f), .. Angle.Directions(7, from: i * 31).Select(direction =>
                 new Vector4(clump.X + direction.X * clump.W * .58f, clump.Y + direction.Y * clump.W * .34f, clump.Z, clump.W * .48f))],
                 .12f * clump.W, 9);
@@ -39,25 +39,28 @@ static class TreeToys
         int count = Math.Max((int)MathF.Round(depth / .8f), 1);
         float boardDepth = depth / count;
         for (int i = 0; i < count; i++)
-            mesh.In(wood.Mix(Bark, .12f * (i % 2)).Shine(.3f))
-                .Box(centre.X, centre.Y, centre.Z + (i - (count - 1) / 2f) * boardDepth, new(width, thickness, boardDepth - .05f), .06f, 1);
+            mesh.SetPaint(wood.Mix(Bark, .12f * (i % 2)).WithGloss(.3f))
+                .AddBox(centre.X, centre.Y, centre.Z + (i - (count - 1) / 2f) * boardDepth,
+                    new(width, thickness, boardDepth - .05f), .06f, 1);
     }
 
     /// <summary>Adds a wooden wall with openings. Its front is at z = 0.</summary>
     public static void Wall(this MeshBuilder mesh, Outline shape, Colour wood, params ReadOnlySpan<Outline> openings)
     {
-        using (mesh.At(0, 0, .15f)) mesh.In(wood.Shine(.25f)).Extrude(shape, .3f, .06f, openings);
+        using (mesh.PushTransform(0, 0, .15f)) mesh.SetPaint(wood.WithGloss(.25f)).AddExtruded(shape, .3f, .06f, openings);
     }
 
     public static Outline Rectangle(float left, float bottom, float right, float top, float cornerRadius = .08f) =>
-        Outline.Closed(cornerRadius, 2, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
+        Outline.RoundedClosed(cornerRadius, 2, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
 
     /// <summary>Adds a frame of four laths around an opening.</summary>
     public static void AddWoodFrame(this MeshBuilder mesh, float left, float bottom, float right, float top, float z, Colour colour,
         float width = .22f)
     {
-        mesh.In(colour.Shine(.4f));
-        foreach (float x in stackalloc[] { left, right }) mesh.Box(x, (bottom + top) / 2, z, new(width, top - bottom + width, .3f), .07f);
-        foreach (float y in stackalloc[] { bottom, top }) mesh.Box((left + right) / 2, y, z, new(right - left + width, width, .3f), .07f);
+        mesh.SetPaint(colour.WithGloss(.4f));
+        foreach (float x in stackalloc[] { left, right }) mesh.AddBox(x, (bottom + top) / 2, z,
+            new(width, top - bottom + width, .3f), .07f);
+        foreach (float y in stackalloc[] { bottom, top }) mesh.AddBox((left + right) / 2, y, z,
+            new(right - left + width, width, .3f), .07f);
     }
 }

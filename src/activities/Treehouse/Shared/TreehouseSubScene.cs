@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 /// <summary>Base class for the sub-scenes of the treehouse, where toys have half their usual size.</summary>
 abstract class TreehouseSubScene : SubScene
 {
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override SoundBook Book => TreeSounds.Book;
 

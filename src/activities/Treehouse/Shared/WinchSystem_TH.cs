@@ -68,7 +68,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         else
         {
             Sound.PlayIfIdle(SFX.th_winch_loop, Transform);
-            move = Transform.MoveTo(pos.Position, duration).Eased(easing).WhenDone(Arrive);
+            move = Transform.MoveTo(pos.Position, duration).WithEase(easing).WhenDone(Arrive);
         }
 
         void Arrive()

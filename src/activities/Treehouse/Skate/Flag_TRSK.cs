@@ -12,7 +12,7 @@ public sealed class Flag_TRSK : AbstractTappable
         if (isWaving) return;
         isWaving = true;
         // Finishes the rotation that shows a new colour, if it is in progress.
-        Tweening.Finish(Transform);
+        Tweening.CompleteNow(Transform);
         Sound.Restart(SFX.default_harp_gliss_short, Transform);
         Transform.JumpLocalTo(Transform.LocalPosition, 1, WaveTime);
         Transform.PunchRotation(new(0, 70, 0), WaveTime, vibrato: 4);

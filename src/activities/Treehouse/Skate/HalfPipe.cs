@@ -36,17 +36,17 @@ static class HalfPipe
     /// <summary>Length of the curve from the centre to the edge of a deck, in units.</summary>
     const float HalfLength = FlatHalfWidth + Radius * MathF.PI / 2;
 
-    public static float LaneZ(int lane) => FrontZ + .45f + .6f * lane;
+    public static float GetLaneZ(int lane) => FrontZ + .45f + .6f * lane;
 
     /// <summary>Returns the height of the surface at an x coordinate.</summary>
-    public static float HeightAt(float x)
+    public static float GetHeight(float x)
     {
         float distance = Math.Clamp(MathF.Abs(x) - FlatHalfWidth, 0, Radius);
         return MathF.Abs(x) >= LipX ? DeckHeight : DeckHeight - MathF.Sqrt(Radius * Radius - distance * distance);
     }
 
-    /// <summary>Returns the progress along the curve at an x coordinate, from -1 to 1. See <see cref="PoseAt"/>.</summary>
-    public static float ProgressAt(float x)
+    /// <summary>Returns the progress along the curve at an x coordinate, from -1 to 1. See <see cref="GetPose"/>.</summary>
+    public static float GetProgress(float x)
     {
         float distance = MathF.Min(MathF.Abs(x), LipX - BoardHeight);
         float sine = MathF.Max(distance - FlatHalfWidth, 0) / (Radius - BoardHeight);
@@ -55,7 +55,7 @@ static class HalfPipe
 
     /// <summary>Returns the position of a skater's feet, and the skater's rotation in degrees, at a progress along the curve.</summary>
     /// <param name="progress">From -1 at the left edge to 1 at the right edge. 0 is the centre.</param>
-    public static (Vector2 Feet, float Lean) PoseAt(float progress)
+    public static (Vector2 Feet, float Lean) GetPose(float progress)
     {
         float distance = MathF.Abs(progress) * HalfLength;
         float side = MathF.Sign(progress);
@@ -69,7 +69,7 @@ static class HalfPipe
     /// <summary>Returns the Bézier points of a ride from one wall to the other. Like a pendulum, the ride is slow at both ends.</summary>
     /// <param name="startSide">Side on which the ride begins: -1 for the left, 1 for the right.</param>
     /// <param name="reach">Fraction of the curve that the ride covers.</param>
-    public static Vector3[] Path(float startSide, float reach)
+    public static Vector3[] CreatePath(float startSide, float reach)
     {
         const int Steps = 12;
         const float Epsilon = .01f;
@@ -83,6 +83,6 @@ static class HalfPipe
         }
         return points;
 
-        Vector3 PointAt(float step) => new(PoseAt(startSide * reach * MathF.Cos(MathF.PI * step / Steps)).Feet, 0);
+        Vector3 PointAt(float step) => new(GetPose(startSide * reach * MathF.Cos(MathF.PI * step / Steps)).Feet, 0);
     }
 }

@@ -59,7 +59,7 @@ public sealed class PathsGroup_TRSK : Component
             next ??= GetNextSlowerPath(path);
             if (next is null)
             {
-                yield return Wait.For(RollOut(skater, path));
+                yield return Wait.For(RollToRest(skater, path));
                 // Continues if a tap has made the skater faster again.
                 if (skater.CurrentSpeed <= 0) break;
                 next = skater.Transform.Position.X < 0 ? GetLeftPathByLevel(1)! : GetRightPathByLevel(1)!;
@@ -85,7 +85,7 @@ public sealed class PathsGroup_TRSK : Component
         var endRotation = path.side == PathSide.Left ? Quaternion.Identity : Angle.Euler(0, 180, 0);
         yield return skater.Over(timeToGoToFirstPathPosition, progress =>
         {
-            var position = Curves.Throw(startPosition, endPosition, height, progress);
+            var position = Curves.GetThrowPosition(startPosition, endPosition, height, progress);
             var rotation = isTrick
                 ? startRotation * Angle.Euler(0, 0, TrickAngle * Easing.Quadratic.Out(progress))
                 : Blend.Lerp(startRotation, endRotation, progress);
@@ -94,15 +94,15 @@ public sealed class PathsGroup_TRSK : Component
     }
 
     /// <summary>Makes the skater roll back and forth over a decreasing distance, and come to rest at the bottom.</summary>
-    IEnumerator<Wait> RollOut(Tottle_TRSK skater, SkatingPath_TRSK path)
+    IEnumerator<Wait> RollToRest(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
         const float HalfSwings = 1.5f;
-        float restProgress = HalfPipe.ProgressAt(restX);
-        float startOffset = HalfPipe.ProgressAt(skater.Transform.Position.X) - restProgress;
+        float restProgress = HalfPipe.GetProgress(restX);
+        float startOffset = HalfPipe.GetProgress(skater.Transform.Position.X) - restProgress;
         yield return skater.Over(RollOutTime, progress =>
         {
             float offset = startOffset * (1 - progress) * MathF.Cos(MathF.PI * HalfSwings * progress);
-            var (feet, lean) = HalfPipe.PoseAt(restProgress + offset);
+            var (feet, lean) = HalfPipe.GetPose(restProgress + offset);
             skater.Transform.Position = new(feet, Depth);
             path.SetLean(skater, lean);
         }, asLongAs: () => skater.CurrentSpeed <= 0);

@@ -21,7 +21,7 @@ public sealed class Radio_TRSK : AbstractTappable
     /// <summary>Stops the disco music and the background music.</summary>
     public void Stop()
     {
-        Switch(false);
+        SetPlaying(false);
         Sound.Stop(SFX.th_skatepark_loop);
     }
 
@@ -30,12 +30,12 @@ public sealed class Radio_TRSK : AbstractTappable
         if (!canTouchRadio || !BackgroundMusic.IsAllowed) return;
         canTouchRadio = false;
         After(Pause, () => canTouchRadio = true);
-        Switch(!IsRadioMusicOn);
+        SetPlaying(!IsRadioMusicOn);
         if (IsRadioMusicOn) Sound.Stop(SFX.th_skatepark_loop);
         else PlayParkMusic();
     }
 
-    void Switch(bool isOn)
+    void SetPlaying(bool isOn)
     {
         IsRadioMusicOn = isOn;
         if (isOn)

@@ -85,7 +85,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         static bool IsIdleOnWrongDeck(Tottle_TRSK skater) => skater.IsIdle && skater.CurrentSortingRegion?.HasWrong(skater) == true;
     }
 
-    public Colour? ColourOf(RegionColor color) => color switch
+    public Colour? GetColour(RegionColor color) => color switch
     {
         RegionColor.Blue => blueColor,
         RegionColor.Red => redColor,
@@ -95,7 +95,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     };
 
     /// <summary>Returns the deck at a position, or null if the position is above the half-pipe.</summary>
-    public SortingRegion_TRSK? RegionAt(Vector3 position)
+    public SortingRegion_TRSK? GetRegion(Vector3 position)
     {
         if (position.X <= leftBorder.Position.X) return leftSortingRegion;
         return position.X >= rightBorder.Position.X ? rightSortingRegion : null;
@@ -103,17 +103,17 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
 
     /// <summary>Returns the position of a skater on a deck. Skaters in neighbouring lanes do not hide each other.</summary>
     /// <param name="side">Negative for the left deck, otherwise the right deck.</param>
-    public Vector3 SpotOn(float side, int lane)
+    public Vector3 GetSpot(float side, int lane)
     {
         // Skaters in the front lanes stand further inside, because buttons would cover them on a narrow screen.
         float distance = BorderDistance + LaneSpacing * (lane % 3 - 1.3f);
         float x = side < 0 ? leftBorder.Position.X - distance : rightBorder.Position.X + distance;
-        return new(x, HalfPipe.DeckHeight + HalfPipe.BoardHeight, HalfPipe.LaneZ(lane));
+        return new(x, HalfPipe.DeckHeight + HalfPipe.BoardHeight, HalfPipe.GetLaneZ(lane));
     }
 
     /// <summary>Returns the position of a skater on the deck with the skater's colour.</summary>
     public Vector3 GetCorrectBorderPositionToJump(Tottle_TRSK skater) =>
-        SpotOn(leftSortingRegion.Color == skater.KidSortingColor ? -1 : 1, skater.Lane);
+        GetSpot(leftSortingRegion.Color == skater.KidSortingColor ? -1 : 1, skater.Lane);
 
     /// <summary>Starts the celebration if all skaters are sorted. Called when a skater has landed on a deck.</summary>
     public void CheckForRoundComplete()
@@ -125,7 +125,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         CelebrateMatch();
         if (left.HasReachedMaxKids && right.HasReachedMaxKids)
         {
-            Run(EndRound());
+            RunCoroutine(EndRound());
             return;
         }
         // Checks again, because other skaters may have landed during the celebration.
@@ -192,7 +192,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     {
         foreach (var skater in skaters) skater.SetFigInteractable(false);
         yield return Wait.Seconds(FlightDelay);
-        foreach (var skater in skaters) Run(new SuckUpEffect { MaxHeight = 20, ShakeTime = (.8f, 1.3f) }.Take(skater.Transform));
+        foreach (var skater in skaters) RunCoroutine(new SuckUpEffect { MaxHeight = 20, ShakeTime = (.8f, 1.3f) }.Take(skater.Transform));
         Sound.PlayIfIdle(SFX.th_hoover_oneshot);
         yield return Wait.Seconds(FlightTime);
         foreach (var skater in skaters)

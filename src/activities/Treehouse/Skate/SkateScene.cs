@@ -25,28 +25,28 @@ sealed class SkateScene : TreehouseSubScene
         park.blueColor = new(0x2F80ED);
         park.yellowColor = new(0xFFC928);
         park.greenColor = new(0x3DB54A);
-        Land();
+        AddLandscape();
         AddCustom("Half-pipe").AddRenderer(SkateToys.Pipe);
-        Lanes();
-        park.leftBorder = Mark("Left edge", new(-HalfPipe.LipX, HalfPipe.DeckHeight, 0));
-        park.leftBoundry = Mark("Left end", new(-4.45f, 0, 0));
-        park.rightBorder = Mark("Right edge", new(HalfPipe.LipX, HalfPipe.DeckHeight, 0));
-        park.rightBoundry = Mark("Right end", new(4.45f, 0, 0));
+        AddLanes();
+        park.leftBorder = AddMarker("Left edge", new(-HalfPipe.LipX, HalfPipe.DeckHeight, 0));
+        park.leftBoundry = AddMarker("Left end", new(-4.45f, 0, 0));
+        park.rightBorder = AddMarker("Right edge", new(HalfPipe.LipX, HalfPipe.DeckHeight, 0));
+        park.rightBoundry = AddMarker("Right end", new(4.45f, 0, 0));
         (park.leftSortingRegion, park.leftSkaterRespawn) = AddDeck(-1);
         (park.rightSortingRegion, park.rightSkaterRespawn) = AddDeck(1);
         AddProps();
         AddRounds();
         // Places the confetti cannons in front of the decks, and not inside them.
-        using var ahead = At(new(0, HalfPipe.DeckHeight, HalfPipe.FrontZ - .5f));
-        park.confetti = Confetti();
+        using var ahead = WithOrigin(new(0, HalfPipe.DeckHeight, HalfPipe.FrontZ - .5f));
+        park.confetti = AddConfettiCannons();
     }
 
-    void Land()
+    void AddLandscape()
     {
         Add(new LandBackdrop(Pattern.Plain(new(0xCBEAA6)), Skyline.Trees(new(0x9BD3A2), new(0xC4E8DA))));
     }
 
-    void Lanes()
+    void AddLanes()
     {
         park.pathsManager = Add<PathsManager_TRSK>(name: "Lanes");
         park.pathsManager.pathsGroups = [.. Enumerable.Range(0, HalfPipe.Lanes).Select(AddLane)];
@@ -54,17 +54,17 @@ sealed class SkateScene : TreehouseSubScene
 
     PathsGroup_TRSK AddLane(int number)
     {
-        var lane = Add<PathsGroup_TRSK>(new(0, 0, HalfPipe.LaneZ(number)), "Lane");
+        var lane = Add<PathsGroup_TRSK>(new(0, 0, HalfPipe.GetLaneZ(number)), "Lane");
         lane.restX = restPositions[number];
         for (int level = 1; level <= Levels; level++)
         {
-            lane.leftSkatingPaths.Add(Path(lane.Object, level, PathSide.Left));
-            lane.rightSkatingPaths.Add(Path(lane.Object, level, PathSide.Right));
+            lane.leftSkatingPaths.Add(AddPath(lane.Object, level, PathSide.Left));
+            lane.rightSkatingPaths.Add(AddPath(lane.Object, level, PathSide.Right));
         }
         return lane;
     }
 
-    static SkatingPath_TRSK Path(SceneObject lane, int level, PathSide side)
+    static SkatingPath_TRSK AddPath(SceneObject lane, int level, PathSide side)
     {
         var ride = lane.AddChild($"{side} {level}");
         return ride.Add<SkatingPath_TRSK>(path =>
@@ -73,7 +73,7 @@ sealed class SkateScene : TreehouseSubScene
             path.side = side;
             float startSide = side == PathSide.Left ? -1 : 1;
             float reach = .64f + .12f * level;
-            path.wayPath = ride.Add<WayPath>(way => way.points = HalfPipe.Path(startSide, reach));
+            path.wayPath = ride.Add<WayPath>(way => way.points = HalfPipe.CreatePath(startSide, reach));
         });
     }
 
@@ -85,7 +85,7 @@ sealed class SkateScene : TreehouseSubScene
         var flag = place.AddChild("Flag", new(side < 0 ? -.9f : -1.3f, 2 * HalfPipe.DeckHeight, 2 * HalfPipe.Back - .4f));
         flag.AddPart("Pole", SkateToys.Pole);
         var cloth = flag.AddPart("Cloth", SkateToys.Cloth, new(0, 6.4f, 0));
-        flag.Touchable(new Vector3(3.6f, 3, 1), new(1.5f, 5.2f, 0));
+        flag.AddTouchArea(new Vector3(3.6f, 3, 1), new(1.5f, 5.2f, 0));
         flag.Add<Flag_TRSK>();
         var region = place.Add<SortingRegion_TRSK>(region =>
         {
@@ -102,17 +102,17 @@ sealed class SkateScene : TreehouseSubScene
     {
         const float Ledge = 2.55f, Back = 3.9f;
         AddCustom("Trees").AddRenderer(SkateToys.Trees);
-        Add(Toy.Bunting(width: 12), new(0, 5.1f, 4.3f)).WithTapResponse("sfx_paper_rustle");
+        Add(Toy.Bunting(width: 12), new(0, 5.1f, 4.3f)).AddTapResponse("sfx_paper_rustle");
         AddCustom("Hut", new(0, Ledge, Back)).AddRenderer(SkateToys.Hut);
-        Add(Toy.Animal("owl"), new(0, Ledge + .42f, Back + .42f), FacingCamera, 1.5f / Species.Get("owl").RestBounds.Max.Y)
-            .WithTapResponse("vo_owl");
+        Add(Toy.Animal("owl"), new(0, Ledge + .42f, Back + .42f), FacingCamera, 1.5f / AnimalCatalogue.GetModel("owl").RestBounds.Max.Y)
+            .AddTapResponse("vo_owl");
         var radio = Add(Toy.Radio(Palette.Poppy), new(1.02f, Ledge + .02f, Back - .4f), 12, .85f);
         park.radio = radio.Add<Radio_TRSK>();
-        park.radio.radioNotes = Burst(Radios.Notes, new(0, 1.2f, 0), radio.Transform);
+        park.radio.radioNotes = AddBurst(Radios.Notes, new(0, 1.2f, 0), radio.Transform);
 
         var window = AddCustom("Window", new(-SkateToys.WindowWidth / 4, Ledge + .45f, Back - .04f));
         window.AddRenderer(SkateToys.Shutter);
-        window.Touchable(new Vector3(SkateToys.WindowWidth, SkateToys.WindowHeight, .3f),
+        window.AddTouchArea(new Vector3(SkateToys.WindowWidth, SkateToys.WindowHeight, .3f),
             new(SkateToys.WindowWidth / 2, SkateToys.WindowHeight / 2, -.2f));
         park.magicWindow = window.Add<TappableWindowOrDoor>(shutter =>
         {
@@ -123,14 +123,14 @@ sealed class SkateScene : TreehouseSubScene
 
     void AddRounds()
     {
-        Tottle_TRSK mei = Child(Characters.Mei);
-        Tottle_TRSK leo = Child(Characters.Leo);
-        Tottle_TRSK zuri = Child(Characters.Zuri);
-        Tottle_TRSK skater = Child(Characters.Skater);
-        Tottle_TRSK squirrel = Animal("squirrel", SkaterType.Squirrel);
-        Tottle_TRSK cat = Animal("cat", SkaterType.Cat);
-        Tottle_TRSK pug = Animal("pug", SkaterType.Pug);
-        Tottle_TRSK duck = Animal("duck", SkaterType.Duck);
+        Tottle_TRSK mei = AddChildSkater(Characters.Mei);
+        Tottle_TRSK leo = AddChildSkater(Characters.Leo);
+        Tottle_TRSK zuri = AddChildSkater(Characters.Zuri);
+        Tottle_TRSK skater = AddChildSkater(Characters.Skater);
+        Tottle_TRSK squirrel = AddAnimalSkater("squirrel", SkaterType.Squirrel);
+        Tottle_TRSK cat = AddAnimalSkater("cat", SkaterType.Cat);
+        Tottle_TRSK pug = AddAnimalSkater("pug", SkaterType.Pug);
+        Tottle_TRSK duck = AddAnimalSkater("duck", SkaterType.Duck);
         park.rounds =
         [
             new(RegionColor.Blue, 1, RegionColor.Red, 1, mei, pug),
@@ -142,12 +142,13 @@ sealed class SkateScene : TreehouseSubScene
         ];
     }
 
-    Tottle_TRSK Child(Appearance appearance) => Skater(Add(Toy.Person(appearance)), SkaterType.Kid, SkaterMoves.Child);
+    Tottle_TRSK AddChildSkater(Appearance appearance) => AddSkater(Add(Toy.Person(appearance)), SkaterType.Kid, SkaterMoves.Child);
 
-    Tottle_TRSK Animal(string species, SkaterType type) =>
-        Skater(Add(Toy.AnimalFigure(species), scale: 2.5f / Species.Get(species).RestBounds.Max.Y), type, SkaterMoves.Animal);
+    Tottle_TRSK AddAnimalSkater(string species, SkaterType type) =>
+        AddSkater(Add(Toy.AnimalFigure(species), scale: 2.5f / AnimalCatalogue.GetModel(species).RestBounds.Max.Y), type,
+        SkaterMoves.Animal);
 
-    static Tottle_TRSK Skater(SceneObject body, SkaterType type, AnimatorController moves)
+    static Tottle_TRSK AddSkater(SceneObject body, SkaterType type, AnimatorController moves)
     {
         float size = 1 / body.Transform.LocalScale.Y;
         var board = body.AddChild("Board", default, new(0, 0, 0), size);
@@ -155,7 +156,7 @@ sealed class SkateScene : TreehouseSubScene
         board.AddPart("Wheels", SkateToys.Wheels);
         body.Require<Animator>().Controller = moves;
         AddTemplate(body);
-        return body.WithFigure<Tottle_TRSK>(skater =>
+        return body.AddFigure<Tottle_TRSK>(skater =>
         {
             skater.skaterType = type;
             skater.dragHengHeight = 0;

@@ -15,7 +15,7 @@ public sealed class SkaterRespawner_TRSK : Component
         var park = SceneController_TRSK.Instance;
         int lane = zPlanes[next % zPlanes.Count];
         next++;
-        var position = park.SpotOn(Transform.Position.X, lane) with { Y = Transform.Position.Y };
+        var position = park.GetSpot(Transform.Position.X, lane) with { Y = Transform.Position.Y };
         var skater = park.CurrentRound!.GetNextTemplate().Object.Copy(at: position, isActive: true).Require<Tottle_TRSK>();
         skater.SetupTottle(color, lane, park.RightBoundry, park.LeftBoundry);
         return skater;

@@ -41,7 +41,7 @@ public sealed class SkatingPath_TRSK : Component
     /// <summary>Smoothly rotates a skater to match the slope and the direction of the path.</summary>
     /// <param name="lean">Slope of the ground, in degrees. Positive if it rises to the right.</param>
     public void SetLean(Tottle_TRSK skater, float lean) => skater.Transform.Rotation =
-        Blend.Lerp(skater.Transform.Rotation, RotationAt(lean), Time.Delta * TurnSpeed);
+        Blend.Lerp(skater.Transform.Rotation, GetRotation(lean), Time.Delta * TurnSpeed);
 
-    Quaternion RotationAt(float lean) => side == PathSide.Left ? Angle.Euler(0, 0, lean) : Angle.Euler(0, 180, -lean);
+    Quaternion GetRotation(float lean) => side == PathSide.Left ? Angle.Euler(0, 0, lean) : Angle.Euler(0, 180, -lean);
 }

@@ -9,7 +9,7 @@ public sealed class SortingMaterial_TRSK : Component
 
     public void SetColor(RegionColor color)
     {
-        if (SceneController_TRSK.Instance.ColourOf(color) is not { } paint) return;
+        if (SceneController_TRSK.Instance.GetColour(color) is not { } paint) return;
         foreach (var renderer in materials) renderer.Colour = paint;
     }
 }

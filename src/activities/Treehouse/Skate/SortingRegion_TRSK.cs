@@ -56,9 +56,9 @@ public sealed class SortingRegion_TRSK : Component
 
     void RotateFlagAndChangeColor()
     {
-        Tweening.Finish(flag);
+        Tweening.CompleteNow(flag);
         flag.SpinBy(new(0, 360, 0), .4f);
-        flag.JumpTo(flag.Position, 2 * Transform.Unit, .8f);
+        flag.JumpTo(flag.Position, 2 * Transform.UnitScale, .8f);
         After(.4f, () => flagMaterial.SetColor(Color));
     }
 }

@@ -78,7 +78,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         Left = left;
         Lane = lane;
         DraggingPlane = CreateDraggingPlane();
-        groundLevel = HalfPipe.HeightAt(Transform.Position.X) + HalfPipe.BoardHeight;
+        groundLevel = HalfPipe.GetHeight(Transform.Position.X) + HalfPipe.BoardHeight;
         SetFigInteractable(false);
     }
 
@@ -111,7 +111,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         LeaveRegion();
         groundLevel = Transform.Position.Y;
         TrySetState(new IdleState());
-        TurnTo(Camera.For(this).Transform);
+        TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     /// <summary>Makes the skater do a trick in the air. Has no effect for a few seconds after the previous trick.</summary>
@@ -143,8 +143,8 @@ public sealed class Tottle_TRSK : MobbiTottle
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         float x = Math.Clamp(position.X, Left.X, Right.X);
-        groundLevel = HalfPipe.HeightAt(x) + HalfPipe.BoardHeight;
-        return (new(x, MathF.Max(position.Y, groundLevel), HalfPipe.LaneZ(Lane)), rotation);
+        groundLevel = HalfPipe.GetHeight(x) + HalfPipe.BoardHeight;
+        return (new(x, MathF.Max(position.Y, groundLevel), HalfPipe.GetLaneZ(Lane)), rotation);
     }
 
     public override bool CanEnterState(ITottleState? state) => state switch
@@ -156,7 +156,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         _ => base.CanEnterState(state),
     };
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, HalfPipe.LaneZ(Lane)));
+    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, HalfPipe.GetLaneZ(Lane)));
 
     protected override void SetInitialState() => TrySetState(new DroppingState_TRSK(() =>
     {
@@ -204,7 +204,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         var position = Transform.Position;
         float distance = MathF.Abs(position.X);
         // After a very short drag, the ground level has not been updated yet.
-        groundLevel = HalfPipe.HeightAt(position.X) + HalfPipe.BoardHeight;
+        groundLevel = HalfPipe.GetHeight(position.X) + HalfPipe.BoardHeight;
         if (distance >= HalfPipe.LipX - DeckMargin) DropOntoDeck();
         else if (distance < HalfPipe.FlatHalfWidth && position.Y < groundLevel + BottomMargin)
             TrySetState(new DroppingState_TRSK(static () => { }));
@@ -248,7 +248,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         Sound.PlayIfIdle(SFX.th_skateboard_drop, Transform);
         Sound.PlayIfIdle(VO.character_impact, Transform);
         Land();
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     IEnumerator<Wait> TurnAndJumpTo(FigureTask task, Vector3 position)
@@ -272,7 +272,7 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     void Land()
     {
-        if (Park.RegionAt(Transform.Position) is not { } region) return;
+        if (Park.GetRegion(Transform.Position) is not { } region) return;
         region.AddKidToRegion(this);
         Park.CheckForRoundComplete();
     }

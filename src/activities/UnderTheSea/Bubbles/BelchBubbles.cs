@@ -17,5 +17,5 @@ public sealed class BelchBubbles : UTSBubblePresent
         if (Mouth.IsAlive()) Transform.SetPose(Mouth.Position, Mouth.Rotation);
     }
 
-    protected override Func<Vector3> LaunchVelocity => () => Transform.Forward * (squirter.squirtVelocity * Chance.Range(.5f, 1.25f));
+    protected override Func<Vector3> LaunchVelocity => () => Transform.Forward * (squirter.squirtVelocity * GameRandom.Range(.5f, 1.25f));
 }

@@ -4,8 +4,8 @@ namespace Mobbi.UnderTheSea;
 public sealed class SeaweedBubbles : UTSBubblePresent
 {
     public SoundSource aSourceSeaweed = null!;
-    public SoundClip spawnBlockAudioClip = Sound.Clip("plant_grow");
-    public SoundClip spawnBubblesClip = SeaSounds.Blub();
+    public SoundClip spawnBlockAudioClip = Sound.GetClip("plant_grow");
+    public SoundClip spawnBubblesClip = SeaSounds.GetBubbleSound();
     public Animator animator = null!;
     public SceneObject seaweedPrefab = null!;
 
@@ -16,7 +16,7 @@ public sealed class SeaweedBubbles : UTSBubblePresent
     {
         aSourceSeaweed.PlayOneShot(spawnBubblesClip);
         animator.SetTrigger("wobble");
-        Run(Swimming.PlayRepeatedly(aSourceSeaweed, spawnBubblesClip, times: 3));
+        RunCoroutine(Swimming.PlayRepeatedly(aSourceSeaweed, spawnBubblesClip, times: 3));
         StartSquirtBubbles(ShortBurstSeconds);
     }
 
@@ -24,7 +24,7 @@ public sealed class SeaweedBubbles : UTSBubblePresent
 
     public override void OnDragBegin(PointerEvent pointer)
     {
-        var transitions = TransitionSystem.Instance.OrNull();
+        var transitions = TransitionSystem.Instance.AliveOrNull();
         bool isFunctionalScene = transitions is null || transitions.CurrentTransitionIndex == functionalSceneIndex;
         if (isFunctionalScene) ItemDragOut(pointer);
     }

@@ -9,8 +9,8 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
     public Transform lidTransform = null!;
     public Quaternion fullyOpenRotation = Angle.Euler(-135, 0, 0);
     public SoundSource aSourceTreasureChest = null!;
-    public SoundClip openClip = Sound.Clip("treasurechest_open");
-    public SoundClip bubbleSpawn = SeaSounds.Blub();
+    public SoundClip openClip = Sound.GetClip("treasurechest_open");
+    public SoundClip bubbleSpawn = SeaSounds.GetBubbleSound();
 
     Coroutine? opening;
     bool lidOpen;
@@ -33,7 +33,7 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
 
     void Bubble()
     {
-        Run(Swimming.PlayRepeatedly(aSourceTreasureChest, bubbleSpawn, times: 3));
+        RunCoroutine(Swimming.PlayRepeatedly(aSourceTreasureChest, bubbleSpawn, times: 3));
         StartSquirtBubbles(ShortBurstSeconds);
     }
 

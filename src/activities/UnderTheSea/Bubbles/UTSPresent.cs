@@ -14,7 +14,7 @@ public class UTSPresent : UTSCelebrationProp
         if (spawnLoop is null) return;
         loop = Object.Add<FadingLoop>(fadingLoop =>
         {
-            fadingLoop.source = Object.WithLoop(spawnLoop);
+            fadingLoop.source = Object.AddSoundLoop(spawnLoop);
             fadingLoop.smoothTime = volumeChangeSmoothtime;
         });
     }

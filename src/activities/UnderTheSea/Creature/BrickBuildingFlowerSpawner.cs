@@ -7,10 +7,10 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
     public Colour[] flowerColours = [];
     const float GrowSeconds = .4f;
 
-    public KeyCurve scaleAnimation = SeaEffects.Grow;
+    public KeyframeCurve scaleAnimation = SeaEffects.GrowCurve;
     public Vector3 endScale = new(1.16f);
     public SoundSource aSource = null!;
-    public SoundClip spawnBlockAudioClip = Sound.Clip("flower_pick");
+    public SoundClip spawnBlockAudioClip = Sound.GetClip("flower_pick");
 
     UnderwaterBuildingBrickFlower? newFlower;
     bool spawned;
@@ -25,7 +25,7 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (spawned && !pointer.IsDragging) newFlower.OrNull()?.FlowerSpin();
+        if (spawned && !pointer.IsDragging) newFlower.AliveOrNull()?.FlowerSpin();
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -43,13 +43,13 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
         flower.IsMenuItem = false;
         flower.Require<Collider>().IsEnabled = false;
         spawned = false;
-        Over(GrowSeconds, progress => flower.OrNull()?.Transform.LocalScale = endScale * scaleAnimation.Evaluate(progress),
+        Over(GrowSeconds, progress => flower.AliveOrNull()?.Transform.LocalScale = endScale * scaleAnimation.Evaluate(progress),
             onComplete: () => spawned = true);
     }
 
     public void ItemDragOut(PointerEvent pointer)
     {
-        if (newFlower.OrNull() is { } flower)
+        if (newFlower.AliveOrNull() is { } flower)
         {
             aSource.PlayOneShot(spawnBlockAudioClip);
             // On the stalk, the flower is larger than in the building.

@@ -10,7 +10,7 @@ public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSe
     /// <summary>Object that the player is dragging, or null.</summary>
     public Transform? ActiveObject
     {
-        get => field.OrNull();
+        get => field.AliveOrNull();
         set;
     }
 

@@ -10,7 +10,7 @@ static class CreatureBricks
     public static readonly BrickShape Mouth = new("Mouth", "oooo", 2, static (mesh, size) =>
     {
         AddBase(mesh, size);
-        using var front = mesh.At(0, .44f, -Depth / 2);
+        using var front = mesh.PushTransform(0, .44f, -Depth / 2);
         mesh.Paint = new Colour(0x4A1030);
         mesh.AddTube(8, static progress => .1f + .2f * MathF.Sin(progress * MathF.PI), new(-1.15f, .26f, 0), new(-.6f, -.02f, .08f),
             new(.6f, -.02f, .08f), new(1.15f, .26f, 0));
@@ -22,15 +22,15 @@ static class CreatureBricks
     {
         AddBase(mesh, size with { Y = .4f });
         for (int i = 0; i < 4; i++)
-            using (mesh.At(new Vector3(-.5f + .27f * i, .3f, 0), roll: -10 - 5 * i))
+            using (mesh.PushTransform(new Vector3(-.5f + .27f * i, .3f, 0), roll: -10 - 5 * i))
                 mesh.AddSphere(new(0, .5f - .08f * i, 0), new Vector3(.27f, .68f - .11f * i, .22f), 4);
     });
 
     public static readonly BrickShape Tail = new("Tail", "oo.", 2, static (mesh, size) =>
     {
-        using (mesh.At(-Grid.PegSpacing / 2, 0, 0)) AddBase(mesh, size with { X = Depth });
+        using (mesh.PushTransform(-Grid.PegSpacing / 2, 0, 0)) AddBase(mesh, size with { X = Depth });
         foreach (float side in (float[])[-1, 1])
-            using (mesh.At(new Vector3(.3f, size.Y / 2, 0), roll: -90 + side * 34))
+            using (mesh.PushTransform(new Vector3(.3f, size.Y / 2, 0), roll: -90 + side * 34))
                 mesh.AddSphere(new(0, .55f, 0), new Vector3(.3f, .64f, .2f), 5);
     });
 
@@ -40,7 +40,7 @@ static class CreatureBricks
         Vector3[] points =
             [new(-.1f, .3f, 0), new(-.3f, .9f, 0), new(-.15f, 1.5f, 0), new(.3f, 1.75f, 0), new(.58f, 1.45f, 0), new(.36f, 1.2f, 0)];
         mesh.AddTube(10, static progress => .42f - .3f * progress, points);
-        mesh.Paint = Palette.Milk.Shine(.6f);
+        mesh.Paint = Palette.Milk.WithGloss(.6f);
         for (int i = 1; i < 4; i++) mesh.AddSphere(points[i].Add(z: -.4f + .06f * i), new Vector3(.13f, .13f, .06f), 3);
     });
 
@@ -55,12 +55,13 @@ static class CreatureBricks
 
     public static readonly BrickShape Flower = new("Flower", "oo", 2, static (mesh, size) =>
     {
-        mesh.Paint = Palette.Milk.Mix(Palette.Honey, .35f).Shine(.6f);
-        mesh.Revolve(20, .06f, new(0, 0), new(.6f, 0), new(.6f, size.Y - .2f), new(.76f, size.Y - .16f), new(.76f, size.Y), new(0, size.Y));
-        mesh.Paint = Paint.Tinted.Shine(.6f);
+        mesh.Paint = Palette.Milk.Mix(Palette.Honey, .35f).WithGloss(.6f);
+        mesh.AddRevolved(20, .06f, new(0, 0), new(.6f, 0), new(.6f, size.Y - .2f), new(.76f, size.Y - .16f), new(.76f, size.Y),
+            new(0, size.Y));
+        mesh.Paint = Paint.Tinted.WithGloss(.6f);
         for (int i = 0; i < 8; i++)
-            using (mesh.At(new Vector3(0, .05f, 0), yaw: i * 45))
-            using (mesh.At(new Vector3(0, 0, .5f), pitch: 38))
+            using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: i * 45))
+            using (mesh.PushTransform(new Vector3(0, 0, .5f), pitch: 38))
                 mesh.AddSphere(new(0, .42f, 0), new Vector3(.32f, .48f, .13f), 4);
     });
 
@@ -68,18 +69,18 @@ static class CreatureBricks
     {
         AddBase(mesh, size with { Y = .4f });
         for (int i = -1; i <= 1; i++)
-            using (mesh.At(i * .42f, .2f, 0)) AddFrond(mesh, 1.65f - .35f * i * i);
+            using (mesh.PushTransform(i * .42f, .2f, 0)) AddFrond(mesh, 1.65f - .35f * i * i);
     });
 
-    public static Texture White => field ??= SeaSceneExtensions.Drawing(128, 128, "<circle cx='64' cy='64' r='62' fill='#fffdf4'/>");
+    public static Texture White => field ??= SeaSceneExtensions.CreateTexture(128, 128, "<circle cx='64' cy='64' r='62' fill='#fffdf4'/>");
 
-    public static Texture Pupil => field ??= SeaSceneExtensions.Drawing(128, 128,
+    public static Texture Pupil => field ??= SeaSceneExtensions.CreateTexture(128, 128,
         "<circle cx='64' cy='42' r='33' fill='#232a54'/><circle cx='52' cy='30' r='10' fill='#fff'/>");
 
-    public static Texture OpenLid => field ??= SeaSceneExtensions.Drawing(128, 128,
+    public static Texture OpenLid => field ??= SeaSceneExtensions.CreateTexture(128, 128,
         "<circle cx='64' cy='64' r='60' fill='none' stroke='#232a54' stroke-width='6'/>");
 
-    public static Texture ShutLid => field ??= SeaSceneExtensions.Drawing(128, 128, """
+    public static Texture ShutLid => field ??= SeaSceneExtensions.CreateTexture(128, 128, """
         <path d='M12 58 Q64 108 116 58 M36 78 L28 94 M64 84 V102 M92 78 L100 94' fill='none' stroke='#232a54' stroke-width='9'
             stroke-linecap='round'/>
         """);
@@ -107,6 +108,6 @@ static class CreatureBricks
     static void AddBase(MeshBuilder mesh, Vector2 size)
     {
         mesh.Paint = Paint.Tinted;
-        mesh.AddBlock(new(size, Depth), Grid.EdgeRadius);
+        mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
     }
 }

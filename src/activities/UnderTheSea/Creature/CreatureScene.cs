@@ -21,12 +21,12 @@ sealed class CreatureScene : SeaSubScene
 
     static readonly (BrickShape Shape, Colour Colour)[] menuBricks =
     [
-        (CreatureBricks.Eye, Palette.Honey), (BrickShape.Block(4), Palette.Carrot), (CreatureBricks.Mouth, pink),
-        (CreatureBricks.Tentacle, mint), (BrickShape.Block(2), Palette.Sky), (CreatureBricks.Fin, Palette.Honey),
+        (CreatureBricks.Eye, Palette.Honey), (BrickShape.Brick(4), Palette.Carrot), (CreatureBricks.Mouth, pink),
+        (CreatureBricks.Tentacle, mint), (BrickShape.Brick(2), Palette.Sky), (CreatureBricks.Fin, Palette.Honey),
         (CreatureBricks.Tail, Palette.Lime), (CreatureBricks.Claw, Palette.Poppy), (BrickShape.Arch(), pink), (BrickShape.Round(), mint),
     ];
 
-    public override float ToySize => .75f;
+    public override float ToyScale => .75f;
 
     protected override void Build()
     {
@@ -52,15 +52,15 @@ sealed class CreatureScene : SeaSubScene
     {
         var building = Add<BrickBuilding>(new(0, FloorHeight, 0), "Building");
         building.aSource = voice;
-        building.clickAudioClip = Sound.Clip("brick_click");
-        building.unclickAudioClip = Sound.Clip("brick_unclick");
-        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
-        building.suckInClips = [Sound.Clip("bubble_pop"), SeaSounds.Blub()];
+        building.clickAudioClip = Sound.GetClip("brick_click");
+        building.unclickAudioClip = Sound.GetClip("brick_unclick");
+        building.vacuumLoop = Sound.GetClip("brick_vacuum_loop");
+        building.suckInClips = [Sound.GetClip("bubble_pop"), SeaSounds.GetBubbleSound()];
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = LooseZ;
 
         Add("Rock", new(0, FloorHeight, 0)).AddRenderer(GardenModels.Rock);
-        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(10, 1), new(0xE4DCFF)), new(0, PlateHeight, 0), name: "Plate");
+        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(10, 1), new(0xE4DCFF)), new(0, PlateHeight, 0), name: "Plate");
         plate.Require<KiroBrick>().Interactable = false;
         building.AnchoredKiroBricks.Add(plate.Require<KiroBrick>());
 
@@ -71,7 +71,7 @@ sealed class CreatureScene : SeaSubScene
         void AddFirstBrick(BrickShape shape, Colour colour, float x, int layer)
         {
             var brick = AddBrick(shape, colour);
-            brick.Transform.LocalPosition = Grid.At(x, layer, 0).Add(y: PlateHeight);
+            brick.Transform.LocalPosition = Grid.GetPosition(x, layer, 0).Add(y: PlateHeight);
             brick.IsClicked = true;
             building.AnchoredKiroBricks.Add(brick);
         }
@@ -99,16 +99,16 @@ sealed class CreatureScene : SeaSubScene
     {
         var appearance = Characters.Ravi.DressedAs(Characters.Diver) with
         {
-            Cloth = Palette.Carrot, Trousers = Palette.Carrot, Trim = Palette.Milk,
+            ClothColour = Palette.Carrot, TrouserColour = Palette.Carrot, TrimColour = Palette.Milk,
         };
         var person = Add(Toy.RoundPerson(appearance), new(4, -4.6f, DiverZ), 225, 1.15f, name: "Diver");
-        var diver = person.WithDiver<MaleDiver>(FloorHeight + 1.3f,
-            [Mark("Left", new(-4, -4.6f, DiverZ)), Mark("Right", new(4, -4.6f, DiverZ))]);
+        var diver = person.AddDiver<MaleDiver>(FloorHeight + 1.3f,
+            [AddMarker("Left", new(-4, -4.6f, DiverZ)), AddMarker("Right", new(4, -4.6f, DiverZ))]);
         diver.zPos = DiverZ;
-        diver.hiClip = Sound.Clip("vo_character_hello");
-        diver.laughClip = Sound.Clip("vo_character_giggle");
-        diver.fartPSystem = person.AddParticles(AirBubbles.Puff, new(0, -.7f, -.6f));
-        diver.ticklePSystem = person.AddParticles(AirBubbles.Puff, new(0, .6f, .8f));
+        diver.hiClip = Sound.GetClip("vo_character_hello");
+        diver.laughClip = Sound.GetClip("vo_character_giggle");
+        diver.fartParticles = person.AddParticles(AirBubbles.Puff, new(0, -.7f, -.6f));
+        diver.tickleParticles = person.AddParticles(AirBubbles.Puff, new(0, .6f, .8f));
         var swimming = person.Require<DiverSwimming>();
         swimming.maxHeight = -3.75f;
         swimming.dragAngleOffset = 100;
@@ -123,7 +123,7 @@ sealed class CreatureScene : SeaSubScene
         float width = menuBricks.Length * SlotWidth + 24;
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 12).Rect;
         var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(width + 40, MenuHeight + 30), new(0, 24), new(.5f, 1));
-        var content = shelf.Rect.Add("Bricks", new(width + 40, MenuHeight), new(0, -12), new(0, .5f));
+        var content = shelf.Rect.AddChild("Bricks", new(width + 40, MenuHeight), new(0, -12), new(0, .5f));
         var strip = shelf.Add<MultiEventMultiTouchScrollRect>();
         strip.Content = content;
         strip.IsVertical = false;
@@ -132,7 +132,7 @@ sealed class CreatureScene : SeaSubScene
         dragOut.menuWrapperRect = shelf.Rect;
         var wobble = shelf.Add<WobbleController>();
         wobble.aSource = building.aSource;
-        wobble.promptClip = Sound.Clip("brick_prompt");
+        wobble.promptClip = Sound.GetClip("brick_prompt");
         for (int i = 0; i < menuBricks.Length; i++) wobble.AddElement(AddSlot(content, i));
         Arrived += wobble.OnTransitionComplete;
 
@@ -143,9 +143,10 @@ sealed class CreatureScene : SeaSubScene
     BrickUIElement AddSlot(UiRect content, int index)
     {
         var (shape, colour) = menuBricks[index];
-        var slot = content.Add($"{shape.Name} button", new(SlotWidth - 4, MenuHeight), new((index + .5f) * SlotWidth + 32, 0), new(0, .5f));
+        var slot = content.AddChild($"{shape.Name} button", new(SlotWidth - 4, MenuHeight),
+            new((index + .5f) * SlotWidth + 32, 0), new(0, .5f));
         slot.Pivot = new(.5f);
-        slot.Add<UiImage>().Colour = Tint.Clear;
+        slot.Add<UiImage>().Colour = RgbaColour.Clear;
         float scale = MathF.Min(MathF.Min(72 / shape.Size.X, 74 / shape.Size.Y), 42);
         var visual = slot.Object.AddChild("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
         visual.AddRenderer(shape.Model, RenderRole.Backdrop).Colour = colour;
@@ -171,7 +172,7 @@ sealed class CreatureScene : SeaSubScene
         flower.Object.IsActive = false;
 
         var spawner = Add<BrickBuildingFlowerSpawner>(foot.Add(y: 1.3f), "Flower stalk");
-        spawner.Object.Touchable(new(2.2f, 2.2f, 1.8f), new(0, .2f, 0));
+        spawner.Object.AddTouchArea(new(2.2f, 2.2f, 1.8f), new(0, .2f, 0));
         spawner.flowerPrefab = flower.Object;
         spawner.flowerColours = [pink, Palette.Sky, Palette.Honey, Palette.Poppy, mint];
         spawner.aSource = voice;
@@ -188,8 +189,8 @@ sealed class CreatureScene : SeaSubScene
         brick.look = renderer.Transform;
         brick.Object.IsActive = false;
 
-        var clump = Add("Seaweed clump", new(5.6f, FloorHeight, .2f)).ApplyPrefab(GardenModels.Clump);
-        clump.Touchable(new Vector3(2, 2.5f, 1), new(0, 1.2f, 0));
+        var clump = Add("Seaweed clump", new(5.6f, FloorHeight, .2f)).Build(GardenModels.Clump);
+        clump.AddTouchArea(new Vector3(2, 2.5f, 1), new(0, 1.2f, 0));
         var bubbles = AddBubbleMaker<SeaweedBubbles>(clump, clump.AddChild("Nozzle", new(0, 2.2f, 0)));
         bubbles.animator = clump.Require<Animator>();
         bubbles.aSourceSeaweed = voice;
@@ -199,10 +200,10 @@ sealed class CreatureScene : SeaSubScene
 
     void AddGarden()
     {
-        Add(new LandBackdrop(Pattern.Sand(new(0x6A54B0)), Skyline.Reef(new(0x6848B0), new(0x483890))) { Back = 13 },
+        Add(new LandBackdrop(Pattern.Sand(new(0x6A54B0)), Skyline.Reef(new(0x6848B0), new(0x483890))) { BackZ = 13 },
             new(0, FloorHeight, 0));
         Add(Weather.Specks, new(0, FloorHeight, 0));
-        var leaves = Kelp.Leaves(new(0x4868C0), berries: new(0x90F0FF));
+        var leaves = Kelp.GetLeaves(new(0x4868C0), berries: new(0x90F0FF));
         (float X, float Z, float Size)[] kelps =
             [(-11, 6, 1.7f), (-9.3f, 4.5f, 1.4f), (-7.4f, 6.5f, 1.2f), (7.6f, 6, 1.3f), (9.4f, 4, 1.6f), (11.5f, 6.5f, 1.8f)];
         foreach (var (x, z, size) in kelps) AddRustlingKelp(new(x, FloorHeight, z), leaves, size);
@@ -210,7 +211,7 @@ sealed class CreatureScene : SeaSubScene
         (Vector3 Position, float Size, uint Light)[] jellyfish =
             [(new(-5.8f, -5, 4), 1.3f, 0xFF88D8), (new(-8.6f, -4, 7), .9f, 0x70E0FF), (new(8, -4.3f, 6), 1, 0x70E0FF)];
         foreach (var (position, size, light) in jellyfish)
-            Prop(Toy.Animal("jellyfish"), position, 180 + 3 * position.X, size, "sparkle_short")
+            AddProp(Toy.Animal("jellyfish"), position, 180 + 3 * position.X, size, "sparkle_short")
                 .AddChild("Glow", new(0, .9f, .9f)).Add<Glow>().Colour = new(light);
     }
 }

@@ -10,28 +10,29 @@ static class GardenModels
 
     public static Model Rock => field ??= Model.Create(static mesh =>
     {
-        mesh.Paint = new Colour(0x8878C8).Shine(.2f);
-        mesh.AddBlock(new(8.8f, .4f, 3.4f), .2f, 3);
+        mesh.Paint = new Colour(0x8878C8).WithGloss(.2f);
+        mesh.AddStandingBox(new(8.8f, .4f, 3.4f), .2f, 3);
         mesh.Paint = Mint.Unlit();
         for (int i = -5; i <= 5; i++) mesh.AddSphere(new(i * Grid.PegSpacing, .2f, -1.7f), .1f, 3);
     });
 
     public static Model Stalk => field ??= Model.Create(static mesh =>
     {
-        mesh.Paint = new Colour(0x38A890).Shine(.4f);
+        mesh.Paint = new Colour(0x38A890).WithGloss(.4f);
         mesh.AddTube(9, static progress => .3f - .1f * progress, new(.2f, 0, 0), new(-.15f, .6f, 0), new(0, 1.3f, 0));
         foreach (float side in (float[])[-1, 1])
-            using (mesh.At(new Vector3(.1f, .15f, 0), roll: side * 58)) mesh.AddSphere(new(0, .55f, 0), new Vector3(.24f, .6f, .12f), 4);
+            using (mesh.PushTransform(new Vector3(.1f, .15f, 0), roll: side * 58)) mesh.AddSphere(new(0, .55f, 0),
+                new Vector3(.24f, .6f, .12f), 4);
     });
 
     public static Toy Clump => field ??= SeaEffects.CreateJointedToy("Clump", Model.Create(static mesh =>
     {
-        mesh.Paint = Weed.Shine(.5f);
+        mesh.Paint = Weed.WithGloss(.5f);
         for (int i = -2; i <= 2; i++)
-            using (mesh.At(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11, scale: 1.25f - .08f * i * i))
+            using (mesh.PushTransform(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11, scale: 1.25f - .08f * i * i))
                 CreatureBricks.AddFrond(mesh, 1.9f);
     }), new AnimatorController("Clump").With(new AnimatorLayer("Whole",
-        On("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Curves.Settle(t))))
+        WhenTriggered("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Curves.DampedOscillation(t))))
             with { BlendSeconds = .03f },
-        Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Turn(Joint.Body, z: 4 * Curves.Swing(t, .25f)))))));
+        Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Rotate(Joint.Body, z: 4 * Curves.SineWave(t, .25f)))))));
 }

@@ -7,8 +7,8 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     const float MaxTapSeconds = .15f;
     const float TorqueSeconds = .1f;
 
-    public KeyCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
-    public SoundClip tapClip = SeaSounds.Blub();
+    public KeyframeCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
+    public SoundClip tapClip = SeaSounds.GetBubbleSound();
 
     Coroutine? sinking;
     double pointerDownTime;
@@ -42,7 +42,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         flipFlop = -flipFlop;
         if (!wasHeld || IsDragged || IsAnchored) return;
         if (PressDuration < MaxTapSeconds) rgdbody?.Velocity = new(flipFlop * 3, 10.5f, 3 * Transform.Position.Z);
-        var torque = new Vector3(Chance.Range(-.3f, .1f), Chance.Range(-.5f, .5f), Chance.Range(-.3f, .1f)) * (.2f * flipFlop);
+        var torque = new Vector3(GameRandom.Range(-.3f, .1f), GameRandom.Range(-.5f, .5f), GameRandom.Range(-.3f, .1f)) * (.2f * flipFlop);
         Over(TorqueSeconds, _ => rgdbody?.AddTorque(torque));
     }
 
@@ -72,10 +72,10 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     IEnumerator<Wait> Sink()
     {
         // The menu positions a new brick only after the start of this coroutine.
-        yield return Wait.Frame;
+        yield return Wait.NextFrame;
         var start = Transform.Position;
         var rotation = Transform.Rotation;
-        var uprightRotation = Angle.Euler(0, Transform.Angles.Y, 0);
+        var uprightRotation = Angle.Euler(0, Transform.EulerAngles.Y, 0);
         yield return Over(SinkSeconds, progress =>
         {
             float seconds = progress * SinkSeconds;

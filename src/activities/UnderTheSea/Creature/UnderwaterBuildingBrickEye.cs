@@ -20,7 +20,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     public Texture eyeClosedSprite = null!;
     public SpriteRenderer eyeSpriteRenderer = null!;
     public SpriteRenderer whitePartSpriteRenderer = null!;
-    public SoundClip blinkClip = Sound.Clip("squeak_small");
+    public SoundClip blinkClip = Sound.GetClip("squeak_small");
 
     Vector3 dragStart;
     float pupilAngle;
@@ -55,11 +55,11 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         if (timeToBlink < 0) Blink();
         if (!EyesRolling)
         {
-            if (!shaking && touchEventData is { } pointer && pointer.Delta != default) Run(MeasureShake(pointer));
+            if (!shaking && touchEventData is { } pointer && pointer.Delta != default) RunCoroutine(MeasureShake(pointer));
             if (IsDragged && !IsClicked) LookInDirection(Transform.Position - dragStart, 10 * Time.Delta);
             LookAround();
         }
-        brickEyeBallPivot.LocalAngles = new(0, 0, pupilAngle);
+        brickEyeBallPivot.LocalEulerAngles = new(0, 0, pupilAngle);
     }
 
     void LookAround()
@@ -87,14 +87,14 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
 
     void ChooseNextLook()
     {
-        objectLook = LookTarget is not null && Chance.Happens(.7f);
-        if (!objectLook && Chance.Happens(.9f))
+        objectLook = LookTarget is not null && GameRandom.Happens(.7f);
+        if (!objectLook && GameRandom.Happens(.9f))
         {
-            sweepTimeLeft = Chance.Range(.8f, 1.25f);
+            sweepTimeLeft = GameRandom.Range(.8f, 1.25f);
             lookDirection = -lookDirection;
         }
         newDirectionTimer = 0;
-        newDirecctionTrigger = Chance.Range(1.5f, 4);
+        newDirecctionTrigger = GameRandom.Range(1.5f, 4);
     }
 
     void LookInDirection(Vector3 direction, float progress)
@@ -105,7 +105,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
 
     void Blink()
     {
-        timeToBlink = Chance.Range(5.8f, 12);
+        timeToBlink = GameRandom.Range(5.8f, 12);
         Open(false);
         CallAfter(blinkDuration, () => Open(true));
     }

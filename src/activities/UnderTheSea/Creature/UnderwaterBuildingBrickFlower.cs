@@ -8,7 +8,7 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
     const float ColumnHeight = 10;
 
     public ParticleSystem spinPSystem = null!;
-    public SoundClip[] spinClips = SeaSounds.Notes(5);
+    public SoundClip[] spinClips = SeaSounds.GetNotes(5);
 
     /// <summary>Number of the flower in the order of growth, starting at 1. Determines the note that it plays.</summary>
     public int Number { get; set; }
@@ -37,7 +37,7 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
     {
         if (IsSpinning) return;
         Creature.aSource.PlayOneShot(spinClips[Number % spinClips.Length]);
-        Run(Spin());
+        RunCoroutine(Spin());
     }
 
     /// <summary>Spins the flower three times, first faster and then slower.</summary>
@@ -50,10 +50,10 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
         spinPSystem.RateOverDistance = 5.5f;
         while (time < SpinSeconds)
         {
-            Transform.Angles = new(0, SpinDegrees * time / SpinSeconds, 0);
+            Transform.EulerAngles = new(0, SpinDegrees * time / SpinSeconds, 0);
             float acceleration = time < SpinSeconds / 2 ? 2 : -2.45f;
             speed += Time.Delta * acceleration;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             time += Time.Delta * Math.Clamp(speed, .15f, 2);
         }
         // Align the pegs with other bricks again.

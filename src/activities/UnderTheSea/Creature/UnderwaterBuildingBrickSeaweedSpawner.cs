@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Seaweed brick that grows while the player drags it out of its clump.</summary>
 public sealed class UnderwaterBuildingBrickSeaweedSpawner : UnderwaterBuildingBrick
 {
-    public KeyCurve scaleAnimation = SeaEffects.Grow;
+    public KeyframeCurve scaleAnimation = SeaEffects.GrowCurve;
 
     /// <summary>
     /// Visible part of the brick, the only part that grows. The holes keep their positions, so that the brick fits on pegs immediately.

@@ -18,8 +18,8 @@ public sealed class BackgroundFishCameo : Component
     /// <summary>Distance outside the view at which the school appears and disappears, in units.</summary>
     const float OffscreenMargin = 3;
 
-    public KeyCurve heightChange = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
-    public KeyCurve swimZOffset = new((0, 0), (.5f, 1), (1, 0));
+    public KeyframeCurve heightChange = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
+    public KeyframeCurve swimZOffset = new((0, 0), (.5f, 1), (1, 0));
     public TransitionData transitionData = null!;
 
     /// <summary>The fish of the school.</summary>
@@ -33,8 +33,8 @@ public sealed class BackgroundFishCameo : Component
 
     public Transform circlePointsGroup = null!;
     public SoundSource aSource = null!;
-    public SoundClip[] tapClip = SeaSounds.Notes(5);
-    public SoundClip circleClip = Sound.Clip("harp_gliss");
+    public SoundClip[] tapClip = SeaSounds.GetNotes(5);
+    public SoundClip circleClip = Sound.GetClip("harp_gliss");
     public Direction direction;
     public Vector2 heightMinMaxMultiplier = new(.4f, .7f);
     public float zOffsetMultiplier = .6f;
@@ -66,25 +66,25 @@ public sealed class BackgroundFishCameo : Component
         tapClipCount++;
         if (mashClickCount < circleTrigger || IsDragging)
         {
-            Run(TapAvoid(clickPosition));
+            RunCoroutine(TapAvoid(clickPosition));
             return;
         }
         aSource.PlayOneShot(circleClip);
-        Run(CircleFish());
+        RunCoroutine(CircleFish());
         mashClickCount = 0;
     }
 
     public void Dragged(Transform draggedFish)
     {
         IsDragging = true;
-        Run(DragFollow(draggedFish));
+        RunCoroutine(DragFollow(draggedFish));
     }
 
     public void EndDragged() => IsDragging = false;
 
     protected override void OnStarted()
     {
-        meshRenderer = [.. fishCameo.Select(static fish => fish.RequireBelow<Renderer>())];
+        meshRenderer = [.. fishCameo.Select(static fish => fish.RequireInChildren<Renderer>())];
         foreach (var fish in fishCameo) fish.Object.IsActive = false;
         appearanceChanceAmount = appearanceChance;
         CallEvery(AppearanceInterval, AppearanceChance, first: FirstAppearanceDelay);
@@ -93,7 +93,7 @@ public sealed class BackgroundFishCameo : Component
     void AppearanceChance()
     {
         if (!transitionData.IsActiveScene || IsFishActive) return;
-        if (Chance.Happens(appearanceChanceAmount))
+        if (GameRandom.Happens(appearanceChanceAmount))
         {
             appearanceChanceAmount = appearanceChance;
             FishAppearance();
@@ -104,7 +104,7 @@ public sealed class BackgroundFishCameo : Component
     void FishAppearance()
     {
         IsFishActive = true;
-        bool swimsLeft = direction == Direction.RANDOM ? Chance.Happens(.5f) : direction == Direction.LEFT;
+        bool swimsLeft = direction == Direction.RANDOM ? GameRandom.Happens(.5f) : direction == Direction.LEFT;
         var leftPosition = Animal.ScreenLeftPosition(Transform).Add(x: -OffscreenMargin);
         var rightPosition = Animal.ScreenRightPosition(Transform).Add(x: OffscreenMargin);
         Transform.Position = swimsLeft ? rightPosition : leftPosition;
@@ -113,13 +113,13 @@ public sealed class BackgroundFishCameo : Component
             fishCameo[i].Position = fishSwimPoints[i].Position;
             fishCameo[i].Object.IsActive = true;
         }
-        Run(FishSwimmingCoroutine());
-        Run(ScreenCrossingCoroutine(Transform.Position, swimsLeft ? leftPosition : rightPosition));
+        RunCoroutine(FishSwimmingCoroutine());
+        RunCoroutine(ScreenCrossingCoroutine(Transform.Position, swimsLeft ? leftPosition : rightPosition));
     }
 
-    void Swim(Transform fish, Vector3 direction, float speed)
+    void SteerFish(Transform fish, Vector3 direction, float speed)
     {
-        fish.Steer(direction, ref snapRotVelocityDrag, TurnSmoothing);
+        fish.TurnTowards(direction, ref snapRotVelocityDrag, TurnSmoothing);
         fish.MoveForward(speed);
     }
 
@@ -132,16 +132,16 @@ public sealed class BackgroundFishCameo : Component
             if (wave >= 1)
             {
                 wave = 0;
-                height = Chance.Range(heightMinMaxMultiplier.X, heightMinMaxMultiplier.Y);
+                height = GameRandom.Range(heightMinMaxMultiplier.X, heightMinMaxMultiplier.Y);
             }
             var waveOffset = new Vector3(0, heightChange.Evaluate(wave) * height, swimZOffset.Evaluate(wave) * zOffsetMultiplier);
             Transform.Position = Vector3.Lerp(startPosition, targetPosition, time / screenCrossingTime) + waveOffset;
-            yield return Wait.Frame;
-            while (IsPaused) yield return Wait.Frame;
+            yield return Wait.NextFrame;
+            while (IsPaused) yield return Wait.NextFrame;
             wave += Time.Delta / WaveSeconds;
         }
         Transform.Position = targetPosition;
-        Run(HideFish());
+        RunCoroutine(HideFish());
     }
 
     IEnumerator<Wait> FishSwimmingCoroutine()
@@ -149,13 +149,13 @@ public sealed class BackgroundFishCameo : Component
         while (IsFishActive)
         {
             if (!IsPaused) SwimInFormation();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
     void SwimInFormation()
     {
-        for (int i = 0; i < fishCameo.Length; i++) Swim(fishCameo[i], fishSwimPoints[i].Position - fishCameo[i].Position, speed: 1);
+        for (int i = 0; i < fishCameo.Length; i++) SteerFish(fishCameo[i], fishSwimPoints[i].Position - fishCameo[i].Position, speed: 1);
     }
 
     // Hides the fish one after the other, as soon as each has left the view.
@@ -163,7 +163,7 @@ public sealed class BackgroundFishCameo : Component
     {
         for (int i = 0; i < fishCameo.Length; i++)
         {
-            while (meshRenderer[i].IsVisible) yield return Wait.Frame;
+            while (meshRenderer[i].IsVisible) yield return Wait.NextFrame;
             fishCameo[i].Object.IsActive = false;
         }
         IsFishActive = false;
@@ -181,7 +181,7 @@ public sealed class BackgroundFishCameo : Component
         isInteracting = true;
         yield return Over(FleeSeconds, _ =>
         {
-            foreach (var fish in fishCameo) Swim(fish, fish.Position - clickPosition, speed: 2);
+            foreach (var fish in fishCameo) SteerFish(fish, fish.Position - clickPosition, speed: 2);
         });
         isInteracting = false;
     }
@@ -212,9 +212,9 @@ public sealed class BackgroundFishCameo : Component
         {
             foreach (var fish in fishCameo)
             {
-                if (fish != draggedFish) Swim(fish, draggedFish.Position - fish.Position, speed: 1.75f);
+                if (fish != draggedFish) SteerFish(fish, draggedFish.Position - fish.Position, speed: 1.75f);
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         isInteracting = false;
     }

@@ -26,7 +26,7 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
     public void OnDragBegin(PointerEvent pointer)
     {
         isDragged = true;
-        Run(DragCoroutine(pointer));
+        RunCoroutine(DragCoroutine(pointer));
         backgroundFishCameo.Dragged(Transform);
     }
 
@@ -35,7 +35,7 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
         if (backgroundFishCameo.IsDragging && !isDragged) AvoidCloseFish();
         if (avoidingFish is null || swimAwayTime <= 0) return;
         swimAwayTime -= Time.Delta;
-        Transform.Steer(Transform.Position - avoidingFish.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
+        Transform.TurnTowards(Transform.Position - avoidingFish.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
         Transform.MoveForward(1.2f * Math.Clamp(Transform.DistanceTo(avoidingFish), .4f, 1.7f));
     }
 
@@ -59,17 +59,17 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var plane = DragPlane.Through(Transform.Position);
-        var offset = Transform.Position - pointer.PointOnPlane(plane);
+        var plane = DragPlane.CreateThrough(Transform.Position);
+        var offset = Transform.Position - pointer.GetPointOnPlane(plane);
         var tracker = new VelocityTracker(Transform.Position);
         while (isDragged)
         {
-            var position = pointer.PointOnPlane(plane) + offset;
+            var position = pointer.GetPointOnPlane(plane) + offset;
             tracker.Update(position);
             bool isMoving = MathF.Abs(tracker.Velocity.X) > MinTurnSpeed || MathF.Abs(tracker.Velocity.Y) > MinTurnSpeed;
-            if (isMoving) Transform.Steer(position - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            if (isMoving) Transform.TurnTowards(position - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = position;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -53,10 +53,10 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     public ParticleSystem bubbleParticles = null!;
     public Animator animator = null!;
     public SoundSource aSource = null!;
-    public SoundClip correctClip = Sound.Clip("correct_answer");
-    public SoundClip incorrectClip = Sound.Clip("bonk_small");
+    public SoundClip correctClip = Sound.GetClip("correct_answer");
+    public SoundClip incorrectClip = Sound.GetClip("bonk_small");
 
-    readonly RunToken taskToken = new();
+    readonly GenerationCounter taskToken = new();
     Transform turnTarget = null!;
     Quaternion targetRotation;
     Vector3 velocity;
@@ -66,7 +66,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     public Flower? FollowingFlower { get; private set; }
 
-    public bool IsLayingOut { get; private set; }
+    public bool IsPlacingFlowers { get; private set; }
 
     static BossyFishActivityController Game => BossyFishActivityController.Instance;
 
@@ -85,24 +85,25 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     bool IsAwayFromTarget => Vector3.Distance(Transform.Position, SwimTarget) > MaxPositionError;
 
     public void LayoutRound(int[] completePattern, bool[] occupiedSlots, int[] options) =>
-        Run(LayoutRoundCoroutine(completePattern, occupiedSlots, options));
+        RunCoroutine(LayoutRoundCoroutine(completePattern, occupiedSlots, options));
 
-    public void Patrol(float swimSpeed, float smoothTimeForRotation) => StartBehaviour(PatrolCoroutine(swimSpeed, smoothTimeForRotation));
+    public void Patrol(float swimSpeed, float smoothTimeForRotation) =>
+        TryStartBehaviour(PatrolCoroutine(swimSpeed, smoothTimeForRotation));
 
-    public void FollowFlower(Flower flower) => StartBehaviour(FollowFlowerCoroutine(flower));
+    public void FollowFlower(Flower flower) => TryStartBehaviour(FollowFlowerCoroutine(flower));
 
     public void StopFollowingFlower(Flower flower)
     {
-        if (flower == FollowingFlower) KnockBackOrPatrol();
+        if (flower == FollowingFlower) HandleFlowerPlaced();
     }
 
-    public void PositiveReaction(Flower flower) => StartBehaviour(PositiveReactionCoroutine(flower));
+    public void PositiveReaction(Flower flower) => TryStartBehaviour(PositiveReactionCoroutine(flower));
 
     public void PositiveReaction() => animator.SetTrigger(loopHash);
 
-    public void KnockBack(Flower flower) => StartBehaviour(KnockBackCoroutine(flower));
+    public void KnockBack(Flower flower) => TryStartBehaviour(KnockBackCoroutine(flower));
 
-    public void RoundCompleteCelebration(float celebDuration) => StartBehaviour(RoundCompleteCelebrationCoroutine(celebDuration));
+    public void RoundCompleteCelebration(float celebDuration) => TryStartBehaviour(RoundCompleteCelebrationCoroutine(celebDuration));
 
     protected override void OnCreated()
     {
@@ -119,27 +120,27 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         if (!turnTarget.IsAlive) turnTarget = swimTargetTransform;
         var offset = turnTarget.Position - Transform.Position;
         if (FollowingFlower is null && offset.LengthSquared() > .001f) targetRotation = Angle.LookRotation(offset);
-        Transform.Steer(targetRotation, ref rotVelocity, rotSmoothTime);
+        Transform.TurnTowards(targetRotation, ref rotVelocity, rotSmoothTime);
         bubbleParticles.Rate = velocity.Length() * bubbleSpawnMultiplier;
     }
 
-    void StartBehaviour(IEnumerator<Wait> behaviour)
+    void TryStartBehaviour(IEnumerator<Wait> behaviour)
     {
-        if (!IsLayingOut) Run(behaviour);
+        if (!IsPlacingFlowers) RunCoroutine(behaviour);
     }
 
     /// <summary>Cancels the current behaviour, resets the state that it changed, and returns the token of the new one.</summary>
-    RunToken.RunOf Begin()
+    GenerationCounter.Generation Begin()
     {
         FollowingFlower = null;
         turnTarget = swimTargetTransform;
         rotSmoothTime = DefaultTurnSmoothing;
-        return taskToken.Next();
+        return taskToken.StartNew();
     }
 
     void PatrolSlowly() => Patrol(maxSwimSpeed * .15f, .3f);
 
-    void KnockBackOrPatrol()
+    void HandleFlowerPlaced()
     {
         if (Game.FindIncorrectFlower() is { } incorrect) KnockBack(incorrect);
         else PatrolSlowly();
@@ -158,14 +159,14 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> LayoutRoundCoroutine(int[] completePattern, bool[] occupiedSlots, int[] options)
     {
         Begin();
-        IsLayingOut = true;
+        IsPlacingFlowers = true;
         yield return Wait.For(PlantRow(completePattern, occupiedSlots));
         yield return Wait.For(OfferFlowers(options));
-        IsLayingOut = false;
+        IsPlacingFlowers = false;
         Game.UpdateActiveSlotHighlight();
         Game.InactivityTimer = 0;
         // The player may already have placed a flower.
-        KnockBackOrPatrol();
+        HandleFlowerPlaced();
     }
 
     /// <summary>Fetches the flowers of the pattern from the shop and drops them into their slots.</summary>
@@ -173,7 +174,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         yield return SwimTo(OutsideShop);
         yield return SwimTo(InsideShop);
-        MakeRow(completePattern, occupiedSlots);
+        CreateSlotRow(completePattern, occupiedSlots);
         HoldFlowers(Game.SlottedFlowers);
         yield return SwimTo(OutsideShop);
         yield return SwimTo(Game.Slots[0].Transform.Position + new Vector3(-1, 2 * DropHeight, 0));
@@ -184,7 +185,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         {
             if (!occupiedSlots[i]) continue;
             yield return SwimTo(Game.Slots[i].Transform.Position.Add(y: DropHeight));
-            Run(DropFlowerToSlotCoroutine(Game.SlottedFlowers[flowerIndex], Game.Slots[i]));
+            RunCoroutine(DropFlowerToSlotCoroutine(Game.SlottedFlowers[flowerIndex], Game.Slots[i]));
             flowerIndex++;
         }
         Unload();
@@ -197,9 +198,9 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         yield return SwimTo(OutsideShop);
         yield return SwimTo(InsideShop);
         List<int> shuffledOptions = [.. options];
-        Chance.Shuffle(shuffledOptions);
+        GameRandom.Shuffle(shuffledOptions);
         Game.OptionFlowers.Clear();
-        Game.OptionFlowers.AddRange(shuffledOptions.Select(MakeFlower));
+        Game.OptionFlowers.AddRange(shuffledOptions.Select(CreateFlower));
         HoldFlowers(Game.OptionFlowers);
 
         // The fewer flowers, the larger the gaps.
@@ -212,12 +213,12 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         for (int i = 0; i < options.Length; i++)
         {
             yield return SwimTo(firstPosition + new Vector3(i * gap, DropHeight, 0));
-            Run(DropOptionFlowerCoroutine(Game.OptionFlowers[i], firstPosition.Add(x: i * gap)));
+            RunCoroutine(DropOptionFlowerCoroutine(Game.OptionFlowers[i], firstPosition.Add(x: i * gap)));
         }
         Unload();
     }
 
-    void MakeRow(int[] completePattern, bool[] occupiedSlots)
+    void CreateSlotRow(int[] completePattern, bool[] occupiedSlots)
     {
         foreach (var old in Game.Slots) old.Object.Destroy();
         Game.Slots.Clear();
@@ -228,11 +229,11 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
             var slot = slotPrefab.Copy(at: position, isActive: true).Require<Slot>();
             slot.ColorIndex = completePattern[i];
             Game.Slots.Add(slot);
-            if (occupiedSlots[i]) Game.SlottedFlowers.Add(MakeFlower(completePattern[i]));
+            if (occupiedSlots[i]) Game.SlottedFlowers.Add(CreateFlower(completePattern[i]));
         }
     }
 
-    Flower MakeFlower(int colour)
+    Flower CreateFlower(int colour)
     {
         var flower = flowerPrefab.Copy(isActive: false).Require<Flower>();
         flower.SetColor(colour);
@@ -249,7 +250,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
             int indexFromEnd = flowers.Count - 1 - i;
             var flower = flowers[i];
             flower.Transform.Parent = GetGrip(i, indexFromEnd);
-            flower.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+            flower.Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
             flower.Object.IsActive = indexFromEnd < MaxVisible;
         }
 
@@ -281,12 +282,12 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Vector3 start = flowerTransform.Position;
         Vector3 target = slot.Transform.Position;
         float turnVelocity = 0;
-        flower.Occupy(slot);
+        flower.SetSlot(slot);
         yield return Over(Vector3.Distance(start, target) / flower.sinkSpeed, progress =>
         {
             flowerTransform.Position = Vector3.Lerp(start, target, progress);
             flowerTransform.Rotate(y: TurnSpeed * Time.Delta);
-            flowerTransform.Steer(slot.Transform.Rotation, ref turnVelocity, .67f);
+            flowerTransform.TurnTowards(slot.Transform.Rotation, ref turnVelocity, .67f);
         });
         flower.PlaySnapSxf();
         flower.Interactable = true;
@@ -299,7 +300,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         var flowerTransform = LetGo(flower);
         var startPosition = flowerTransform.Position;
         var startRotation = flowerTransform.Rotation;
-        flower.dropRotation = Angle.Euler(-45, Chance.Range(-45, 45f), 0);
+        flower.dropRotation = Angle.Euler(-45, GameRandom.Range(-45, 45f), 0);
         // Align the blossoms instead of the stems. Otherwise, flowers that lean toward each other would overlap.
         var stemDirection = Vector3.Transform(Vector3.UnitY, flower.dropRotation);
         flower.dropPos = targetPos.Add(x: -StemLength * stemDirection.X);
@@ -316,7 +317,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         var run = Begin();
         rotSmoothTime = smoothTimeForRotation;
         // Even legs cross the patrol area. Odd legs lead a little toward the camera, so that the fish turns with its face to the player.
-        for (int leg = 0; run.IsNewest; leg++)
+        for (int leg = 0; run.IsCurrent; leg++)
         {
             var start = SwimTarget;
             bool isTurn = leg % 2 == 1;
@@ -328,7 +329,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
             {
                 SwimTarget = Vector3.Lerp(start, target, progress);
                 AnimateSpeed(velocity.Length());
-            }, asLongAs: () => run.IsNewest);
+            }, asLongAs: () => run.IsCurrent);
         }
     }
 
@@ -336,18 +337,18 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         var run = Begin();
         FollowingFlower = flower;
-        while (run.IsNewest && flower.IsAlive)
+        while (run.IsCurrent && flower.IsAlive)
         {
             var blossom = flower.Transform.Position.Add(y: .25f);
             var direction = ((blossom - Transform.Position) with { Z = flower.Slot is null ? 0 : -.5f }).Normalized();
             // Limit the pitch of the fish.
             direction = (direction with { Y = Math.Clamp(direction.Y, -.2f, .2f) }).Normalized();
             SwimTarget = blossom - direction;
-            targetRotation = Transform.Heading(direction);
+            targetRotation = Transform.GetHeading(direction);
             AnimateSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
-        if (run.IsNewest) PatrolSlowly();
+        if (run.IsCurrent) PatrolSlowly();
     }
 
     IEnumerator<Wait> PositiveReactionCoroutine(Flower flower)
@@ -355,12 +356,12 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         var run = Begin();
         turnTarget = flower.Transform;
         AnimateSpeed(maxSwimSpeed * .5f);
-        while (run.IsNewest && (IsAwayFromTarget || IsTurnedAway)) yield return Wait.Frame;
-        if (!run.IsNewest) yield break;
+        while (run.IsCurrent && (IsAwayFromTarget || IsTurnedAway)) yield return Wait.NextFrame;
+        if (!run.IsCurrent) yield break;
         PositiveReaction();
         aSource.PlayOneShot(correctClip);
         yield return Wait.Seconds(.75f);
-        if (run.IsNewest) KnockBackOrPatrol();
+        if (run.IsCurrent) HandleFlowerPlaced();
     }
 
     IEnumerator<Wait> KnockBackCoroutine(Flower flower)
@@ -375,25 +376,25 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         AnimateSpeed(maxSwimSpeed);
         yield return Over(duration,
             progress => SwimTarget = flower.Transform.Position + Blend.Slerp(startOffset, targetOffset, progress),
-            asLongAs: () => run.IsNewest);
-        if (!run.IsNewest) yield break;
+            asLongAs: () => run.IsCurrent);
+        if (!run.IsCurrent) yield break;
 
         turnTarget = flower.Transform;
         AnimateSpeed(maxSwimSpeed * .33f);
-        while (run.IsNewest && IsTurnedAway) yield return Wait.Frame;
-        if (!run.IsNewest) yield break;
+        while (run.IsCurrent && IsTurnedAway) yield return Wait.NextFrame;
+        if (!run.IsCurrent) yield break;
 
         AnimateSpeed(0);
         animator.SetTrigger(knockHash);
         aSource.PlayOneShot(incorrectClip);
         yield return Wait.Seconds(.15f);
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         if (flower.Slot is { IsCorrect: false }) flower.KnockBack();
         if (Game.FindIncorrectFlower() is { } next) KnockBack(next);
         else
         {
             yield return Wait.Seconds(1);
-            if (run.IsNewest) PatrolSlowly();
+            if (run.IsCurrent) PatrolSlowly();
         }
         Game.UpdateActiveSlotHighlight();
     }
@@ -406,7 +407,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         for (float time = LoopInterval; time < celebDuration; time += LoopInterval)
         {
             yield return Wait.Seconds(LoopInterval);
-            if (!run.IsNewest) yield break;
+            if (!run.IsCurrent) yield break;
             animator.SetTrigger(loopHash);
         }
     }

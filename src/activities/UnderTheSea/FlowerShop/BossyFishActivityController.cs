@@ -15,9 +15,9 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     const float CurrentBubbleRate = 40;
 
     public ParticleSystem currentBubbles = null!;
-    public SoundClip completeSequenceClip = Sound.Clip("round_complete");
-    public SoundClip coralsFloatAwayClip = SeaSounds.Book.Clip("rising");
-    public SoundClip promptClip = Sound.Clip("mobbi_prompt");
+    public SoundClip completeSequenceClip = Sound.GetClip("round_complete");
+    public SoundClip coralsFloatAwayClip = SeaSounds.Book.GetClip("rising");
+    public SoundClip promptClip = Sound.GetClip("mobbi_prompt");
     public Colour[] flowerColours = [];
     public SoundSource aSource = null!;
 
@@ -93,8 +93,8 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         if (IsCelebrating) return;
         IsCelebrating = true;
         InactivityTimer = float.NegativeInfinity;
-        foreach (var slot in Slots) slot.AttachedFlower!.Confirm();
-        Run(CelebrateRoundCompleteCoroutine());
+        foreach (var slot in Slots) slot.AttachedFlower!.LockInSlot();
+        RunCoroutine(CelebrateRoundCompleteCoroutine());
     }
 
     /// <summary>Does nothing, because the game has its own prompt.</summary>
@@ -103,7 +103,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     protected override void OnUpdate()
     {
         InactivityTimer += Time.Delta;
-        if (InactivityTimer <= PromptDelay || !SubSceneSession.Of(this).HasArrived) return;
+        if (InactivityTimer <= PromptDelay || !SubSceneSession.FindFor(this).HasArrived) return;
         DoPrompt();
         InactivityTimer = 0;
     }

@@ -21,13 +21,13 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public ParticleSystem bubbleParticles = null!;
     public Transform meshTransform = null!;
     public ModelRenderer rnderer = null!;
-    public SoundClip tapClip = SeaSounds.Blub();
-    public SoundClip snapClip = Sound.Clip("brick_click");
-    public SoundClip wrongTapClip = Sound.Clip("wobble_small");
-    public SoundClip spinClip = Sound.Clip("sparkle_short");
-    public KeyCurve wrongTapCurve = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .6f), (.72f, -.35f), (1, 0));
+    public SoundClip tapClip = SeaSounds.GetBubbleSound();
+    public SoundClip snapClip = Sound.GetClip("brick_click");
+    public SoundClip wrongTapClip = Sound.GetClip("wobble_small");
+    public SoundClip spinClip = Sound.GetClip("sparkle_short");
+    public KeyframeCurve wrongTapCurve = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .6f), (.72f, -.35f), (1, 0));
 
-    readonly RunToken moveToken = new();
+    readonly GenerationCounter moveToken = new();
     PointerEvent? touchEventData;
     Plane draggingPlane;
 
@@ -58,7 +58,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>
     /// Assigns the flower to a slot instead of its previous one, or to none if <paramref name="slot"/> is null. Does not move the flower.
     /// </summary>
-    public void Occupy(Slot? slot)
+    public void SetSlot(Slot? slot)
     {
         if (Slot?.AttachedFlower == this) Slot.AttachedFlower = null;
         Slot = slot;
@@ -66,7 +66,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     }
 
     /// <summary>Locks the flower in its slot, even if the player still holds it.</summary>
-    public void Confirm() => plantedWell = true;
+    public void LockInSlot() => plantedWell = true;
 
     public void PlaySnapSxf() => Play(snapClip);
 
@@ -78,11 +78,11 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Play(tapClip);
         if (Slot is { IsCorrect: true })
         {
-            Confirm();
+            LockInSlot();
             TapSpin();
             return;
         }
-        draggingPlane = DragPlane.Through(Transform.Position - Vector3.UnitZ);
+        draggingPlane = DragPlane.CreateThrough(Transform.Position - Vector3.UnitZ);
         Game.InactivityTimer = float.NegativeInfinity;
     }
 
@@ -97,14 +97,14 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     {
         if (!IsMovedBy(pointer)) return;
         moveToken.Cancel();
-        var point = pointer.PointOnPlane(draggingPlane);
+        var point = pointer.GetPointOnPlane(draggingPlane);
         Transform.Position = point with { Y = MathF.Max(point.Y, BossyFishActivityController.FloorLevel) };
         var slot = GetSnappingSlot();
         if (slot is not null) PlaceInSlot(slot);
         if (slot == Slot) return;
         if (slot is not null) PlaySnapSxf();
         if (Slot is not null) PlaySnapSxf();
-        Occupy(slot);
+        SetSlot(slot);
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -121,7 +121,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>Returns the free slot that is nearest on the screen and close enough to snap to, or null.</summary>
     public Slot? GetSnappingSlot()
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         var position = camera.ToScreen(Transform.Position).AsVector2();
         float nearestDistance = SnapDistance * Screen.Height;
         Slot? nearest = null;
@@ -140,10 +140,10 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     {
         // The flower may still be moving, because the fish has just knocked it out of a slot.
         moveToken.Cancel();
-        Occupy(slot);
+        SetSlot(slot);
         Fish.FollowFlower(this);
         Interactable = false;
-        Run(JumpToSlotCorouitne(slot));
+        RunCoroutine(JumpToSlotCorouitne(slot));
         if (Game.IsRoundComplete()) Game.CelebrateRoundComplete();
     }
 
@@ -159,26 +159,26 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void KnockBack()
     {
-        Occupy(null);
-        Run(KnockBackCoroutine());
+        SetSlot(null);
+        RunCoroutine(KnockBackCoroutine());
     }
 
-    public void Spin() => Run(SpinCoroutine(float.PositiveInfinity, static time => MathF.Min(time, 1)));
+    public void Spin() => RunCoroutine(SpinCoroutine(float.PositiveInfinity, static time => MathF.Min(time, 1)));
 
     /// <summary>Spins the flower by about one turn, with decreasing speed, until it faces the player again.</summary>
     public void TapSpin()
     {
-        float currentTurn = (Transform.Angles.Y / 360 + .5f).Wrapped(1);
+        float currentTurn = (Transform.EulerAngles.Y / 360 + .5f).Wrapped(1);
         float turns = 1.5f - currentTurn;
         Play(spinClip);
-        Run(SpinCoroutine(1, time => 2 * turns * (1 - time)));
+        RunCoroutine(SpinCoroutine(1, time => 2 * turns * (1 - time)));
     }
 
     /// <summary>Lets the flower float away, and destroys it when it is off the screen.</summary>
     public void Clear()
     {
         Interactable = false;
-        Run(ClearCoroutine());
+        RunCoroutine(ClearCoroutine());
     }
 
     static void Play(SoundClip clip) => Game.aSource.PlayOneShot(clip);
@@ -193,7 +193,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         else if (Slot.IsCorrect)
         {
             Fish.PositiveReaction(this);
-            Confirm();
+            LockInSlot();
             if (Game.IsRoundComplete()) Game.CelebrateRoundComplete();
         }
         else Fish.KnockBack(this);
@@ -210,17 +210,17 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         }
         if (active is not null) IncorrectTap();
         // The press may have stopped the flower while it was moving.
-        if (Slot is null) Run(Settle(moveToken.Next()));
+        if (Slot is null) RunCoroutine(Settle(moveToken.StartNew()));
     }
 
     void Wiggle(Vector3 axis) => Over(1, progress =>
     {
         float angle = WiggleDegrees * wrongTapCurve.Evaluate(progress);
-        meshTransform.LocalAngles = axis * angle;
+        meshTransform.LocalEulerAngles = axis * angle;
     });
 
     /// <summary>Rotates the flower around its middle for one frame.</summary>
-    void Tumble(Vector3 axis, float degreesPerSecond)
+    void RotateAroundCentre(Vector3 axis, float degreesPerSecond)
     {
         var rotation = Angle.Euler(axis * (degreesPerSecond * Time.Delta));
         var pivotOffset = Transform.Up * TumblePivotHeight;
@@ -250,20 +250,20 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// <param name="getTurnsPerSecond">Returns the speed for the time since the start, in seconds.</param>
     IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> getTurnsPerSecond)
     {
-        var run = moveToken.Next();
+        var run = moveToken.StartNew();
         float time = 0;
         yield return Over(seconds, _ =>
         {
             bubbleParticles.Rate = BubbleRate;
             Transform.Rotate(y: 360 * getTurnsPerSecond(time) * Time.Delta);
             time += Time.Delta;
-        }, asLongAs: () => run.IsNewest);
+        }, asLongAs: () => run.IsCurrent);
         bubbleParticles.Rate = 0;
     }
 
     IEnumerator<Wait> KnockBackCoroutine()
     {
-        var run = moveToken.Next();
+        var run = moveToken.StartNew();
         var start = Transform.Position.Add(y: .5f);
         float duration = Vector3.Distance(start, dropPos) / KnockBackSpeed;
         PlaySnapSxf();
@@ -271,13 +271,13 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         {
             float easedProgress = Easing.Quadratic.Out(progress);
             Transform.Position = Blend.Lerp(start, dropPos, easedProgress).Add(y: Easing.Cubic.Out(progress));
-            Tumble(Vector3.UnitX, 1000 * (1 - easedProgress));
-        }, asLongAs: () => run.IsNewest);
-        Run(Settle(run));
+            RotateAroundCentre(Vector3.UnitX, 1000 * (1 - easedProgress));
+        }, asLongAs: () => run.IsCurrent);
+        RunCoroutine(Settle(run));
     }
 
     /// <summary>Sinks back to the position where the fish dropped the flower.</summary>
-    IEnumerator<Wait> Settle(RunToken.RunOf run)
+    IEnumerator<Wait> Settle(GenerationCounter.Generation run)
     {
         const float SettleSeconds = 2;
         var startPosition = Transform.Position;
@@ -287,8 +287,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
             float easedProgress = Easing.Quadratic.In(progress);
             var position = Blend.Lerp(startPosition, dropPos, easedProgress);
             Transform.SetPose(position, Blend.Lerp(startRotation, dropRotation, easedProgress));
-        }, asLongAs: () => run.IsNewest);
-        if (run.IsNewest) DropBack();
+        }, asLongAs: () => run.IsCurrent);
+        if (run.IsCurrent) DropBack();
     }
 
     IEnumerator<Wait> ClearCoroutine()
@@ -298,7 +298,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Vector3 spiralCentre = Transform.Position;
         Vector3 velocity = default;
         Vector3 acceleration = new(5, 3, 0);
-        float spiralDegreesPerSecond = Chance.Range(270, 540f);
+        float spiralDegreesPerSecond = GameRandom.Range(270, 540f);
         // Otherwise, a flower that is still sinking back would be moved by two coroutines.
         if (Slot is null) moveToken.Cancel();
         PlaySnapSxf();
@@ -308,9 +308,9 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
             velocity += acceleration * Time.Delta;
             spiralCentre += velocity * Time.Delta;
             Transform.Position = spiralCentre + new Vector3(Angle.Direction(spiralDegreesPerSecond * time) * spiralRadius, 0);
-            Tumble(-Vector3.UnitZ, 360 * MathF.Min(spiralRadius, 1));
+            RotateAroundCentre(-Vector3.UnitZ, 360 * MathF.Min(spiralRadius, 1));
             if (Transform.Position.Y > MaxHeight) Transform.Position = Transform.Position with { Y = MaxHeight };
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Object.Destroy();
     }

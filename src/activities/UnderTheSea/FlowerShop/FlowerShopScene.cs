@@ -7,7 +7,7 @@ sealed class FlowerShopScene : SeaSubScene
 
     static readonly Vector3 door = new(-2.6f, FloorHeight + .92f, 4.2f);
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -37,34 +37,34 @@ sealed class FlowerShopScene : SeaSubScene
         fish.animator = body.AddFish(SeaCreatures.BossyFish, 1.45f);
         fish.aSource = body.Add<SoundSource>();
         fish.swimTargetTransform = Add("swimTargetTransform", body.Transform.Position).Transform;
-        fish.flowerPrefab = FlowerTemplate();
-        fish.slotPrefab = SlotTemplate();
+        fish.flowerPrefab = CreateFlowerTemplate();
+        fish.slotPrefab = CreateSlotTemplate();
         fish.shopEntryRef = Add("Door", door).Transform;
-        fish.patternSlotsRef = Mark("Row", new(0, FloorHeight + .3f, 1));
-        fish.optionsRef = Mark("Flowers to choose", new(0, FloorHeight + .1f, -.3f));
-        fish.patrolRef = Mark("Patrol", new(2.2f, -1.2f, 2.2f));
+        fish.patternSlotsRef = AddMarker("Row", new(0, FloorHeight + .3f, 1));
+        fish.optionsRef = AddMarker("Flowers to choose", new(0, FloorHeight + .1f, -.3f));
+        fish.patrolRef = AddMarker("Patrol", new(2.2f, -1.2f, 2.2f));
         fish.bubbleParticles = body.AddParticles(AirBubbles.Stream, new(0, 0, -.8f));
         fish.carryingSingleFlowerRef = Grip(0);
         fish.carryingTwoFlowersRefs = [Grip(-45), Grip(45)];
         fish.carryingThreeFlowersRefs = [Grip(0), Grip(-65), Grip(65)];
-        fish.animator.Object.Touchable(.45f, new(0, .5f, 0));
-        fish.animator.Object.WithTapResponse("bubbles_short", "Suprised");
+        fish.animator.Object.AddTouchArea(.45f, new(0, .5f, 0));
+        fish.animator.Object.AddTapResponse("bubbles_short", "Suprised");
 
         Transform Grip(float fan) => body.AddChild("Grip", new(0, -.35f, .8f), new(35, 0, fan)).Transform;
     }
 
-    SceneObject FlowerTemplate()
+    SceneObject CreateFlowerTemplate()
     {
         var template = AddTemplate("Flower");
         var flower = template.Add<Flower>();
         flower.rnderer = template.AddChild("Bloom").AddRenderer(ShopModels.Flower);
         flower.meshTransform = flower.rnderer.Transform;
         flower.bubbleParticles = template.AddParticles(AirBubbles.Stream, new(0, .8f, 0));
-        template.Touchable(.54f, new(0, .5f, 0));
+        template.AddTouchArea(.54f, new(0, .5f, 0));
         return template;
     }
 
-    SceneObject SlotTemplate()
+    SceneObject CreateSlotTemplate()
     {
         var template = AddTemplate("Slot");
         template.AddRenderer(ShopModels.Pot);
@@ -78,19 +78,19 @@ sealed class FlowerShopScene : SeaSubScene
     void AddScenery()
     {
         // The reef is low, because it reaches the top of the view from this high camera.
-        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xD8A878)), Back = 15, Reef = Skyline.Reef() with { Height = 1.6f } },
+        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xD8A878)), ReefZ = 15, Reef = Skyline.Reef() with { Height = 1.6f } },
             new(0, FloorHeight, 0));
         var shop = Add("Shop", door, scale: .84f);
         shop.AddRenderer(ShopModels.Conch);
-        shop.Touchable(1.5f, new(0, .3f, 1.5f));
-        shop.WithTapResponse("shop_doorbell");
+        shop.AddTouchArea(1.5f, new(0, .3f, 1.5f));
+        shop.AddTapResponse("shop_doorbell");
         shop.Add<SwipeSurface>();
 
-        AddMusicalKelp(new(4.7f, FloorHeight, 3.4f), Kelp.Leaves(new(0x5CC878)), .9f);
-        Prop(Toy.TubeCoral(new(0xF0A0D0)), new(3.8f, FloorHeight, 5), 20, 1.1f);
-        Prop(Toy.BranchCoral(new(0xF09888)), new(-6, FloorHeight, 3.6f), 10, 1.2f);
-        Prop(Toy.Animal("crab"), new(3.1f, FloorHeight, 3.4f), 205, .8f, "crab_click", "Tap");
-        Prop(Toy.Animal("starfish"), new(.7f, FloorHeight, 4.6f), 190, .8f, "sfx_boing_small", "Tap");
+        AddMusicalKelp(new(4.7f, FloorHeight, 3.4f), Kelp.GetLeaves(new(0x5CC878)), .9f);
+        AddProp(Toy.TubeCoral(new(0xF0A0D0)), new(3.8f, FloorHeight, 5), 20, 1.1f);
+        AddProp(Toy.BranchCoral(new(0xF09888)), new(-6, FloorHeight, 3.6f), 10, 1.2f);
+        AddProp(Toy.Animal("crab"), new(3.1f, FloorHeight, 3.4f), 205, .8f, "crab_click", "Tap");
+        AddProp(Toy.Animal("starfish"), new(.7f, FloorHeight, 4.6f), 190, .8f, "sfx_boing_small", "Tap");
     }
 
     void AddSchool()
@@ -119,7 +119,7 @@ sealed class FlowerShopScene : SeaSubScene
         {
             var fish = Add("Little fish");
             SeaCreatures.SetColour(fish.AddFish(SeaCreatures.StripedFish, .48f).Require<RiggedModelRenderer>(), new(0xB8A0F4));
-            fish.Touchable(.45f);
+            fish.AddTouchArea(.45f);
             fish.Add<BackgroundFishCameoClick>().backgroundFishCameo = school;
             return fish.Transform;
         }

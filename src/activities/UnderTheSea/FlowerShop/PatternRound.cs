@@ -41,11 +41,11 @@ public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, i
 
     static (string Pattern, int PlantedCount, string Options) CreateRandom()
     {
-        string pattern = Chance.Pick(laterPatterns);
-        int plantedCount = Chance.Range(3, 5);
+        string pattern = GameRandom.Pick(laterPatterns);
+        int plantedCount = GameRandom.Range(3, 5);
         // The missing flowers are always among the options. The other options are random.
         string options = pattern[plantedCount..];
-        while (options.Length < RandomOptions) options += (char)('A' + Chance.Range(0, ColourCount));
+        while (options.Length < RandomOptions) options += (char)('A' + GameRandom.Range(0, ColourCount));
         return (pattern, plantedCount, options);
     }
 }

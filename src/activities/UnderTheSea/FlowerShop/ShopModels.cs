@@ -9,17 +9,17 @@ static class ShopModels
     /// <summary>Flower with a face. Its petals are large, so that its colour is easy to recognise.</summary>
     public static Model Flower => field ??= Model.Create(static mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.6f);
-        mesh.Revolve(14, .04f, new(0, 0), new(.2f, 0), new(.2f, .12f), new(.11f, .2f), new(.13f, .4f), new(0, .4f));
-        using var bloom = mesh.At(new Vector3(0, .45f, -.04f), pitch: -28);
+        mesh.Paint = Paint.Tinted.WithGloss(.6f);
+        mesh.AddRevolved(14, .04f, new(0, 0), new(.2f, 0), new(.2f, .12f), new(.11f, .2f), new(.13f, .4f), new(0, .4f));
+        using var bloom = mesh.PushTransform(new Vector3(0, .45f, -.04f), pitch: -28);
         for (int i = 0; i < 8; i++)
-            using (mesh.At(default, yaw: i * 45, pitch: 72)) mesh.AddSphere(new(0, .28f, 0), new Vector3(.16f, .21f, .09f), 4);
+            using (mesh.PushTransform(default, yaw: i * 45, pitch: 72)) mesh.AddSphere(new(0, .28f, 0), new Vector3(.16f, .21f, .09f), 4);
         for (int i = 0; i < 8; i++)
-            using (mesh.At(new Vector3(0, .05f, 0), yaw: i * 45 + 22.5f, pitch: 48))
+            using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: i * 45 + 22.5f, pitch: 48))
                 mesh.AddSphere(new(0, .2f, 0), new Vector3(.13f, .18f, .07f), 3);
-        mesh.Paint = new Colour(0xFFF0C8).Shine(.5f);
+        mesh.Paint = new Colour(0xFFF0C8).WithGloss(.5f);
         mesh.AddSphere(new(0, .13f, 0), new Vector3(.23f, .15f, .23f), 5);
-        mesh.Paint = new Colour(0x40284C).Shine(1);
+        mesh.Paint = new Colour(0x40284C).WithGloss(1);
         foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .085f, .255f, .05f), new Vector3(.036f, .03f, .05f), 3);
         mesh.AddTube(.014f, 5, new(-.085f, .258f, -.045f), new(0, .255f, -.1f), new(.085f, .258f, -.045f));
     });
@@ -27,34 +27,34 @@ static class ShopModels
     /// <summary>Flower pot. Its origin is in the centre of the rim.</summary>
     public static Model Pot => field ??= Model.Create(static mesh =>
     {
-        mesh.Paint = new Colour(0x7858B0).Shine(.5f);
-        mesh.Revolve(18, .03f, new(0, -.3f), new(.3f, -.3f), new(.38f, -.08f), new(.44f, -.08f), new(.44f, .05f), new(.3f, .05f),
+        mesh.Paint = new Colour(0x7858B0).WithGloss(.5f);
+        mesh.AddRevolved(18, .03f, new(0, -.3f), new(.3f, -.3f), new(.38f, -.08f), new(.44f, -.08f), new(.44f, .05f), new(.3f, .05f),
             new(.28f, -.03f));
         mesh.Paint = new Colour(0x38285C);
-        mesh.Revolve(14, 0, new(.3f, -.02f), new(0, -.02f));
+        mesh.AddRevolved(14, 0, new(.3f, -.02f), new(0, -.02f));
     });
 
     /// <summary>Shop in a shell. Its origin is in the doorway, one unit above the sea floor.</summary>
     public static Model Conch => field ??= Model.Create(static mesh =>
     {
-        mesh.Paint = shell.Shine(.6f);
+        mesh.Paint = shell.WithGloss(.6f);
         mesh.AddSphere(new(0, -.1f, 1.55f), new Vector3(1.95f, 1.5f, 1.6f), 10);
         AddSpire(mesh);
         mesh.Paint = new Colour(0x5A1C48);
         mesh.AddSphere(new(0, -.2f, .08f), new Vector3(.85f, .95f, .24f), 8);
-        mesh.Paint = pearl.Shine(.9f);
+        mesh.Paint = pearl.WithGloss(.9f);
         var doorFrame = Angle.DirectionsBetween(-60, 240, 14)
             .Select(static direction => new Vector3(direction.X * .92f, direction.Y * 1.02f - .2f, .02f));
         mesh.AddTube(.15f, 8, [.. doorFrame]);
         for (int i = -3; i <= 3; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? Palette.Lagoon : Palette.Milk).Shine(.3f);
-            using (mesh.At(new Vector3(i * .34f, 1.12f - .02f * i * i, .12f), pitch: -32))
+            mesh.Paint = (i % 2 == 0 ? Palette.Lagoon : Palette.Milk).WithGloss(.3f);
+            using (mesh.PushTransform(new Vector3(i * .34f, 1.12f - .02f * i * i, .12f), pitch: -32))
                 mesh.AddSphere(default, new Vector3(.2f, .09f, .58f), 4);
         }
     });
 
-    public static Texture Glow => field ??= SeaSceneExtensions.Drawing(64, 64, """
+    public static Texture Glow => field ??= SeaSceneExtensions.CreateTexture(64, 64, """
         <radialGradient id='g'><stop offset='.55' stop-color='#ffffff'/><stop offset='1' stop-color='#fff6a0' stop-opacity='0'/>
         </radialGradient><circle cx='32' cy='32' r='32' fill='url(#g)'/>
         """);
@@ -62,14 +62,14 @@ static class ShopModels
     // Adds the spire of the shell: whorls that become smaller toward the tip, each with a ring of knobs.
     static void AddSpire(MeshBuilder mesh)
     {
-        using var leaning = mesh.At(new Vector3(-.5f, .3f, 1.7f), roll: 52);
+        using var leaning = mesh.PushTransform(new Vector3(-.5f, .3f, 1.7f), roll: 52);
         for (int i = 0; i < 4; i++)
         {
             float radius = 1.45f - .33f * i;
             float height = .75f + .62f * i - .04f * i * i;
-            mesh.Paint = shell.Mix(pearl, i % 2 == 0 ? .55f : 0).Shine(.6f);
+            mesh.Paint = shell.Mix(pearl, i % 2 == 0 ? .55f : 0).WithGloss(.6f);
             mesh.AddSphere(new(0, height, 0), new Vector3(radius, .55f - .05f * i, radius), 7);
-            mesh.Paint = pearl.Shine(.8f);
+            mesh.Paint = pearl.WithGloss(.8f);
             foreach (var direction in Angle.Directions(9 - i, 20 * i))
                 mesh.AddSphere(new(direction.X * radius * .95f, height + .12f, direction.Y * radius * .95f), .2f - .035f * i, 3);
         }

@@ -29,7 +29,7 @@ public sealed class Slot : Component
     {
         if (!slotCapRenderer.IsEnabled) return;
         float alpha = ((float)Math.Sin(PulseSpeed * Time.Now) + 1) * .3f;
-        slotCapRenderer.Colour = Tint.White.WithAlpha(alpha);
+        slotCapRenderer.Colour = RgbaColour.White.WithAlpha(alpha);
     }
 
     void SetHighlight(bool isOn)

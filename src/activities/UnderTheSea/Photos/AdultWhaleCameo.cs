@@ -21,14 +21,14 @@ public sealed class AdultWhaleCameo : WhaleCameo
     /// <summary>Index of the animator layer that opens the mouth.</summary>
     const int MouthLayer = 1;
 
-    public KeyCurve waterScaleAnimation = SeaEffects.Grow;
+    public KeyframeCurve waterScaleAnimation = SeaEffects.GrowCurve;
     public Transform squirtingWater = null!;
     public Transform mouthPoint = null!;
     public BelchBubbles belchBubbles = null!;
-    public SoundClip whaleCall = Sound.Clip("whale_call");
-    public SoundClip waterSquirt = Sound.Clip("spout_big");
-    public SoundClip burp = Sound.Clip("burp_big");
-    public SoundClip eatingSound = Sound.Clip("chomp_big");
+    public SoundClip whaleCall = Sound.GetClip("whale_call");
+    public SoundClip waterSquirt = Sound.GetClip("spout_big");
+    public SoundClip burp = Sound.GetClip("burp_big");
+    public SoundClip eatingSound = Sound.GetClip("chomp_big");
     public float surfaceLevel = 4.1f;
 
     WhaleFood? whaleFood;
@@ -60,8 +60,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     public override void OnTap(PointerEvent eventData)
     {
-        Sea.Play(SeaSounds.Blub());
-        DoInteraction(Chance.Happens(.5f) ? InteractionType.Belch : InteractionType.Squirt);
+        Sea.Play(SeaSounds.GetBubbleSound());
+        DoInteraction(GameRandom.Happens(.5f) ? InteractionType.Belch : InteractionType.Squirt);
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -73,14 +73,14 @@ public sealed class AdultWhaleCameo : WhaleCameo
     public override void Exit(SnapHappySeaController.Direction direction)
     {
         isExiting = true;
-        PutFoodAway();
-        var target = SnapHappySeaController.OffscreenPosition(Transform, direction, 10);
-        Swim(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * .25f, Destroy));
+        ReleaseFood();
+        var target = SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10);
+        StartSwimming(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * .25f, Destroy));
     }
 
     public override void Destroy()
     {
-        PutFoodAway();
+        ReleaseFood();
         base.Destroy();
     }
 
@@ -89,7 +89,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         base.OnStarted();
         belchBubbles.Mouth = mouthPoint;
         squirtingWater.Object.IsActive = false;
-        Transform.Rotation = SnapHappySeaController.FacingCentre(Transform);
+        Transform.Rotation = SnapHappySeaController.GetRotationToCentre(Transform);
         isPerformingInteraction = true;
         FirstEntrance = true;
         SwimToWaitingPosition(closerPoint: true, .4f, () => isPerformingInteraction = false);
@@ -135,25 +135,25 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = drags.Next();
+        var run = dragToken.StartNew();
         var tracker = new VelocityTracker(Transform.Position);
-        float dragDirection = Transform.Side();
-        var offset = Transform.Position - eventData.PointOnPlane(draggingPlane);
+        float dragDirection = Transform.GetFacingSide();
+        var offset = Transform.Position - eventData.GetPointOnPlane(draggingPlane);
         IsDragged = true;
-        while (run.IsNewest && IsHeldBy(eventData))
+        while (run.IsCurrent && IsHeldBy(eventData))
         {
             ResetTimer();
-            var position = (eventData.PointOnPlane(draggingPlane) + offset) with { Y = Transform.Position.Y };
+            var position = (eventData.GetPointOnPlane(draggingPlane) + offset) with { Y = Transform.Position.Y };
             tracker.Update(position);
             bool isFast = MathF.Abs(tracker.Velocity.X) > FastDrag;
             if (isFast) dragDirection = MathF.Sign(tracker.Velocity.X);
             AnimateSpeed(isFast ? 2 : 1);
-            Transform.Steer(Swimming.SideViewRotation(dragDirection), ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            Transform.TurnTowards(Swimming.GetSideViewRotation(dragDirection), ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = position;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         AnimateSpeed(.5f);
-        if (run.IsNewest) DragEnd(eventData);
+        if (run.IsCurrent) DragEnd(eventData);
     }
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)
@@ -161,13 +161,13 @@ public sealed class AdultWhaleCameo : WhaleCameo
         ResetTimer();
         target.Y += yOffset;
         var start = Transform.Position;
-        var heading = Transform.Heading(target - Transform.Position);
+        var heading = Transform.GetHeading(target - Transform.Position);
         bool hasScaredDiver = false;
         AnimateSpeed(1);
         yield return Over(duration, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
-            Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
+            Transform.TurnTowards(heading, ref rotVelocity, rotSmoothTime);
             var diver = Sea.snapHappyDiver;
             if (!hasScaredDiver && !diver.IsDragged && Transform.DistanceTo(diver.Transform) < maxDistance)
             {
@@ -184,15 +184,15 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     void AnimateSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 
-    void PutFoodAway()
+    void ReleaseFood()
     {
-        whaleFood.OrNull()?.OnWhaleDisappearance();
+        whaleFood.AliveOrNull()?.OnWhaleDisappearance();
         whaleFood = null;
     }
 
     void DoInteraction(InteractionType type)
     {
-        if (!IsFree || IsDragged) return;
+        if (!IsAvailable || IsDragged) return;
         ResetTimer();
         openMouth = 0;
         animator.SetLayerWeight(MouthLayer, 0);
@@ -204,7 +204,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
             _ => (Squirt(), 8f),
         };
         isPerformingInteraction = true;
-        Run(interaction);
+        RunCoroutine(interaction);
         CallAfter(timerDelay, ResetTimer);
     }
 
@@ -212,8 +212,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         animator.SetTrigger("Belch");
         belchBubbles.Belch(bubbleDelay);
-        EyesClosed(1.6f);
-        PlayAfter(burpDelay, burp);
+        CloseEyesFor(1.6f);
+        PlaySoundAfter(burpDelay, burp);
         yield return Wait.Seconds(duration);
         isPerformingInteraction = false;
     }
@@ -224,10 +224,10 @@ public sealed class AdultWhaleCameo : WhaleCameo
         animator.SetTrigger("Eating");
         feedingBlock!.RemoveBlock();
         feedingBlock = null;
-        EyesClosed(1.5f);
+        CloseEyesFor(1.5f);
         yield return Wait.Seconds(1.15f);
         belchBubbles.Belch(.2f);
-        PlayAfter(.4f, burp);
+        PlaySoundAfter(.4f, burp);
         yield return Wait.Seconds(2);
         isPerformingInteraction = false;
     }
@@ -246,9 +246,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
         Sea.water.Splash(top, new(0, MathF.Abs(start.Y - surfaceLevel) * 1.5f));
         Sea.ZoomFocus(top.Add(y: 2.5f), distance: 22, duration: 2);
         animator.SetTrigger("SquirtWater");
-        PlayAfter(.25f, waterSquirt);
-        PlayAfter(.15f, whaleCall);
-        Run(Spout());
+        PlaySoundAfter(.25f, waterSquirt);
+        PlaySoundAfter(.15f, whaleCall);
+        RunCoroutine(PlaySpout());
         yield return Wait.Seconds(1.4f);
 
         AnimateSpeed(1);
@@ -264,12 +264,12 @@ public sealed class AdultWhaleCameo : WhaleCameo
     }
 
     /// <summary>Lets a fountain grow out of the blowhole and shrink again.</summary>
-    IEnumerator<Wait> Spout()
+    IEnumerator<Wait> PlaySpout()
     {
         const float FountainScale = 1.45f;
         yield return Wait.Seconds(.4f);
         Sea.SplashAt(Transform.Position.Add(y: .3f));
-        EyesClosed(1.3f);
+        CloseEyesFor(1.3f);
         squirtingWater.Object.IsActive = true;
         yield return Over(.6f, progress => squirtingWater.LocalScale = new(FountainScale * waterScaleAnimation.Evaluate(progress)));
         yield return Wait.Seconds(.5f);

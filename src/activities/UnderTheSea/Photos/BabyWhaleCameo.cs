@@ -25,28 +25,28 @@ public sealed class BabyWhaleCameo : WhaleCameo
     public ParticleSystem pSystemFart = null!;
     public Transform circleCentre = null!;
     public float dragAngleOffset = -5;
-    public SoundClip befroreWaterJumpOut = SeaSounds.Book.Clip("rising");
-    public SoundClip winkClip = Sound.Clip("baby_whale_call");
-    public SoundClip waterJumpOut = Sound.Clip("splash_small");
-    public SoundClip waterJumpIn = Sound.Clip("splash_big");
-    public SoundClip whaleFart = Sound.Clip("fart_small");
-    public SoundClip whaleCorkscrew = Sound.Clip("bubbles_long");
+    public SoundClip befroreWaterJumpOut = SeaSounds.Book.GetClip("rising");
+    public SoundClip winkClip = Sound.GetClip("baby_whale_call");
+    public SoundClip waterJumpOut = Sound.GetClip("splash_small");
+    public SoundClip waterJumpIn = Sound.GetClip("splash_big");
+    public SoundClip whaleFart = Sound.GetClip("fart_small");
+    public SoundClip whaleCorkscrew = Sound.GetClip("bubbles_long");
 
     public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.BabyWhale;
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        if (IsFree) turnToken.Cancel();
+        if (IsAvailable) turnToken.Cancel();
     }
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (!IsFree) return;
-        Sea.Play(SeaSounds.Blub());
-        DoInteraction((InteractionType)Chance.Range(0, Enum.GetValues<InteractionType>().Length));
+        if (!IsAvailable) return;
+        Sea.Play(SeaSounds.GetBubbleSound());
+        DoInteraction((InteractionType)GameRandom.Range(0, Enum.GetValues<InteractionType>().Length));
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -57,11 +57,11 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     public void CircleDiver()
     {
-        if (!IsFree || IsDragged) return;
+        if (!IsAvailable || IsDragged) return;
         StopSwimming();
         turnToken.Cancel();
         ResetTimer();
-        Run(Circle(Sea.snapHappyDiver.Transform));
+        RunCoroutine(Circle(Sea.snapHappyDiver.Transform));
     }
 
     public override void Exit(SnapHappySeaController.Direction direction)
@@ -69,56 +69,56 @@ public sealed class BabyWhaleCameo : WhaleCameo
         isExiting = true;
         animator.SetTrigger("Corkscrew");
         Sea.Play(whaleCorkscrew);
-        Swim(SwimToPosition(SnapHappySeaController.OffscreenPosition(Transform, direction, 10), 4, Destroy));
+        StartSwimming(SwimToPosition(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10), 4, Destroy));
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        Transform.Rotation = SnapHappySeaController.FacingCentre(Transform);
+        Transform.Rotation = SnapHappySeaController.GetRotationToCentre(Transform);
         SwimToWaitingPosition(closerPoint: true, .4f);
     }
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = drags.Next();
+        var run = dragToken.StartNew();
         var dragRotation = Transform.Rotation;
-        var offset = Transform.Position - eventData.PointOnPlane(draggingPlane);
+        var offset = Transform.Position - eventData.GetPointOnPlane(draggingPlane);
         var velocityTracker = new VelocityTracker(Transform.Position);
         var displacementTracker = new DisplacementTracker(Transform.Position);
         IsDragged = true;
-        while (run.IsNewest && IsHeldBy(eventData))
+        while (run.IsCurrent && IsHeldBy(eventData))
         {
             ResetTimer();
-            var position = eventData.PointOnPlane(draggingPlane) + offset;
+            var position = eventData.GetPointOnPlane(draggingPlane) + offset;
             velocityTracker.Update(position);
             var velocity = velocityTracker.Velocity;
             if (MathF.Abs(velocity.X) > FastDrag || MathF.Abs(velocity.Y) > FastDrag)
             {
-                float pitch = Swimming.Pitch(position - Transform.Position) + dragAngleOffset;
-                dragRotation = Swimming.SideViewRotation(velocity.X >= 0 ? 1 : -1, pitch);
+                float pitch = Swimming.GetPitch(position - Transform.Position) + dragAngleOffset;
+                dragRotation = Swimming.GetSideViewRotation(velocity.X >= 0 ? 1 : -1, pitch);
             }
-            Transform.Steer(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            Transform.TurnTowards(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = position with { Y = Math.Clamp(position.Y, floorLevel, surfaceLevel) };
-            displacementTracker.Follow(Transform.Position);
+            displacementTracker.AddSample(Transform.Position);
             if (Transform.Position.Y > flipTriggerLevel && displacementTracker.Displacement.Y > flipTriggerTolerance)
             {
                 DoInteraction(InteractionType.Flip);
                 break;
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
-        if (run.IsNewest) DragEnd(eventData);
+        if (run.IsCurrent) DragEnd(eventData);
     }
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)
     {
         var start = Transform.Position;
-        var heading = Transform.Heading(target - Transform.Position);
+        var heading = Transform.GetHeading(target - Transform.Position);
         yield return Over(duration, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
-            Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
+            Transform.TurnTowards(heading, ref rotVelocity, rotSmoothTime);
         });
         if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScareDistance) Sea.snapHappyDiver.SwimAway();
         animator.SetTrigger("Chuckle");
@@ -133,19 +133,19 @@ public sealed class BabyWhaleCameo : WhaleCameo
         {
             case InteractionType.DartForward:
                 Sea.Play(whaleCorkscrew);
-                EyesClosed(2.2f);
+                CloseEyesFor(2.2f);
                 SwimToWaitingPosition(closerPoint: false, .3f);
-                Run(TapInteractionCoroutine("Corkscrew", 3.6f));
+                RunCoroutine(TapInteractionCoroutine("Corkscrew", 3.6f));
                 break;
             case InteractionType.Belch:
-                PlayAfter(.5f, whaleFart);
-                CallAfter(.5f, () => EyesClosed(.55f));
+                PlaySoundAfter(.5f, whaleFart);
+                CallAfter(.5f, () => CloseEyesFor(.55f));
                 pSystemFart.Play();
-                Run(TapInteractionCoroutine("Belch", 1));
+                RunCoroutine(TapInteractionCoroutine("Belch", 1));
                 break;
             case InteractionType.Flip:
                 StopSwimming();
-                Run(FlipSequence());
+                RunCoroutine(FlipSequence());
                 break;
         }
     }
@@ -153,7 +153,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     void EyeWink(float seconds)
     {
         animator.SetTrigger("Wink");
-        EyesClosed(seconds);
+        CloseEyesFor(seconds);
         Sea.Play(winkClip);
     }
 
@@ -175,13 +175,13 @@ public sealed class BabyWhaleCameo : WhaleCameo
     IEnumerator<Wait> FlipSequence()
     {
         isPerformingInteraction = true;
-        float landingSide = -Transform.Side();
+        float landingSide = -Transform.GetFacingSide();
         yield return Wait.For(SwimUpToSurface());
         yield return Wait.For(LeapIntoAir());
         while (Transform.Position.Y > surfaceLevel)
         {
-            Somersault(speed: -6, degrees: 1);
-            yield return Wait.Frame;
+            RotateInAir(speed: -6, degrees: 1);
+            yield return Wait.NextFrame;
         }
 
         Sea.SplashAt(Transform.Position.Add(x: landingSide * .6f));
@@ -196,15 +196,15 @@ public sealed class BabyWhaleCameo : WhaleCameo
     IEnumerator<Wait> SwimUpToSurface()
     {
         var surfacePoint = Transform.Position with { Y = surfaceLevel };
-        var upwardRotation = Swimming.SideViewRotation(Transform.Side(), -90);
+        var upwardRotation = Swimming.GetSideViewRotation(Transform.GetFacingSide(), -90);
         float depth = surfaceLevel - Transform.Position.Y;
         ParticleChange(2);
         Sea.Play(befroreWaterJumpOut);
         while (Transform.Position.Y < surfaceLevel)
         {
-            Transform.Steer(upwardRotation, ref rotVelocity, .4f);
+            Transform.TurnTowards(upwardRotation, ref rotVelocity, .4f);
             Transform.MoveForward(2.5f * Math.Clamp(Vector3.Distance(Transform.Position, surfacePoint), .4f, 2.45f));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Sea.SplashAt(Transform.Position);
         Sea.water.Splash(Transform.Position + Transform.Forward, new(0, depth));
@@ -219,12 +219,12 @@ public sealed class BabyWhaleCameo : WhaleCameo
         float speed = 2.5f;
         while (Transform.Position.Y < peak)
         {
-            Somersault(2 * speed, degrees: 4);
+            RotateInAir(2 * speed, degrees: 4);
             Sea.ZoomFocus(Transform.Position, distance: 20, duration: 1);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             speed = speed.MoveToward(1, Time.Delta);
         }
-        yield return Over(.3f, _ => Somersault(speed: .4f / .3f, degrees: 1));
+        yield return Over(.3f, _ => RotateInAir(speed: .4f / .3f, degrees: 1));
         EyeWink(.6f);
         yield return Wait.Seconds(.65f);
     }
@@ -235,9 +235,9 @@ public sealed class BabyWhaleCameo : WhaleCameo
         float speed = 3;
         while (Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f)
         {
-            Transform.Steer(target - Transform.Position, ref rotVelocity, .75f);
+            Transform.TurnTowards(target - Transform.Position, ref rotVelocity, .75f);
             Transform.MoveForward(speed);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             speed = speed.MoveToward(2.5f, Time.Delta);
         }
     }
@@ -245,7 +245,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     /// <summary>Moves the calf upward and rotates it backward for one frame.</summary>
     /// <param name="speed">Upward speed, in units per second. Negative to fall.</param>
     /// <param name="degrees">Backward rotation in this frame, in degrees.</param>
-    void Somersault(float speed, float degrees)
+    void RotateInAir(float speed, float degrees)
     {
         Transform.Position += new Vector3(0, speed * Time.Delta, 0);
         Transform.Rotate(x: -degrees);
@@ -256,14 +256,14 @@ public sealed class BabyWhaleCameo : WhaleCameo
         const float Radius = 1.65f;
         const float DegreesPerFrame = 3.8f;
         isPerformingInteraction = true;
-        float side = Transform.Side();
-        EyesClosed(2.4f);
+        float side = Transform.GetFacingSide();
+        CloseEyesFor(2.4f);
         ParticleChange(2);
         Sea.Play(whaleCorkscrew);
         yield return Over(1.5f, _ =>
         {
-            float yaw = Transform.Heading(diver.Position - Transform.Position).ToEuler().Y;
-            Transform.Steer(Angle.Euler(0, yaw - 75 * side, 0), ref rotVelocity, .3f);
+            float yaw = Transform.GetHeading(diver.Position - Transform.Position).ToEuler().Y;
+            Transform.TurnTowards(Angle.Euler(0, yaw - 75 * side, 0), ref rotVelocity, .3f);
             var centre = circleCentre.Position;
             var orbitRotation = Angle.Euler(0, DegreesPerFrame * side, 0);
             var position = centre + Vector3.Transform(Transform.Position - centre, orbitRotation);

@@ -21,14 +21,14 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public ParticleSystem[] pSystem = [];
     public ParticleSystem pSystemFart = null!;
     public ParticleSystem pSystemDizzy = null!;
-    public SoundClip tapClip = Sound.Clip("swish");
-    public SoundClip fishFart = Sound.Clip("fart_small");
-    public SoundClip suprisedClip = Sound.Clip("sfx_boing_small");
+    public SoundClip tapClip = Sound.GetClip("swish");
+    public SoundClip fishFart = Sound.GetClip("fart_small");
+    public SoundClip suprisedClip = Sound.GetClip("sfx_boing_small");
 
     // Each new movement or rotation ends the previous one.
-    readonly RunToken swimToken = new();
+    readonly GenerationCounter swimToken = new();
 
-    readonly RunToken restToken = new();
+    readonly GenerationCounter restToken = new();
     Coroutine? dizzyReset;
     Transform hidingPoint = null!;
     float rotVelocity;
@@ -51,7 +51,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         isExiting = true;
         restToken.Cancel();
         AnimateSpeed(3);
-        Run(SwimToPosition(SnapHappySeaController.OffscreenPosition(Transform, direction, 10), 4));
+        RunCoroutine(SwimToPosition(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10), 4));
     }
 
     public void Destroy() => Object.Destroy();
@@ -72,24 +72,24 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         restToken.Cancel();
         if (IsHiding)
         {
-            Run(ComeOutOfHiding());
+            RunCoroutine(ComeOutOfHiding());
             return;
         }
         dizzyCount++;
         if (dizzyCount >= DizzyTaps)
         {
             dizzyCount = 0;
-            Run(TapInteractionCoroutine("Dizzy", 2, pSystemDizzy, suprisedClip));
+            RunCoroutine(TapInteractionCoroutine("Dizzy", 2, pSystemDizzy, suprisedClip));
             return;
         }
         Restart(ref dizzyReset, DizzyTimerCoroutine());
-        bool dartsAway = Chance.Happens(.83f);
-        Run(dartsAway ? TapAwayCoroutine() : TapInteractionCoroutine("Suprised", 1, pSystemFart, fishFart));
+        bool dartsAway = GameRandom.Happens(.83f);
+        RunCoroutine(dartsAway ? TapAwayCoroutine() : TapInteractionCoroutine("Suprised", 1, pSystemFart, fishFart));
     }
 
     protected override void OnStarted()
     {
-        Transform.Rotation = SnapHappySeaController.FacingCentre(Transform);
+        Transform.Rotation = SnapHappySeaController.GetRotationToCentre(Transform);
         SwimToWaitingPosition(.4f);
     }
 
@@ -110,31 +110,31 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     void SwimToWaitingPosition(float speedMultiplier)
     {
         var target = Sea.babyWhalePositions.PickByDistance(Transform.Position, nearest: true);
-        Run(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier));
+        RunCoroutine(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier));
     }
 
-    Wait SwimStraightTo(Vector3 target, float seconds, float smoothTime, RunToken.RunOf run)
+    Wait SwimStraightTo(Vector3 target, float seconds, float smoothTime, GenerationCounter.Generation run)
     {
         var start = Transform.Position;
-        var heading = Transform.Heading(target - Transform.Position);
+        var heading = Transform.GetHeading(target - Transform.Position);
         return Over(seconds, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
-            Transform.Steer(heading, ref rotVelocity, smoothTime);
-        }, asLongAs: () => run.IsNewest);
+            Transform.TurnTowards(heading, ref rotVelocity, smoothTime);
+        }, asLongAs: () => run.IsCurrent);
     }
 
-    Wait TurnTo(Quaternion target, float seconds, RunToken.RunOf run)
+    Wait TurnTo(Quaternion target, float seconds, GenerationCounter.Generation run)
     {
         var start = Transform.Rotation;
-        return Over(seconds, progress => Transform.Rotation = Blend.Lerp(start, target, progress), asLongAs: () => run.IsNewest);
+        return Over(seconds, progress => Transform.Rotation = Blend.Lerp(start, target, progress), asLongAs: () => run.IsCurrent);
     }
 
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
     {
-        var run = swimToken.Next();
+        var run = swimToken.StartNew();
         yield return SwimStraightTo(target, duration, smoothTime: .45f, run);
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         ResetTimer();
         if (isExiting)
         {
@@ -144,58 +144,58 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         if (Sea.snapHappyDiver.ActiveAnimal == Transform) Sea.snapHappyDiver.ActiveAnimal = null;
         IsHiding = false;
         TryScareDiverAway();
-        Run(ObjectHidingCoroutine());
-        Run(LevelOutCoroutine());
+        RunCoroutine(ObjectHidingCoroutine());
+        RunCoroutine(LevelOutCoroutine());
     }
 
     IEnumerator<Wait> LevelOutCoroutine()
     {
-        var run = swimToken.Next();
+        var run = swimToken.StartNew();
         AnimateSpeed(3);
-        yield return TurnTo(Swimming.SideViewRotation(Transform.Side()), 1.2f, run);
-        if (run.IsNewest) AnimateSpeed(1);
+        yield return TurnTo(Swimming.GetSideViewRotation(Transform.GetFacingSide()), 1.2f, run);
+        if (run.IsCurrent) AnimateSpeed(1);
     }
 
     IEnumerator<Wait> ObjectHidingCoroutine()
     {
-        var rest = restToken.Next();
+        var rest = restToken.StartNew();
         yield return Wait.Seconds(RestSeconds);
-        if (rest.IsNewest) Run(HideBehindObjects());
+        if (rest.IsCurrent) RunCoroutine(HideBehindObjects());
     }
 
     IEnumerator<Wait> HideBehindObjects()
     {
-        var run = swimToken.Next();
+        var run = swimToken.StartNew();
         isPerformingInteraction = true;
         IsHiding = true;
         ResetTimer();
         AnimateSpeed(3);
-        hidingPoint = Chance.Pick(Sea.bossyFishHidingPoints);
+        hidingPoint = GameRandom.Pick(Sea.bossyFishHidingPoints);
         for (int i = 0; i < hidingPoint.Children.Count; i++)
         {
             float duration = i == 0 ? 1 : .4f;
             yield return SwimStraightTo(hidingPoint.Children[i].Position, duration, smoothTime: .3f, run);
         }
         isPerformingInteraction = false;
-        bool isLeftOfCentre = Transform.Position.X < Camera.For(this).Transform.Position.X;
-        yield return TurnTo(Swimming.SideViewRotation(isLeftOfCentre ? 1 : -1), .4f, run);
+        bool isLeftOfCentre = Transform.Position.X < Camera.GetCameraOf(this).Transform.Position.X;
+        yield return TurnTo(Swimming.GetSideViewRotation(isLeftOfCentre ? 1 : -1), .4f, run);
         AnimateSpeed(1);
         ResetTimer();
     }
 
     IEnumerator<Wait> ComeOutOfHiding()
     {
-        var run = swimToken.Next();
+        var run = swimToken.StartNew();
         Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
         // Face the player when the animation of surprise starts.
-        yield return TurnTo(Angle.LookRotation(new(.6f * Transform.Side(), 0, -1)), .2f, run);
+        yield return TurnTo(Angle.LookRotation(new(.6f * Transform.GetFacingSide(), 0, -1)), .2f, run);
         Sea.Play(suprisedClip);
         animator.SetTrigger("Suprised");
         yield return Wait.Seconds(.6f);
         // Nothing is in front of the first hiding place, so the fish can leave it in a straight line.
         bool needsDetour = hidingPoint != Sea.bossyFishHidingPoints[0];
         if (needsDetour) yield return SwimStraightTo(hidingPoint.Children[0].Position, .4f, smoothTime: .3f, run);
-        if (run.IsNewest) SwimToWaitingPosition(.2f);
+        if (run.IsCurrent) SwimToWaitingPosition(.2f);
     }
 
     IEnumerator<Wait> DizzyTimerCoroutine()
@@ -213,7 +213,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         yield return Wait.Seconds(playTime);
         ResetTimer();
         isPerformingInteraction = false;
-        Run(ObjectHidingCoroutine());
+        RunCoroutine(ObjectHidingCoroutine());
     }
 
     /// <summary>Darts away in a random direction, and turns back at the edges of the view, at the surface and at the floor.</summary>
@@ -226,7 +226,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         const float MaxTotalSeconds = 3;
         // A turn sets the time back to this value, which prolongs the dart.
         const float TimeAfterTurn = .3f;
-        var run = swimToken.Next();
+        var run = swimToken.StartNew();
         var start = Transform.Position;
         float left = Animal.ScreenLeftPosition(start).X;
         float right = Animal.ScreenRightPosition(start).X;
@@ -244,7 +244,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         float totalTime = 0;
         while (time < DartSeconds && totalTime < MaxTotalSeconds)
         {
-            Transform.Steer(target - Transform.Position, ref rotVelocity, .45f);
+            Transform.TurnTowards(target - Transform.Position, ref rotVelocity, .45f);
             var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
             bool isAtSide = next.X < minX || next.X > maxX;
             bool isTooHighOrLow = next.Y is > -2.5f or < -5.5f;
@@ -253,26 +253,26 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
             if (isAtSide || isTooHighOrLow) time = TimeAfterTurn;
             Transform.Position = new(next.X, Math.Clamp(next.Y, MinY, MaxY), DartDepth);
             speed = speed.MoveToward(1, .5f * Time.Delta);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
             time += Time.Delta;
             totalTime += Time.Delta;
         }
-        Run(LevelOutCoroutine());
-        Run(ObjectHidingCoroutine());
+        RunCoroutine(LevelOutCoroutine());
+        RunCoroutine(ObjectHidingCoroutine());
 
         float ChooseHorizontalOffset()
         {
             if (start.X <= minX) return -6;
             if (start.X >= maxX) return 6;
-            return Chance.Range(-6, 6f);
+            return GameRandom.Range(-6, 6f);
         }
 
         float ChooseVerticalOffset()
         {
             if (start.Y >= -2) return 1;
             if (start.Y <= -6) return -1;
-            return Chance.Range(-1, 1f);
+            return GameRandom.Range(-1, 1f);
         }
     }
 }

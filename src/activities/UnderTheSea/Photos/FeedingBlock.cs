@@ -10,8 +10,8 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
 
     public WhaleFood Food = null!;
     public Renderer blockRenderer = null!;
-    public KeyCurve scaleAnimation = SeaEffects.Grow;
-    public SoundClip spawnClip = SeaSounds.Blub();
+    public KeyframeCurve scaleAnimation = SeaEffects.GrowCurve;
+    public SoundClip spawnClip = SeaSounds.GetBubbleSound();
     public float surfaceLevel = 5;
     public float endScale = 1.155f;
 
@@ -40,8 +40,8 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     public void OnPointerClick(PointerEvent pointer)
     {
         if (pointer.IsDragging) return;
-        Run(Swimming.PlayRepeatedly(Food.aSource, spawnClip, 4));
-        Food.pSystem.PlayCopy(Transform.Position + new Vector3(0, -.1f, .2f), on: Transform);
+        RunCoroutine(Swimming.PlayRepeatedly(Food.aSource, spawnClip, 4));
+        Food.pSystem.SpawnAndPlay(Transform.Position + new Vector3(0, -.1f, .2f), on: Transform);
         ReleaseDrift();
     }
 
@@ -61,17 +61,17 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var sea = SnapHappySeaController.Instance;
-        var plane = DragPlane.Through(Transform.Position);
-        var offset = Transform.Position - pointer.PointOnPlane(plane);
+        var plane = DragPlane.CreateThrough(Transform.Position);
+        var offset = Transform.Position - pointer.GetPointOnPlane(plane);
         try
         {
             // A release may not reach this block while a second finger touches the food box, so the pointer is checked as well.
             while (pointer == touchEventData && pointer.IsDown)
             {
                 sea.AdultWhaleCameoRef?.SetFeedingBlock(this);
-                var position = pointer.PointOnPlane(plane) + offset;
+                var position = pointer.GetPointOnPlane(plane) + offset;
                 Transform.Position = new(position.X, Math.Clamp(position.Y, floorLevel, surfaceLevel), zDragPos);
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
         finally { sea.AdultWhaleCameoRef?.SetFeedingBlock(null); }
@@ -83,17 +83,17 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
         while (Transform.Position.Y < surfaceLevel)
         {
             Transform.Position += new Vector3(0, RiseSpeed * Time.Delta, 0);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
-        bool isLeftOfCentre = Transform.Position.X <= Camera.For(this).Transform.Position.X;
+        bool isLeftOfCentre = Transform.Position.X <= Camera.GetCameraOf(this).Transform.Position.X;
         float direction = isLeftOfCentre ? -1 : 1;
         for (float time = 0; blockRenderer.IsVisible; time += Time.Delta)
         {
             float waveHeight = MathF.Sin(2 * time) * .14f;
             Transform.Position = Transform.Position.Add(x: direction * DriftSpeed * Time.Delta) with { Y = surfaceLevel + waveHeight };
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             // The block does not drift while the player touches it.
-            while (touchEventData is { IsDown: true }) yield return Wait.Frame;
+            while (touchEventData is { IsDown: true }) yield return Wait.NextFrame;
         }
         RemoveBlock();
     }

@@ -11,25 +11,26 @@ static class PhotoModels
         mesh.Paint = Palette.Honey;
         mesh.AddBox(new(1.25f, 1.05f, 1), .14f);
         mesh.Paint = Palette.Poppy;
-        using (mesh.At(0, .5f, 0)) mesh.AddBox(new(1.38f, .2f, 1.12f), .08f);
+        using (mesh.PushTransform(0, .5f, 0)) mesh.AddBox(new(1.38f, .2f, 1.12f), .08f);
         mesh.AddTube(7, static progress => .15f - .09f * progress, new(-.3f, .08f, -.5f), new(0, .18f, -.5f), new(.28f, 0, -.5f),
             new(.1f, -.28f, -.5f));
         mesh.Paint = Palette.Blossom;
         for (int i = -1; i <= 1; i++)
-            using (mesh.At(new Vector3(i * .38f, .72f - .06f * i * i, 0), yaw: 20 * i, roll: 18 * i + 8)) mesh.AddBox(new(.38f), .07f);
+            using (mesh.PushTransform(new Vector3(i * .38f, .72f - .06f * i * i, 0), yaw: 20 * i, roll: 18 * i + 8)) mesh.AddBox(new(.38f),
+                .07f);
     });
 
     public static Model FoodBlock => field ??= Model.Create(static mesh =>
     {
-        using var tipped = mesh.At(default, yaw: 25, pitch: -15);
+        using var tipped = mesh.PushTransform(default, yaw: 25, pitch: -15);
         mesh.Paint = Palette.Blossom.Mix(Palette.Poppy, .25f);
         mesh.AddBox(new(.6f, .48f, .6f), .08f);
-        mesh.Revolve(12, .03f, new(.16f, .2f), new(.16f, .35f), new(0, .35f));
+        mesh.AddRevolved(12, .03f, new(.16f, .2f), new(.16f, .35f), new(0, .35f));
     });
 
     public static Model Spout => field ??= Model.Create(static mesh =>
     {
-        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
         mesh.AddTube(10, static progress => .1f + .12f * progress, default, new(0, 1.2f, 0));
         foreach (var direction in Angle.Directions(7))
         {
@@ -41,7 +42,7 @@ static class PhotoModels
         }
     });
 
-    public static Texture Sky => field ??= SeaSceneExtensions.Drawing(1536, 288, """
+    public static Texture Sky => field ??= SeaSceneExtensions.CreateTexture(1536, 288, """
         <linearGradient id='s' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#58b4f0'/><stop offset='1' stop-color='#e4f8fa'/>
         </linearGradient><rect width='1536' height='288' fill='url(#s)'/>
         <path d='M880 270 q60 -62 130 0Z M300 270 q70 -50 170 0Z' fill='#8ad0a8'/>

@@ -9,9 +9,10 @@ sealed class PhotosScene : SeaSubScene
     const float FloorHeight = -7.12f;
     const float DiverDepth = -1;
 
-    static Appearance Photographer => Characters.Diver with { Cloth = Palette.Poppy, Trousers = Palette.Poppy, Trim = Palette.Milk };
+    static Appearance Photographer =>
+        Characters.Diver with { ClothColour = Palette.Poppy, TrouserColour = Palette.Poppy, TrimColour = Palette.Milk };
 
-    public override float ToySize => .75f;
+    public override float ToyScale => .75f;
 
     protected override void Build()
     {
@@ -26,16 +27,16 @@ sealed class PhotosScene : SeaSubScene
 
         var sea = AddController<SnapHappySeaController>();
         sea.aSource = sea.Add<SoundSource>();
-        sea.babyWhalePositions = [Mark("Waiting place", new(-3, -2.7f, 1.13f)), Mark("Waiting place", new(3, -3, 1.13f))];
+        sea.babyWhalePositions = [AddMarker("Waiting place", new(-3, -2.7f, 1.13f)), AddMarker("Waiting place", new(3, -3, 1.13f))];
         sea.bossyFishHidingPoints =
         [
-            Path(new(-3.4f, -4.4f, 3.6f), new(-5.3f, -5.1f, 4.2f)),
-            Path(new(.9f, -4.4f, 3.2f), new(1.7f, -5.2f, 4.6f), new(2.2f, -5.6f, 4.6f)),
-            Path(new(-2.4f, -4.6f, 3.4f), new(-1.2f, -5.6f, 4.6f)),
+            AddPath(new(-3.4f, -4.4f, 3.6f), new(-5.3f, -5.1f, 4.2f)),
+            AddPath(new(.9f, -4.4f, 3.2f), new(1.7f, -5.2f, 4.6f), new(2.2f, -5.6f, 4.6f)),
+            AddPath(new(-2.4f, -4.6f, 3.4f), new(-1.2f, -5.6f, 4.6f)),
         ];
         sea.tropicalFishColours = SeaCreatures.FishColours;
-        sea.tropicalFishSounds = SeaSounds.Notes(6);
-        sea.water = Add("Water", new(0, .1f, 3.5f)).WithWaterSection(new(30, 3.2f), """
+        sea.tropicalFishSounds = SeaSounds.GetNotes(6);
+        sea.water = Add("Water", new(0, .1f, 3.5f)).AddWaterSection(new(30, 3.2f), """
             <stop offset='.02' stop-color='#fff'/><stop offset='.05' stop-color='#78dcf8'/><stop offset='.32' stop-color='#48b8f0'/>
             <stop offset='1' stop-color='#3098e8' stop-opacity='0'/>
             """);
@@ -44,9 +45,9 @@ sealed class PhotosScene : SeaSubScene
         sea.splashEffect.Transform.LocalScale = new(2);
         sea.snapHappyDiver = AddDiver();
         sea.foodBlock = AddFood();
-        sea.adultWhaleTemplate = WhaleTemplate();
-        sea.babyWhaleTemplate = CalfTemplate(sea.snapHappyDiver);
-        sea.bossyFishTemplate = BossyFishTemplate();
+        sea.adultWhaleTemplate = CreateWhaleTemplate();
+        sea.babyWhaleTemplate = CreateCalfTemplate(sea.snapHappyDiver);
+        sea.bossyFishTemplate = CreateBossyFishTemplate();
         sea.schoolOfFishCameo = AddSchool();
         Leaving += sea.ResetCamera;
     }
@@ -61,20 +62,20 @@ sealed class PhotosScene : SeaSubScene
         AddTouchArea("Water front", new(0, -1, 3.5f), new(30, 2.2f, .1f), pointer =>
         {
             taps.OnFacePointerDown(pointer);
-            voice.PlayOneShot(SeaSounds.Blub());
+            voice.PlayOneShot(SeaSounds.GetBubbleSound());
         });
     }
 
     // Adds a round shadow on the sea floor, in place of the shadow that the sun would cast.
     static void AddShadow(SceneObject swimmer, float size)
     {
-        swimmer.RequireBelow<RiggedModelRenderer>(inactive: true).Role = RenderRole.Wall;
+        swimmer.RequireInChildren<RiggedModelRenderer>(inactive: true).Role = RenderRole.Wall;
         var shadow = swimmer.AddChild("Shadow").Add<DiverShadow>();
         shadow.refPositionTransform = swimmer.Transform;
         shadow.renderer = shadow.Object.AddRenderer(ParticleArt.Glow, new(size, size * 1.4f));
     }
 
-    Transform Path(params Vector3[] points)
+    Transform AddPath(params Vector3[] points)
     {
         var path = Add("Hiding path");
         foreach (var point in points) path.AddChild("Point", point);
@@ -84,13 +85,13 @@ sealed class PhotosScene : SeaSubScene
     SnapHappyDiver AddDiver()
     {
         var person = Add(Toy.RoundPerson(Photographer), new(4.4f, -3.6f, DiverDepth), 230, 1.45f, name: "Diver");
-        var diver = person.WithDiver<SnapHappyDiver>(FloorHeight + 1.3f,
-            [Mark("Left", new(-4.4f, -3.6f, DiverDepth)), Mark("Right", new(4.4f, -3.6f, DiverDepth))]);
-        diver.hiClip = Sound.Clip("vo_character_hi");
-        person.Require<DiverSwimming>().swimClip = SeaSounds.Blub();
+        var diver = person.AddDiver<SnapHappyDiver>(FloorHeight + 1.3f,
+            [AddMarker("Left", new(-4.4f, -3.6f, DiverDepth)), AddMarker("Right", new(4.4f, -3.6f, DiverDepth))]);
+        diver.hiClip = Sound.GetClip("vo_character_hi");
+        person.Require<DiverSwimming>().swimClip = SeaSounds.GetBubbleSound();
         AddShadow(person, 4);
         person.Require<Animator>().SetBool("isHoldingItem", true);
-        var camera = person.Require(Hold.BothHands).AddPrefab(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
+        var camera = person.Require(HoldSockets.BothHands).AddPrefab(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
 
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
@@ -101,13 +102,13 @@ sealed class PhotosScene : SeaSubScene
             Photo(Toy.RoundPerson(Photographer), 170, FeelingClips.Cheering));
         return diver;
 
-        static Portrait Photo(Toy toy, float yaw, Clip? pose = null) => new(toy) { Yaw = yaw, Pose = pose, PoseTime = .5f };
+        static Portrait Photo(Toy toy, float yaw, Clip? pose = null) => new(toy) { Yaw = yaw, PoseClip = pose, PoseTime = .5f };
     }
 
     WhaleFood AddFood()
     {
         var box = Add("Food box", new(2, FloorHeight - 1.5f, -3.94f));
-        box.Touchable(.95f);
+        box.AddTouchArea(.95f);
         var food = box.Add<WhaleFood>();
         food.blockRenderer = box.AddRenderer(PhotoModels.FoodBox);
         food.aSource = box.Add<SoundSource>();
@@ -115,7 +116,7 @@ sealed class PhotosScene : SeaSubScene
         food.pSystemIdle = box.AddParticles(AirBubbles.Stream, new(0, .8f, 0));
         food.pSystem = AddTemplate("Puffs").AddParticles(AirBubbles.Puff);
         food.foodBlock = AddTemplate("Food block");
-        food.foodBlock.Touchable(.55f);
+        food.foodBlock.AddTouchArea(.55f);
         var block = food.foodBlock.Add<FeedingBlock>();
         block.Food = food;
         block.blockRenderer = food.foodBlock.AddRenderer(PhotoModels.FoodBlock);
@@ -124,11 +125,11 @@ sealed class PhotosScene : SeaSubScene
         return food;
     }
 
-    SceneObject WhaleTemplate()
+    SceneObject CreateWhaleTemplate()
     {
         var template = AddTemplate("Whale");
         template.AddFish(SeaCreatures.Whale, 1.4f);
-        template.Touchable(new(2.6f, 3.1f, 5.6f), new(0, 0, .2f));
+        template.AddTouchArea(new(2.6f, 3.1f, 5.6f), new(0, 0, .2f));
         AddShadow(template, 7);
         var whale = template.Add<AdultWhaleCameo>();
         whale.surfaceLevel = 0;
@@ -140,11 +141,11 @@ sealed class PhotosScene : SeaSubScene
         return template;
     }
 
-    SceneObject CalfTemplate(SnapHappyDiver diver)
+    SceneObject CreateCalfTemplate(SnapHappyDiver diver)
     {
         var template = AddTemplate("Calf");
         template.AddFish(SeaCreatures.Calf, 1);
-        template.Touchable(1.6f);
+        template.AddTouchArea(1.6f);
         AddShadow(template, 4);
         var calf = template.Add<BabyWhaleCameo>();
         calf.floorLevel = FloorHeight + 1;
@@ -158,12 +159,12 @@ sealed class PhotosScene : SeaSubScene
         return template;
     }
 
-    SceneObject BossyFishTemplate()
+    SceneObject CreateBossyFishTemplate()
     {
         var template = AddTemplate("Bossy fish");
         var fish = template.Add<BossyFishCameo>();
         fish.animator = template.AddFish(SeaCreatures.BossyFish, 2.4f);
-        template.Touchable(1.45f);
+        template.AddTouchArea(1.45f);
         AddShadow(template, 3);
         fish.pSystem = [template.AddParticles(AirBubbles.Stream, new(0, .2f, -1.3f))];
         fish.ParticleChange(1);
@@ -176,9 +177,9 @@ sealed class PhotosScene : SeaSubScene
     {
         var school = Add<TropicalFishSchoolCameo>(new(0, -3.4f, 0));
         school.aSource = school.Add<SoundSource>();
-        school.avoidFloorLevel = Mark("Safe water", new(0, -3.4f, 0));
+        school.avoidFloorLevel = AddMarker("Safe water", new(0, -3.4f, 0));
         school.posiitons = [.. Angle.Directions(8)
-            .Select((direction, i) => Mark("Swimming place", new(direction.X * 4.4f, direction.Y * 1.6f - 3.4f, i % 3 - .5f)))];
+            .Select((direction, i) => AddMarker("Swimming place", new(direction.X * 4.4f, direction.Y * 1.6f - 3.4f, i % 3 - .5f)))];
         var ring = Add("Ring", new(0, -3.4f, 0), new(0, 90, 0));
         foreach (var direction in Angle.Directions(6))
             ring.AddChild("Ring point", new(0, direction.Y * 1.9f, direction.X * 1.9f)).Transform.LocalRotation =
@@ -186,7 +187,7 @@ sealed class PhotosScene : SeaSubScene
         school.fishCirclePoints = ring.Transform;
 
         school.tropicalFishGo = AddTemplate("Tropical fish");
-        school.tropicalFishGo.Touchable(.95f);
+        school.tropicalFishGo.AddTouchArea(.95f);
         var fish = school.tropicalFishGo.Add<TropicalFishCameo>();
         fish.animator = school.tropicalFishGo.AddFish(SeaCreatures.StripedFish, 1.6f);
         fish.surfaceLevel = 0;
@@ -196,20 +197,21 @@ sealed class PhotosScene : SeaSubScene
 
     void AddScenery()
     {
-        Add(new LandBackdrop(Pattern.Sand(new(0x88A8D8)), Skyline.Reef(new(0x2868C0), new(0x1C58B0))) { Back = 14 },
+        Add(new LandBackdrop(Pattern.Sand(new(0x88A8D8)), Skyline.Reef(new(0x2868C0), new(0x1C58B0))) { BackZ = 14 },
             new(0, FloorHeight, 0));
         Add(Weather.Specks, new(0, FloorHeight, 0));
         Add("Sky", new(0, 3.9f, 4.2f)).AddRenderer(PhotoModels.Sky, new(48, 9)).SortingOrder = -2;
-        Prop(Toy.Sun(), new(-3.6f, .5f, 3.6f), 0, .6f, "sparkle_short");
+        AddProp(Toy.Sun(), new(-3.6f, .5f, 3.6f), 0, .6f, "sparkle_short");
         foreach (var (x, y) in ((float, float)[])[(1, 1.1f), (6.6f, 1.3f), (-6, 4), (3.5f, 4.4f)])
-            Prop(Toy.Cloud(), new(x, y, 3.7f), 0, .55f, "cloud_puff");
+            AddProp(Toy.Cloud(), new(x, y, 3.7f), 0, .55f, "cloud_puff");
         var waves = Add("Far waves", new(0, .1f, 4));
         waves.AddWaves("#58c0f0", new(48, .7f), speed: .15f);
         waves.Require<Renderer>().SortingOrder = -1;
 
         AddPlants();
 
-        var chest = Add(new Toy { Name = "Bubble chest", Puppet = Toy.TreasureChest().Puppet }, new(-3.4f, FloorHeight, -2), -15, .9f);
+        var chest = Add(new Toy { Name = "Bubble chest", RiggedModel = Toy.TreasureChest().RiggedModel },
+            new(-3.4f, FloorHeight, -2), -15, .9f);
         var bubbles = AddBubbleMaker<TreasureChestBubbles>(chest, chest.AddChild("Nozzle", new(0, 1.2f, 0)));
         bubbles.lidTransform = chest.Require(Joint.Lid);
         // This chest has its hinge at the back, so its lid opens in the opposite direction.
@@ -220,8 +222,8 @@ sealed class PhotosScene : SeaSubScene
     /// <summary>Adds plants and animals on the sea floor. They are low in the middle, where the visitors swim.</summary>
     void AddPlants()
     {
-        var leaves = Kelp.Leaves(new(0x48C890));
-        var ribbons = Kelp.Leaves(new(0xE0709C));
+        var leaves = Kelp.GetLeaves(new(0x48C890));
+        var ribbons = Kelp.GetLeaves(new(0xE0709C));
         AddMusicalKelp(new(-6, FloorHeight, 2.4f), leaves, 1.05f);
         AddWavyKelp(new(-5.1f, FloorHeight, 2.8f), leaves, .85f);
         AddRustlingKelp(new(-8.4f, FloorHeight, 3.6f), leaves, 1.5f);
@@ -236,8 +238,8 @@ sealed class PhotosScene : SeaSubScene
             (Toy.BranchCoral(new(0xFF8C70)), 6, .8f, 1.5f), (Toy.TubeCoral(new(0xF8C850)), 7.2f, -.4f, 1.2f),
             (Toy.BrainCoral(new(0x70D8C8)), 5.1f, -1.6f, .8f),
         ];
-        foreach (var (coral, x, z, size) in corals) Prop(coral, new(x, FloorHeight, z), 20 * x, size);
-        Prop(Toy.Animal("starfish"), new(3.7f, FloorHeight, -2.6f), 200, .9f, "sfx_boing_small");
-        Prop(Toy.Animal("seahorse"), new(-7.4f, -5.2f, .4f), 150, 1, "bubbles_short");
+        foreach (var (coral, x, z, size) in corals) AddProp(coral, new(x, FloorHeight, z), 20 * x, size);
+        AddProp(Toy.Animal("starfish"), new(3.7f, FloorHeight, -2.6f), 200, .9f, "sfx_boing_small");
+        AddProp(Toy.Animal("seahorse"), new(-7.4f, -5.2f, .4f), 150, 1, "bubbles_short");
     }
 }

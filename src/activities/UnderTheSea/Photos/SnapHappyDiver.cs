@@ -20,8 +20,8 @@ public sealed class SnapHappyDiver : Human
     const int PhotosInSeries = 4;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
-    public SoundClip startledClip = Sound.Clip("vo_character_startled");
-    public SoundClip cheerClip = Sound.Clip("vo_character_whee");
+    public SoundClip startledClip = Sound.GetClip("vo_character_startled");
+    public SoundClip cheerClip = Sound.GetClip("vo_character_whee");
     public float diverKnockBackDistance = 4;
 
     Coroutine? photoPhases;
@@ -31,7 +31,7 @@ public sealed class SnapHappyDiver : Human
     int photoSelection;
 
     /// <summary>Animal that the diver photographs, or null.</summary>
-    public Transform? ActiveAnimal { get => field.OrNull(); set; }
+    public Transform? ActiveAnimal { get => field.AliveOrNull(); set; }
 
     public bool IsInteractable { get; private set; } = true;
 
@@ -49,7 +49,7 @@ public sealed class SnapHappyDiver : Human
     }
 
     public override void TurnTo(Transform targetTransform) =>
-        Run(swimming.TurnTo(targetTransform, swimming.TurnToken.Current, () => !animator.GetBool("TakingPhoto")));
+        RunCoroutine(swimming.TurnTo(targetTransform, swimming.TurnToken.Current, () => !animator.GetBool("TakingPhoto")));
 
     public override void OpenEyes() { }
 
@@ -59,25 +59,25 @@ public sealed class SnapHappyDiver : Human
     {
         if (!IsInteractable) return;
         base.OnPointerDown(eventData);
-        swimming.Halt();
+        swimming.StopSwimming();
     }
 
     public override void OnTap(PointerEvent eventData)
     {
         if (!IsInteractable) return;
-        Sea.Play(SeaSounds.Blub());
-        Run(TurnForPhoto(ActiveAnimal ?? Camera.For(this).Transform));
+        Sea.Play(SeaSounds.GetBubbleSound());
+        RunCoroutine(TurnForPhoto(ActiveAnimal ?? Camera.GetCameraOf(this).Transform));
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        swimming.Release();
+        swimming.EndDrag();
         if (Sea.BabyWhaleCameoRef is not { } calf || calf.Transform.DistanceTo(Transform) >= CalfDistance) return;
         bool isMoving = MathF.Abs(swimming.Velocity.X) >= MinMovingSpeed || MathF.Abs(swimming.Velocity.Y) >= MinMovingSpeed;
         if (isMoving) return;
         IsInteractable = false;
-        swimming.Halt();
+        swimming.StopSwimming();
         PlayOnce(cheerClip);
         calf.CircleDiver();
         CallAfter(CircleSeconds, () => IsInteractable = true);
@@ -91,7 +91,7 @@ public sealed class SnapHappyDiver : Human
         base.OnStarted();
         swimming = this.Require<DiverSwimming>();
         PlayOnce(swimming.waveClip);
-        swimming.Begin(() => IsInteractable);
+        swimming.StartSwimming(() => IsInteractable);
     }
 
     protected override void SetInAirAnimationState() { }
@@ -100,25 +100,25 @@ public sealed class SnapHappyDiver : Human
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = drags.Next();
+        var run = dragToken.StartNew();
         IsDragged = true;
         animator.SetBool("TakingPhoto", false);
         photoSelection = 0;
         photoEffectSelection.ClearPictures();
         swimming.BeginDrag(eventData, draggingPlane);
-        while (run.IsNewest && IsHeldBy(eventData))
+        while (run.IsCurrent && IsHeldBy(eventData))
         {
-            swimming.Follow(eventData, draggingPlane);
+            swimming.UpdateDrag(eventData, draggingPlane);
             if (Sea.AdultWhaleCameoRef is { } whale
                 && (whale.Transform.Position - Transform.Position).AsVector2().Length() < WhaleBumpDistance)
             {
-                Run(BigWhaleKnockBack(whale, eventData));
+                RunCoroutine(BigWhaleKnockBack(whale, eventData));
                 yield break;
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         animator.SetFloat("swimSpeed", 0);
-        if (run.IsNewest) DragEnd(eventData);
+        if (run.IsCurrent) DragEnd(eventData);
     }
 
     void Startled()
@@ -129,29 +129,29 @@ public sealed class SnapHappyDiver : Human
 
     IEnumerator<Wait> TurnForPhoto(Transform target)
     {
-        var run = swimming.TurnToken.Next();
+        var run = swimming.TurnToken.StartNew();
         var startRotation = Transform.Rotation;
-        var targetRotation = swimming.ThreeQuarterRotationTo(target);
+        var targetRotation = swimming.GetThreeQuarterRotation(target);
         animator.SetBool("TakingPhoto", true);
-        float yaw = Transform.Angles.Y.Wrapped(360);
+        float yaw = Transform.EulerAngles.Y.Wrapped(360);
         bool isTargetOnRight = target.Position.X >= Transform.Position.X;
         bool isTurnedAway = isTargetOnRight ? yaw > 90 : yaw < 270;
         if (isTurnedAway) yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress));
-        if (IsDragged || !run.IsNewest) yield break;
+        if (IsDragged || !run.IsCurrent) yield break;
         Transform.Rotation = targetRotation;
-        ObjectOfInterest = target.OrNull();
+        ObjectOfInterest = target.AliveOrNull();
         TakePhoto();
     }
 
     void TakePhoto()
     {
-        string pose = $"PhotoPose{Chance.Range(1, 3)}";
+        string pose = $"PhotoPose{GameRandom.Range(1, 3)}";
         animator.SetTrigger(pose);
         ResetTrigger(pose, .2f);
         photoEffectSelection.photoChoice = GetPhotoChoice();
         photoSelection = (photoSelection + 1) % PhotosInSeries;
         photoEffectSelection.DoDelyedPictureEffect(.1f);
-        Restart(ref photoPhases, PhotoPhase());
+        Restart(ref photoPhases, TakePhotos());
     }
 
     /// <summary>
@@ -166,13 +166,13 @@ public sealed class SnapHappyDiver : Human
         return photoEffectSelection.numPhotos - indexFromEnd;
     }
 
-    IEnumerator<Wait> PhotoPhase()
+    IEnumerator<Wait> TakePhotos()
     {
         const float CheckInterval = .5f;
         yield return Wait.Seconds(CheckInterval);
         while (PhotoCheck() > 0) yield return Wait.Seconds(CheckInterval);
         animator.SetBool("TakingPhoto", false);
-        TurnTo(Camera.For(this).Transform);
+        TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     IEnumerator<Wait> BigWhaleKnockBack(AdultWhaleCameo whale, PointerEvent pointer)

@@ -42,27 +42,27 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     float cameoChangeTimer;
     int cameoPickIndex;
 
-    public BabyWhaleCameo? BabyWhaleCameoRef { get => field.OrNull(); private set; }
+    public BabyWhaleCameo? BabyWhaleCameoRef { get => field.AliveOrNull(); private set; }
 
-    public AdultWhaleCameo? AdultWhaleCameoRef { get => field.OrNull(); private set; }
+    public AdultWhaleCameo? AdultWhaleCameoRef { get => field.AliveOrNull(); private set; }
 
-    public BossyFishCameo? BossyFishCameoRef { get => field.OrNull(); private set; }
+    public BossyFishCameo? BossyFishCameoRef { get => field.AliveOrNull(); private set; }
 
     public AnimalChoice ActiveAnimalChoice => currentCameo.Type;
 
     /// <summary>Returns the rotation of a visitor that faces the horizontal centre of the view, tilted slightly upward.</summary>
-    public static Quaternion FacingCentre(Transform visitor) =>
-        Swimming.SideViewRotation(visitor.Position.X <= Camera.For(visitor).Transform.Position.X ? 1 : -1, pitch: -5);
+    public static Quaternion GetRotationToCentre(Transform visitor) =>
+        Swimming.GetSideViewRotation(visitor.Position.X <= Camera.GetCameraOf(visitor).Transform.Position.X ? 1 : -1, pitch: -5);
 
     /// <summary>Returns a position outside the left or right edge of the view, at the height of a visitor.</summary>
     /// <param name="offset">Distance from the edge of the view, in units.</param>
-    public static Vector3 OffscreenPosition(Transform visitor, Direction side, float offset) =>
+    public static Vector3 GetOffscreenPosition(Transform visitor, Direction side, float offset) =>
         side == Direction.LEFT ? Animal.ScreenLeftPosition(visitor).Add(x: -offset) : Animal.ScreenRightPosition(visitor).Add(x: offset);
 
     public void OnTransitionIn()
     {
         OnTransitionAway();
-        Chance.Shuffle(validAnimalChoices);
+        GameRandom.Shuffle(validAnimalChoices);
         CreateCameo(nextCameo: false);
     }
 
@@ -78,7 +78,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     public void Play(SoundClip clip) => aSource.PlayOneShot(clip);
 
     /// <summary>Plays a splash effect, for instance where an animal leaps out of the water.</summary>
-    public void SplashAt(Vector3 position) => splashEffect.PlayCopy(position);
+    public void SplashAt(Vector3 position) => splashEffect.SpawnAndPlay(position);
 
     /// <summary>
     /// Zooms the camera in on a position for the given time, in seconds. Has no effect while the player is in another sub-scene.
@@ -104,14 +104,14 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 
     // Returns the start position of a new visitor. It arrives from the side opposite to the one on which the previous visitor leaves.
     static Vector3 GetStartPosition(Transform visitor, Direction side, float offset) =>
-        OffscreenPosition(visitor, side == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
+        GetOffscreenPosition(visitor, side == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
 
     /// <summary>Replaces the current visitor, unless the player is interacting with it.</summary>
     /// <param name="nextCameo">Whether the new visitor swims into the view. Otherwise, it is already there when the player arrives.</param>
     void CreateCameo(bool nextCameo)
     {
         if (!currentCameo.CanExit) return;
-        bool isDiverOnRight = snapHappyDiver.Transform.Position.X > Camera.For(this).Transform.Position.X;
+        bool isDiverOnRight = snapHappyDiver.Transform.Position.X > Camera.GetCameraOf(this).Transform.Position.X;
         var side = isDiverOnRight ? Direction.RIGHT : Direction.LEFT;
         currentCameo.Exit(side);
         var kind = validAnimalChoices[cameoPickIndex];
@@ -149,7 +149,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
             var visitor = template.Copy(at: position, isActive: true).Transform;
             snapHappyDiver.ActiveAnimal = visitor;
             if (nextCameo) visitor.Position = GetStartPosition(visitor, side, offset);
-            else visitor.Rotation = visitor.Heading(snapHappyDiver.Transform.Position - position);
+            else visitor.Rotation = visitor.GetHeading(snapHappyDiver.Transform.Position - position);
             return visitor.Require<T>();
         }
 

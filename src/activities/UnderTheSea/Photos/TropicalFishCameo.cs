@@ -14,7 +14,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     const float DiverZOffset = 2.2f;
 
     public Animator animator = null!;
-    public SoundClip swimClip = SeaSounds.Blub();
+    public SoundClip swimClip = SeaSounds.GetBubbleSound();
 
     /// <summary>Minimum distance to other fish, in units.</summary>
     public float minDistance = 1.1f;
@@ -35,7 +35,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     public float minZpos = -4.5f;
     public float maxZpos = 5.2f;
 
-    readonly RunToken moveToken = new();
+    readonly GenerationCounter moveToken = new();
     TropicalFishSchoolCameo school = null!;
     int index;
     int colour;
@@ -70,16 +70,16 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     public void ForceExit() => doForceExit = true;
 
     public void Exit(SnapHappySeaController.Direction direction) =>
-        Run(SwimOffScreenRoutine(SnapHappySeaController.OffscreenPosition(Transform, direction, 5)));
+        RunCoroutine(SwimOffScreenRoutine(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 5)));
 
     public void StartSwimming()
     {
-        if (State is not (FishState.Dragging or FishState.Exiting) && !school.IsCircling) Run(GoToPosition());
+        if (State is not (FishState.Dragging or FishState.Exiting) && !school.IsCircling) RunCoroutine(GoToPosition());
     }
 
-    public void DragFollow(Transform targetFish) => Run(DragFollowCoroutine(targetFish));
+    public void DragFollow(Transform targetFish) => RunCoroutine(DragFollowCoroutine(targetFish));
 
-    public void FollowCirclePoint() => Run(Dance(school.fishCirclePoints.Children[index]));
+    public void FollowCirclePoint() => RunCoroutine(Dance(school.fishCirclePoints.Children[index]));
 
     public void OnPointerDown(PointerEvent pointer) => ResetTimer();
 
@@ -89,13 +89,13 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         school.ClickFish(this);
         Sea.Play(Sea.tropicalFishSounds[colour]);
         if (!school.IsCircling && IsInWater && IsInDepth)
-            Run(AvoidTargetCoroutine(Chance.Pick(school.posiitons).Position, avoidSpeed: 3.75f, avoidRotationSpeed: .2f));
+            RunCoroutine(AvoidTargetCoroutine(GameRandom.Pick(school.posiitons).Position, avoidSpeed: 3.75f, avoidRotationSpeed: .2f));
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
         if (State is FishState.Dragging or FishState.Exiting or FishState.Following || school.IsCircling) return;
-        if (IsInWater) Run(DragCoroutine(pointer));
+        if (IsInWater) RunCoroutine(DragCoroutine(pointer));
     }
 
     protected override void OnStarted()
@@ -125,16 +125,16 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     }
 
     /// <summary>Starts a new movement, which ends the previous one.</summary>
-    RunToken.RunOf Begin(FishState state, float swimSpeed)
+    GenerationCounter.Generation Begin(FishState state, float swimSpeed)
     {
         State = state;
         animator.SetFloat("swimSpeed", swimSpeed);
-        return moveToken.Next();
+        return moveToken.StartNew();
     }
 
-    void Swim(Vector3 direction, float speed, float smoothTime)
+    void SteerAndMove(Vector3 direction, float speed, float smoothTime)
     {
-        Transform.Steer(direction, ref rotVelocity, smoothTime);
+        Transform.TurnTowards(direction, ref rotVelocity, smoothTime);
         Transform.MoveForward(speed);
     }
 
@@ -152,19 +152,19 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     IEnumerator<Wait> GoToPosition()
     {
         var run = Begin(FishState.Swimming, 2);
-        var target = Chance.Pick(school.posiitons).Position;
-        while (run.IsNewest)
+        var target = GameRandom.Pick(school.posiitons).Position;
+        while (run.IsCurrent)
         {
             float distance = Vector3.Distance(CurrentPosition, target);
-            Swim(target - CurrentPosition, Math.Clamp(distance, .5f, 1.2f), .8f);
-            if (distance < minDistance) target = Chance.Pick(school.posiitons).Position;
+            SteerAndMove(target - CurrentPosition, Math.Clamp(distance, .5f, 1.2f), .8f);
+            if (distance < minDistance) target = GameRandom.Pick(school.posiitons).Position;
             if (IsAtFloorOrSurface || !IsInDepth) target = school.avoidFloorLevel.Position;
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
             if (IsNearDiver)
-                Run(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 2.8f, avoidRotationSpeed: .4f));
+                RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 2.8f, avoidRotationSpeed: .4f));
             else if (FindObstacle() is { } other)
-                Run(AvoidTargetCoroutine(other.Position, avoidSpeed: 1.2f, avoidRotationSpeed: .5f));
+                RunCoroutine(AvoidTargetCoroutine(other.Position, avoidSpeed: 1.2f, avoidRotationSpeed: .5f));
         }
     }
 
@@ -174,14 +174,14 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         var run = Begin(FishState.Avoiding, 2);
         for (float time = 0; time < AvoidSeconds && !IsAtFloorOrSurface; time += Time.Delta)
         {
-            Swim(CurrentPosition - target, avoidSpeed, avoidRotationSpeed);
+            SteerAndMove(CurrentPosition - target, avoidSpeed, avoidRotationSpeed);
             if (IsNearDiver)
             {
                 time = 0;
                 target = Sea.snapHappyDiver.Transform.Position;
             }
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
         }
         StartSwimming();
     }
@@ -189,38 +189,38 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var run = Begin(FishState.Dragging, 1);
-        var plane = DragPlane.Through(CurrentPosition);
+        var plane = DragPlane.CreateThrough(CurrentPosition);
         var dragRotation = Transform.Rotation;
-        var offset = CurrentPosition - pointer.PointOnPlane(plane);
+        var offset = CurrentPosition - pointer.GetPointOnPlane(plane);
         var tracker = new VelocityTracker(CurrentPosition);
         float bubbleTime = 0;
         school.FishDragged(this);
         while (pointer.IsDown && !IsNearDiver)
         {
             ResetTimer();
-            var position = pointer.PointOnPlane(plane) + offset;
+            var position = pointer.GetPointOnPlane(plane) + offset;
             tracker.Update(position);
             bool isMoving = MathF.Abs(tracker.Velocity.X) > .1f || MathF.Abs(tracker.Velocity.Y) > .25f;
             if (isMoving)
             {
                 float side = tracker.Velocity.X >= 0 ? 1 : -1;
-                dragRotation = Swimming.SideViewRotation(side, Swimming.Pitch(position - CurrentPosition));
+                dragRotation = Swimming.GetSideViewRotation(side, Swimming.GetPitch(position - CurrentPosition));
             }
-            Transform.Steer(dragRotation, ref rotVelocity, .2f);
+            Transform.TurnTowards(dragRotation, ref rotVelocity, .2f);
             Transform.Position = position with { Y = Math.Clamp(position.Y, FloorHeight, surfaceLevel - .6f) };
             if (bubbleTime > bubbleTimeTrigger)
             {
                 school.aSource.PlayOneShot(swimClip);
                 bubbleTime = 0;
             }
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
             bubbleTime += Time.Delta;
         }
         State = FishState.None;
         school.FishEndDragged();
         if (IsNearDiver)
-            Run(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 3.25f, avoidRotationSpeed: .2f));
+            RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 3.25f, avoidRotationSpeed: .2f));
     }
 
     /// <summary>Follows the dragged fish. If another fish is in the way, swims away from it for a moment first.</summary>
@@ -230,7 +230,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         var run = Begin(FishState.Following, 2);
         Transform? obstacle = null;
         float dodgeTimeLeft = 0;
-        while (run.IsNewest)
+        while (run.IsCurrent)
         {
             if (dodgeTimeLeft <= 0 || IsAtFloorOrSurface)
             {
@@ -239,8 +239,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             }
             var direction = obstacle is null ? draggedFish.Position - CurrentPosition : CurrentPosition - obstacle.Position;
             float speed = 1.2f * Math.Clamp(direction.Length(), .4f, 1.7f);
-            Swim(direction, speed, smoothTime: obstacle is null ? .15f : .5f);
-            yield return Wait.Frame;
+            SteerAndMove(direction, speed, smoothTime: obstacle is null ? .15f : .5f);
+            yield return Wait.NextFrame;
             dodgeTimeLeft -= Time.Delta;
         }
     }
@@ -255,13 +255,13 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         for (float time = 0; school.IsCircling; time += Time.Delta)
         {
             bool isGathering = time < GatherSeconds;
-            if (isGathering) Transform.Steer(circlePoint.Position - CurrentPosition, ref rotVelocity, .2f);
+            if (isGathering) Transform.TurnTowards(circlePoint.Position - CurrentPosition, ref rotVelocity, .2f);
             else Transform.Rotation = Blend.Lerp(Transform.Rotation, circlePoint.Rotation, (time - GatherSeconds) / TurnSeconds);
             Transform.Position = Blend.Lerp(start, circlePoint.Position, time / GatherSeconds);
             animator.SetBool("Excited", time > GatherSeconds + TurnSeconds);
             ResetTimer();
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
         }
         animator.SetBool("Excited", false);
         StartSwimming();
@@ -277,7 +277,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         {
             float offsetProgress = Easing.Sinusoidal.InOut(MathF.Min(progress * 4, 1));
             var position = Vector3.Lerp(start, target, progress).Add(z: sideOffset * offsetProgress);
-            Transform.Steer(position - CurrentPosition, ref rotVelocity, .2f);
+            Transform.TurnTowards(position - CurrentPosition, ref rotVelocity, .2f);
             Transform.Position = position;
         });
         Object.Destroy();

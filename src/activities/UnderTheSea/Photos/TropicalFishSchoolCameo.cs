@@ -22,7 +22,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 
     public SceneObject tropicalFishGo = null!;
     public SoundSource aSource = null!;
-    public SoundClip fishCirclingClip = Sound.Clip("harp_gliss");
+    public SoundClip fishCirclingClip = Sound.GetClip("harp_gliss");
 
     readonly List<TropicalFishCameo> clickedFish = [];
 
@@ -43,10 +43,10 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
     {
         ResetTaps();
         IsFirstEntrance = true;
-        foreach (int colour in RandomExtension.GetRandomNumbers(Chance.Range(4, 7), colours.Length, false))
+        foreach (int colour in RandomExtension.GetRandomNumbers(GameRandom.Range(4, 7), colours.Length, false))
         {
             int index = School.Count;
-            var spread = new Vector3(Chance.Range(-.3f, .3f), Chance.Range(-.3f, .3f), Chance.Range(-.3f, .3f)) * index;
+            var spread = new Vector3(GameRandom.Range(-.3f, .3f), GameRandom.Range(-.3f, .3f), GameRandom.Range(-.3f, .3f)) * index;
             var circlePosition = fishCirclePoints.Children[index].Position + spread with { Y = 0 };
             var position = nextCameo ? startPosition + spread : circlePosition;
             var fish = tropicalFishGo.Copy(at: position, isActive: true).Require<TropicalFishCameo>();
@@ -76,7 +76,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
     {
         if (clickedFish.Contains(fish)) return;
         clickedFish.Add(fish);
-        if (clickedFish.Count == School.Count) Run(CircleFollowCoroutine());
+        if (clickedFish.Count == School.Count) RunCoroutine(CircleFollowCoroutine());
         After(TapMemoryTime, () => clickedFish.Remove(fish));
     }
 

@@ -11,7 +11,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <summary>Minimum drag speed at which the whale turns in the direction of the drag, in units per second.</summary>
     protected const float FastDrag = .5f;
 
-    protected readonly RunToken turnToken = new();
+    protected readonly GenerationCounter turnToken = new();
     protected bool isPerformingInteraction;
     protected bool isExiting;
     protected float rotVelocity;
@@ -24,7 +24,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     public bool CanExit => !isPerformingInteraction && !IsDragged;
 
     /// <summary>Whether the whale responds to touches.</summary>
-    public bool IsFree => !isPerformingInteraction && !isExiting;
+    public bool IsAvailable => !isPerformingInteraction && !isExiting;
 
     public abstract SnapHappySeaController.AnimalChoice Type { get; }
 
@@ -44,14 +44,14 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (!IsFree) return;
+        if (!IsAvailable) return;
         base.OnPointerDown(eventData);
         ResetTimer();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        if (!IsFree || IsDragged || eventData != touchEventData) return;
+        if (!IsAvailable || IsDragged || eventData != touchEventData) return;
         base.OnBeginDrag(eventData);
         StopSwimming();
         returning?.Stop();
@@ -74,11 +74,11 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     protected void StopSwimming() => swimming?.Stop();
 
-    protected void Swim(IEnumerator<Wait> swim)
+    protected void StartSwimming(IEnumerator<Wait> swim)
     {
         StopSwimming();
         returning?.Stop();
-        swimming = Run(swim);
+        swimming = RunCoroutine(swim);
     }
 
     /// <summary>Makes the whale swim to the nearest or the farthest waiting position.</summary>
@@ -86,7 +86,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     protected void SwimToWaitingPosition(bool closerPoint, float speedMultiplier, Action? onComplete = null)
     {
         var target = Sea.babyWhalePositions.PickByDistance(Transform.Position, closerPoint);
-        Swim(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier, onComplete));
+        StartSwimming(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier, onComplete));
     }
 
     /// <summary>
@@ -95,7 +95,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// </summary>
     protected void SwimBackAfter(float seconds)
     {
-        if (!IsFree) return;
+        if (!IsAvailable) return;
         ResetTimer();
         TurnTo();
         Restart(ref returning, SwimBack());
@@ -103,7 +103,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         IEnumerator<Wait> SwimBack()
         {
             yield return Wait.Seconds(seconds);
-            while (isPerformingInteraction) yield return Wait.Frame;
+            while (isPerformingInteraction) yield return Wait.NextFrame;
             returning = null;
             SwimToWaitingPosition(closerPoint: true, .6f);
         }
@@ -112,25 +112,25 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     protected abstract IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete);
 
     /// <summary>Turns the whale toward the centre of the view.</summary>
-    protected void TurnTo() => Run(TurnToCoroutine(SnapHappySeaController.FacingCentre(Transform)));
+    protected void TurnTo() => RunCoroutine(TurnToCoroutine(SnapHappySeaController.GetRotationToCentre(Transform)));
 
     /// <summary>Called when the whale has turned toward the centre of the view.</summary>
     protected virtual void HandleTurned() => ResetTimer();
 
-    protected void EyesClosed(float seconds)
+    protected void CloseEyesFor(float seconds)
     {
         animator.SetBool("eyesClosed", true);
         CallAfter(seconds, () => animator.SetBool("eyesClosed", false));
     }
 
-    protected void PlayAfter(float seconds, SoundClip clip) => CallAfter(seconds, () => Sea.Play(clip));
+    protected void PlaySoundAfter(float seconds, SoundClip clip) => CallAfter(seconds, () => Sea.Play(clip));
 
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
-        var run = turnToken.Next();
+        var run = turnToken.StartNew();
         var start = Transform.Rotation;
         yield return Over(1, progress => Transform.Rotation = Blend.Lerp(start, target, progress),
-            asLongAs: () => !IsDragged && run.IsNewest);
+            asLongAs: () => !IsDragged && run.IsCurrent);
         HandleTurned();
     }
 }

@@ -8,8 +8,8 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     public const int TotalFoodBlocksAllowed = 8;
 
     public SoundSource aSource = null!;
-    public SoundClip spawnClip = Sound.Clip("pop_01");
-    public SoundClip appearingClip = Sound.Clip("item_appear");
+    public SoundClip spawnClip = Sound.GetClip("pop_01");
+    public SoundClip appearingClip = Sound.GetClip("item_appear");
     public SceneObject foodBlock = null!;
     public ParticleSystem pSystem = null!;
     public ParticleSystem pSystemIdle = null!;
@@ -18,7 +18,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     /// <summary>Position of the box while the whale is present. Without the whale, the box hides at its initial position.</summary>
     public Vector3 targetIdlePosition;
 
-    public KeyCurve blockBobToPositionArc = new((0, 0), (.55f, 1.3f), (1, 0));
+    public KeyframeCurve blockBobToPositionArc = new((0, 0), (.55f, 1.3f), (1, 0));
     public float startScale = .4f;
     public float endScale = 1.14f;
 
@@ -57,7 +57,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
         activeFoodBlock?.BlockSpawnDrag(pointer);
     }
 
-    public void OnPointerUp(PointerEvent pointer) => activeFoodBlock.OrNull()?.OnPointerUp(pointer);
+    public void OnPointerUp(PointerEvent pointer) => activeFoodBlock.AliveOrNull()?.OnPointerUp(pointer);
 
     protected override void OnCreated()
     {
@@ -75,7 +75,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
         block.Removed += OnFeedingBlockRemoved;
         feedingBlocks.Add(block);
         aSource.PlayOneShot(spawnClip);
-        pSystem.PlayCopy(Transform.Position + new Vector3(0, -.1f, .2f));
+        pSystem.SpawnAndPlay(Transform.Position + new Vector3(0, -.1f, .2f));
         return block;
     }
 

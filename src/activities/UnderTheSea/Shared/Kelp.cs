@@ -11,15 +11,15 @@ static class Kelp
     static readonly Cache<(Colour Leaf, Colour? Berries), Model> leaves = new(room: 12);
 
     /// <summary>Returns the model of the stem and leaves at one joint, optionally with a glowing berry.</summary>
-    public static Model Leaves(Colour colour, Colour? berries = null) =>
-        leaves.Get((colour, berries), static key => CreateLeaves(key.Leaf, key.Berries));
+    public static Model GetLeaves(Colour colour, Colour? berries = null) =>
+        leaves.GetOrCreate((colour, berries), static key => CreateLeaves(key.Leaf, key.Berries));
 
     static Model CreateLeaves(Colour colour, Colour? berries) => Model.Create(mesh =>
     {
-        mesh.Paint = colour.Shine(.3f);
+        mesh.Paint = colour.WithGloss(.3f);
         mesh.AddTube(.07f, 6, default, new(0, JointLength, 0));
         foreach (float side in (float[])[-1, 1])
-            using (mesh.At(new Vector3(0, .32f + side * .16f, 0), pitch: side * 42))
+            using (mesh.PushTransform(new Vector3(0, .32f + side * .16f, 0), pitch: side * 42))
                 mesh.AddSphere(new(0, .4f, 0), new Vector3(.07f, .44f, .19f), 3);
         if (berries is not { } berry) return;
         mesh.Paint = berry.Unlit();
@@ -28,7 +28,7 @@ static class Kelp
 
     /// <summary>Adds a plant to an object.</summary>
     /// <returns>The joints of the plant, from the root to the tip.</returns>
-    public static Transform[] Grow(SceneObject plant, Model leaves, int count)
+    public static Transform[] AddJoints(SceneObject plant, Model leaves, int count)
     {
         var joints = new Transform[count];
         var joint = plant.AddChild("Foot", angles: new(0, -90, 0));

@@ -17,15 +17,15 @@ static class SeaCreatures
     {
         Body = new(.5f, .56f, .62f), Fur = bossyScales, Belly = new(0xFFE0B0), FinColour = Palette.Plum.Mix(Palette.Blossom, .25f),
         FinLength = .42f, EyeSize = .17f, EyeDirection = new(.62f, .22f, .9f), Smile = default, HasCrest = false,
-        Pattern = [new(Stripes(-.1f, -.36f), Palette.Honey.Shine(.6f))],
-        Extras = [new(Joint.Body, DressShopkeeper)],
+        Pattern = [new(CreateStripes(-.1f, -.36f), Palette.Honey.WithGloss(.6f))],
+        Extras = [new(Joint.Body, AddShopkeeperDetails)],
     }.Build());
 
     /// <summary>Fish with stripes. Its colour can be changed with <see cref="SetColour"/>.</summary>
     public static Toy StripedFish => field ??= CreateSwimmer("Fish", FishMoves.Fish, new Fish
     {
         Body = new(.34f, .52f, .6f), Fur = Palette.Honey, FinColour = stripedFins, EyeSize = .16f,
-        Pattern = [new(Stripes(.06f, -.3f), Palette.Milk.Shine(.6f))],
+        Pattern = [new(CreateStripes(.06f, -.3f), Palette.Milk.WithGloss(.6f))],
     }.Build());
 
     public static Toy Goldfish => field ??= CreateSwimmer("Goldfish", FishMoves.Fish,
@@ -38,7 +38,7 @@ static class SeaCreatures
     /// <summary>Changes the colour of a <see cref="StripedFish"/>. The fins get a paler shade.</summary>
     public static void SetColour(RiggedModelRenderer fish, Colour colour)
     {
-        var parts = StripedFish.Puppet!.Parts;
+        var parts = StripedFish.RiggedModel!.Parts;
         fish.Colours[0] = colour;
         for (int i = 1; i < parts.Count; i++)
         {
@@ -47,25 +47,25 @@ static class SeaCreatures
     }
 
     static Toy CreateSwimmer(string name, AnimatorController controller, RiggedModel model) =>
-        new() { Name = name, Puppet = model, Controller = controller, HasProceduralAnimation = true, CollisionShapes = [] };
+        new() { Name = name, RiggedModel = model, Controller = controller, HasProceduralAnimation = true, CollisionShapes = [] };
 
     /// <summary>Returns the shape of two vertical stripes at the given z coordinates.</summary>
-    static Shape Stripes(float frontZ, float backZ) =>
-        Sdf.Join(0, Sdf.Box(9, 9, .06f, .02f).At(0, 0, frontZ), Sdf.Box(9, 9, .05f, .02f).At(0, 0, backZ));
+    static Shape CreateStripes(float frontZ, float backZ) =>
+        Sdf.SmoothUnion(0, Sdf.Box(9, 9, .06f, .02f).At(0, 0, frontZ), Sdf.Box(9, 9, .05f, .02f).At(0, 0, backZ));
 
-    static void DressShopkeeper(MeshBuilder mesh)
+    static void AddShopkeeperDetails(MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Berry.Mix(Palette.Blossom, .35f).Shine(.8f);
+        mesh.Paint = Palette.Berry.Mix(Palette.Blossom, .35f).WithGloss(.8f);
         mesh.AddSphere(new(0, -.1f, .74f), new Vector3(.17f, .065f, .1f), 4);
         mesh.AddSphere(new(0, -.21f, .71f), new Vector3(.15f, .075f, .1f), 4);
         mesh.Paint = Palette.Night;
         foreach (float side in (float[])[-1, 1])
             mesh.AddTube(.032f, 6, new(side * .13f, .4f, .56f), new(side * .24f, .42f, .49f), new(side * .34f, .37f, .41f));
-        using var hat = mesh.At(new Vector3(0, .52f, .12f), pitch: -8);
+        using var hat = mesh.PushTransform(new Vector3(0, .52f, .12f), pitch: -8);
         mesh.Paint = Palette.Straw;
-        mesh.Revolve(18, .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f), new(.23f, .24f), new(0, .24f));
+        mesh.AddRevolved(18, .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f), new(.23f, .24f), new(0, .24f));
         mesh.Paint = Palette.Lagoon;
-        mesh.Revolve(18, .01f, new(.24f, .05f), new(.265f, .05f), new(.255f, .14f), new(.23f, .14f));
+        mesh.AddRevolved(18, .01f, new(.24f, .05f), new(.265f, .05f), new(.255f, .14f), new(.23f, .14f));
     }
 
     /// <summary>Builds a whale with a length of about five units. Head and jaw are cut out of the same shape.</summary>
@@ -75,14 +75,14 @@ static class SeaCreatures
         Vector3 tailBase = new(0, .05f, -1.15f);
         Vector3 flukeBase = new(0, .5f, -1.15f);
         Vector3 bodyCentre = new(0, 0, .55f);
-        var skinPaint = Paint.Tinted.Shine(.6f);
-        var body = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(bodyCentre).With(.5f, Sdf.Capsule(new(0, 0, -.2f), tailBase, .95f, .66f));
+        var skinPaint = Paint.Tinted.WithGloss(.6f);
+        var body = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(bodyCentre).UnionWith(.5f, Sdf.Capsule(new(0, 0, -.2f), tailBase, .95f, .66f));
         var jawSpace = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), -.27f)
             .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -jawHinge.Z));
         var mouthSpace = body.Inflated(-.12f);
-        var bellyPatch = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, -.36f), belly.Shine(.6f));
+        var bellyPatch = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, -.36f), belly.WithGloss(.6f));
         var dots = Patterns.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f)).Mirrored();
-        var spots = new PaintRegion(dots, belly.Shine(.6f));
+        var spots = new PaintRegion(dots, belly.WithGloss(.6f));
         var flukes = Sdf.Capsule(default, new(.8f, 0, -.6f), .2f, .4f).Mirrored().Scaled(1, .5f, 1).Rotated(x: 38);
 
         var model = new RiggedModel { UnitSize = 1 };
@@ -92,18 +92,18 @@ static class SeaCreatures
         model.AddBone(Joint.Jaw, Joint.Head, jawHinge);
         model.AddBone(Joint.Tail, Joint.Body, tailBase);
         model.AddBone(Joint.TailTip, Joint.Tail, flukeBase);
-        model.Add(Joint.Body,
+        model.AddPart(Joint.Body,
             ShapeMesher.Build(body.Subtract(.06f, jawSpace), skinPaint, [bellyPatch, spots, new(mouthSpace, mouth)]), skin);
         var jaw = body.Inflated(.03f).Intersect(.08f, jawSpace).At(-jawHinge);
-        model.Add(Joint.Jaw, ShapeMesher.Build(jaw, belly.Shine(.6f), [new(mouthSpace.At(-jawHinge), tongue)]));
-        model.Add(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.66f, .24f, default, new(0, .12f, -.6f), flukeBase), skinPaint), skin);
-        model.Add(Joint.TailTip, ShapeMesher.Build(flukes, skinPaint), skin);
+        model.AddPart(Joint.Jaw, ShapeMesher.Build(jaw, belly.WithGloss(.6f), [new(mouthSpace.At(-jawHinge), tongue)]));
+        model.AddPart(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.66f, .24f, default, new(0, .12f, -.6f), flukeBase), skinPaint), skin);
+        model.AddPart(Joint.TailTip, ShapeMesher.Build(flukes, skinPaint), skin);
         var fin = Sdf.Capsule(default, new(0, -.7f, -.45f), .24f, .32f);
-        model.AddPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f), ShapeMesher.Build(fin, skinPaint).Flattened(x: .45f), skin,
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f), ShapeMesher.Build(fin, skinPaint).Scaled(x: .45f), skin,
             lean: new(0, 0, 40));
         AnimalHead.SetEyes(model, body, bodyCentre, new(1, .1f, .62f), eyeSize);
-        var cheek = body.SurfacePoint(bodyCentre, new(1, -.12f, .22f));
-        model.Add(Joint.Head, Model.Create(mesh =>
+        var cheek = body.FindSurfacePoint(bodyCentre, new(1, -.12f, .22f));
+        model.AddPart(Joint.Head, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Blossom;
             foreach (float side in (float[])[-1, 1])

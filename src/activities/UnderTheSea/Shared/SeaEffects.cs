@@ -4,24 +4,24 @@ namespace Mobbi.UnderTheSea;
 static class SeaEffects
 {
     /// <summary>Scale of an object that appears, over time from 0 to 1. Overshoots a little before it settles at the final size.</summary>
-    public static readonly KeyCurve Grow = new((0, .15f), (.6f, 1.14f), (1, 1));
+    public static readonly KeyframeCurve GrowCurve = new((0, .15f), (.6f, 1.14f), (1, 1));
 
     /// <summary>Returns a toy whose model is attached to a single joint, so that animation clips can move it as a whole.</summary>
     public static Toy CreateJointedToy(string name, Model model, AnimatorController moves)
     {
         var rig = new RiggedModel { UnitSize = 1 };
         rig.AddBone(Joint.Body, Joint.Root, default);
-        rig.Add(Joint.Body, model, Palette.Milk);
-        return new() { Name = name, Puppet = rig, Controller = moves, CollisionShapes = [] };
+        rig.AddPart(Joint.Body, model, Palette.Milk);
+        return new() { Name = name, RiggedModel = rig, Controller = moves, CollisionShapes = [] };
     }
 
     /// <summary>Plays a copy of a particle effect once, and then destroys the copy.</summary>
     /// <param name="on">Parent of the copy, or null.</param>
-    public static void PlayCopy(this ParticleSystem particles, Vector3 position, Transform? on = null)
+    public static void SpawnAndPlay(this ParticleSystem particles, Vector3 position, Transform? on = null)
     {
         var copy = particles.Object.Copy(at: position, rotation: particles.Transform.Rotation, isActive: true).Require<ParticleSystem>();
         copy.Transform.Parent = on;
-        copy.RemovesItself = true;
+        copy.DestroysObject = true;
         copy.Play();
     }
 }

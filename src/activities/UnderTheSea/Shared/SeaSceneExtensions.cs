@@ -6,7 +6,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 static class SeaSceneExtensions
 {
-    public static SceneObject ApplyPrefab(this SceneObject sceneObject, IPrefab prefab)
+    public static SceneObject Build(this SceneObject sceneObject, IPrefab prefab)
     {
         prefab.Build(sceneObject);
         return sceneObject;
@@ -14,16 +14,16 @@ static class SeaSceneExtensions
 
     public static SceneObject AddPrefab(this SceneObject parent, IPrefab prefab, Vector3 position = default, float yaw = 0,
         float scale = 1) =>
-        parent.AddChild(prefab.Name, position, new(0, yaw, 0), scale).ApplyPrefab(prefab);
+        parent.AddChild(prefab.Name, position, new(0, yaw, 0), scale).Build(prefab);
 
     /// <summary>Adds a fish whose pivot is in the centre of its body.</summary>
     public static Animator AddFish(this SceneObject sceneObject, Toy fish, float scale) =>
-        sceneObject.AddPrefab(fish, new(0, -fish.Puppet!.Find(Joint.Hips).Pivot.Y * scale, 0), scale: scale).Require<Animator>();
+        sceneObject.AddPrefab(fish, new(0, -fish.RiggedModel!.FindBone(Joint.Hips).Pivot.Y * scale, 0), scale: scale).Require<Animator>();
 
     public static ParticleSystem AddParticles(this SceneObject sceneObject, ParticleEffect spray, Vector3 position = default) =>
         sceneObject.AddPrefab(spray, position).Require<ParticleSystem>();
 
     /// <summary>Returns a texture that shows the given SVG shapes.</summary>
-    public static Texture Drawing(int width, int height, string shapes) =>
+    public static Texture CreateTexture(int width, int height, string shapes) =>
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {width} {height}'>{shapes}</svg>", width, height);
 }

@@ -77,36 +77,36 @@ static class SeaSounds
     /// Returns the music loop of a sub-scene. The sub-scenes in deep water share a different tune, and the melody instrument is different
     /// in each.
     /// </summary>
-    public static SoundClip TuneOf(string water)
+    public static SoundClip GetMusic(string water)
     {
         bool isDeepWater = water is "ocean" or "cave";
         string tune = isDeepWater ? "barnacles" : "drifting";
-        return Book.Clip($"mus_{tune}_{water}_loop");
+        return Book.GetClip($"mus_{tune}_{water}_loop");
     }
 
     /// <summary>Returns the sound of a single bubble.</summary>
-    public static SoundClip Blub() => Book.Clip("blub");
+    public static SoundClip GetBubbleSound() => Book.GetClip("blub");
 
     /// <summary>Returns the notes of a scale on the steel drum, from the lowest up.</summary>
-    public static SoundClip[] Notes(int count) =>
-        [.. Enumerable.Range(1, count).Select(step => Sound.Clip($"musicalnotes_steeldrum_0{step}"))];
+    public static SoundClip[] GetNotes(int count) =>
+        [.. Enumerable.Range(1, count).Select(step => Sound.GetClip($"musicalnotes_steeldrum_0{step}"))];
 
     static Audio SmallBubble(SoundName name) => Bubble(name.Random.Range(330, 430));
 
-    static Audio Bubble(double pitch) => Oscillator.Sine(.14, Glide((0, pitch), (.14, pitch * 2.1))) * Swell(.008, .1);
+    static Audio Bubble(double pitch) => Oscillator.Sine(.14, Exponential((0, pitch), (.14, pitch * 2.1))) * FadeInOut(.008, .1);
 
     // The recorded pitch is low, because the seaweed plays the sound at least an octave higher.
     static Audio PluckedWeed(SoundName name) =>
-        Oscillator.WarmSine(1.2, Glide((0, 285), (.1, 262), (1.2, 262)).Wobble(6, .015), .6) * Strike(1.2, .004);
+        Oscillator.WarmSine(1.2, Exponential((0, 285), (.1, 262), (1.2, 262)).WithVibrato(6, .015), .6) * Decay(1.2, .004);
 
     static Audio Screw(SoundName name) => Audio.Sequence(16, .125, i => Bubble(i % 2 == 0 ? 300 : 380) * .7
-        + Noise.Pink(.1, name.Random).BandPass(600, 1) * Strike(.1) * .3).Loop(.125);
+        + Noise.Pink(.1, name.Random).BandPass(600, 1) * Decay(.1) * .3).MakeLoop(.125);
 
-    static Audio Cannon(SoundName name) => Material.Skin.Hit(170, .9, 1.3) + Noise.Pink(.4, name.Random).BandPass(450, 1) * Strike(.4) * .7
+    static Audio Cannon(SoundName name) => Material.Skin.Hit(170, .9, 1.3) + Noise.Pink(.4, name.Random).BandPass(450, 1) * Decay(.4) * .7
         + Noise.Grains(.7, 16, name.Random, _ => Bubble(name.Random.Range(350, 800)) * .3);
 
     static Audio Timbers(SoundName name) =>
-        Oscillator.Saw(1.4, Glide((0, 62), (.5, 96), (.8, 70), (1.4, 110))).BandPass(620, 2) * Swell(.15, .4) * .7
+        Oscillator.Saw(1.4, Exponential((0, 62), (.5, 96), (.8, 70), (1.4, 110))).BandPass(620, 2) * FadeInOut(.15, .4) * .7
         + Noise.Grains(1.3, 9, name.Random, _ => Material.Wood.Hit(name.Random.Range(300, 560), .5, .3) * .4);
 
     /// <summary>Returns a loop of flowing water with random other sounds.</summary>
@@ -115,10 +115,10 @@ static class SeaSounds
     static Audio Current(SoundName name, double pitch, double soundsPerSecond, Func<Audio> createSound)
     {
         const double LoopSeconds = 9;
-        var water = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).Wobble(2 / LoopSeconds, .25), .7)
-            * ((Curve).3).Wobble(1 / LoopSeconds, .35);
+        var water = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).WithVibrato(2 / LoopSeconds, .25), .7)
+            * ((Curve).3).WithVibrato(1 / LoopSeconds, .35);
         var sounds = Noise.Grains(LoopSeconds - 2, soundsPerSecond, name.Random, _ => createSound() * name.Random.Range(.4, 1));
-        return (water + sounds).Loop(1);
+        return (water + sounds).MakeLoop(1);
     }
 
     // Ambience of bright water with many small bubbles.
@@ -126,11 +126,13 @@ static class SeaSounds
 
     // Ambience with jellyfish that ring like glass, in the key of the music.
     static Audio Garden(SoundName name) => Current(name, 300, .7, () =>
-        Oscillator.Sine(1.8, ((Curve)Pitch.Step((int)name.Random.Range(0, 6))).Wobble(4, .004)) * Swell(.4, 1.2) * .04);
+        Oscillator.Sine(1.8,
+        ((Curve)Pitch.FromPentatonicStep((int)name.Random.Range(0, 6))).WithVibrato(4, .004)) * FadeInOut(.4, 1.2) * .04);
 
     // Ambience with distant whale song.
     static Audio Ocean(SoundName name) => Current(name, 360, .45, () =>
-        Oscillator.Sine(2, Glide((0, 330), (.8, name.Random.Range(440, 620)), (2, 370)).Wobble(5, .012)) * Swell(.7, 1) * .05);
+        Oscillator.Sine(2,
+        Exponential((0, 330), (.8, name.Random.Range(440, 620)), (2, 370)).WithVibrato(5, .012)) * FadeInOut(.7, 1) * .05);
 
     // Ambience with slow, large bubbles that echo from the rock.
     static Audio Cave(SoundName name) => Current(name, 250, .8, () =>

@@ -7,16 +7,16 @@ abstract class SeaSubScene : SubScene
     {
         Data.cameraRef.LocalPosition = camera;
         Data.gyroPivotRef.LocalPosition = pivot;
-        Data.musicLoop = SeaSounds.TuneOf(ambience);
-        Data.ambientLoop = SeaSounds.Book.Clip($"{ambience}_loop");
+        Data.musicLoop = SeaSounds.GetMusic(ambience);
+        Data.ambientLoop = SeaSounds.Book.GetClip($"{ambience}_loop");
     }
 
     /// <summary>Adds a toy that responds to taps. A swipe that starts on the toy still changes the sub-scene.</summary>
-    protected SceneObject Prop(Toy toy, Vector3 position, float yaw = 0, float scale = 1, string sound = "bubble_pop",
+    protected SceneObject AddProp(Toy toy, Vector3 position, float yaw = 0, float scale = 1, string sound = "bubble_pop",
         string? movement = null)
     {
         var prop = Add(toy, position, yaw, scale);
-        prop.WithTapResponse(sound, movement);
+        prop.AddTapResponse(sound, movement);
         prop.Add<SwipeSurface>();
         return prop;
     }
@@ -27,7 +27,7 @@ abstract class SeaSubScene : SubScene
         var plant = Add("Kelp", position, scale: scale);
         var sway = plant.Add<WavyUnderwaterItem>();
         sway.transitionData = Data;
-        sway.joints = Kelp.Grow(plant, leaves, 5);
+        sway.joints = Kelp.AddJoints(plant, leaves, 5);
         return plant;
     }
 
@@ -35,8 +35,8 @@ abstract class SeaSubScene : SubScene
     protected void AddRustlingKelp(Vector3 position, Model leaves, float scale)
     {
         var plant = AddWavyKelp(position, leaves, scale);
-        plant.Touchable(new(1.3f, 5 * Kelp.JointLength, .4f), new(0, 2.5f * Kelp.JointLength, 0));
-        plant.WithTapResponse("leaves_rustle");
+        plant.AddTouchArea(new(1.3f, 5 * Kelp.JointLength, .4f), new(0, 2.5f * Kelp.JointLength, 0));
+        plant.AddTapResponse("leaves_rustle");
         plant.Add<SwipeSurface>();
     }
 
@@ -44,7 +44,7 @@ abstract class SeaSubScene : SubScene
     protected void AddTouchArea(string name, Vector3 position, Vector3 size, Action<PointerEvent> down)
     {
         var area = Add(name, position);
-        area.Touchable(size);
+        area.AddTouchArea(size);
         area.Add<PointerRelay>().Down = down;
         area.Add<SwipeSurface>();
     }
@@ -55,18 +55,18 @@ abstract class SeaSubScene : SubScene
         const int Joints = 6;
         var plant = Add("Musical seaweed", position, scale: scale);
         var weed = plant.Add<SeaweedController>();
-        weed.seaweedJoints = Kelp.Grow(plant, leaves, Joints);
+        weed.seaweedJoints = Kelp.AddJoints(plant, leaves, Joints);
         weed.rootPoint = plant.Transform;
         weed.endPoint = weed.seaweedJoints[^1].Object.AddChild("Tip", new(0, Kelp.JointLength, 0)).Transform;
         weed.aSourceOneShot = plant.Add<SoundSource>();
         weed.dragAudioSource = plant.Add<SoundSource>();
-        plant.Touchable(new(1.5f, Joints * Kelp.JointLength, .4f), new(0, Joints * Kelp.JointLength / 2, 0));
+        plant.AddTouchArea(new(1.5f, Joints * Kelp.JointLength, .4f), new(0, Joints * Kelp.JointLength / 2, 0));
     }
 
     /// <summary>Adds a component that blows bubbles out of a nozzle.</summary>
     protected T AddBubbleMaker<T>(SceneObject sceneObject, SceneObject nozzle) where T : UTSBubblePresent, new()
     {
-        var squirter = sceneObject.WithBubbles<UnderWaterBubbles>(3.2f, nozzle.Transform);
+        var squirter = sceneObject.AddBubbleSquirter<UnderWaterBubbles>(3.2f, nozzle.Transform);
         squirter.bubblePrefab.Add<PhysicsBody>().IsDynamic = false;
         return sceneObject.Add<T>(maker => maker.squirter = squirter);
     }

@@ -22,8 +22,8 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     public SoundSource aSourceOneShot = null!;
     public SoundSource dragAudioSource = null!;
-    public SoundClip[] aClipClick = [Sound.Clip("leaves_rustle"), SeaSounds.Blub(), Sound.Clip("sfx_boing_small")];
-    public SoundClip aClipDrag = SeaSounds.Book.Clip("string");
+    public SoundClip[] aClipClick = [Sound.GetClip("leaves_rustle"), SeaSounds.GetBubbleSound(), Sound.GetClip("sfx_boing_small")];
+    public SoundClip aClipDrag = SeaSounds.Book.GetClip("string");
     public Transform rootPoint = null!;
     public Transform endPoint = null!;
 
@@ -60,7 +60,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     public void OnPointerClick(PointerEvent pointer)
     {
         if (!centeredAgain || pointer.IsDragging) return;
-        aSourceOneShot.PlayOneShot(Chance.Pick(aClipClick));
+        aSourceOneShot.PlayOneShot(GameRandom.Pick(aClipClick));
         Restart(ref swaying, ClickSway(swaySpeed: 4));
     }
 
@@ -80,9 +80,9 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     {
         while (true)
         {
-            float duration = Chance.Range(0, 2f) * swaySpeed + 4;
+            float duration = GameRandom.Range(0, 2f) * swaySpeed + 4;
             float damper = .25f;
-            var bend = Angle.Euler(Chance.Range(2.2f, 4.2f) * TipSide, 0, 0);
+            var bend = Angle.Euler(GameRandom.Range(2.2f, 4.2f) * TipSide, 0, 0);
             StoreBend();
             float time = 0;
             while (time < duration)
@@ -94,7 +94,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
                 if (isAccelerating) damper = damper.MoveToward(1, .25f * Time.Delta);
                 else if (isDecelerating) damper = damper.MoveToward(.25f, .25f * Time.Delta);
                 time += Time.Delta * (isAccelerating || isDecelerating ? damper : swaySpeed);
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
     }
@@ -107,7 +107,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         while (progress < 1)
         {
             BendTo(bend, progress);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             float speed = progress < .85f ? swaySpeed : 1;
             progress += Time.Delta * speed;
         }
@@ -116,23 +116,23 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var plane = DragPlane.Through(Transform.Position);
-        var previousPoint = pointer.PointOnPlane(plane);
+        var plane = DragPlane.CreateThrough(Transform.Position);
+        var previousPoint = pointer.GetPointOnPlane(plane);
         centeredAgain = false;
         while (pointer == touchEventData)
         {
-            var point = pointer.PointOnPlane(plane);
+            var point = pointer.GetPointOnPlane(plane);
             if (Vector3.Distance(point, rootPoint.Position) >= maxDragDistance) break;
-            if (!point.NearlyEquals(previousPoint)) PullToward(point.X);
+            if (!point.NearlyEquals(previousPoint)) BendToward(point.X);
             previousPoint = point;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         PlayPitchedTone();
         Restart(ref pulling, DragEndCoroutine(MinReturnSeconds));
     }
 
     /// <summary>Bends all joints a little toward an x coordinate in world space.</summary>
-    void PullToward(float x)
+    void BendToward(float x)
     {
         foreach (var joint in seaweedJoints)
         {
@@ -140,7 +140,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
             bend = Math.Clamp(bend, -maxQuaternionRotation, maxQuaternionRotation);
             joint.LocalRotation = Quaternion.Normalize(joint.LocalRotation with { X = bend });
         }
-        PlayChangePitchedTone(seaweedJoints[^1].LocalAngles.X.Wrapped(360));
+        PlayChangePitchedTone(seaweedJoints[^1].LocalEulerAngles.X.Wrapped(360));
     }
 
     /// <summary>Raises the pitch by one semitone for each degree by which the tip is bent further, and lowers it accordingly.</summary>

@@ -28,7 +28,7 @@ public sealed class WavyUnderwaterItem : Component
     {
         get
         {
-            if (transitionData is null || TransitionSystem.Instance.OrNull() is not { } transitions) return true;
+            if (transitionData is null || TransitionSystem.Instance.AliveOrNull() is not { } transitions) return true;
             return transitions.CurrentTransitionIndex == transitionData.order;
         }
     }
@@ -43,11 +43,11 @@ public sealed class WavyUnderwaterItem : Component
 
     protected override void OnCreated()
     {
-        effectTime = Chance.Range(0, 50f);
+        effectTime = GameRandom.Range(0, 50f);
         originalAmplitude = amplitude;
     }
 
-    protected override void OnStarted() => renderers = this.GetAllBelow<Renderer>();
+    protected override void OnStarted() => renderers = this.GetAllInChildren<Renderer>();
 
     protected override void OnUpdate()
     {
@@ -57,7 +57,7 @@ public sealed class WavyUnderwaterItem : Component
         for (int i = 0; i < joints.Length; i++)
         {
             float phase = effectTime * speed - i * MathF.Tau / wavelength;
-            joints[i].LocalAngles = new(DegreesPerUnit * amplitude * MathF.Sin(phase), 0, 0);
+            joints[i].LocalEulerAngles = new(DegreesPerUnit * amplitude * MathF.Sin(phase), 0, 0);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class CoinCollectUISequence : Component
     public UiLabel number = null!;
     public CoinPanel panel = null!;
     public SoundSource aSource = null!;
-    public SoundClip allCoinsCollectedClip = Sound.Clip("fanfare");
+    public SoundClip allCoinsCollectedClip = Sound.GetClip("fanfare");
 
     readonly Queue<(int Number, Coin Coin)> waiting = [];
     NumberReader reader = null!;
@@ -30,11 +30,11 @@ public sealed class CoinCollectUISequence : Component
             return;
         }
         waiting.Enqueue((coinNumber, coin));
-        if (waiting.Count == 1) Run(DoSequence());
+        if (waiting.Count == 1) RunCoroutine(DoSequence());
     }
 
     /// <summary>Cancels the sequence, including all coins that are still waiting. Called when the hunt ends.</summary>
-    public void Abandon()
+    public void Cancel()
     {
         StopCoroutines();
         waiting.Clear();
@@ -48,13 +48,13 @@ public sealed class CoinCollectUISequence : Component
         if (isLastCoin) CallAfter(1, () => aSource.PlayOneShot(allCoinsCollectedClip));
     }
 
-    public void CollectCoin() => currentCoin.OrNull()?.Collect(panel.CoinIcons[currentNumber - 1]);
+    public void CollectCoin() => currentCoin.AliveOrNull()?.Collect(panel.CoinIcons[currentNumber - 1]);
 
     public void TriggerCoinGlow() => Over(1, progress =>
     {
         glow.Alpha = MathF.Min(1, 2 * MathF.Sin(progress * MathF.PI));
         glow.Transform.LocalScale = new(float.Lerp(.6f, 1, Easing.Cubic.Out(progress)));
-        glow.Transform.LocalAngles = new(0, 0, -50 * progress);
+        glow.Transform.LocalEulerAngles = new(0, 0, -50 * progress);
     });
 
     protected override void OnStarted() => reader = new(aSource, "No local VO for ({0}), falling back to English");
@@ -68,7 +68,7 @@ public sealed class CoinCollectUISequence : Component
             number.Text = $"{currentNumber}";
             glow.Alpha = 0;
             bigCoin.Object.IsActive = true;
-            yield return Over(.3f, progress => bigCoin.LocalScale = new(SeaEffects.Grow.Evaluate(progress)));
+            yield return Over(.3f, progress => bigCoin.LocalScale = new(SeaEffects.GrowCurve.Evaluate(progress)));
             PlayVONumber();
             CollectCoin();
             TriggerCoinGlow();

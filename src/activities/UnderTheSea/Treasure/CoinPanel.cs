@@ -17,7 +17,7 @@ public sealed class CoinPanel : Component
     /// <summary>Shows the given number of coins as not found, and hides the others.</summary>
     public void SetupCoinsUI(int coins)
     {
-        for (int i = 0; i < CoinIcons.Length; i++) CoinIcons[i].Colour = Tint.White.WithAlpha(i < coins ? .3f : 0);
+        for (int i = 0; i < CoinIcons.Length; i++) CoinIcons[i].Colour = RgbaColour.White.WithAlpha(i < coins ? .3f : 0);
     }
 
     protected override void OnUpdate()

@@ -19,8 +19,8 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
     public CoinCollectUISequence coinCollectUISequence = null!;
     public CaveGenerator caveGenerator = null!;
     public SoundSource aSource = null!;
-    public SoundClip[] notesClips = SeaSounds.Notes(8);
-    public SoundClip coinCollectClip = Sound.Clip("collect_coin");
+    public SoundClip[] notesClips = SeaSounds.GetNotes(8);
+    public SoundClip coinCollectClip = Sound.GetClip("collect_coin");
 
     readonly List<Animal> submarinePassengers = [];
 
@@ -70,13 +70,13 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         coin.StopGlowEffect();
         aSource.PlayOneShot(coinCollectClip);
         coinCollectUISequence.ShowCoinCollectUISequence(CoinCount, coin);
-        if (CoinCount == CoinsPerHunt) HumansOnPier.FirstOrDefault()?.CallHome();
+        if (CoinCount == CoinsPerHunt) HumansOnPier.FirstOrDefault()?.WaveToSubmarine();
     }
 
     /// <summary>Plays a note of the scale.</summary>
     /// <param name="noteIndex">Index of the note. Negative for a random note.</param>
     public void PlayFishNote(int noteIndex) =>
-        aSource.PlayOneShot(noteIndex < 0 ? Chance.Pick(notesClips) : notesClips[noteIndex % notesClips.Length]);
+        aSource.PlayOneShot(noteIndex < 0 ? GameRandom.Pick(notesClips) : notesClips[noteIndex % notesClips.Length]);
 
     public void SubmarineDived()
     {
@@ -87,7 +87,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
     {
         if (!Submarine.Crew.Any()) return;
         foreach (var human in HumansOnPier) human.SubmarineDocked();
-        if (CoinCount >= CoinsPerHunt) BeginHunt();
+        if (CoinCount >= CoinsPerHunt) StartCoinHunt();
         foreach (var human in Submarine.Crew.OfType<SubmarineHuman>()) human.HappyReaction();
     }
 
@@ -98,13 +98,13 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
     {
         Submarine.ResetSubmarine();
         SetUpPassengers();
-        BeginHunt();
+        StartCoinHunt();
     }
 
-    void BeginHunt()
+    void StartCoinHunt()
     {
         CoinCount = 0;
-        coinCollectUISequence.Abandon();
+        coinCollectUISequence.Cancel();
         caveGenerator.GenerateNewCave();
         coinPanel.SetupCoinsUI(caveGenerator.Coins.Count);
     }

@@ -15,16 +15,20 @@ static class TreasureModels
     public static Toy Submarine =>
         field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull), new AnimatorController("Submarine").With(
         new AnimatorLayer("Whole",
-            On("Bump", Clip.Once("Bump", .8f, static (pose, t) => pose.Turn(Joint.Body, x: -10 * Settle(t), z: 6 * Settle(t, 5))))
+            WhenTriggered("Bump",
+            Clip.Once("Bump", .8f,
+            static (pose, t) => pose.Rotate(Joint.Body, x: -10 * DampedOscillation(t), z: 6 * DampedOscillation(t, 5))))
                 with { BlendSeconds = .03f },
-            On("PunchDown", Clip.Once("PunchDown", .9f, static (pose, t) => pose.Move(Joint.Body, y: -.25f * Settle(t, 2, 4))))
+            WhenTriggered("PunchDown",
+            Clip.Once("PunchDown", .9f, static (pose, t) => pose.Move(Joint.Body, y: -.25f * DampedOscillation(t, 2, 4))))
                 with { BlendSeconds = .03f },
-            Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Turn(Joint.Body, x: 1.5f * Swing(t, .25f), z: 2 * Swing(t, .5f)))))));
+            Else(Clip.Loop("Idle", 4,
+            static (pose, t) => pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, .25f), z: 2 * SineWave(t, .5f)))))));
 
     /// <summary>Glass of the lid. Its origin is the centre of the submarine.</summary>
     public static Model Glass => field ??=
         ShapeMesher.Build(Sdf.Box(.9f, 1.4f, 1.9f, .8f).At(0, .3f, 0).Intersect(.03f, Sdf.HalfSpace(-Vector3.UnitY, -.36f)),
-            Paint.Tinted.Shine(1));
+            Paint.Tinted.WithGloss(1));
 
     /// <summary>Frame of the lid. Its origin is the centre of the submarine.</summary>
     public static Model LidFrame => field ??= Model.Create(static mesh =>
@@ -44,8 +48,8 @@ static class TreasureModels
         mesh.Paint = Palette.Honey;
         mesh.AddSphere(default, .2f, 4);
         for (int i = 0; i < 3; i++)
-            using (mesh.At(default, roll: i * 120))
-            using (mesh.At(default, yaw: 35))
+            using (mesh.PushTransform(default, roll: i * 120))
+            using (mesh.PushTransform(default, yaw: 35))
                 mesh.AddSphere(new(0, .42f, 0), new Vector3(.26f, .38f, .06f), 4);
     });
 
@@ -54,9 +58,9 @@ static class TreasureModels
     {
         for (int i = 0; i < 22; i++)
         {
-            mesh.Paint = wood.Mix(Palette.Straw, i % 3 * .1f).Shine(.3f);
-            using (mesh.At(-.3f - i * .6f, -.1f, 0)) mesh.AddBox(new(.56f, .2f, 2.2f), .05f);
-            mesh.Paint = Palette.Cocoa.Shine(.2f);
+            mesh.Paint = wood.Mix(Palette.Straw, i % 3 * .1f).WithGloss(.3f);
+            using (mesh.PushTransform(-.3f - i * .6f, -.1f, 0)) mesh.AddBox(new(.56f, .2f, 2.2f), .05f);
+            mesh.Paint = Palette.Cocoa.WithGloss(.2f);
             if (i % 6 != 2) continue;
             mesh.AddTube(.16f, 8, new(-.3f - i * .6f, -23, -.85f), new(-.3f - i * .6f, -.3f, -.85f));
             mesh.AddTube(.16f, 8, new(-.3f - i * .6f, -23, 1.1f), new(-.3f - i * .6f, .45f, 1.1f));
@@ -65,21 +69,21 @@ static class TreasureModels
 
     public static Toy Coin => field ??= SeaEffects.CreateJointedToy("Gold", Model.Create(static mesh =>
     {
-        using var upright = mesh.At(default, pitch: 90);
-        mesh.Paint = new Colour(0xFFC414).Shine(.5f);
-        mesh.Revolve(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
+        using var upright = mesh.PushTransform(default, pitch: 90);
+        mesh.Paint = new Colour(0xFFC414).WithGloss(.5f);
+        mesh.AddRevolved(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
         mesh.Paint = new Colour(0xE87810);
         for (int i = 0; i < 5; i++)
-            using (mesh.At(default, yaw: i * 72)) mesh.AddSphere(new(0, 0, -.34f), new Vector3(.17f, .22f, .42f), 3);
+            using (mesh.PushTransform(default, yaw: i * 72)) mesh.AddSphere(new(0, 0, -.34f), new Vector3(.17f, .22f, .42f), 3);
     }), new AnimatorController("Coin").With(new AnimatorLayer("Whole",
-        On("Glow", Clip.Once("Glow", 1, static (pose, t) => pose.Turn(Joint.Body, y: 360 * Keys(t, 0, 0, 1, 1)))),
-        On("Collect", Clip.Loop("Collect", .4f, static (pose, t) => pose.Turn(Joint.Body, y: 900 * t))),
-        Else(Clip.Loop("Idle", 2, static (pose, t) => pose.Move(Joint.Body, y: .2f * Swing(t, .5f)))))));
+        WhenTriggered("Glow", Clip.Once("Glow", 1, static (pose, t) => pose.Rotate(Joint.Body, y: 360 * InterpolateKeys(t, 0, 0, 1, 1)))),
+        WhenTriggered("Collect", Clip.Loop("Collect", .4f, static (pose, t) => pose.Rotate(Joint.Body, y: 900 * t))),
+        Else(Clip.Loop("Idle", 2, static (pose, t) => pose.Move(Joint.Body, y: .2f * SineWave(t, .5f)))))));
 
-    public static Texture CoinIcon => field ??= SeaSceneExtensions.Drawing(192, 192,
+    public static Texture CoinIcon => field ??= SeaSceneExtensions.CreateTexture(192, 192,
         "<circle cx='96' cy='96' r='92' fill='#ec9812'/><circle cx='96' cy='96' r='76' fill='#ffd22e'/>");
 
-    public static Texture CoinRays => field ??= SeaSceneExtensions.Drawing(256, 256, $"""
+    public static Texture CoinRays => field ??= SeaSceneExtensions.CreateTexture(256, 256, $"""
         <radialGradient id='r' gradientUnits='userSpaceOnUse' cx='128' cy='128' r='128'><stop offset='.5' stop-color='#fff8c0'/>
         <stop offset='1' stop-color='#ffd22e' stop-opacity='0'/></radialGradient><circle cx='128' cy='128' r='110' fill='url(#r)'
         opacity='.3'/>{string.Concat(Enumerable.Range(0, 12).Select(static i =>
@@ -90,10 +94,10 @@ static class TreasureModels
     public static Toy Wreck => field ??= SeaEffects.CreateJointedToy("Ship", Model.Create(DrawWreck), new AnimatorController("Wreck")
         .With(new AnimatorLayer("Whole", Else(Clip.Once("Capsizing", 4, static (pose, t) =>
         {
-            pose.Turn(Joint.Body, x: Keys(t, 0, 0, 1.5f, -18, 2.6f, -75), z: Keys(t, 0, -6, 1.5f, 8, 3, 14));
-            pose.Move(Joint.Body, y: Keys(t, 2, 0, 3.9f, -4));
+            pose.Rotate(Joint.Body, x: InterpolateKeys(t, 0, 0, 1.5f, -18, 2.6f, -75), z: InterpolateKeys(t, 0, -6, 1.5f, 8, 3, 14));
+            pose.Move(Joint.Body, y: InterpolateKeys(t, 2, 0, 3.9f, -4));
         }) with { Events = [(1.5f, "PassedPointOfNoReturn"), (3.9f, "CapsizeAnimComplete")] }) with { SpeedParameter = "capsizingSpeed" }))
-        .With(new AnimatorLayer("Shaking", Else(Clip.Loop("Shaking", 1, static (pose, t) => pose.Turn(Joint.Body, z: 2 * Swing(t, 8))))
+        .With(new AnimatorLayer("Shaking", Else(Clip.Loop("Shaking", 1, static (pose, t) => pose.Rotate(Joint.Body, z: 2 * SineWave(t, 8))))
             with { SpeedParameter = "shakingSpeed" }) { IsAdditive = true }));
 
     public static Model Cannon => field ??= Model.Create(static mesh =>
@@ -116,25 +120,25 @@ static class TreasureModels
 
     static void DrawHull(MeshBuilder mesh)
     {
-        mesh.Paint = orange.Shine(.9f);
-        using (mesh.At(0, -.4f, 0)) mesh.AddBox(new(2.2f, 1.5f, 4.7f), .7f, 6);
+        mesh.Paint = orange.WithGloss(.9f);
+        using (mesh.PushTransform(0, -.4f, 0)) mesh.AddBox(new(2.2f, 1.5f, 4.7f), .7f, 6);
         mesh.AddSphere(new(0, -.42f, 1.9f), new Vector3(.95f, .72f, .95f), 8);
         mesh.AddTube(12, static progress => .7f - .45f * progress, new(0, -.4f, -1.9f), new(0, -.35f, -2.8f));
         mesh.Paint = Palette.Poppy;
-        using (mesh.At(new Vector3(0, .25f, -2.5f), pitch: -25)) mesh.AddSphere(default, new Vector3(.1f, .65f, .36f), 5);
+        using (mesh.PushTransform(new Vector3(0, .25f, -2.5f), pitch: -25)) mesh.AddSphere(default, new Vector3(.1f, .65f, .36f), 5);
         mesh.AddSphere(new(0, -.4f, -2.3f), new Vector3(1.35f, .1f, .38f), 5);
         mesh.Paint = Palette.Milk.Mix(Palette.Honey, .4f).Unlit();
         mesh.AddSphere(new(0, -.3f, 2.68f), .3f, 5);
         mesh.Paint = Palette.Milk;
         AddRim(mesh, .3f);
-        mesh.Paint = Palette.Berry.Shine(.2f);
-        using (mesh.At(0, .3f, 0)) mesh.AddBox(new(1.55f, .14f, 3.5f), .07f);
+        mesh.Paint = Palette.Berry.WithGloss(.2f);
+        using (mesh.PushTransform(0, .3f, 0)) mesh.AddBox(new(1.55f, .14f, 3.5f), .07f);
         foreach (float side in (float[])[-1, 1])
             for (int i = -1; i <= 1; i++)
             {
                 mesh.Paint = Palette.Milk;
                 mesh.AddSphere(new(side * 1.05f, -.25f, i * 1.1f), new Vector3(.12f, .33f, .33f), 5);
-                mesh.Paint = Palette.Ocean.Shine(1);
+                mesh.Paint = Palette.Ocean.WithGloss(1);
                 mesh.AddSphere(new(side * 1.12f, -.25f, i * 1.1f), new Vector3(.1f, .22f, .22f), 4);
             }
     }
@@ -143,11 +147,11 @@ static class TreasureModels
     {
         for (int i = 0; i < 4; i++)
         {
-            mesh.Paint = (i == 3 ? Palette.Poppy : wood.Mix(Palette.Cocoa, i % 2 * .4f)).Shine(.2f);
-            using (mesh.At(i * .12f, i * .55f, 0)) mesh.AddBlock(new(4.4f + .75f * i, .62f, 1.8f + .25f * i), .3f, 3);
+            mesh.Paint = (i == 3 ? Palette.Poppy : wood.Mix(Palette.Cocoa, i % 2 * .4f)).WithGloss(.2f);
+            using (mesh.PushTransform(i * .12f, i * .55f, 0)) mesh.AddStandingBox(new(4.4f + .75f * i, .62f, 1.8f + .25f * i), .3f, 3);
         }
-        mesh.Paint = wood.Shine(.2f);
-        using (mesh.At(-2, 2.1f, 0)) mesh.AddBlock(new(1.9f, 1.2f, 2.2f), .2f);
+        mesh.Paint = wood.WithGloss(.2f);
+        using (mesh.PushTransform(-2, 2.1f, 0)) mesh.AddStandingBox(new(1.9f, 1.2f, 2.2f), .2f);
         mesh.AddTube(.11f, 8, new(3, 2, 0), new(4.6f, 2.9f, 0));
         for (int i = -2; i <= 2; i++)
         {
@@ -156,15 +160,16 @@ static class TreasureModels
         }
 
         // The mast is at the stern, so that it does not hide the submarine.
-        using var stern = mesh.At(-1.5f, 0, 0);
-        mesh.Paint = wood.Shine(.2f);
+        using var stern = mesh.PushTransform(-1.5f, 0, 0);
+        mesh.Paint = wood.WithGloss(.2f);
         mesh.AddTube(.15f, 8, new(.2f, 2, .3f), new(.4f, 6.6f, .3f));
         mesh.AddTube(.11f, 8, new(-1.3f, 5.7f, .1f), new(2, 5.5f, .1f));
         for (int i = -2; i <= 2; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? Palette.Milk : Palette.Poppy).Shine(.1f);
+            mesh.Paint = (i % 2 == 0 ? Palette.Milk : Palette.Poppy).WithGloss(.1f);
             int tear = i * i % 3;
-            using (mesh.At(.35f + i * .58f, 4.7f - .04f * i + .12f * tear, 0)) mesh.AddBox(new(.6f, 1.8f - .24f * tear, .12f), .05f);
+            using (mesh.PushTransform(.35f + i * .58f, 4.7f - .04f * i + .12f * tear, 0)) mesh.AddBox(new(.6f, 1.8f - .24f * tear, .12f),
+                .05f);
         }
     }
 }

@@ -8,19 +8,19 @@ sealed class TreasureScene : SeaSubScene
     const float SeaFloor = -22.3f;
 
     /// <summary>Height of the cave's floor, relative to the centre of a cell.</summary>
-    const float CaveFloor = CaveRock.Wall - CaveRock.HalfCell;
+    const float CaveFloor = CaveRock.WallThickness - CaveRock.HalfCell;
 
     /// <summary>Position of the docked submarine.</summary>
-    static readonly Vector3 berth = new(2.5f, .45f, 0);
+    static readonly Vector3 dockPosition = new(2.5f, .45f, 0);
 
-    static readonly AnimatorController personController = AnimalMoves.Person.WithAliases("Unhappy = Sad");
-    static readonly AnimatorController dogController = AnimalMoves.Animal.WithAliases("Unhappy = Sad");
+    static readonly AnimatorController personController = AnimalControllers.Person.WithAliases("Unhappy = Sad");
+    static readonly AnimatorController dogController = AnimalControllers.Animal.WithAliases("Unhappy = Sad");
 
-    readonly Model leaves = Kelp.Leaves(new(0x48C890), berries: new(0xFFF0A0));
+    readonly Model leaves = Kelp.GetLeaves(new(0x48C890), berries: new(0xFFF0A0));
 
     SubmarineController submarine = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -41,9 +41,9 @@ sealed class TreasureScene : SeaSubScene
         AddPier(hunt, submarine.snapPegs);
         hunt.caveGenerator = AddCave();
         Arrived += hunt.OnTransitionComplete;
-        Leaving += submarine.Halt;
+        Leaving += submarine.Stop;
         Leaving += hunt.caveGenerator.Clear;
-        Leaving += hunt.coinCollectUISequence.Abandon;
+        Leaving += hunt.coinCollectUISequence.Cancel;
     }
 
     /// <summary>Adds the coin panel and the vignette, and returns the vignette.</summary>
@@ -52,8 +52,8 @@ sealed class TreasureScene : SeaSubScene
         var canvas = Add<UiRoot>(name: "Coins");
         canvas.ReferenceSize = new(1280, 720);
         canvas.SortingOrder = -1;
-        var vignette = canvas.Rect.Add("Vignette").Fill().Add<UiImage>();
-        vignette.Texture = SeaSceneExtensions.Drawing(128, 128, """
+        var vignette = canvas.Rect.AddChild("Vignette").FillParent().Add<UiImage>();
+        vignette.Texture = SeaSceneExtensions.CreateTexture(128, 128, """
             <radialGradient id='v' r='.72'><stop offset='.5' stop-color='#04182c' stop-opacity='0'/>
             <stop offset='1' stop-color='#04182c' stop-opacity='.6'/></radialGradient><rect width='128' height='128' fill='url(#v)'/>
             """);
@@ -63,7 +63,7 @@ sealed class TreasureScene : SeaSubScene
         panel.rect = panelImage.Rect;
         panel.CoinIcons = [.. Enumerable.Range(0, SubmarineActivityController.CoinsPerHunt)
             .Select(i => panelImage.Rect.AddImage($"Coin icon({i})", TreasureModels.CoinIcon, new(58), new((i - 4.5f) * 66, 2)))];
-        var bigCoin = canvas.Rect.Add("Big coin", new(170), new(0, 165));
+        var bigCoin = canvas.Rect.AddChild("Big coin", new(170), new(0, 165));
         var sequence = canvas.Add<CoinCollectUISequence>();
         hunt.coinCollectUISequence = sequence;
         sequence.bigCoin = bigCoin.Transform;
@@ -73,30 +73,30 @@ sealed class TreasureScene : SeaSubScene
         sequence.number.Colour = Palette.Cocoa;
         sequence.panel = panel;
         sequence.aSource = canvas.Add<SoundSource>();
-        foreach (var graphic in canvas.GetAllBelow<UiGraphic>(inactive: true)) graphic.ReceivesTouches = false;
+        foreach (var graphic in canvas.GetAllInChildren<UiGraphic>(inactive: true)) graphic.ReceivesTouches = false;
         bigCoin.Object.IsActive = false;
         return vignette;
     }
 
     SubmarineController AddSubmarine(CoinPanel coinPanel)
     {
-        var sceneObject = Add("Submarine", berth);
+        var sceneObject = Add("Submarine", dockPosition);
         var submarine = sceneObject.Add<SubmarineController>();
         var body = sceneObject.Add<PhysicsBody>();
         submarine.rgdbody2D = body;
         body.UsesGravity = false;
         body.IsDynamic = false;
-        body.FrozenAxes = Axes.MoveZ | Axes.Turn;
+        body.FrozenAxes = Axes.MoveZ | Axes.Rotate;
         body.Mass = 1;
         body.Drag = 1.2f;
         submarine.bodyTapCheckCollider = sceneObject.Add<SphereCollider>(static sphere => sphere.Radius = 1.9f);
         submarine.bodyTapCheckCollider.Friction = 0;
         submarine.coinPanel = coinPanel;
-        submarine.dockingRef = Add("Berth", berth, new(0, 100, 0)).Transform;
-        submarine.caveEntryRef = Mark("Cave entry", new(berth.X, SeaFloor - 6, 0));
-        submarine.caveExit = Add("Cave exit", new(berth.X, SeaFloor + 1.5f, 0)).Touchable(new Vector3(40, 1, 2));
-        var steering = Add("Steering water", new(berth.X, -50, 5));
-        submarine.steeringSurface = steering.Touchable(new Vector3(220, 130, .2f));
+        submarine.dockingRef = Add("Berth", dockPosition, new(0, 100, 0)).Transform;
+        submarine.caveEntryRef = AddMarker("Cave entry", new(dockPosition.X, SeaFloor - 6, 0));
+        submarine.caveExit = Add("Cave exit", new(dockPosition.X, SeaFloor + 1.5f, 0)).AddTouchArea(new Vector3(40, 1, 2));
+        var steering = Add("Steering water", new(dockPosition.X, -50, 5));
+        submarine.steeringSurface = steering.AddTouchArea(new Vector3(220, 130, .2f));
         submarine.steeringSurface.IsEnabled = false;
         steering.Add<SubmarineDragAndTapNav>().submarineController = submarine;
 
@@ -105,7 +105,7 @@ sealed class TreasureScene : SeaSubScene
         submarine.voices.crewSfxSource = sceneObject.Add<SoundSource>();
         var motor = sceneObject.Add<SoundSource>();
         submarine.propellerAudioSource = motor;
-        motor.Clip = SeaSounds.Book.Clip("screw_loop");
+        motor.Clip = SeaSounds.Book.GetClip("screw_loop");
         motor.PlaysOnStart = true;
         motor.Loops = true;
         motor.Volume = 0;
@@ -150,7 +150,7 @@ sealed class TreasureScene : SeaSubScene
         dome.AddRenderer(TreasureModels.LidFrame);
         lid.submarine = submarine;
         // The touch area is thin, so that the passengers are in front of it and receive touches first.
-        lid.touchArea = dome.Touchable(new Vector3(.1f, 2, 4), new(0, 1.4f, 0));
+        lid.touchArea = dome.AddTouchArea(new Vector3(.1f, 2, 4), new(0, 1.4f, 0));
     }
 
     void AddCamera(UiImage vignette)
@@ -161,18 +161,18 @@ sealed class TreasureScene : SeaSubScene
         // The distance is large enough to show the coins in the next cave piece.
         camera.minDistance = 32;
         camera.vignetteImage = vignette;
-        camera.placeCamera = Session.Camera;
+        camera.subSceneCamera = Session.Camera;
         camera.stage = LightingZone;
-        camera.above = LightingZone.Lighting;
-        camera.below = LightingPresets.Shallows with
+        camera.lightingAboveWater = LightingZone.Lighting;
+        camera.lightingUnderWater = LightingPresets.Shallows with
         {
             SunDirection = Vector3.Normalize(new(-.2f, .7f, -.8f)), SunLight = new(.9f, .88f, .8f), SideLight = new(.36f, .44f, .5f),
             FogColour = new(0x0E5068), FogRange = new(2, 40), LampLight = new(1.1f, 1, .6f), Caustics = .12f, Vignette = 0,
         };
-        camera.shore = submarine.Add<SoundSource>();
-        camera.shore.Clip = Sound.Clip("ambience_beach_loop");
-        camera.shore.PlaysOnStart = true;
-        camera.shore.Loops = true;
+        camera.beachAudioSource = submarine.Add<SoundSource>();
+        camera.beachAudioSource.Clip = Sound.GetClip("ambience_beach_loop");
+        camera.beachAudioSource.PlaysOnStart = true;
+        camera.beachAudioSource.Loops = true;
     }
 
     void AddWater()
@@ -183,16 +183,16 @@ sealed class TreasureScene : SeaSubScene
         seaSurface.Colour = new(0x2C88B0);
         seaSurface.Opacity = .95f;
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
-        Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
-        Prop(Toy.Animal("seagull"), new(5, -.3f, -2.3f), 235, .9f, "seagull_call");
-        Prop(Toy.Animal("turtle"), new(-.4f, -1.75f, WaterFrontZ - .4f), 120, 1.5f, "bubbles_short")
+        AddProp(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
+        AddProp(Toy.Animal("seagull"), new(5, -.3f, -2.3f), 235, .9f, "seagull_call");
+        AddProp(Toy.Animal("turtle"), new(-.4f, -1.75f, WaterFrontZ - .4f), 120, 1.5f, "bubbles_short")
             .Require<Animator>().SetBool("isSwimming", true);
-        Add("Depths", new(0, SeaFloor / 2, 9)).AddRenderer(SeaSceneExtensions.Drawing(8, 128, """
+        Add("Depths", new(0, SeaFloor / 2, 9)).AddRenderer(SeaSceneExtensions.CreateTexture(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/>
             <stop offset='1' stop-color='#0e5068'/></linearGradient><rect width='8' height='128' fill='url(#d)'/>
             """), new(170, -SeaFloor)).SortingOrder = -2;
 
-        var water = Add("Water", new(0, 0, WaterFrontZ)).WithWaterSection(new(36, 6), """
+        var water = Add("Water", new(0, 0, WaterFrontZ)).AddWaterSection(new(36, 6), """
             <stop offset='.01' stop-color='#fff'/><stop offset='.025' stop-color='#48c0d8' stop-opacity='.75'/>
             <stop offset='.3' stop-color='#1880b0' stop-opacity='.5'/><stop offset='1' stop-color='#1880b0' stop-opacity='0'/>
             """);
@@ -201,7 +201,7 @@ sealed class TreasureScene : SeaSubScene
         taps.aSource = water.Add<SoundSource>();
         AddTouchArea("Water front", new(0, -2.5f, 3), new(36, 4, .1f), taps.OnFacePointerDown);
         AddTouchArea("Water top", new(0, -.1f, 12), new(50, .1f, 20), taps.OnSurfPointerDown);
-        var surfaceTrigger = Add("Surface", new(0, -1.7f, 0)).Touchable(new Vector3(36, .1f, 1));
+        var surfaceTrigger = Add("Surface", new(0, -1.7f, 0)).AddTouchArea(new Vector3(36, .1f, 1));
         foreach (var disturber in (WaterDisturber[])[submarine.Add<WaterFaceSplasher>(), submarine.Add<Rippler>()])
         {
             disturber.proceduralWater = water;
@@ -219,14 +219,14 @@ sealed class TreasureScene : SeaSubScene
         {
             var human = AddPassenger<SubmarineHuman>(Toy.RoundPerson(appearance), personController,
                 happy: "vo_character_yay", falling: "vo_character_whee", unhappy: "vo_character_uh_oh");
-            human.boarding = human.Require<Boarding>();
+            human.boarding = human.Require<PassengerBoarding>();
             human.autoTurnToCamera = false;
-            human.hiClip = Sound.Clip("vo_character_hello");
-            human.impatientClips = [Sound.Clip("vo_character_sigh"), Sound.Clip("vo_character_hey")];
+            human.hiClip = Sound.GetClip("vo_character_hello");
+            human.impatientClips = [Sound.GetClip("vo_character_sigh"), Sound.GetClip("vo_character_hey")];
         }
         var dog = AddPassenger<SubmarineDog>(Toy.Animal("dog"), dogController,
             happy: "dog_bark", falling: "dog_whine", unhappy: "dog_whine");
-        dog.boarding = dog.Require<Boarding>();
+        dog.boarding = dog.Require<PassengerBoarding>();
         dog.shakeOffParticles = dog.Object.AddParticles(ParticleEffect.Splash, new(0, 1, 0));
 
         T AddPassenger<T>(Toy toy, AnimatorController controller, string happy, string falling, string unhappy) where T : Animal, new()
@@ -235,13 +235,13 @@ sealed class TreasureScene : SeaSubScene
             figure.IsActive = false;
             figure.Require<Collider>().IsTrigger = true;
             figure.Require<Animator>().Controller = controller;
-            var passenger = figure.WithCharacter<T>();
+            var passenger = figure.AddCharacter<T>();
             passenger.floorLevel = -.45f;
             passenger.AddSnapPegs([.. seats, .. hunt.pierPegs]);
-            var boarding = figure.Add<Boarding>();
-            boarding.happyClip = Sound.Clip(happy);
-            boarding.ahhClip = Sound.Clip(falling);
-            boarding.unhappyClip = Sound.Clip(unhappy);
+            var boarding = figure.Add<PassengerBoarding>();
+            boarding.happyClip = Sound.GetClip(happy);
+            boarding.ahhClip = Sound.GetClip(falling);
+            boarding.unhappyClip = Sound.GetClip(unhappy);
             boarding.waterWave = figure.AddParticles(ParticleEffect.Ripples, new(0, .95f, 0));
             boarding.waterWave.Shape = EmissionShape.Point;
             boarding.waterWave.Size = 3.5f;
@@ -252,13 +252,13 @@ sealed class TreasureScene : SeaSubScene
 
     CaveGenerator AddCave()
     {
-        var cave = Add<CaveGenerator>(berth with { Y = 0 });
+        var cave = Add<CaveGenerator>(dockPosition with { Y = 0 });
         AddCavePieces(cave);
         AddSubCave(cave);
         AddEmbeddedObjects(cave);
-        cave.pirateShipWreck = WreckTemplate();
-        cave.treasureChestBottomLeft = ChestTemplate(x: 0);
-        cave.treasureChestBottomRight = ChestTemplate(x: 1.2f);
+        cave.pirateShipWreck = CreateWreckTemplate();
+        cave.treasureChestBottomLeft = CreateChestTemplate(x: 0);
+        cave.treasureChestBottomRight = CreateChestTemplate(x: 1.2f);
         AddSeaFloor(cave);
         return cave;
     }
@@ -273,11 +273,12 @@ sealed class TreasureScene : SeaSubScene
         {
             var piece = AddTemplate("Cave piece");
             cave.pieces[open] = piece;
-            var edges = CaveRock.Carve(piece, open);
+            var edges = CaveRock.AddRock(piece, open);
             bool hasFloor = !open.HasFlag(D);
             bool hasCeiling = !open.HasFlag(U);
             if (hasFloor) AddFloorObjects(piece, edges, coinX: 0, coralIndex: (int)open);
-            if (hasCeiling) AddFind(piece, CaveFinds.Lanterns, 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f), "sparkle_short");
+            if (hasCeiling) AddDecoration(piece, CaveDecorations.Lanterns, 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f),
+                "sparkle_short");
             if (open == (U | D) || open == (L | D)) AddSchool(piece, new(0, -.5f, 0), fishCount: 3);
         }
     }
@@ -287,16 +288,16 @@ sealed class TreasureScene : SeaSubScene
     {
         var subCave = AddTemplate("Sub-cave");
         cave.caveSegTreasure = subCave;
-        AddFloorObjects(subCave, CaveRock.Carve(subCave, Openings.Up, cellsWide: 3), coinX: 11, coralIndex: 1);
+        AddFloorObjects(subCave, CaveRock.AddRock(subCave, Openings.Up, cellsWide: 3), coinX: 11, coralIndex: 1);
         AddSchool(subCave, new(-9, 0, 0), fishCount: 5);
-        subCave.AddChild("Sight", new(-9, 0, 0)).Touchable(4).Add<PointOfInterest>();
+        subCave.AddChild("Sight", new(-9, 0, 0)).AddTouchArea(4).Add<PointOfInterest>();
         for (int i = 0; i < 6; i++)
         {
             var position = new Vector3(-13 + 2.1f * i, CaveFloor, 1 + i % 2);
             var gem = subCave.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), position, 40 * i, 1.6f);
             gem.Name = "Gem";
-            gem.Touchable(new Vector3(1.2f), new(0, .5f, 0));
-            WithSteering(gem).WithTapResponse("sparkle_short");
+            gem.AddTouchArea(new Vector3(1.2f), new(0, .5f, 0));
+            ForwardSteering(gem).AddTapResponse("sparkle_short");
         }
     }
 
@@ -305,29 +306,29 @@ sealed class TreasureScene : SeaSubScene
     {
         (Model Model, string Sound)[] finds =
         [
-            (CaveFinds.Crystals, "sparkle_short"), (CaveFinds.FishBones, "sfx_wood_knock"),
-            (CaveFinds.Crystals, "sparkle_short"), (CaveFinds.Ammonite, "sfx_boing_small"),
+            (CaveDecorations.Crystals, "sparkle_short"), (CaveDecorations.FishBones, "sfx_wood_knock"),
+            (CaveDecorations.Crystals, "sparkle_short"), (CaveDecorations.Ammonite, "sfx_boing_small"),
         ];
         var parent = AddTemplate("Bed");
-        cave.finds = [.. finds.Select(find => AddFind(parent, find.Model, .72f, default, new(4.4f, 3.4f, .8f), find.Sound))];
+        cave.decorations = [.. finds.Select(find => AddDecoration(parent, find.Model, .72f, default, new(4.4f, 3.4f, .8f), find.Sound))];
     }
 
     /// <summary>Adds the entrance of the cave, the wall behind it, and the sea floor with plants and fish on both sides.</summary>
     void AddSeaFloor(CaveGenerator cave)
     {
-        CaveRock.Carve(Add("Cave mouth", cave.PositionOf(default)), Openings.Up | Openings.Left | Openings.Right);
-        Add("Back wall", new(berth.X, -97, CaveRock.HalfCell - .1f))
-            .ApplyPrefab(new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = 97.4f + SeaFloor, HasSkirting = false });
+        CaveRock.AddRock(Add("Cave mouth", cave.GetPosition(default)), Openings.Up | Openings.Left | Openings.Right);
+        Add("Back wall", new(dockPosition.X, -97, CaveRock.HalfCell - .1f))
+            .Build(new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = 97.4f + SeaFloor, HasSkirting = false });
         foreach (float side in (float[])[-1, 1])
         {
-            Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).AddRenderer(Model.Create(static mesh =>
+            Add("Sea floor", new(dockPosition.X + side * 40.2f, SeaFloor, 1.4f)).AddRenderer(Model.Create(static mesh =>
             {
-                mesh.Paint = Palette.Straw.Shine(0);
+                mesh.Paint = Palette.Straw.WithGloss(0);
                 mesh.AddBox(new(71, .9f, 15.6f), .4f, 3);
             }), RenderRole.Backdrop);
-            AddWavyKelp(new(berth.X + side * 8, SeaFloor, 3), leaves, 2);
-            Add(Toy.BranchCoral(), new(berth.X + side * 11, SeaFloor + .4f, 0), 30 * side, 2.4f);
-            AddSchool(Add("Open water", new(berth.X + side * 6, -10 + side * 3, 0)), default, fishCount: 4);
+            AddWavyKelp(new(dockPosition.X + side * 8, SeaFloor, 3), leaves, 2);
+            Add(Toy.BranchCoral(), new(dockPosition.X + side * 11, SeaFloor + .4f, 0), 30 * side, 2.4f);
+            AddSchool(Add("Open water", new(dockPosition.X + side * 6, -10 + side * 3, 0)), default, fishCount: 4);
         }
     }
 
@@ -336,7 +337,7 @@ sealed class TreasureScene : SeaSubScene
     {
         var coin = piece.AddChild("Coin", new(coinX, -1.2f, 0)).Add<Coin>();
         coin.caveEdge2d = edges;
-        coin.trigger = coin.Object.Touchable(1.4f);
+        coin.trigger = coin.Object.AddTouchArea(1.4f);
         coin.animator = coin.Object.AddPrefab(TreasureModels.Coin).Require<Animator>();
         coin.look = coin.animator.Require<Renderer>();
         var coral = (coralIndex % 4) switch
@@ -345,24 +346,24 @@ sealed class TreasureScene : SeaSubScene
             2 => Toy.BranchCoral(new(0xFF8070)),
             _ => Toy.BrainCoral(),
         };
-        WithSteering(piece.AddPrefab(coral, new(2.4f, CaveFloor, 3.4f), 0, 1.7f)).WithTapResponse("bubble_pop");
+        ForwardSteering(piece.AddPrefab(coral, new(2.4f, CaveFloor, 3.4f), 0, 1.7f)).AddTapResponse("bubble_pop");
         var kelp = piece.AddChild("Kelp", new(-2.4f, CaveFloor, 4), scale: 1.5f);
-        kelp.Add<WavyUnderwaterItem>().joints = Kelp.Grow(kelp, leaves, 4);
-        kelp.Touchable(new Vector3(1.2f, 4 * Kelp.JointLength, .4f), new(0, 2 * Kelp.JointLength, 0));
-        WithSteering(kelp).WithTapResponse("leaves_rustle");
+        kelp.Add<WavyUnderwaterItem>().joints = Kelp.AddJoints(kelp, leaves, 4);
+        kelp.AddTouchArea(new Vector3(1.2f, 4 * Kelp.JointLength, .4f), new(0, 2 * Kelp.JointLength, 0));
+        ForwardSteering(kelp).AddTapResponse("leaves_rustle");
     }
 
-    SceneObject AddFind(SceneObject parent, Model model, float scale, Vector3 position, Vector3 size, string sound)
+    SceneObject AddDecoration(SceneObject parent, Model model, float scale, Vector3 position, Vector3 size, string sound)
     {
         var find = parent.AddChild("Find", position, scale: scale);
         find.AddRenderer(model);
-        find.Touchable(size, new(0, position.Y > 0 ? -size.Y / 2 : 0, 0));
-        WithSteering(find).WithTapResponse(sound);
+        find.AddTouchArea(size, new(0, position.Y > 0 ? -size.Y / 2 : 0, 0));
+        ForwardSteering(find).AddTapResponse(sound);
         return find;
     }
 
     /// <summary>Makes touches on an object also steer the submarine, and returns the object.</summary>
-    SceneObject WithSteering(SceneObject sceneObject)
+    SceneObject ForwardSteering(SceneObject sceneObject)
     {
         sceneObject.Add<SubmarineDragAndTapNav>().submarineController = submarine;
         return sceneObject;
@@ -392,43 +393,43 @@ sealed class TreasureScene : SeaSubScene
         var fish = parent.AddChild(toy.Name, position).Add<T>();
         fish.body = fish.Object.AddChild("Body").Transform;
         fish.animator = fish.body.Object.AddFish(toy, scale);
-        fish.Object.Touchable(.8f);
+        fish.Object.AddTouchArea(.8f);
         var body = fish.Add<PhysicsBody>();
         fish.Rigidbody2D = body;
         body.UsesGravity = false;
         body.IsDynamic = false;
-        body.FrozenAxes = Axes.MoveZ | Axes.Turn;
+        body.FrozenAxes = Axes.MoveZ | Axes.Rotate;
         body.Mass = 1;
         body.Drag = 1.5f;
         return fish;
     }
 
-    SceneObject WreckTemplate()
+    SceneObject CreateWreckTemplate()
     {
         var template = AddTemplate("Wreck");
         var ship = template.AddChild("Pirate ship", new(.3f, CaveFloor, -2.4f)).Add<PirateShip>();
-        ship.Object.Touchable(new Vector3(6.4f, 5.4f, 2), new(0, 2.7f, 0));
+        ship.Object.AddTouchArea(new Vector3(6.4f, 5.4f, 2), new(0, 2.7f, 0));
         ship.animator = ship.Object.AddPrefab(TreasureModels.Wreck).Require<Animator>();
         ship.aSource = ship.Add<SoundSource>();
-        ship.aSource.Clip = SeaSounds.Book.Clip("timbers");
+        ship.aSource.Clip = SeaSounds.Book.GetClip("timbers");
         ship.bubbleEmiter = ship.Object.AddChild("Bubbles", new(0, 1, -1), scale: 2.5f).AddParticles(AirBubbles.Stream);
         ship.bubbleEmiter.Shape = EmissionShape.Box(new(2.4f, .5f, .5f));
         var cannon = ship.animator.Require(Joint.Body).Object.AddChild("Cannon", new(1.7f, 2.2f, -.7f)).Add<Cannon>();
         cannon.Object.AddRenderer(TreasureModels.Cannon);
-        cannon.Object.Touchable(1.1f, new(.2f, .5f, 0));
+        cannon.Object.AddTouchArea(1.1f, new(.2f, .5f, 0));
         cannon.ship = ship;
         cannon.smoke = cannon.Object.AddChild("Muzzle", new(1.2f, 1, -.7f), scale: 3).AddParticles(AirBubbles.Puff);
         return template;
     }
 
-    SceneObject ChestTemplate(float x)
+    SceneObject CreateChestTemplate(float x)
     {
         var template = AddTemplate("Chest");
         var chest = template.AddChild("Treasure chest", new(x, CaveFloor, -2)).Add<TreasureChest>();
         chest.look = chest.Object.AddPrefab(Toy.TreasureChest(), scale: 1.6f);
         chest.look.Require<Collider>().Remove();
-        chest.triggerCollider = chest.Object.Touchable(1.7f, new(0, 1.4f, 2));
-        chest.pointOfInterest = chest.Object.AddChild("Sight", new(0, 2, 2)).Touchable(5).Add<PointOfInterest>();
+        chest.triggerCollider = chest.Object.AddTouchArea(1.7f, new(0, 1.4f, 2));
+        chest.pointOfInterest = chest.Object.AddChild("Sight", new(0, 2, 2)).AddTouchArea(5).Add<PointOfInterest>();
         chest.burstBubbleEmiter = chest.Object.AddChild("Bubbles", new(0, 1.5f, 0), scale: 3).AddParticles(AirBubbles.Puff);
         chest.goldFish = AddFish<GoldFish>(chest.Object, SeaCreatures.Goldfish, new(0, 1.2f, 0), 1.5f);
         chest.goldFish.noteIndex = -1;

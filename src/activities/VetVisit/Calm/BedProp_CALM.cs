@@ -12,11 +12,11 @@ sealed class BedProp_CALM : VetProp_CALM
     /// <summary>Number of times that the cradle swings to both sides.</summary>
     public int cycleRepetitions = 3;
 
-    public override IEnumerator<Wait> Calm(CALM_Tottle pet)
+    public override IEnumerator<Wait> CalmPet(CALM_Tottle pet)
     {
         yield return pet.JumpOnAp(bedAttachPoint);
         PlaySound(SFX.avet_lullaby_rockabye_oneshot);
-        Sound.Fire("lullaby_ducks_main_music", Transform);
+        Sound.RaiseEvent("lullaby_ducks_main_music", Transform);
         try
         {
             yield return Wait.For(Rock());
@@ -24,11 +24,11 @@ sealed class BedProp_CALM : VetProp_CALM
         finally
         {
             Sound.Stop(SFX.avet_lullaby_rockabye_oneshot);
-            Sound.Fire("lullaby_unducks_main_music", Transform);
+            Sound.RaiseEvent("lullaby_unducks_main_music", Transform);
         }
     }
 
-    public override void PutBack() => Tilt(0);
+    public override void ResetProp() => SetTilt(0);
 
     public override void Wobble()
     {
@@ -46,10 +46,10 @@ sealed class BedProp_CALM : VetProp_CALM
         {
             float startAngle = angle;
             yield return Over(totalDuration / swingCount,
-                progress => Tilt(float.Lerp(startAngle, targetAngle, Easing.Quadratic.InOut(progress))));
+                progress => SetTilt(float.Lerp(startAngle, targetAngle, Easing.Quadratic.InOut(progress))));
             angle = targetAngle;
         }
     }
 
-    void Tilt(float degrees) => cradleTransform.LocalAngles = new(0, 0, degrees);
+    void SetTilt(float degrees) => cradleTransform.LocalEulerAngles = new(0, 0, degrees);
 }

@@ -20,7 +20,7 @@ sealed class CALM_Tottle : PracticeFigure
     Coroutine? shakeSequence;
 
     /// <summary>Name of the sound that the pet makes when it walks in.</summary>
-    public string ComeInAudio => $"sfx_avet_{Pets.VoiceOf(species)}_negative";
+    public string ComeInAudio => $"sfx_avet_{Pets.GetSoundName(species)}_negative";
 
     static SceneController_CALM Room => SceneController_CALM.Instance;
 
@@ -33,10 +33,10 @@ sealed class CALM_Tottle : PracticeFigure
     /// <summary>Makes the pet jump off the table and walk off the screen, and waits until it has left.</summary>
     public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(task => WalkOut(task, jumpOffSpot, exit)).End();
 
-    public void StartShaking() => Restart(ref shakeSequence, Tremble());
+    public void StartShaking() => Restart(ref shakeSequence, TremblePeriodically());
 
     /// <summary>Sets whether the pet looks relaxed or afraid. Changes its expression and its drops of sweat.</summary>
-    public void Relax(bool isRelaxed)
+    public void SetRelaxed(bool isRelaxed)
     {
         Object.SetSad(species, isSad: !isRelaxed);
         if (isRelaxed) distressParticles.Stop();
@@ -47,7 +47,7 @@ sealed class CALM_Tottle : PracticeFigure
     public void HeartsFull()
     {
         StopShaking();
-        Relax(true);
+        SetRelaxed(true);
         TrySetState(new CelebratingState(new IdleState()));
     }
 
@@ -78,7 +78,7 @@ sealed class CALM_Tottle : PracticeFigure
         {
             yield return Wait.Until(() => IsIdle);
             bool isJumping = JumpToAttachPoint(point, 1, Utils.JumpCurve);
-            yield return isJumping ? Wait.Until(() => IsIdle) : Wait.Frame;
+            yield return isJumping ? Wait.Until(() => IsIdle) : Wait.NextFrame;
         }
         StartShaking();
     }
@@ -94,7 +94,7 @@ sealed class CALM_Tottle : PracticeFigure
         yield return task.Seek(exit);
     }
 
-    IEnumerator<Wait> Tremble()
+    IEnumerator<Wait> TremblePeriodically()
     {
         while (true)
         {
@@ -106,6 +106,6 @@ sealed class CALM_Tottle : PracticeFigure
 
     void OffsetRandomly(float distance)
     {
-        if (IsAttached && IsIdle) Transform.LocalPosition = distance * new Vector3(Chance.Range(-1, 1f), 0, Chance.Range(-1, 1f));
+        if (IsAttached && IsIdle) Transform.LocalPosition = distance * new Vector3(GameRandom.Range(-1, 1f), 0, GameRandom.Range(-1, 1f));
     }
 }

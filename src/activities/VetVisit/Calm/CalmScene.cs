@@ -67,16 +67,16 @@ sealed class CalmScene : SubScene
     void AddFurniture()
     {
         Add(new RoomBackdrop(Pattern.Boards(new(0xB89AD0)), Pattern.Dots(new(0xCBB6EA), new(0xD8C8F2)))
-            { Back = BackWallZ, LowerPattern = Pattern.Plain(new(0xE8DCF8)), LowerHeight = 2.6f });
+            { WallZ = BackWallZ, LowerPattern = Pattern.Plain(new(0xE8DCF8)), LowerHeight = 2.6f });
         Add(Toy.RoundRug(new(0xEBDDFB), new(0xD4BEF0), radius: 4.4f), new(0, -.04f, .4f));
-        Add(CalmToys.Table).WithBox(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
-        Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).WithTapResponse("light_switch_on");
+        Add(CalmToys.Table).WithBoxCollider(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
+        Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).AddTapResponse("light_switch_on");
         Scatter(Toy.PottedPlant(), "sfx_leaves_rustle", 1.3f, (-10, 3.9f), (10, 3.9f));
-        room.tableAttachPoint = Seat<AttachPoint>("On the table", new(0, CalmToys.TableHeight, 0), isSeat: false);
-        room.jumpOnSpot = Mark("Where pets jump up", new(-1.2f, 0, -2.4f));
-        room.jumpOffSpot = Mark("Before the table", new(2.4f, 0, -2.2f));
-        room.entrySpot = Mark("Way in", new(-10, 0, -2.4f), yaw: 90);
-        room.exitSpot = Mark("Way out", new(10, 0, -2.2f));
+        room.tableAttachPoint = AddSeat<AttachPoint>("On the table", new(0, CalmToys.TableHeight, 0), isSeat: false);
+        room.jumpOnSpot = AddMarker("Where pets jump up", new(-1.2f, 0, -2.4f));
+        room.jumpOffSpot = AddMarker("Before the table", new(2.4f, 0, -2.2f));
+        room.entrySpot = AddMarker("Way in", new(-10, 0, -2.4f), yaw: 90);
+        room.exitSpot = AddMarker("Way out", new(10, 0, -2.2f));
     }
 
     void AddHearts()
@@ -127,9 +127,9 @@ sealed class CalmScene : SubScene
         var model = Add(Toy.Cradle(new(0xFFB4D0), new(0xE9C9A0)), yaw: 90, scale: 1.25f, parent: cradle.Transform);
         // The toy's own animation is not needed, because the prop rocks the cradle.
         model.Get<Animator>()?.Remove();
-        var bed = cradle.WithBox(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).Add<BedProp_CALM>();
+        var bed = cradle.WithBoxCollider(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).Add<BedProp_CALM>();
         bed.cradleTransform = cradle.Transform;
-        bed.bedAttachPoint = Seat<AttachPoint>("In the cradle", position + new Vector3(0, 1.1f, 0), yaw: 160, isSeat: false);
+        bed.bedAttachPoint = AddSeat<AttachPoint>("In the cradle", position + new Vector3(0, 1.1f, 0), yaw: 160, isSeat: false);
         bed.bedAttachPoint.Transform.Parent = cradle.Transform;
         return bed;
     }
@@ -137,15 +137,15 @@ sealed class CalmScene : SubScene
     ShowerProp_CALM AddShower()
     {
         Vector3 position = new(6.2f, 0, 1.1f);
-        var tub = Add(CalmToys.Shower, position, name: "Shower").WithBox(new(4, 6.2f, 3), new(0, 3.1f, 0));
+        var tub = Add(CalmToys.Shower, position, name: "Shower").WithBoxCollider(new(4, 6.2f, 3), new(0, 3.1f, 0));
         var brush = Add(Toy.PetBrush(Palette.Lagoon), position + new Vector3(-1.9f, .95f, -1), yaw: 160, scale: 1.4f, name: "Brush");
         return tub.Add<ShowerProp_CALM>(shower =>
         {
-            shower.showerAttachPoint = Seat<AttachPoint>("Under the shower", position + new Vector3(-.1f, .3f, -.1f), isSeat: false);
+            shower.showerAttachPoint = AddSeat<AttachPoint>("Under the shower", position + new Vector3(-.1f, .3f, -.1f), isSeat: false);
             shower.water = Add(warmWater, position + new Vector3(0, 5.5f, 0)).Require<ParticleSystem>();
             shower.water.PlaysOnStart = false;
             shower.brush = brush.Transform;
-            shower.brushRestingPoint = Mark("Hook of the brush", brush.Transform.Position);
+            shower.brushRestingPoint = AddMarker("Hook of the brush", brush.Transform.Position);
             shower.brushBubbles = Suds.BrushFoam.Instantiate(brush.Transform).Require<ParticleSystem>();
             shower.brushBubbles.PlaysOnStart = false;
         });
@@ -154,25 +154,25 @@ sealed class CalmScene : SubScene
     TreatsProp_CALM AddTreats()
     {
         var box = Add(YardToys.TreatsBox, new(-3.35f, 0, -.1f), yaw: 8, scale: .85f, name: "Treats")
-            .WithBox(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
+            .WithBoxCollider(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         return box.Add<TreatsProp_CALM>(treats => treats.decalPrefab = AddTemplate(Add(Toy.Bone(), scale: .9f)));
     }
 
     void AddFigures()
     {
-        var doctor = Add(Toy.Person(Characters.Vet), new(3.2f, 0, 2.1f), yaw: 200).WithFigure<TottleDoctor_CALM>();
+        var doctor = Add(Toy.Person(Characters.Vet), new(3.2f, 0, 2.1f), yaw: 200).AddFigure<TottleDoctor_CALM>();
         room.doctor = doctor;
-        doctor.waitingSpot = Mark("Where the vet waits", doctor.Transform.Position, yaw: 200);
-        doctor.checkPetSpot = Mark("Beside the table", new(2.5f, 0, 2.1f));
+        doctor.waitingSpot = AddMarker("Where the vet waits", doctor.Transform.Position, yaw: 200);
+        doctor.checkPetSpot = AddMarker("Beside the table", new(2.5f, 0, 2.1f));
         room.pets = [.. speciesInOrder.Select(AddPetTemplate)];
     }
 
     CALM_Tottle AddPetTemplate(string species)
     {
-        float scale = MathF.Min(MaxPetScale, MaxPetHeight / Species.Get(species).RestBounds.Max.Y);
+        float scale = MathF.Min(MaxPetScale, MaxPetHeight / AnimalCatalogue.GetModel(species).RestBounds.Max.Y);
         var toy = Add(Toy.AnimalFigure(species), scale: scale);
         toy.SetSad(species);
-        var pet = toy.WithFigure<CALM_Tottle>();
+        var pet = toy.AddFigure<CALM_Tottle>();
         pet.species = species;
         pet.snackPoint = toy.Require("Mouth").Transform;
         var head = toy.Require<RiggedModelRenderer>()[Joint.Head];

@@ -13,39 +13,40 @@ static class CalmToys
 
     public static Toy Table { get; } = CreateToy("Examination table", static mesh =>
     {
-        mesh.In(lilac).Block(0, 0, 0, new(2.4f, .3f, 1.7f), .12f);
-        mesh.Turn(default, 24, .1f, new(0, .2f), new(.55f, .2f), new(.45f, TableHeight - .3f), new(0, TableHeight - .3f));
-        mesh.In(pale).Block(0, TableHeight - .4f, 0, new(4.4f, .4f, 2.8f), .18f);
-        mesh.In(mint).Block(0, TableHeight - .08f, 0, new(3.9f, .1f, 2.4f), .05f);
+        mesh.SetPaint(lilac).AddStandingBox(0, 0, 0, new(2.4f, .3f, 1.7f), .12f);
+        mesh.AddRevolved(default, 24, .1f, new(0, .2f), new(.55f, .2f), new(.45f, TableHeight - .3f), new(0, TableHeight - .3f));
+        mesh.SetPaint(pale).AddStandingBox(0, TableHeight - .4f, 0, new(4.4f, .4f, 2.8f), .18f);
+        mesh.SetPaint(mint).AddStandingBox(0, TableHeight - .08f, 0, new(3.9f, .1f, 2.4f), .05f);
     });
 
     public static Toy Shower { get; } = CreateToy("Shower", static mesh =>
     {
-        mesh.In(new Colour(0x7CC8EE)).Turn(default, 32, .12f, new(0, 0), new(1.7f, 0),
+        mesh.SetPaint(new Colour(0x7CC8EE)).AddRevolved(default, 32, .12f, new(0, 0), new(1.7f, 0),
             new(1.95f, .75f), new(1.7f, .75f), new(1.55f, .3f), new(0, .3f));
-        mesh.In(Palette.Milk).AddTube(.13f, 8, new(-1.75f, .2f, .9f), new(-1.75f, 5.4f, .9f),
+        mesh.SetPaint(Palette.Milk).AddTube(.13f, 8, new(-1.75f, .2f, .9f), new(-1.75f, 5.4f, .9f),
             new(-1.5f, 6, .6f), new(-.6f, 6.15f, .1f), new(0, 5.95f, 0));
-        mesh.In(Palette.Honey).Turn(new(0, 5.6f, 0), 24, .06f, new(0, 0), new(.95f, 0), new(.8f, .22f), new(.2f, .42f), new(0, .42f));
-        mesh.In(Palette.Poppy).AddSphere(new(-1.75f, 2.6f, .62f), new Vector3(.28f, .28f, .14f), 7);
-        mesh.In(Palette.Ocean).AddSphere(new(-1.75f, 3.2f, .62f), new Vector3(.28f, .28f, .14f), 7);
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 5.6f, 0), 24, .06f, new(0, 0), new(.95f, 0), new(.8f, .22f), new(.2f, .42f),
+            new(0, .42f));
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-1.75f, 2.6f, .62f), new Vector3(.28f, .28f, .14f), 7);
+        mesh.SetPaint(Palette.Ocean).AddSphere(new(-1.75f, 3.2f, .62f), new Vector3(.28f, .28f, .14f), 7);
     });
 
     /// <summary>Board on the wall for the heart brick and the three hearts.</summary>
     public static Toy Board { get; } = CreateToy("Heart board", static mesh =>
     {
-        mesh.In(new Colour(0x8E74C4)).Box(0, 0, 0, new(8.4f, 2.5f, .3f), .3f);
-        mesh.In(pale).Box(0, 0, -.1f, new(8, 2.1f, .2f), .25f);
+        mesh.SetPaint(new Colour(0x8E74C4)).AddBox(0, 0, 0, new(8.4f, 2.5f, .3f), .3f);
+        mesh.SetPaint(pale).AddBox(0, 0, -.1f, new(8, 2.1f, .2f), .25f);
     });
 
     public static Toy Brick { get; } = CreateToy("Heart brick", static mesh =>
     {
-        mesh.In(Palette.Blossom.Mix(Palette.Milk, .5f)).Box(0, 0, 0, new(1.9f, 1.7f, .7f), .16f);
+        mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .5f)).AddBox(0, 0, 0, new(1.9f, 1.7f, .7f), .16f);
         foreach (float x in (float[])[-.5f, .5f])
-            mesh.Turn(new(x, .84f, 0), 16, .04f, new(0, 0), new(.28f, 0), new(.28f, .22f), new(0, .22f));
+            mesh.AddRevolved(new(x, .84f, 0), 16, .04f, new(0, 0), new(.28f, 0), new(.28f, .22f), new(0, .22f));
     });
 
     public static readonly Texture HeartFull =
-        RenderToy(256, Heart(50, 50, 92, "#F0405C") + Fill("M24 26 Q14 34 18 48 Q24 34 36 28Z", "#FFA8B4"));
-    public static readonly Texture HeartEmpty = RenderToy(256, Heart(50, 50, 92, "#D9CBEE") + Heart(50, 50, 74, "#EFE6FA"));
-    public static readonly Texture HeartInactive = RenderToy(256, Heart(50, 50, 92, "#8E74C4"));
+        Render(256, Heart(50, 50, 92, "#F0405C") + FilledPath("M24 26 Q14 34 18 48 Q24 34 36 28Z", "#FFA8B4"));
+    public static readonly Texture HeartEmpty = Render(256, Heart(50, 50, 92, "#D9CBEE") + Heart(50, 50, 74, "#EFE6FA"));
+    public static readonly Texture HeartInactive = Render(256, Heart(50, 50, 92, "#8E74C4"));
 }

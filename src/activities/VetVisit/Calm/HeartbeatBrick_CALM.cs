@@ -17,6 +17,6 @@ sealed class HeartbeatBrick_CALM : Component
         heartContainer.PunchScale(new(scaleMultiplier), 1, vibrato: 3, elasticity: 0);
         decalRenderer.Texture = hearts < 1 ? inactiveHeart : goodHeart;
         float opacity = (hearts + 1) * .25f;
-        decalRenderer.Colour = Tint.White.WithAlpha(opacity);
+        decalRenderer.Colour = RgbaColour.White.WithAlpha(opacity);
     }
 }

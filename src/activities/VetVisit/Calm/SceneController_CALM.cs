@@ -62,7 +62,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         base.HandleTransitionInComplete();
         OffscreenMarker.PlaceRight(exitSpot, beyond: 1.5f);
         OffscreenMarker.PlaceLeft(entrySpot, beyond: 2.2f);
-        Restart(ref visits, Visits());
+        Restart(ref visits, RunVisits());
     }
 
     public override void HandleTransitionAway()
@@ -71,14 +71,14 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         CoroutineExtensions.Stop(visits, interaction, earning);
         foreach (var prop in props) prop.Rest();
         PetReady = false;
-        Sound.Fire($"stop_{music}", Transform);
+        Sound.RaiseEvent($"stop_{music}", Transform);
     }
 
     public override void HandleTimeOut()
     {
         if (!PetReady) return;
         var otherProps = props.Where(prop => prop != lastTappedProp).ToArray();
-        Chance.Pick(otherProps).Wobble();
+        GameRandom.Pick(otherProps).Wobble();
     }
 
     /// <summary>Sends the pet to a prop. Returns false if the pet is busy.</summary>
@@ -87,19 +87,19 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         if (!PetReady || CurrentPet is { IsDragging: true }) return false;
         ResetTimeout();
         SetReady(false);
-        Restart(ref interaction, Interact(prop));
+        Restart(ref interaction, CalmPetWith(prop));
         return true;
     }
 
     protected override void Prepare()
     {
-        foreach (var prop in props) prop.PutBack();
+        foreach (var prop in props) prop.ResetProp();
         doctor.Rest();
         doctor.Transform.SetPose(doctor.waitingSpot.Position, doctor.waitingSpot.Rotation);
         RemovePet();
     }
 
-    IEnumerator<Wait> Visits()
+    IEnumerator<Wait> RunVisits()
     {
         while (true)
         {
@@ -109,13 +109,13 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
             PlaySoundOnTransform(SFX.rem_jump, pet.Transform);
             yield return pet.JumpOnAp(tableAttachPoint);
             ResetTimeout();
-            pet.Relax(false);
-            doctor.React(doctor.Freak);
+            pet.SetRelaxed(false);
+            doctor.PlayReaction(doctor.Freak);
             SetReady(true);
             yield return Wait.Until(() => PetReady && HeartCount >= maxHearts);
             SetReady(false);
             pet.HeartsFull();
-            PlaySoundOnTransform($"sfx_avet_{Pets.VoiceOf(pet.species)}_positive", pet.Transform);
+            PlaySoundOnTransform($"sfx_avet_{Pets.GetSoundName(pet.species)}_positive", pet.Transform);
             yield return doctor.CheckPet();
             yield return pet.Leave(jumpOffSpot, exitSpot);
             RemovePet();
@@ -124,13 +124,13 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         }
     }
 
-    IEnumerator<Wait> Interact(VetProp_CALM prop)
+    IEnumerator<Wait> CalmPetWith(VetProp_CALM prop)
     {
         var pet = CurrentPet!;
-        pet.Relax(true);
-        yield return Wait.For(prop.Calm(pet));
+        pet.SetRelaxed(true);
+        yield return Wait.For(prop.CalmPet(pet));
         PropInteractionFinished(prop);
-        pet.Relax(HeartCount >= maxHearts);
+        pet.SetRelaxed(HeartCount >= maxHearts);
         yield return pet.JumpOnAp(tableAttachPoint);
         SetReady(true);
     }
@@ -143,25 +143,25 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         {
             lastTappedProp = prop;
             RepeatCount = 0;
-            EarnHeart();
+            AddHeart();
             return;
         }
         RepeatCount++;
-        if (RepeatCount > FreeRepeats && HeartCount > 0) LoseHeart();
+        if (RepeatCount > FreeRepeats && HeartCount > 0) RemoveHeart();
     }
 
-    void EarnHeart()
+    void AddHeart()
     {
         HeartCount = Math.Min(HeartCount + 1, maxHearts);
-        doctor.React(doctor.Celebrate);
-        earning = Run(AnimateHeartDecal(HeartCount));
+        doctor.PlayReaction(doctor.Celebrate);
+        earning = RunCoroutine(AnimateHeartDecal(HeartCount));
     }
 
-    void LoseHeart()
+    void RemoveHeart()
     {
         PlayHeartChangeSound(HeartCount, isGaining: false);
         HeartCount--;
-        doctor.React(doctor.Freak);
+        doctor.PlayReaction(doctor.Freak);
         ShowHearts(HeartCount);
     }
 
@@ -208,7 +208,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     void PlayMusic(string tune)
     {
         music = tune;
-        Sound.Fire($"play_{tune}", Transform);
+        Sound.RaiseEvent($"play_{tune}", Transform);
     }
 
     CALM_Tottle InstantiateNextPet()

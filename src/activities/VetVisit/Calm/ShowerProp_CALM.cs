@@ -20,14 +20,14 @@ sealed class ShowerProp_CALM : VetProp_CALM
     /// <summary>Position of the brush when it is not used.</summary>
     public Transform brushRestingPoint = null!;
 
-    public override IEnumerator<Wait> Calm(CALM_Tottle pet)
+    public override IEnumerator<Wait> CalmPet(CALM_Tottle pet)
     {
         PlaySoundOnTransform(SFX.avet_shower_tap_on, Transform);
         SetShowerActive(true);
         try
         {
             yield return pet.JumpOnAp(showerAttachPoint);
-            yield return Wait.For(Scrub(pet.Transform.Position.Add(y: 1.3f, z: -1.1f), ScrubRadius * pet.Transform.LocalScale.X));
+            yield return Wait.For(ScrubPet(pet.Transform.Position.Add(y: 1.3f, z: -1.1f), ScrubRadius * pet.Transform.LocalScale.X));
         }
         finally { SetShowerActive(false); }
         PlaySoundOnTransform(SFX.avet_shower_tap_off, Transform);
@@ -53,9 +53,9 @@ sealed class ShowerProp_CALM : VetProp_CALM
         SetShowerActive(false);
     }
 
-    public override void PutBack() => PlaceBrush(0, default, 0);
+    public override void ResetProp() => PlaceBrush(0, default, 0);
 
-    IEnumerator<Wait> Scrub(Vector3 centre, float radius)
+    IEnumerator<Wait> ScrubPet(Vector3 centre, float radius)
     {
         const int Rounds = 3;
         PlaySoundOnTransform(SFX.avet_cleaning_brush_loop, brush);
@@ -83,6 +83,6 @@ sealed class ShowerProp_CALM : VetProp_CALM
     void PlaceBrush(float progress, Vector3 target, float targetAngle)
     {
         brush.Position = Blend.Lerp(brushRestingPoint.Position, target, progress);
-        brush.LocalAngles = new(0, 0, targetAngle * progress);
+        brush.LocalEulerAngles = new(0, 0, targetAngle * progress);
     }
 }

@@ -17,13 +17,13 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
     public void SetWorriedFace() => PushExpression(HumanExpression.ScaredNervous, float.MaxValue, true);
 
     /// <summary>Interrupts the worried expression for a reaction, such as <see cref="MobbiTottle.Celebrate"/>.</summary>
-    public void React(Func<bool> reaction)
+    public void PlayReaction(Func<bool> reaction)
     {
         PopExpression();
         WhenIdle(() =>
         {
             reaction();
-            Restart(ref worrying, WorryAgain());
+            Restart(ref worrying, ResumeWorrying());
         });
     }
 
@@ -38,7 +38,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 
     protected override void HandleTap() => WaveAt(null);
 
-    IEnumerator<Wait> WorryAgain()
+    IEnumerator<Wait> ResumeWorrying()
     {
         yield return Wait.While(() => IsIdle, atMost: .1f);
         yield return Wait.Until(() => IsIdle);

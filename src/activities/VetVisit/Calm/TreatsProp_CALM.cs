@@ -9,11 +9,11 @@ sealed class TreatsProp_CALM : VetProp_CALM
     public SceneObject decalPrefab = null!;
     public float duration = 1;
 
-    public override IEnumerator<Wait> Calm(CALM_Tottle pet)
+    public override IEnumerator<Wait> CalmPet(CALM_Tottle pet)
     {
         const int Crumbs = 5;
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
-        yield return this.Throw(decalPrefab, pet.snackPoint, duration * .6f);
+        yield return this.ThrowTreat(decalPrefab, pet.snackPoint, duration * .6f);
         pet.head.TakeBite(Crumbs);
         PlaySoundOnTransform(VO.character_munch_short, pet.Transform);
         PlaySoundOnTransform(SFX.avet_treat_eating, pet.Transform);

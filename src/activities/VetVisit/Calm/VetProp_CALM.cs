@@ -6,13 +6,13 @@ namespace Mobbi.AtTheVet;
 abstract class VetProp_CALM : AbstractTappable
 {
     /// <summary>Coroutine in which the pet goes to the prop and enjoys it.</summary>
-    public abstract IEnumerator<Wait> Calm(CALM_Tottle pet);
+    public abstract IEnumerator<Wait> CalmPet(CALM_Tottle pet);
 
     /// <summary>Stops all coroutines and sounds of the prop. Called when the player leaves the scene.</summary>
     public virtual void Rest() => StopCoroutines();
 
     /// <summary>Resets all moving parts. Called when the scene is off the screen.</summary>
-    public virtual void PutBack() { }
+    public virtual void ResetProp() { }
 
     /// <summary>Moves the prop with a sound to attract the player's attention.</summary>
     public virtual void Wobble()
@@ -23,19 +23,19 @@ abstract class VetProp_CALM : AbstractTappable
 
     protected override void HandleTap()
     {
-        if (!SceneController_CALM.Instance.HandlePropTap(this)) Respond();
+        if (!SceneController_CALM.Instance.HandlePropTap(this)) WobbleWithSound();
     }
 
     // Only a tap calms the pet. A drag across the prop just makes it wobble.
     protected override void HandleTouchEnd(PointerEvent pointer)
     {
-        if (pointer is { IsDragging: true, IsDown: false } && ScreenBounds.IsDrag(pointer)) Respond();
+        if (pointer is { IsDragging: true, IsDown: false } && ScreenBounds.IsDrag(pointer)) WobbleWithSound();
     }
 
     // Responds to a touch that has no effect, for example because the pet is busy.
-    void Respond()
+    void WobbleWithSound()
     {
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
         PlaySoundOnTransform("sfx_boing_small", Transform);
     }
 }

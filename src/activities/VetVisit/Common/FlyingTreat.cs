@@ -7,10 +7,10 @@ static class FlyingTreat
     /// Throws a treat from its box into a mouth, and waits until the treat has arrived. The mouth may move during the flight.
     /// </summary>
     /// <param name="seconds">Duration of the flight.</param>
-    public static Wait Throw(this Component box, SceneObject template, Transform mouth, float seconds) =>
-        Wait.For(box.Run(Fly(box, template, mouth, seconds)));
+    public static Wait ThrowTreat(this Component box, SceneObject template, Transform mouth, float seconds) =>
+        Wait.For(box.RunCoroutine(AnimateTreat(box, template, mouth, seconds)));
 
-    static IEnumerator<Wait> Fly(Component box, SceneObject template, Transform mouth, float seconds)
+    static IEnumerator<Wait> AnimateTreat(Component box, SceneObject template, Transform mouth, float seconds)
     {
         const float ArcHeight = 2.2f, Spin = 540;
         var start = box.Transform.Position.Add(y: 1);
@@ -20,9 +20,9 @@ static class FlyingTreat
             float scale = treat.Transform.LocalScale.X;
             yield return Wait.Over(seconds, progress =>
             {
-                treat.Transform.Position = Curves.Throw(start, mouth.Position, ArcHeight, progress);
+                treat.Transform.Position = Curves.GetThrowPosition(start, mouth.Position, ArcHeight, progress);
                 treat.Transform.LocalScale = new(scale * (1 - .7f * progress * progress));
-                treat.Transform.Angles = new(0, 0, Spin * progress);
+                treat.Transform.EulerAngles = new(0, 0, Spin * progress);
             }, asLongAs: () => mouth.IsAlive());
         }
         finally { treat.Destroy(); }

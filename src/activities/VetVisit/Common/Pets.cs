@@ -4,7 +4,7 @@ namespace Mobbi.AtTheVet;
 static class Pets
 {
     /// <summary>Returns the name of a species as used in sound names. Both kinds of pug have the same sounds.</summary>
-    public static string VoiceOf(string species) => species switch
+    public static string GetSoundName(string species) => species switch
     {
         "black cat" => "black_cat",
         "kitten" => "brown_kitten",

@@ -42,9 +42,9 @@ static class VetSounds
         Recipes =
         [
             // Muffled barking from next door, and birdsong.
-            AmbienceWith("yard", 5, static take => take % 3 == 2 ? SharedSound("vo_dog_bark", take).LowPass(900).Reverb(.5) * .03
-                : SharedSound("songbird", take) * .06),
-            AmbienceWith("kennel", 4, static take => SharedSound("songbird", take) * .05),
+            CreateAmbience("yard", 5, static take => take % 3 == 2 ? CreateSharedSound("vo_dog_bark", take).LowPass(900).Reverb(.5) * .03
+                : CreateSharedSound("songbird", take) * .06),
+            CreateAmbience("kennel", 4, static take => CreateSharedSound("songbird", take) * .05),
         ],
     };
 }

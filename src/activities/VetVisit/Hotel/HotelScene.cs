@@ -53,8 +53,8 @@ sealed class HotelScene : SubScene
     {
         WallWindow[] windows = [new(-7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }, new(7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }];
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsRotated = true })
-            { Back = BackWallZ, Windows = windows });
-        room.windows.AddRange(windows.SelectMany(window => this.Casements(window, BackWallZ, Palette.Milk)));
+            { WallZ = BackWallZ, Windows = windows });
+        room.windows.AddRange(windows.SelectMany(window => this.AddCasements(window, BackWallZ, Palette.Milk)));
         foreach (var casement in room.windows) casement.Add<IdleTimerExempt>();
         room.windowOpenSound = Audio_AtTheVet.SFX.rem_mobbi_door_open;
         room.windowCloseSound = Audio_AtTheVet.SFX.rem_mobbi_door_close;
@@ -98,15 +98,15 @@ sealed class HotelScene : SubScene
 
     PickPetBox AddPetBox(Transform hotel, Colour colour, Vector3 position, bool isTall)
     {
-        var box = Add(Box(colour, isTall), position, parent: hotel);
-        var doorModel = Add(Door(colour, isTall), new(-Width / 2 + .15f, .16f, -Depth / 2 - .02f), parent: box.Transform,
+        var box = Add(CreateBox(colour, isTall), position, parent: hotel);
+        var doorModel = Add(CreateDoor(colour, isTall), new(-Width / 2 + .15f, .16f, -Depth / 2 - .02f), parent: box.Transform,
             name: "Door of a box");
-        float doorHeight = BoxHeight(isTall) - .3f;
+        float doorHeight = GetBoxHeight(isTall) - .3f;
         return box.Add<PickPetBox>(petBox =>
         {
             petBox.isTall = isTall;
-            petBox.attachPoint = Seat<AttachPoint>("Cushion", new(0, .34f, CushionZ), isSeat: false, parent: box.Transform);
-            doorModel.WithBox(new(Width - .3f, doorHeight, .2f), new(Width / 2 - .15f, doorHeight / 2, 0));
+            petBox.attachPoint = AddSeat<AttachPoint>("Cushion", new(0, .34f, CushionZ), isSeat: false, parent: box.Transform);
+            doorModel.WithBoxCollider(new(Width - .3f, doorHeight, .2f), new(Width / 2 - .15f, doorHeight / 2, 0));
             petBox.door = doorModel.Add<PickBoxDoor>(door =>
             {
                 door.swingingTransform = doorModel.Transform;
@@ -119,39 +119,39 @@ sealed class HotelScene : SubScene
     PickPet AddPetTemplate(AnimalType type, string species, bool isTall)
     {
         var toy = Toy.AnimalFigure(species);
-        var (min, size) = Species.Get(species).RestBounds;
+        var (min, size) = AnimalCatalogue.GetModel(species).RestBounds;
         // Maximum scale of the pet, at which no ear or nose sticks out of the closed door.
-        float maxScaleForHeight = (BoxHeight(isTall) - .7f) / size.Y;
+        float maxScaleForHeight = (GetBoxHeight(isTall) - .7f) / size.Y;
         float maxScaleForDepth = (Depth / 2 + CushionZ - .15f) / size.Z;
         float scale = MathF.Min(1.5f, MathF.Min(maxScaleForHeight, maxScaleForDepth));
-        var pet = Add(toy, scale: scale).WithFigure<PickPet>();
+        var pet = Add(toy, scale: scale).AddFigure<PickPet>();
         pet.animalType = type;
         pet.isTall = isTall;
         pet.tailDistance = -min.Z * scale;
-        pet.collisionHandler = pet.Object.WithAvoidance<FigureCollisionHandler>(floor);
+        pet.collisionHandler = pet.Object.AddCollisionAvoidance<FigureCollisionHandler>(floor);
         pet.collisionHandler.ShouldIgnoreCollisions = true;
-        string voice = Pets.VoiceOf(species);
+        string voice = Pets.GetSoundName(species);
         pet.positiveSound = $"sfx_avet_{voice}_positive";
         pet.negativeSound = $"sfx_avet_{voice}_negative";
-        pet.levelOnePicture = new Portrait(toy).Take();
-        pet.levelTwoPicture = new Portrait(toy) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
-        pet.levelThreePicture = new Portrait(toy) { Yaw = 215, Customise = ShowAsSilhouette }.Take();
+        pet.levelOnePicture = new Portrait(toy).CreateTexture();
+        pet.levelTwoPicture = new Portrait(toy) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture();
+        pet.levelThreePicture = new Portrait(toy) { Yaw = 215, Customise = ShowAsSilhouette }.CreateTexture();
         AddTemplate(pet.Object);
         return pet;
     }
 
     static void ShowAsSilhouette(SceneObject pet)
     {
-        foreach (var renderer in pet.GetAllBelow<Renderer>())
+        foreach (var renderer in pet.GetAllInChildren<Renderer>())
         {
-            renderer.Properties.Set(Surface.BlendColour, (Tint)new Colour(0x3A3560));
+            renderer.Properties.Set(Surface.BlendColour, (RgbaColour)new Colour(0x3A3560));
             renderer.Properties.Set(Surface.BlendAmount, 1);
         }
     }
 
     PickClockDistractor AddClock()
     {
-        var clock = Add(HotelToys.Clock, scale: .85f).WithBox(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
+        var clock = Add(HotelToys.Clock, scale: .85f).WithBoxCollider(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
         clock.Add<AnalogClock>(face =>
         {
             face.hourHand = AddHand(.42f, .07f);
@@ -162,17 +162,17 @@ sealed class HotelScene : SubScene
         Transform AddHand(float length, float thickness)
         {
             var hand = SvgPictures.CreateToy("Hand",
-                mesh => mesh.In(Palette.Poppy).AddTube(thickness, 6, default, new(0, length, 0)));
+                mesh => mesh.SetPaint(Palette.Poppy).AddTube(thickness, 6, default, new(0, length, 0)));
             return Add(hand, new(0, 1.1f, .3f), parent: clock.Transform).Transform;
         }
     }
 
     PickFlowerDistractor AddFlowers()
     {
-        var pot = Add(Pot).WithBox(new(1.7f, 2.2f, 1.4f), new(0, 1.1f, 0));
+        var pot = Add(Pot).WithBoxCollider(new(1.7f, 2.2f, 1.4f), new(0, 1.1f, 0));
         var flowers = MakePropTemplate<PickFlowerDistractor>(pot);
-        flowers.bottomFlower = Add(Petals(Palette.Blossom), new(0, .95f, 0), parent: pot.Transform).Transform;
-        flowers.topFlower = Add(Petals(Palette.Plum), new(0, 1.5f, 0), scale: .85f, parent: pot.Transform).Transform;
+        flowers.bottomFlower = Add(CreatePetals(Palette.Blossom), new(0, .95f, 0), parent: pot.Transform).Transform;
+        flowers.topFlower = Add(CreatePetals(Palette.Plum), new(0, 1.5f, 0), scale: .85f, parent: pot.Transform).Transform;
         return flowers;
     }
 
@@ -196,20 +196,20 @@ sealed class HotelScene : SubScene
 
     void AddPeople()
     {
-        room.petOwnerTargetPosition = Mark("Where owners wait", new(5.8f, 0, -2.4f));
-        room.doctorTargetPosition = Mark("Where the vet stands", new(-6.4f, 0, -2));
-        room.doctor = Add(Toy.Person(Characters.Vet), room.doctorTargetPosition.Position, yaw: FacingCamera).WithFigure<PickDoctor>();
-        room.doctor.Object.WithAvoidance<FigureCollisionHandler>(floor);
+        room.petOwnerTargetPosition = AddMarker("Where owners wait", new(5.8f, 0, -2.4f));
+        room.doctorTargetPosition = AddMarker("Where the vet stands", new(-6.4f, 0, -2));
+        room.doctor = Add(Toy.Person(Characters.Vet), room.doctorTargetPosition.Position, yaw: FacingCamera).AddFigure<PickDoctor>();
+        room.doctor.Object.AddCollisionAvoidance<FigureCollisionHandler>(floor);
         room.petOwners = [.. people.Select(AddOwnerTemplate)];
     }
 
     PickTottle AddOwnerTemplate(Appearance appearance)
     {
         var person = Add(Toy.Person(appearance));
-        var owner = person.WithFigure<PickTottle>();
-        owner.collisionHandler = person.WithAvoidance<PickTottleCollisionHandler>(floor);
-        owner.petHoldPoint = person.Require(Hold.BothHands).AddChild("Arms for a pet").Add<PickPetHoldPoint>();
-        owner.speechBubble = person.AddChild("Wish").WithSpeechBubble<PickSpeechBubble>(3.1f, toTheLeft: true);
+        var owner = person.AddFigure<PickTottle>();
+        owner.collisionHandler = person.AddCollisionAvoidance<PickTottleCollisionHandler>(floor);
+        owner.petHoldPoint = person.Require(HoldSockets.BothHands).AddChild("Arms for a pet").Add<PickPetHoldPoint>();
+        owner.speechBubble = person.AddChild("Wish").AddSpeechBubble<PickSpeechBubble>(3.1f, toTheLeft: true);
         owner.speechBubble.followTarget = person.AddChild("Above the head", new(0, 3.5f, 0)).Transform;
         AddTemplate(person);
         return owner;

@@ -14,43 +14,43 @@ static class HotelToys
 
     static readonly Colour cushion = new(0xFFF3DC);
 
-    public static float BoxHeight(bool isTall) => isTall ? 2 * Height : Height;
+    public static float GetBoxHeight(bool isTall) => isTall ? 2 * Height : Height;
 
-    public static Toy Box(Colour colour, bool isTall) => SvgPictures.CreateToy("Box", mesh =>
+    public static Toy CreateBox(Colour colour, bool isTall) => SvgPictures.CreateToy("Box", mesh =>
     {
-        float height = BoxHeight(isTall);
-        mesh.In(colour.Mix(Palette.Milk, .35f).Emissive(.35f)).Block(0, 0, Depth / 2 - .1f, new(Width, height, .2f), .05f);
-        mesh.In(colour);
-        foreach (float side in (float[])[-1, 1]) mesh.Block(side * (Width / 2 - .1f), 0, 0, new(.2f, height, Depth), .07f);
-        mesh.Block(0, 0, 0, new(Width, .22f, Depth), .07f);
-        mesh.Block(0, height - .2f, 0, new(Width, .2f, Depth), .07f);
-        mesh.In(cushion).Block(0, .2f, 0, new(Width - .5f, .14f, Depth - .5f), .07f);
+        float height = GetBoxHeight(isTall);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .35f).WithGlow(.35f)).AddStandingBox(0, 0, Depth / 2 - .1f, new(Width, height, .2f), .05f);
+        mesh.SetPaint(colour);
+        foreach (float side in (float[])[-1, 1]) mesh.AddStandingBox(side * (Width / 2 - .1f), 0, 0, new(.2f, height, Depth), .07f);
+        mesh.AddStandingBox(0, 0, 0, new(Width, .22f, Depth), .07f);
+        mesh.AddStandingBox(0, height - .2f, 0, new(Width, .2f, Depth), .07f);
+        mesh.SetPaint(cushion).AddStandingBox(0, .2f, 0, new(Width - .5f, .14f, Depth - .5f), .07f);
     });
 
     /// <summary>Door of a box. The origin is at the hinge, on the left edge.</summary>
-    public static Toy Door(Colour colour, bool isTall) => SvgPictures.CreateToy("Door", mesh =>
+    public static Toy CreateDoor(Colour colour, bool isTall) => SvgPictures.CreateToy("Door", mesh =>
     {
-        float height = BoxHeight(isTall) - .3f;
+        float height = GetBoxHeight(isTall) - .3f;
         float width = Width - .3f;
-        mesh.In(colour.Mix(Palette.Milk, .3f)).Box(width / 2, height / 2, 0, new(width, height, .16f), .08f);
-        mesh.In(Palette.Milk).AddSphere(new(width / 2, height / 2 - .12f, -.08f), new Vector3(.42f, .34f, .08f), 8);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .3f)).AddBox(width / 2, height / 2, 0, new(width, height, .16f), .08f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(width / 2, height / 2 - .12f, -.08f), new Vector3(.42f, .34f, .08f), 8);
         for (int i = 0; i < 4; i++)
             mesh.AddSphere(new(width / 2 - .45f + .3f * i, height / 2 + (i is 1 or 2 ? .5f : .3f), -.08f),
                 new Vector3(.14f, .19f, .07f), 6);
-        mesh.In(Palette.Honey).AddSphere(new(width - .3f, height / 2 - .3f, -.16f), .15f, 6);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(width - .3f, height / 2 - .3f, -.16f), .15f, 6);
     });
 
     public static Toy Roof { get; } = SvgPictures.CreateToy("Roof", static mesh =>
     {
         const float HalfWidth = 1.5f * Width + .55f;
-        mesh.In(new Colour(0xFFF3DC)).Block(0, 0, 0, new(2 * HalfWidth - .5f, .3f, Depth + .5f), .1f);
-        using (mesh.At(new Vector3(0, .3f, 0)))
+        mesh.SetPaint(new Colour(0xFFF3DC)).AddStandingBox(0, 0, 0, new(2 * HalfWidth - .5f, .3f, Depth + .5f), .1f);
+        using (mesh.PushTransform(new Vector3(0, .3f, 0)))
         {
-            var gable = mesh.Closed(.15f,
+            var gable = mesh.RoundedOutline(.15f,
                 new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth - 1.3f, 1.35f), new(1.3f - HalfWidth, 1.35f));
-            mesh.In(new Colour(0xE0554A)).Extrude(gable, Depth + .9f, .12f);
+            mesh.SetPaint(new Colour(0xE0554A)).AddExtruded(gable, Depth + .9f, .12f);
         }
-        mesh.In(Palette.Milk).AddSphere(new(0, .72f, -Depth / 2 - .47f), new Vector3(.36f, .28f, .08f), 8);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, .72f, -Depth / 2 - .47f), new Vector3(.36f, .28f, .08f), 8);
         for (int i = 0; i < 4; i++)
             mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Depth / 2 - .47f), new Vector3(.12f, .15f, .07f), 6);
     });
@@ -58,22 +58,22 @@ static class HotelToys
     /// <summary>Clock without hands. It faces along the positive z-axis, like the pets.</summary>
     public static Toy Clock { get; } = SvgPictures.CreateToy("Clock", static mesh =>
     {
-        mesh.In(Palette.Lagoon).Turn(default, 20, .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));
-        using (mesh.At(0, 1.1f, 0, yaw: 180)) mesh.ClockFace(Palette.Lagoon);
-        mesh.In(Palette.Honey);
+        mesh.SetPaint(Palette.Lagoon).AddRevolved(default, 20, .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));
+        using (mesh.PushTransform(0, 1.1f, 0, yaw: 180)) mesh.AddClockFace(Palette.Lagoon);
+        mesh.SetPaint(Palette.Honey);
         foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .6f, 1.95f, 0), .25f, 6);
     });
 
     public static Toy Pot { get; } = SvgPictures.CreateToy("Pot", static mesh =>
     {
-        mesh.In(Palette.Carrot).Turn(default, 20, .06f, new(0, 0), new(.45f, 0), new(.6f, .6f), new(0, .6f));
-        mesh.In(Palette.Leaf).AddTube(.07f, 6, new(0, .6f, 0), new(0, 1.5f, 0));
+        mesh.SetPaint(Palette.Carrot).AddRevolved(default, 20, .06f, new(0, 0), new(.45f, 0), new(.6f, .6f), new(0, .6f));
+        mesh.SetPaint(Palette.Leaf).AddTube(.07f, 6, new(0, .6f, 0), new(0, 1.5f, 0));
     });
 
-    public static Toy Petals(Colour colour) => SvgPictures.CreateToy("Petals", mesh =>
+    public static Toy CreatePetals(Colour colour) => SvgPictures.CreateToy("Petals", mesh =>
     {
         foreach (var direction in Angle.Directions(7))
-            mesh.In(colour).AddSphere(new(direction.X * .5f, 0, direction.Y * .5f), new Vector3(.26f, .13f, .26f), 6);
-        mesh.In(Palette.Honey).AddSphere(default, new Vector3(.28f, .2f, .28f), 6);
+            mesh.SetPaint(colour).AddSphere(new(direction.X * .5f, 0, direction.Y * .5f), new Vector3(.26f, .13f, .26f), 6);
+        mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.28f, .2f, .28f), 6);
     });
 }

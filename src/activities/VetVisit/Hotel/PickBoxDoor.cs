@@ -13,13 +13,13 @@ sealed class PickBoxDoor : TappableWindowOrDoor
     {
         if (isOpen) return;
         var leaf = swingingTransform!;
-        Tweening.Finish(leaf);
+        Tweening.CompleteNow(leaf);
         var closedRotation = leaf.LocalRotation;
         var sequence = Tweening.Sequence(leaf);
         for (int i = 0; i < 2; i++)
         {
-            sequence.Append(leaf.RotateLocalTo(openRotation * AjarFraction, .15f).Eased(Ease.OutBack));
-            sequence.Append(leaf.RotateLocalTo(closedRotation, .25f).Eased(Ease.OutBounce));
+            sequence.Append(leaf.RotateLocalTo(openRotation * AjarFraction, .15f).WithEase(Ease.OutBack));
+            sequence.Append(leaf.RotateLocalTo(closedRotation, .25f).WithEase(Ease.OutBounce));
         }
     }
 

@@ -35,10 +35,10 @@ sealed class PickPet : PracticeFigure
         1 => levelOnePicture,
         2 => levelTwoPicture,
         3 => levelThreePicture,
-        _ => Chance.Pick([levelOnePicture, levelTwoPicture, levelThreePicture]),
+        _ => GameRandom.Pick([levelOnePicture, levelTwoPicture, levelThreePicture]),
     };
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, PetZ));
+    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, PetZ));
 
     // <see cref="PickSceneController"/> handles taps.
     protected override void HandleTap() { }

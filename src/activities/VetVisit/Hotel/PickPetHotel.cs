@@ -54,7 +54,7 @@ sealed class PickPetHotel : Component
     }
 
     /// <summary>Returns the door of a pet's box, or null if no pet of this species is in a box.</summary>
-    public PickBoxDoor? DoorOf(PickSceneController.AnimalType animalType) =>
+    public PickBoxDoor? GetDoor(PickSceneController.AnimalType animalType) =>
         petBoxes.FirstOrDefault(box => box.Pet is { } pet && pet.animalType == animalType)?.door;
 
     public void SetAllItemsTouchable(bool value)
@@ -77,7 +77,7 @@ sealed class PickPetHotel : Component
         {
             float boxProgress = MathF.Min(1, progress * 1.2f);
             for (int i = 0; i < petBoxes.Length; i++)
-                petBoxes[i].Transform.LocalPosition = Curves.Throw(starts[i], targets[i], 1, boxProgress);
+                petBoxes[i].Transform.LocalPosition = Curves.GetThrowPosition(starts[i], targets[i], 1, boxProgress);
             roof.LocalPosition = roofPosition.Add(y: 1.5f * MathF.Sin(progress * MathF.PI));
         });
     }

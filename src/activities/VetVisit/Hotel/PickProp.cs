@@ -44,10 +44,11 @@ sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
 
     void Spin(ref Coroutine? spin, Transform flower)
     {
-        float startAngle = flower.LocalAngles.Y;
-        float spinAngle = Chance.Range(360, 1440f);
-        float seconds = Chance.Range(1, 2f);
-        Over(ref spin, seconds, progress => flower.LocalAngles = new(0, startAngle + spinAngle * Easing.Sinusoidal.InOut(progress), 0));
+        float startAngle = flower.LocalEulerAngles.Y;
+        float spinAngle = GameRandom.Range(360, 1440f);
+        float seconds = GameRandom.Range(1, 2f);
+        Over(ref spin, seconds,
+            progress => flower.LocalEulerAngles = new(0, startAngle + spinAngle * Easing.Sinusoidal.InOut(progress), 0));
     }
 }
 

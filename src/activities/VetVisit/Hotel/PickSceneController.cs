@@ -60,8 +60,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (visits is not { IsRunning: true }) visits = Run(Visits());
-        else if (IsInPlay) Run(petHotel.ShowSneakPeak());
+        if (visits is not { IsRunning: true }) visits = RunCoroutine(RunVisits());
+        else if (IsInPlay) RunCoroutine(petHotel.ShowSneakPeak());
     }
 
     public override void HandleTimeOut()
@@ -78,7 +78,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     }
 
     /// <summary>Coroutine that runs one visit after another. Pauses at certain points while the player is in another scene.</summary>
-    IEnumerator<Wait> Visits()
+    IEnumerator<Wait> RunVisits()
     {
         while (true)
         {
@@ -109,7 +109,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     PickTottle ChoosePetOwner()
     {
-        var owner = Chance.Pick(petOwners).Object.Copy(isActive: false).Require<PickTottle>();
+        var owner = GameRandom.Pick(petOwners).Object.Copy(isActive: false).Require<PickTottle>();
         Owner = owner;
         owner.OnCelebrationBegin += HandleCelebrationBegin;
         owner.speechBubble.OnBubbleTap += HandleSpeechBubbleTap;
@@ -148,10 +148,10 @@ sealed class PickSceneController : RoomController<PickSceneController>
     List<Component> ChooseItems()
     {
         List<Component> items = [];
-        if (Chance.Happens(.5f)) items.Add(Chance.Pick(tallPets));
-        if (Chance.Happens(.5f)) items.Add(Chance.Pick(distractors));
-        items.AddRange(shortPets.OrderBy(static _ => Chance.Value).Take(BoxCount - items.Count));
-        return [.. items.OrderBy(static _ => Chance.Value)];
+        if (GameRandom.Happens(.5f)) items.Add(GameRandom.Pick(tallPets));
+        if (GameRandom.Happens(.5f)) items.Add(GameRandom.Pick(distractors));
+        items.AddRange(shortPets.OrderBy(static _ => GameRandom.NextValue).Take(BoxCount - items.Count));
+        return [.. items.OrderBy(static _ => GameRandom.NextValue)];
     }
 
     void SubscribeTo(PickPet pet)
@@ -164,16 +164,16 @@ sealed class PickSceneController : RoomController<PickSceneController>
     IEnumerator<Wait> SendInPetOwner(PickTottle owner)
     {
         owner.Object.IsActive = true;
-        owner.Transform.Position = Camera.For(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2);
+        owner.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, beyond: 2);
         owner.IsTouchable = false;
-        yield return SendTo(owner, petOwnerTargetPosition);
+        yield return WalkOwnerTo(owner, petOwnerTargetPosition);
         ResetTimeout();
         owner.Do(TurnToViewer);
         doctor.WhenIdle(() => doctor.TurnTo(PracticeFigure.Viewer));
         yield return Wait.For(petHotel.ShowSneakPeak());
         yield return Wait.Seconds(.25f);
         ResetTimeout();
-        FetchBack(doctor, doctorTargetPosition);
+        BringBackIntoView(doctor, doctorTargetPosition);
         owner.IsTouchable = true;
         owner.ShowSpeechBubble(WishSeconds);
         petHotel.SetAllItemsTouchable(true);
@@ -182,13 +182,13 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     IEnumerator<Wait> WalkOut(PickTottle owner)
     {
-        var exitPoint = Add("Way out", Camera.For(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2));
-        yield return SendTo(owner, exitPoint.Transform);
+        var exitPoint = Add("Way out", Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, beyond: 2));
+        yield return WalkOwnerTo(owner, exitPoint.Transform);
         exitPoint.Destroy();
     }
 
     /// <summary>Makes an owner walk to a target, and waits until the owner is there or has been interrupted.</summary>
-    static Wait SendTo(PickTottle owner, Transform target)
+    static Wait WalkOwnerTo(PickTottle owner, Transform target)
     {
         SetPassingThrough(owner, true);
         return owner.Do(task => WalkTo(task, owner, target)).End();
@@ -217,7 +217,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         if (!IsInPlay) return;
         if (pet == WishedPet)
         {
-            Run(ReturnPet(pet, Owner!));
+            RunCoroutine(ReturnPet(pet, Owner!));
             return;
         }
         PlaySoundOnTransform(pet.negativeSound, pet.Transform);
@@ -228,7 +228,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     void HandlePetDragEnd(PickPet pet)
     {
         if (pet.IsAttached) return;
-        if (pet == WishedPet) Run(ReturnPet(pet, Owner!));
+        if (pet == WishedPet) RunCoroutine(ReturnPet(pet, Owner!));
         else pet.Do(task => RunOff(task, pet));
     }
 
@@ -281,14 +281,14 @@ sealed class PickSceneController : RoomController<PickSceneController>
         while (pet.AttachPoint != owner.petHoldPoint)
         {
             yield return Wait.Until(() => pet.IsIdle);
-            if (!pet.JumpToAttachPoint(owner.petHoldPoint, .35f, Utils.JumpCurve, 1.25f)) yield return Wait.Frame;
+            if (!pet.JumpToAttachPoint(owner.petHoldPoint, .35f, Utils.JumpCurve, 1.25f)) yield return Wait.NextFrame;
         }
         yield return Wait.For(owner.CelebrateWithPet(pet));
     }
 
     static IEnumerator<Wait> RunToOwner(FigureTask task, PickPet pet, PickTottle owner)
     {
-        if (pet.IsAttached) yield return pet.HopTo(task, () => pet.FloorAt(0, -2.75f), .35f, .75f);
+        if (pet.IsAttached) yield return pet.HopTo(task, () => pet.GetFloorPosition(0, -2.75f), .35f, .75f);
         yield return task.TurnTo(owner.Transform);
         yield return task.Seek(owner.Transform, 2, doRun: true);
     }
@@ -304,7 +304,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         pet.IsTouchable = false;
         yield return task.Step(onComplete => pet.Wander(3, doRun: true, onComplete));
         pet.Require<SteeredAiAgent>().IgnoreBounds = true;
-        var exit = Add("Way out for pets", Camera.For(this).LeftEdge(doctorTargetPosition.Position, beyond: 2));
+        var exit = Add("Way out for pets", Camera.GetCameraOf(this).GetLeftEdge(doctorTargetPosition.Position, beyond: 2));
         try
         {
             yield return task.Seek(exit.Transform, .35f, doRun: true);
@@ -327,7 +327,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         if (taps < HintTaps) return;
         bool isFirstHint = taps == HintTaps;
         if (isFirstHint) PlayAudio(SFX.rem_mobbi_prompt_01);
-        if (petHotel.DoorOf(Owner!.DesiredPetType) is not { } door) return;
+        if (petHotel.GetDoor(Owner!.DesiredPetType) is not { } door) return;
         if (isFirstHint) door.SignalDoor();
         else door.Open();
     }
@@ -344,7 +344,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>Makes a figure walk back to its place after it has run off the screen or has been dragged away.</summary>
     static void KeepInPlace(PracticeFigure figure, Transform target)
     {
-        figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => FetchBack(figure, target);
+        figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => BringBackIntoView(figure, target);
         figure.OnDragEnd += (_, _) => figure.WhenIdle(() =>
         {
             if (figure.IsTouchable && !figure.IsBusy) figure.Do(task => WalkBack(task, target));
@@ -352,9 +352,9 @@ sealed class PickSceneController : RoomController<PickSceneController>
     }
 
     /// <summary>Makes a figure walk back to its place if it is off the screen.</summary>
-    static void FetchBack(PracticeFigure figure, Transform target)
+    static void BringBackIntoView(PracticeFigure figure, Transform target)
     {
-        if (figure.IsTouchable && !Camera.For(figure).IsInView(figure.Transform.Position, 1))
+        if (figure.IsTouchable && !Camera.GetCameraOf(figure).IsInView(figure.Transform.Position, 1))
             figure.Do(task => WalkBack(task, target));
     }
 

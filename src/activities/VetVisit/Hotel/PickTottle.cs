@@ -53,7 +53,7 @@ sealed class PickTottle : PracticeFigure
         IsReadyToExitScene = true;
     }
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, PickSceneController.OwnerZ));
+    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, PickSceneController.OwnerZ));
 
     protected override void HandleTap()
     {

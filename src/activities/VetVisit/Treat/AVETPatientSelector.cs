@@ -24,9 +24,9 @@ static class AVETPatientSelector
     /// <summary>
     /// Selects a random pet as the next patient, and returns it. Called before the player enters, so that its pictures can be loaded.
     /// </summary>
-    public static CharacterId DrawFirst()
+    public static CharacterId SelectFirst()
     {
-        pairIndex = Chance.Range(0, parentChildPairs.Length);
+        pairIndex = GameRandom.Range(0, parentChildPairs.Length);
         return parentChildPairs[pairIndex].Child;
     }
 
@@ -37,7 +37,7 @@ static class AVETPatientSelector
         return pair;
     }
 
-    public static string SpeciesOf(CharacterId pet) => pet switch
+    public static string GetSpecies(CharacterId pet) => pet switch
     {
         CharacterId.Cat => "kitten",
         CharacterId.Pug => "pug",

@@ -46,12 +46,12 @@ sealed class Patient : AbstractPatient
 
     public override void Smile() => sadFace.SetShown(false);
 
-    protected override IEnumerable<UiImage> MarksOf(Ailment ailment) => ailment switch
+    protected override IEnumerable<UiImage> GetMarks(Ailment ailment) => ailment switch
     {
         Ailment.Eyes => [injuredFace, .. eyes],
         Ailment.Nausea => [nauseaFace],
-        Ailment.Breaks => [sadFace, bump, .. base.MarksOf(ailment)],
-        _ => [sadFace, .. base.MarksOf(ailment)],
+        Ailment.Breaks => [sadFace, bump, .. base.GetMarks(ailment)],
+        _ => [sadFace, .. base.GetMarks(ailment)],
     };
 
     protected override bool CanSwallow(int slot) => tongues[slot].IsShown();

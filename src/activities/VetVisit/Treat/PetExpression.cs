@@ -19,7 +19,7 @@ sealed record PetExpression(bool IsSad = false, float EyesShut = 0, float Jaw = 
     /// <param name="visibleHeight">Height of the visible area, in units of the model.</param>
     /// <param name="width">Width of the picture, in pixels.</param>
     /// <param name="height">Height of the picture, in pixels.</param>
-    public Texture Take(string species, Vector2 centre, float visibleHeight, int width, int height)
+    public Texture RenderPortrait(string species, Vector2 centre, float visibleHeight, int width, int height)
     {
         var portrait = new Portrait(IsSad ? Toy.SadAnimal(species) : Toy.Animal(species))
         {
@@ -28,16 +28,16 @@ sealed record PetExpression(bool IsSad = false, float EyesShut = 0, float Jaw = 
             Yaw = 180,
             Pitch = 0,
             Crop = (centre, visibleHeight),
-            Pose = Clip.Loop("Patient", 1, (pose, _) => Apply(pose, species)),
+            PoseClip = Clip.Loop("Patient", 1, (pose, _) => ApplyToPose(pose, species)),
             Customise = Green == 0 ? null : TintGreen,
         };
-        return portrait.Take();
+        return portrait.CreateTexture();
     }
 
-    void Apply(Pose pose, string species)
+    void ApplyToPose(Pose pose, string species)
     {
-        AnimalClips.Shut(pose, EyesShut);
-        pose.Turn(Joint.Jaw, x: Jaw);
+        AnimalClips.CloseEyes(pose, EyesShut);
+        pose.Rotate(Joint.Jaw, x: Jaw);
         float earAngle = species switch
         {
             // The ears of pugs always hang down, and are lifted a little instead.
@@ -45,14 +45,14 @@ sealed record PetExpression(bool IsSad = false, float EyesShut = 0, float Jaw = 
             "rabbit" => -30 - 14 * Ears,
             _ => -38 * Ears,
         };
-        pose.TurnBoth(Joint.EarRight, z: earAngle);
+        pose.RotatePair(Joint.EarRight, z: earAngle);
     }
 
     void TintGreen(SceneObject pet)
     {
-        foreach (var renderer in pet.GetAllBelow<Renderer>())
+        foreach (var renderer in pet.GetAllInChildren<Renderer>())
         {
-            renderer.Properties.Set(Surface.BlendColour, (Tint)new Colour(0x8FD04A));
+            renderer.Properties.Set(Surface.BlendColour, (RgbaColour)new Colour(0x8FD04A));
             renderer.Properties.Set(Surface.BlendAmount, Green);
         }
     }

@@ -8,14 +8,14 @@ namespace Mobbi.AtTheVet;
 readonly record struct PetHead(Vector2 Middle, float Radius, Vector2 Eye, float Top)
 {
     /// <summary>Y coordinate of the lower edge of the pet's pictures, which is hidden behind the suitcase.</summary>
-    public float Low => Middle.Y - 2.7f * Radius;
+    public float BottomHeight => Middle.Y - 2.7f * Radius;
 
     public static PetHead ForSpecies(string species)
     {
-        var model = Species.Get(species);
+        var model = AnimalCatalogue.GetModel(species);
         var headPosition = GetPosition(Joint.Head);
         var skull = model.Parts.First(static part => part.Joint == Joint.Head).Model[DetailLevel.Middle].Bounds;
-        float radius = skull.Max.X * model.UnitSize * model.Find(Joint.Head).Scale.X;
+        float radius = skull.Max.X * model.UnitSize * model.FindBone(Joint.Head).Scale.X;
         // The picture of a rabbit leaves no room for upright ears, or the head would be too small. In the game, the ears always hang down.
         float top = species == "rabbit" ? headPosition.Y + 1.9f * radius : model.RestBounds.Max.Y + .1f * radius;
         var eye = (GetPosition(Joint.EyeRight) - headPosition).AsVector2();
@@ -24,7 +24,7 @@ readonly record struct PetHead(Vector2 Middle, float Radius, Vector2 Eye, float 
         Vector3 GetPosition(Joint joint)
         {
             var position = Vector3.Zero;
-            for (var bone = model.Find(joint); bone.Joint != Joint.Root; bone = model.Find(bone.Parent)) position += bone.Pivot;
+            for (var bone = model.FindBone(joint); bone.Joint != Joint.Root; bone = model.FindBone(bone.Parent)) position += bone.Pivot;
             return position;
         }
     }

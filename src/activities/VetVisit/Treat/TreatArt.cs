@@ -7,42 +7,43 @@ namespace Mobbi.AtTheVet;
 static class TreatArt
 {
     /// <summary>Open suitcase with a tray of five compartments. The compartments are 19 units apart.</summary>
-    public static readonly Texture Suitcase = RenderToy(1536,
-        Box(7, 0, 86, 18, 5, "#9E231F") + Box(8, 1, 84, 17, 4, "#D63A34") + Box(11, 3, 78, 12, 2, "#FFE3C8")
+    public static readonly Texture Suitcase = Render(1536,
+        Rectangle(7, 0, 86, 18, 5, "#9E231F") + Rectangle(8, 1, 84, 17, 4, "#D63A34") + Rectangle(11, 3, 78, 12, 2, "#FFE3C8")
         + Enumerable.Range(0, 5).Aggregate("", static (paws, i) => paws + Paw(18 + 16 * i, i % 2 == 0 ? 7 : 6, 7, "#F8B48C"))
-        + Box(1, 12, 98, 26, 4, "#9E231F") + Box(0, 10, 100, 26, 4, "#E0403A") + Box(1, 11, 98, 2, 1, "#F2675E")
-        + string.Concat(Enumerable.Range(0, 5).Select(static i => Box(3 + 19 * i, 14, 18, 18, 3, "#B52A26")
-            + Box(3 + 19 * i, 15, 18, 17, 3, "#FFF1E0"))),
+        + Rectangle(1, 12, 98, 26, 4, "#9E231F") + Rectangle(0, 10, 100, 26, 4, "#E0403A") + Rectangle(1, 11, 98, 2, 1, "#F2675E")
+        + string.Concat(Enumerable.Range(0, 5).Select(static i => Rectangle(3 + 19 * i, 14, 18, 18, 3, "#B52A26")
+            + Rectangle(3 + 19 * i, 15, 18, 17, 3, "#FFF1E0"))),
         38);
 
-    public static readonly Texture Table = RenderToy(512, Box(0, 0, 100, 16, 0, "#E4F4F6")
-        + Box(0, 0, 100, 1, 0, "#FFFFFF") + Box(0, 15, 100, 1, 0, "#A9D8CC"), 16);
+    public static readonly Texture Table = Render(512, Rectangle(0, 0, 100, 16, 0, "#E4F4F6")
+        + Rectangle(0, 0, 100, 1, 0, "#FFFFFF") + Rectangle(0, 15, 100, 1, 0, "#A9D8CC"), 16);
 
     /// <summary>Bump on the head.</summary>
-    public static readonly Texture Bump = RenderToy(256, Fill("M12 74 Q4 14 50 10 Q96 14 88 74 Q50 98 12 74Z", "#FF7F8C")
-        + Fill("M24 66 Q22 24 52 20 Q30 36 34 70Z", "#FFB8BC") + Fill("M12 74 Q50 98 88 74 Q50 84 12 74Z", "#F0647A"));
+    public static readonly Texture Bump = Render(256, FilledPath("M12 74 Q4 14 50 10 Q96 14 88 74 Q50 98 12 74Z", "#FF7F8C")
+        + FilledPath("M24 66 Q22 24 52 20 Q30 36 34 70Z", "#FFB8BC") + FilledPath("M12 74 Q50 98 88 74 Q50 84 12 74Z", "#F0647A"));
 
     /// <summary>Star that marks the bump as sore.</summary>
-    public static readonly Texture Break = RenderToy(192,
-        Fill("M50 4 L61 34 L94 34 L68 55 L78 88 L50 68 L22 88 L32 55 L6 34 L39 34Z", "#FFD22E", $"stroke='{Milk}' stroke-width='4'"));
+    public static readonly Texture Break = Render(192,
+        FilledPath("M50 4 L61 34 L94 34 L68 55 L78 88 L50 68 L22 88 L32 55 L6 34 L39 34Z", "#FFD22E", $"stroke='{Milk}' stroke-width='4'"));
 
     /// <summary>Ice on the bump.</summary>
-    public static readonly Texture IceMark = RenderToy(256,
-        Fill("M50 6 Q92 8 94 50 Q92 92 50 94 Q8 92 6 50 Q8 8 50 6Z", "#BFEBFF", "opacity='.85'")
+    public static readonly Texture IceMark = Render(256,
+        FilledPath("M50 6 Q92 8 94 50 Q92 92 50 94 Q8 92 6 50 Q8 8 50 6Z", "#BFEBFF", "opacity='.85'")
         + Line("M50 24 V76 M28 37 L72 63 M28 63 L72 37", "#FFFFFF", 6));
 
     /// <summary>Tongue with a sore line.</summary>
-    public static readonly Texture Tongue = RenderToy(128, Fill("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96")
+    public static readonly Texture Tongue = Render(128, FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96")
         + Line("M50 22 V60", "#E0607C", 5));
 
     /// <summary>Returns the picture of an ice pack.</summary>
-    public static Texture IcePack(Colour colour) => RenderToy(256, Box(34, 4, 32, 16, 5, "#FFFFFF", "stroke='#9FB0C8' stroke-width='3'")
-        + Fill("M34 20 H66 Q70 30 82 38 Q98 56 88 78 Q74 96 50 96 Q26 96 12 78 Q2 56 18 38 Q30 30 34 20Z",
-            Hex(colour), "stroke='#FFFFFF' stroke-width='4'")
+    public static Texture CreateIcePack(Colour colour) =>
+        Render(256, Rectangle(34, 4, 32, 16, 5, "#FFFFFF", "stroke='#9FB0C8' stroke-width='3'")
+        + FilledPath("M34 20 H66 Q70 30 82 38 Q98 56 88 78 Q74 96 50 96 Q26 96 12 78 Q2 56 18 38 Q30 30 34 20Z",
+            ToHex(colour), "stroke='#FFFFFF' stroke-width='4'")
         + Line("M50 40 V80 M33 50 L67 70 M33 70 L67 50", "#FFFFFF", 6));
 
     /// <summary>Returns the picture of a plaster with a paw print.</summary>
-    public static Texture Strip(Colour colour) => TreatmentArt.Plaster(colour, Paw(50, 51, 22, "#E0403A"));
+    public static Texture CreatePlaster(Colour colour) => TreatmentArt.CreatePlaster(colour, Paw(50, 51, 22, "#E0403A"));
 
     /// <summary>Returns the SVG shapes of a paw print.</summary>
     public static string Paw(int x, int y, int size, string colour) =>

@@ -15,7 +15,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     /// <summary>Returns the name of the sound that a pet makes before or after its treatment.</summary>
     public static string GetPatientAudio(Patient patient, bool isTreated)
     {
-        string voice = Pets.VoiceOf(AVETPatientSelector.SpeciesOf(patient.charId));
+        string voice = Pets.GetSoundName(AVETPatientSelector.GetSpecies(patient.charId));
         return $"sfx_avet_treatpet_{voice}_ui_{(isTreated ? "treated" : "untreated")}";
     }
 
@@ -33,9 +33,9 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     }
 
     // The first patient after the player enters has already been selected.
-    protected override Patient NextPatient(bool first)
+    protected override Patient GetNextPatient(bool first)
     {
-        var patient = PatientOf(AVETPatientSelector.GetNext().Child);
+        var patient = GetPatient(AVETPatientSelector.GetNext().Child);
         nextPatient = patients[(patients.IndexOf(patient) + 1) % patients.Count];
         patient.PreloadPictures();
         foreach (var other in patients)
@@ -43,19 +43,19 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         return patient;
     }
 
-    protected override Ailment PickAilment() => Chance.Pick(ailments);
+    protected override Ailment PickAilment() => GameRandom.Pick(ailments);
     protected override void HandlePatientComing() => PlayAudio(SFX.avet_treatpet_pettransition);
 
     protected override void HandlePatientArrived()
     {
-        PlayAudio(GetPatientAudio(Ailed, isTreated: false));
+        PlayAudio(GetPatientAudio(CurrentPatient, isTreated: false));
         nextPatient!.PreloadPictures();
     }
 
-    protected override void HandleHealed() => PlayAudio(GetPatientAudio(Ailed, isTreated: true));
+    protected override void HandleHealed() => PlayAudio(GetPatientAudio(CurrentPatient, isTreated: true));
     protected override void HandleHoover() => PlayAudio(SFX.rem_hoover_oneshot);
 
-    protected override void HandleTaken(Treatment treatment, bool isDragged)
+    protected override void HandlePickedUp(Treatment treatment, bool isDragged)
     {
         if (isDragged || treatment.Id is not (Ailment.Spots or Ailment.Breaks)) PlayAudio(SFX.avet_treatpet_generic_pickup_item);
         PlayAudio(treatment.Id switch
@@ -93,10 +93,10 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         if (!Apply(treatment) && treatment.Id is Ailment.Spots or Ailment.Eyes) PutDownTapped();
     }
 
-    Patient PatientOf(AVETPatientSelector.CharacterId pet) => patients.First(patient => patient.charId == pet);
+    Patient GetPatient(AVETPatientSelector.CharacterId pet) => patients.First(patient => patient.charId == pet);
 
     /// <summary>Selects the first patient, and renders its pictures before the player enters.</summary>
-    void PrepareFirstPatient() => PatientOf(AVETPatientSelector.DrawFirst()).PreloadPictures();
+    void PrepareFirstPatient() => GetPatient(AVETPatientSelector.SelectFirst()).PreloadPictures();
 
     static void StopPouring()
     {

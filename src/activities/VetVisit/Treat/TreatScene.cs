@@ -29,25 +29,25 @@ sealed class TreatScene : SubScene
     protected override void Build()
     {
         LookFrom(DefaultCameraPosition.Add(y: 8), DefaultCameraTarget.Add(y: 8));
-        Data.ambientLoop = VetSounds.Book.Clip("ambience_kennel_loop");
-        Data.musicLoop = VetSounds.Book.Clip("mus_paws_treat_loop");
+        Data.ambientLoop = VetSounds.Book.GetClip("ambience_kennel_loop");
+        Data.musicLoop = VetSounds.Book.GetClip("mus_paws_treat_loop");
         LightingZone.Lighting = LightingPresets.RoomByDay;
         Add(new WallPanel(Pattern.Tiles(new(0xC4EEDF))) { HasSkirting = false, Height = 40, Width = 80 }, new(0, 0, 5));
         room = AddController<TreatItSceneController>();
         room.playsIfIdle = true;
         var sheet = AddCanvas("Sheet", new(2048, 1536)).Rect;
-        room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140))
-            .Add<UiImage>(static area => area.Colour = Tint.Clear).Add<TapCatcher>();
-        sheet.Show("Spotlight", Spotlight, new(1500), new(0, 110));
-        sheet.Show("Table", TreatArt.Table, new(4000, 640), new(0, -570));
+        room.tapCatcher = sheet.AddChild("Patient area", new(960, 1240), new(0, 140))
+            .Add<UiImage>(static area => area.Colour = RgbaColour.Clear).Add<TapCatcher>();
+        sheet.AddPicture("Spotlight", Spotlight, new(1500), new(0, 110));
+        sheet.AddPicture("Table", TreatArt.Table, new(4000, 640), new(0, -570));
         sheet.AddSparkles();
-        room.patient = sheet.Add("Patients");
+        room.patientRect = sheet.AddChild("Patients");
         room.patients.AddRange(AVETPatientSelector.Pets.Select(AddPatient));
-        room.TippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
+        room.TippingPoint = sheet.AddChild("Tipping point", at: new(0, 1130));
         var vacuum = sheet.AddImage("Vacuum", UiTextures.Disc, new(250), new(700, -170));
         vacuum.Colour = Palette.Honey;
-        vacuum.Rect.Show("Look", SvgPictures.RenderToy(Toy.Hoover()), new(200), new(0, 8));
-        room.hoover = vacuum.Add<UiButton>();
+        vacuum.Rect.AddPicture("Look", SvgPictures.Render(Toy.Hoover()), new(200), new(0, 8));
+        room.hooverButton = vacuum.Add<UiButton>();
         AddSuitcase(sheet);
         AddReward(sheet);
     }
@@ -64,37 +64,37 @@ sealed class TreatScene : SubScene
 
     Patient AddPatient(AVETPatientSelector.CharacterId id)
     {
-        string species = AVETPatientSelector.SpeciesOf(id);
+        string species = AVETPatientSelector.GetSpecies(id);
         var head = PetHead.ForSpecies(species);
         float maxUnitForEars = (Top - HeadHeight) / (head.Top - head.Middle.Y);
         float unit = MathF.Min(HeadSize / head.Radius, maxUnitForEars);
         float radius = unit * head.Radius;
-        var figure = room.patient.Add(species, at: new(0, HeadHeight));
+        var figure = room.patientRect.AddChild(species, at: new(0, HeadHeight));
         var patient = figure.Add<Patient>();
         patient.charId = id;
         patient.spotFadeSeconds = .5f;
-        patient.life = figure.Add<PatientAnimation>();
-        patient.life.laughSound = TreatItSceneController.GetPatientAudio(patient, isTreated: true);
+        patient.patientAnimation = figure.Add<PatientAnimation>();
+        patient.patientAnimation.laughSound = TreatItSceneController.GetPatientAudio(patient, isTreated: true);
 
         patient.mouthClosed = AddFace("Happy", PetExpression.Happy);
         patient.sadFace = AddFace("Sad", PetExpression.Sad);
         patient.injuredFace = AddFace("Sore eyes", PetExpression.EyesHurt);
         patient.nauseaFace = AddFace("Sick", PetExpression.Sick);
         patient.mouthOpen = AddFace("Mouth open", PetExpression.SaysAah);
-        patient.life.laughingFace = AddFace("Laughing", PetExpression.Laughing);
+        patient.patientAnimation.laughingFace = AddFace("Laughing", PetExpression.Laughing);
         var openMouth = patient.mouthOpen.Rect;
         var tonguePosition = (mouth - new Vector2(0, .2f)) * radius - openMouth.AnchoredPosition;
-        patient.tongues = [openMouth.Show("Tongue", Tongue, new(.3f * radius), tonguePosition)];
+        patient.tongues = [openMouth.AddPicture("Tongue", Tongue, new(.3f * radius), tonguePosition)];
         AddMarks();
         figure.SetShown(false);
         return patient;
 
         UiImage AddFace(string name, PetExpression expression)
         {
-            float centreY = (head.Top + head.Low) / 2;
-            float height = head.Top - head.Low;
-            var image = figure.Show(name, null, new(height * unit), new(0, (centreY - head.Middle.Y) * unit));
-            patient.faces.Add((image, () => expression.Take(species, new(0, centreY), height, 800, 800)));
+            float centreY = (head.Top + head.BottomHeight) / 2;
+            float height = head.Top - head.BottomHeight;
+            var image = figure.AddPicture(name, null, new(height * unit), new(0, (centreY - head.Middle.Y) * unit));
+            patient.faces.Add((image, () => expression.RenderPortrait(species, new(0, centreY), height, 800, 800)));
             if (expression.Blinks) AddLids(image, expression, centreY);
             return image;
         }
@@ -103,10 +103,10 @@ sealed class TreatScene : SubScene
         {
             float height = .6f * head.Radius;
             Vector2 position = new(0, (head.Middle.Y + head.Eye.Y - faceCentreY) * unit);
-            var lids = face.Rect.Show("Shut eyes", null, new Vector2(4, 1) * height * unit, position);
+            var lids = face.Rect.AddPicture("Shut eyes", null, new Vector2(4, 1) * height * unit, position);
             var withClosedEyes = expression with { EyesShut = 1 };
-            patient.lids.Add((lids, () => withClosedEyes.Take(species, head.Middle + head.Eye with { X = 0 }, height, 512, 128)));
-            patient.life.lids.Add(lids);
+            patient.lids.Add((lids, () => withClosedEyes.RenderPortrait(species, head.Middle + head.Eye with { X = 0 }, height, 512, 128)));
+            patient.patientAnimation.lids.Add(lids);
         }
 
         void AddMarks()
@@ -128,8 +128,8 @@ sealed class TreatScene : SubScene
 
         UiImage AddMark(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
         {
-            var image = figure.Show(name, texture, new(size * radius), position * radius);
-            image.Tilt(tilt);
+            var image = figure.AddPicture(name, texture, new(size * radius), position * radius);
+            image.SetTilt(tilt);
             return image;
         }
     }
@@ -138,16 +138,17 @@ sealed class TreatScene : SubScene
     {
         const int PouringAngle = -110;
         sheet.AddImage("Suitcase", Suitcase, new(1500, 570), new(0, -562));
-        var tray = sheet.Add("Tray", at: new(0, -628));
-        var tiltedDroppers = DropColours.Select(static colour => Dropper(colour, PouringAngle));
-        var tiltedBottles = JuiceColours.Select(static colour => Bottle(colour, PouringAngle));
+        var tray = sheet.AddChild("Tray", at: new(0, -628));
+        var tiltedDroppers = DropColours.Select(static colour => CreateDropper(colour, PouringAngle));
+        var tiltedBottles = JuiceColours.Select(static colour => CreateBottle(colour, PouringAngle));
         room.treatments.AddRange(
         [
-            AddTreatment(Ailment.Eyes, "Eye drops", Dropper(DropColours[0], 0), tiltedDroppers).WithPouring(DropColours),
-            AddTreatment(Ailment.Nausea, "Medicine", Bottle(JuiceColours[0], 0), tiltedBottles).WithPouring(JuiceColours),
-            AddTreatment(Ailment.Spots, "Cream", Tube, CreamColours.Select(Cream)),
-            room.treatmentPlaster = AddTreatment(Ailment.Scrapes, "Plasters", Strip(PlasterColours[0]), PlasterColours.Select(Strip)),
-            AddTreatment(Ailment.Breaks, "Ice pack", IcePack(DropColours[0]), DropColours.Select(IcePack)),
+            AddTreatment(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], 0), tiltedDroppers).WithPouring(DropColours),
+            AddTreatment(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], 0), tiltedBottles).WithPouring(JuiceColours),
+            AddTreatment(Ailment.Spots, "Cream", Tube, CreamColours.Select(CreateCream)),
+            room.treatmentPlaster =
+            AddTreatment(Ailment.Scrapes, "Plasters", CreatePlaster(PlasterColours[0]), PlasterColours.Select(CreatePlaster)),
+            AddTreatment(Ailment.Breaks, "Ice pack", CreateIcePack(DropColours[0]), DropColours.Select(CreateIcePack)),
         ]);
         room.treatmentPlaster.minRandomRotation = -35;
         room.treatmentPlaster.maxRandomRotation = 35;

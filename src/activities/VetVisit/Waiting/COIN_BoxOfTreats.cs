@@ -16,28 +16,28 @@ sealed class COIN_BoxOfTreats : Component
     public void HandleTouch(PointerEvent? data, float value, MobbiTouchInputType type)
     {
         if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
-        Object.Animate("Wobble");
-        if (COIN_SceneController.Yard.NearestPet(Transform.Position) is { } pet) Run(Feed(pet));
+        Object.TriggerAnimation("Wobble");
+        if (COIN_SceneController.Yard.GetNearestPet(Transform.Position) is { } pet) RunCoroutine(FeedPet(pet));
     }
 
-    protected override void OnStarted() => Run(WobbleRepeatedly());
+    protected override void OnStarted() => RunCoroutine(WobbleRepeatedly());
 
     IEnumerator<Wait> WobbleRepeatedly()
     {
         yield return Wait.Seconds(wobbleStartDelay);
         while (true)
         {
-            Object.Animate("Wobble");
+            Object.TriggerAnimation("Wobble");
             COIN_SceneController.Yard.PlayAudio(SFX.rem_mobbi_prompt_01);
             yield return Wait.Seconds(wobbleRepeatRate);
         }
     }
 
-    IEnumerator<Wait> Feed(COIN_Tottle pet)
+    IEnumerator<Wait> FeedPet(COIN_Tottle pet)
     {
         const int Crumbs = 5;
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
-        yield return this.Throw(decal, pet.frisbeeHoldPoint.Transform, duration * .6f);
+        yield return this.ThrowTreat(decal, pet.frisbeeHoldPoint.Transform, duration * .6f);
         if (!pet.IsAlive()) yield break;
         pet.head.TakeBite(Crumbs);
         PlaySoundOnTransform(SFX.avet_treat_eating, Transform);

@@ -13,7 +13,7 @@ sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) :
     Vector3 start;
     float time;
 
-    protected override bool IsUnderWay => true;
+    protected override bool IsInProgress => true;
 
     protected override void HandleEnter()
     {

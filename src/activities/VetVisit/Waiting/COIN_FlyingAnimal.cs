@@ -26,13 +26,13 @@ sealed class COIN_FlyingAnimal : Component
     }
 
     /// <summary>Makes the bird fly up and land again. Called when its tree is shaken.</summary>
-    public void FlyScaryWhenTreeShakes() => Bird.Go(task => Flutter(task, Bird.AttachPoint!));
+    public void FlyScaryWhenTreeShakes() => Bird.StartTask(task => FlutterAndReturn(task, Bird.AttachPoint!));
 
     /// <summary>Makes the bird fly to a position as a step of a task.</summary>
     public Wait FlyTo(FigureTask task, Vector3 position, float seconds) =>
         task.Step(onComplete => Bird.TrySetState(new COIN_FlightState(position, seconds, onComplete)));
 
-    bool TryToFlyTo(AttachPoint perch, float seconds) => Bird.Go(task => FlyAndLand(task, perch, seconds)) is not null;
+    bool TryToFlyTo(AttachPoint perch, float seconds) => Bird.StartTask(task => FlyAndLand(task, perch, seconds)) is not null;
 
     IEnumerator<Wait> FlyAndLand(FigureTask task, AttachPoint perch, float seconds)
     {
@@ -47,11 +47,11 @@ sealed class COIN_FlyingAnimal : Component
         // On the ground, the bird soon looks for another perch.
         if (perch != LandAp) yield break;
         yield return Wait.Seconds(2);
-        yield return FlyTo(task, Bird.FloorAt(0, -.5f), .4f);
+        yield return FlyTo(task, Bird.GetFloorPosition(0, -.5f), .4f);
         Bird.TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> Flutter(FigureTask task, AttachPoint perch)
+    IEnumerator<Wait> FlutterAndReturn(FigureTask task, AttachPoint perch)
     {
         var position = Bird.Transform.Position;
         yield return FlyTo(task, position.Add(y: .3f), 1);
@@ -62,7 +62,7 @@ sealed class COIN_FlyingAnimal : Component
             yield break;
         }
         // Another figure has taken the perch in the meantime.
-        yield return FlyTo(task, Bird.FloorAt(.5f, -2), 1);
+        yield return FlyTo(task, Bird.GetFloorPosition(.5f, -2), 1);
         Bird.TryPlayAfterTime();
     }
 }

@@ -38,7 +38,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             hand.tottle.HandleTapOnDisc();
             return;
         }
-        var owner = Yard.OwnersWithFreeHands().MinBy(owner => Vector3.DistanceSquared(owner.Transform.Position, Transform.Position));
+        var owner = Yard.GetOwnersWithFreeHands().MinBy(owner => Vector3.DistanceSquared(owner.Transform.Position, Transform.Position));
         if (owner is not null) Restart(ref flight, HopTo(owner));
         else if (cooldown is not { IsRunning: true }) ShowThatNobodyIsFree();
     }
@@ -58,7 +58,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             PlaySoundOnTransform(SFX.rem_mobbi_item_transition, Transform);
             var start = Transform.Position;
             var hand = owner.frisbeeHoldPoint;
-            yield return Over(.5f, progress => Transform.Position = Curves.Throw(start, hand.Transform.Position, 1, progress));
+            yield return Over(.5f, progress => Transform.Position = Curves.GetThrowPosition(start, hand.Transform.Position, 1, progress));
             AttachToPoint(hand);
         }
         finally
@@ -77,16 +77,16 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             PlaySoundOnTransform(SFX.avet_frisbee_throw, Transform);
             yield return Wait.For(FlyOffScreen());
             yield return Wait.Seconds(.5f);
-            if (Yard.PetOf(thrower)?.Fetch(this, thrower) is not { } task) yield break;
+            if (Yard.GetPetOf(thrower)?.FetchFrisbee(this, thrower) is not { } task) yield break;
             yield return Wait.Until(() => !task.IsRunning);
-            if (IsAttached) yield return Wait.For(LieDown());
+            if (IsAttached) yield return Wait.For(FallToFloor());
         }
         finally
         {
             IsInAir = false;
             IsFrisbeeThrown = false;
             IsTouchable = true;
-            if (!IsAttached && !Camera.For(this).IsInView(Transform.Position, 1)) ReturnToOriginalPosition();
+            if (!IsAttached && !Camera.GetCameraOf(this).IsInView(Transform.Position, 1)) ReturnToOriginalPosition();
         }
     }
 
@@ -94,7 +94,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     {
         const float Speed = 10;
         var start = Transform.Position;
-        var end = Camera.For(this).RightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
+        var end = Camera.GetCameraOf(this).GetRightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
         float seconds = Vector3.Distance(start, end) / Speed;
         float arcHeight = seconds + 1;
         float angle = 0;
@@ -102,14 +102,14 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         yield return Over(seconds, progress =>
         {
             angle += SpinEachFrame;
-            Transform.Position = Curves.Throw(start, end, arcHeight, progress);
-            Transform.Angles = new(0, angle, 0);
+            Transform.Position = Curves.GetThrowPosition(start, end, arcHeight, progress);
+            Transform.EulerAngles = new(0, angle, 0);
         });
         IsInAir = false;
     }
 
     /// <summary>Moves the frisbee from the pet's mouth to the floor, in front of the thrower, where the player can reach it.</summary>
-    IEnumerator<Wait> LieDown()
+    IEnumerator<Wait> FallToFloor()
     {
         Detach();
         var startPosition = Transform.Position;

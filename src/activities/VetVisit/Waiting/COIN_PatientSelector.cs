@@ -32,13 +32,13 @@ static class COIN_PatientSelector
 
     public static (CharacterId Kid, CharacterId Pet) GetChildPetPairSequentially()
     {
-        if (sequentialIndex < 0) sequentialIndex = Chance.Range(0, childPetPairs.Length);
+        if (sequentialIndex < 0) sequentialIndex = GameRandom.Range(0, childPetPairs.Length);
         var pair = childPetPairs[sequentialIndex];
         sequentialIndex = (sequentialIndex + 1) % childPetPairs.Length;
         return pair;
     }
 
-    public static Appearance AppearanceOf(CharacterId owner) => owner switch
+    public static Appearance GetAppearance(CharacterId owner) => owner switch
     {
         Vorsa => Characters.Vorsa,
         Caspel => Characters.Caspel,
@@ -54,7 +54,7 @@ static class COIN_PatientSelector
         _ => throw new ArgumentOutOfRangeException(nameof(owner)),
     };
 
-    public static string SpeciesOf(CharacterId pet) => pet switch
+    public static string GetSpecies(CharacterId pet) => pet switch
     {
         CharacterId.Bird => "budgie",
         Cat => "kitten",

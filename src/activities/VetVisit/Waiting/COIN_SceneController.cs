@@ -30,13 +30,13 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     protected override bool MustDoctorWait => frisbee.IsFrisbeeThrown;
 
-    public COIN_Tottle? PetOf(COIN_Tottle owner) => FamiliesInScene.Find(family => family.Keeper == owner)?.Charge;
+    public COIN_Tottle? GetPetOf(COIN_Tottle owner) => FamiliesInScene.Find(family => family.Carer == owner)?.Patient;
 
-    public COIN_Tottle? NearestPet(Vector3 position) => Charges.Where(static pet => !pet.IsLeavingScene)
+    public COIN_Tottle? GetNearestPet(Vector3 position) => Patients.Where(static pet => !pet.IsLeavingScene)
         .MinBy(pet => Vector3.DistanceSquared(pet.Transform.Position, position));
 
-    public IEnumerable<COIN_Tottle> OwnersWithFreeHands() =>
-        Keepers.Where(owner => frisbee.Contains(owner.frisbeeHoldPoint) && owner.frisbeeHoldPoint.CanAttach(frisbee));
+    public IEnumerable<COIN_Tottle> GetOwnersWithFreeHands() =>
+        Carers.Where(owner => frisbee.Contains(owner.frisbeeHoldPoint) && owner.frisbeeHoldPoint.CanAttach(frisbee));
 
     public override void HandleTransitionInComplete()
     {
@@ -46,7 +46,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     public override void HandleTimeOut()
     {
-        if (Chance.Happens(.3f) && Slide.HasKidWaitingToSlide) Slide.HandleTimeout();
+        if (GameRandom.Happens(.3f) && Slide.HasKidWaitingToSlide) Slide.HandleTimeout();
         PlayAudio(SFX.rem_mobbi_prompt_01);
     }
 
@@ -57,7 +57,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
         tree.OnTreeShake += ShakeOffPets;
     }
 
-    protected override (COIN_Tottle, COIN_Tottle) NextFamily()
+    protected override (COIN_Tottle, COIN_Tottle) GetNextFamily()
     {
         var (kid, pet) = COIN_PatientSelector.GetChildPetPairSequentially();
         return (characters.First(figure => figure.charId == kid), characters.First(figure => figure.charId == pet));
@@ -65,19 +65,19 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     protected override void HandleArrival(Family<COIN_Tottle> family)
     {
-        WelcomeOwner(family.Keeper, family.Charge);
-        WelcomePet(family.Charge);
+        WelcomeOwner(family.Carer, family.Patient);
+        WelcomePet(family.Patient);
     }
 
-    protected override Texture? PictureOf(Family<COIN_Tottle> family) => family.Charge.petPicture;
+    protected override Texture? GetFamilyPicture(Family<COIN_Tottle> family) => family.Patient.petPicture;
 
     protected override void HandleCall(Family<COIN_Tottle> family)
     {
-        frisbee.RemoveAttachPoint(family.Keeper.frisbeeHoldPoint);
-        frisbee.RemoveAttachPoint(family.Charge.frisbeeHoldPoint);
+        frisbee.RemoveAttachPoint(family.Carer.frisbeeHoldPoint);
+        frisbee.RemoveAttachPoint(family.Patient.frisbeeHoldPoint);
     }
 
-    protected override void HandleCalled(Family<COIN_Tottle> family) => WavesToDoctor(Keepers);
+    protected override void HandleCalled(Family<COIN_Tottle> family) => WaveToDoctor(Carers);
 
     protected override void HandleLeaving(Family<COIN_Tottle> family)
     {
@@ -113,13 +113,13 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     void StartleAll()
     {
-        foreach (var figure in Keepers.Concat(Charges)) figure.TakeAFright();
+        foreach (var figure in Carers.Concat(Patients)) figure.TakeAFright();
         doctor.Freak();
     }
 
     void ShakeOffPets()
     {
-        foreach (var pet in Charges)
+        foreach (var pet in Patients)
         {
             bool isOnTree = pet.AttachPoint is { } perch && treeAttachPoints.Contains(perch);
             if (isOnTree && !pet.IsLeavingScene) pet.FallFromTree();

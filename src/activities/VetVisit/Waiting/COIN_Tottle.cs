@@ -31,12 +31,12 @@ sealed class COIN_Tottle : WaitingFigure
 
     public void ThrowFrisbee()
     {
-        if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp frisbee) Go(task => Throw(task, frisbee));
+        if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp frisbee) StartTask(task => Throw(task, frisbee));
     }
 
     /// <summary>Makes the pet fetch the frisbee and take it to the thrower. Returns null if the pet is busy.</summary>
-    public FigureTask? Fetch(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
-        IsDragging ? null : Go(task => Fetch(task, frisbee, thrower));
+    public FigureTask? FetchFrisbee(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
+        IsDragging ? null : StartTask(task => FetchFrisbee(task, frisbee, thrower));
 
     /// <summary>Sends the figure to a stool that has become free. Has no effect on pets, which do not use stools.</summary>
     public override void TryToGrabStool(AttachPoint stool)
@@ -48,7 +48,7 @@ sealed class COIN_Tottle : WaitingFigure
     public void TakeAFright()
     {
         if (IsLeavingScene || IsOnSlide || IsDragging) return;
-        if (IsSitting) Go(JumpUpAndFreak);
+        if (IsSitting) StartTask(JumpUpAndFreak);
         else Freak();
     }
 
@@ -56,7 +56,7 @@ sealed class COIN_Tottle : WaitingFigure
     public void FallFromTree()
     {
         if (flyingAnimal is not null) flyingAnimal.FlyScaryWhenTreeShakes();
-        else Go(Tumble);
+        else StartTask(HopAndFall);
     }
 
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
@@ -69,10 +69,10 @@ sealed class COIN_Tottle : WaitingFigure
     /// Makes a figure that holds the frisbee on the screen wait for a tap instead of playing. Otherwise, birds fly to the tree if it is
     /// free.
     /// </summary>
-    public override bool DoSomethingElse()
+    public override bool TryOtherActivity()
     {
         bool isHoldingFrisbee = frisbeeHoldPoint.Attached is not null;
-        if (isHoldingFrisbee && Camera.For(this).IsInView(Transform.Position, .5f)) return true;
+        if (isHoldingFrisbee && Camera.GetCameraOf(this).IsInView(Transform.Position, .5f)) return true;
         return !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
     }
 
@@ -97,7 +97,7 @@ sealed class COIN_Tottle : WaitingFigure
     protected override Wait HopDown(FigureTask task)
     {
         bool isBirdInAir = flyingAnimal is not null && Transform.Position.Y > groundLevel + .01f;
-        return isBirdInAir ? flyingAnimal!.FlyTo(task, FloorAt(.5f, -2), 1) : base.HopDown(task);
+        return isBirdInAir ? flyingAnimal!.FlyTo(task, GetFloorPosition(.5f, -2), 1) : base.HopDown(task);
     }
 
     IEnumerator<Wait> Throw(FigureTask task, COIN_FrisbeeBaseProp frisbee)
@@ -114,11 +114,11 @@ sealed class COIN_Tottle : WaitingFigure
         finally { frisbee.HandleThrowOver(); }
         yield return Wait.Until(() => !frisbee.IsInAir);
         yield return task.TurnTo(Viewer);
-        yield return task.Gesture(Celebrate);
+        yield return task.RunGesture(Celebrate);
         TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> Fetch(FigureTask task, COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower)
+    IEnumerator<Wait> FetchFrisbee(FigureTask task, COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower)
     {
         try
         {
@@ -144,12 +144,12 @@ sealed class COIN_Tottle : WaitingFigure
     IEnumerator<Wait> JumpUpAndFreak(FigureTask task)
     {
         yield return task.Idle();
-        yield return HopTo(task, () => FloorAt(1, -1), JumpTime, .5f);
-        yield return task.Gesture(Freak);
+        yield return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, .5f);
+        yield return task.RunGesture(Freak);
         TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> Tumble(FigureTask task)
+    IEnumerator<Wait> HopAndFall(FigureTask task)
     {
         yield return task.Idle();
         yield return HopTo(task, () => Transform.Position + new Vector3(0, 1, -2), .3f, 1);

@@ -46,15 +46,15 @@ sealed class WaitingScene : SubScene
 
     void AddGround()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0xF4E6CE))) { Back = 8.5f, Width = 80 });
-        Add(new FloorPanel(Pattern.Grass(new(0xC2E39A))) { FrontZ = 8.5f, Back = 26, Width = 110, IsSolid = false }, new(0, -.02f, 0));
+        Add(new FloorPanel(Pattern.Slabs(new(0xF4E6CE))) { BackZ = 8.5f, Width = 80 });
+        Add(new FloorPanel(Pattern.Grass(new(0xC2E39A))) { FrontZ = 8.5f, BackZ = 26, Width = 110, IsSolid = false }, new(0, -.02f, 0));
         Add(Skyline.Hills(new(0xB4DCA0), new(0xC4E4E0)) with { Width = 110, Height = .8f }, new(0, -.5f, 25));
         Add(YardToys.Practice, practicePosition);
         Add(SkyPrefabs.Sun, new(-4.5f, 8.5f, 12));
         foreach (var (x, y) in ((float, float)[])[(-13, 8.6f), (9, 9)])
             Add(SkyPrefabs.WanderingCloud, new(x, y, 14), scale: .8f).Require<Cloud2022>().xMinMax = new(-34, 34);
         WallWindow window = new(6, 2.5f, 2, 4.9f);
-        yard.windows.AddRange(this.Casements(window, practicePosition.Z + .1f, Palette.Milk));
+        yard.windows.AddRange(this.AddCasements(window, practicePosition.Z + .1f, Palette.Milk));
         foreach (var casement in yard.windows) casement.Add<IdleTimerExempt>();
         yard.windowOpenSound = SFX.rem_mobbi_door_open;
         yard.windowCloseSound = SFX.rem_mobbi_door_close;
@@ -67,8 +67,8 @@ sealed class WaitingScene : SubScene
         // The stools are in the shade of the tree, and face the playing pets.
         foreach (var (x, z, yaw) in ((float, float, float)[])[(-6.9f, 2.7f, 115), (-5.6f, 3.4f, 130), (-4.3f, 3.2f, 150)])
         {
-            Add(Toy.Stool(new(0xEBD3AC)), new(x, 0, z)).WithTapResponse("sfx_wood_knock");
-            places.StoolAttachPoints.Add(Seat<AttachPoint>("Stool seat", new(x, .84f, z), yaw));
+            Add(Toy.Stool(new(0xEBD3AC)), new(x, 0, z)).AddTapResponse("sfx_wood_knock");
+            places.StoolAttachPoints.Add(AddSeat<AttachPoint>("Stool seat", new(x, .84f, z), yaw));
         }
         places.standPositions = [Add<StandingPlace>(new(-10, 0, 1.2f)), Add<StandingPlace>(new(-5, 0, -.9f))];
     }
@@ -77,8 +77,8 @@ sealed class WaitingScene : SubScene
     {
         var dog = Add(YardToys.Dog, dogPosition);
         // Only the top of the head can be tapped. The rest of the dog is behind the figures on the slide.
-        var touchArea = Add("Dog's head", dogPosition + new Vector3(0, 6.2f, 1)).WithBox(new(6.4f, 2, 2));
-        touchArea.WithTapResponse("vo_dog_bark").Touched += () => dog.Transform.PunchRotation(new(0, 0, 3), .5f, vibrato: 2);
+        var touchArea = Add("Dog's head", dogPosition + new Vector3(0, 6.2f, 1)).WithBoxCollider(new(6.4f, 2, 2));
+        touchArea.AddTapResponse("vo_dog_bark").Tapped += () => dog.Transform.PunchRotation(new(0, 0, 3), .5f, vibrato: 2);
         var slide = AddSlide();
         var playroom = Add<Playroom>();
         yard.Playroom = playroom;
@@ -86,9 +86,9 @@ sealed class WaitingScene : SubScene
         playroom.nonDraggableProps = [slide, AddRide(isFish: false, new(-7.3f, 0, -.9f)), AddRide(isFish: true, new(5.2f, 0, 1))];
         playroom.standingPositions =
         [
-            Mark("Before the dog", new(2.6f, 0, AisleZ)),
-            Mark("Before the tower", new(-5.6f, 0, AisleZ)),
-            Mark("Before the door", new(7.4f, 0, AisleZ)),
+            AddMarker("Before the dog", new(2.6f, 0, AisleZ)),
+            AddMarker("Before the tower", new(-5.6f, 0, AisleZ)),
+            AddMarker("Before the door", new(7.4f, 0, AisleZ)),
         ];
     }
 
@@ -99,10 +99,10 @@ sealed class WaitingScene : SubScene
         slide.bumpSound = SFX.avet_playground_slide_collide;
         slide.promptSound = SFX.rem_mobbi_prompt_01;
         slide.bottomAttachpoint =
-            Seat<AttachPoint>("Foot of the slide", dogPosition + new Vector3(-3.7f, 0, -3.2f), yaw: 150, isSeat: false);
-        slide.topAttachpoint = Seat<AttachPoint>("Top of the slide", dogPosition + YardToys.Top, isSeat: false);
-        slide.slideFirstStep = Mark("Step", dogPosition + YardToys.Step);
-        slide.startSlidePoint = Mark("Start of the tongue", dogPosition + YardToys.Chute[0]);
+            AddSeat<AttachPoint>("Foot of the slide", dogPosition + new Vector3(-3.7f, 0, -3.2f), yaw: 150, isSeat: false);
+        slide.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", dogPosition + YardToys.Top, isSeat: false);
+        slide.slideFirstStep = AddMarker("Step", dogPosition + YardToys.Step);
+        slide.startSlidePoint = AddMarker("Start of the tongue", dogPosition + YardToys.Chute[0]);
         slide.slidePath = slide.Add<SlidePath>();
         slide.slidePath.path =
             slide.Add<WayPath>(static path => path.points = [.. YardToys.Chute.Select(static point => dogPosition + point)]);
@@ -113,13 +113,13 @@ sealed class WaitingScene : SubScene
     {
         const float SpringHeight = .9f;
         var ride = Add<RockingRide>(position, isFish ? "Fish to ride" : "Duck to ride");
-        Add(YardToys.Rider(isFish), new(0, SpringHeight, 0), parent: ride.Transform);
+        Add(YardToys.GetRide(isFish), new(0, SpringHeight, 0), parent: ride.Transform);
         ride.Add<IdleTimerExempt>();
         ride.forwardSound = SFX.avet_playground_single_bump;
         ride.backSound = SFX.avet_playground_single_bump;
-        ride.AttachPoint = Seat<AttachPoint>("Saddle", position + new Vector3(-.1f, SpringHeight + 1.05f, 0), yaw: 115);
+        ride.AttachPoint = AddSeat<AttachPoint>("Saddle", position + new Vector3(-.1f, SpringHeight + 1.05f, 0), yaw: 115);
         ride.AttachPoint.Transform.Parent = ride.Transform;
-        ride.Object.WithBox(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
+        ride.Object.WithBoxCollider(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
         ride.Add<MobbiTouchInput>().OnPlainTouch += ride.HandleTouch;
         return ride;
     }
@@ -127,30 +127,30 @@ sealed class WaitingScene : SubScene
     void AddPerches()
     {
         var tower = Add(YardToys.Tower, towerPosition);
-        yard.bigBen = tower.WithBox(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
+        yard.bigBen = tower.WithBoxCollider(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
         AttachPoint[] ledges = [.. YardToys.Ledges.Select((offset, i) =>
-            Seat<AttachPoint>($"Ledge {i + 1} of the tower", towerPosition + offset, isSeat: false))];
+            AddSeat<AttachPoint>($"Ledge {i + 1} of the tower", towerPosition + offset, isSeat: false))];
 
         var tree = Add(YardToys.Tree, treePosition);
-        var shaker = tree.WithBox(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
+        var shaker = tree.WithBoxCollider(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
         yard.tree = shaker;
         shaker.leaves = tree.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.Falling);
         AttachPoint[] boughs =
-            [.. YardToys.Boughs.Select(offset => Seat<AttachPoint>("Bough", treePosition + offset, isSeat: false))];
+            [.. YardToys.Boughs.Select(offset => AddSeat<AttachPoint>("Bough", treePosition + offset, isSeat: false))];
         yard.treeAttachPoints = boughs;
         yard.twoPegs = [boughs[0], .. ledges];
         yard.fourPegs = [boughs[1], .. ledges];
         birdPerches =
         [
             boughs[2],
-            Seat<AttachPoint>("Ground to land on", new(3.9f, 0, -1), isSeat: false),
-            Seat<AttachPoint>("Tip of the tower", towerPosition + YardToys.TowerTip, isSeat: false),
+            AddSeat<AttachPoint>("Ground to land on", new(3.9f, 0, -1), isSeat: false),
+            AddSeat<AttachPoint>("Tip of the tower", towerPosition + YardToys.TowerTip, isSeat: false),
         ];
     }
 
     void AddFrisbee()
     {
-        yard.FrisbeeLandingPoint = Mark("Where the disc lands", new(12, 0, AisleZ));
+        yard.FrisbeeLandingPoint = AddMarker("Where the disc lands", new(12, 0, AisleZ));
         var model = Add(Toy.Frisbee(), dogPosition + new Vector3(2.15f, .74f, -2.55f), scale: 1.35f, name: "Frisbee");
         var frisbee = model.Add<COIN_FrisbeeBaseProp>(static prop =>
         {
@@ -159,12 +159,13 @@ sealed class WaitingScene : SubScene
             prop.dragRotation = new(-70, 0, 0);
         });
         yard.frisbee = frisbee;
-        frisbee.Transform.Angles = new(-70, 0, 0);
+        frisbee.Transform.EulerAngles = new(-70, 0, 0);
     }
 
     void AddTreats()
     {
-        var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats").WithBox(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
+        var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats").WithBoxCollider(new(2.4f, 2.2f, 1.8f),
+            new(0, 1, 0));
         var treats = box.Add<COIN_BoxOfTreats>();
         treats.decal = AddTemplate(Add(Toy.Bone(), scale: .9f));
         box.Add<MobbiTouchInput>().OnPlainTouch += treats.HandleTouch;
@@ -173,23 +174,23 @@ sealed class WaitingScene : SubScene
     void AddWateringCan()
     {
         var can = Add(Toy.WateringCan(Palette.Sky), new(-10.5f, 0, 2.8f), yaw: 265, scale: 1.3f)
-            .WithTapResponse(SFX.avet_water_splash_small);
+            .AddTapResponse(SFX.avet_water_splash_small);
         var splash = Add(ParticleEffect.Splash, new(-11, .1f, 1.7f)).Require<ParticleSystem>();
         splash.PlaysOnStart = false;
-        can.Touched += () => splash.Play();
+        can.Tapped += () => splash.Play();
     }
 
     void AddFigures()
     {
         var floor = AddAgentBounds(new(0, 0, .6f), 60, 6);
-        yard.keeperRespawnPosition = Mark("Owners' way in", new(-17, 0, -.2f), yaw: 90);
-        yard.chargeRespawnPosition = Mark("Pets' way in", new(-17, 0, AisleZ), yaw: 90);
-        yard.doctorRespawnPoint = Mark("Behind the door", practicePosition + new Vector3(0, 0, .7f));
-        yard.doctorStandingPoint = Mark("Calling place", new(7.5f, 0, -.5f));
-        yard.Aisle = Mark("Aisle", new(7.6f, 0, AisleZ + .4f));
+        yard.carerRespawnPosition = AddMarker("Owners' way in", new(-17, 0, -.2f), yaw: 90);
+        yard.patientRespawnPosition = AddMarker("Pets' way in", new(-17, 0, AisleZ), yaw: 90);
+        yard.doctorRespawnPoint = AddMarker("Behind the door", practicePosition + new Vector3(0, 0, .7f));
+        yard.doctorStandingPoint = AddMarker("Calling place", new(7.5f, 0, -.5f));
+        yard.Aisle = AddMarker("Aisle", new(7.6f, 0, AisleZ + .4f));
         foreach (var (owner, pet) in Pairs)
         {
-            AddVisitor(Add(Toy.Person(AppearanceOf(owner))), owner, YardMoves.Owner, Hold.RightHand, floor);
+            AddVisitor(Add(Toy.Person(GetAppearance(owner))), owner, YardMoves.Owner, HoldSockets.RightHand, floor);
             AddPet(pet, floor);
         }
         AddVet();
@@ -197,7 +198,7 @@ sealed class WaitingScene : SubScene
 
     void AddPet(CharacterId id, AgentBounds floor)
     {
-        string species = SpeciesOf(id);
+        string species = GetSpecies(id);
         var toy = Toy.AnimalFigure(species);
         var moves = id switch
         {
@@ -206,18 +207,18 @@ sealed class WaitingScene : SubScene
             _ => YardMoves.Pet,
         };
         var pet = AddVisitor(Add(toy), id, moves, "Mouth", floor);
-        pet.HasFourLegs = Species.Get(species).Has(Joint.ForelegRight);
-        pet.petPicture = new Portrait(toy) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
+        pet.HasFourLegs = AnimalCatalogue.GetModel(species).HasJoint(Joint.ForelegRight);
+        pet.petPicture = new Portrait(toy) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture();
     }
 
     void AddVet()
     {
         var person = Add(Toy.Person(Characters.Vet), yard.doctorRespawnPoint.Position, yaw: FacingCamera);
         person.Add<MobbiTouchInput>().isDraggable = false;
-        person.WithHead<TottleHeadDoctor_AVET>();
-        var vet = person.WithFigure<CallingDoctor>();
+        person.AddHeadController<TottleHeadDoctor_AVET>();
+        var vet = person.AddFigure<CallingDoctor>();
         yard.doctor = vet;
-        vet.SpeechBubble = Add("Vet's bubble").WithSpeechBubble<CallingBubble>(3.4f, toTheLeft: true);
+        vet.SpeechBubble = Add("Vet's bubble").AddSpeechBubble<CallingBubble>(3.4f, toTheLeft: true);
         vet.SpeechBubble.followTarget = vet.Object.AddChild("Above his head", new(0, 3.6f, 0)).Transform;
         vet.SpeechBubble.cloudSound = SFX.avet_thought_bubble_in;
         vet.SpeechBubble.popSound = SFX.avet_thought_bubble_out;
@@ -225,15 +226,14 @@ sealed class WaitingScene : SubScene
 
     /// <summary>Adds the template of an owner or a pet.</summary>
     /// <param name="frisbeeHolder">Name of the child object, a hand or a mouth, that can hold the frisbee.</param>
-
     COIN_Tottle AddVisitor(SceneObject toy, CharacterId id, AnimatorController moves, string frisbeeHolder, AgentBounds floor)
     {
         toy.Name = id.ToString();
         toy.Require<Animator>().Controller = moves;
-        var figure = toy.WithFigure<COIN_Tottle>();
+        var figure = toy.AddFigure<COIN_Tottle>();
         figure.charId = id;
         figure.dragPlaneOffset = AisleZ;
-        figure.collisionHandler = toy.WithAvoidance<FigureCollisionHandler>(floor);
+        figure.collisionHandler = toy.AddCollisionAvoidance<FigureCollisionHandler>(floor);
         var holder = toy.Find(frisbeeHolder)!;
         holder.Get<PropHoldPoint>()?.Remove();
         figure.frisbeeHoldPoint = holder.Add<COIN_FrisbeeHoldPoint>(point =>

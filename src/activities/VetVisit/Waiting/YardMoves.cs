@@ -6,8 +6,8 @@ namespace Mobbi.AtTheVet;
 static class YardMoves
 {
     public static readonly AnimatorController Owner =
-        RockingClips.Rider.With("Owner", On("ThrowFrisbee", HandClips.Throwing, called: "ThrowingFrisbee"));
+        RockingClips.Rider.With("Owner", WhenTriggered("ThrowFrisbee", HandClips.Throwing, called: "ThrowingFrisbee"));
     public static readonly AnimatorController Pet = RockingClips.QuadrupedRider;
     public static readonly AnimatorController Bird =
-        Pet.With("Bird", On("Bounce", AnimalClips.Hop), While("Flying", AnimalClips.Flying) with { BlendSeconds = .2f });
+        Pet.With("Bird", WhenTriggered("Bounce", AnimalClips.Hop), While("Flying", AnimalClips.Flying) with { BlendSeconds = .2f });
 }

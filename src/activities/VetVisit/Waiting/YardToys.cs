@@ -50,35 +50,35 @@ static class YardToys
     }
 
     /// <summary>Returns the model of a ride on a spring, either a fish or a duck.</summary>
-    public static Toy Rider(bool isFish) => isFish ? fish : duck;
+    public static Toy GetRide(bool isFish) => isFish ? fish : duck;
 
     static readonly Toy duck = SvgPictures.CreateToy("Duck to ride", static mesh => DrawRider(mesh, Palette.Honey, AddDuckHead));
     static readonly Toy fish = SvgPictures.CreateToy("Fish to ride", static mesh => DrawRider(mesh, Palette.Lagoon, AddFishHead));
 
     static void DrawDog(MeshBuilder mesh)
     {
-        mesh.In(coat).AddSphere(new(0, 4.5f, 1.5f), new Vector3(2.9f, 2.45f, 1.9f), 16);
-        mesh.In(mouth).AddSphere(new(0, 3.1f, .35f), new Vector3(1.75f, 1.75f, .5f), 12);
+        mesh.SetPaint(coat).AddSphere(new(0, 4.5f, 1.5f), new Vector3(2.9f, 2.45f, 1.9f), 16);
+        mesh.SetPaint(mouth).AddSphere(new(0, 3.1f, .35f), new Vector3(1.75f, 1.75f, .5f), 12);
         // The lips hang down at both sides of the mouth, and the chin lies on the ground.
         foreach (float side in (float[])[-1, 1])
         {
-            mesh.In(coat.Mix(Palette.Milk, .55f)).AddSphere(new(side * 1.05f, 4.85f, -.15f), new Vector3(1.25f, .8f, .8f), 12);
-            mesh.In(coat).AddSphere(new(side * 2.05f, 3.1f, .6f), new Vector3(.75f, 1.7f, .9f), 11);
-            mesh.In(dark).AddSphere(new(side * 2.95f, 4.3f, 1.3f), new Vector3(.62f, 1.9f, 1), 12);
-            mesh.In(Palette.Milk).AddSphere(new(side * 1.1f, 6, -.05f), new Vector3(.55f, .62f, .3f), 9);
-            mesh.In(Palette.Night).AddSphere(new(side * 1.02f, 5.95f, -.28f), new Vector3(.32f, .4f, .16f), 8);
-            mesh.In(Palette.Milk).AddSphere(new(side * 1.02f + .12f, 6.1f, -.42f), .11f, 4);
-            mesh.In(coat).AddSphere(new(side * 3, .5f, -1), new Vector3(.85f, .55f, 1.15f), 9);
+            mesh.SetPaint(coat.Mix(Palette.Milk, .55f)).AddSphere(new(side * 1.05f, 4.85f, -.15f), new Vector3(1.25f, .8f, .8f), 12);
+            mesh.SetPaint(coat).AddSphere(new(side * 2.05f, 3.1f, .6f), new Vector3(.75f, 1.7f, .9f), 11);
+            mesh.SetPaint(dark).AddSphere(new(side * 2.95f, 4.3f, 1.3f), new Vector3(.62f, 1.9f, 1), 12);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(side * 1.1f, 6, -.05f), new Vector3(.55f, .62f, .3f), 9);
+            mesh.SetPaint(Palette.Night).AddSphere(new(side * 1.02f, 5.95f, -.28f), new Vector3(.32f, .4f, .16f), 8);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(side * 1.02f + .12f, 6.1f, -.42f), .11f, 4);
+            mesh.SetPaint(coat).AddSphere(new(side * 3, .5f, -1), new Vector3(.85f, .55f, 1.15f), 9);
             for (int toe = -1; toe <= 1; toe++)
-                mesh.In(coat.Mix(Palette.Milk, .55f)).AddSphere(new(side * 3 + toe * .45f, .42f, -1.95f + .08f * toe * toe),
+                mesh.SetPaint(coat.Mix(Palette.Milk, .55f)).AddSphere(new(side * 3 + toe * .45f, .42f, -1.95f + .08f * toe * toe),
                     new Vector3(.25f, .3f, .25f), 6);
         }
-        mesh.In(dark).AddSphere(new(0, 6.75f, .9f), new Vector3(1.2f, .5f, 1.1f), 9);
-        mesh.In(Palette.Night).AddSphere(new(0, 5.42f, -.75f), new Vector3(.72f, .48f, .42f), 10);
-        mesh.In(Palette.Milk).AddSphere(new(.2f, 5.6f, -1.08f), new Vector3(.18f, .1f, .08f), 4);
-        mesh.In(coat.Mix(Palette.Milk, .55f)).AddSphere(new(0, .95f, .2f), new Vector3(2.3f, .95f, 1.15f), 12);
+        mesh.SetPaint(dark).AddSphere(new(0, 6.75f, .9f), new Vector3(1.2f, .5f, 1.1f), 9);
+        mesh.SetPaint(Palette.Night).AddSphere(new(0, 5.42f, -.75f), new Vector3(.72f, .48f, .42f), 10);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.2f, 5.6f, -1.08f), new Vector3(.18f, .1f, .08f), 4);
+        mesh.SetPaint(coat.Mix(Palette.Milk, .55f)).AddSphere(new(0, .95f, .2f), new Vector3(2.3f, .95f, 1.15f), 12);
         // Step to the slide.
-        mesh.In(Palette.Leaf).Turn(Step with { Y = 0 }, 24, .12f, new(0, 0), new(.75f, 0), new(.75f, Step.Y), new(0, Step.Y));
+        mesh.SetPaint(Palette.Leaf).AddRevolved(Step with { Y = 0 }, 24, .12f, new(0, 0), new(.75f, 0), new(.75f, Step.Y), new(0, Step.Y));
         AddTongue(mesh);
     }
 
@@ -92,35 +92,36 @@ static class YardToys
         {
             bool isRim = Math.Abs(i) == Rails;
             Vector3 offset = new(.19f * i, isRim ? .04f : -.2f, 0);
-            mesh.In(i == 0 ? tongue.Mix(mouth, .25f) : tongue).AddTube(isRim ? .2f : .17f, 8, [.. path.Select(point => point + offset)]);
+            mesh.SetPaint(i == 0 ? tongue.Mix(mouth, .25f) : tongue).AddTube(isRim ? .2f : .17f, 8,
+                [.. path.Select(point => point + offset)]);
         }
     }
 
     static void DrawTree(MeshBuilder mesh)
     {
-        mesh.In(sky).Turn(default, 24, .1f, new(0, 0), new(.85f, 0), new(1.05f, 1.1f), new(0, 1.1f));
-        mesh.In(new Colour(0x9A6A46)).AddTube(.2f, 8, new(0, 1, 0), new(.08f, 2.2f, 0), new(0, 3.4f, 0));
-        mesh.In(new Colour(0x74C04E)).AddSphere(new(0, 3.9f, 0), new Vector3(1.5f, 1.35f, 1.2f), 13);
+        mesh.SetPaint(sky).AddRevolved(default, 24, .1f, new(0, 0), new(.85f, 0), new(1.05f, 1.1f), new(0, 1.1f));
+        mesh.SetPaint(new Colour(0x9A6A46)).AddTube(.2f, 8, new(0, 1, 0), new(.08f, 2.2f, 0), new(0, 3.4f, 0));
+        mesh.SetPaint(new Colour(0x74C04E)).AddSphere(new(0, 3.9f, 0), new Vector3(1.5f, 1.35f, 1.2f), 13);
         foreach (var (x, y, z, size) in ((float, float, float, float)[])
             [(-.95f, 3.9f, -.35f, .75f), (.95f, 3.7f, -.35f, .75f), (.1f, 4.75f, -.1f, .75f), (0, 3.4f, -.75f, .7f)])
-            mesh.In(new Colour(0x86CE5C)).AddSphere(new(x, y, z), size, 10);
+            mesh.SetPaint(new Colour(0x86CE5C)).AddSphere(new(x, y, z), size, 10);
         foreach (var (x, y) in ((float, float)[])[(-.6f, 4.35f), (.65f, 4.1f), (-.1f, 3.5f), (-1.2f, 3.6f), (1.15f, 3.4f)])
-            mesh.In(Palette.Poppy).AddSphere(new(x, y, -1.15f), .17f, 6);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(x, y, -1.15f), .17f, 6);
     }
 
     static void DrawTreats(MeshBuilder mesh)
     {
-        mesh.In(Palette.Poppy).Block(0, 0, 0, new(2.2f, 1.5f, 1.7f), .16f);
-        mesh.In(Palette.Milk).Box(0, .78f, -.86f, new(1.5f, .9f, .08f), .2f);
-        mesh.In(Palette.Honey).AddTube(.13f, 8, new(-.32f, .78f, -.95f), new(.32f, .78f, -.95f));
+        mesh.SetPaint(Palette.Poppy).AddStandingBox(0, 0, 0, new(2.2f, 1.5f, 1.7f), .16f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .78f, -.86f, new(1.5f, .9f, .08f), .2f);
+        mesh.SetPaint(Palette.Honey).AddTube(.13f, 8, new(-.32f, .78f, -.95f), new(.32f, .78f, -.95f));
         foreach (float side in (float[])[-1, 1])
             foreach (float up in (float[])[-1, 1]) mesh.AddSphere(new(side * .4f, .78f + up * .12f, -.95f), .17f, 6);
         // Treats that stick out of the box.
         foreach (var (x, z, angle) in ((float, float, float)[])
             [(-.6f, .2f, 20), (0, -.2f, -40), (.6f, .1f, 65), (.2f, .45f, 10), (-.4f, -.45f, 80)])
-            using (mesh.At(new Vector3(x, 1.55f, z), yaw: angle, roll: 12))
+            using (mesh.PushTransform(new Vector3(x, 1.55f, z), yaw: angle, roll: 12))
             {
-                mesh.In(new Colour(0xE8B070)).AddTube(.12f, 6, new(-.3f, 0, 0), new(.3f, 0, 0));
+                mesh.SetPaint(new Colour(0xE8B070)).AddTube(.12f, 6, new(-.3f, 0, 0), new(.3f, 0, 0));
                 foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .36f, .03f, 0), .18f, 5);
             }
     }
@@ -128,79 +129,79 @@ static class YardToys
     static void DrawTower(MeshBuilder mesh)
     {
         var trim = new Colour(0xFFF2DC);
-        mesh.In(trim).Block(0, 0, -.2f, new(5, .55f, 3.4f), .12f);
-        mesh.Block(0, .55f, -.2f, new(4.6f, .6f, 2.6f), .12f);
-        mesh.In(brick).Block(0, 1.1f, 0, new(2.5f, 6.2f, 2.2f), .14f);
+        mesh.SetPaint(trim).AddStandingBox(0, 0, -.2f, new(5, .55f, 3.4f), .12f);
+        mesh.AddStandingBox(0, .55f, -.2f, new(4.6f, .6f, 2.6f), .12f);
+        mesh.SetPaint(brick).AddStandingBox(0, 1.1f, 0, new(2.5f, 6.2f, 2.2f), .14f);
         for (int row = 0; row < 9; row++)
             for (int i = -1; i <= 1; i++)
                 if ((row + i) % 2 == 0 && row is not (4 or 5))
-                    mesh.In(brick.Mix(Palette.Milk, .2f)).Box(i * .72f, 1.7f + row * .36f, -1.09f, new(.56f, .2f, .06f), .03f);
-        mesh.In(trim).Block(0, 4.05f, -.55f, new(3.5f, .3f, 2.6f), .08f);
-        for (int i = -3; i <= 3; i++) mesh.In(sky).Block(i * .54f, 4.35f, -1.75f, new(.14f, .5f, .1f), .04f);
-        mesh.In(trim).Box(0, 4.9f, -1.75f, new(3.5f, .14f, .16f), .05f);
-        mesh.Block(0, 7.2f, 0, new(3, .35f, 2.7f), .1f);
-        using (mesh.At(new Vector3(0, 6.05f, -1.1f), scale: 1.12f)) mesh.Clock(sky);
-        mesh.In(sky).Turn(new(0, 7.5f, 0), 4, .1f, new(0, 0), new(2, 0), new(0, 2));
-        mesh.In(Palette.Honey).AddSphere(new(0, 9.45f, 0), .2f, 6);
+                    mesh.SetPaint(brick.Mix(Palette.Milk, .2f)).AddBox(i * .72f, 1.7f + row * .36f, -1.09f, new(.56f, .2f, .06f), .03f);
+        mesh.SetPaint(trim).AddStandingBox(0, 4.05f, -.55f, new(3.5f, .3f, 2.6f), .08f);
+        for (int i = -3; i <= 3; i++) mesh.SetPaint(sky).AddStandingBox(i * .54f, 4.35f, -1.75f, new(.14f, .5f, .1f), .04f);
+        mesh.SetPaint(trim).AddBox(0, 4.9f, -1.75f, new(3.5f, .14f, .16f), .05f);
+        mesh.AddStandingBox(0, 7.2f, 0, new(3, .35f, 2.7f), .1f);
+        using (mesh.PushTransform(new Vector3(0, 6.05f, -1.1f), scale: 1.12f)) mesh.AddClock(sky);
+        mesh.SetPaint(sky).AddRevolved(new(0, 7.5f, 0), 4, .1f, new(0, 0), new(2, 0), new(0, 2));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 9.45f, 0), .2f, 6);
     }
 
     static void DrawPractice(MeshBuilder mesh)
     {
         var trim = new Colour(0xFFF2DC);
         // The doorway is open, so the wall consists of blocks around it.
-        mesh.In(brick).Block(-2.6f, 0, .4f, new(2.6f, 7.6f, .8f), .1f);
-        mesh.Block(3.9f, 0, .4f, new(5.2f, 7.6f, .8f), .1f);
-        mesh.Block(0, 4.3f, .4f, new(2.8f, 3.3f, .8f), .1f);
-        mesh.In(new Colour(0x5E3A44)).Block(0, 0, 1.2f, new(3.2f, 4.6f, .2f), .05f);
-        mesh.In(trim).Block(-1.35f, 0, -.05f, new(.28f, 4.4f, .3f), .08f);
-        mesh.Block(1.35f, 0, -.05f, new(.28f, 4.4f, .3f), .08f);
-        mesh.Block(0, 4.3f, -.05f, new(3, .3f, .34f), .08f);
-        mesh.Block(1.3f, 7.5f, .3f, new(10.8f, .4f, 1.3f), .1f);
+        mesh.SetPaint(brick).AddStandingBox(-2.6f, 0, .4f, new(2.6f, 7.6f, .8f), .1f);
+        mesh.AddStandingBox(3.9f, 0, .4f, new(5.2f, 7.6f, .8f), .1f);
+        mesh.AddStandingBox(0, 4.3f, .4f, new(2.8f, 3.3f, .8f), .1f);
+        mesh.SetPaint(new Colour(0x5E3A44)).AddStandingBox(0, 0, 1.2f, new(3.2f, 4.6f, .2f), .05f);
+        mesh.SetPaint(trim).AddStandingBox(-1.35f, 0, -.05f, new(.28f, 4.4f, .3f), .08f);
+        mesh.AddStandingBox(1.35f, 0, -.05f, new(.28f, 4.4f, .3f), .08f);
+        mesh.AddStandingBox(0, 4.3f, -.05f, new(3, .3f, .34f), .08f);
+        mesh.AddStandingBox(1.3f, 7.5f, .3f, new(10.8f, .4f, 1.3f), .1f);
         // Lit room behind the window.
-        mesh.In(new Colour(0xFFE9A8)).Box(-2.9f, 5.9f, -.03f, new(2.4f, 1.9f, .06f), .04f);
+        mesh.SetPaint(new Colour(0xFFE9A8)).AddBox(-2.9f, 5.9f, -.03f, new(2.4f, 1.9f, .06f), .04f);
         // Awning, and a sign with a paw print.
         for (int i = 0; i < 7; i++)
-            using (mesh.At(new Vector3(-1.5f + .5f * i, 5.15f, -.5f), pitch: 24))
-                mesh.In(i % 2 == 0 ? sky : Palette.Milk).Box(0, 0, 0, new(.5f, .14f, 1.5f), .05f);
-        mesh.In(trim).Extrude(Outline.Circle(new(0, 6.45f), .85f, 28), .3f, .08f);
-        mesh.In(sky).AddSphere(new(0, 6.25f, -.2f), new Vector3(.36f, .3f, .12f), 7);
+            using (mesh.PushTransform(new Vector3(-1.5f + .5f * i, 5.15f, -.5f), pitch: 24))
+                mesh.SetPaint(i % 2 == 0 ? sky : Palette.Milk).AddBox(0, 0, 0, new(.5f, .14f, 1.5f), .05f);
+        mesh.SetPaint(trim).AddExtruded(Outline.Circle(new(0, 6.45f), .85f, 28), .3f, .08f);
+        mesh.SetPaint(sky).AddSphere(new(0, 6.25f, -.2f), new Vector3(.36f, .3f, .12f), 7);
         for (int i = 0; i < 4; i++)
             mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 6.82f : 6.62f, -.2f), new Vector3(.13f, .18f, .1f), 6);
     }
 
     static void DrawRider(MeshBuilder mesh, Colour colour, Action<MeshBuilder, Colour> head)
     {
-        mesh.In(new Colour(0x9AA6B8)).Turn(default, 20, .05f, new(0, -.9f), new(.75f, -.9f), new(.75f, -.78f), new(0, -.78f));
+        mesh.SetPaint(new Colour(0x9AA6B8)).AddRevolved(default, 20, .05f, new(0, -.9f), new(.75f, -.9f), new(.75f, -.78f), new(0, -.78f));
         mesh.AddTube(.07f, 6, [.. Enumerable.Range(0, 33)
             .Select(static i => new Vector3(.32f * MathF.Cos(i * .785f), -.78f + i * .022f, .32f * MathF.Sin(i * .785f)))]);
-        mesh.In(colour).AddSphere(new(0, .45f, 0), new Vector3(1.05f, .62f, .6f), 12);
-        mesh.In(colour.Mix(Palette.Night, .2f)).AddSphere(new(-.1f, .98f, 0), new Vector3(.55f, .14f, .42f), 8);
-        mesh.In(Palette.Milk).AddTube(.08f, 6, new(.5f, 1.25f, -.55f), new(.5f, 1.25f, .55f));
+        mesh.SetPaint(colour).AddSphere(new(0, .45f, 0), new Vector3(1.05f, .62f, .6f), 12);
+        mesh.SetPaint(colour.Mix(Palette.Night, .2f)).AddSphere(new(-.1f, .98f, 0), new Vector3(.55f, .14f, .42f), 8);
+        mesh.SetPaint(Palette.Milk).AddTube(.08f, 6, new(.5f, 1.25f, -.55f), new(.5f, 1.25f, .55f));
         head(mesh, colour);
     }
 
     static void AddDuckHead(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).AddSphere(new(.95f, 1.25f, 0), .52f, 10);
-        mesh.In(Palette.Carrot).AddSphere(new(1.5f, 1.15f, 0), new Vector3(.32f, .12f, .26f), 7);
+        mesh.SetPaint(colour).AddSphere(new(.95f, 1.25f, 0), .52f, 10);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(1.5f, 1.15f, 0), new Vector3(.32f, .12f, .26f), 7);
         foreach (float side in (float[])[-1, 1])
         {
-            mesh.In(Palette.Night).AddSphere(new(1.2f, 1.4f, side * .36f), .1f, 5);
-            mesh.In(colour.Mix(Palette.Carrot, .35f)).AddSphere(new(-.1f, .5f, side * .56f), new Vector3(.5f, .3f, .12f), 7);
+            mesh.SetPaint(Palette.Night).AddSphere(new(1.2f, 1.4f, side * .36f), .1f, 5);
+            mesh.SetPaint(colour.Mix(Palette.Carrot, .35f)).AddSphere(new(-.1f, .5f, side * .56f), new Vector3(.5f, .3f, .12f), 7);
         }
-        mesh.In(colour).AddSphere(new(-1.05f, .75f, 0), new Vector3(.32f, .3f, .3f), 7);
+        mesh.SetPaint(colour).AddSphere(new(-1.05f, .75f, 0), new Vector3(.32f, .3f, .3f), 7);
     }
 
     static void AddFishHead(MeshBuilder mesh, Colour colour)
     {
-        mesh.In(colour).AddSphere(new(.7f, .7f, 0), new Vector3(.7f, .62f, .56f), 10);
-        mesh.In(Palette.Blossom).AddSphere(new(1.36f, .55f, 0), new Vector3(.14f, .2f, .22f), 6);
-        mesh.In(Palette.Carrot).AddSphere(new(-1.25f, .85f, 0), new Vector3(.3f, .55f, .12f), 8);
+        mesh.SetPaint(colour).AddSphere(new(.7f, .7f, 0), new Vector3(.7f, .62f, .56f), 10);
+        mesh.SetPaint(Palette.Blossom).AddSphere(new(1.36f, .55f, 0), new Vector3(.14f, .2f, .22f), 6);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(-1.25f, .85f, 0), new Vector3(.3f, .55f, .12f), 8);
         mesh.AddSphere(new(.1f, 1.1f, 0), new Vector3(.5f, .3f, .08f), 7);
         foreach (float side in (float[])[-1, 1])
         {
-            mesh.In(Palette.Milk).AddSphere(new(.95f, .95f, side * .42f), .19f, 6);
-            mesh.In(Palette.Night).AddSphere(new(1.02f, .96f, side * .56f), .1f, 5);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(.95f, .95f, side * .42f), .19f, 6);
+            mesh.SetPaint(Palette.Night).AddSphere(new(1.02f, .96f, side * .56f), .1f, 5);
         }
     }
 }

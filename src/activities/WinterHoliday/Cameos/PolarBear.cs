@@ -29,7 +29,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        oneShotAudio!.PlayOneShot(Chance.Pick(tapClips));
+        oneShotAudio!.PlayOneShot(GameRandom.Pick(tapClips));
         if (IsWaiting) IsWaiting = false;
         else
         {
@@ -46,19 +46,19 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         var head = this.Require<ProceduralAnimation>();
         IsWaiting = false;
         head.LookTarget = null;
-        float stopOffset = Chance.Range(-MaxStopDeviation, MaxStopDeviation);
-        yield return Wait.For(Amble(arrivePoint.Position.Add(x: stopOffset)));
-        head.LookTarget = Camera.For(this).Transform;
+        float stopOffset = GameRandom.Range(-MaxStopDeviation, MaxStopDeviation);
+        yield return Wait.For(WalkTowards(arrivePoint.Position.Add(x: stopOffset)));
+        head.LookTarget = Camera.GetCameraOf(this).Transform;
         After(LookTime, () => head.LookTarget = null);
         IsWaiting = true;
         yield return Wait.While(() => IsWaiting, atMost: MaxStayTime);
         head.LookTarget = null;
-        yield return Wait.For(Amble(end));
+        yield return Wait.For(WalkTowards(end));
         IsWaiting = false;
         Leave();
     }
 
-    IEnumerator<Wait> Amble(Vector3 target)
+    IEnumerator<Wait> WalkTowards(Vector3 target)
     {
         var direction = (target - Transform.Position).With(y: 0).Normalized();
         Transform.Rotation = Angle.LookRotation(direction);
@@ -68,7 +68,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
             bool isSkipping = animator.IsInState("Skip");
             animator.SetFloat("walkSpeed", isSkipping ? 0 : walkMaxSpeed);
             if (!isSkipping) Transform.Position += direction * (walkMaxSpeed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         animator.SetFloat("walkSpeed", 0);
     }

@@ -18,7 +18,7 @@ public sealed class SantaGroundSleigh : SantaSleigh
     public float reindeerWalkSpeed = 2;
 
     /// <summary>Height curve of the take-off. Both axes run from 0 to 1.</summary>
-    public KeyCurve takeOffPath = new((0, 0), (.35f, .2f), (1, 1));
+    public KeyframeCurve takeOffPath = new((0, 0), (.35f, .2f), (1, 1));
 
     /// <summary>Time in which the sleigh tilts upwards, in seconds.</summary>
     public float turnSmoothTime = 1;
@@ -73,7 +73,7 @@ public sealed class SantaGroundSleigh : SantaSleigh
                 Transform.Position = ground;
                 time += Time.Delta;
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         // Moves the sleigh back to the ground for the next crossing.
         Transform.Position = end;

@@ -38,7 +38,7 @@ public class SantaSleigh : ScreenCrosser2022, IPointerDown
 
     /// <summary>Turns Santa halfway towards the viewer.</summary>
     /// <param name="toRight">Whether the sleigh moves to the right.</param>
-    protected void FaceViewer(bool toRight) => santaTransform.LocalAngles = new(0, toRight ? 42 : -42, 0);
+    protected void FaceViewer(bool toRight) => santaTransform.LocalEulerAngles = new(0, toRight ? 42 : -42, 0);
 
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
     {

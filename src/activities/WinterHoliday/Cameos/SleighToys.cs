@@ -7,27 +7,28 @@ static class SleighToys
 
     static readonly Model sleigh = Model.Create(static mesh =>
     {
-        mesh.In(gold.Shine(.8f));
-        mesh.Both(.85f, x => mesh.AddTube(.1f, 9, new(x, .1f, -1.7f), new(x, .08f, 1.5f), new(x, .3f, 2.2f), new(x, .95f, 2.45f),
+        mesh.SetPaint(gold.WithGloss(.8f));
+        mesh.ForBothSides(.85f, x => mesh.AddTube(.1f, 9, new(x, .1f, -1.7f), new(x, .08f, 1.5f), new(x, .3f, 2.2f), new(x, .95f, 2.45f),
             new(x, 1.25f, 2.05f)));
-        mesh.Both(.85f, x => mesh.Both(.9f, z => mesh.AddTube(.07f, 7, new(x, .1f, z), new(x * .8f, .75f, z * .9f))));
-        mesh.In(Palette.Poppy.Shine(.6f));
-        using (mesh.At(new Vector3(0, 0, 0), yaw: 90))
-            mesh.Extrude(mesh.Closed(.3f, new(-1.75f, .65f), new(1.9f, .65f), new(2.35f, 1.9f), new(1.95f, 2.85f), new(1.5f, 1.75f),
+        mesh.ForBothSides(.85f, x => mesh.ForBothSides(.9f, z => mesh.AddTube(.07f, 7, new(x, .1f, z), new(x * .8f, .75f, z * .9f))));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.6f));
+        using (mesh.PushTransform(new Vector3(0, 0, 0), yaw: 90))
+            mesh.AddExtruded(mesh.RoundedOutline(.3f, new(-1.75f, .65f), new(1.9f, .65f), new(2.35f, 1.9f), new(1.95f, 2.85f),
+                new(1.5f, 1.75f),
                 new(-.7f, 1.5f), new(-1.3f, 2.35f), new(-2, 2.2f)), 1.9f, .12f);
-        mesh.In(gold.Shine(.8f));
-        mesh.Both(.98f, x => mesh.AddTube(.07f, 7, new(x, 1.5f, .8f), new(x, 1.7f, -1.4f), new(x, 2.8f, -1.95f)));
-        mesh.In(new Colour(0xB87848).Shine(.1f)).AddSphere(new(0, 2.2f, -1.3f), new Vector3(.95f, .95f, .7f), 6);
-        mesh.In(Palette.Honey).Box(.2f, 3, -1.35f, new(.6f, .6f, .5f), .06f);
-        mesh.In(Palette.Sky).Box(-.45f, 2.9f, -1.2f, new(.5f, .5f, .5f), .06f);
+        mesh.SetPaint(gold.WithGloss(.8f));
+        mesh.ForBothSides(.98f, x => mesh.AddTube(.07f, 7, new(x, 1.5f, .8f), new(x, 1.7f, -1.4f), new(x, 2.8f, -1.95f)));
+        mesh.SetPaint(new Colour(0xB87848).WithGloss(.1f)).AddSphere(new(0, 2.2f, -1.3f), new Vector3(.95f, .95f, .7f), 6);
+        mesh.SetPaint(Palette.Honey).AddBox(.2f, 3, -1.35f, new(.6f, .6f, .5f), .06f);
+        mesh.SetPaint(Palette.Sky).AddBox(-.45f, 2.9f, -1.2f, new(.5f, .5f, .5f), .06f);
     });
 
     static readonly Model harness = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0x7A3A28));
-        mesh.Both(.55f, x => mesh.AddTube(.045f, 6, new(x, 1.3f, 2), new(x * 1.3f, 1.2f, 3.4f), new(x, 1.6f, 5.2f)));
-        mesh.In(gold.Shine(.9f));
-        mesh.Both(.62f, x => { for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1.24f + .06f * i, 2.7f + .6f * i), .11f, 3); });
+        mesh.SetPaint(new Colour(0x7A3A28));
+        mesh.ForBothSides(.55f, x => mesh.AddTube(.045f, 6, new(x, 1.3f, 2), new(x * 1.3f, 1.2f, 3.4f), new(x, 1.6f, 5.2f)));
+        mesh.SetPaint(gold.WithGloss(.9f));
+        mesh.ForBothSides(.62f, x => { for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1.24f + .06f * i, 2.7f + .6f * i), .11f, 3); });
     });
 
     /// <summary>Adds a sleigh with Santa and a reindeer to a scene.</summary>
@@ -44,8 +45,8 @@ static class SleighToys
         santa.Require<Animator>().SetBool("isSitting", true);
         var reindeer = Toy.Animal("reindeer").Instantiate(group.Transform, new(0, 0, 4.9f));
         reindeer.Require<Animator>().Controller = WinterMoves.Animals;
-        foreach (var sceneObject in new[] { santa, reindeer }) sceneObject.Untouchable();
-        group.Touchable(new Vector3(3, 5, 9.5f), new(0, 2.2f, 2));
+        foreach (var sceneObject in new[] { santa, reindeer }) sceneObject.DisableColliders();
+        group.AddTouchArea(new Vector3(3, 5, 9.5f), new(0, 2.2f, 2));
         group.IsActive = false;
         var cameo = group.Add<T>(santaSleigh =>
         {
@@ -55,10 +56,10 @@ static class SleighToys
             santaSleigh.animatorReindeer = reindeer.Require<Animator>();
             santaSleigh.oneShotAudio = group.Add<SoundSource>();
             santaSleigh.loopAudio = group.AddChild("Bells").Add<SoundSource>();
-            santaSleigh.loopAudio.Clip = Sound.Clip("sleigh_jingles_loop");
+            santaSleigh.loopAudio.Clip = Sound.GetClip("sleigh_jingles_loop");
             santaSleigh.visibiltyRenderer = body.Require<Renderer>();
-            santaSleigh.hohoClip = Sound.Clip("santa_hohoho");
-            santaSleigh.jingleClip = Sound.Clip("sfx_jingles");
+            santaSleigh.hohoClip = Sound.GetClip("santa_hohoho");
+            santaSleigh.jingleClip = Sound.GetClip("sfx_jingles");
             santaSleigh.direction = ScreenCrosser2022.CameoDirection.Yoyo;
         });
         group.IsActive = true;

@@ -25,14 +25,14 @@ public sealed class CameraElf : Human
     /// <summary>Returns the number of photos that are visible on the screen.</summary>
     public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
 
-    public void ResumeInitPosition() => Do(GoBack);
+    public void ResumeInitPosition() => Do(ReturnToPlace);
 
     public void TakePhoto()
     {
-        Run(TurnToCharacter(santaTransform, .2f));
+        RunCoroutine(TurnToCharacter(santaTransform, .2f));
         ObjectOfInterest = santaTransform;
-        Trigger($"TakePhoto{NextPose()}", .1f);
-        photoEffectSelection.photoChoice = NextPhoto();
+        Trigger($"TakePhoto{PickNextPose()}", .1f);
+        photoEffectSelection.photoChoice = PickNextPhoto();
         photoEffectSelection.DoDelyedPictureEffect(.1f);
         Restart(ref photoPhase, LookAtPhotosLater());
     }
@@ -66,14 +66,14 @@ public sealed class CameraElf : Human
     public override void Land()
     {
         base.Land();
-        Run(WaitForIdleCoroutine(ResumeInitPosition));
+        RunCoroutine(WaitForIdleCoroutine(ResumeInitPosition));
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
         // In wide windows, the elf stands slightly further to the side.
-        float width = GeometryClasses.GetNormalizedProgressValue(Camera.For(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
+        float width = GeometryClasses.GetNormalizedProgressValue(Camera.GetCameraOf(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
         initPosition = Transform.Position + new Vector3(width, 0, 1.25f * width);
         Transform.Position = initPosition;
         draggingPlane = GetDraggingPlane();
@@ -81,10 +81,10 @@ public sealed class CameraElf : Human
     }
 
     /// <summary>Returns the number of a random pose that differs from the previous pose.</summary>
-    int NextPose()
+    int PickNextPose()
     {
         int pose = prevTakePhotoPose;
-        while (pose == prevTakePhotoPose) pose = Chance.Range(1, PoseCount + 1);
+        while (pose == prevTakePhotoPose) pose = GameRandom.Range(1, PoseCount + 1);
         prevTakePhotoPose = pose;
         return pose;
     }
@@ -93,7 +93,7 @@ public sealed class CameraElf : Human
     /// Returns the index of the next photo: the photo of the next child in the queue, or a random photo of an unexpected character after
     /// the last child.
     /// </summary>
-    int NextPhoto()
+    int PickNextPhoto()
     {
         var queue = SantaQueueController.Instance.QueueingHumans;
         if (choiceCounter < queue.Count)
@@ -103,7 +103,7 @@ public sealed class CameraElf : Human
             return child.modelID;
         }
         choiceCounter = 0;
-        return photoEffectSelection.numPhotos - 1 - Chance.Range(0, extraPhotos + 1);
+        return photoEffectSelection.numPhotos - 1 - GameRandom.Range(0, extraPhotos + 1);
     }
 
     IEnumerator<Wait> WaveNowAndThen(float pause)
@@ -111,7 +111,7 @@ public sealed class CameraElf : Human
         while (true)
         {
             yield return Wait.Seconds(pause);
-            WaveAt(Camera.For(this).Transform);
+            WaveAt(Camera.GetCameraOf(this).Transform);
         }
     }
 
@@ -125,10 +125,10 @@ public sealed class CameraElf : Human
         ResumeInitPosition();
     }
 
-    IEnumerator<Wait> GoBack(CharacterTask task)
+    IEnumerator<Wait> ReturnToPlace(CharacterTask task)
     {
         yield return task.GoTo(initPosition);
-        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 2, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 2, overrideCurrent: true);
         TurnToCamera();
         Restart(ref habit, WaveNowAndThen(8));
     }
@@ -138,7 +138,7 @@ public sealed class CameraElf : Human
     {
         var direction = (target.Position - Transform.Position).With(y: 0).Normalized();
         float side = direction.X >= 0 ? 1 : -1;
-        float yaw = Transform.Angles.Y.Wrapped(360);
+        float yaw = Transform.EulerAngles.Y.Wrapped(360);
         var from = Transform.Rotation;
         var to = Angle.LookRotation(direction + new Vector3(side, 0, 0));
         bool hasBackTurned = side > 0 ? yaw > 90 : yaw < 270;

@@ -9,7 +9,7 @@ public sealed class Elf : GrottoPerson
     {
         carriedPresent = present;
         AssignPresent(present);
-        Do(Deliver);
+        Do(DeliverPresent);
     }
 
     public override void AssignPresent(SantaPresent present)
@@ -28,18 +28,18 @@ public sealed class Elf : GrottoPerson
     public override void Land()
     {
         base.Land();
-        Run(WaitForIdleCoroutine(() => Do(Leave)));
+        RunCoroutine(WaitForIdleCoroutine(() => Do(Leave)));
     }
 
-    IEnumerator<Wait> Deliver(CharacterTask task)
+    IEnumerator<Wait> DeliverPresent(CharacterTask task)
     {
         var position = Grotto.GetPresentTargetPosition(carriedPresent);
         yield return task.GoTo(position.Add(z: 1));
-        yield return Wait.For(StepAround(-Vector3.UnitZ, walkMaxSpeed / 2));
+        yield return Wait.For(TurnWithSteps(-Vector3.UnitZ, walkMaxSpeed / 2));
         Trigger("PutDownBlock", .5f);
         yield return Wait.Seconds(.3f);
         EmptyHands();
-        carriedPresent.LieIn(position);
+        carriedPresent.PutOnSpot(position);
         yield return Wait.Seconds(.6f);
         yield return Wait.For(Leave(task));
     }

@@ -20,7 +20,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
     /// <summary>Present that the character holds or is about to receive, or null.</summary>
     public SantaPresent? PresentInHands
     {
-        get => field.OrNull();
+        get => field.AliveOrNull();
         set;
     }
 
@@ -29,7 +29,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
     /// <summary>Whether the character can be dragged. False while it holds a present or is about to receive one.</summary>
     public override bool CanBeDragged => PresentInHands is null;
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
     public virtual bool CanHoldPresent() => IsIdle() || IsHolding;
 
@@ -40,7 +40,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
         present.MoveToHands(this, pickUpBrickParent);
         if (!animator.GetBool("isHoldingBlock")) Trigger("TakePresent", .3f);
         animator.SetBool("isHoldingBlock", true);
-        if (heavyLiftClips.Length > 0) PlayOnce(Chance.Pick(heavyLiftClips));
+        if (heavyLiftClips.Length > 0) PlayOnce(GameRandom.Pick(heavyLiftClips));
     }
 
     public virtual void ReleasePresent(SantaPresent present)
@@ -67,15 +67,15 @@ public abstract class GrottoPerson : Human, IHoldPresent
     }
 
     /// <summary>Step of a task in which the character lifts a present.</summary>
-    protected IEnumerator<Wait> Lift()
+    protected IEnumerator<Wait> LiftPresent()
     {
-        yield return Wait.Frame;
-        while (animator.IsInState("TakePresent")) yield return Wait.Frame;
+        yield return Wait.NextFrame;
+        while (animator.IsInState("TakePresent")) yield return Wait.NextFrame;
     }
 
     /// <summary>Step of a task in which the character turns on the spot while walking, at 90 degrees per second.</summary>
     /// <param name="speed">Playback speed of the walking animation.</param>
-    protected IEnumerator<Wait> StepAround(Vector3 direction, float speed, Func<float, float>? ease = null)
+    protected IEnumerator<Wait> TurnWithSteps(Vector3 direction, float speed, Func<float, float>? ease = null)
     {
         var from = Transform.Rotation;
         var to = Angle.LookRotation(direction with { Y = 0 });

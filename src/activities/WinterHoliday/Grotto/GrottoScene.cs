@@ -19,7 +19,7 @@ sealed class GrottoScene : SubScene
         (Palette.Honey, Palette.Ocean, 1.2f, .9f), (Palette.Blossom, Palette.Leaf, 1.25f, .95f), (Palette.Plum, Palette.Carrot, 1.1f, .85f),
     ];
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -36,15 +36,15 @@ sealed class GrottoScene : SubScene
 
         var grotto = AddController<SantaGrottoActivityController>();
         grotto.aSource = grotto.Add<SoundSource>();
-        grotto.correctClips = [Sound.Clip("sfx_success_01"), Sound.Clip("sfx_success_02")];
-        grotto.promptClip = Sound.Clip("present_prompt");
-        grotto.presentTapClip = Sound.Clip("present_whoosh");
+        grotto.correctClips = [Sound.GetClip("sfx_success_01"), Sound.GetClip("sfx_success_02")];
+        grotto.promptClip = Sound.GetClip("present_prompt");
+        grotto.presentTapClip = Sound.GetClip("present_whoosh");
         var line = Add<SantaQueueController>(new(1.05f, 0, -.35f), "Line");
         line.Transform.LookAt(line.Transform.Position + new Vector3(1, 0, .12f));
         line.spacing = 1.05f;
         grotto.santa = AddSanta();
         grotto.queueHumanPrefabs = [.. SnowCharacters.Children.Select(AddChildTemplate)];
-        grotto.presentsQueueRef = Mark("Presents", new(-2.1f, 0, -1.9f));
+        grotto.presentsQueueRef = AddMarker("Presents", new(-2.1f, 0, -1.9f));
         grotto.presentSpacing = 1.15f;
         grotto.presentPrefabs = [.. papers.Select(paper => AddPresentTemplate(paper.Paper, paper.Ribbon, paper.Width, paper.Height))];
         grotto.elfPrefab = AddElfTemplate();
@@ -56,14 +56,14 @@ sealed class GrottoScene : SubScene
 
     void AddLand()
     {
-        Add(new LandBackdrop(Pattern.Snow(new(0xBCCBF2)), Skyline.Firs(new(0x30479C), new(0x3C55B0))) { Back = 17 });
+        Add(new LandBackdrop(Pattern.Snow(new(0xBCCBF2)), Skyline.Firs(new(0x30479C), new(0x3C55B0))) { BackZ = 17 });
         Add(Weather.Snow);
         // The walkable area is so large because the children enter from far off the screen on the right, and leave toward the viewer.
         Add<WalkArea>(name: "Snow").Outline = [new(-26, -16), new(30, -16), new(30, 2.4f), new(-26, 2.4f)];
         foreach (var (x, z, size) in ((float, float, float)[])[(-7.2f, 4.4f, 1.5f), (-5.9f, 6, 1.2f), (6.4f, 5, 1.6f), (8, 3.6f, 1.3f)])
-            Add(Toy.SnowFir(), new(x, 0, z), 40 * x, size).WithTapResponse("sfx_snow");
-        Add(Toy.FestiveTree(), new(-5, 0, 2.9f), 20, 1.3f).WithTapResponse("sfx_twinkle");
-        Add(Toy.Moon(), new(5.2f, 6.3f, 16), FacingCamera, 1.5f).WithTapResponse("sfx_twinkle");
+            Add(Toy.SnowFir(), new(x, 0, z), 40 * x, size).AddTapResponse("sfx_snow");
+        Add(Toy.FestiveTree(), new(-5, 0, 2.9f), 20, 1.3f).AddTapResponse("sfx_twinkle");
+        Add(Toy.Moon(), new(5.2f, 6.3f, 16), FacingCamera, 1.5f).AddTapResponse("sfx_twinkle");
     }
 
     void AddCabin()
@@ -76,8 +76,8 @@ sealed class GrottoScene : SubScene
         doorway.Radius = 3.2f;
         doorway.Range = 9;
         cabin.AddChild("Wreath", new(0, 7.3f, -.6f)).AddRenderer(GrottoModels.Wreath);
-        Add(Toy.FairyLights(13), new(-.9f, 3.15f, 2.55f)).Untouchable();
-        Burst(ParticleEffect.Smoke, new(1.3f, 5.7f, 3.5f), Add("Chimney").Transform).PlaysOnStart = true;
+        Add(Toy.FairyLights(13), new(-.9f, 3.15f, 2.55f)).DisableColliders();
+        AddBurst(ParticleEffect.Smoke, new(1.3f, 5.7f, 3.5f), Add("Chimney").Transform).PlaysOnStart = true;
         foreach (int side in new[] { -1, 1 }) AddWindow(cabin, side);
     }
 
@@ -85,25 +85,25 @@ sealed class GrottoScene : SubScene
     {
         var window = cabin.AddChild("Window", new(side * GrottoModels.WindowX, GrottoModels.WindowSill, -.5f));
         window.AddRenderer(GrottoModels.Window);
-        window.Touchable(new Vector3(3.6f, 3, 1), new(0, 1.2f, 0));
+        window.AddTouchArea(new Vector3(3.6f, 3, 1), new(0, 1.2f, 0));
         var light = window.Add<LightUpWindow>();
         light.pane = window.AddChild("Pane").AddRenderer(GrottoModels.Pane);
         light.shine = window.AddChild("Shine", new(0, 1.2f, -.3f)).Add<Glow>();
         light.shine.Radius = 2.2f;
         light.aSource = window.Add<SoundSource>();
-        light.turnOnClip = Sound.Clip("sfx_switch_on");
-        light.turnOffClip = Sound.Clip("sfx_switch_off");
-        light.turnOnClips = [Sound.Clip("vo_character_kid_giggle"), Sound.Clip("vo_character_dad_hello"), Sound.Clip("vo_cat")];
+        light.turnOnClip = Sound.GetClip("sfx_switch_on");
+        light.turnOffClip = Sound.GetClip("sfx_switch_off");
+        light.turnOnClips = [Sound.GetClip("vo_character_kid_giggle"), Sound.GetClip("vo_character_dad_hello"), Sound.GetClip("vo_cat")];
         light.isLitUp = side < 0;
     }
 
     Santa AddSanta()
     {
         var santa = AddPerson<Santa>(Characters.Santa, new(-.75f, 0, SantaZ), 1.45f, grip: new(0, .42f, 1.02f));
-        santa.laughClip = Sound.Clip("santa_hohoho");
+        santa.laughClip = Sound.GetClip("santa_hohoho");
         santa.hiClip = santa.laughClip;
-        santa.fartClip = [Sound.Clip("fart_01"), Sound.Clip("fart_02")];
-        santa.heavyLiftClips = [Sound.Clip("santa_hohoho"), santa.Object.VoiceClip("effort")];
+        santa.fartClip = [Sound.GetClip("fart_01"), Sound.GetClip("fart_02")];
+        santa.heavyLiftClips = [Sound.GetClip("santa_hohoho"), santa.Object.GetVoiceClip("effort")];
         return santa;
     }
 
@@ -111,9 +111,9 @@ sealed class GrottoScene : SubScene
     {
         var body = Add(Toy.RoundPerson(appearance), position, FacingCamera, scale);
         body.Add<Walker>().Radius = .3f;
-        var person = body.AsSnowPerson<T>();
+        var person = body.AddSnowCharacter<T>();
         person.zPos = position.Z;
-        person.laughClip = body.VoiceClip("giggle");
+        person.laughClip = body.GetVoiceClip("giggle");
         person.pickUpBrickParent = body.Require(Joint.Body).Object.AddChild("Arms", grip).Transform;
         return person;
     }
@@ -123,11 +123,11 @@ sealed class GrottoScene : SubScene
         var child = AddPerson<QueueingHuman>(appearance, new(0, 0, FrontZ), 1.15f, grip: new(0, .02f, .92f));
         child.modelID = model;
         var body = child.Object;
-        child.jumpClip = Sound.Clip("character_jump");
-        child.impatientClips = [body.VoiceClip("sigh"), body.VoiceClip("hum")];
-        child.happyClips = [body.VoiceClip("cheer"), body.VoiceClip("whee")];
-        child.coughClips = [body.VoiceClip("cough")];
-        child.heavyLiftClips = [body.VoiceClip("effort")];
+        child.jumpClip = Sound.GetClip("character_jump");
+        child.impatientClips = [body.GetVoiceClip("sigh"), body.GetVoiceClip("hum")];
+        child.happyClips = [body.GetVoiceClip("cheer"), body.GetVoiceClip("whee")];
+        child.coughClips = [body.GetVoiceClip("cough")];
+        child.heavyLiftClips = [body.GetVoiceClip("effort")];
         child.walkMaxSpeed = 2;
         return AddTemplate(body);
     }
@@ -169,16 +169,16 @@ sealed class GrottoScene : SubScene
     {
         var body = Add(Toy.Animal("reindeer"), new(5, 0, 1.1f), 225, 1.4f);
         body.Require<Animator>().Controller = WinterMoves.Animals;
-        var reindeer = body.WithCharacter<ReinDeer>(deer =>
+        var reindeer = body.AddCharacter<ReinDeer>(deer =>
         {
             deer.spiritGoAwayRate = .05f;
             deer.levitatingHeight = 1.6f;
             deer.bigStarsParticleSystem = Add(ParticleEffect.Sparkles, new(0, 1.7f, 0), scale: 1.6f, parent: body.Transform)
                 .Require<ParticleSystem>();
             deer.starDustParticleSystem = Add(ParticleEffect.Sparkles, new(0, 1.5f, 0), parent: body.Transform).Require<ParticleSystem>();
-            deer.draggingFocalPoint = Mark("Before the picture", new(0, 2, -8));
-            deer.reindeerLevitationClip = Sound.Clip("magic_rise");
-            deer.onTapSparklesClips = [Sound.Clip("sfx_jingles"), Sound.Clip("sfx_twinkle")];
+            deer.draggingFocalPoint = AddMarker("Before the picture", new(0, 2, -8));
+            deer.reindeerLevitationClip = Sound.GetClip("magic_rise");
+            deer.onTapSparklesClips = [Sound.GetClip("sfx_jingles"), Sound.GetClip("sfx_twinkle")];
         });
         SnowFootprints.Follow(body);
         return reindeer;
@@ -187,9 +187,9 @@ sealed class GrottoScene : SubScene
     void AddCameraElf(Santa santa)
     {
         var body = Add(Toy.RoundPerson(SnowCharacters.Photographer), new(-4.55f, 0, -.4f), 140, 1.1f, name: "Camera elf");
-        var elf = body.AsSnowPerson<CameraElf>();
-        var camera = Toy.PhotoCamera(Palette.Honey).Instantiate(body.Require(Hold.BothHands).Transform, new(0, -.2f, .1f), 180);
-        camera.Untouchable();
+        var elf = body.AddSnowCharacter<CameraElf>();
+        var camera = Toy.PhotoCamera(Palette.Honey).Instantiate(body.Require(HoldSockets.BothHands).Transform, new(0, -.2f, .1f), 180);
+        camera.DisableColliders();
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
         elf.santaTransform = santa.Transform;
@@ -200,6 +200,6 @@ sealed class GrottoScene : SubScene
                 CreatePhoto(Toy.RoundPerson(Characters.Santa), FigureClips.Freaking, .5f),
                 CreatePhoto(Toy.Animal("penguin"), AnimalTricks.Giggling, .4f)]);
 
-        static Portrait CreatePhoto(Toy toy, Clip pose, float poseTime) => new(toy) { Yaw = 165, Pose = pose, PoseTime = poseTime };
+        static Portrait CreatePhoto(Toy toy, Clip pose, float poseTime) => new(toy) { Yaw = 165, PoseClip = pose, PoseTime = poseTime };
     }
 }

@@ -26,7 +26,7 @@ public sealed class LightUpWindow : Component, IPointerClick
         isLitUp = !isLitUp;
         UpdateLight();
         aSource.PlayOneShot(isLitUp ? turnOnClip : turnOffClip);
-        if (isLitUp) aSource.PlayOneShot(Chance.Pick(turnOnClips));
+        if (isLitUp) aSource.PlayOneShot(GameRandom.Pick(turnOnClips));
     }
 
     protected override void OnStarted() => UpdateLight();

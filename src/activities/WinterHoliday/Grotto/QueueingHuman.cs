@@ -53,7 +53,7 @@ public sealed class QueueingHuman : GrottoPerson
     public void SetQueueIndex(int i)
     {
         queueIndex = i;
-        if (!walkedOffWithPresent) Do(TakePlace);
+        if (!walkedOffWithPresent) Do(WalkToPlace);
     }
 
     public void JoinQueue()
@@ -63,8 +63,8 @@ public sealed class QueueingHuman : GrottoPerson
 
     public bool CanReceiveGiftFromSanta()
     {
-        bool isWaiting = animator.IsInState("Idle") && animator.Progress() % 1 > .5f;
-        bool isCalling = animator.IsInState("Encourage") && animator.Progress() > .25f;
+        bool isWaiting = animator.IsInState("Idle") && animator.GetProgress() % 1 > .5f;
+        bool isCalling = animator.IsInState("Encourage") && animator.GetProgress() > .25f;
         return isWaiting || isCalling;
     }
 
@@ -84,7 +84,7 @@ public sealed class QueueingHuman : GrottoPerson
     public override void ReleasePresent(SantaPresent present)
     {
         base.ReleasePresent(present);
-        if (Queue.QueueingHumans.Contains(this)) Do(TakePlace);
+        if (Queue.QueueingHumans.Contains(this)) Do(WalkToPlace);
     }
 
     public override void AssignPresent(SantaPresent present)
@@ -95,14 +95,14 @@ public sealed class QueueingHuman : GrottoPerson
         Do(WalkOffWithPresent);
         Grotto.reindeer.AddSpirit(.1f, .1f);
         Grotto.ReStockPresent(present.QueueIndex);
-        PlayOnce(Chance.Pick(happyClips));
+        PlayOnce(GameRandom.Pick(happyClips));
     }
 
     public override void OnTap(PointerEvent eventData)
     {
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         if (PresentInHands is not null || CurrentWalkSpeed > 0 || IsSitting()) base.OnTap(eventData);
-        else if (Chance.Happens(.75f)) WaveAt(Camera.For(this).Transform);
+        else if (GameRandom.Happens(.75f)) WaveAt(Camera.GetCameraOf(this).Transform);
         else
         {
             base.OnTap(eventData);
@@ -122,7 +122,7 @@ public sealed class QueueingHuman : GrottoPerson
     {
         base.Land();
         if (PresentInHands is not null) Do(WalkOffWithPresent);
-        else Run(WaitForIdleCoroutine(JoinQueue));
+        else RunCoroutine(WaitForIdleCoroutine(JoinQueue));
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -131,7 +131,7 @@ public sealed class QueueingHuman : GrottoPerson
         Queue.RemoveQueueingHuman(this);
     }
 
-    IEnumerator<Wait> TakePlace(CharacterTask task)
+    IEnumerator<Wait> WalkToPlace(CharacterTask task)
     {
         ReachedDestination = false;
         var position = Queue.GetQueuePosition(queueIndex);
@@ -141,7 +141,7 @@ public sealed class QueueingHuman : GrottoPerson
         ReachedDestination = true;
         if (PresentInHands is not null) yield break;
         yield return Wait.For(TurnInLine());
-        yield return Wait.For(Queueing());
+        yield return Wait.For(WaitInQueue());
     }
 
     bool MustWaitFor(Vector3 position) =>
@@ -153,12 +153,12 @@ public sealed class QueueingHuman : GrottoPerson
         var direction = -Queue.Transform.Forward;
         if (queueIndex > 0)
         {
-            var towardsCamera = (Camera.For(this).Transform.Position - Transform.Position).Normalized();
-            direction = Blend.Slerp(direction, towardsCamera, Chance.Range(.1f, .67f));
+            var towardsCamera = (Camera.GetCameraOf(this).Transform.Position - Transform.Position).Normalized();
+            direction = Blend.Slerp(direction, towardsCamera, GameRandom.Range(.1f, .67f));
         }
         if (Angle.Between(Transform.Forward, direction with { Y = 0 }) <= 45)
         {
-            yield return Wait.For(StepAround(direction, walkMaxSpeed));
+            yield return Wait.For(TurnWithSteps(direction, walkMaxSpeed));
             yield break;
         }
         var from = Transform.Rotation;
@@ -170,17 +170,17 @@ public sealed class QueueingHuman : GrottoPerson
     }
 
     // Makes the child call Santa and look impatient in turn, with growing pauses.
-    IEnumerator<Wait> Queueing()
+    IEnumerator<Wait> WaitInQueue()
     {
         for (int round = 0; ; round += 2)
         {
             if (queueIndex == 0) CallSanta(isGreeting: round == 0 && greetSanta);
             greetSanta = false;
-            yield return Wait.Seconds(Chance.Range(3, 6f) + round + 1);
-            Trigger(Chance.Happens(.5f) ? "Impatient1" : "Impatient2", .3f);
-            PlayOnce(Chance.Pick(impatientClips));
+            yield return Wait.Seconds(GameRandom.Range(3, 6f) + round + 1);
+            Trigger(GameRandom.Happens(.5f) ? "Impatient1" : "Impatient2", .3f);
+            PlayOnce(GameRandom.Pick(impatientClips));
             yield return Wait.Seconds(1);
-            while (!IsIdle()) yield return Wait.Frame;
+            while (!IsIdle()) yield return Wait.NextFrame;
         }
     }
 
@@ -191,7 +191,7 @@ public sealed class QueueingHuman : GrottoPerson
         else
         {
             Trigger("Encourage", .3f);
-            PlayOnce(Chance.Pick(coughClips));
+            PlayOnce(GameRandom.Pick(coughClips));
         }
         santa.SetTemporaryObjectOfInterest(HeadTransform, 2, overrideCurrent: true);
     }
@@ -201,8 +201,8 @@ public sealed class QueueingHuman : GrottoPerson
         walkedOffWithPresent = true;
         Grotto.WalkOffCounter++;
         bool leavesOnLeft = Grotto.WalkOffCounter % 2 == 1;
-        yield return Wait.For(Lift());
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        yield return Wait.For(LiftPresent());
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         Vector3 from = Transform.Position;
         Vector3 queue = Queue.Transform.Position;
         Vector3 exit = new(leavesOnLeft ? queue.X - ExitOffsetX : queue.X, 0, ExitZ);
@@ -210,14 +210,14 @@ public sealed class QueueingHuman : GrottoPerson
         float stopProgress = Math.Clamp((from.Z - zPos) / (from.Z - ExitZ), 0, 1);
         yield return task.GoTo(Vector3.Lerp(from, exit, stopProgress), speed: 3);
         Queue.RemoveQueueingHuman(this);
-        yield return Wait.For(StepAround(-Vector3.UnitZ, walkMaxSpeed));
+        yield return Wait.For(TurnWithSteps(-Vector3.UnitZ, walkMaxSpeed));
         Trigger("CatReunite", .3f);
-        PlayOnce(Chance.Pick(happyClips));
+        PlayOnce(GameRandom.Pick(happyClips));
         yield return Wait.Seconds(.5f);
-        while (!animator.IsInState("HoldingBlock")) yield return Wait.Frame;
+        while (!animator.IsInState("HoldingBlock")) yield return Wait.NextFrame;
         if (Queue.QueueingHumans.Count < Queue.maxQueueLength) Grotto.SpawnNewKid();
         Motions.GoTo(ScreenLeftPosition(Transform) + new Vector3(-2, 0, -10), speed: 2);
-        while (IsVisible && Motions.IsUnderWay) yield return Wait.Frame;
+        while (IsVisible && Motions.IsMoving) yield return Wait.NextFrame;
         Object.Destroy();
     }
 }

@@ -38,7 +38,7 @@ public sealed class ReinDeer : Animal
     VelocityTracker dragTracker;
 
     /// <summary>Current spirit, from 0 to 1.</summary>
-    float spirit;
+    float magicEnergy;
 
     /// <summary>Factor for <see cref="spiritGoAwayRate"/>, which the last call of <see cref="AddSpirit"/> has set.</summary>
     float drainRate = 1;
@@ -58,17 +58,17 @@ public sealed class ReinDeer : Animal
     public void AddSpirit(float value, float depleteRate)
     {
         drainRate = depleteRate;
-        spirit = Math.Clamp(spirit + value, 0, 1);
+        magicEnergy = Math.Clamp(magicEnergy + value, 0, 1);
         bigStarsParticleSystem.Emit((int)MathF.Round(bigStars));
         starDustParticleSystem.Emit((int)MathF.Round(starDust));
-        if (!IsInAir) Rise();
+        if (!IsInAir) TryLevitate();
     }
 
     /// <summary>Called when the reindeer lands. If its spirit has become high enough in the meantime, it rises again.</summary>
     public override void Land()
     {
         base.Land();
-        Rise();
+        TryLevitate();
     }
 
     public void SwishTail() => animator.SetTrigger("TailSwish");
@@ -76,7 +76,7 @@ public sealed class ReinDeer : Animal
     public override void OnTap(PointerEvent eventData)
     {
         AddSpirit(.6f, 1);
-        PlayOnce(Chance.Pick(onTapSparklesClips));
+        PlayOnce(GameRandom.Pick(onTapSparklesClips));
     }
 
     /// <summary>
@@ -84,14 +84,14 @@ public sealed class ReinDeer : Animal
     /// </summary>
     public override void Drop()
     {
-        if (spirit > LiftThreshold) Levitate();
+        if (magicEnergy > LiftThreshold) StartFloating();
         else base.Drop();
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!IsLevitating && !IsInAir && SnapPeg is null && spirit > LiftThreshold) Levitate();
+        if (!IsLevitating && !IsInAir && SnapPeg is null && magicEnergy > LiftThreshold) StartFloating();
         ObjectOfInterest = null;
         if (IsClumsyTap(eventData)) OnTap(eventData);
     }
@@ -102,22 +102,22 @@ public sealed class ReinDeer : Animal
         bigStars = bigStarsParticleSystem.Rate;
         starDust = starDustParticleSystem.Rate;
         zPos = Transform.Position.Z;
-        Run(SwishNowAndThen());
+        RunCoroutine(SwishTailPeriodically());
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        spirit = Math.Clamp(spirit - Time.Delta * spiritGoAwayRate * drainRate, 0, 1);
-        float shine = Math.Clamp(2 * spirit, 0, 1);
+        magicEnergy = Math.Clamp(magicEnergy - Time.Delta * spiritGoAwayRate * drainRate, 0, 1);
+        float shine = Math.Clamp(2 * magicEnergy, 0, 1);
         bigStarsParticleSystem.Rate = bigStars * shine;
         starDustParticleSystem.Rate = starDust * shine;
     }
 
     /// <summary>Stops the floating when a drag begins.</summary>
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         levitation?.Stop();
     }
 
@@ -132,31 +132,31 @@ public sealed class ReinDeer : Animal
     {
         dragTracker.Update(position);
         if (MathF.Abs(dragTracker.Velocity.X) > TurningSpeed) dragDir = MathF.Sign(dragTracker.Velocity.X);
-        var turned = GeometryClasses.SmoothDampRotation(Transform.Rotation, SideRotation(dragDir), ref snapRotVelocity, snapSmoothTime);
+        var turned = GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(dragDir), ref snapRotVelocity, snapSmoothTime);
         base.HandleOnDragUpdate(position, turned, eventData);
     }
 
-    void Rise()
+    void TryLevitate()
     {
-        if (spirit <= LiftThreshold || SnapPeg is not null || IsLevitating || IsDragged) return;
-        Levitate();
+        if (magicEnergy <= LiftThreshold || SnapPeg is not null || IsLevitating || IsDragged) return;
+        StartFloating();
         PlayOnce(reindeerLevitationClip);
     }
 
-    void Levitate() => Restart(ref levitation, Float());
+    void StartFloating() => Restart(ref levitation, Float());
 
     IEnumerator<Wait> Float()
     {
         IsInAir = false;
         if (Transform.Position.Y <= floorLevel)
-            CameraEffects.Instance.OrNull()?.ZoomFocus(Transform.Position.Add(y: 1.5f), distance: 8, duration: 4, smoothTime: 4);
+            CameraEffects.Instance.AliveOrNull()?.ZoomFocus(Transform.Position.Add(y: 1.5f), distance: 8, duration: 4, smoothTime: 4);
         var velocity = Vector3.Zero;
         bool isSurprised = false;
         try
         {
-            while (spirit > LandThreshold)
+            while (magicEnergy > LandThreshold)
             {
-                float height = spirit > LiftThreshold ? levitatingHeight : floorLevel;
+                float height = magicEnergy > LiftThreshold ? levitatingHeight : floorLevel;
                 Vector3 target = new(Transform.Position.X, height, zPos);
                 var position = Smooth.Damp(Transform.Position, target, ref velocity, levitatingSmoothTime);
                 Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
@@ -165,7 +165,7 @@ public sealed class ReinDeer : Animal
                 bool isRising = velocity.Y > 0;
                 if (isRising && !isSurprised) animator.SetTrigger("LevitatingSurprise");
                 isSurprised = isRising;
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
             Transform.Position = Transform.Position with { Y = floorLevel };
         }
@@ -175,11 +175,11 @@ public sealed class ReinDeer : Animal
         }
     }
 
-    IEnumerator<Wait> SwishNowAndThen()
+    IEnumerator<Wait> SwishTailPeriodically()
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(4, 8f));
+            yield return Wait.Seconds(GameRandom.Range(4, 8f));
             SwishTail();
         }
     }

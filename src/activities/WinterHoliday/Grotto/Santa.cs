@@ -28,13 +28,13 @@ public sealed class Santa : GrottoPerson
 
     public void ResumeInitPosition()
     {
-        if (PresentInHands is null && !IsHome) Do(GoHome);
+        if (PresentInHands is null && !IsHome) Do(ReturnToPlace);
     }
 
     /// <summary>Makes Santa wave. Called when the player arrives.</summary>
     public void InviteToPlay()
     {
-        if (PresentInHands is null && !IsBusy) Do(Welcome);
+        if (PresentInHands is null && !IsBusy) Do(GreetViewer);
     }
 
     public override bool CanHoldPresent() => SnapPeg is null || IsIdle() || IsHolding;
@@ -61,20 +61,20 @@ public sealed class Santa : GrottoPerson
 
     public override void OnTap(PointerEvent eventData)
     {
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         if (!IsIdle() || IsSitting() || PresentInHands is not null)
         {
             base.OnTap(eventData);
             return;
         }
-        if (Chance.Value < fartProbability)
+        if (GameRandom.NextValue < fartProbability)
         {
-            PlayOnce(Chance.Pick(fartClip));
+            PlayOnce(GameRandom.Pick(fartClip));
             animator.SetTrigger("Freak");
             fartProbability = -.1f;
             return;
         }
-        WaveAt(Camera.For(this).Transform);
+        WaveAt(Camera.GetCameraOf(this).Transform);
         fartProbability += fartProbabilityIncrease;
     }
 
@@ -87,7 +87,7 @@ public sealed class Santa : GrottoPerson
     public override void Land()
     {
         base.Land();
-        Run(WaitForIdleCoroutine(ResumeInitPosition));
+        RunCoroutine(WaitForIdleCoroutine(ResumeInitPosition));
     }
 
     protected override void OnStarted()
@@ -96,13 +96,13 @@ public sealed class Santa : GrottoPerson
         initPosition = Transform.Position;
     }
 
-    IEnumerator<Wait> Welcome(CharacterTask task)
+    IEnumerator<Wait> GreetViewer(CharacterTask task)
     {
         yield return Wait.Seconds(1);
-        WaveAt(Camera.For(this).Transform);
+        WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
-    IEnumerator<Wait> GoHome(CharacterTask task)
+    IEnumerator<Wait> ReturnToPlace(CharacterTask task)
     {
         yield return task.GoTo(initPosition);
         TurnToCamera();
@@ -110,13 +110,13 @@ public sealed class Santa : GrottoPerson
 
     IEnumerator<Wait> GivePresentToFirstInLine(CharacterTask task)
     {
-        yield return Wait.For(Lift());
+        yield return Wait.For(LiftPresent());
         if (!IsHome) yield return task.GoTo(initPosition);
-        yield return Wait.For(StepAround(new(1, 0, -2), walkMaxSpeed, Easing.Quadratic.InOut));
+        yield return Wait.For(TurnWithSteps(new(1, 0, -2), walkMaxSpeed, Easing.Quadratic.InOut));
         QueueingHuman child;
         do
         {
-            while (SantaQueueController.Instance.First is not { IsReadyForPresent: true }) yield return Wait.Frame;
+            while (SantaQueueController.Instance.First is not { IsReadyForPresent: true }) yield return Wait.NextFrame;
             child = SantaQueueController.Instance.First!;
             Trigger("PutDownBlock", .5f);
             yield return Wait.Seconds(HandOverDelay);

@@ -48,7 +48,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     /// <summary>Adds a child who enters from the right and joins the end of the queue.</summary>
     public QueueingHuman SpawnNewKid() =>
-        SpawnNewKid(Animal.ScreenRightPosition(ScreenCentreAt(SantaQueueController.Instance.Transform.Position.Z)).Add(x: 3));
+        SpawnNewKid(Animal.ScreenRightPosition(GetScreenCentre(SantaQueueController.Instance.Transform.Position.Z)).Add(x: 3));
 
     /// <summary>
     /// Adds a child at a position, who joins the end of the queue. If possible, the child looks different from the others in the queue.
@@ -59,7 +59,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         int model = 0;
         for (int draw = 0; draw < Draws; draw++)
         {
-            model = Chance.Range(0, queueHumanPrefabs.Length);
+            model = GameRandom.Range(0, queueHumanPrefabs.Length);
             if (!SantaQueueController.Instance.QueueContainsModelWithID(model)) break;
         }
         var kid = InstantiateAt(queueHumanPrefabs[model], spawnPos).Require<QueueingHuman>();
@@ -71,12 +71,12 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     /// <summary>Makes an elf bring a new present to a spot in the row.</summary>
     public void ReStockPresent(int presentQueueIndex)
     {
-        var present = NextPresent(presentQueueIndex);
-        var gate = Animal.ScreenLeftPosition(ScreenCentreAt(presentsQueueRef.Position.Z + 1.5f)).Add(x: -1);
+        var present = PickNextPresent(presentQueueIndex);
+        var gate = Animal.ScreenLeftPosition(GetScreenCentre(presentsQueueRef.Position.Z + 1.5f)).Add(x: -1);
         InstantiateAt(elfPrefab, gate).Require<Elf>().ReStockPresent(present);
     }
 
-    public void PlayCorrectAudioFeedback() => aSource.PlayOneShot(Chance.Pick(correctClips));
+    public void PlayCorrectAudioFeedback() => aSource.PlayOneShot(GameRandom.Pick(correctClips));
 
     public void PlayPromptAudio() => aSource.PlayOneShot(promptClip);
 
@@ -95,22 +95,22 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     {
         base.OnStarted();
         shuffledPresents = [.. presentPrefabs];
-        Chance.Shuffle(shuffledPresents);
+        GameRandom.Shuffle(shuffledPresents);
         for (int i = 0; i < presentsQueueSize; i++)
         {
-            var present = NextPresent(i);
-            present.LieIn(GetPresentTargetPosition(present));
+            var present = PickNextPresent(i);
+            present.PutOnSpot(GetPresentTargetPosition(present));
         }
         for (int i = 1; i <= SantaQueueController.Instance.maxQueueLength; i++)
             SpawnNewKid(SantaQueueController.Instance.Transform.Position.Add(x: 5 * i));
     }
 
     // Returns a new present for a spot in the row. All kinds of wrapping paper are used once before any of them is repeated.
-    SantaPresent NextPresent(int spot)
+    SantaPresent PickNextPresent(int spot)
     {
         if (presentCounter == shuffledPresents.Count)
         {
-            Chance.Shuffle(shuffledPresents);
+            GameRandom.Shuffle(shuffledPresents);
             presentCounter = 0;
         }
         var template = shuffledPresents[presentCounter];
@@ -128,5 +128,5 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         return copy;
     }
 
-    Vector3 ScreenCentreAt(float depth) => new(Camera.For(this).Transform.Position.X, 0, depth);
+    Vector3 GetScreenCentre(float depth) => new(Camera.GetCameraOf(this).Transform.Position.X, 0, depth);
 }

@@ -48,7 +48,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     public Transform meshTransform = null!;
 
     /// <summary>Height curve of the flight. Both axes run from 0 to 1.</summary>
-    public KeyCurve presentCurve = new((0, 0), (.5f, 1), (1, 0));
+    public KeyframeCurve presentCurve = new((0, 0), (.5f, 1), (1, 0));
 
     public ParticleSystem pSystem = null!;
 
@@ -91,7 +91,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     /// <summary>Places the present at a spot, to which it returns from now on.</summary>
-    public void LieIn(Vector3 position)
+    public void PutOnSpot(Vector3 position)
     {
         initPosition = position;
         SnapBack();
@@ -116,7 +116,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         float size = meshTransform.Scale.Y;
         Transform.Parent = hands;
         // Resets the scale, because the present must not adopt that of the hands.
-        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         Transform.LocalScale = new(size / meshTransform.Scale.Y);
     }
 
@@ -141,7 +141,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
             float lift = progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
             meshTransform.LocalPosition = meshPosition.Add(y: .15f * lift);
             meshTransform.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(20 * WiggleTime * progress) * 15);
-        }, () => meshTransform.SetLocal(meshPosition, Quaternion.Identity, meshTransform.LocalScale));
+        }, () => meshTransform.SetLocalTransform(meshPosition, Quaternion.Identity, meshTransform.LocalScale));
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -162,7 +162,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
             Wiggle();
             return;
         }
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         target.PresentInHands = this;
         SetInteractable(false);
         Restart(ref motion, FlyTo(target));
@@ -177,7 +177,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     {
         if (pointer != activePointer || pointer.IsDragging) return;
         activePointer = null;
-        if (holder is { } owner) GiveTo(owner);
+        if (holder is { } owner) AssignTo(owner);
         // Also moves the present back if the player has only touched it in flight, because it would stay in mid-air otherwise.
         else if (Transform.Position != initPosition) SnapBack();
         Restart(ref prompt, Prompt());
@@ -189,14 +189,14 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     IEnumerator<Wait> Follow(PointerEvent pointer)
     {
-        var plane = DragPlane.Through(new(0, 0, dragZPos));
+        var plane = DragPlane.CreateThrough(new(0, 0, dragZPos));
         var dragTracker = new VelocityTracker(Transform.Position);
         navMeshObstacle.IsEnabled = false;
         ParticleEmision(maxEmission);
-        Watch();
+        MakeOnlookersWatch();
         while (activePointer == pointer && pointer.IsDown)
         {
-            var position = plane.PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
+            var position = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
             dragTracker.Update(position);
             var person = GetHoldPresentHuman(pointer.Position);
             if (person != holder)
@@ -206,7 +206,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
                 ParticleEmision(maxEmission);
             }
             if (holder is null) Transform.Position = position;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         ParticleEmision(0);
         if (activePointer != pointer) yield break;
@@ -214,7 +214,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         motion = null;
         if (holder is { } owner)
         {
-            GiveTo(owner);
+            AssignTo(owner);
             yield break;
         }
         foreach (var person in Onlookers) person.LookAround();
@@ -224,7 +224,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         else SnapBack();
     }
 
-    void GiveTo(IHoldPresent owner)
+    void AssignTo(IHoldPresent owner)
     {
         owner.AssignPresent(this);
         foreach (var person in Onlookers) person.SetTemporaryObjectOfInterest(focusPointTransform, 2, overrideCurrent: true);
@@ -241,7 +241,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     /// <summary>Makes all characters with empty hands look at the present.</summary>
-    void Watch()
+    void MakeOnlookersWatch()
     {
         foreach (var person in Onlookers)
             if (person.PresentInHands is null) person.ObjectOfInterest = focusPointTransform;
@@ -253,7 +253,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// </summary>
     public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         var santa = Grotto.santa;
         IHoldPresent? nearest = null;
         float minDistanceSquared = MathF.Pow(CatchDistance * Screen.Height, 2);
@@ -287,7 +287,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         navMeshObstacle.IsEnabled = false;
         ParticleEmision(maxEmission);
         Grotto.PlayPresentTapClip();
-        Watch();
+        MakeOnlookersWatch();
         yield return Wait.Over(FlightTime, progress =>
         {
             var position = Blend.Slerp(from, to, progress).Add(y: presentCurve.Evaluate(progress) * height);
@@ -305,7 +305,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         {
             Transform.Position += velocity * Time.Delta;
             velocity.Y -= Gravity * Time.Delta;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Grotto.ReStockPresent(QueueIndex);
         Object.Destroy();
@@ -317,7 +317,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Grotto.LastInteraction = Time.Now;
         while (true)
         {
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             double idleTime = Time.Now - Grotto.LastInteraction;
             if (!IsInSpot || idleTime <= QueueIndex + InvitationDelay) continue;
             Grotto.LastInteraction = Time.Now;

@@ -26,7 +26,7 @@ public sealed class ClumsySkater : Skater
     public override void TurnAroundSkater(Skater otherSkater, float turnDir, float spinTime)
     {
         base.TurnAroundSkater(otherSkater, turnDir, spinTime);
-        Run(FallAfterwards());
+        RunCoroutine(FallAfterwards());
     }
 
     public override void BumpOff(Vector3 bumpVelocity)
@@ -45,12 +45,12 @@ public sealed class ClumsySkater : Skater
     void FallByChance(float probability)
     {
         if (!IsFree || Time.Now - lastFallTime <= minDelayBetweenFalls) return;
-        if (Chance.Happens(probability)) BumpOff(SkateVelocity);
+        if (GameRandom.Happens(probability)) BumpOff(SkateVelocity);
     }
 
     IEnumerator<Wait> FallAfterwards()
     {
-        while (IsDoingTrick) yield return Wait.Frame;
+        while (IsDoingTrick) yield return Wait.NextFrame;
         FallByChance(FallAfterSpin);
     }
 }

@@ -9,11 +9,11 @@ public sealed class FrozenLake : Component
     /// <summary>Returns the nearest position within <see cref="outerRadius"/>.</summary>
     public Vector3 ClampToLake(Vector3 position)
     {
-        float distance = DistanceTo(position);
+        float distance = GetDistanceTo(position);
         if (distance <= outerRadius) return position;
         return Vector3.Lerp(Transform.Position with { Y = position.Y }, position, outerRadius / distance);
     }
 
     /// <summary>Returns the horizontal distance from the centre of the lake to a position.</summary>
-    public float DistanceTo(Vector3 position) => (position - Transform.Position).With(y: 0).Length();
+    public float GetDistanceTo(Vector3 position) => (position - Transform.Position).With(y: 0).Length();
 }

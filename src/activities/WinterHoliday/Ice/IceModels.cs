@@ -20,25 +20,25 @@ static class IceModels
         {
             float from = radius * i / RingCount;
             float to = radius * (i + 1) / RingCount;
-            mesh.In(ice.Mix(i < 2 ? pale : deep, i < 2 ? .42f - .2f * i : .3f * (i - 2)).Shine(1))
-                .Revolve(72, .001f, new(from, -.1f), new(to, -.1f), new(to, 0), new(from, 0));
+            mesh.SetPaint(ice.Mix(i < 2 ? pale : deep, i < 2 ? .42f - .2f * i : .3f * (i - 2)).WithGloss(1))
+                .AddRevolved(72, .001f, new(from, -.1f), new(to, -.1f), new(to, 0), new(from, 0));
         }
         // Reflections of the sky.
         (float, float, float, float)[] reflections =
             [(-3.4f, 1.8f, .8f, 5.2f), (-2.3f, 1.6f, .3f, 4.4f), (3.6f, -1.6f, .9f, 4.6f), (4.8f, -1.7f, .3f, 3.6f)];
         foreach (var (x, z, width, length) in reflections)
-            using (mesh.At(new Vector3(x, .02f, z) * new Vector3(radius / 9, 1, radius / 9), yaw: 34))
-                mesh.In(gleam.Shine(1)).AddBox(new(width, .006f, length), .002f, 1);
+            using (mesh.PushTransform(new Vector3(x, .02f, z) * new Vector3(radius / 9, 1, radius / 9), yaw: 34))
+                mesh.SetPaint(gleam.WithGloss(1)).AddBox(new(width, .006f, length), .002f, 1);
         // Tracks of the skates.
-        mesh.In(pale.Shine(.8f));
-        using (mesh.Scaled(y: .25f))
+        mesh.SetPaint(pale.WithGloss(.8f));
+        using (mesh.PushScale(y: .25f))
             for (int i = 0; i < 9; i++)
             {
                 float trackRadius = radius * (.3f + .075f * i);
                 float from = i * 137;
                 mesh.AddArc(t => .055f * MathF.Sin(t * MathF.PI) + .004f, trackRadius, from, 70 + 17 * (i % 4));
             }
-        mesh.In(snow.Shine(.2f));
+        mesh.SetPaint(snow.WithGloss(.2f));
         for (int i = 0; i < 44; i++)
         {
             var direction = Angle.Direction(i * 360 / 44f);
@@ -53,33 +53,33 @@ static class IceModels
     /// <param name="length">Length of the arc, in degrees.</param>
     static void AddArc(this MeshBuilder mesh, Func<float, float> thickness, float radius, float from, float length)
     {
-        var directions = Angle.DirectionsBetween(from, from + length, mesh.Steps(14, 6));
+        var directions = Angle.DirectionsBetween(from, from + length, mesh.GetStepCount(14, 6));
         mesh.AddTube(6, thickness, [.. directions.Select(direction => new Vector3(direction.X * radius, .03f, direction.Y * radius))]);
     }
 
     /// <summary>Blade of a skate. Its origin is at the sole of the foot.</summary>
     public static readonly Model Blade = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xE8F0FF).Shine(1)).Box(0, -.09f, .13f, new(.075f, .12f, .86f), .03f, 1);
-        mesh.In(new Colour(0x8898B8).Shine(.8f));
-        mesh.Both(.2f, z => mesh.Box(0, -.01f, .13f + z, new(.09f, .1f, .12f), .02f, 1));
+        mesh.SetPaint(new Colour(0xE8F0FF).WithGloss(1)).AddBox(0, -.09f, .13f, new(.075f, .12f, .86f), .03f, 1);
+        mesh.SetPaint(new Colour(0x8898B8).WithGloss(.8f));
+        mesh.ForBothSides(.2f, z => mesh.AddBox(0, -.01f, .13f + z, new(.09f, .1f, .12f), .02f, 1));
     });
 
     /// <summary>Kiosk that sells cocoa, with an open shutter.</summary>
     public static readonly Model Kiosk = Model.Create(static mesh =>
     {
-        mesh.In(new Colour(0xC87848).Shine(.15f)).Block(0, 0, 0, new(4.4f, 1.9f, 2.6f), .1f);
-        mesh.Both(2, x => mesh.Block(x, 1.8f, 0, new(.4f, 2.2f, 2.6f), .08f));
-        mesh.In(new Colour(0xFFC868).Emissive(.9f)).Box(0, 2.8f, .5f, new(3.8f, 2, .2f), .05f);
-        mesh.In(Palette.Milk.Shine(.3f)).Block(0, 1.8f, -1.4f, new(4.7f, .22f, .8f), .08f);
+        mesh.SetPaint(new Colour(0xC87848).WithGloss(.15f)).AddStandingBox(0, 0, 0, new(4.4f, 1.9f, 2.6f), .1f);
+        mesh.ForBothSides(2, x => mesh.AddStandingBox(x, 1.8f, 0, new(.4f, 2.2f, 2.6f), .08f));
+        mesh.SetPaint(new Colour(0xFFC868).WithGlow(.9f)).AddBox(0, 2.8f, .5f, new(3.8f, 2, .2f), .05f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, 1.8f, -1.4f, new(4.7f, .22f, .8f), .08f);
         for (int i = 0; i < 7; i++)
-            mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box((i - 3) * .7f, 3.75f, -1.75f, new(.7f, .14f, 1.3f), .05f);
-        mesh.In(snow.Shine(.2f)).Block(0, 3.95f, 0, new(5.2f, .55f, 3.4f), .26f, 3);
+            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddBox((i - 3) * .7f, 3.75f, -1.75f, new(.7f, .14f, 1.3f), .05f);
+        mesh.SetPaint(snow.WithGloss(.2f)).AddStandingBox(0, 3.95f, 0, new(5.2f, .55f, 3.4f), .26f, 3);
         foreach (int i in stackalloc[] { -1, 0, 1 })
         {
-            mesh.In(i == 0 ? Palette.Sky : Palette.Honey)
-                .Turn(new(i * .9f, 2, -1.4f), 16, .05f, new(0, 0), new(.26f, 0), new(.28f, .5f), new(0, .5f));
-            mesh.In(Palette.Milk).AddSphere(new(i * .9f, 2.5f, -1.4f), new Vector3(.24f, .14f, .24f), 4);
+            mesh.SetPaint(i == 0 ? Palette.Sky : Palette.Honey)
+                .AddRevolved(new(i * .9f, 2, -1.4f), 16, .05f, new(0, 0), new(.26f, 0), new(.28f, .5f), new(0, .5f));
+            mesh.SetPaint(Palette.Milk).AddSphere(new(i * .9f, 2.5f, -1.4f), new Vector3(.24f, .14f, .24f), 4);
         }
     });
 }

@@ -133,14 +133,14 @@ public class Skater : Human, IClipEventListener, IRepositionable
     public void Skate(float dir) => Restart(ref motion, Skating(dir));
 
     /// <summary>Stops the skater, who then waves at the player until the player taps him.</summary>
-    public void StopSkating() => Restart(ref motion, Prompting());
+    public void StopSkating() => Restart(ref motion, PromptPeriodically());
 
     public void ChangeSkatingDir() => skateDir = -GetSkateDir(skating.velocity);
 
     /// <summary>Called at the end of a trick. Randomly reverses the skater's direction around the lake.</summary>
     public void TrickFinished()
     {
-        if (Chance.Happens(.5f)) ChangeSkatingDir();
+        if (GameRandom.Happens(.5f)) ChangeSkatingDir();
     }
 
     /// <summary>
@@ -173,7 +173,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public override void OpenEyes() { }
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(Transform.Position);
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
 
     public override void OnPointerUp(PointerEvent eventData)
     {
@@ -194,14 +194,14 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
         if (IsSkating)
         {
-            animator.SetInt("skateTrickID", Chance.Range(0, tricksCount));
+            animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
             Trigger("DoSkateTrick", .3f);
             Sound.Play(WinterSounds.Book["stroke"], Transform);
             skating.velocity *= .75f;
             return;
         }
         skating.speed = maxSkateSpeed / 2;
-        Skate(Chance.Happens(.5f) ? 1 : -1);
+        Skate(GameRandom.Happens(.5f) ? 1 : -1);
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -213,7 +213,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     public override void Land()
     {
         base.Land();
-        Run(WaitForIdleCoroutine(GoSkating));
+        RunCoroutine(WaitForIdleCoroutine(GoSkating));
     }
 
     void IClipEventListener.OnClipEvent(string name)
@@ -235,7 +235,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         base.OnStarted();
         promptForInputCountdown = inputTimeOut;
-        skating.PutOn();
+        skating.AddSound();
         Skate(1);
     }
 
@@ -243,17 +243,17 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         base.OnUpdate();
         skating.UpdateSound(Lake);
-        KeepApart();
+        AvoidOtherSkaters();
         if (!IsSkating || skating.speed <= 0) return;
         foreach (var other in Controller.skaters)
         {
-            if (!BumpsInto(other)) continue;
+            if (!IsBumpingInto(other)) continue;
             BumpOff(-.8f * skating.velocity);
             return;
         }
     }
 
-    bool BumpsInto(Skater other)
+    bool IsBumpingInto(Skater other)
     {
         if (other == this || other == partner || other.IsInAir) return false;
         var offset = other.Transform.Position - Transform.Position;
@@ -261,7 +261,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     }
 
     // Pushes the skater away from other skaters who are too close.
-    void KeepApart()
+    void AvoidOtherSkaters()
     {
         if (IsDragged || IsInAir) return;
         foreach (var other in Controller.skaters)
@@ -275,11 +275,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
     }
 
     /// <summary>Stops all movements on the ice when a drag begins.</summary>
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         motion?.Stop();
-        skating.Stop();
+        skating.StopSound();
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -296,7 +296,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     protected void PlayRandom(SoundClip[] clips)
     {
-        if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
+        if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));
     }
 
     protected override bool IsOnFloor => !IsSkating && !IsSliding && base.IsOnFloor;
@@ -314,20 +314,20 @@ public class Skater : Human, IClipEventListener, IRepositionable
     IEnumerator<Wait> Skating(float dir)
     {
         float soloTime = 0;
-        arcRadius = RandomArcRadius();
+        arcRadius = GetRandomArcRadius();
         nextArcRadius = arcRadius;
         arcRadiusVelocity = 0;
-        timeToNextArc = Chance.Range(MinArcTime, MaxArcTime);
+        timeToNextArc = GameRandom.Range(MinArcTime, MaxArcTime);
         lastStrokeTime = double.NegativeInfinity;
         skateDir = dir;
         IsSkating = true;
         ResetNeckRotations();
-        skating.Play();
+        skating.PlaySound();
         try
         {
             while (true)
             {
-                float distance = Lake.DistanceTo(Transform.Position);
+                float distance = Lake.GetDistanceTo(Transform.Position);
                 bool isInRing = distance > Lake.innerRadius && distance < Lake.outerRadius;
                 bool isTired = isInRing && promptForInputCountdown <= 0;
                 if (!isTired) PushOff();
@@ -339,34 +339,34 @@ public class Skater : Human, IClipEventListener, IRepositionable
                 }
                 if (isInRing && soloTime > MinSoloTime && GetOtherSkaterWithinDistance(PartnerDistance) is { } other)
                 {
-                    if (Meet(other)) yield break;
+                    if (TryMeet(other)) yield break;
                     soloTime = 0;
                 }
-                skating.Steer(Lake.Transform.Position, arcRadius, skateDir, .5f);
+                skating.SteerAround(Lake.Transform.Position, arcRadius, skateDir, .5f);
                 UpdateArc();
                 promptForInputCountdown -= Time.Delta;
                 soloTime += Time.Delta;
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
         finally
         {
-            skating.Stop();
+            skating.StopSound();
             IsSkating = false;
-            skating.Straighten();
+            skating.ResetLean();
         }
     }
 
-    static float RandomArcRadius() => Chance.Range(Lake.innerRadius, Lake.outerRadius);
+    static float GetRandomArcRadius() => GameRandom.Range(Lake.innerRadius, Lake.outerRadius);
 
     /// <summary>Makes the skater push off if he is too slow. After reaching maximum speed, he glides for a while.</summary>
     void PushOff()
     {
         bool isReady = Time.Now - lastStrokeTime > 1 / maxSkateStrokesPerSecond;
         if (skating.speed >= maxSkateSpeed || !isReady) return;
-        skating.Stroke();
+        skating.StartStroke();
         lastStrokeTime = Time.Now;
-        if (skating.speed > maxSkateSpeed) lastStrokeTime += Chance.Range(breatherTimeMin, breatherTimeMax);
+        if (skating.speed > maxSkateSpeed) lastStrokeTime += GameRandom.Range(breatherTimeMin, breatherTimeMax);
     }
 
     /// <summary>Applies the friction of the ice for one frame. Returns whether the skater has stopped.</summary>
@@ -386,21 +386,21 @@ public class Skater : Human, IClipEventListener, IRepositionable
         timeToNextArc -= Time.Delta;
         if (timeToNextArc < 0)
         {
-            nextArcRadius = RandomArcRadius();
-            timeToNextArc = Chance.Range(MinArcTime, MaxArcTime);
+            nextArcRadius = GetRandomArcRadius();
+            timeToNextArc = GameRandom.Range(MinArcTime, MaxArcTime);
         }
         arcRadius = Smooth.Damp(arcRadius, nextArcRadius, ref arcRadiusVelocity, 1);
     }
 
     // Makes the skater spin with another skater. Returns false if the other skater is clumsy and loses his balance.
-    bool Meet(Skater other)
+    bool TryMeet(Skater other)
     {
-        if (other is ClumsySkater && Chance.Happens(.8f))
+        if (other is ClumsySkater && GameRandom.Happens(.8f))
         {
             other.Trigger("LooseBalance", .5f);
             return false;
         }
-        float seconds = Chance.Range(2, 3.5f);
+        float seconds = GameRandom.Range(2, 3.5f);
         float dir = skateDir;
         PlayRandom(joyClips);
         other.TurnAroundSkater(this, dir, seconds);
@@ -422,7 +422,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
                 // Set again, because the previous coroutine sets it to false when it is stopped.
                 IsSkating = true;
                 skating.speed = Smooth.Damp(skating.speed, .75f * maxSkateSpeed, ref speedChange, .3f);
-                skating.Steer(other.Transform.Position, SpinRadius, turnDir, .25f);
+                skating.SteerAround(other.Transform.Position, SpinRadius, turnDir, .25f);
             });
             isComplete = true;
         }
@@ -441,15 +441,15 @@ public class Skater : Human, IClipEventListener, IRepositionable
     IEnumerator<Wait> Sliding(Vector3 bump)
     {
         bump.Y = 0;
-        if (bump == default) bump = Vector3.Transform(Vector3.UnitZ, Angle.Euler(0, Chance.Range(0, 360f), 0));
+        if (bump == default) bump = Vector3.Transform(Vector3.UnitZ, Angle.Euler(0, GameRandom.Range(0, 360f), 0));
         var direction = bump.Normalized();
         skating.speed = Math.Clamp(bump.Length(), .5f * maxSkateSpeed, .85f * maxSkateSpeed);
-        float rotationSpeed = MathF.Max(skating.speed, 1.5f) * 90 * (Chance.Happens(.5f) ? 1 : -1);
+        float rotationSpeed = MathF.Max(skating.speed, 1.5f) * 90 * (GameRandom.Happens(.5f) ? 1 : -1);
         float time = 0;
         IsSliding = true;
         try
         {
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             while ((skating.speed > 0 || time < MinSlideTime) && !IsIdle())
             {
                 skating.speed = MathF.Max(skating.speed - 4 * iceFriction * Time.Delta, 0);
@@ -457,10 +457,10 @@ public class Skater : Human, IClipEventListener, IRepositionable
                 Transform.Position += skating.velocity * Time.Delta;
                 rotationSpeed -= 8 * iceFriction * Time.Delta;
                 Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Euler(0, rotationSpeed * Time.Delta, 0));
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
                 time += Time.Delta;
             }
-            while (!IsIdle()) yield return Wait.Frame;
+            while (!IsIdle()) yield return Wait.NextFrame;
         }
         finally
         {
@@ -469,15 +469,15 @@ public class Skater : Human, IClipEventListener, IRepositionable
         Skate(GetSkateDir(bump));
     }
 
-    IEnumerator<Wait> Prompting()
+    IEnumerator<Wait> PromptPeriodically()
     {
         TurnToCamera();
         yield return Wait.Seconds(.5f);
-        while (!IsIdle()) yield return Wait.Frame;
+        while (!IsIdle()) yield return Wait.NextFrame;
         while (true)
         {
-            WaveAt(Camera.For(this).Transform);
-            yield return Wait.Seconds(Chance.Range(6, 10f));
+            WaveAt(Camera.GetCameraOf(this).Transform);
+            yield return Wait.Seconds(GameRandom.Range(6, 10f));
         }
     }
 }

@@ -19,7 +19,7 @@ sealed class SkatingMotion(Skater skater)
     bool isRightStroke;
 
     /// <summary>Adds the sound of the skates to the skater.</summary>
-    public void PutOn()
+    public void AddSound()
     {
         source = skater.Object.AddChild("Blades").Add<SoundSource>();
         source.CopySettings(skater.aSource!);
@@ -27,9 +27,9 @@ sealed class SkatingMotion(Skater skater)
         source.Loops = true;
     }
 
-    public void Play() => source.Play();
+    public void PlaySound() => source.Play();
 
-    public void Stop() => source.Stop();
+    public void StopSound() => source.Stop();
 
     /// <summary>Updates the sound of the skates. Its volume depends on the distance from the viewer, and its pitch on the speed.</summary>
     public void UpdateSound(FrozenLake lake)
@@ -42,7 +42,7 @@ sealed class SkatingMotion(Skater skater)
     }
 
     /// <summary>Pushes off with the left and the right leg alternately.</summary>
-    public void Stroke()
+    public void StartStroke()
     {
         isRightStroke = !isRightStroke;
         skater.animator.SetBool("isRightStroke", isRightStroke);
@@ -54,16 +54,16 @@ sealed class SkatingMotion(Skater skater)
     /// <summary>Moves the skater for one frame along a circle. If the skater is outside the circle, he returns to it.</summary>
     /// <param name="dir">Direction seen from above: 1 for clockwise, -1 for counterclockwise.</param>
     /// <param name="smoothTime">Smoothing time of the velocity, in seconds.</param>
-    public void Steer(Vector3 centre, float radius, float dir, float smoothTime)
+    public void SteerAround(Vector3 centre, float radius, float dir, float smoothTime)
     {
         var previousVelocity = velocity;
-        velocity = Smooth.Damp(velocity, TargetVelocity(centre, radius, dir), ref smoothing, smoothTime).With(y: 0);
+        velocity = Smooth.Damp(velocity, GetTargetVelocity(centre, radius, dir), ref smoothing, smoothTime).With(y: 0);
         skater.Transform.Position += velocity * Time.Delta;
         if (velocity.LengthSquared() > 1e-4f) skater.Transform.Rotation = Angle.LookRotation(velocity);
         LeanIntoBend(previousVelocity);
     }
 
-    Vector3 TargetVelocity(Vector3 centre, float radius, float dir)
+    Vector3 GetTargetVelocity(Vector3 centre, float radius, float dir)
     {
         var offset = (skater.Transform.Position - centre).With(y: 0);
         var tangential = new Vector3(dir * offset.Z, 0, -dir * offset.X).Normalized() * speed;
@@ -80,7 +80,7 @@ sealed class SkatingMotion(Skater skater)
         skater.animator.SetFloat(leanHash, lean);
     }
 
-    public void Straighten()
+    public void ResetLean()
     {
         lean = Upright;
         skater.animator.SetFloat(leanHash, lean);

@@ -16,14 +16,14 @@ public sealed class SnowFootprints : Component
     {
         system.Texture = print;
         system.LiesFlat = true;
-        system.StartColour = (new Tint(.32f, .42f, .78f, .34f), new Tint(.32f, .42f, .78f, .34f));
+        system.StartColour = (new RgbaColour(.32f, .42f, .78f, .34f), new RgbaColour(.32f, .42f, .78f, .34f));
         system.Rate = 0;
         system.RateOverDistance = 1;
         system.Shape = EmissionShape.Sphere(.01f);
         system.Speed = 0;
         system.Size = (.5f, .56f);
         system.Lifetime = 9;
-        system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Linear((0, 1), (.5f, 1), (1, 0)) };
+        system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyframeCurve.Linear((0, 1), (.5f, 1), (1, 0)) };
     });
 
     /// <summary>Height of the floor on which the character walks, in units.</summary>

@@ -87,30 +87,30 @@ static class WinterSounds
         Recipes =
         [
             new("crunch", -35, Crunch),
-            new("footstep", -35, Crunch) { BackgroundVolume = .4f, Meaning = "snow" },
+            new("footstep", -35, Crunch) { BackgroundVolume = .4f, SharedSound = "snow" },
             new("stroke", -33, Stroke) { BackgroundVolume = .4f },
             new("glide", -40, Glide),
-            new("snowball", -27, Snowball) { Meaning = "swish" },
+            new("snowball", -27, Snowball) { SharedSound = "swish" },
             new("puff", -29, Puff),
         ],
     };
 
     // Sound of crunching snow, which consists of many short bursts of noise.
     static Audio Crunch(SoundName name) => Noise.Grains(.16, 130, name.Random, at =>
-        Noise.Pink(.014, name.Random).BandPass(name.Random.Range(900, 2400), 1.6) * Strike(.02, .002) * (1 - .8 * at))
-            + Noise.Pink(.12, name.Random).LowPass(420) * Strike(.1, .01) * .4;
+        Noise.Pink(.014, name.Random).BandPass(name.Random.Range(900, 2400), 1.6) * Decay(.02, .002) * (1 - .8 * at))
+            + Noise.Pink(.12, name.Random).LowPass(420) * Decay(.1, .01) * .4;
 
     static Audio Stroke(SoundName name) =>
-        Noise.Pink(.34, name.Random).BandPass(Curve.Glide((0, 1500), (.12, 2400), (.34, 1700)), 2.2) * Swell(.05, .22);
+        Noise.Pink(.34, name.Random).BandPass(Curve.Exponential((0, 1500), (.12, 2400), (.34, 1700)), 2.2) * FadeInOut(.05, .22);
 
     static Audio Glide(SoundName name) =>
-        (Noise.Pink(2.25, name.Random).BandPass(((Curve)1700).Wobble(1, .12), 2.5) * ((Curve).7).Wobble(2, .25)).Loop();
+        (Noise.Pink(2.25, name.Random).BandPass(((Curve)1700).WithVibrato(1, .12), 2.5) * ((Curve).7).WithVibrato(2, .25)).MakeLoop();
 
-    static Audio Snowball(SoundName name) => Noise.Pink(.3, name.Random).BandPass(Curve.Glide((0, 500), (.12, 1300), (.3, 700)), 1.3)
-        * Swell(.06, .16);
+    static Audio Snowball(SoundName name) => Noise.Pink(.3, name.Random).BandPass(Curve.Exponential((0, 500), (.12, 1300), (.3, 700)), 1.3)
+        * FadeInOut(.06, .16);
 
-    static Audio Puff(SoundName name) => Noise.Pink(.22, name.Random).LowPass(1500) * Strike(.16, .006)
+    static Audio Puff(SoundName name) => Noise.Pink(.22, name.Random).LowPass(1500) * Decay(.16, .006)
         + Noise.Grains(.3, 70, name.Random,
-            at => Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3600), 2) * Strike(.02, .002)
+            at => Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3600), 2) * Decay(.02, .002)
             * (1 - at)) * .5;
 }

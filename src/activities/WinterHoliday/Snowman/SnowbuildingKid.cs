@@ -51,7 +51,7 @@ public sealed class SnowbuildingKid : HumanBrick
     public BrickUIElement brickUIElement = null!;
 
     /// <summary>Curve of the child's path to the building, as an offset toward the viewer over the progress from 0 to 1.</summary>
-    public KeyCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
+    public KeyframeCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
 
     readonly SnowmanTutorial tutorial;
     Coroutine? interaction;
@@ -77,7 +77,7 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>Called when the player has arrived.</summary>
     public void TransitionComplete()
     {
-        if (IsIntroKid) tutorial.Begin();
+        if (IsIntroKid) tutorial.StartTutorial();
     }
 
     /// <summary>Called when the player leaves.</summary>
@@ -85,7 +85,7 @@ public sealed class SnowbuildingKid : HumanBrick
     {
         StopTask();
         CurrentWalkSpeed = 0;
-        tutorial.End();
+        tutorial.EndTutorial();
     }
 
     /// <summary>Called when a snowball hits the child. After several hits, the child runs away.</summary>
@@ -97,7 +97,7 @@ public sealed class SnowbuildingKid : HumanBrick
         // A hit also ends a drag of the child.
         if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
         if (IsInAir || IsDragged) return;
-        if (tutorial.IsBrought && snowballHitCount >= MaxHits && SnapPeg is null)
+        if (tutorial.IsComplete && snowballHitCount >= MaxHits && SnapPeg is null)
         {
             snowballHitCount = 0;
             PlayOnce(gaspClip);
@@ -106,7 +106,7 @@ public sealed class SnowbuildingKid : HumanBrick
             return;
         }
         // During the tutorial, the child must not fall, because the ball in its hands would stay in mid-air.
-        animator.SetTrigger(!IsIntroducing && Chance.Happens(.5f) ? "Land" : "Freak");
+        animator.SetTrigger(!IsIntroducing && GameRandom.Happens(.5f) ? "Land" : "Freak");
         snowballHitCount++;
         After(ref forgetHits, GrudgeTime, () => snowballHitCount = 0);
     }
@@ -115,18 +115,18 @@ public sealed class SnowbuildingKid : HumanBrick
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (tutorial.IsBrought) base.OnPointerDown(eventData);
+        if (tutorial.IsComplete) base.OnPointerDown(eventData);
     }
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (!tutorial.IsBrought || !interactionPlay || IsDragged || IsInAir || IsSitting()) return;
+        if (!tutorial.IsComplete || !interactionPlay || IsDragged || IsInAir || IsSitting()) return;
         // A child who is walking only laughs.
         if (IsBusy) PlayOnce(laughClip);
         else if (secondaryKid.IsVisible && SnapPeg is null) Throw();
         else
         {
-            WaveAt(Camera.For(this).Transform);
+            WaveAt(Camera.GetCameraOf(this).Transform);
             Pause(1.7f);
         }
     }
@@ -140,21 +140,21 @@ public sealed class SnowbuildingKid : HumanBrick
     protected override void OnStarted()
     {
         base.OnStarted();
-        tutorial.IsBrought = !IsIntroKid;
+        tutorial.IsComplete = !IsIntroKid;
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isTransitioning = TransitionSystem.Instance.OrNull()?.transitionInProgress == true;
-        if (!IsAvailable || !tutorial.IsBrought || IsBusy || isTransitioning) return;
-        if (!Camera.For(this).IsInView(Transform.Position)) Do(ComeBack);
+        bool isTransitioning = TransitionSystem.Instance.AliveOrNull()?.transitionInProgress == true;
+        if (!IsAvailable || !tutorial.IsComplete || IsBusy || isTransitioning) return;
+        if (!Camera.GetCameraOf(this).IsInView(Transform.Position)) Do(RunBackLater);
     }
 
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        tutorial.Follow();
+        tutorial.MoveBallWithHands();
     }
 
     /// <summary>Makes the child ignore taps for a duration in seconds.</summary>
@@ -187,7 +187,7 @@ public sealed class SnowbuildingKid : HumanBrick
         Vector3 from = hand.Position;
         Vector3 to = secondaryKid.Transform.Position;
         if (Vector3.Distance(from, to) > LongThrowDistance) to.X -= LongThrowShortfall * MathF.Sign(to.X - from.X);
-        to.X += Chance.Range(-ThrowDeviation, ThrowDeviation);
+        to.X += GameRandom.Range(-ThrowDeviation, ThrowDeviation);
         snowballObject.Copy(at: from, isActive: true).Require<ThrownSnowball>().Fly(from, to, secondaryKid, () =>
         {
             secondaryKid.HandleHit(this);
@@ -208,15 +208,15 @@ public sealed class SnowbuildingKid : HumanBrick
 
     IEnumerator<Wait> RunAwayAndBack(CharacterTask task, int side)
     {
-        var camera = Camera.For(this);
-        var edge = side > 0 ? camera.RightEdge(Transform.Position) : camera.LeftEdge(Transform.Position);
+        var camera = Camera.GetCameraOf(this);
+        var edge = side > 0 ? camera.GetRightEdge(Transform.Position) : camera.GetLeftEdge(Transform.Position);
         yield return Wait.Seconds(.1f);
         yield return task.GoTo(Transform.Position with { X = edge.X + 2 * side }, speed: 2 * walkMaxSpeed);
         yield return Wait.Seconds(.5f);
         yield return Wait.For(RunBack(task));
     }
 
-    IEnumerator<Wait> ComeBack(CharacterTask task)
+    IEnumerator<Wait> RunBackLater(CharacterTask task)
     {
         yield return Wait.Seconds(1.5f);
         yield return Wait.For(RunBack(task));

@@ -11,7 +11,7 @@ sealed class SnowmanScene : SubScene
     /// <summary>Z coordinate of the children, in front of the loose bricks.</summary>
     const float ChildrenZ = -3.7f;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -26,7 +26,7 @@ sealed class SnowmanScene : SubScene
         var game = AddController<SnowmanBuildingSceneController>();
         var building = AddBuilding();
         var menu = AddMenu(building);
-        game.Invited += menu.Wobble;
+        game.Invited += menu.WobbleButtons;
         var ball = CreateSnowball();
         SnowbuildingKid first = AddKid(Characters.Tom, -2.95f, Palette.Leaf);
         SnowbuildingKid second = AddKid(Characters.Zuri, 2.95f, Palette.Honey);
@@ -35,7 +35,7 @@ sealed class SnowmanScene : SubScene
             kid.secondaryKid = other;
             kid.snowballObject = ball;
             kid.brickUIElement = menu.Buttons[0];
-            kid.tutorialBlockPos = Mark("First ball", new(0, Grid.Layer, 0));
+            kid.tutorialBlockPos = AddMarker("First ball", new(0, Grid.LayerHeight, 0));
             Arrived += kid.TransitionComplete;
         }
         Leaving += first.TransitionAway;
@@ -50,13 +50,13 @@ sealed class SnowmanScene : SubScene
     {
         var building = Add<BrickBuilding>(name: "Building");
         building.aSource = building.Add<SoundSource>();
-        building.clickAudioClip = WinterSounds.Book.Clip("puff");
-        building.unclickAudioClip = WinterSounds.Book.Clip("crunch");
-        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
-        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
+        building.clickAudioClip = WinterSounds.Book.GetClip("puff");
+        building.unclickAudioClip = WinterSounds.Book.GetClip("crunch");
+        building.vacuumLoop = Sound.GetClip("brick_vacuum_loop");
+        building.suckInClips = [Sound.GetClip("mobbi_pop"), Sound.GetClip("pop_01")];
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = LooseZ;
-        var ground = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(8, 1), new(0xB8D4FF)), default, name: "Base").Require<KiroBrick>();
+        var ground = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(8, 1), new(0xB8D4FF)), default, name: "Base").Require<KiroBrick>();
         ground.isBase = true;
         building.AnchoredKiroBricks.Add(ground);
         return building;
@@ -88,20 +88,21 @@ sealed class SnowmanScene : SubScene
 
     SnowbuildingKid AddKid(Appearance appearance, float x, Colour scarf)
     {
-        var body = Add(Toy.RoundPerson(SnowCharacters.InWinterClothes(appearance, Palette.Poppy, scarf, Hat.Beanie)), new(x, 0, ChildrenZ),
+        var body = Add(Toy.RoundPerson(SnowCharacters.WithWinterClothes(appearance, Palette.Poppy, scarf, Hat.Beanie)),
+            new(x, 0, ChildrenZ),
             FacingCamera - 8 * x, 1.62f);
-        var kid = body.AsSnowPerson<SnowbuildingKid>();
+        var kid = body.AddSnowCharacter<SnowbuildingKid>();
         body.Require<Animator>().Controller = WinterMoves.Builders;
         kid.zPos = ChildrenZ;
         kid.PolygonCollider2d = body.Add<Silhouette>(static side =>
             side.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
-        kid.throwClip = body.VoiceClip("effort");
-        kid.gaspClip = body.VoiceClip("gasp");
-        kid.laughClip = body.VoiceClip("laugh");
-        kid.impressedClip = body.VoiceClip("wow");
-        kid.jumpClip = Sound.Clip("character_jump");
-        kid.snowballHandLeft = body.Require(Hold.LeftHand).Transform;
-        kid.snowballHandRight = body.Require(Hold.RightHand).Transform;
+        kid.throwClip = body.GetVoiceClip("effort");
+        kid.gaspClip = body.GetVoiceClip("gasp");
+        kid.laughClip = body.GetVoiceClip("laugh");
+        kid.impressedClip = body.GetVoiceClip("wow");
+        kid.jumpClip = Sound.GetClip("character_jump");
+        kid.snowballHandLeft = body.Require(HoldSockets.LeftHand).Transform;
+        kid.snowballHandRight = body.Require(HoldSockets.RightHand).Transform;
         kid.holdingBlockPos = body.AddChild("Over the head", new(0, 2.55f, 0)).Transform;
         return kid;
     }
@@ -109,12 +110,12 @@ sealed class SnowmanScene : SubScene
     SceneObject CreateSnowball()
     {
         var ball = Add("Snowball");
-        ball.AddRenderer(Model.Create(static mesh => mesh.In(new Colour(0xF4F8FF).Shine(.1f)).AddSphere(default, .26f, 5)));
+        ball.AddRenderer(Model.Create(static mesh => mesh.SetPaint(new Colour(0xF4F8FF).WithGloss(.1f)).AddSphere(default, .26f, 5)));
         ball.Add<ThrownSnowball>(snowball =>
         {
             snowball.snowballHitCharacterParticle = AddTemplate(Add(Puff, scale: 1.6f)).Require<ParticleSystem>();
             snowball.snowballDestroyedParticle = AddTemplate(Add(Puff)).Require<ParticleSystem>();
-            snowball.puffClip = WinterSounds.Book.Clip("puff");
+            snowball.puffClip = WinterSounds.Book.GetClip("puff");
         });
         return AddTemplate(ball);
     }
@@ -125,7 +126,7 @@ sealed class SnowmanScene : SubScene
         system.StartColours = [new(.96f, .98f, 1), new(.86f, .92f, 1)];
         system.PlaysOnStart = false;
         system.Loops = false;
-        system.RemovesItself = true;
+        system.DestroysObject = true;
         system.Rate = 0;
         system.Duration = .2f;
         system.Bursts.Add(new(0, 22));
@@ -135,7 +136,7 @@ sealed class SnowmanScene : SubScene
         system.Gravity = 9;
         system.Drag = 1.5f;
         system.Lifetime = (.5f, 1);
-        system.SizeOverLife = KeyCurve.Linear((0, .5f), (.2f, 1), (1, 0));
+        system.SizeOverLife = KeyframeCurve.Linear((0, .5f), (.2f, 1), (1, 0));
     });
 
     void AddBear(Component game)
@@ -143,16 +144,16 @@ sealed class SnowmanScene : SubScene
         var body = Add(Toy.Animal("polar bear"), new(0, 0, 4.2f), 90, 1.7f);
         body.Require<Animator>().Controller = WinterMoves.Animals;
         SnowFootprints.Follow(body);
-        var puff = Burst(Puff, new(0, .1f, 0), body.Transform, 1.5f);
-        puff.RemovesItself = false;
+        var puff = AddBurst(Puff, new(0, .1f, 0), body.Transform, 1.5f);
+        puff.DestroysObject = false;
         body.Add<PolarBear>(bear =>
         {
             bear.activeSceneCheckObject = game;
             bear.animator = body.Require<Animator>();
-            bear.arrivePoint = Mark("Where the bear stops", new(7.7f, 0, 4.2f));
+            bear.arrivePoint = AddMarker("Where the bear stops", new(7.7f, 0, 4.2f));
             bear.pSystemJump = puff;
             bear.oneShotAudio = body.Add<SoundSource>();
-            bear.tapClips = [Sound.Clip("vo_polar_bear")];
+            bear.tapClips = [Sound.GetClip("vo_polar_bear")];
             bear.direction = ScreenCrosser2022.CameoDirection.Yoyo;
         });
     }
@@ -163,14 +164,14 @@ sealed class SnowmanScene : SubScene
         Add(new LandBackdrop(Pattern.Snow(new(0xF2F7FF)), Skyline.Mountains(new(0x9CBCF0), new(0x7098E0)))
         {
             FrontZ = -36,
-            Back = 15,
+            BackZ = 15,
             Width = 240,
         });
         Add(Weather.Snow);
         foreach (var (x, z, size) in ((float, float, float)[])[(-8.3f, 7, 1.5f), (-6.3f, 8.6f, 1.2f), (10.7f, 7, 1.6f), (6.9f, 9.6f, 1.1f)])
-            Add(Toy.SnowFir(), new(x, 0, z), 31 * x, size).WithTapResponse("sfx_snow");
-        Add(Toy.Sledge(Palette.Ocean), new(-6.2f, 0, .6f), 62, 1.25f).WithTapResponse("sfx_wood_knock");
+            Add(Toy.SnowFir(), new(x, 0, z), 31 * x, size).AddTapResponse("sfx_snow");
+        Add(Toy.Sledge(Palette.Ocean), new(-6.2f, 0, .6f), 62, 1.25f).AddTapResponse("sfx_wood_knock");
         // The igloo and the firs are behind the path of the polar bear.
-        Add(Toy.Igloo(), new(8.3f, 0, 7.4f), 20, .9f).WithTapResponse("sfx_snow");
+        Add(Toy.Igloo(), new(8.3f, 0, 7.4f), 20, .9f).AddTapResponse("sfx_snow");
     }
 }

@@ -18,71 +18,71 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     /// <summary>Maximum number of bricks on the building with which the tutorial can start again.</summary>
     const int FewBricks = 3;
 
-    Coroutine? forgetting;
+    Coroutine? forgetTimeout;
     Coroutine? retry;
-    KiroBrick? ball;
+    KiroBrick? snowball;
 
     /// <summary>Whether the child is holding the ball.</summary>
     bool isInHands;
 
     /// <summary>Whether the tutorial is complete or not necessary.</summary>
-    public bool IsBrought { get; set; } = true;
+    public bool IsComplete { get; set; } = true;
 
     /// <summary>Whether the child is showing the tutorial.</summary>
-    public bool IsUnderWay => !IsBrought && ball.IsAlive();
+    public bool IsUnderWay => !IsComplete && snowball.IsAlive();
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    bool IsMenuVisible => kid.brickUIElement.Require<UiRect>().IsFullyVisible(Camera.For(kid));
+    bool IsMenuVisible => kid.brickUIElement.Require<UiRect>().IsFullyVisible(Camera.GetCameraOf(kid));
 
     /// <summary>Starts the tutorial as soon as the child is ready. Called when the player arrives.</summary>
-    public void Begin()
+    public void StartTutorial()
     {
-        forgetting?.Stop();
-        if (IsBrought || IsUnderWay) return;
-        if (Building.InvitationToPlayComplete || !IsMenuVisible) Finish();
-        else if (kid.IsReady) kid.Do(Bring);
-        else kid.After(ref retry, 2, Begin);
+        forgetTimeout?.Stop();
+        if (IsComplete || IsUnderWay) return;
+        if (Building.InvitationToPlayComplete || !IsMenuVisible) CompleteTutorial();
+        else if (kid.IsReady) kid.Do(BringBall);
+        else kid.After(ref retry, 2, StartTutorial);
     }
 
     /// <summary>
     /// Ends the tutorial and drops the ball. Called when the player leaves. On the next visit, the tutorial can start again.
     /// </summary>
-    public void End()
+    public void EndTutorial()
     {
         retry?.Stop();
-        if (ball.OrNull() is { } brick)
+        if (snowball.AliveOrNull() is { } brick)
         {
-            LetGoOf(brick);
+            ReleaseBall(brick);
             brick.OnPointerUp(null);
         }
-        ball = null;
-        if (!IsBrought) Building.InvitationToPlayComplete = false;
-        kid.After(ref forgetting, ForgetDelay, () =>
+        snowball = null;
+        if (!IsComplete) Building.InvitationToPlayComplete = false;
+        kid.After(ref forgetTimeout, ForgetDelay, () =>
         {
             // A child on top of the building cannot come down for the tutorial.
             bool isOnBuilding = kid.SnapPeg is not null;
             if (SnowbuildingKid.IsActiveScene || isOnBuilding || Building.AnchoredKiroBricks.Count > FewBricks) return;
             Building.InvitationToPlayComplete = false;
-            IsBrought = false;
+            IsComplete = false;
         });
     }
 
     /// <summary>Moves the ball with the child's hands. Called in each frame.</summary>
-    public void Follow()
+    public void MoveBallWithHands()
     {
-        if (isInHands && ball.OrNull() is { } brick) brick.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
+        if (isInHands && snowball.AliveOrNull() is { } brick) brick.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
     }
 
-    void Finish()
+    void CompleteTutorial()
     {
         Building.InvitationToPlayComplete = true;
-        IsBrought = true;
+        IsComplete = true;
     }
 
-    void Play(SoundClip? clip) => kid.aSource.OrNull()?.PlayOneShot(clip);
+    void PlayClip(SoundClip? clip) => kid.aSource.AliveOrNull()?.PlayOneShot(clip);
 
-    void LetGoOf(KiroBrick brick)
+    void ReleaseBall(KiroBrick brick)
     {
         isInHands = false;
         kid.animator.SetBool("isHoldingBlock", false);
@@ -90,14 +90,14 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         brick.Interactable = true;
     }
 
-    IEnumerator<Wait> Bring(CharacterTask task)
+    IEnumerator<Wait> BringBall(CharacterTask task)
     {
         var home = kid.Transform.Position;
         yield return Wait.Seconds(.8f);
-        ball = kid.brickUIElement.ItemDrop();
-        if (ball is not { } brick)
+        snowball = kid.brickUIElement.ItemDrop();
+        if (snowball is not { } brick)
         {
-            Finish();
+            CompleteTutorial();
             yield break;
         }
         brick.Interactable = false;
@@ -106,7 +106,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         yield return Wait.For(kid.TurnToObject(brick.Transform, .3f));
         var besideBall = brick.Transform.Position with { Y = home.Y, Z = home.Z };
         yield return Wait.For(WalkCarefully(besideBall, kid.walkMaxSpeed, () => IsInReach(brick)));
-        yield return Wait.For(Catch(brick));
+        yield return Wait.For(CatchBall(brick));
         yield return Wait.Seconds(.45f);
         var target = kid.tutorialBlockPos.Position;
         var besideBuilding = target with { Y = home.Y, Z = home.Z };
@@ -114,23 +114,23 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         yield return Wait.For(WalkCarefully(besideBuilding, 1, IsAtBuilding, kid.placeBlockCurve));
         kid.Trigger("PutDownBlock", .3f);
         yield return Wait.Seconds(.35f);
-        LetGoOf(brick);
-        Play(kid.brickClickAudio);
-        brick.Transform.SetPose(FreeSpotFor(brick, target), Quaternion.Identity);
+        ReleaseBall(brick);
+        PlayClip(kid.brickClickAudio);
+        brick.Transform.SetPose(FindFreeSpot(brick, target), Quaternion.Identity);
         brick.OnPointerUp(null);
-        ball = null;
-        Finish();
+        snowball = null;
+        CompleteTutorial();
         yield return Wait.Seconds(1);
         yield return task.GoTo(home, speed: 1);
-        Play(kid.jumpClip);
+        PlayClip(kid.jumpClip);
         kid.TurnToCamera();
     }
 
     // Moves the ball smoothly into the child's hands, even if it has landed beside them.
-    IEnumerator<Wait> Catch(KiroBrick brick)
+    IEnumerator<Wait> CatchBall(KiroBrick brick)
     {
         bool isFalling = brick.Rigidbody?.Velocity.Y < -.2f;
-        Play(kid.impressedClip);
+        PlayClip(kid.impressedClip);
         kid.Trigger(isFalling ? "CatchBlock" : "PickUpBlock", .3f);
         brick.Rigidbody?.IsDynamic = false;
         if (!isFalling) yield return Wait.Seconds(.24f);
@@ -142,7 +142,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     }
 
     // Returns the nearest free position at or above a position.
-    static Vector3 FreeSpotFor(KiroBrick brick, Vector3 position)
+    static Vector3 FindFreeSpot(KiroBrick brick, Vector3 position)
     {
         while (true)
         {
@@ -162,7 +162,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
 
     /// <summary>Makes the child walk slowly to a target, and wait there for a ball that is still falling.</summary>
     /// <param name="isThere">Condition that ends the walk early.</param>
-    IEnumerator<Wait> WalkCarefully(Vector3 target, float animationSpeed, Func<bool> isThere, KeyCurve? path = null)
+    IEnumerator<Wait> WalkCarefully(Vector3 target, float animationSpeed, Func<bool> isThere, KeyframeCurve? path = null)
     {
         var from = kid.Transform.Position;
         float seconds = Vector3.Distance(from, target) * CarefulSecondsPerUnit;
@@ -181,10 +181,10 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         {
             kid.CurrentWalkSpeed = 0;
         }
-        while (!isThere() && IsBallFalling()) yield return Wait.Frame;
+        while (!isThere() && IsBallFalling()) yield return Wait.NextFrame;
     }
 
-    bool IsBallFalling() => ball.IsAlive() && ball.Rigidbody is { IsDynamic: true, Velocity.Y: < -.2f };
+    bool IsBallFalling() => snowball.IsAlive() && snowball.Rigidbody is { IsDynamic: true, Velocity.Y: < -.2f };
 
     void TurnTowards(Vector3 position)
     {

@@ -18,21 +18,21 @@ public sealed class ThrownSnowball : Component
     public SoundClip puffClip = null!;
 
     /// <summary>Height curve of the flight. Both axes run from 0 to 1.</summary>
-    public KeyCurve snowballArc = new((0, 0), (.5f, 1), (1, 0));
+    public KeyframeCurve snowballArc = new((0, 0), (.5f, 1), (1, 0));
 
     /// <summary>Throws the snowball.</summary>
     /// <param name="hit">Called if the snowball hits the target.</param>
-    public void Fly(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit) => Run(Flight(from, to, target, hit));
+    public void Fly(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit) => RunCoroutine(FlyTo(from, to, target, hit));
 
-    IEnumerator<Wait> Flight(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit)
+    IEnumerator<Wait> FlyTo(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit)
     {
-        float height = Chance.Range(1, 3f);
+        float height = GameRandom.Range(1, 3f);
         float seconds = Vector3.Distance(from, to) / Speed + height / 3 - .25f;
         bool hasHit = false;
         yield return Over(seconds, progress =>
         {
             Transform.Position = Blend.Slerp(from, to, progress).Add(y: snowballArc.Evaluate(progress) * height);
-            hasHit = Hits(target);
+            hasHit = IsHitting(target);
         }, asLongAs: () => !hasHit);
         Burst(hasHit ? snowballHitCharacterParticle : snowballDestroyedParticle, Transform.Position.Add(z: hasHit ? -1 : 0));
         if (hasHit) hit();
@@ -40,7 +40,7 @@ public sealed class ThrownSnowball : Component
 
     // Returns whether the snowball hits a child from the viewer's perspective. The depth is ignored, because the snowball flies in an arc
     // in front of the characters.
-    bool Hits(SnowbuildingKid target)
+    bool IsHitting(SnowbuildingKid target)
     {
         var offset = Transform.Position - target.Transform.Position;
         return MathF.Abs(offset.X) < TargetHalfWidth && offset.Y is > 0 and < Height;

@@ -132,11 +132,11 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <param name="pointer">Pointer that tapped the boat, or null for a simulated tap.</param>
     public void OnTap(PointerEvent? pointer)
     {
-        float progress = animator.Progress();
+        float progress = animator.GetProgress();
         if (IsInAnyState(FishermanIdleHash)) ThrowCatchOrCastOff(pointer);
         else if (IsReactingToCatch && progress >= MinReactionProgress) ThrowCatchOrCastOff(pointer);
         else if (IsInAnyState(FishermanCastOffHash) && progress > MinReactionProgress) CastOff();
-        else if (IsInAnyState(FishermanPullEmptyHash) && progress > MinPullProgress) FartOrCastOff(pointer);
+        else if (IsInAnyState(FishermanPullEmptyHash) && progress > MinPullProgress) HandleFishermanTap(pointer);
         else if (IsInAnyState(FishermanFartingHash) && progress > MinPullProgress) CastOff();
         else if (IsInAnyState(FishermanFishingHash)) PullEmpty();
         else if (IsInAnyState(FishermanHasBiteHash)) PullCatch();
@@ -223,14 +223,14 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     {
         fartProbability = fartBaseProbability;
         catchSelector = new(this);
-        Run(LetFishJump());
-        Run(Hum());
+        RunCoroutine(MakeFishJumpPeriodically());
+        RunCoroutine(HumPeriodically());
     }
 
     protected override void OnUpdate()
     {
         PrevFishermanAnimatorStateHash = FishermanAnimatorStateHash;
-        int state = animator.StateHash();
+        int state = animator.GetStateHash();
         FishermanAnimatorStateHash = state == FishermanWhistlingHash ? FishermanFishingHash : state;
         bool hasBegunFishing = IsInAnyState(FishermanFishingHash) && PrevFishermanAnimatorStateHash != FishermanFishingHash;
         if (hasBegunFishing) After(1, Whistle);
@@ -250,7 +250,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (pointer == touchEventData) Restart(ref turning, TurnAlong(pointer));
+        if (pointer == touchEventData) Restart(ref turning, TurnWithPointer(pointer));
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
@@ -268,10 +268,10 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     void ThrowCatchOrCastOff(PointerEvent? pointer)
     {
         if (CurrentCatch is { } hooked) hooked.OnPointerDown(null);
-        else FartOrCastOff(pointer);
+        else HandleFishermanTap(pointer);
     }
 
-    void FartOrCastOff(PointerEvent? pointer)
+    void HandleFishermanTap(PointerEvent? pointer)
     {
         if (!TryFart(pointer)) CastOff();
     }
@@ -288,7 +288,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         animator.SetBool("disgusted", false);
         CurrentCatch = null;
         PlayClip(castingLineClip, overrideCurrent: true);
-        CameraEffects.Instance.OrNull()?.ResetCamera(1);
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera(1);
     }
 
     void PullEmpty()
@@ -316,23 +316,23 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         PlayDelayedClip(clip, delay: 2, overrideCurrent: true, state);
         PlayClip(pullCatchClip, overrideCurrent: false);
         PlayDelayedClip(successClip, delay: 1, overrideCurrent: false);
-        Zoom(distance: 7, duration: 15, smoothTime: .5f);
+        AnimateZoom(distance: 7, duration: 15, smoothTime: .5f);
     }
 
-    void Zoom(float distance, float duration, float smoothTime)
+    void AnimateZoom(float distance, float duration, float smoothTime)
     {
         const float DesignAspect = 16f / 9;
         if (!zoomingEffectActive) return;
         // In a narrow view, the camera must be farther away to show the catch on the hook.
         if (Camera.Main is { } camera) distance *= MathF.Max(DesignAspect / camera.Aspect, 1);
-        CameraEffects.Instance.OrNull()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
+        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
     }
 
     /// <summary>Makes the fisherman fart with a probability that increases with each tap. Returns whether he farts.</summary>
     bool TryFart(PointerEvent? pointer)
     {
         if (pointer is null) return false;
-        if (Chance.Value <= 1 - fartProbability)
+        if (GameRandom.NextValue <= 1 - fartProbability)
         {
             fartProbability += fartProbabilityRaise;
             return false;
@@ -346,15 +346,15 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> WaitForBite()
     {
-        while (!IsInAnyState(FishermanFishingHash)) yield return Wait.Frame;
-        yield return Wait.Seconds(Chance.Range(1, 3f));
+        while (!IsInAnyState(FishermanFishingHash)) yield return Wait.NextFrame;
+        yield return Wait.Seconds(GameRandom.Range(1, 3f));
         if (!IsInAnyState(FishermanFishingHash)) yield break;
-        CurrentCatch = catchSelector.Next();
+        CurrentCatch = catchSelector.PickCatch();
         animator.SetTrigger("Bite");
         if (junks.Contains(CurrentCatch)) BiteJunk(CurrentCatch);
         else fishingRod.BiteFish();
         Restart(ref struggleAudio, PlayStruggleSounds());
-        Zoom(distance: 6, duration: float.PositiveInfinity, smoothTime: 5);
+        AnimateZoom(distance: 6, duration: float.PositiveInfinity, smoothTime: 5);
     }
 
     void BiteJunk(Catch junk)
@@ -362,8 +362,8 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         fishingRod.BiteJunk();
         if (junk.Name == "Flower")
         {
-            var renderer = junk.RequireBelow<ModelRenderer>(inactive: true);
-            renderer.Model = Chance.Pick(alternatingFlowerModels);
+            var renderer = junk.RequireInChildren<ModelRenderer>(inactive: true);
+            renderer.Model = GameRandom.Pick(alternatingFlowerModels);
         }
         if (junk.Name is "MoneyBag" or "TreasureChest") fisherman.FaceChangePleased();
     }
@@ -372,7 +372,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     {
         // Fraction of each clip that is played before the next clip replaces it.
         const float PlayedFraction = .9f;
-        while (!IsInAnyState(FishermanHasBiteHash)) yield return Wait.Frame;
+        while (!IsInAnyState(FishermanHasBiteHash)) yield return Wait.NextFrame;
         for (int i = 0; IsInAnyState(FishermanHasBiteHash); i++)
         {
             var clip = struggleClips[i % struggleClips.Length];
@@ -387,11 +387,11 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         PlayClip(struggleEndClip, overrideCurrent: false);
     }
 
-    IEnumerator<Wait> TurnAlong(PointerEvent pointer)
+    IEnumerator<Wait> TurnWithPointer(PointerEvent pointer)
     {
         const float PlaneDistance = 1.5f;
         double startTime = Time.UnscaledNow;
-        var plane = DragPlane.Through(Transform.Position - PlaneDistance * Vector3.UnitZ);
+        var plane = DragPlane.CreateThrough(Transform.Position - PlaneDistance * Vector3.UnitZ);
         Vector3 startOffset = PointerOffset();
         Vector3 startForward = Transform.Forward with { Y = 0 };
         try
@@ -404,7 +404,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
                 Transform.Rotation = Angle.LookRotation(Vector3.Transform(startForward, rotation));
                 fisherman.IsDragged = true;
                 IsDragged = true;
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
         finally
@@ -417,38 +417,38 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
         Vector3 PointerOffset()
         {
-            Vector3 point = plane.PointUnder(pointer, Camera.Main) ?? default;
+            Vector3 point = plane.GetPointUnder(pointer, Camera.Main) ?? default;
             return (point - Transform.Position) with { Y = 0 };
         }
     }
 
-    IEnumerator<Wait> Hum()
+    IEnumerator<Wait> HumPeriodically()
     {
         yield return Wait.Seconds(2);
         while (true)
         {
-            if (!IsInAnyState(FishermanIdleHash)) yield return Wait.Frame;
+            if (!IsInAnyState(FishermanIdleHash)) yield return Wait.NextFrame;
             yield return Wait.Seconds(1.5f);
             if (IsInAnyState(FishermanIdleHash))
             {
                 PlayClip(idleHummingClip, overrideCurrent: true);
                 yield return Wait.Seconds(10);
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
-    IEnumerator<Wait> LetFishJump()
+    IEnumerator<Wait> MakeFishJumpPeriodically()
     {
-        yield return Wait.Seconds(Chance.Range(5, 10f));
+        yield return Wait.Seconds(GameRandom.Range(5, 10f));
         while (true)
         {
             if (IsInFishJumpTriggerState())
             {
                 yield return Wait.Seconds(1);
-                jumpingFish.Transform.Position = RandomPointNearBoat(IsTooNear) with { Y = 0 };
+                jumpingFish.Transform.Position = GetRandomPointNearBoat(IsTooNear) with { Y = 0 };
                 jumpingFish.Object.IsActive = true;
-                yield return Wait.Seconds(Chance.Range(10, 20f));
+                yield return Wait.Seconds(GameRandom.Range(10, 20f));
             }
             yield return Wait.Seconds(1);
         }
@@ -461,13 +461,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Returns a random position near the boat at which the player can see an emerging object.</summary>
     /// <param name="isWrong">Returns whether the caller rejects a position. Some positions in the view must be accepted.</param>
     /// <param name="reach">Maximum distance from the boat, in units.</param>
-    internal Vector3 RandomPointNearBoat(Func<Vector3, bool> isWrong, float reach = MaxJumpDistance)
+    internal Vector3 GetRandomPointNearBoat(Func<Vector3, bool> isWrong, float reach = MaxJumpDistance)
     {
         int hiddenPositions = 0;
         while (true)
         {
-            var position = Transform.Position + reach * Chance.InSphere();
-            if (isWrong(position) || !Camera.For(this).IsInView(position with { Y = 0 }, ScreenMargin)) continue;
+            var position = Transform.Position + reach * GameRandom.PointInSphere();
+            if (isWrong(position) || !Camera.GetCameraOf(this).IsInView(position with { Y = 0 }, ScreenMargin)) continue;
             if (!IsBehindBoat(position)) return position;
             hiddenPositions++;
             if (hiddenPositions == MaxHiddenPositions) return position;
@@ -476,7 +476,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     bool IsBehindBoat(Vector3 position)
     {
-        Vector3 camera = Camera.For(this).Transform.Position;
+        Vector3 camera = Camera.GetCameraOf(this).Transform.Position;
         Vector3 boat = Transform.Position;
         // Fraction of the line of sight from the camera to the position at which the line passes the boat.
         float progress = (boat.Z - camera.Z) / (position.Z - camera.Z);
@@ -490,5 +490,5 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         ResetTrigger(trigger, .15f);
     }
 
-    void ResetTrigger(string trigger, float delay) => Run(Utils.ResetTrigger(animator, trigger, delay));
+    void ResetTrigger(string trigger, float delay) => RunCoroutine(Utils.ResetTrigger(animator, trigger, delay));
 }

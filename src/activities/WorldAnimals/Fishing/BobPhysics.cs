@@ -86,8 +86,8 @@ public sealed class BobPhysics : Component
             if (-height > noFrictionSinkZone) verticalVelocity *= sunkFriction;
         }
         verticalVelocity = Math.Clamp(verticalVelocity, -airMaxVelocty, sunkMaxVelocity);
-        UpdateRocking(xGimbalTransform.LocalAngles.X, xAngleAcceleration, ref angleXVelocity);
-        UpdateRocking(zGimbalTransform.LocalAngles.Z, zAngleAcceleration, ref angleZVelocity);
+        UpdateRocking(xGimbalTransform.LocalEulerAngles.X, xAngleAcceleration, ref angleXVelocity);
+        UpdateRocking(zGimbalTransform.LocalEulerAngles.Z, zAngleAcceleration, ref angleZVelocity);
     }
 
     void UpdateRocking(float angle, float acceleration, ref float velocity)

@@ -38,14 +38,14 @@ public sealed class CameoCroc : Crocodile
     public void CheckForAppearance()
     {
         if (IsVisible || !diver.IsUnderWater || !IsThisScene()) return;
-        if (Chance.Value > chanceOfAppearance)
+        if (GameRandom.NextValue > chanceOfAppearance)
         {
             chanceOfAppearance += ChanceIncrease;
             return;
         }
         chanceOfAppearance = originalChanceOfAppearance;
         var fishermanPosition = fisherman.Transform.Position;
-        var position = BoatAndFisherman.Instance!.RandomPointNearBoat(IsTooClose, MaxDistance);
+        var position = BoatAndFisherman.Instance!.GetRandomPointNearBoat(IsTooClose, MaxDistance);
         Transform.Position = position with { Y = originalY };
         Transform.Rotation = Angle.LookRotation((fishermanPosition - position) with { Y = 0 });
         ShowCroc();
@@ -58,9 +58,9 @@ public sealed class CameoCroc : Crocodile
     {
         IsVisible = true;
         // Return the camera, because a button could cover the crocodile while the camera is close to the fisherman.
-        CameraEffects.Instance.OrNull()?.ResetCamera(1);
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera(1);
         fisherman.SetTemporaryObjectOfInterest(Transform, 3, true);
-        After(ref divingDelay, Chance.Range(10, 20f), OnClick);
+        After(ref divingDelay, GameRandom.Range(10, 20f), OnClick);
         AnimatePeekTo(1);
     }
 

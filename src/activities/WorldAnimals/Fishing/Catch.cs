@@ -52,19 +52,19 @@ public class Catch : Component, IPointerDown
         Boat.CurrentCatch = null;
         Boat.PlayCollectClip();
         StopCoroutines();
-        Run(FlyIntoBin());
+        RunCoroutine(FlyIntoBin());
     }
 
     public virtual void AttachToHook()
     {
         Transform.SetParent(hookRefPosParent, keepWorld: false);
-        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         Object.IsActive = true;
         this.Require<Collider>().IsEnabled = true;
-        Pivot.Angles = hookAngles;
+        Pivot.EulerAngles = hookAngles;
     }
 
-    public virtual void ResetHook() => Pivot.Angles = default;
+    public virtual void ResetHook() => Pivot.EulerAngles = default;
 
     IEnumerator<Wait> FlyIntoBin()
     {
@@ -78,7 +78,7 @@ public class Catch : Component, IPointerDown
         bool isBinOpen = false;
         yield return Over(FlightTime, progress =>
         {
-            Transform.Position = Curves.Throw(start, bin.refHoleTransform.Position, ThrowHeight, progress);
+            Transform.Position = Curves.GetThrowPosition(start, bin.refHoleTransform.Position, ThrowHeight, progress);
             Spin(spinAxis);
             if (progress > ShrinkStart)
             {

@@ -15,7 +15,7 @@ sealed class CatchSelector
     float krillChance;
 
     /// <summary>Index of the next item in <see cref="junkOrder"/>.</summary>
-    int nextJunk;
+    int nextJunkIndex;
 
     public CatchSelector(BoatAndFisherman boat)
     {
@@ -26,32 +26,32 @@ sealed class CatchSelector
     }
 
     /// <summary>Returns the next catch.</summary>
-    public Catch Next()
+    public Catch PickCatch()
     {
         // At the beginning of each round of junk, a fish is always followed by junk.
-        bool isJunkDue = nextJunk == 0 && fishChance == boat.catchFishBaseProbability;
-        bool isFish = !isJunkDue && Chance.Range(0, 1.1f) > 1 - fishChance;
-        return isFish ? NextFish() : NextJunk(isJunkDue);
+        bool isJunkDue = nextJunkIndex == 0 && fishChance == boat.catchFishBaseProbability;
+        bool isFish = !isJunkDue && GameRandom.Range(0, 1.1f) > 1 - fishChance;
+        return isFish ? PickFish() : PickJunk(isJunkDue);
     }
 
-    Catch NextFish()
+    Catch PickFish()
     {
         fishChance = boat.catchFishBaseProbability;
-        bool isKrill = Chance.Value > 1 - krillChance;
+        bool isKrill = GameRandom.NextValue > 1 - krillChance;
         krillChance = isKrill ? boat.catchKrillBaseProbability : krillChance + boat.catchKrillProbabilityRaise;
         return isKrill ? boat.krill : boat.fish;
     }
 
-    Catch NextJunk(bool isDue)
+    Catch PickJunk(bool isDue)
     {
         fishChance += boat.catchFishProbabilityRaise;
-        if (isDue) nextJunk = Chance.Range(0, 2);
-        var junk = boat.junks[isDue ? nextJunk : junkOrder[nextJunk]];
-        nextJunk++;
-        if (nextJunk == junkOrder.Count)
+        if (isDue) nextJunkIndex = GameRandom.Range(0, 2);
+        var junk = boat.junks[isDue ? nextJunkIndex : junkOrder[nextJunkIndex]];
+        nextJunkIndex++;
+        if (nextJunkIndex == junkOrder.Count)
         {
-            Chance.Shuffle(junkOrder);
-            nextJunk = 0;
+            GameRandom.Shuffle(junkOrder);
+            nextJunkIndex = 0;
         }
         return junk;
     }

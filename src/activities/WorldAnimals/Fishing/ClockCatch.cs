@@ -22,7 +22,7 @@ public sealed class ClockCatch : Catch
     public override void AttachToHook()
     {
         base.AttachToHook();
-        Run(TickAndRing());
+        RunCoroutine(TickAndRing());
     }
 
     public override void ToBin()
@@ -33,7 +33,7 @@ public sealed class ClockCatch : Catch
 
     IEnumerator<Wait> TickAndRing()
     {
-        double ringTime = Time.Now + Chance.Range(3, 6f);
+        double ringTime = Time.Now + GameRandom.Range(3, 6f);
         while (Time.Now < ringTime)
         {
             aSource.PlayOneShot(tickClip);

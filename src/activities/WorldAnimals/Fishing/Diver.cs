@@ -47,7 +47,7 @@ public sealed class Diver : Component, IPointerDown
     public void PopUp()
     {
         splasher.IsEnabled = true;
-        var position = Boat.RandomPointNearBoat(IsWrongPosition);
+        var position = Boat.GetRandomPointNearBoat(IsWrongPosition);
         Transform.Position = position with { Y = floatingHeight };
         animator.SetTrigger("PopUp");
         animator.SetTrigger("LookAround");
@@ -93,25 +93,25 @@ public sealed class Diver : Component, IPointerDown
         After(2, () => isWaving = false);
     }
 
-    protected override void OnStarted() => Run(ComeAndGo());
+    protected override void OnStarted() => RunCoroutine(SurfacePeriodically());
 
-    IEnumerator<Wait> ComeAndGo()
+    IEnumerator<Wait> SurfacePeriodically()
     {
         while (true)
         {
-            while (!IsUnderWater || !Boat.IsInDiverPopupTriggeringState()) yield return Wait.Frame;
-            yield return Wait.Seconds(Chance.Range(1, 3f));
-            bool canPopUp = Chance.Value > 1 - diverProbability && !cameoCroc.IsVisible;
+            while (!IsUnderWater || !Boat.IsInDiverPopupTriggeringState()) yield return Wait.NextFrame;
+            yield return Wait.Seconds(GameRandom.Range(1, 3f));
+            bool canPopUp = GameRandom.NextValue > 1 - diverProbability && !cameoCroc.IsVisible;
             if (canPopUp)
             {
                 diverProbability = diverhBaseProbability;
                 PopUp();
-                yield return Wait.Seconds(Chance.Range(6, 9f));
-                while (isWaving) yield return Wait.Frame;
+                yield return Wait.Seconds(GameRandom.Range(6, 9f));
+                while (isWaving) yield return Wait.NextFrame;
                 if (!IsUnderWater) Dive();
             }
             else diverProbability += diverProbabilityRaise;
-            while (Boat.IsInDiverPopupTriggeringState()) yield return Wait.Frame;
+            while (Boat.IsInDiverPopupTriggeringState()) yield return Wait.NextFrame;
         }
     }
 }

@@ -11,15 +11,15 @@ public sealed class FishJumping : Component
     protected override void OnEnabled()
     {
         animator.SetTrigger("Jump");
-        Run(HideAfterJump());
+        RunCoroutine(HideAfterJump());
     }
 
     IEnumerator<Wait> HideAfterJump()
     {
         // The animator needs up to two frames to start the animation.
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        while (animator.Progress() < EndProgress) yield return Wait.Frame;
+        yield return Wait.NextFrame;
+        yield return Wait.NextFrame;
+        while (animator.GetProgress() < EndProgress) yield return Wait.NextFrame;
         Object.IsActive = false;
     }
 }

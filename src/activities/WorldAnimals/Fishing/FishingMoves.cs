@@ -16,81 +16,81 @@ static class FishingMoves
     const float Forever = float.PositiveInfinity;
 
     /// <summary>The state names are used by <see cref="BoatAndFisherman"/>.</summary>
-    public static readonly AnimatorController Fisherman = WithTransitions(AnimalMoves.Person.With("Fisherman",
-        On("CastOff", FishingClips.Casting, called: "CastOff"),
-        OnCall(FishingClips.Waiting, called: "Fishing"),
-        OnCall(FishingClips.Whistling, called: "Idle_Whistling"),
-        OnCall(FishingClips.Struggling, called: "HasBite"),
-        On("PullEmpty", FishingClips.PullingEmpty, called: "PullsEmpty"),
+    public static readonly AnimatorController Fisherman = WithTransitions(AnimalControllers.Person.With("Fisherman",
+        WhenTriggered("CastOff", FishingClips.Casting, called: "CastOff"),
+        OnRequest(FishingClips.Waiting, called: "Fishing"),
+        OnRequest(FishingClips.Whistling, called: "Idle_Whistling"),
+        OnRequest(FishingClips.Struggling, called: "HasBite"),
+        WhenTriggered("PullEmpty", FishingClips.PullingEmpty, called: "PullsEmpty"),
         // The animation is faster, so that it has ended when the fisherman's voice reacts to the catch.
-        On("PullCatch", FishingClips.PullingCatch, called: "PullCatch") with { Speed = 1.3f },
-        OnCall(FishingClips.Delighted, called: "Satisfied"),
-        OnCall(FishingClips.Puzzled, called: "Surprised"),
-        OnCall(FishingClips.Disgusted, called: "Disgusted"),
-        On("Fart", FigureClips.Farting.Seated(), called: "Fart"),
+        WhenTriggered("PullCatch", FishingClips.PullingCatch, called: "PullCatch") with { Speed = 1.3f },
+        OnRequest(FishingClips.Delighted, called: "Satisfied"),
+        OnRequest(FishingClips.Puzzled, called: "Surprised"),
+        OnRequest(FishingClips.Disgusted, called: "Disgusted"),
+        WhenTriggered("Fart", FigureClips.Farting.Seated(), called: "Fart"),
         While("isSitting", FishingClips.Resting, called: "Idle")),
-        new("Casting", "CastOff", "Fishing") { AfterEnd = true },
+        new("Casting", "CastOff", "Fishing") { WaitsForClipEnd = true },
         new("Whistling", "Fishing", "Idle_Whistling") { Trigger = "Whistle" },
         new("Biting", "Fishing", "HasBite") { Trigger = "Bite" },
         new("Biting at a tune", "Idle_Whistling", "HasBite") { Trigger = "Bite" },
-        new("Waiting again", "Idle_Whistling", "Fishing") { AfterEnd = true },
-        new("Glad", "PullCatch", "Satisfied") { AfterEnd = true, When = "satisfied" },
-        new("Puzzled", "PullCatch", "Surprised") { AfterEnd = true, When = "surprised" },
-        new("Sick", "PullCatch", "Disgusted") { AfterEnd = true, When = "disgusted" })
+        new("Waiting again", "Idle_Whistling", "Fishing") { WaitsForClipEnd = true },
+        new("Glad", "PullCatch", "Satisfied") { WaitsForClipEnd = true, Condition = "satisfied" },
+        new("Puzzled", "PullCatch", "Surprised") { WaitsForClipEnd = true, Condition = "surprised" },
+        new("Sick", "PullCatch", "Disgusted") { WaitsForClipEnd = true, Condition = "disgusted" })
         // This layer is additive, so that the current animation continues.
         .With(new AnimatorLayer("Start",
-            On("Surprise", Clip.Once("Starting", .9f, static (pose, t) =>
+            WhenTriggered("Surprise", Clip.Once("Starting", .9f, static (pose, t) =>
             {
-                float amount = Keys(t, 0, 0, .08f, 1, .35f, .7f, .9f, 0);
-                pose.Turn(Body, x: -16 * amount);
-                pose.Turn(Head, x: -10 * amount, z: 6 * Swing(t, 6) * amount);
+                float amount = InterpolateKeys(t, 0, 0, .08f, 1, .35f, .7f, .9f, 0);
+                pose.Rotate(Body, x: -16 * amount);
+                pose.Rotate(Head, x: -10 * amount, z: 6 * SineWave(t, 6) * amount);
                 pose.Move(Root, y: .3f * Arc(t, 0, .35f));
             })),
-            On("WaveRod", Clip.Once("Waving the rod", 1.2f, static (pose, t) =>
+            WhenTriggered("WaveRod", Clip.Once("Waving the rod", 1.2f, static (pose, t) =>
             {
-                float amount = Keys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0);
-                pose.Turn(Body, x: -14 * amount, z: 16 * Swing(t, 1.7f) * amount);
+                float amount = InterpolateKeys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0);
+                pose.Rotate(Body, x: -14 * amount, z: 16 * SineWave(t, 1.7f) * amount);
             }))) { IsAdditive = true });
 
     public static readonly AnimatorController Diver = new("Diver",
         new("All",
-            On("PopUp", Clip.Once("PopUp", 1, static (pose, t) =>
+            WhenTriggered("PopUp", Clip.Once("PopUp", 1, static (pose, t) =>
             {
-                Float(pose, t, Keys(t, 0, HiddenDepth, .5f, FloatDepth + .7f, .75f, FloatDepth - .15f, 1, FloatDepth));
-                pose.TurnBoth(ArmRight, z: 60 * Keys(t, .1f, 0, .4f, 1, 1, 0));
+                Float(pose, t, InterpolateKeys(t, 0, HiddenDepth, .5f, FloatDepth + .7f, .75f, FloatDepth - .15f, 1, FloatDepth));
+                pose.RotatePair(ArmRight, z: 60 * InterpolateKeys(t, .1f, 0, .4f, 1, 1, 0));
             }) with { Events = [(.7f, "Up")] }) with { BlendSeconds = 0, HoldSeconds = Forever },
-            On("Dive", Clip.Once("Dive", 1, static (pose, t) =>
+            WhenTriggered("Dive", Clip.Once("Dive", 1, static (pose, t) =>
             {
-                Float(pose, t, Keys(t, 0, FloatDepth, .25f, FloatDepth + .4f, 1, HiddenDepth));
-                pose.Turn(Root, x: 70 * Keys(t, .1f, 0, .7f, 1));
+                Float(pose, t, InterpolateKeys(t, 0, FloatDepth, .25f, FloatDepth + .4f, 1, HiddenDepth));
+                pose.Rotate(Root, x: 70 * InterpolateKeys(t, .1f, 0, .7f, 1));
             })) with { HoldSeconds = Forever },
-            On("Wave", Clip.Once("Wave", 2, static (pose, t) =>
+            WhenTriggered("Wave", Clip.Once("Wave", 2, static (pose, t) =>
             {
                 FigureClips.SwimmingWave.Apply(pose, t);
                 pose.Move(Root, y: FloatDepth);
             })),
-            OnCall(Clip.Loop("Afloat", 3.2f, static (pose, t) => Float(pose, t, FloatDepth + .1f * Swing(t, .625f)))),
+            OnRequest(Clip.Loop("Afloat", 3.2f, static (pose, t) => Float(pose, t, FloatDepth + .1f * SineWave(t, .625f)))),
             Else(Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: HiddenDepth))) with { BlendSeconds = 0 })
         {
             Transitions =
             [
-                new("Up", "PopUp", "Afloat") { AfterEnd = true }, new("Waved", "Wave", "Afloat") { AfterEnd = true },
-                new("Down", "Dive", "Below") { AfterEnd = true, BlendSeconds = 0 },
+                new("Up", "PopUp", "Afloat") { WaitsForClipEnd = true }, new("Waved", "Wave", "Afloat") { WaitsForClipEnd = true },
+                new("Down", "Dive", "Below") { WaitsForClipEnd = true, BlendSeconds = 0 },
             ],
         },
-        new("Head", On("LookAround", Clip.Once("LookAround", 3.4f, static (pose, t) =>
-            pose.Turn(Head, y: Keys(t, .8f, 0, 1.3f, 38, 2.1f, 38, 2.6f, -34, 3.1f, -34, 3.4f, 0))))) { IsAdditive = true })
+        new("Head", WhenTriggered("LookAround", Clip.Once("LookAround", 3.4f, static (pose, t) =>
+            pose.Rotate(Head, y: InterpolateKeys(t, .8f, 0, 1.3f, 38, 2.1f, 38, 2.6f, -34, 3.1f, -34, 3.4f, 0))))) { IsAdditive = true })
     {
         Triggers = ["PopUp", "LookAround", "Wave", "Dive"],
     };
 
     public static readonly AnimatorController JumpingFish = new("Jumping fish", new AnimatorLayer("All",
-        On("Jump", Clip.Once("Jump", 1.15f, static (pose, t) =>
+        WhenTriggered("Jump", Clip.Once("Jump", 1.15f, static (pose, t) =>
         {
             float progress = t / 1.15f;
             pose.Move(Root, y: -1.5f + 5.4f * Arc(progress), z: -2 + 4 * progress);
-            pose.Turn(Root, x: -70 + 140 * progress);
-            pose.Turn(Tail, y: 30 * Swing(t, 6));
+            pose.Rotate(Root, x: -70 + 140 * progress);
+            pose.Rotate(Tail, y: 30 * SineWave(t, 6));
         })) with { BlendSeconds = 0, HoldSeconds = Forever },
         Else(Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: -3))) with { BlendSeconds = 0 }))
     {
@@ -98,13 +98,13 @@ static class FishingMoves
     };
 
     public static readonly AnimatorController Bin = new("Fisherman's bin", new AnimatorLayer("All",
-        On("Swallow", Clip.Once("Swallowing", .5f, static (pose, t) =>
+        WhenTriggered("Swallow", Clip.Once("Swallowing", .5f, static (pose, t) =>
         {
-            pose.Turn(Lid, x: -95 * Keys(t, 0, 0, .08f, 1, .22f, 1, .32f, 0));
+            pose.Rotate(Lid, x: -95 * InterpolateKeys(t, 0, 0, .08f, 1, .22f, 1, .32f, 0));
             pose.Squash(Joint.Body, -.14f * Arc(t, 0, .3f) + .2f * Arc(t, .28f, .5f));
         })),
-        On("Shake", ThingClips.Shake),
-        Else(ThingClips.Resting)))
+        WhenTriggered("Shake", ObjectClips.Shake),
+        Else(ObjectClips.Resting)))
     {
         Triggers = ["Swallow", "Shake"],
     };

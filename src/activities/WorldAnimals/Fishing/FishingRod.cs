@@ -10,7 +10,7 @@ public sealed class FishingRod : FishingRodController, IPointerDown, IPointerCli
 
     public override bool IsCasting => boatAndFisherman.IsInAnyState(BoatAndFisherman.FishermanCastOffHash);
 
-    public override float CastProgress => boatAndFisherman.animator.Progress();
+    public override float CastProgress => boatAndFisherman.animator.GetProgress();
 
     public override bool IsFishing => boatAndFisherman.IsInAnyState(BoatAndFisherman.FishermanFishingHash);
 

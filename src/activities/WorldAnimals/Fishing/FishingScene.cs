@@ -10,7 +10,7 @@ sealed class FishingScene : SubScene
 
     BoatAndFisherman boat = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -28,7 +28,7 @@ sealed class FishingScene : SubScene
         Add(Skyline.Trees(new(0x3F7F86), new(0x6FA3A0)) with { Width = 70 }, new(0, -.2f, 12));
         AddBoat();
         AddCatches();
-        AddLakeLife(lake);
+        AddLakeAnimals(lake);
         boat.SetZoomingEffectActive(true);
         Arrived += boat.FakePointerClick;
     }
@@ -37,7 +37,7 @@ sealed class FishingScene : SubScene
     {
         var hull = Add("Boat", new(.2f, 0, 1.2f), new(0, 225, 0));
         boat = hull.Add<BoatAndFisherman>();
-        hull.Touchable(new Vector3(1.9f, 2.1f, 3.3f), new(0, .9f, 0));
+        hull.AddTouchArea(new Vector3(1.9f, 2.1f, 3.3f), new(0, .9f, 0));
         var bobbing = hull.AddChild("Bobbing");
         bobbing.Add<BobPhysics>(physics =>
         {
@@ -50,13 +50,13 @@ sealed class FishingScene : SubScene
 
         boat.fisherman = Person<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f,
             FishingMoves.Fisherman, bobbing.Transform);
-        boat.fisherman.Object.Untouchable();
+        boat.fisherman.Object.DisableColliders();
         boat.fisherman.floorLevel = -5;
         boat.animator = boat.fisherman.Require<Animator>();
         boat.animator.SetBool("isSitting", true);
         AddRod();
 
-        var bin = Add(Toy.Bin(Palette.Ocean), new(0, .35f, -1.1f), scale: 1.2f, parent: bobbing.Transform).Untouchable();
+        var bin = Add(Toy.Bin(Palette.Ocean), new(0, .35f, -1.1f), scale: 1.2f, parent: bobbing.Transform).DisableColliders();
         boat.fishermansBin = bin.Add<FishermansBin>();
         boat.fishermansBin.refHoleTransform = bin.AddChild("Hole", new(0, 1.2f, 0)).Transform;
         boat.fishermansBin.animator = bin.GetOrAdd<Animator>();
@@ -68,7 +68,7 @@ sealed class FishingScene : SubScene
 
     void AddSounds()
     {
-        string voice = boat.fisherman.Require<ProceduralAnimation>().SoundFor("");
+        string voice = boat.fisherman.Require<ProceduralAnimation>().GetSoundName("");
         boat.oneShotAudioSource = boat.Add<SoundSource>();
         boat.mainAudioSource = boat.Add<SoundSource>();
         boat.castingLineClip = FindSound("swish");
@@ -89,9 +89,9 @@ sealed class FishingScene : SubScene
 
     void AddRod()
     {
-        var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: boat.fisherman.Object.Require(Hold.BothHands).Transform);
-        pole.Transform.LocalAngles = new(-36, -8, 0);
-        pole.Touchable(new Vector3(.7f, .7f, 4), new(0, 0, 1.9f));
+        var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: boat.fisherman.Object.Require(HoldSockets.BothHands).Transform);
+        pole.Transform.LocalEulerAngles = new(-36, -8, 0);
+        pole.AddTouchArea(new Vector3(.7f, .7f, 4), new(0, 0, 1.9f));
         var rod = pole.Add<FishingRod>();
         boat.fishingRod = rod;
         rod.boatAndFisherman = boat;
@@ -109,7 +109,7 @@ sealed class FishingScene : SubScene
         bobber.splashes = FindAll<SplashController>()[0];
         bobber.waterLevel = .02f;
         // The float can be tapped, because the water splashes there when something has bitten.
-        bobber.Object.Touchable(.5f);
+        bobber.Object.AddTouchArea(.5f);
         bobber.Add<PointerRelay>().Down = rod.OnPointerDown;
     }
 
@@ -144,9 +144,9 @@ sealed class FishingScene : SubScene
     {
         var sceneObject = AddTemplate(name);
         sceneObject.Transform.Sizing = Sizing.Toy;
-        var modelObject = Add(model, offset, scale: scale, parent: sceneObject.Transform).Untouchable();
-        modelObject.Transform.LocalAngles = angles;
-        sceneObject.Touchable(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
+        var modelObject = Add(model, offset, scale: scale, parent: sceneObject.Transform).DisableColliders();
+        modelObject.Transform.LocalEulerAngles = angles;
+        sceneObject.AddTouchArea(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
         var caught = sceneObject.Add<T>();
         caught.hookRefPosParent = boat.hookTransform.Find("Barb")
             ?? boat.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
@@ -156,22 +156,22 @@ sealed class FishingScene : SubScene
         return caught;
     }
 
-    void AddLakeLife(LakeSurface lake)
+    void AddLakeAnimals(LakeSurface lake)
     {
         AddJumpingFish();
         var diver = AddDiver();
         var crocodile = AddCrocodile(diver, lake);
         AddReeds();
         AddDucks();
-        crocodile.log = Add(Toy.Log(), new(-3.9f, -.15f, 3), 12, 1.5f).WithTapResponse("sfx_wood_knock").Transform;
-        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), 160, 1.1f).WithTapResponse("vo_turtle");
-        Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), 165, .9f).WithTapResponse("vo_frog", "Jump");
+        crocodile.log = Add(Toy.Log(), new(-3.9f, -.15f, 3), 12, 1.5f).AddTapResponse("sfx_wood_knock").Transform;
+        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), 160, 1.1f).AddTapResponse("vo_turtle");
+        Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), 165, .9f).AddTapResponse("vo_frog", "Jump");
         Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f));
     }
 
     void AddJumpingFish()
     {
-        var fish = AddTemplate(Add(Toy.Animal("fish"), scale: 1.2f).Untouchable());
+        var fish = AddTemplate(Add(Toy.Animal("fish"), scale: 1.2f).DisableColliders());
         fish.Require<Animator>().Controller = FishingMoves.JumpingFish;
         boat.jumpingFish = fish.Add<FishJumping>();
         boat.jumpingFish.animator = fish.Require<Animator>();
@@ -191,9 +191,9 @@ sealed class FishingScene : SubScene
         diver.headTransform = toy.Require(Joint.Head);
         diver.splasher = toy.Require(Joint.Head).Add<Splasher>();
         diver.splasher.aSource = toy.Add<SoundSource>();
-        diver.waterWave = Add(WaterEffects.Rings(2.4f)).Require<WaterWave>();
+        diver.waterWave = Add(WaterEffects.CreateRings(2.4f)).Require<WaterWave>();
         diver.emergeClip = FindSound("water_bubbles");
-        diver.hiClip = FindSound(toy.Require<ProceduralAnimation>().SoundFor("hello"));
+        diver.hiClip = FindSound(toy.Require<ProceduralAnimation>().GetSoundName("hello"));
         return diver;
     }
 
@@ -226,6 +226,6 @@ sealed class FishingScene : SubScene
         Duck("duckling", 5.3f, 4.2f, 1);
 
         void Duck(string species, float x, float z, float scale) =>
-            Add(Toy.Animal(species), new(x, -.1f, z), 245, scale).WithTapResponse("vo_duck");
+            Add(Toy.Animal(species), new(x, -.1f, z), 245, scale).AddTapResponse("vo_duck");
     }
 }

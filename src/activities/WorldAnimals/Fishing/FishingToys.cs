@@ -7,12 +7,12 @@ static class FishingToys
     {
         Name = "Boat",
         CollisionShapes = [],
-        Model = Bodywork.SideViewModel(static mesh =>
+        Model = Bodywork.CreateSideViewModel(static mesh =>
         {
-            mesh.Hull(6.2f, 3, 1.3f, .72f, .4f, Palette.Poppy, Palette.Straw.Mix(Palette.Cocoa, .25f).Shine(.4f), Palette.Milk);
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .4f).Shine(.4f);
+            mesh.AddHull(6.2f, 3, 1.3f, .72f, .4f, Palette.Poppy, Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f), Palette.Milk);
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .4f).WithGloss(.4f);
             foreach (float x in stackalloc[] { .9f, -1 })
-                using (mesh.At(x, .62f, 0)) mesh.AddBox(new(.9f, .16f, 2.3f), .06f);
+                using (mesh.PushTransform(x, .62f, 0)) mesh.AddBox(new(.9f, .16f, 2.3f), .06f);
         }),
     };
 
@@ -22,7 +22,7 @@ static class FishingToys
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Blossom.Mix(Palette.Carrot, .45f).Shine(.7f);
+            mesh.Paint = Palette.Blossom.Mix(Palette.Carrot, .45f).WithGloss(.7f);
             for (int i = 0; i < 6; i++)
             {
                 var direction = Angle.Direction(70 - 32 * i) * .62f;
@@ -51,12 +51,12 @@ static class FishingToys
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Leaf.Mix(Palette.Cocoa, .3f).Shine(.5f);
+            mesh.Paint = Palette.Leaf.Mix(Palette.Cocoa, .3f).WithGloss(.5f);
             mesh.AddMetaballs([new(0, 1, 0, .42f), new(0, .55f, 0, .44f), new(0, .2f, .05f, .42f), new(0, .12f, .45f, .36f),
                 new(0, .1f, .7f, .32f)], .2f, 8);
-            mesh.Turn(new(0, 1.1f, 0), 20, .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
+            mesh.AddRevolved(new(0, 1.1f, 0), 20, .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
             mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
-            mesh.Block(0, -.28f, .25f, new(.66f, .16f, 1.3f), .07f);
+            mesh.AddStandingBox(0, -.28f, .25f, new(.66f, .16f, 1.3f), .07f);
             // A toe sticks out of the boot.
             mesh.Paint = new Colour(0xF0B898);
             mesh.AddSphere(new(.12f, .14f, 1), .13f, 4);
@@ -69,18 +69,18 @@ static class FishingToys
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f).Shine(.2f);
+            mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f).WithGloss(.2f);
             mesh.AddMetaballs([new(0, .45f, 0, .7f), new(.2f, .3f, 0, .6f), new(-.2f, .3f, 0, .6f), new(0, 1.1f, 0, .25f)], .2f, 8);
-            mesh.Turn(new(0, 1.15f, 0), 18, .05f, new(.18f, 0), new(.42f, .34f), new(.3f, .34f), new(.1f, .05f));
+            mesh.AddRevolved(new(0, 1.15f, 0), 18, .05f, new(.18f, 0), new(.42f, .34f), new(.3f, .34f), new(.1f, .05f));
             mesh.Paint = Palette.Poppy;
-            using (mesh.At(0, 1.14f, 0)) mesh.Ring(.24f, .08f, 16);
-            mesh.Paint = Palette.Honey.Shine(1);
-            using (mesh.At(new Vector3(0, .5f, -.7f), pitch: -90)) mesh.Coin(.34f, .1f);
+            using (mesh.PushTransform(0, 1.14f, 0)) mesh.AddFlatRing(.24f, .08f, 16);
+            mesh.Paint = Palette.Honey.WithGloss(1);
+            using (mesh.PushTransform(new Vector3(0, .5f, -.7f), pitch: -90)) mesh.AddFlatDisc(.34f, .1f);
         }),
     };
 
     public static readonly Model[] Flowers = [.. new[] { Palette.Blossom, Palette.Sky, Palette.Carrot }.Select(static petals =>
-        Model.Create(mesh => mesh.Flower(petals, Palette.Honey, height: 1.2f)))];
+        Model.Create(mesh => mesh.AddFlower(petals, Palette.Honey, height: 1.2f)))];
 
     /// <summary>Bunch of reeds in the water.</summary>
     /// <param name="kind">Variant of the shape, from 0.</param>
@@ -95,10 +95,10 @@ static class FishingToys
                 float lean = (i - 3) * .13f + .05f * MathF.Sin(i * 5 + kind);
                 float height = 2.5f + .7f * MathF.Sin(i * 2.3f + kind);
                 float z = .25f * MathF.Cos(i * 4);
-                mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .25f + .12f * (i % 3)).Shine(.2f);
+                mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .25f + .12f * (i % 3)).WithGloss(.2f);
                 mesh.AddTube(5, t => .09f - .07f * t, new(lean * 1.5f, -.6f, z), new(lean * 2.2f, height / 2, z), new(lean * 4, height, z));
                 if (i % 3 != kind % 3) continue;
-                mesh.Paint = Palette.Cocoa.Shine(.2f);
+                mesh.Paint = Palette.Cocoa.WithGloss(.2f);
                 mesh.AddSphere(new(lean * 3.6f, height - .1f, z), new Vector3(.15f, .42f, .15f), 4);
             }
         }),

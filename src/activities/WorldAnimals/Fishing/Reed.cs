@@ -17,8 +17,8 @@ public sealed class Reed : Component, IPointerDown
 
     float LeanAngle
     {
-        get => GeometryClasses.SignedAngle(Transform.Angles.Z);
-        set => Transform.Angles = new(0, 0, value);
+        get => GeometryClasses.SignedAngle(Transform.EulerAngles.Z);
+        set => Transform.EulerAngles = new(0, 0, value);
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -29,7 +29,7 @@ public sealed class Reed : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        direction = Chance.Happens(.5f) ? 1 : -1;
+        direction = GameRandom.Happens(.5f) ? 1 : -1;
         Restart(ref movement, Sway());
     }
 
@@ -38,7 +38,7 @@ public sealed class Reed : Component, IPointerDown
         float angle = 0;
         while (true)
         {
-            float target = direction * Chance.Range(.2f * maxAngle, maxAngle);
+            float target = direction * GameRandom.Range(.2f * maxAngle, maxAngle);
             yield return LeanTo(angle, target, MathF.Abs(target - angle) / windSpeed, Tween.QuadInOut);
             angle = target;
             direction = -direction;

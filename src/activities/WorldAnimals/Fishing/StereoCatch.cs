@@ -10,7 +10,7 @@ public sealed class StereoCatch : Catch
     public override void AttachToHook()
     {
         base.AttachToHook();
-        stereoAudioSource ??= aSource.Object.WithLoop(radioClip);
+        stereoAudioSource ??= aSource.Object.AddSoundLoop(radioClip);
         stereoAudioSource.Pitch = 1;
         After(3, () =>
         {
@@ -22,7 +22,7 @@ public sealed class StereoCatch : Catch
     public override void ToBin()
     {
         base.ToBin();
-        Run(SlowDown());
+        RunCoroutine(SlowDown());
     }
 
     protected override void OnDisabled() => stereoAudioSource?.Stop();

@@ -9,6 +9,6 @@ public sealed class LionCubMatchingGame : MatchingGameProp
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Run(TailSwishing.SwishAtIntervals(SwishTail));
+        RunCoroutine(TailAnimation.SwishPeriodically(SwishTail));
     }
 }

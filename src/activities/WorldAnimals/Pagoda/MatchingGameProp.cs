@@ -52,7 +52,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
     public void FreakOut() => animator.SetTrigger("Freak");
 
     /// <summary>Makes the animal cheer at intervals until <see cref="StopCelebrating"/> is called.</summary>
-    public void Celebrate() => Restart(ref celebrating, CheerAtIntervals());
+    public void Celebrate() => Restart(ref celebrating, CheerPeriodically());
 
     public void StopCelebrating() => celebrating?.Stop();
 
@@ -82,12 +82,12 @@ public class MatchingGameProp : Animal, IMatchingGameProp
         else PlayOnce(matchedAudioClip);
     }
 
-    IEnumerator<Wait> CheerAtIntervals()
+    IEnumerator<Wait> CheerPeriodically()
     {
         while (true)
         {
             animator.SetTrigger("Happy");
-            yield return Wait.Seconds(Chance.Range(2, 4f));
+            yield return Wait.Seconds(GameRandom.Range(2, 4f));
         }
     }
 }

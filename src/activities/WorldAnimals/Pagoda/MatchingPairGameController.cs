@@ -22,11 +22,11 @@ public sealed class MatchingPairGameController : Component
     readonly List<int> unpairedAnimals = [];
 
     /// <summary>Second animal of each pair, with the same index as the first one.</summary>
-    MatchingGameProp[] doubles = [];
+    MatchingGameProp[] duplicateAnimals = [];
 
-    Coroutine? turn;
+    Coroutine? gameTurn;
     Coroutine? hint;
-    Coroutine? stroke;
+    Coroutine? gongStroke;
     Coroutine? fireworks;
     int revealedCount;
     int pairCount;
@@ -83,7 +83,7 @@ public sealed class MatchingPairGameController : Component
         isResetting = false;
         newAnimals.Clear();
         newAnimals.AddRange(Enumerable.Range(0, matchingGameProps.Length));
-        Chance.Shuffle(newAnimals);
+        GameRandom.Shuffle(newAnimals);
         unpairedAnimals.Clear();
         unpairedAnimals.AddRange(newAnimals);
         foreach (var door in pagodaDoors)
@@ -93,7 +93,7 @@ public sealed class MatchingPairGameController : Component
             door.IsMatched = false;
         }
         DoorToMatch = null;
-        foreach (var animal in matchingGameProps.Concat(doubles)) animal.Hide();
+        foreach (var animal in matchingGameProps.Concat(duplicateAnimals)) animal.Hide();
         StopSpectators();
         revealedCount = 0;
     }
@@ -108,7 +108,7 @@ public sealed class MatchingPairGameController : Component
         bool isFirst = DoorToMatch is null;
         if (door.MatchingGameProp is null) AssignAnimal(door, isFirst);
         if (isFirst) DoorToMatch = door;
-        else Compare(DoorToMatch!, door);
+        else CompareDoors(DoorToMatch!, door);
         MakeSpectatorsLookAt(door.MatchingGameProp!.HeadTransform);
     }
 
@@ -134,7 +134,7 @@ public sealed class MatchingPairGameController : Component
         int unpairedCount = unpairedAnimals.Count - newAnimals.Count;
         int candidateCount = includeLastRevealed ? unpairedCount : unpairedCount - 1;
         if (candidateCount > 1) unpairedAnimals.ShuffleRange(0, candidateCount - 1);
-        door.MatchingGameProp = doubles[unpairedAnimals[0]];
+        door.MatchingGameProp = duplicateAnimals[unpairedAnimals[0]];
         unpairedAnimals.RemoveAt(0);
     }
 
@@ -143,7 +143,7 @@ public sealed class MatchingPairGameController : Component
     {
         if (IsAllDoorMatched()) return;
         DoorToMatch = null;
-        turn?.Stop();
+        gameTurn?.Stop();
         foreach (var door in pagodaDoors)
             if (door is { IsOpen: true, IsMatched: false }) door.Close();
     }
@@ -153,7 +153,7 @@ public sealed class MatchingPairGameController : Component
     {
         DoorToMatch = null;
         if (IsAllDoorMatched()) return;
-        After(ref turn, delay, NewTurn);
+        After(ref gameTurn, delay, NewTurn);
     }
 
     /// <summary>Makes the monkey strike the gong.</summary>
@@ -161,17 +161,17 @@ public sealed class MatchingPairGameController : Component
     {
         // This call is independent of the coroutine below, so that another tap does not delay the end of the fireworks.
         After(.7f, () => fireworks?.Stop());
-        Restart(ref stroke, StrikeGong());
+        Restart(ref gongStroke, StrikeGong());
     }
 
     /// <summary>Starts fireworks that continue until the gong is struck.</summary>
     public void DoFireworks() => Restart(ref fireworks, Fireworks());
 
     /// <summary>Closes the doors one after the other and starts a new game.</summary>
-    public void ResetGame() => Restart(ref turn, CloseAndStartNewGame());
+    public void ResetGame() => Restart(ref gameTurn, CloseAndStartNewGame());
 
     /// <summary>Rattles the closed doors one after the other, to prompt the player.</summary>
-    public void DoorTapIncentive() => Run(RattleDoors());
+    public void DoorTapIncentive() => RunCoroutine(RattleDoors());
 
     /// <summary>Rattles the doors at intervals until the player opens one.</summary>
     public void StartGameIncentive() => Restart(ref hint, RattleUntilStarted());
@@ -179,21 +179,21 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Returns a random position within the firework bounds, in world space.</summary>
     public Vector3 GetRandomPosForFireworks() =>
         Transform.Position + new Vector3(
-            Chance.Range(fireworkBounds.Min.X, fireworkBounds.Max.X),
-            Chance.Range(fireworkBounds.Min.Y, fireworkBounds.Max.Y),
-            Chance.Range(fireworkBounds.Min.Z, fireworkBounds.Max.Z));
+            GameRandom.Range(fireworkBounds.Min.X, fireworkBounds.Max.X),
+            GameRandom.Range(fireworkBounds.Min.Y, fireworkBounds.Max.Y),
+            GameRandom.Range(fireworkBounds.Min.Z, fireworkBounds.Max.Z));
 
-    public Colour GetRandomColorForFireworks() => fireworksColours.Evaluate(Chance.Value);
+    public Colour GetRandomColorForFireworks() => fireworksColours.Evaluate(GameRandom.NextValue);
 
     protected override void OnCreated() => instances.Add(this);
 
     protected override void OnStarted()
     {
-        doubles = [.. matchingGameProps.Select(static animal => animal.Object.Copy().Require<MatchingGameProp>())];
-        for (int i = 0; i < doubles.Length; i++)
+        duplicateAnimals = [.. matchingGameProps.Select(static animal => animal.Object.Copy().Require<MatchingGameProp>())];
+        for (int i = 0; i < duplicateAnimals.Length; i++)
         {
             matchingGameProps[i].SetMatchingIndex(i);
-            doubles[i].SetMatchingIndex(i);
+            duplicateAnimals[i].SetMatchingIndex(i);
         }
         NewGame();
     }
@@ -211,7 +211,7 @@ public sealed class MatchingPairGameController : Component
         else RevealNextRandomCopy(door, includeLastRevealed: isFirst);
     }
 
-    void Compare(PagodaDoor first, PagodaDoor second)
+    void CompareDoors(PagodaDoor first, PagodaDoor second)
     {
         var animal = first.MatchingGameProp!;
         var other = second.MatchingGameProp!;
@@ -221,7 +221,7 @@ public sealed class MatchingPairGameController : Component
             first.IsMatched = true;
             animal.Matched(other);
             other.Matched(animal);
-            if (IsAllDoorMatched()) Restart(ref turn, Celebrate());
+            if (IsAllDoorMatched()) Restart(ref gameTurn, Celebrate());
             aSource.PlayOneShot(matchedClips[pairCount % matchedClips.Length]);
             pairCount++;
         }
@@ -237,7 +237,7 @@ public sealed class MatchingPairGameController : Component
     void MakeSpectatorsLookAt(Transform head)
     {
         foreach (var animal in otherSceneAnimals.Append(monkey).Append(babyPanda).Append(adultPanda))
-            animal.SetTemporaryObjectOfInterest(head, Chance.Range(1.25f, 2), true);
+            animal.SetTemporaryObjectOfInterest(head, GameRandom.Range(1.25f, 2), true);
     }
 
     void StopSpectators()
@@ -252,10 +252,10 @@ public sealed class MatchingPairGameController : Component
     /// doors, and is a single frame for the remaining ones.
     /// </summary>
     /// <param name="count">Number of doors that have already moved.</param>
-    Wait PauseAfterDoor(int count)
+    Wait GetPauseAfterDoor(int count)
     {
         float seconds = (.2f - count / (float)pagodaDoors.Length) / .15f;
-        return seconds > 0 ? Wait.Seconds(seconds) : Wait.Frame;
+        return seconds > 0 ? Wait.Seconds(seconds) : Wait.NextFrame;
     }
 
     IEnumerator<Wait> Celebrate()
@@ -265,7 +265,7 @@ public sealed class MatchingPairGameController : Component
         foreach (var (i, door) in pagodaDoors.Index())
         {
             door.MatchingGameProp?.Celebrate();
-            yield return PauseAfterDoor(i + 1);
+            yield return GetPauseAfterDoor(i + 1);
         }
         monkey.Celebrate();
         babyPanda.Celebrate();
@@ -274,12 +274,12 @@ public sealed class MatchingPairGameController : Component
 
     IEnumerator<Wait> Fireworks()
     {
-        aSource.PlayOneShot(Chance.Pick(fireworksHisses));
+        aSource.PlayOneShot(GameRandom.Pick(fireworksHisses));
         yield return Wait.Seconds(1);
         while (true)
         {
             LaunchFirework();
-            yield return Wait.Seconds(Chance.Range(.1f, 1));
+            yield return Wait.Seconds(GameRandom.Range(.1f, 1));
         }
     }
 
@@ -287,10 +287,10 @@ public sealed class MatchingPairGameController : Component
     {
         Vector3 position = Transform.PointFromWorld(GetRandomPosForFireworks());
         var firework = FireworkEffects.Firework.Instantiate(Transform, position, isActive: false);
-        firework.Require<ParticleSystem>().StartColours = [GetRandomColorForFireworks(), Tint.White];
+        firework.Require<ParticleSystem>().StartColours = [GetRandomColorForFireworks(), RgbaColour.White];
         firework.IsActive = true;
-        aSource.PlayOneShot(Chance.Pick(fireworkBangs));
-        if (Chance.Range(0, 5) == 0) aSource.PlayOneShot(Chance.Pick(fireworksHisses));
+        aSource.PlayOneShot(GameRandom.Pick(fireworkBangs));
+        if (GameRandom.Range(0, 5) == 0) aSource.PlayOneShot(GameRandom.Pick(fireworksHisses));
     }
 
     IEnumerator<Wait> StrikeGong()
@@ -318,7 +318,7 @@ public sealed class MatchingPairGameController : Component
         foreach (var (i, door) in pagodaDoors.Index())
         {
             door.Close();
-            yield return PauseAfterDoor(i + 1);
+            yield return GetPauseAfterDoor(i + 1);
         }
         yield return Wait.Seconds(.5f);
         NewGame();
@@ -332,7 +332,7 @@ public sealed class MatchingPairGameController : Component
             if (door.IsOpen) continue;
             door.TapIncentive();
             count++;
-            yield return PauseAfterDoor(count);
+            yield return GetPauseAfterDoor(count);
         }
         aSource.PlayOneShot(tapDoorPromptClip);
     }

@@ -35,7 +35,7 @@ public sealed class Monkey : Animal
         bool isFirst = true;
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(2.5f, 4));
+            yield return Wait.Seconds(GameRandom.Range(2.5f, 4));
             CelebrateOneShot(playAudio: isFirst);
             isFirst = false;
         }

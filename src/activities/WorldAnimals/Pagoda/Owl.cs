@@ -8,5 +8,5 @@ public sealed class Owl : Animal
     /// <summary>Z coordinate of the plane in which the player drags the owl.</summary>
     public float dragDepth;
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragDepth));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragDepth));
 }

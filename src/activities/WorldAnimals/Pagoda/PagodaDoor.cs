@@ -20,7 +20,7 @@ public sealed class PagodaDoor : Component, IPointerDown
     public bool IsOpen { get; private set; }
 
     /// <summary>Whether the animal is visible.</summary>
-    public bool IsGuestShown => MatchingGameProp?.bodyRenderer?.IsEnabled == true;
+    public bool IsAnimalVisible => MatchingGameProp?.bodyRenderer?.IsEnabled == true;
 
     /// <summary>Animal behind the door. Null until the player first opens the door.</summary>
     public MatchingGameProp? MatchingGameProp
@@ -30,7 +30,7 @@ public sealed class PagodaDoor : Component, IPointerDown
         {
             field = value;
             value?.RevealInDoor(this);
-            ShowGuest(false);
+            SetAnimalVisible(false);
         }
     }
 
@@ -53,19 +53,19 @@ public sealed class PagodaDoor : Component, IPointerDown
     /// </summary>
     public void TapIncentive()
     {
-        if (!IsGuestShown) animator.SetTrigger("TapIncentive");
+        if (!IsAnimalVisible) animator.SetTrigger("TapIncentive");
     }
 
     /// <summary>Called when the animation of the door reaches an event.</summary>
     public void HandleClipEvent(string eventName)
     {
         if (eventName == "Open") PlayOpenAudio();
-        else ShowGuest(eventName == "Ajar");
+        else SetAnimalVisible(eventName == "Ajar");
         if (eventName == "Shut") PlayCloseAudio();
     }
 
     // Shows or hides the animal. It is hidden while the door is closed, because a beak or trunk would stick out.
-    void ShowGuest(bool isShown) => MatchingGameProp?.bodyRenderer?.IsEnabled = isShown;
+    void SetAnimalVisible(bool isShown) => MatchingGameProp?.bodyRenderer?.IsEnabled = isShown;
 
     void PlayOpenAudio() => aSource.PlayOneShot(openAudioClip);
 

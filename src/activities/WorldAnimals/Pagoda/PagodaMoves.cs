@@ -12,14 +12,14 @@ static class PagodaMoves
 
     static readonly Clip striking = Clip.Once("Striking the gong", 1.3f, static (pose, t) =>
     {
-        float back = Keys(t, 0, 0, .32f, 1, Stroke, 0);
-        float hit = Keys(t, .32f, 0, Stroke, 1, .8f, .8f, 1.3f, 0);
-        pose.Turn(Body, y: 34 * back - 30 * hit, x: 8 * hit);
-        pose.Turn(Head, y: -24 * back + 20 * hit);
-        pose.Turn(ArmRight, x: -95 * MathF.Max(back, hit), y: 50 * back - 40 * hit);
-        pose.Turn(ElbowRight, x: -30 * back);
+        float back = InterpolateKeys(t, 0, 0, .32f, 1, Stroke, 0);
+        float hit = InterpolateKeys(t, .32f, 0, Stroke, 1, .8f, .8f, 1.3f, 0);
+        pose.Rotate(Body, y: 34 * back - 30 * hit, x: 8 * hit);
+        pose.Rotate(Head, y: -24 * back + 20 * hit);
+        pose.Rotate(ArmRight, x: -95 * MathF.Max(back, hit), y: 50 * back - 40 * hit);
+        pose.Rotate(ElbowRight, x: -30 * back);
         pose.Squash(Root, .1f * back - .06f * hit);
     }) with { Events = [(Stroke, "Stroke")] };
 
-    public static readonly AnimatorController Monkey = WildMoves.Animal.With("Monkey with a mallet", On("HitGong", striking));
+    public static readonly AnimatorController Monkey = WildMoves.Animal.With("Monkey with a mallet", WhenTriggered("HitGong", striking));
 }

@@ -8,7 +8,7 @@ sealed class PagodaScene : SubScene
 
     static readonly Colour indigo = new(0x3B3F86);
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -80,13 +80,13 @@ sealed class PagodaScene : SubScene
     {
         var toy = AddTemplate(Add(Toy.Animal(species), scale: scale));
         toy.Require<Animator>().Controller = WildMoves.Animal;
-        var animal = toy.WithCharacter<T>();
+        var animal = toy.AddCharacter<T>();
         animal.doorEdgeRef = toy.AddChild("Threshold").Transform;
         string voice = species.Replace(' ', '_');
         animal.matchedAudioClip = FindSound($"{voice}_happy");
         animal.mismatchedAudioClip = FindSound($"{voice}_unhappy");
         // The animal does not receive touches, so that they reach the door behind it.
-        toy.Untouchable();
+        toy.DisableColliders();
         return animal;
     }
 
@@ -99,7 +99,7 @@ sealed class PagodaScene : SubScene
         game.gong.aSource = disc.Add<SoundSource>();
         game.gong.gongAudioClip = FindSound("gong");
 
-        game.monkey = this.AddBeast<Monkey>("monkey", new(-3.6f, 0, DragZ), yaw: 215, scale: 1.15f, PagodaMoves.Monkey);
+        game.monkey = this.AddAnimal<Monkey>("monkey", new(-3.6f, 0, DragZ), yaw: 215, scale: 1.15f, PagodaMoves.Monkey);
         game.monkey.celebrateClip = FindSound("monkey_happy");
         game.monkey.resetClip = FindSound("monkey");
         game.monkey.animator.EventReached += eventName =>
@@ -110,17 +110,17 @@ sealed class PagodaScene : SubScene
 
         game.adultPanda = AddPanda("panda", new(4.75f, 0, -1));
         game.babyPanda = AddPanda("baby panda", new(3.75f, 0, DragZ));
-        var owl = this.AddBeast<Owl>("owl", new(4.75f, 1.02f, .9f), yaw: 200);
+        var owl = this.AddAnimal<Owl>("owl", new(4.75f, 1.02f, .9f), yaw: 200);
         owl.dragDepth = DragZ;
         owl.floorLevel = 0;
-        game.otherSceneAnimals = [owl, this.AddBeast<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
+        game.otherSceneAnimals = [owl, this.AddAnimal<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
         Animal[] tappableAnimals = [game.monkey, .. game.otherSceneAnimals];
-        foreach (var animal in tappableAnimals) animal.Object.WithTapResponse($"vo_{animal.Object.Name}");
+        foreach (var animal in tappableAnimals) animal.Object.AddTapResponse($"vo_{animal.Object.Name}");
     }
 
     Panda AddPanda(string species, Vector3 position)
     {
-        var panda = this.AddBeast<Panda>(species, position, FacingCamera);
+        var panda = this.AddAnimal<Panda>(species, position, FacingCamera);
         panda.overrideZDragCoordinate = position.Z;
         panda.pandaTouchClip = FindSound("panda_happy");
         return panda;
@@ -160,7 +160,7 @@ sealed class PagodaScene : SubScene
         foreach (float x in (float[])[-3.5f, 3.5f])
         {
             var lantern = Add(Toy.PaperLantern(Palette.Carrot), new(x, 1.98f, .1f), scale: .8f);
-            lantern.WithTapResponse(WildSounds.Book["lantern"]);
+            lantern.AddTapResponse(WildSounds.Book["lantern"]);
             var light = Add<Glow>(new(x, 1.3f, -1.1f), "Lantern light");
             light.Range = 5;
             light.Intensity = .8f;

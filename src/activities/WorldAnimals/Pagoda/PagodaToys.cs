@@ -32,28 +32,29 @@ static class PagodaToys
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = new Colour(0x8C7FA8).Shine(.2f);
-            mesh.Block(0, 0, Depth / 2, new(DoorsPerStorey[0] * DoorSpacing + 1.6f, GroundHeight, Depth + 1.6f), .14f);
+            mesh.Paint = new Colour(0x8C7FA8).WithGloss(.2f);
+            mesh.AddStandingBox(0, 0, Depth / 2, new(DoorsPerStorey[0] * DoorSpacing + 1.6f, GroundHeight, Depth + 1.6f), .14f);
             foreach (var (row, doors) in DoorsPerStorey.Index())
-                using (mesh.At(0, GroundHeight + row * StoreyHeight, 0)) DrawStorey(mesh, doors, row == DoorsPerStorey.Length - 1);
+                using (mesh.PushTransform(0, GroundHeight + row * StoreyHeight, 0)) DrawStorey(mesh, doors,
+                    row == DoorsPerStorey.Length - 1);
         }),
     };
 
     public static readonly AnimatorController DoorController = new("Pagoda door", new AnimatorLayer("All",
-        On("Open", ThingClips.Open with { Events = [(.05f, "Open"), (.17f, "Ajar")] }) with
+        WhenTriggered("Open", ObjectClips.Open with { Events = [(.05f, "Open"), (.17f, "Ajar")] }) with
         {
             BlendSeconds = .05f,
             HoldSeconds = float.PositiveInfinity,
         },
-        OnCall(ThingClips.Close with { Events = [(.24f, "Shut")] }, called: "Close"),
+        OnRequest(ObjectClips.Close with { Events = [(.24f, "Shut")] }, called: "Close"),
         // The doors open far enough to show the light behind them. A smaller movement toward the camera would be invisible.
-        On("TapIncentive", Clip.Once("Rattling", 1, static (pose, t) =>
+        WhenTriggered("TapIncentive", Clip.Once("Rattling", 1, static (pose, t) =>
         {
-            float amount = Keys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);
-            pose.TurnBoth(DoorRight, y: -38 * MathF.Abs(Swing(t, 2)) * amount);
-            pose.Squash(Root, .06f * Swing(t, 4) * amount);
+            float amount = InterpolateKeys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);
+            pose.RotatePair(DoorRight, y: -38 * MathF.Abs(SineWave(t, 2)) * amount);
+            pose.Squash(Root, .06f * SineWave(t, 4) * amount);
         })),
-        Else(ThingClips.Resting))
+        Else(ObjectClips.Resting))
     {
         // Only an open door can close.
         Transitions = [new("Shutting", "Open", "Close") { Trigger = "Close", BlendSeconds = .05f }],
@@ -65,7 +66,7 @@ static class PagodaToys
     public static readonly Toy Door = new()
     {
         Name = "Door",
-        Puppet = BuildDoor(),
+        RiggedModel = BuildDoor(),
         Controller = DoorController,
         CollisionShapes = [CollisionShape.Box(new(DoorWidth, DoorHeight, .5f), new(0, DoorHeight / 2, -.25f))],
     };
@@ -80,7 +81,7 @@ static class PagodaToys
             foreach (float side in stackalloc[] { -1.25f, 1.25f })
             {
                 mesh.AddTube(.15f, 8, new(side, 0, 0), new(side, 3.1f, 0));
-                mesh.Block(side, 0, 0, new(.5f, .24f, 1.3f), .1f);
+                mesh.AddStandingBox(side, 0, 0, new(.5f, .24f, 1.3f), .1f);
             }
             mesh.Paint = roof;
             mesh.AddTube(.17f, 8, new(-1.75f, 3.2f, 0), new(-1.3f, 3.02f, 0), new(1.3f, 3.02f, 0), new(1.75f, 3.2f, 0));
@@ -96,17 +97,17 @@ static class PagodaToys
         {
             mesh.Paint = Palette.Straw;
             foreach (float side in stackalloc[] { -.5f, .5f }) mesh.AddTube(.04f, 5, new(side, 0, 0), new(side, -.45f, 0));
-            using var _ = mesh.At(new Vector3(0, -1.3f, 0), pitch: -90);
-            mesh.Paint = gold.Shine(1);
-            mesh.Revolve(36, .05f, new(0, -.1f), new(1.06f, -.1f), new(1.06f, .1f), new(.9f, .14f), new(.84f, .06f), new(.42f, .06f),
+            using var _ = mesh.PushTransform(new Vector3(0, -1.3f, 0), pitch: -90);
+            mesh.Paint = gold.WithGloss(1);
+            mesh.AddRevolved(36, .05f, new(0, -.1f), new(1.06f, -.1f), new(1.06f, .1f), new(.9f, .14f), new(.84f, .06f), new(.42f, .06f),
                 new(.3f, .2f), new(0, .24f));
         }),
         Controller = new("Gong", new AnimatorLayer("All",
-            On("Gong", Clip.Once("Ringing", 2.6f, static (pose, t) =>
+            WhenTriggered("Gong", Clip.Once("Ringing", 2.6f, static (pose, t) =>
             {
-                pose.Turn(Root, x: 30 * MathF.Sin(9 * t) * MathF.Exp(-1.4f * t), z: 3 * Swing(t, 11) * MathF.Exp(-3 * t));
+                pose.Rotate(Root, x: 30 * MathF.Sin(9 * t) * MathF.Exp(-1.4f * t), z: 3 * SineWave(t, 11) * MathF.Exp(-3 * t));
             })),
-            Else(ThingClips.Resting)))
+            Else(ObjectClips.Resting)))
         {
             Triggers = ["Gong"],
         },
@@ -130,7 +131,7 @@ static class PagodaToys
     public static Toy Star(Colour colour) => new()
     {
         Name = "Star",
-        Model = Model.Create(mesh => mesh.Star(colour, face: true, radius: .4f)),
+        Model = Model.Create(mesh => mesh.AddStar(colour, face: true, radius: .4f)),
         CollisionShapes = [CollisionShape.Sphere(.62f, default)],
     };
 
@@ -141,14 +142,14 @@ static class PagodaToys
         {
             const float Width = DoorWidth / 2 - .03f;
             mesh.Paint = leafColour;
-            mesh.Block(-Width / 2, .02f, 0, new(Width, DoorHeight - .06f, .16f), .07f);
+            mesh.AddStandingBox(-Width / 2, .02f, 0, new(Width, DoorHeight - .06f, .16f), .07f);
             mesh.Paint = roof;
-            mesh.Block(-Width / 2, .25f, -.06f, new(Width - .3f, .62f, .12f), .05f);
-            mesh.Block(-Width / 2, 1.3f, -.06f, new(Width - .3f, .7f, .12f), .05f);
+            mesh.AddStandingBox(-Width / 2, .25f, -.06f, new(Width - .3f, .62f, .12f), .05f);
+            mesh.AddStandingBox(-Width / 2, 1.3f, -.06f, new(Width - .3f, .7f, .12f), .05f);
             mesh.Paint = Palette.Milk;
-            using (mesh.At(new Vector3(-Width + .14f, 1.1f, -.12f), pitch: 90)) mesh.Ring(.13f, .05f, 16);
+            using (mesh.PushTransform(new Vector3(-Width + .14f, 1.1f, -.12f), pitch: 90)) mesh.AddFlatRing(.13f, .05f, 16);
         });
-        door.AddPair(DoorRight, Root, new(DoorWidth / 2, 0, 0), leaf, left: leaf.Mirrored());
+        door.AddLimbPair(DoorRight, Root, new(DoorWidth / 2, 0, 0), leaf, left: leaf.Mirrored());
         return door;
     }
 
@@ -157,32 +158,33 @@ static class PagodaToys
         float half = doors * DoorSpacing / 2;
         mesh.Paint = wall;
         for (int i = 0; i <= doors; i++)
-            mesh.Block(i * DoorSpacing - half, 0, .1f, new(PillarWidth + .04f, DoorHeight + LintelHeight, .5f), .1f);
-        mesh.Block(0, DoorHeight, .1f, new(2 * half, LintelHeight, .44f), .08f);
-        mesh.Block(0, -.1f, Depth / 2, new(2 * half, .12f, Depth), .05f);
+            mesh.AddStandingBox(i * DoorSpacing - half, 0, .1f, new(PillarWidth + .04f, DoorHeight + LintelHeight, .5f), .1f);
+        mesh.AddStandingBox(0, DoorHeight, .1f, new(2 * half, LintelHeight, .44f), .08f);
+        mesh.AddStandingBox(0, -.1f, Depth / 2, new(2 * half, .12f, Depth), .05f);
         foreach (float side in stackalloc[] { -half, half })
-            mesh.Block(side, 0, Depth / 2, new(.3f, DoorHeight + LintelHeight, Depth), .08f);
+            mesh.AddStandingBox(side, 0, Depth / 2, new(.3f, DoorHeight + LintelHeight, Depth), .08f);
         // The back wall is made of illuminated paper.
-        mesh.Paint = new Colour(0xE89A48).Emissive(.42f, coloured: true);
-        mesh.Block(0, 0, Depth, new(2 * half, DoorHeight + LintelHeight, .2f), .05f);
+        mesh.Paint = new Colour(0xE89A48).WithGlow(.42f, coloured: true);
+        mesh.AddStandingBox(0, 0, Depth, new(2 * half, DoorHeight + LintelHeight, .2f), .05f);
         mesh.Paint = gold;
         for (int i = 0; i <= doors; i++) mesh.AddSphere(new(i * DoorSpacing - half, DoorHeight + .08f, -.17f), .13f, 4);
-        using (mesh.At(0, DoorHeight + .2f, .4f)) DrawRoof(mesh, half + .35f, isTop ? 1.5f : .62f);
+        using (mesh.PushTransform(0, DoorHeight + .2f, .4f)) DrawRoof(mesh, half + .35f, isTop ? 1.5f : .62f);
         if (!isTop) return;
-        mesh.Paint = gold.Shine(1);
-        mesh.Turn(new(0, DoorHeight + 1.6f, .4f), 20, .05f, new(.34f, 0), new(.12f, .18f), new(.3f, .42f), new(.05f, .75f), new(0, 1));
+        mesh.Paint = gold.WithGloss(1);
+        mesh.AddRevolved(new(0, DoorHeight + 1.6f, .4f), 20, .05f, new(.34f, 0), new(.12f, .18f), new(.3f, .42f),
+            new(.05f, .75f), new(0, 1));
     }
 
     /// <summary>Draws a roof with upturned corners.</summary>
     static void DrawRoof(MeshBuilder mesh, float half, float height)
     {
-        Outline Shape(float grow) => mesh.Closed(.12f, new(-half - .5f - grow, .62f + grow), new(-half + .2f, -grow),
+        Outline Shape(float grow) => mesh.RoundedOutline(.12f, new(-half - .5f - grow, .62f + grow), new(-half + .2f, -grow),
             new(half - .2f, -grow), new(half + .5f + grow, .62f + grow), new(half - .5f, .5f + grow),
             new((half - .7f) * (height > 1 ? .45f : 1), height + grow), new((.7f - half) * (height > 1 ? .45f : 1), height + grow),
             new(.5f - half, .5f + grow));
         mesh.Paint = gold;
-        using (mesh.At(0, 0, .1f)) mesh.Extrude(Shape(.07f), 1.7f, .06f);
+        using (mesh.PushTransform(0, 0, .1f)) mesh.AddExtruded(Shape(.07f), 1.7f, .06f);
         mesh.Paint = roof;
-        mesh.Extrude(Shape(0), 1.75f, .1f);
+        mesh.AddExtruded(Shape(0), 1.75f, .1f);
     }
 }

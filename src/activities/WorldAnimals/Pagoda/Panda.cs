@@ -26,7 +26,7 @@ public sealed class Panda : Animal
         PlayOnce(pandaTouchClip);
     }
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, overrideZDragCoordinate));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
 
     public override Quaternion GetDragRotation(Vector3 dragVelocity) => facingCamera;
 
@@ -45,7 +45,7 @@ public sealed class Panda : Animal
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(2, 4f));
+            yield return Wait.Seconds(GameRandom.Range(2, 4f));
             CelebrateOneShot();
         }
     }

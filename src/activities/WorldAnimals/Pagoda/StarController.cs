@@ -22,7 +22,7 @@ public sealed class StarController : Component
     internal bool IsComplete => starsClicked.Count == allStars.Length;
 
     /// <summary>Returns the index of the sound for the next tap. Two sounds alternate, regardless of which star is tapped.</summary>
-    internal int NextClip()
+    internal int PickNextClip()
     {
         int index = playedClipCount % 2;
         playedClipCount++;
@@ -31,13 +31,13 @@ public sealed class StarController : Component
 
     internal void HandleTap(StarTwinkle star) => starsClicked.Add(star);
 
-    public void PlayCelebrationSound() => Run(PlayMelody());
+    public void PlayCelebrationSound() => RunCoroutine(PlayMelody());
 
     protected override void OnStarted() => allStars = [.. Scenes.FindAll<StarTwinkle>()];
 
     protected override void OnUpdate()
     {
-        if (!GroupSpin && allStars.Length > 0 && IsComplete) Run(SpinAll());
+        if (!GroupSpin && allStars.Length > 0 && IsComplete) RunCoroutine(SpinAll());
     }
 
     IEnumerator<Wait> SpinAll()

@@ -55,7 +55,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>Returns to the slow rotation.</summary>
     public void SetUpScaleChange()
     {
-        spinSpeed = Chance.Range(1, 1.5f);
+        spinSpeed = GameRandom.Range(1, 1.5f);
         ChangeScale(scaleAmount, scaleRange);
     }
 
@@ -64,7 +64,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     {
         scaleSpeedChange = 0;
         spinTime = maxSpinTime;
-        spinSpeed = maxSpinTime * Chance.Range(2.5f, 4);
+        spinSpeed = maxSpinTime * GameRandom.Range(2.5f, 4);
         ChangeScale(scaleGroupAmount, spinScaleRange);
     }
 
@@ -72,7 +72,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     {
         scaleRange = RangeAround(scaleAmount);
         spinScaleRange = RangeAround(scaleGroupAmount);
-        rotationDirection = Chance.Value < .5f ? -1 : 1;
+        rotationDirection = GameRandom.NextValue < .5f ? -1 : 1;
         SetUpScaleChange();
 
         (float, float) RangeAround(float change) => (MathF.Max(MinSize, Scale - change), MathF.Min(MaxSize, Scale + change));
@@ -83,12 +83,12 @@ public sealed class StarTwinkle : Component, IPointerClick
         float elapsed = (float)(Time.Now - timeStartedLerping);
         if (!IsSpinning)
         {
-            Animate(elapsed / scaleSpeed, rotationDirection, drag: 1, scaleAmount, scaleRange);
+            UpdateTwinkle(elapsed / scaleSpeed, rotationDirection, drag: 1, scaleAmount, scaleRange);
         }
         else
         {
             if (scaleSpeedChange < scaleSpeed) scaleSpeedChange += Time.Delta;
-            Animate(elapsed / (scaleSpeedChange + .5f), direction: -1, SpinDrag, scaleGroupAmount, spinScaleRange);
+            UpdateTwinkle(elapsed / (scaleSpeedChange + .5f), direction: -1, SpinDrag, scaleGroupAmount, spinScaleRange);
         }
     }
 
@@ -101,11 +101,11 @@ public sealed class StarTwinkle : Component, IPointerClick
         // The tap on the last star starts the melody instead.
         if (StarControllerRef.IsComplete) return;
         aSource.Volume = .6f;
-        aSource.PlayOneShot(aClip[StarControllerRef.NextClip()]);
+        aSource.PlayOneShot(aClip[StarControllerRef.PickNextClip()]);
     }
 
     /// <summary>Updates the scale and the rotation, and starts the next change of size when the current one is complete.</summary>
-    void Animate(float progress, float direction, float drag, float maxChange, (float Min, float Max) range)
+    void UpdateTwinkle(float progress, float direction, float drag, float maxChange, (float Min, float Max) range)
     {
         Transform.LocalScale = new(Blend.Lerp(startScale, newScale, progress));
         Transform.Rotate(z: direction * spinTime * spinSpeed * Time.Delta);
@@ -124,11 +124,11 @@ public sealed class StarTwinkle : Component, IPointerClick
     {
         if (!IsSpinning)
         {
-            spinTime = Chance.Range(maxSpinTime / 2.5f, maxSpinTime);
+            spinTime = GameRandom.Range(maxSpinTime / 2.5f, maxSpinTime);
             rotationDirection = -rotationDirection;
         }
         timeStartedLerping = Time.Now;
-        float change = Chance.Range(maxChange / 3, maxChange) * (Chance.Value < .5f ? -1 : 1);
+        float change = GameRandom.Range(maxChange / 3, maxChange) * (GameRandom.NextValue < .5f ? -1 : 1);
         startScale = Scale;
         newScale = startScale + change;
         if (newScale < range.Min || newScale > range.Max) newScale = startScale - change;

@@ -110,7 +110,7 @@ public sealed class Penguin : Animal
     public void SetActiveQueueLine(QueueLine qLine) => activeQueueLine = qLine;
 
     /// <summary>Turns the penguin toward the camera immediately.</summary>
-    public void FaceChild() => Transform.Rotation = facingCamera;
+    public void TurnToCamera() => Transform.Rotation = facingCamera;
 
     /// <summary>Makes the penguin climb the steps to the slide.</summary>
     public void JumpSteps() => Restart(ref behaviour, ClimbSteps());
@@ -120,7 +120,7 @@ public sealed class Penguin : Animal
         LeaveStep();
         behaviour?.Stop();
         Game.FirstSlideDone = true;
-        Run(SlideDown());
+        RunCoroutine(SlideDown());
     }
 
     /// <summary>Throws the penguin into the pond.</summary>
@@ -140,7 +140,7 @@ public sealed class Penguin : Animal
         Restart(ref behaviour, Sink());
     }
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, overrideZDragCoordinate));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -153,7 +153,7 @@ public sealed class Penguin : Animal
         if (IsSliding) return;
         base.OnTap(eventData);
         if (IsOnTopStep) Slide();
-        else if (OccupiedStep is not null || activeQueueLine.QueueingPenguins.Contains(this)) RespondToTap();
+        else if (OccupiedStep is not null || activeQueueLine.QueueingPenguins.Contains(this)) HandleTap();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -170,8 +170,8 @@ public sealed class Penguin : Animal
         lookAroundIntervalMin = .5f;
         lookAroundIntervalMax = 1.5f;
         base.OnStarted();
-        durationToExcitement = Chance.Range(idleDurationToExcitementMin, idleDurationToExcitementMax);
-        durationToSocialBehaviour = Chance.Range(1, 5f);
+        durationToExcitement = GameRandom.Range(idleDurationToExcitementMin, idleDurationToExcitementMax);
+        durationToSocialBehaviour = GameRandom.Range(1, 5f);
     }
 
     protected override void OnUpdate()
@@ -184,10 +184,10 @@ public sealed class Penguin : Animal
     {
         base.OnPhysicsStep();
         if (!IsQueueing) return;
-        CurrentWalkSpeed = Math.Clamp(QueueFriction * NextSpeedInLine(), -walkMaxSpeed, walkMaxSpeed);
+        CurrentWalkSpeed = Math.Clamp(QueueFriction * GetNextSpeedInLine(), -walkMaxSpeed, walkMaxSpeed);
     }
 
-    float NextSpeedInLine()
+    float GetNextSpeedInLine()
     {
         if (CanQueueForward()) return currentWalkSpeed + acceleration * Time.PhysicsStep;
         if (NextPenguin is not { } next) return 0;
@@ -197,13 +197,13 @@ public sealed class Penguin : Animal
         return 0;
     }
 
-    void RespondToTap()
+    void HandleTap()
     {
         // Only stop a penguin that is in the queue. A penguin that is about to climb a step continues.
         if (IsQueueing) behaviour?.Stop();
         Trigger("Tap", .15f);
         idleTimeElapsed = 0;
-        Say(squaks);
+        PlayRandomClip(squaks);
     }
 
     void WaitInLine()
@@ -244,9 +244,9 @@ public sealed class Penguin : Animal
 
     void ChatWithNeighbour()
     {
-        Mutter(chatters);
+        PlayQuietly(chatters);
         socialTimeElapsed = 0;
-        durationToSocialBehaviour = Chance.Range(5, 16f);
+        durationToSocialBehaviour = GameRandom.Range(5, 16f);
         Restart(ref behaviour, TurnToNeighbour());
     }
 
@@ -256,15 +256,15 @@ public sealed class Penguin : Animal
     void GetImpatient(float min, float max)
     {
         idleTimeElapsed = 0;
-        durationToExcitement = Chance.Range(min, max);
+        durationToExcitement = GameRandom.Range(min, max);
         if (Game.FirstSlideDone) animator.SetTrigger("Excited0");
-        Mutter(squaks);
+        PlayQuietly(squaks);
     }
 
-    void Say(SoundClip[] clips) => PlayOnce(Chance.Pick(clips));
+    void PlayRandomClip(SoundClip[] clips) => PlayOnce(GameRandom.Pick(clips));
 
     /// <summary>Plays a call at a low volume, so that the calls of the whole queue do not mask a penguin that responds to a tap.</summary>
-    void Mutter(SoundClip[] clips) => aSource.OrNull()?.PlayOneShot(Chance.Pick(clips), .4f);
+    void PlayQuietly(SoundClip[] clips) => aSource.AliveOrNull()?.PlayOneShot(GameRandom.Pick(clips), .4f);
 
     void TurnSmoothlyTo(Quaternion target) =>
         Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref turnVelocity, turnSmoothTime);
@@ -283,7 +283,7 @@ public sealed class Penguin : Animal
     }
 
     // Shows or hides the penguin. Under water, it is invisible and cannot be touched, and only its wake is visible.
-    void ShowBody(bool isShown)
+    void SetBodyVisible(bool isShown)
     {
         if (!IsAlive) return;
         bodyRenderer?.IsEnabled = isShown;
@@ -302,12 +302,12 @@ public sealed class Penguin : Animal
         {
             var step = steps[i];
             idleTimeElapsed = 0;
-            durationToExcitement = Chance.Range(3, 8f);
+            durationToExcitement = GameRandom.Range(3, 8f);
             while (step.IsOccupied)
             {
                 if (idleTimeElapsed > durationToExcitement) GetImpatient(3, 8);
                 TurnSmoothlyTo(facingCamera);
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
                 idleTimeElapsed += Time.Delta;
             }
 
@@ -315,23 +315,23 @@ public sealed class Penguin : Animal
             Vector3 direction = ((target - Transform.Position) with { Y = 0 }).Normalized();
             var facing = Angle.LookRotation(direction);
             animator.SetTrigger("Hop");
-            Say(jumpClips);
+            PlayRandomClip(jumpClips);
             yield return LeanForward(direction, facing);
             if (i == 0) LeaveLine();
             yield return HopTo(target.Add(x: -LandingOffset), facing);
             LeaveStep();
             step.Occupant = this;
             yield return MoveToCentre(target);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
 
         yield return Wait.Seconds(.25f);
         int lastAnimation = 0;
         while (true)
         {
-            lastAnimation = ExcitedAnimationExcept(lastAnimation);
+            lastAnimation = PickExcitedAnimation(lastAnimation);
             animator.SetTrigger($"Excited{lastAnimation}");
-            Say(squaks);
+            PlayRandomClip(squaks);
             yield return Over(2, _ => TurnSmoothlyTo(facingCamera));
         }
     }
@@ -355,7 +355,7 @@ public sealed class Penguin : Animal
         Vector3 start = Transform.Position;
         return Over(Duration, progress =>
         {
-            Transform.Position = Curves.Throw(start, target, Height, progress);
+            Transform.Position = Curves.GetThrowPosition(start, target, Height, progress);
             TurnSmoothlyTo(facing);
         });
     }
@@ -368,10 +368,10 @@ public sealed class Penguin : Animal
     }
 
     /// <summary>Returns the number of a random animation for excited penguins, from 0 to 2, but not the previous one.</summary>
-    static int ExcitedAnimationExcept(int last)
+    static int PickExcitedAnimation(int last)
     {
         int next = last;
-        while (next == last) next = Chance.Range(0, 3);
+        while (next == last) next = GameRandom.Range(0, 3);
         return next;
     }
 
@@ -395,15 +395,15 @@ public sealed class Penguin : Animal
         Quaternion startRotation = Transform.Rotation;
         Quaternion slideRotation = RotationAt(0);
         Trigger("JumpToSlide", .1f);
-        Say(jumpClips);
+        PlayRandomClip(jumpClips);
         yield return Over(JumpTime, progress =>
         {
-            var position = Curves.Throw(startPosition, slideStart, JumpHeight, progress);
+            var position = Curves.GetThrowPosition(startPosition, slideStart, JumpHeight, progress);
             Transform.SetPose(position, Blend.Lerp(startRotation, slideRotation, progress));
         });
 
         SlideSpeed = 2 * walkMaxSpeed;
-        Say(slideClips);
+        PlayRandomClip(slideClips);
         float distance = 0;
         while (distance < line.Length)
         {
@@ -414,7 +414,7 @@ public sealed class Penguin : Animal
             Transform.Position = line.GetPoint(distance);
             SlideSpeed *= 1 - Drag * Time.Delta;
             KnockDownOthers();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         IsSliding = false;
         bodyVelocity = Transform.Forward * SlideSpeed;
@@ -432,7 +432,7 @@ public sealed class Penguin : Animal
         {
             var other = row[i];
             if (other == this || !IsHitting(other.Transform.Position)) continue;
-            other.Say(other.knockDownClips);
+            other.PlayRandomClip(other.knockDownClips);
             other.KnockDown(SlideSpeed);
         }
     }
@@ -445,8 +445,8 @@ public sealed class Penguin : Animal
         // Height of the point about which the penguin rotates, above its feet.
         const float PivotHeight = .63f;
         const float Gravity = 30;
-        int side = Game.Alternate();
-        Vector3 velocity = new(speed * Chance.Range(.15f, .35f), 2 * speed, side * speed * Chance.Range(.2f, .4f));
+        int side = Game.GetAlternatingSide();
+        Vector3 velocity = new(speed * GameRandom.Range(.15f, .35f), 2 * speed, side * speed * GameRandom.Range(.2f, .4f));
         var pivot = Transform.Position + Transform.Up * PivotHeight;
         animator.SetTrigger("Tumble");
         while (pivot.Y > SwimDepth)
@@ -455,7 +455,7 @@ public sealed class Penguin : Animal
             velocity.Y -= Gravity * Time.Delta;
             Transform.RotateInWorld(x: side * 100 * Time.Delta, z: 100 * speed * Time.Delta);
             Transform.Position = pivot - Transform.Up * PivotHeight;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         bodyVelocity = velocity;
         Land();
@@ -467,7 +467,7 @@ public sealed class Penguin : Animal
         while (speed < -.1f)
         {
             Transform.Position += new Vector3(0, speed * Time.Delta, 0);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             speed *= 1 - WaterDrag * Time.Delta;
         }
         Restart(ref behaviour, SwimBack());
@@ -476,22 +476,22 @@ public sealed class Penguin : Animal
     IEnumerator<Wait> SwimBack()
     {
         swimSpeed = MathF.Abs(bodyVelocity.Y);
-        ShowBody(false);
+        SetBodyVisible(false);
         try
         {
             while (true)
             {
-                var (line, side) = ApproachTo(Game.Alternate() > 0 ? Game.queueLine : Game.skittleLine);
-                var detour = RandomPointBesideRow(side);
-                while (!SwimToward(detour)) yield return Wait.Frame;
+                var (line, side) = GetApproach(Game.GetAlternatingSide() > 0 ? Game.queueLine : Game.skittleLine);
+                var detour = GetRandomPointBesideRow(side);
+                while (!SwimToward(detour)) yield return Wait.NextFrame;
 
                 Vector3 position;
                 do
                 {
                     // Another penguin may have taken the last free position.
-                    if (!line.SpotAvailable()) (line, side) = ApproachTo(OtherLine(line));
+                    if (!line.SpotAvailable()) (line, side) = GetApproach(GetOtherLine(line));
                     position = line.GetClosestOpenQueueSpotPosition(Transform.Position);
-                    yield return Wait.Frame;
+                    yield return Wait.NextFrame;
                 }
                 while (!SwimToward(new(position.X, SwimDepth, position.Z + ShoreDistance * side)));
 
@@ -507,28 +507,28 @@ public sealed class Penguin : Animal
         }
         finally
         {
-            ShowBody(true);
+            SetBodyVisible(true);
             IsInAir = false;
         }
     }
 
-    static QueueLine OtherLine(QueueLine line) => line == Game.skittleLine ? Game.queueLine : Game.skittleLine;
+    static QueueLine GetOtherLine(QueueLine line) => line == Game.skittleLine ? Game.queueLine : Game.skittleLine;
 
     /// <summary>
     /// Returns a line together with the side from which a penguin jumps into it: -1 for the front, 1 for the back. The queue can only be
     /// reached from the front.
     /// </summary>
-    static (QueueLine Line, int Side) ApproachTo(QueueLine line) => (line, line == Game.queueLine ? -1 : RandomSide());
+    static (QueueLine Line, int Side) GetApproach(QueueLine line) => (line, line == Game.queueLine ? -1 : GetRandomSide());
 
-    static int RandomSide() => Chance.Happens(.5f) ? 1 : -1;
+    static int GetRandomSide() => GameRandom.Happens(.5f) ? 1 : -1;
 
     /// <summary>Returns a random position in the water next to the line at the end of the slide.</summary>
     /// <param name="side">-1 for the front of the line, 1 for its back.</param>
-    static Vector3 RandomPointBesideRow(int side)
+    static Vector3 GetRandomPointBesideRow(int side)
     {
         var row = Game.skittleLine.Line;
-        var point = row.GetPoint(Chance.Range(0, row.Length));
-        return point.Add(z: Chance.Range(1.2f, 2.5f) * side) with { Y = SwimDepth };
+        var point = row.GetPoint(GameRandom.Range(0, row.Length));
+        return point.Add(z: GameRandom.Range(1.2f, 2.5f) * side) with { Y = SwimDepth };
     }
 
     /// <summary>Makes the penguin swim toward a position for one frame. Returns whether it has arrived.</summary>
@@ -559,7 +559,7 @@ public sealed class Penguin : Animal
         swimSpeed = 0;
         animator.SetFloat(swimSpeedHash, 0);
         IsInAir = true;
-        ShowBody(true);
+        SetBodyVisible(true);
         yield return Over(JumpTime, progress =>
         {
             float height = progress < TopProgress
@@ -580,7 +580,7 @@ public sealed class Penguin : Animal
         try
         {
             const float SecondsPerDegree = .0075f;
-            float yaw = RandomChatYaw();
+            float yaw = GetRandomChatYaw();
             var from = Transform.Rotation;
             var to = Angle.Euler(0, yaw, 0);
             yield return Over(Angle.Between(from, to) * SecondsPerDegree, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
@@ -592,11 +592,11 @@ public sealed class Penguin : Animal
     }
 
     /// <summary>Returns a random yaw at which the penguin faces a neighbour, in degrees.</summary>
-    float RandomChatYaw()
+    float GetRandomChatYaw()
     {
-        int side = RandomSide();
-        if (QueueIndex < 1) return -Chance.Range(90, 180f);
-        bool turnsAround = Chance.Range(0, 3) == 0;
-        return side * (turnsAround ? Chance.Range(165, 180f) : Chance.Range(90, 115f));
+        int side = GetRandomSide();
+        if (QueueIndex < 1) return -GameRandom.Range(90, 180f);
+        bool turnsAround = GameRandom.Range(0, 3) == 0;
+        return side * (turnsAround ? GameRandom.Range(165, 180f) : GameRandom.Range(90, 115f));
     }
 }

@@ -27,23 +27,23 @@ static class PenguinToys
     public static readonly Model Slide = Model.Create(static mesh =>
     {
         Outline Side(float rise) =>
-            mesh.Closed(.1f, new(-1.7f, -.4f), new(1.75f, -.4f), new(1.75f, IceHeight + rise), new(1.05f, .45f + rise),
+            mesh.RoundedOutline(.1f, new(-1.7f, -.4f), new(1.75f, -.4f), new(1.75f, IceHeight + rise), new(1.05f, .45f + rise),
             new(.35f, .81f + rise), new(-.5f, 1.4f + rise), new(-1.45f, 2.07f + rise), new(-1.7f, 2.16f + rise));
-        mesh.Paint = deep.Shine(1);
-        using (mesh.At(0, 0, LaneZ)) mesh.Extrude(Side(0), 1.1f, .06f);
-        mesh.Paint = snow.Shine(.4f);
+        mesh.Paint = deep.WithGloss(1);
+        using (mesh.PushTransform(0, 0, LaneZ)) mesh.AddExtruded(Side(0), 1.1f, .06f);
+        mesh.Paint = snow.WithGloss(.4f);
         foreach (float side in stackalloc[] { -.62f, .62f })
-            using (mesh.At(0, 0, LaneZ + side)) mesh.Extrude(Side(.16f), .2f, .08f);
+            using (mesh.PushTransform(0, 0, LaneZ + side)) mesh.AddExtruded(Side(.16f), .2f, .08f);
     });
 
     public static readonly Model Stairs = Model.Create(static mesh =>
     {
         foreach (var (i, step) in Steps.Index())
         {
-            mesh.Paint = deep.Mix(pale, i % 2 * .5f).Shine(.9f);
-            mesh.Block(step.X, -.4f, LaneZ, new(.89f, step.Y + .3f, 1.3f), .1f);
-            mesh.Paint = snow.Shine(.3f);
-            mesh.Block(step.X, step.Y - .14f, LaneZ, new(.93f, .14f, 1.36f), .06f);
+            mesh.Paint = deep.Mix(pale, i % 2 * .5f).WithGloss(.9f);
+            mesh.AddStandingBox(step.X, -.4f, LaneZ, new(.89f, step.Y + .3f, 1.3f), .1f);
+            mesh.Paint = snow.WithGloss(.3f);
+            mesh.AddStandingBox(step.X, step.Y - .14f, LaneZ, new(.93f, .14f, 1.36f), .06f);
         }
     });
 
@@ -54,13 +54,13 @@ static class PenguinToys
         void Sheet(float from, float to, float grown, Paint paint)
         {
             mesh.Paint = paint;
-            var shape = Outline.Closed(.35f, 5, corners);
-            using (mesh.At(new Vector3(0, (from + to) / 2, 0), pitch: 90))
-                mesh.Extrude(Outline.SmoothClosed([.. shape.Points.Select(point => point.Position + point.Normal * grown)]),
+            var shape = Outline.RoundedClosed(.35f, 5, corners);
+            using (mesh.PushTransform(new Vector3(0, (from + to) / 2, 0), pitch: 90))
+                mesh.AddExtruded(Outline.SmoothClosed([.. shape.Points.Select(point => point.Position + point.Normal * grown)]),
                     to - from, .05f);
         }
 
-        Sheet(-.5f, IceHeight - .08f, 0, deep.Mix(pale, .4f).Shine(.9f));
-        Sheet(IceHeight - .1f, IceHeight, .05f, snow.Shine(.3f));
+        Sheet(-.5f, IceHeight - .08f, 0, deep.Mix(pale, .4f).WithGloss(.9f));
+        Sheet(IceHeight - .1f, IceHeight, .05f, snow.WithGloss(.3f));
     });
 }

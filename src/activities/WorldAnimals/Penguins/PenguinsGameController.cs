@@ -9,7 +9,7 @@ public sealed class PenguinsGameController : Component
     static readonly WorldSingleton<PenguinsGameController> instances = new();
 
     float adultPenguinsCounter;
-    int alternator = -1;
+    int alternatingSide = -1;
 
     /// <summary>Prefab of the adult penguins.</summary>
     public SceneObject adultPenguin = null!;
@@ -33,10 +33,10 @@ public sealed class PenguinsGameController : Component
     internal bool FirstSlideDone { get; set; }
 
     /// <summary>Returns 1 and -1 alternately. All penguins share this sequence.</summary>
-    internal int Alternate()
+    internal int GetAlternatingSide()
     {
-        alternator = -alternator;
-        return alternator;
+        alternatingSide = -alternatingSide;
+        return alternatingSide;
     }
 
     protected override void OnCreated() => instances.Add(this);
@@ -45,29 +45,29 @@ public sealed class PenguinsGameController : Component
 
     protected override void OnStarted()
     {
-        Fill(queueLine);
-        Fill(skittleLine);
+        FillQueue(queueLine);
+        FillQueue(skittleLine);
         foreach (var step in queueLine.steps.Reverse())
         {
-            var penguin = MakePenguin(queueLine);
+            var penguin = CreatePenguin(queueLine);
             penguin.Transform.SetPose(step.Transform.Position, step.Transform.Rotation);
             step.Occupant = penguin;
             penguin.JumpSteps();
         }
     }
 
-    void Fill(QueueLine line)
+    void FillQueue(QueueLine line)
     {
         for (float distance = 0; line.SpotAvailable(); distance += QueueLine.PlaceSpacing)
         {
-            var penguin = MakePenguin(line);
+            var penguin = CreatePenguin(line);
             penguin.Transform.Position = line.Line.GetPoint(distance);
             line.Add(penguin);
-            penguin.FaceChild();
+            penguin.TurnToCamera();
         }
     }
 
-    Penguin MakePenguin(QueueLine line)
+    Penguin CreatePenguin(QueueLine line)
     {
         bool isAdult = adultPenguinsCounter < adultToBabyRatio;
         adultPenguinsCounter += isAdult ? 1 : -adultToBabyRatio;

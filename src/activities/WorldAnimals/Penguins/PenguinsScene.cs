@@ -7,7 +7,7 @@ sealed class PenguinsScene : SubScene
 
     PenguinsGameController game = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -36,9 +36,9 @@ sealed class PenguinsScene : SubScene
             new(-3.2f, -.1f), new(-3.2f, 2.2f), new(-9, 2.2f)));
         Add("Row's floe").WithModel(PenguinToys.Floe(new(1.2f, PenguinToys.LaneZ - .65f), new(5.2f, PenguinToys.LaneZ - .65f),
             new(5.2f, PenguinToys.LaneZ + .65f), new(1.2f, PenguinToys.LaneZ + .65f)));
-        Add(Toy.Iceberg(.7f), new(6.6f, -.2f, 4.4f)).WithTapResponse("sfx_ice");
+        Add(Toy.Iceberg(.7f), new(6.6f, -.2f, 4.4f)).AddTapResponse("sfx_ice");
         Add("Snowman's floe").WithModel(PenguinToys.Floe(new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5)));
-        Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.IceHeight, 4.3f), yaw: 185, scale: .8f).WithTapResponse("sfx_snow");
+        Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.IceHeight, 4.3f), yaw: 185, scale: .8f).AddTapResponse("sfx_snow");
     }
 
     void AddLines()
@@ -47,7 +47,7 @@ sealed class PenguinsScene : SubScene
         game.oneShotsAudioSource = game.Add<SoundSource>();
         game.queueLine = Line("Queue", new(-1.1f, PenguinToys.IceHeight, -1.7f), new(-3.1f, PenguinToys.IceHeight, -1.7f),
             new(-4.6f, PenguinToys.IceHeight, PenguinToys.LaneZ));
-        game.queueLine.steps = [.. PenguinToys.Steps.Select((position, i) => Mark($"Step {i + 1}", position, yaw: 90).Add<Step>())];
+        game.queueLine.steps = [.. PenguinToys.Steps.Select((position, i) => AddMarker($"Step {i + 1}", position, yaw: 90).Add<Step>())];
         game.skittleLine =
             Line("Skittles", new(1.85f, PenguinToys.IceHeight, PenguinToys.LaneZ), new(4.6f, PenguinToys.IceHeight, PenguinToys.LaneZ));
         game.slideLine = Add<SlideLine>(name: "Way down");
@@ -57,7 +57,7 @@ sealed class PenguinsScene : SubScene
         QueueLine Line(string name, params Vector3[] points)
         {
             var line = Add<QueueLine>(name: name);
-            line.wayPoints = [.. points.Select((point, i) => Mark($"{name} {i + 1}", point))];
+            line.wayPoints = [.. points.Select((point, i) => AddMarker($"{name} {i + 1}", point))];
             return line;
         }
     }
@@ -71,7 +71,7 @@ sealed class PenguinsScene : SubScene
         {
             var toy = SubScene.AddTemplate(Add(Toy.Animal(species), scale: scale));
             toy.Recolour(fur);
-            var penguin = toy.WithCharacter<Penguin>();
+            var penguin = toy.AddCharacter<Penguin>();
             penguin.animator = toy.Require<Animator>();
             penguin.animator.Controller = PenguinMoves.Penguin;
             // There is no floor above the water, so that a penguin that the player drops above the pond falls into it.

@@ -22,14 +22,14 @@ public sealed class GiraffeAdult : Giraffe
     {
         base.OnBeginDrag(eventData);
         kissActivityController?.AdultGiraffeBeginDrag();
-        SavannaActivityController.Instance?.AllWatch(this);
+        SavannaActivityController.Instance?.MakeOthersWatch(this);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
         LookAround();
-        SavannaActivityController.Instance?.AllLookAround(except: this);
+        SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
         if (IsClumsyTap(eventData)) OnTap(eventData);
         else if (!isInAir && giraffeCalf.CanKiss) kissActivityController?.AdultGiraffeDropped();
     }

@@ -88,27 +88,27 @@ public sealed class GiraffeCalf : Giraffe
     {
         base.OnBeginDrag(eventData);
         StopGoKissMomCoroutine();
-        SavannaActivityController.Instance?.AllWatch(this);
+        SavannaActivityController.Instance?.MakeOthersWatch(this);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        SavannaActivityController.Instance?.AllLookAround(except: this);
+        SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
         if (IsClumsyTap(eventData)) OnTap(eventData);
         else if (CanKiss) GoKissMom();
     }
 
     IEnumerator<Wait> WalkToMother()
     {
-        var facing = SideRotation(Transform.Forward.X >= 0 ? 1 : -1);
+        var facing = GetSideRotation(Transform.Forward.X >= 0 ? 1 : -1);
         Transform.Rotation = facing;
         // Walk on until there is enough space between the heads.
         while (!CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true))
         {
             Accelerate(acceleration);
             Transform.Position += Vector3.Transform(Vector3.UnitZ, facing) * (currentWalkSpeed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
 
         var motherHead = MotherHeadPosition with { Z = Transform.Position.Z };
@@ -127,7 +127,7 @@ public sealed class GiraffeCalf : Giraffe
             bool mustBrake = ShouldBreak(Vector3.Distance(Transform.Position, kissPosition));
             Accelerate(mustBrake ? -breakingForce : acceleration);
             Transform.Position = Transform.Position.MoveToward(kissPosition, currentWalkSpeed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
         kissActivityController!.GiraffesKissKiss();

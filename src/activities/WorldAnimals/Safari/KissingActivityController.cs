@@ -31,7 +31,7 @@ public sealed class KissingActivityController : Component
     {
         adultGiraffe.GiraffeKiss();
         babyGiraffe.GiraffeKiss();
-        CameraEffects.Instance.OrNull()?.ZoomFocus(KissPosition, zoomCamDistance, zoomCamDuration, zoomCamSmoothTime,
+        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(KissPosition, zoomCamDistance, zoomCamDuration, zoomCamSmoothTime,
             zoomCamResetSmoothTime);
     }
 

@@ -14,7 +14,7 @@ public sealed class Lion : Animal
     public void SwishTail() => animator.SetTrigger("TailSwish");
 
     /// <summary>Called when the roar begins in the animation.</summary>
-    public void ShakeCamera() => CameraEffects.Instance.OrNull()?.ShakeCamera();
+    public void ShakeCamera() => CameraEffects.Instance.AliveOrNull()?.ShakeCamera();
 
     /// <summary>Frightens the other animals. Called when the roar begins in the animation.</summary>
     public void FreakFreakables()
@@ -25,32 +25,32 @@ public sealed class Lion : Animal
     /// <summary>Plays the sound of the roar. Called when the roar begins in the animation.</summary>
     public void PlayBigRoarAudio() => PlayOnce(bigRoar);
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, overrideZDragCoordinate));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
 
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
         if (isInAir) return;
         Trigger("Roar", .15f);
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
         base.OnBeginDrag(eventData);
-        SavannaActivityController.Instance?.AllWatch(this);
+        SavannaActivityController.Instance?.MakeOthersWatch(this);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        SavannaActivityController.Instance?.AllLookAround(except: this);
+        SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
         if (IsClumsyTap(eventData)) OnTap(eventData);
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(TailSwishing.SwishAtIntervals(SwishTail));
+        RunCoroutine(TailAnimation.SwishPeriodically(SwishTail));
     }
 }

@@ -80,7 +80,7 @@ public sealed class LionCub : Animal
     {
         if (SavannaActivityController.Instance is not { } safari) return;
         Animal[] animals = [safari.adultLion, safari.adultGiraffe, safari.babyGiraffe];
-        foreach (var animal in animals) animal.SetTemporaryObjectOfInterest(Transform, Chance.Range(2, 3f), false);
+        foreach (var animal in animals) animal.SetTemporaryObjectOfInterest(Transform, GameRandom.Range(2, 3f), false);
     }
 
     public bool IsCloseToWater() => SnapPeg is null && (Transform.Position.X > waterRefTransform.Position.X
@@ -128,25 +128,25 @@ public sealed class LionCub : Animal
 
     public void StopDrinkingSFXLoop() => FadeDrinking(0);
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, overrideZDragCoordinate));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
 
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        Respond();
+        HandleTap();
     }
 
     public override void FreakOut(Transform freakSourceTransform)
     {
         if (isDragged || isInAir) return;
         StopActivity();
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         if (freakSourceTransform.Get<Crocodile>() is not null) animator.SetTrigger("Freak");
         else if (freakSourceTransform.Get<Lion>() is not null)
         {
             ToIdle();
             ObjectOfInterest = freakSourceTransform;
-            Restart(ref activity, RoarBack());
+            Restart(ref activity, AnswerRoar());
         }
         OpenEyes();
         StopDrinkWaterCircles();
@@ -157,22 +157,22 @@ public sealed class LionCub : Animal
         base.OnBeginDrag(eventData);
         StopDrinkWaterCircles();
         StopActivity();
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         ToIdle();
-        SavannaActivityController.Instance?.AllWatch(this);
+        SavannaActivityController.Instance?.MakeOthersWatch(this);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        SavannaActivityController.Instance?.AllLookAround(except: this);
+        SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
         if (IsClumsyTap(eventData) || IsOnGround && IsCloseToWater()) OnTap(eventData);
     }
 
     public override void Land()
     {
         base.Land();
-        if (IsCloseToWater()) Respond();
+        if (IsCloseToWater()) HandleTap();
     }
 
     protected override void OnStarted()
@@ -180,29 +180,29 @@ public sealed class LionCub : Animal
         base.OnStarted();
         roarChance = roarProbability;
         drinkWaterLoopAudioSource.Volume = 0;
-        Run(TailSwishing.SwishAtIntervals(SwishTail));
+        RunCoroutine(TailAnimation.SwishPeriodically(SwishTail));
     }
 
-    void Respond()
+    void HandleTap()
     {
         if (animator.IsInState(drinkAnimatorStateHash)) SwishTail();
         else if (IsOnGround && IsCloseToWater()) Restart(ref activity, GoAndDrink());
         else
         {
             StopActivity();
-            GrowlOrRoar();
+            PlayGrowlOrRoar();
         }
     }
 
-    void GrowlOrRoar()
+    void PlayGrowlOrRoar()
     {
-        if (Chance.Value < roarChance)
+        if (GameRandom.NextValue < roarChance)
         {
             DoBigRoar();
             return;
         }
         roarChance *= roarProbabilityMultiplier;
-        animator.SetTrigger(Chance.Happens(.5f) ? "TapReact1" : "TapReact2");
+        animator.SetTrigger(GameRandom.Happens(.5f) ? "TapReact1" : "TapReact2");
         PlayOnce(growlClip);
     }
 
@@ -222,7 +222,7 @@ public sealed class LionCub : Animal
             });
     }
 
-    IEnumerator<Wait> RoarBack()
+    IEnumerator<Wait> AnswerRoar()
     {
         try
         {
@@ -254,7 +254,8 @@ public sealed class LionCub : Animal
         OpenEyes();
     }
 
-    void ZoomInOnHead() => CameraEffects.Instance.OrNull()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration,
+    void ZoomInOnHead() =>
+        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration,
         camZoomSmoothTime, camZoomResetSmootTime);
 
     /// <summary>Makes the cub walk to a position. It slows down while it turns.</summary>
@@ -271,7 +272,7 @@ public sealed class LionCub : Animal
             float angle = Angle.Between(Transform.Rotation, facing);
             Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, facing, ref turnVelocity, .2f);
             Transform.Position = Vector3.Lerp(start, end, time / duration);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             time += Time.Delta * (1 - MathF.Min(angle, 170) / 180);
         }
     }

@@ -12,32 +12,32 @@ static class SafariMoves
 
     static readonly Clip roaring = Clip.Once(Roar, 2.2f, static (pose, t) =>
     {
-        float open = Keys(t, 0, 0, .25f, -.35f, .45f, 1.15f, .6f, 1, 1.6f, 1, 2.2f, 0);
-        float shake = Swing(t, 14) * Keys(t, .45f, 0, .6f, 1, 1.5f, 1, 1.8f, 0);
-        pose.Turn(Body, x: -6 * open);
-        pose.Turn(Neck, x: -14 * open);
-        pose.Turn(Head, x: -12 * open, z: 2.5f * shake);
-        pose.Turn(Jaw, x: 34 * MathF.Max(open, 0) + 2 * shake);
+        float open = InterpolateKeys(t, 0, 0, .25f, -.35f, .45f, 1.15f, .6f, 1, 1.6f, 1, 2.2f, 0);
+        float shake = SineWave(t, 14) * InterpolateKeys(t, .45f, 0, .6f, 1, 1.5f, 1, 1.8f, 0);
+        pose.Rotate(Body, x: -6 * open);
+        pose.Rotate(Neck, x: -14 * open);
+        pose.Rotate(Head, x: -12 * open, z: 2.5f * shake);
+        pose.Rotate(Jaw, x: 34 * MathF.Max(open, 0) + 2 * shake);
         pose.Squash(Head, -.08f * open);
-        pose.TurnBoth(ForelegRight, z: 7 * open);
-        pose.Turn(Tail, x: -30 * open);
+        pose.RotatePair(ForelegRight, z: 7 * open);
+        pose.Rotate(Tail, x: -30 * open);
     }) with { Events = [(.45f, Roar)] };
 
     static readonly Clip drinking = Clip.Once("Drink", 7, static (pose, t) =>
     {
-        float down = Keys(t, 0, 0, .5f, 1, 6.4f, 1, 7, 0);
-        float lap = Swing(t, 3) * Keys(t, .5f, 0, .7f, 1, 6.2f, 1, 6.4f, 0);
-        pose.Turn(Body, x: 14 * down);
-        pose.Turn(Neck, x: 34 * down);
-        pose.Turn(Head, x: 26 * down + 3 * lap);
-        pose.Turn(Jaw, x: 6 * down + 6 * lap);
-        pose.TurnBoth(ForelegRight, x: -14 * down);
-        pose.Turn(Tail, y: 16 * Swing(t, 1) * down, x: -20 * down);
+        float down = InterpolateKeys(t, 0, 0, .5f, 1, 6.4f, 1, 7, 0);
+        float lap = SineWave(t, 3) * InterpolateKeys(t, .5f, 0, .7f, 1, 6.2f, 1, 6.4f, 0);
+        pose.Rotate(Body, x: 14 * down);
+        pose.Rotate(Neck, x: 34 * down);
+        pose.Rotate(Head, x: 26 * down + 3 * lap);
+        pose.Rotate(Jaw, x: 6 * down + 6 * lap);
+        pose.RotatePair(ForelegRight, x: -14 * down);
+        pose.Rotate(Tail, y: 16 * SineWave(t, 1) * down, x: -20 * down);
     });
 
     public static readonly AnimatorController Lion = WildMoves.Animal
         .WithAliases("TapReact1 = Call", "TapReact2 = Tap")
-        .With("Lion", On("Roar", roaring), On("Drink", drinking));
+        .With("Lion", WhenTriggered("Roar", roaring), WhenTriggered("Drink", drinking));
 
     /// <summary>Animator controller of the mother giraffe, which bends down to kiss her calf.</summary>
     public static readonly AnimatorController Mother = Kissing(neck: 62, head: 4);
@@ -45,21 +45,21 @@ static class SafariMoves
     /// <summary>Animator controller of the giraffe calf, which stretches its neck to kiss its mother.</summary>
     public static readonly AnimatorController Calf = Kissing(neck: -10, head: -22);
 
-    public static readonly AnimatorController Bird = AnimalMoves.Animal
+    public static readonly AnimatorController Bird = AnimalControllers.Animal
         .WithAliases("Flying = isFlying", "FirstClick = Call", "Bounce = Jump");
 
-    public static readonly AnimatorController Photographer = AnimalMoves.Person.With("Photographer",
-        Posing(1, static (pose, amount) => pose.Turn(Joint.Body, z: 14 * amount)),
+    public static readonly AnimatorController Photographer = AnimalControllers.Person.With("Photographer",
+        Posing(1, static (pose, amount) => pose.Rotate(Joint.Body, z: 14 * amount)),
         Posing(2, static (pose, amount) =>
         {
             pose.Move(Hips, y: -.3f * amount);
-            pose.TurnBoth(LegRight, x: -30 * amount, z: 16 * amount);
-            pose.Turn(Joint.Body, x: 18 * amount);
+            pose.RotatePair(LegRight, x: -30 * amount, z: 16 * amount);
+            pose.Rotate(Joint.Body, x: 18 * amount);
         }),
         Posing(3, static (pose, amount) =>
         {
-            pose.Turn(LegLeft, x: 38 * amount);
-            pose.Turn(Joint.Body, x: -16 * amount, z: -10 * amount);
+            pose.Rotate(LegLeft, x: 38 * amount);
+            pose.Rotate(Joint.Body, x: -16 * amount, z: -10 * amount);
             pose.Move(Root, y: .12f * amount);
         }));
 
@@ -69,22 +69,22 @@ static class SafariMoves
     static AnimatorState Posing(int number, Action<Pose, float> stand)
     {
         string name = $"TakePhoto{number}";
-        return On(name, Clip.Once(name, 1.3f, (pose, t) =>
+        return WhenTriggered(name, Clip.Once(name, 1.3f, (pose, t) =>
         {
-            float amount = Keys(t, 0, 0, .12f, 1.1f, .25f, 1, 1, 1, 1.3f, 0);
+            float amount = InterpolateKeys(t, 0, 0, .12f, 1.1f, .25f, 1, 1, 1, 1.3f, 0);
             stand(pose, amount);
-            pose.TurnBoth(ArmRight, x: -82 * amount, y: -24 * amount, z: 10 * amount);
-            pose.TurnBoth(ElbowRight, x: -48 * amount);
-            pose.Turn(Head, x: 8 * amount, z: 6 * amount);
+            pose.RotatePair(ArmRight, x: -82 * amount, y: -24 * amount, z: 10 * amount);
+            pose.RotatePair(ElbowRight, x: -48 * amount);
+            pose.Rotate(Head, x: 8 * amount, z: 6 * amount);
             if (t < 1) pose.Face = Face.Winking;
         })) with { BlendSeconds = .05f };
     }
 
     static AnimatorController Kissing(float neck, float head) => WildMoves.Animal.With(new AnimatorLayer("Kiss",
-        On("Kiss", Clip.Once("Kissing", 2.3f, (pose, t) =>
+        WhenTriggered("Kiss", Clip.Once("Kissing", 2.3f, (pose, t) =>
         {
-            float amount = Keys(t, 0, 0, .7f, 1, 1.9f, 1, 2.3f, 0);
-            pose.Turn(Neck, x: neck * amount);
-            pose.Turn(Head, x: head * amount);
+            float amount = InterpolateKeys(t, 0, 0, .7f, 1, 1.9f, 1, 2.3f, 0);
+            pose.Rotate(Neck, x: neck * amount);
+            pose.Rotate(Head, x: head * amount);
         }))) { IsAdditive = true });
 }

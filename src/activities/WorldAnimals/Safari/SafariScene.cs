@@ -13,7 +13,7 @@ sealed class SafariScene : SubScene
 
     SavannaActivityController safari = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -27,7 +27,7 @@ sealed class SafariScene : SubScene
             FogColour = new(0xF8B070),
         };
         var ground = Pattern.Strewn(new(0xD0A048), new(0xE8C060)) with { GroundParticles = GroundParticles.Grass };
-        Add(new LandBackdrop(ground, Skyline.Mesas(new(0xC87850), new(0xD88C68)) with { Height = .6f }) { Back = 15 });
+        Add(new LandBackdrop(ground, Skyline.Mesas(new(0xC87850), new(0xD88C68)) with { Height = .6f }) { BackZ = 15 });
         SetSoundscape("savannah", around: "crickets");
 
         safari = Add<SavannaActivityController>();
@@ -62,13 +62,13 @@ sealed class SafariScene : SubScene
 
         T AddGiraffe<T>(string species, Vector3 position, float yaw, float scale, AnimatorController moves) where T : Giraffe, new()
         {
-            var giraffe = this.AddBeast<T>(species, position, yaw, scale, moves);
+            var giraffe = this.AddAnimal<T>(species, position, yaw, scale, moves);
             giraffe.kissActivityController = kisses;
             // The body and the neck have separate colliders, so that the player can touch a rider behind the neck.
-            giraffe.Object.Untouchable();
+            giraffe.Object.DisableColliders();
             var size = giraffe.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Max;
-            giraffe.Object.Touchable(new Vector3(1.3f, .52f * size.Y, 1.1f * size.Z), new(0, .26f * size.Y, 0));
-            giraffe.Object.Touchable(new Vector3(1, .5f * size.Y, .75f * size.Z), new(0, .75f * size.Y, .6f * size.Z));
+            giraffe.Object.AddTouchArea(new Vector3(1.3f, .52f * size.Y, 1.1f * size.Z), new(0, .26f * size.Y, 0));
+            giraffe.Object.AddTouchArea(new Vector3(1, .5f * size.Y, .75f * size.Z), new(0, .75f * size.Y, .6f * size.Z));
             giraffe.mouthTransform = giraffe.Require(Joint.Head).Object.AddChild("Mouth", new(0, .1f, .8f)).Transform;
             giraffe.jumpAudioClip = FindSound("animal_jump");
             giraffe.jumpDistance = 1.2f;
@@ -84,7 +84,7 @@ sealed class SafariScene : SubScene
 
     void AddLions(Crocodile croc)
     {
-        var lion = this.AddBeast<Lion>("lion", new(1.9f, 0, -.5f), 205, 1.45f, SafariMoves.Lion);
+        var lion = this.AddAnimal<Lion>("lion", new(1.9f, 0, -.5f), 205, 1.45f, SafariMoves.Lion);
         safari.adultLion = lion;
         lion.overrideZDragCoordinate = lion.Transform.LocalPosition.Z;
         lion.bigRoar = FindSound("lion_roar");
@@ -96,7 +96,7 @@ sealed class SafariScene : SubScene
             lion.FreakFreakables();
         };
 
-        var cub = this.AddBeast<LionCub>("lion cub", new(-1.5f, 0, DragZ), 160, 1.5f, SafariMoves.Lion);
+        var cub = this.AddAnimal<LionCub>("lion cub", new(-1.5f, 0, DragZ), 160, 1.5f, SafariMoves.Lion);
         safari.lionCub = cub;
         cub.overrideZDragCoordinate = DragZ;
         cub.growlClip = FindSound("lion_cub_happy");
@@ -105,14 +105,15 @@ sealed class SafariScene : SubScene
         {
             if (eventName == "Roar") cub.FreakFreakables();
         };
-        cub.waterRefTransform = Mark("Water's edge", new(2.7f, 0, -1.2f));
+        cub.waterRefTransform = AddMarker("Water's edge", new(2.7f, 0, -1.2f));
         cub.waterActivityRadius = .7f;
         cub.wayPoints =
         [
-            Mark("To the water", new(2, 0, -1.7f)), Mark("At the shore", new(2.3f, 0, -1.3f)), Mark("Drinking place", new(2.8f, 0, -1)),
+            AddMarker("To the water", new(2, 0, -1.7f)), AddMarker("At the shore", new(2.3f, 0, -1.3f)),
+            AddMarker("Drinking place", new(2.8f, 0, -1)),
         ];
-        cub.drinkWaterCircles = Add(WaterEffects.Rings(1.3f), new(3.6f, .14f, -.75f)).Require<WaterWave>();
-        cub.drinkWaterLoopAudioSource = cub.Object.WithLoop(FindSound("lapping_loop"));
+        cub.drinkWaterCircles = Add(WaterEffects.CreateRings(1.3f), new(3.6f, .14f, -.75f)).Require<WaterWave>();
+        cub.drinkWaterLoopAudioSource = cub.Object.AddSoundLoop(FindSound("lapping_loop"));
         cub.camZoomDistace = 8;
         cub.crocodile = croc;
         lion.freakables = [safari.adultGiraffe, safari.babyGiraffe, cub];
@@ -126,14 +127,14 @@ sealed class SafariScene : SubScene
         safari.yorraThePhotographer = yorra;
         AddTemplate(yorra.Object);
         safari.adultLion.freakables = [.. safari.adultLion.freakables, yorra];
-        yorra.screamAudioClip = FindSound(yorra.Require<ProceduralAnimation>().SoundFor("startled"));
+        yorra.screamAudioClip = FindSound(yorra.Require<ProceduralAnimation>().GetSoundName("startled"));
         yorra.animator = yorra.Require<Animator>();
         yorra.animator.StateEntered += state =>
         {
             if (state.Name == "Freak") yorra.Scream();
         };
         var camera = Add(Toy.PhotoCamera(Palette.Night), new(0, -.1f, .15f), scale: .5f, parent: yorra.Require(Joint.HandRight))
-            .Untouchable();
+            .DisableColliders();
         Animal[] ridingAnimals = [safari.adultGiraffe, safari.babyGiraffe, safari.adultLion];
         foreach (var animal in ridingAnimals)
         {
@@ -147,15 +148,15 @@ sealed class SafariScene : SubScene
             Photo("crocodile", Joint.Head), Photo("budgie"));
 
         static Portrait Photo(string species, Joint? closeUp = null) =>
-            new(Toy.Animal(species)) { CloseUp = closeUp, Lighting = LightingPresets.Sunset, Yaw = 205 };
+            new(Toy.Animal(species)) { CloseUpJoint = closeUp, Lighting = LightingPresets.Sunset, Yaw = 205 };
     }
 
     void AddBird()
     {
         var tree = Add(SafariToys.Acacia, new(-.6f, 0, 3.4f), scale: .95f);
-        tree.WithTapResponse("sfx_leaves_rustle");
-        var perch = tree.Transform.LocalPosition + SafariToys.Perch * .95f * ToySize;
-        var bird = this.AddBeast<YellowBird>("budgie", perch, yaw: 195, 1.35f, SafariMoves.Bird);
+        tree.AddTapResponse("sfx_leaves_rustle");
+        var perch = tree.Transform.LocalPosition + SafariToys.Perch * .95f * ToyScale;
+        var bird = this.AddAnimal<YellowBird>("budgie", perch, yaw: 195, 1.35f, SafariMoves.Bird);
         bird.Object.Recolour(Palette.Honey);
         bird.flyingSquawkClip = FindSound("bird_chirp");
         bird.activePeg = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);

@@ -15,17 +15,17 @@ public sealed class SavannaActivityController : Component
 
     IEnumerable<Animal> Animals => [adultGiraffe, babyGiraffe, adultLion, lionCub];
 
-    public void OnTransitionAway() => CameraEffects.Instance.OrNull()?.ResetCamera();
+    public void OnTransitionAway() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
 
     /// <summary>Makes all other animals look at a dragged animal or figure.</summary>
-    public void AllWatch(Animal draggedAnimal)
+    public void MakeOthersWatch(Animal draggedAnimal)
     {
         foreach (var animal in Animals)
             if (animal != draggedAnimal) animal.ObjectOfInterest = draggedAnimal.Transform;
     }
 
     /// <summary>Makes all other animals look around again. Called after a drag.</summary>
-    public void AllLookAround(Animal except)
+    public void MakeOthersLookAround(Animal except)
     {
         foreach (var animal in Animals)
             if (animal != except) animal.LookAround();

@@ -47,7 +47,7 @@ public sealed class YellowBird : Animal
 
     public override void OnTap(PointerEvent eventData)
     {
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         if (Transform.Position.Y >= maxHeight) return;
         if (State is not (BirdState.Perched or BirdState.Waiting)) return;
         PlayOnce(flyingSquawkClip);
@@ -64,17 +64,17 @@ public sealed class YellowBird : Animal
         base.OnStarted();
         perchedPos = Transform.Position;
         activePeg?.SetAvailable(false);
-        Perch();
+        StartPerching();
     }
 
-    void Perch()
+    void StartPerching()
     {
         State = BirdState.Perched;
         tapCount = 0;
-        Restart(ref bouncing, BounceAtIntervals());
+        Restart(ref bouncing, BouncePeriodically());
     }
 
-    IEnumerator<Wait> BounceAtIntervals()
+    IEnumerator<Wait> BouncePeriodically()
     {
         while (State == BirdState.Perched)
         {
@@ -92,7 +92,7 @@ public sealed class YellowBird : Animal
         yield return Over(FlyTime, progress => Transform.Position = Blend.Slerp(start, end, progress));
         State = BirdState.Waiting;
         yield return Wait.Seconds(StayTime);
-        while (activePeg is { IsAvailableAndUnoccupied: false }) yield return Wait.Frame;
+        while (activePeg is { IsAvailableAndUnoccupied: false }) yield return Wait.NextFrame;
         State = BirdState.ReturningToPerch;
         PlayOnce(flyingSquawkClip);
         activePeg?.SetAvailable(false);
@@ -100,6 +100,6 @@ public sealed class YellowBird : Animal
         yield return Over(ReturnTime, progress => Transform.Position = Vector3.Lerp(start, perchedPos, progress));
         animator.ResetTrigger("FirstClick");
         animator.SetBool("Flying", false);
-        Perch();
+        StartPerching();
     }
 }

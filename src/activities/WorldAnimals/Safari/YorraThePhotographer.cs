@@ -14,7 +14,7 @@ public sealed class YorraThePhotographer : Human
     public PhotoEffect photoEffect = null!;
     public SoundClip screamAudioClip = null!;
 
-    Transform ViewCamera => Camera.For(this).Transform;
+    Transform ViewCamera => Camera.GetCameraOf(this).Transform;
 
     /// <summary>Makes the photographer walk into the scene. On later visits, she waves instead, unless she is riding an animal.</summary>
     public void InviteToPlay()
@@ -33,7 +33,7 @@ public sealed class YorraThePhotographer : Human
     public void TakePhoto()
     {
         int pose;
-        do pose = Chance.Range(1, PoseCount + 1);
+        do pose = GameRandom.Range(1, PoseCount + 1);
         while (pose == lastPose);
         lastPose = pose;
         Trigger($"TakePhoto{pose}", .1f);
@@ -60,14 +60,14 @@ public sealed class YorraThePhotographer : Human
     public override void OnBeginDrag(PointerEvent eventData)
     {
         base.OnBeginDrag(eventData);
-        SavannaActivityController.Instance?.AllWatch(this);
+        SavannaActivityController.Instance?.MakeOthersWatch(this);
         EndGreeting();
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        SavannaActivityController.Instance?.AllLookAround(except: this);
+        SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
         EndGreeting();
     }
 
@@ -82,7 +82,7 @@ public sealed class YorraThePhotographer : Human
     {
         Vector3 start = ScreenRightPosition(Transform).Add(x: .5f);
         Vector3 end = walkInPosition!.Value;
-        Transform.SetPose(start, SideRotation(-1));
+        Transform.SetPose(start, GetSideRotation(-1));
         CurrentWalkSpeed = walkMaxSpeed;
         yield return Over(Vector3.Distance(start, end) / walkMaxSpeed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
         CurrentWalkSpeed = 0;

@@ -17,7 +17,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// </summary>
     const float ScreenMargin = .5f;
 
-    static readonly List<Collider> overlapResults = Scratch.List<Collider>();
+    static readonly List<Collider> overlapResults = SceneCollections.CreateList<Collider>();
 
     /// <summary>
     /// Coroutine that follows the pointer during a drag. There is only one, because a previous pointer could otherwise connect the brick
@@ -82,7 +82,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     {
         var body = Object.GetOrAdd<PhysicsBody>();
         body.Mass = mass;
-        body.FrozenAxes = Axes.Depth;
+        body.FrozenAxes = Axes.OutOfPlane;
         body.IsDynamic = !isKinematic;
         body.AngularVelocity = default;
         body.Velocity = default;
@@ -137,20 +137,20 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         void Compare(Peg peg, Hole hole)
         {
             float distanceSquared = Vector2.DistanceSquared(peg.Transform.Position.AsVector2(), hole.Transform.Position.AsVector2());
-            if (distanceSquared >= minDistanceSquared || !IsFreeAt(SnapPosition(peg, hole))) return;
+            if (distanceSquared >= minDistanceSquared || !HasRoomAt(GetSnapPosition(peg, hole))) return;
             closest = (peg, hole);
             minDistanceSquared = distanceSquared;
         }
     }
 
     /// <summary>Returns whether the upright brick fits at a position without touching other bricks or figures.</summary>
-    public bool IsFreeAt(Vector3 position)
+    public bool HasRoomAt(Vector3 position)
     {
         var centre = position + overlapTestBox.Centre;
         overlapResults.Clear();
-        Physics.Overlaps(centre with { Z = InteractionPlaneZ }, 2 * overlapTestBox.Size, Quaternion.Identity, overlapResults,
+        Physics.FindOverlaps(centre with { Z = InteractionPlaneZ }, 2 * overlapTestBox.Size, Quaternion.Identity, overlapResults,
             Manager.bricksOverlapTestLayerMask);
-        return overlapResults.TrueForAll(other => other.GetAbove<Brick>() == this);
+        return overlapResults.TrueForAll(other => other.GetInParents<Brick>() == this);
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -181,16 +181,16 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     protected override void OnDisabled() => TouchEventData = null;
 
     /// <summary>Returns the position of the brick at which a hole is on a peg.</summary>
-    Vector3 SnapPosition(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - Transform.Position);
+    Vector3 GetSnapPosition(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - Transform.Position);
 
     IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {
         var body = SetUpRigidbody(isKinematic: true);
         // The brick passes through others, but still receives touches.
         physicsCollider.IsTrigger = true;
-        var plane = DragPlane.Through(Transform.Position);
+        var plane = DragPlane.CreateThrough(Transform.Position);
         var camera = Camera.Main;
-        Vector3 grabPoint = plane.PointUnder(pointer, camera) ?? Transform.Position;
+        Vector3 grabPoint = plane.GetPointUnder(pointer, camera) ?? Transform.Position;
         Vector3 offset = Transform.Position - grabPoint;
         (Peg Peg, Hole Hole)? target = null;
         var lastPointerPosition = pointer.Position;
@@ -199,11 +199,11 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
             while (pointer == TouchEventData && pointer.IsDown)
             {
                 lastPointerPosition = pointer.Position;
-                var position = (plane.PointUnder(pointer, camera) ?? grabPoint) + offset;
+                var position = (plane.GetPointUnder(pointer, camera) ?? grabPoint) + offset;
                 Transform.SetPose(new(position.X, MathF.Max(position.Y, InteractionPlaneY), InteractionPlaneZ - 1), Quaternion.Identity);
                 target = GetClosestPegAndHole();
-                if (target is var (peg, hole)) Transform.Position = SnapPosition(peg, hole);
-                yield return Wait.Frame;
+                if (target is var (peg, hole)) Transform.Position = GetSnapPosition(peg, hole);
+                yield return Wait.NextFrame;
             }
             if (target?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } castle })
             {

@@ -40,14 +40,14 @@ public sealed class BrickSystemManager : Component
         interactionPlane = plane;
         bricks.Clear();
         bricks.AddRange(Scenes.FindAll<Brick>());
-        foreach (var brick in bricks) Place(brick);
+        foreach (var brick in bricks) AssignInteractionPlane(brick);
     }
 
     /// <summary>Creates a brick from a prefab.</summary>
     public Brick SpawnBrickPrefab(SceneObject template)
     {
         var brick = template.Copy(at: brickSpawningRefTransform.Position, isActive: true).Require<Brick>();
-        Place(brick);
+        AssignInteractionPlane(brick);
         AddBrick(brick);
         return brick;
     }
@@ -98,7 +98,7 @@ public sealed class BrickSystemManager : Component
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    void Place(Brick brick)
+    void AssignInteractionPlane(Brick brick)
     {
         brick.InteractionPlaneY = interactionPlane!.Value.Y;
         brick.InteractionPlaneZ = interactionPlane.Value.Z;

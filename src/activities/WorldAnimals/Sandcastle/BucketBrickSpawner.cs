@@ -90,7 +90,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Shoots the next brick, unless the bucket is already shooting one.</summary>
     public void TryShootBrick()
     {
-        if (!isSpawningBrick) Run(ShootBrick());
+        if (!isSpawningBrick) RunCoroutine(ShootBrick());
     }
 
     public void CallToAction() => bucketAnim.SetTrigger("Shake");
@@ -108,7 +108,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     protected override void OnStarted()
     {
         BrickSystemManager.Instance.SetInteractionPlane(interactionPlane);
-        foreach (var brick in Scenes.FindAll<Brick>()) OfferSpots(brick);
+        foreach (var brick in Scenes.FindAll<Brick>()) AddSnapPegsToKids(brick);
     }
 
     protected override void OnUpdate()
@@ -125,7 +125,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         CallToAction();
     }
 
-    protected override void OnDestroyed() => BrickSystemManager.Instance.OrNull()?.ClearBricks();
+    protected override void OnDestroyed() => BrickSystemManager.Instance.AliveOrNull()?.ClearBricks();
 
     SceneObject GetBrickPrefab()
     {
@@ -135,7 +135,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     }
 
     /// <summary>Allows the two children to use the seats on a brick.</summary>
-    void OfferSpots(Brick brick)
+    void AddSnapPegsToKids(Brick brick)
     {
         sandCastleKid.AddSnapPegs(brick.SnapPegs);
         scubaGirl.AddSnapPegs(brick.SnapPegs);
@@ -157,7 +157,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         if (sceneObject.Get<Brick>() is not { IsAttached: false } brick) return;
         if (brick.TouchEventData is not null)
         {
-            Run(CheckAfterDrag(brick));
+            RunCoroutine(CheckAfterDrag(brick));
             return;
         }
         sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
@@ -169,7 +169,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     // Waits for the end of the drag, because the player may drag the brick back into the view.
     IEnumerator<Wait> CheckAfterDrag(Brick brick)
     {
-        while (brick is { IsAlive: true, TouchEventData: not null }) yield return Wait.Frame;
+        while (brick is { IsAlive: true, TouchEventData: not null }) yield return Wait.NextFrame;
         if (brick.IsAlive && !brick.Require<Renderer>().IsVisible) OnBrickOffscreen(brick.Object);
     }
 
@@ -183,8 +183,8 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
             yield return Over(bucketCompactTime, t => SetScale(Blend.Lerp(1, expanded, t), Blend.Lerp(1, compressed, t)));
             yield return Over(bucketExpandTime, t => SetScale(Blend.Lerp(expanded, 1, t), Blend.Lerp(compressed, expanded, t)));
             var brick = SpawnBrick();
-            Run(Grow(brick));
-            if (previousBrick.OrNull() is { TouchEventData: null } unusedBrick) Run(Sink(unusedBrick));
+            RunCoroutine(Grow(brick));
+            if (previousBrick.AliveOrNull() is { TouchEventData: null } unusedBrick) RunCoroutine(Sink(unusedBrick));
             previousBrick = brick;
             yield return Over(bucketRestoreTime, t => SetScale(1, Blend.Lerp(expanded, 1, t)));
         }
@@ -203,8 +203,8 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(GetBrickPrefab());
         brick.Touched += OnBrickTouch;
         brick.Connected += OnPreviousBrickAttached;
-        OfferSpots(brick);
-        brick.GetBelow<OffCameraHandler>()?.OnOffCamera += OnBrickOffscreen;
+        AddSnapPegsToKids(brick);
+        brick.GetInChildren<OffCameraHandler>()?.OnOffCamera += OnBrickOffscreen;
         var body = brick.SetUpRigidbody(isKinematic: false);
         var direction = (brickTarget.Position - brick.Transform.Position).Normalized();
         body.AddImpulse(direction * brickShootForce);
@@ -219,7 +219,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         brick.SetCollidersActive(true);
         // This additional touch area makes the flying brick easier to catch. It does not cover the bucket.
         var touchArea = brick.Object.AddChild(TouchAreaName);
-        touchArea.Touchable(new Vector3(3, 3.2f, .1f), new(0, .9f, .45f));
+        touchArea.AddTouchArea(new Vector3(3, 3.2f, .1f), new(0, .9f, .45f));
         try
         {
             yield return Wait.Seconds(FlightTime);
@@ -239,7 +239,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         while (brick.IsAlive && Vector3.Distance(brick.Transform.Position, end) > DespawnDistance)
         {
             brick.Transform.Position = Vector3.Lerp(brick.Transform.Position, end, MathF.Min(Time.Delta * removeSpeed, 1));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         OnBrickOffscreen(brick.Object);
     }

@@ -79,7 +79,7 @@ public sealed class CameoBird : Bird
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        oneShotAudio.PlayOneShot(Chance.Pick(toucanAudioClips));
+        oneShotAudio.PlayOneShot(GameRandom.Pick(toucanAudioClips));
         switch (State)
         {
             case BirdState.Perched:
@@ -100,9 +100,9 @@ public sealed class CameoBird : Bird
     /// <summary>Makes the bird follow a loose brick, with a certain probability.</summary>
     public void CheckForAnnoy()
     {
-        if (Chance.Happens(.5f) && !ObjectOfInterest.IsAlive()) FindLooseBrick();
+        if (GameRandom.Happens(.5f) && !ObjectOfInterest.IsAlive()) FindLooseBrick();
         if (!ObjectOfInterest.IsAlive() || State == BirdState.ReturningToPerch || !IsThisScene() || !IsOnScreen) return;
-        if (!Chance.Happens(chanceOfAnnoyance)) return;
+        if (!GameRandom.Happens(chanceOfAnnoyance)) return;
         flyAwayTapCount = 0;
         treePegScriptRef.SetAvailable(true);
         flying?.Stop();
@@ -117,7 +117,7 @@ public sealed class CameoBird : Bird
         originalRotation = Transform.Rotation;
         treePegScriptRef.SetAvailable(false);
         animator.SetTrigger("TapReact");
-        Run(CheckBricksAtIntervals());
+        RunCoroutine(CheckBricksPeriodically());
     }
 
     protected override void OnUpdate()
@@ -126,12 +126,12 @@ public sealed class CameoBird : Bird
         if (State != BirdState.Annoying) return;
         timeSinceTap += Time.Delta;
         if (timeSinceTap >= flyAwayWaitReset) flyAwayTapCount = 0;
-        if (wantedBrick.OrNull() is not { IsDragged: true }) return;
+        if (wantedBrick.AliveOrNull() is not { IsDragged: true }) return;
         // The player is using the brick, so the bird returns to its perch after a moment.
         State = BirdState.AnnoyEnd;
         After(3.5f, () =>
         {
-            if (State == BirdState.AnnoyEnd) GoHome();
+            if (State == BirdState.AnnoyEnd) ReturnToPerchOrWait();
         });
     }
 
@@ -149,12 +149,12 @@ public sealed class CameoBird : Bird
                 bricksOfInterest.Add(brick.Transform);
         bricksOfInterest.RemoveAll(static brick => !brick.IsAlive);
         if (bricksOfInterest.Count == 0) return;
-        ObjectOfInterest = Chance.Pick(bricksOfInterest);
+        ObjectOfInterest = GameRandom.Pick(bricksOfInterest);
         wantedBrick = ObjectOfInterest!.Get<KiroBrick>();
     }
 
     /// <summary>Makes the bird return to its perch. While a figure occupies the perch, the bird waits next to it.</summary>
-    void GoHome()
+    void ReturnToPerchOrWait()
     {
         following?.Stop();
         Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
@@ -175,7 +175,7 @@ public sealed class CameoBird : Bird
     }
 
     /// <summary>Returns a position that is moved sideways if it is too close to a child's head.</summary>
-    Vector3 AvoidHeads(Vector3 position)
+    Vector3 GetPositionAboveHeads(Vector3 position)
     {
         const float MinHeight = -.9f;
         const float MaxHeight = 1.5f;
@@ -189,13 +189,13 @@ public sealed class CameoBird : Bird
         return position;
     }
 
-    IEnumerator<Wait> CheckBricksAtIntervals()
+    IEnumerator<Wait> CheckBricksPeriodically()
     {
         while (true)
         {
             yield return Wait.Seconds(timeBetweenAnnoyances);
             if (State is BirdState.Perched or BirdState.FlyingToTarget) CheckForAnnoy();
-            timeBetweenAnnoyances = Chance.Range(8, 12f);
+            timeBetweenAnnoyances = GameRandom.Range(8, 12f);
         }
     }
 
@@ -203,11 +203,11 @@ public sealed class CameoBird : Bird
     {
         State = BirdState.FlyingToTarget;
         ToFlying();
-        while (!FlyToward(flyTarget)) yield return Wait.Frame;
+        while (!FlyToward(flyTarget)) yield return Wait.NextFrame;
         // A bird that is still in the view stays in the air until the next tap, or until it follows a brick.
         if (IsVisible && IsOnScreen) yield break;
         yield return Wait.Seconds(3);
-        GoHome();
+        ReturnToPerchOrWait();
     }
 
     IEnumerator<Wait> Follow()
@@ -217,11 +217,11 @@ public sealed class CameoBird : Bird
         while (ObjectOfInterest.IsAlive() && !swatted)
         {
             TurnToward(ObjectOfInterest.Position, 2 * flightSpeed);
-            var hoverPosition = AvoidHeads(ObjectOfInterest.Position + annoyanceOffset);
-            FlyToward(Camera.For(this).ClampToView(hoverPosition, ScreenMargin));
-            yield return Wait.Frame;
+            var hoverPosition = GetPositionAboveHeads(ObjectOfInterest.Position + annoyanceOffset);
+            FlyToward(Camera.GetCameraOf(this).ClampToView(hoverPosition, ScreenMargin));
+            yield return Wait.NextFrame;
         }
-        GoHome();
+        ReturnToPerchOrWait();
     }
 
     // Makes the bird wait next to the perch, where it does not cover the figure on the perch, so that the player can take the figure down.
@@ -233,7 +233,7 @@ public sealed class CameoBird : Bird
             TurnToward(perch, flightSpeed);
             FlyToward(perch.Add(x: -HeadClearance));
         });
-        GoHome();
+        ReturnToPerchOrWait();
     }
 
     IEnumerator<Wait> ReturnToPerch()
@@ -247,7 +247,7 @@ public sealed class CameoBird : Bird
         while (!FlyToward(perch))
         {
             TurnToward(perch, flightSpeed);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         animator.SetBool("isFlying", false);
         ToIdle();

@@ -22,8 +22,8 @@ sealed record CastleBrick(string Name, int Width, int Layers, Action<MeshBuilder
     /// <summary>Adds the model, the colliders, the pegs and holes, and the seats for figures to an object.</summary>
     public T AddBrick<T>(SceneObject sceneObject) where T : Brick, new()
     {
-        Vector3 size = new(Width * Grid.PegSpacing - Grid.Gap, Layers * Grid.Layer - Grid.Gap, Grid.PegSpacing - Grid.Gap);
-        float top = Layers * Grid.Layer;
+        Vector3 size = new(Width * Grid.PegSpacing - Grid.Gap, Layers * Grid.LayerHeight - Grid.Gap, Grid.PegSpacing - Grid.Gap);
+        float top = Layers * Grid.LayerHeight;
         sceneObject.Layer = CastleToys.Layer;
         sceneObject.AddRenderer(model);
         sceneObject.Add<OffCameraHandler>();

@@ -22,22 +22,22 @@ static class CastleToys
     /// <summary>Base of the castle: a wall with a gate between two towers.</summary>
     public static readonly CastleBrick Wall = new("Wall", 6, 2, static mesh =>
     {
-        mesh.Paint = wet.Shine(.1f);
-        mesh.Brick(6, 1, 2 * Grid.Layer);
+        mesh.Paint = wet.WithGloss(.1f);
+        mesh.AddBrick(6, 1, 2 * Grid.LayerHeight);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.At(side * TowerX, 0, 0))
+            using (mesh.PushTransform(side * TowerX, 0, 0))
             {
-                mesh.Paint = sand.Mix(wet, .5f).Shine(.1f);
-                mesh.Revolve(28, .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHeight), new(0, TowerHeight));
-                mesh.Paint = sand.Shine(.1f);
+                mesh.Paint = sand.Mix(wet, .5f).WithGloss(.1f);
+                mesh.AddRevolved(28, .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHeight), new(0, TowerHeight));
+                mesh.Paint = sand.WithGloss(.1f);
                 foreach (var direction in Angle.Directions(7))
-                    mesh.Block(direction.X * .5f, TowerHeight - .1f, direction.Y * .5f, new(.26f, .34f, .26f), .06f);
-                mesh.Paint = Palette.Cocoa.Mix(wet, .25f).Shine(.1f);
+                    mesh.AddStandingBox(direction.X * .5f, TowerHeight - .1f, direction.Y * .5f, new(.26f, .34f, .26f), .06f);
+                mesh.Paint = Palette.Cocoa.Mix(wet, .25f).WithGloss(.1f);
                 mesh.AddSphere(new(0, 1.35f, -.54f), new Vector3(.13f, .2f, .06f), 5);
             }
-        using var _ = mesh.At(0, 0, -.4f);
-        mesh.Paint = Palette.Cocoa.Mix(wet, .25f).Shine(.1f);
-        mesh.Extrude(mesh.Closed(.42f, new(-.5f, -.3f), new(.5f, -.3f), new(.5f, .78f), new(-.5f, .78f)), .1f, .03f);
+        using var _ = mesh.PushTransform(0, 0, -.4f);
+        mesh.Paint = Palette.Cocoa.Mix(wet, .25f).WithGloss(.1f);
+        mesh.AddExtruded(mesh.RoundedOutline(.42f, new(-.5f, -.3f), new(.5f, -.3f), new(.5f, .78f), new(-.5f, .78f)), .1f, .03f);
         mesh.Paint = Palette.Milk.Mix(Palette.Blossom, .5f);
         foreach (float x in stackalloc[] { -1.9f, -1.15f, 1.15f, 1.9f }) mesh.AddSphere(new(x, .52f, 0), new Vector3(.15f, .13f, .08f), 4);
     });
@@ -53,31 +53,32 @@ static class CastleToys
     public static readonly CastleBrick Turret = new("Turret", 1, 2, static mesh => AddBlock(mesh, 1, sand.Mix(Palette.Milk, .25f)));
     public static readonly CastleBrick Gateway = new("Gateway", 4, 3, static mesh =>
         {
-            mesh.Paint = sand.Mix(wet, .15f).Shine(.1f);
-            mesh.Arch(4, 3 * Grid.Layer);
+            mesh.Paint = sand.Mix(wet, .15f).WithGloss(.1f);
+            mesh.AddArch(4, 3 * Grid.LayerHeight);
         })
         { Holes = [-1.5f, 1.5f] };
     public static readonly CastleBrick Flag = new("Flag", 1, 3, static mesh =>
         {
-            mesh.Paint = wet.Shine(.1f);
-            mesh.Brick(1, 1, Grid.Layer, pegs: false);
+            mesh.Paint = wet.WithGloss(.1f);
+            mesh.AddBrick(1, 1, Grid.LayerHeight, pegs: false);
             mesh.Paint = Palette.Milk;
-            mesh.AddTube(.05f, 6, new(0, Grid.Layer, 0), new(0, 2, 0));
+            mesh.AddTube(.05f, 6, new(0, Grid.LayerHeight, 0), new(0, 2, 0));
             mesh.Paint = Paint.Tinted;
-            mesh.Extrude(mesh.Closed(.06f, new(.03f, 2), new(.03f, 1.2f), new(1.05f, 1.6f)), .08f, .03f);
+            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(.03f, 2), new(.03f, 1.2f), new(1.05f, 1.6f)), .08f, .03f);
         })
         { HasPegs = false };
 
     public static readonly AnimatorController Bucket = new("Bucket", new AnimatorLayer("All",
-        On("Shake", ThingClips.Shake with { Events = [(.05f, "Rattle")] }), Else(ThingClips.Resting))) { Triggers = ["Shake"] };
+        WhenTriggered("Shake", ObjectClips.Shake with { Events = [(.05f, "Rattle")] }), Else(ObjectClips.Resting))) { Triggers =
+        ["Shake"] };
 
-    public static readonly AnimatorController Boy = Pointing(AnimalMoves.Person
+    public static readonly AnimatorController Boy = Pointing(AnimalControllers.Person
         .WithAliases("HoldingBlock = isHoldingItem", "PlaceBlock = PutDownItem"));
 
     static void AddBlock(MeshBuilder mesh, int width, Colour colour)
     {
-        mesh.Paint = colour.Shine(.1f);
-        mesh.Brick(width, 1, 2 * Grid.Layer);
+        mesh.Paint = colour.WithGloss(.1f);
+        mesh.AddBrick(width, 1, 2 * Grid.LayerHeight);
     }
 
     /// <summary>Adds a layer in which the boy points with his right arm. Its weight is 0 by default.</summary>
@@ -87,9 +88,9 @@ static class CastleToys
         Layers = [moves.Layers[0], new AnimatorLayer("Pointing arm", Else(Clip.Loop("Pointing", 2, static (pose, t) =>
         {
             // The arm points sideways, because the boy's head would cover an arm in front of him.
-            pose.Turn(ArmRight, z: 86);
-            FeelingClips.Reach(pose, ArmRight, 2);
-            pose.Turn(ElbowRight, x: 3 * Curves.Swing(t, 1));
+            pose.Rotate(ArmRight, z: 86);
+            FeelingClips.ReachOut(pose, ArmRight, 2);
+            pose.Rotate(ElbowRight, x: 3 * Curves.SineWave(t, 1));
         }))) { Joints = ArmClips.Right, Weight = 0 }, .. moves.Layers.Skip(2)],
     };
 }

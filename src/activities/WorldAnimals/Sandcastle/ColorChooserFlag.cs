@@ -5,5 +5,5 @@ public sealed class ColorChooserFlag : Component
 {
     public Colour[] colors = [];
 
-    protected override void OnStarted() => this.Require<ModelRenderer>().Colour = Chance.Pick(colors);
+    protected override void OnStarted() => this.Require<ModelRenderer>().Colour = GameRandom.Pick(colors);
 }

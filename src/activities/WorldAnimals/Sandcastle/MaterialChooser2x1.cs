@@ -5,5 +5,5 @@ public sealed class MaterialChooser2x1 : Component
 {
     public Texture[] materials = [];
 
-    protected override void OnStarted() => this.Require<SpriteRenderer>().Texture = Chance.Pick(materials);
+    protected override void OnStarted() => this.Require<SpriteRenderer>().Texture = GameRandom.Pick(materials);
 }

@@ -11,5 +11,5 @@ public sealed class Peg : Component
 
     public bool IsOccupied => ConnectedHole is not null || IsForceOccupied;
 
-    public Brick ParentBrick => field ??= this.RequireAbove<Brick>();
+    public Brick ParentBrick => field ??= this.RequireInParents<Brick>();
 }

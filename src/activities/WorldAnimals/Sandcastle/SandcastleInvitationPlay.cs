@@ -68,34 +68,34 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         {
             invitationPlay = false;
             invitationBlockScript.heldBlock.IsActive = true;
-            Run(ShowHowToBuild());
+            RunCoroutine(ShowHowToBuild());
             return;
         }
-        if (IsEndInvitationSequence && !pointing) Run(PointAtCloud());
+        if (IsEndInvitationSequence && !pointing) RunCoroutine(PointAtCloud());
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         invitationInterupt = true;
         pointerUp = false;
-        LiftArm(0);
+        SetPointingWeight(0);
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         pointerUp = true;
-        LiftArm(0);
+        SetPointingWeight(0);
     }
 
     protected override void OnStarted()
     {
-        LiftArm(0);
+        SetPointingWeight(0);
         invitationBlock.LocalPosition = dropStart.LocalPosition;
     }
 
-    void LiftArm(float weight) => boysAnimator.SetLayerWeight(PointingArm, weight);
+    void SetPointingWeight(float weight) => boysAnimator.SetLayerWeight(PointingArm, weight);
 
-    void LookAtFor(Transform target, float seconds) => boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, true);
+    void LookAtBriefly(Transform target, float seconds) => boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, true);
 
     IEnumerator<Wait> ShowHowToBuild()
     {
@@ -126,8 +126,8 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         IsEndInvitationSequence = true;
         BrickBuilding.Instance.InvitationToPlayComplete = true;
         if (invitationInterupt) yield break;
-        LookAtFor(lookAtCloud, 5);
-        Run(PointAtCloud());
+        LookAtBriefly(lookAtCloud, 5);
+        RunCoroutine(PointAtCloud());
     }
 
     void Jump()
@@ -160,16 +160,16 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         pointing = true;
         yield return Wait.Seconds(1.2f);
         aSource.PlayOneShot(impressedClip);
-        LookAtFor(lookAtCloud, 5);
-        yield return Over(.5f, LiftArm, asLongAs: () => !invitationInterupt);
+        LookAtBriefly(lookAtCloud, 5);
+        yield return Over(.5f, SetPointingWeight, asLongAs: () => !invitationInterupt);
         if (!invitationInterupt)
         {
-            LookAtFor(lookAtCloud, 5);
+            LookAtBriefly(lookAtCloud, 5);
             yield return Wait.Seconds(3);
-            yield return Over(.5f, progress => LiftArm(1 - progress), asLongAs: () => !invitationInterupt);
+            yield return Over(.5f, progress => SetPointingWeight(1 - progress), asLongAs: () => !invitationInterupt);
         }
-        LiftArm(0);
-        if (Camera.Main is { } camera) LookAtFor(camera.Transform, 3);
+        SetPointingWeight(0);
+        if (Camera.Main is { } camera) LookAtBriefly(camera.Transform, 3);
         // If the player has released the touch, the boy points again the next time.
         if (pointerUp) invitationInterupt = false;
         pointing = false;

@@ -19,13 +19,13 @@ public sealed class SandcastleKid : Human
 
     public bool IsHappy => animator.IsInState(happyAnimatorStateHash);
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragDepth));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragDepth));
 
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
         if (IsWaving() || IsHappy || IsSitting()) return;
-        if (Chance.Happens(LaughChance)) BeHappy();
+        if (GameRandom.Happens(LaughChance)) BeHappy();
         else WaveNow();
     }
 

@@ -12,16 +12,16 @@ sealed class SandcastleScene : SubScene
     BucketBrickSpawner bucket = null!;
     ImmovableBrick castle = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
         LookFrom(new(0, 4, -13.4f), new(0, 2.3f, 1));
         Data.overrideFOV = 30;
         LightingZone.Lighting = LightingPresets.Noon;
-        Add(new LandBackdrop(Pattern.Sand(new(0xFFDF8A)), Skyline.Sea(new(0x30C4E0))) { Back = 11 });
+        Add(new LandBackdrop(Pattern.Sand(new(0xFFDF8A)), Skyline.Sea(new(0x30C4E0))) { BackZ = 11 });
         SetSoundscape("shore", around: "beach");
-        Add("Ground", new(0, -.5f, 0)).WithBox(new(60, 1, 12));
+        Add("Ground", new(0, -.5f, 0)).WithBoxCollider(new(60, 1, 12));
         AddRoad();
         AddCastle();
         AddBucket();
@@ -42,7 +42,7 @@ sealed class SandcastleScene : SubScene
         foreach (float side in (float[])[-1, 1])
         {
             var tower = wall.AddChild("Tower", new(side * CastleToys.TowerX, 0, 0))
-                .WithBox(new(1.1f, CastleToys.TowerHeight, .9f), new(0, CastleToys.TowerHeight / 2, 0));
+                .WithBoxCollider(new(1.1f, CastleToys.TowerHeight, .9f), new(0, CastleToys.TowerHeight / 2, 0));
             tower.Layer = CastleToys.Layer;
         }
     }
@@ -54,14 +54,14 @@ sealed class SandcastleScene : SubScene
         bucket = Add("Bucket", toy.Transform.LocalPosition).Add<BucketBrickSpawner>();
         toy.Transform.SetParent(bucket.Transform, keepWorld: true);
         toy.Transform.LocalScale = new(2.2f);
-        toy.Untouchable();
-        bucket.Object.Touchable(new Vector3(1.9f, 1.7f, 2), new(0, .8f, 0));
+        toy.DisableColliders();
+        bucket.Object.AddTouchArea(new Vector3(1.9f, 1.7f, 2), new(0, .8f, 0));
         bucket.bucketAnim = toy.GetOrAdd<Animator>();
         bucket.bucketAnim.Controller = CastleToys.Bucket;
         bucket.bucketAnim.EventReached += _ => bucket.TriggerAudio();
         bucket.transitionData = Data;
         bucket.interactionPlane = new(0, 0, 0);
-        bucket.brickTarget = Mark("Where bricks fly", new(-3.1f, 3.2f, DragZ));
+        bucket.brickTarget = AddMarker("Where bricks fly", new(-3.1f, 3.2f, DragZ));
         bucket.oneShotAudio = bucket.Add<SoundSource>();
         bucket.brickFromBucketSound = FindSound("pop");
         bucket.callToActionSound = FindSound("bucket_rattle");
@@ -70,7 +70,7 @@ sealed class SandcastleScene : SubScene
     void AddBrickManager()
     {
         var bricks = Add<BrickSystemManager>();
-        bricks.brickSpawningRefTransform = Mark("Out of the bucket", new(-4.35f, 1.55f, DragZ), yaw: 0);
+        bricks.brickSpawningRefTransform = AddMarker("Out of the bucket", new(-4.35f, 1.55f, DragZ), yaw: 0);
         bricks.bricksOverlapTestLayerMask = 1u << CastleToys.Layer;
         bricks.oneShotAudio = bricks.Add<SoundSource>();
         bricks.clickSound = FindSound("brick_click");
@@ -99,11 +99,11 @@ sealed class SandcastleScene : SubScene
         SandcastleKid Kid(Appearance appearance, Vector3 position, float yaw)
         {
             var kid = Person<SandcastleKid>(appearance, position, yaw, scale: 1.02f);
-            kid.Object.PassThrough();
+            kid.Object.MakeCollidersTriggers();
             // The child is in the layer of the bricks, so that no brick can be connected where the child stands.
             kid.Object.Layer = CastleToys.Layer;
             kid.dragDepth = DragZ - .9f;
-            string voice = kid.Require<ProceduralAnimation>().SoundFor("");
+            string voice = kid.Require<ProceduralAnimation>().GetSoundName("");
             kid.laughAudio = FindSound(voice + "laugh");
             kid.waveAudio = FindSound(voice + "hello");
             return kid;
@@ -121,20 +121,21 @@ sealed class SandcastleScene : SubScene
     void AddBoy()
     {
         var building = AddBoysBuilding();
-        var shape = BrickShape.Block(1, depth: 1);
-        var brick = Add(new BuildingBrick<BoysBrick>(shape, Palette.Carrot), new(BoysBuildingX - Grid.PegSpacing / 2, Grid.Layer, .6f));
+        var shape = BrickShape.Brick(1, depth: 1);
+        var brick = Add(new BuildingBrick<BoysBrick>(shape, Palette.Carrot),
+            new(BoysBuildingX - Grid.PegSpacing / 2, Grid.LayerHeight, .6f));
         // This limit prevents the brick from covering the bucket.
         brick.Require<KiroBrick>().leftWallPos = bucket.Transform.LocalPosition.X + 1.9f;
 
         // The boy is in front of the bucket, so that the player cannot drag him behind it.
         var toy = Add(Toy.RoundPerson(Characters.Leo), new(BoysBuildingX - 1.45f, 0, DragZ - .9f), yaw: 120, scale: 1.12f);
-        var boy = toy.PassThrough().WithCharacter<InvitationPlayHumanBrick>();
+        var boy = toy.MakeCollidersTriggers().AddCharacter<InvitationPlayHumanBrick>();
         boy.animator = toy.Require<Animator>();
         boy.animator.Controller = CastleToys.Boy;
         boy.zPos = DragZ;
         boy.PolygonCollider2d = toy.Add<Silhouette>(static side =>
             side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
-        boy.laughClip = FindSound(toy.Require<ProceduralAnimation>().SoundFor("laugh"));
+        boy.laughClip = FindSound(toy.Require<ProceduralAnimation>().GetSoundName("laugh"));
         building.humanBricks = [boy];
         AddDemonstration(boy, brick, shape.Model);
     }
@@ -147,7 +148,7 @@ sealed class SandcastleScene : SubScene
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = FindSound("brick_click");
         building.unclickAudioClip = FindSound("brick_unclick");
-        var basePlate = new BuildingBrick<KiroBrick>(BrickShape.Block(2, 1), Palette.Sky);
+        var basePlate = new BuildingBrick<KiroBrick>(BrickShape.Brick(2, 1), Palette.Sky);
         var plate = Add(basePlate, new(BoysBuildingX, 0, .6f)).Require<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
@@ -167,19 +168,19 @@ sealed class SandcastleScene : SubScene
         play.invitationBlock = toy.AddChild("Block").Transform;
         play.dropStart = toy.AddChild("High above", new(0, 13, 1.4f)).Transform;
         play.dropEnd = toy.AddChild("In his hands", new(0, .5f, 1.4f)).Transform;
-        var heldBrick = play.invitationBlock.Object.AddChild("Held block", scale: .75f / ToySize);
+        var heldBrick = play.invitationBlock.Object.AddChild("Held block", scale: .75f / ToyScale);
         heldBrick.AddRenderer(brickModel).Colour = Palette.Carrot;
         play.invitationBlockScript = brick.Add<InvitationPlayBlock>();
         play.invitationBlockScript.lockedBrick = brick.Require<KiroBrick>();
         play.invitationBlockScript.heldBlock = heldBrick;
-        play.placeBlockPos = Mark("Before the plate", new(BoysBuildingX - .45f, 0, -.45f), yaw: 0);
-        play.standingPosition = Mark("Boy's place", toy.Transform.LocalPosition, yaw: 150);
+        play.placeBlockPos = AddMarker("Before the plate", new(BoysBuildingX - .45f, 0, -.45f), yaw: 0);
+        play.standingPosition = AddMarker("Boy's place", toy.Transform.LocalPosition, yaw: 150);
         var cloud = Add(SkyPrefabs.WanderingCloud, new(1.3f, 5.65f, 9.5f), scale: 1.3f).Require<Cloud2022>();
         cloud.cloudSpeed = 0;
         play.lookAtCloud = cloud.Transform;
         play.aSource = toy.Add<SoundSource>();
         play.blockClick = FindSound("brick_click");
-        string voice = toy.Require<ProceduralAnimation>().SoundFor("");
+        string voice = toy.Require<ProceduralAnimation>().GetSoundName("");
         play.impressedClip = FindSound(voice + "wooo");
         play.wowClip = FindSound(voice + "yay");
         play.jumpClip = FindSound("jump");
@@ -189,10 +190,10 @@ sealed class SandcastleScene : SubScene
     void AddToucan()
     {
         var palm = Add(Toy.Palm(), new(4.7f, 0, 2.2f), scale: 1.55f);
-        palm.WithTapResponse("sfx_leaves_rustle");
+        palm.AddTapResponse("sfx_leaves_rustle");
         Vector3 perch = new(5.1f, 4.16f, 1.9f);
         var toy = Add(Toy.Animal("toucan"), perch, yaw: 205, scale: 1.25f);
-        var toucan = toy.WithCharacter<CameoBird>();
+        var toucan = toy.AddCharacter<CameoBird>();
         bucket.toucan = toucan;
         toucan.animator = toy.Require<Animator>();
         toucan.animator.Controller = WildMoves.Animal;
@@ -211,12 +212,12 @@ sealed class SandcastleScene : SubScene
         Arrived += toucan.SceneStart;
     }
 
-    void AddRoad() => Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.Draw(static mesh =>
+    void AddRoad() => Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.CreateModel(static mesh =>
     {
-        mesh.Paint = new Colour(0xB9B3C4).Shine(.1f);
-        mesh.AddBlock(new(60, .03f, 2.5f), .01f, 1);
+        mesh.Paint = new Colour(0xB9B3C4).WithGloss(.1f);
+        mesh.AddStandingBox(new(60, .03f, 2.5f), .01f, 1);
         mesh.Paint = Palette.Milk;
-        for (int i = -15; i <= 15; i++) mesh.Block(2 * i, .03f, 0, new(.9f, .02f, .12f), .01f);
+        for (int i = -15; i <= 15; i++) mesh.AddStandingBox(2 * i, .03f, 0, new(.9f, .02f, .12f), .01f);
     }));
 
     void AddVans()
@@ -228,15 +229,15 @@ sealed class SandcastleScene : SubScene
     void AddIceCreamVan()
     {
         var crossing = Add("Crossing van", new(0, .03f, 4.5f));
-        var body = Add(Toy.IceCreamVan(), scale: 1.15f, parent: crossing.Transform).Untouchable();
-        crossing.Touchable(new Vector3(1.7f, 2.2f, 3.4f), new(0, 1.1f, 0));
+        var body = Add(Toy.IceCreamVan(), scale: 1.15f, parent: crossing.Transform).DisableColliders();
+        crossing.AddTouchArea(new Vector3(1.7f, 2.2f, 3.4f), new(0, 1.1f, 0));
         var van = crossing.Add<ScreenCrossingVan>();
         van.hopper = body.Transform;
         van.transitionData = Data;
         van.timeBetweenAppearances = 14;
         van.direction = ScreenCrosser.Direction.RIGHT;
         van.dirtParticles = Add(ParticleEffect.RoadDust, new(0, .3f, -1.2f), parent: crossing.Transform).Require<ParticleSystem>();
-        van.engineLoopAudio = crossing.WithLoop(FindSound("van_engine_loop"));
+        van.engineLoopAudio = crossing.AddSoundLoop(FindSound("van_engine_loop"));
         van.oneShotAudio = crossing.Add<SoundSource>();
         van.hornSoundWithMusic = FindSound("jingles");
         van.hornSound = FindSound("honk");
@@ -245,13 +246,13 @@ sealed class SandcastleScene : SubScene
     void AddSurferVan()
     {
         var camper = Add("Surfer van", new(9, .03f, 3.2f), new(0, 270, 0));
-        Add(Toy.CamperVan(Palette.Lagoon, Palette.Milk), scale: 1.1f, parent: camper.Transform).Untouchable();
-        camper.Touchable(new Vector3(1.7f, 2.3f, 3.2f), new(0, 1.1f, 0));
+        Add(Toy.CamperVan(Palette.Lagoon, Palette.Milk), scale: 1.1f, parent: camper.Transform).DisableColliders();
+        camper.AddTouchArea(new Vector3(1.7f, 2.3f, 3.2f), new(0, 1.1f, 0));
         var surfer = camper.Add<SurferVan>();
         surfer.transitionData = Data;
-        surfer.vanStartPoint = Mark("Surfer comes", new(10, .03f, 3.2f));
-        surfer.vanArrivePoint = Mark("Surfer parks", new(-3.1f, .03f, 3.2f));
-        surfer.vanDepartPoint = Mark("Surfer leaves", new(-11, .03f, 3.2f));
+        surfer.vanStartPoint = AddMarker("Surfer comes", new(10, .03f, 3.2f));
+        surfer.vanArrivePoint = AddMarker("Surfer parks", new(-3.1f, .03f, 3.2f));
+        surfer.vanDepartPoint = AddMarker("Surfer leaves", new(-11, .03f, 3.2f));
         surfer.aSourceLoop = camper.Add<SoundSource>();
         surfer.aSourceOneShot = camper.Add<SoundSource>();
         surfer.engineLoopClip = FindSound("van_engine_loop");

@@ -33,7 +33,7 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     protected override void OnTapped()
     {
         if (isHopping || hasBeenTapped) return;
-        Run(Hop());
+        RunCoroutine(Hop());
         if (isWaitingForTap) hasBeenTapped = true;
     }
 
@@ -58,7 +58,7 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     protected override bool SetUp()
     {
         if (!base.SetUp()) return false;
-        Transform.Angles = new(0, currentDirection == Direction.RIGHT ? 90 : 270, 0);
+        Transform.EulerAngles = new(0, currentDirection == Direction.RIGHT ? 90 : 270, 0);
         return true;
     }
 
@@ -68,7 +68,7 @@ public sealed class ScreenCrossingVan : ScreenCrosser
         dirtParticles.Play();
         isMoving = true;
         isParked = false;
-        var stop = Vector3.Lerp(startPosition, endPosition, Chance.Range(.4f, .7f));
+        var stop = Vector3.Lerp(startPosition, endPosition, GameRandom.Range(.4f, .7f));
         for (float time = 0; time < timeToMoveAcrossScreen; time += Time.Delta)
         {
             Transform.Position = Vector3.Lerp(startPosition, endPosition, time / timeToMoveAcrossScreen);
@@ -76,10 +76,10 @@ public sealed class ScreenCrossingVan : ScreenCrosser
             {
                 isWaitingForTap = true;
                 isParked = true;
-                while (!hasBeenTapped) yield return Wait.Frame;
+                while (!hasBeenTapped) yield return Wait.NextFrame;
                 isWaitingForTap = false;
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         OnMoveComplete();
     }

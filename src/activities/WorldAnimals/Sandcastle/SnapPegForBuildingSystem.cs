@@ -8,15 +8,15 @@ public sealed class SnapPegForBuildingSystem : BaseSnapPeg
     /// <summary>Minimum free height above the pegs that a figure needs, in units.</summary>
     const float Headroom = 1.25f;
 
-    static readonly List<RayHit> hits = Scratch.List<RayHit>();
+    static readonly List<RayHit> hits = SceneCollections.CreateList<RayHit>();
 
     /// <summary>Pegs that the seat covers.</summary>
     public Peg[] CorrespondingPegs = [];
 
     /// <summary>Whether a figure on the seat would be visible. On a very high tower, only its shoes would be inside the view.</summary>
-    bool IsInView => Camera.For(this).IsInView(Transform.Position.Add(y: Headroom / 2));
+    bool IsInView => Camera.GetCameraOf(this).IsInView(Transform.Position.Add(y: Headroom / 2));
 
-    Brick ParentBrick => field ??= this.RequireAbove<Brick>();
+    Brick ParentBrick => field ??= this.RequireInParents<Brick>();
 
     public override bool IsAvailable => ParentBrick is { IsAttached: true, IsUp: true } && IsInView
         && Array.TrueForAll(CorrespondingPegs, static peg => !peg.IsOccupied && HasHeadroom(peg.Transform));
@@ -36,6 +36,6 @@ public sealed class SnapPegForBuildingSystem : BaseSnapPeg
     static bool HasHeadroom(Transform peg)
     {
         Physics.RayCastAll(new(peg.Position, peg.Up), hits, Headroom, triggers: false);
-        return !hits.Exists(static hit => hit.Collider.GetAbove<Brick>() is not null);
+        return !hits.Exists(static hit => hit.Collider.GetInParents<Brick>() is not null);
     }
 }

@@ -66,7 +66,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public void RollForAppearance()
     {
         if (!transitionData.IsActiveScene || Object.IsActive) return;
-        if (Chance.Happens(chanceToAppear))
+        if (GameRandom.Happens(chanceToAppear))
         {
             chanceToAppear = originalChanceToAppear;
             DoVanLoop();
@@ -126,16 +126,16 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         touchEventData = pointer;
         driving?.Stop();
         currentSpeed = 0;
-        draggingPlane = DragPlane.Through(Transform.Position);
+        draggingPlane = DragPlane.CreateThrough(Transform.Position);
         vanStartX = Transform.Position.X;
-        pointerStartX = draggingPlane.PointUnder(pointer, Camera.Main)?.X ?? vanStartX;
+        pointerStartX = draggingPlane.GetPointUnder(pointer, Camera.Main)?.X ?? vanStartX;
         Restart(ref speedMeasurement, MeasureSpeed(pointer));
     }
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
-        if (draggingPlane.PointUnder(pointer, Camera.Main) is { } point)
+        if (draggingPlane.GetPointUnder(pointer, Camera.Main) is { } point)
             Transform.Position = Transform.Position with { X = vanStartX + point.X - pointerStartX };
     }
 
@@ -181,14 +181,14 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         {
             UpdateSpeed(Vector3.Distance(target, Transform.Position));
             Drive(direction);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         // A van that arrives too fast rolls on until it is slow enough.
         while (MathF.Abs(currentSpeed) > 1)
         {
             currentSpeed *= 1 - excessiveSpeedDamp * Time.Delta;
             Drive(direction);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         StopEngine();
         callback();

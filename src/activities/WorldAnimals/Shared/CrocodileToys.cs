@@ -16,23 +16,23 @@ static class CrocodileToys
     static readonly Clip peeking = Clip.Once("Peeking", 1, static (pose, t) =>
     {
         pose.Move(Root, y: float.Lerp(HiddenOffset, EmergedOffset, t));
-        pose.Turn(Root, x: -7 * t);
-        pose.Turn(Jaw, x: 12 * Keys(t, .75f, 0, 1, 1));
-        pose.TurnBoth(ForelegRight, x: -20 * t);
+        pose.Rotate(Root, x: -7 * t);
+        pose.Rotate(Jaw, x: 12 * InterpolateKeys(t, .75f, 0, 1, 1));
+        pose.RotatePair(ForelegRight, x: -20 * t);
     });
 
     static readonly Clip snapping = Clip.Once("Snapping", 1.1f, static (pose, t) =>
     {
-        pose.Move(Root, y: Keys(t, 0, EmergedOffset, .16f, EmergedOffset + .5f, .38f, EmergedOffset, .85f, HiddenOffset,
+        pose.Move(Root, y: InterpolateKeys(t, 0, EmergedOffset, .16f, EmergedOffset + .5f, .38f, EmergedOffset, .85f, HiddenOffset,
             1.1f, HiddenOffset));
-        pose.Move(Root, z: Keys(t, 0, 0, .16f, .2f, .32f, .7f, .8f, .5f));
-        pose.Turn(Root, x: Keys(t, 0, -7, .16f, -22, .4f, 8, .8f, 30));
-        pose.Turn(Jaw, x: Keys(t, 0, 10, .16f, 42, .3f, 0));
-        pose.Squash(Head, .1f * Settle(t - .3f, 4, 9));
+        pose.Move(Root, z: InterpolateKeys(t, 0, 0, .16f, .2f, .32f, .7f, .8f, .5f));
+        pose.Rotate(Root, x: InterpolateKeys(t, 0, -7, .16f, -22, .4f, 8, .8f, 30));
+        pose.Rotate(Jaw, x: InterpolateKeys(t, 0, 10, .16f, 42, .3f, 0));
+        pose.Squash(Head, .1f * DampedOscillation(t - .3f, 4, 9));
     }) with { Events = [(.3f, "Snap")] };
 
     static readonly AnimatorController controller = new("Crocodile", new AnimatorLayer("All",
-        On("Snap", snapping) with { BlendSeconds = .06f },
+        WhenTriggered("Snap", snapping) with { BlendSeconds = .06f },
         Else(peeking) with { TimeParameter = "peekValue", BlendSeconds = .05f }))
     {
         Floats = ["peekValue"],
@@ -57,7 +57,7 @@ static class CrocodileToys
         croc.tapCollider.IsEnabled = false;
         croc.eyesRefTransform = toy.AddChild("Eyes", new(0, 0, .9f)).Transform;
         croc.noseRefTransform = toy.AddChild("Nose", new(0, 0, 2)).Transform;
-        croc.eyesWaterWave = place.Add(WaterEffects.Rings(3.4f), new(0, .04f, .8f), parent: toy.Transform).Require<WaterWave>();
+        croc.eyesWaterWave = place.Add(WaterEffects.CreateRings(3.4f), new(0, .04f, .8f), parent: toy.Transform).Require<WaterWave>();
         croc.eyesWaterWave.Transform.Position += new Vector3(0, lake.waterLevel, 0);
         croc.aSource = toy.Add<SoundSource>();
         croc.snapAudioClip = sounds("crocodile_snap");

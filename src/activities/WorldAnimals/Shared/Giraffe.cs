@@ -55,7 +55,7 @@ public class Giraffe : Animal
         if (!CanJump) return;
         StopWalking();
         ResetZoomCamera();
-        Run(Leap(distance, airTime));
+        RunCoroutine(JumpForward(distance, airTime));
     }
 
     public void GiraffeKiss() => Restart(ref kissing, Kiss());
@@ -75,12 +75,12 @@ public class Giraffe : Animal
         LookAround();
     }
 
-    public void ResetZoomCamera() => CameraEffects.Instance.OrNull()?.ResetCamera();
+    public void ResetZoomCamera() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(TailSwishing.SwishAtIntervals(SwishTail));
+        RunCoroutine(TailAnimation.SwishPeriodically(SwishTail));
         FlickEarsOccasionally();
     }
 
@@ -93,7 +93,7 @@ public class Giraffe : Animal
         OpenEyes();
     }
 
-    IEnumerator<Wait> Leap(float distance, float airTime)
+    IEnumerator<Wait> JumpForward(float distance, float airTime)
     {
         IsJumping = true;
         try
@@ -101,14 +101,14 @@ public class Giraffe : Animal
             Trigger("Jump", .21f);
             yield return Over(springTime, _ => ResetNeckRotations());
             float side = JumpDirection();
-            Transform.Rotation = SideRotation(side);
+            Transform.Rotation = GetSideRotation(side);
             PlayOnce(jumpAudioClip);
             Vector3 start = Transform.Position;
             Vector3 end = start.Add(x: side * distance);
             yield return Over(airTime, progress =>
             {
                 ResetNeckRotations();
-                Transform.Position = Curves.Throw(start, end, jumpHeight, progress);
+                Transform.Position = Curves.GetThrowPosition(start, end, jumpHeight, progress);
             }, asLongAs: () => !isDragged);
         }
         finally
@@ -123,7 +123,7 @@ public class Giraffe : Animal
     float JumpDirection()
     {
         // Use the camera of the animal's own sub-scene, because the sub-scene may be moving across the screen.
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         float viewWidth = camera.Aspect;
         float x = camera.ToViewport(Transform.Position).X * viewWidth;
         if (x < ScreenMargin) return 1;

@@ -158,32 +158,34 @@ static class WildSounds
             ["shore"] = Shore },
         Recipes =
         [
-            new("gong", -24, static name => (Oscillator.WarmSine(3.2, Glide((0, 108), (.4, 104), (3.2, 102)).Wobble(4.5, .01), .6)
-                * Strike(1.5, .01)
+            new("gong", -24,
+                static name => (Oscillator.WarmSine(3.2, Exponential((0, 108), (.4, 104), (3.2, 102)).WithVibrato(4.5, .01), .6)
+                * Decay(1.5, .01)
                 + Material.Metal.Hit(212, .5, 2) * .35 + Material.Metal.Hit(331, .35, 1.6) * .3
-                + Noise.Pink(1.2, name.Random).BandPass(1500, .8) * Swell(.25, .9) * .12).Reverb(.4)),
+                + Noise.Pink(1.2, name.Random).BandPass(1500, .8) * FadeInOut(.25, .9) * .12).Reverb(.4)),
             SoundRecipe.Alias("lantern", "paper"),
             // Sound of two long jaws that hit each other.
             new("crocodile+snap", -25, static name => Material.Wood.Hit(240, .8, .5) + Material.Skin.Hit(150, .5, .5) * .8
-                + Noise.Pink(.12, name.Random).BandPass(900, 1) * Strike(.04) * .5),
+                + Noise.Pink(.12, name.Random).BandPass(900, 1) * Decay(.04) * .5),
             SoundRecipe.Alias("struggle", "splash"),
             // Each step of the hill has its own note of the scale.
-            new("step+note", -26, static name => Material.Marimba.Hit(Pitch.Step(name.Number - 1), .45, 1.1)
-                + Material.Metal.Hit(2 * Pitch.Step(name.Number - 1), .2, .5) * .3) { Meaning = "musicalnotes" },
+            new("step+note", -26, static name => Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number - 1), .45, 1.1)
+                + Material.Metal.Hit(2 * Pitch.FromPentatonicStep(name.Number - 1), .2, .5) * .3) { SharedSound = "musicalnotes" },
             SoundRecipe.Alias("skittle", "bump"),
-            AmbienceWith("ice", 4, static take => take % 2 == 0
-                ? Material.Glass.Hit(640, .2).Reverb(.6) * .05 : SharedSound("penguin", take).LowPass(800).Reverb(.6) * .04),
-            new("lion+cub+roar", -26, static name => RecordedSound.Play(name, "lion", 1.45)) { Meaning = "lion", Cooldown = 30 },
-            new("lion+roar", -23, static name => RecordedSound.Play(name, "lion", .65).Reverb(.25)) { Meaning = "lion", Cooldown = 30 },
+            CreateAmbience("ice", 4, static take => take % 2 == 0
+                ? Material.Glass.Hit(640, .2).Reverb(.6) * .05 : CreateSharedSound("penguin", take).LowPass(800).Reverb(.6) * .04),
+            new("lion+cub+roar", -26, static name => RecordedSound.CreateAudio(name, "lion", 1.45)) { SharedSound = "lion", Cooldown = 30 },
+            new("lion+roar", -23, static name => RecordedSound.CreateAudio(name, "lion", .65).Reverb(.25)) { SharedSound = "lion",
+            Cooldown = 30 },
             SoundRecipe.Alias("lapping", "drip"),
-            AmbienceWith("crickets", 6,
-                static take => Audio.Sequence(5, .045, _ => Oscillator.Sine(.03, 3900 + 130 * take) * Swell(.008, .012)) * .012),
+            CreateAmbience("crickets", 6,
+                static take => Audio.Sequence(5, .045, _ => Oscillator.Sine(.03, 3900 + 130 * take) * FadeInOut(.008, .012)) * .012),
             SoundRecipe.Alias("reed", "grass_rustle"),
             SoundRecipe.Alias("humming", "humming"),
-            AmbienceWith("lake", 4, static take => take % 2 == 0
-                ? SharedSound("frog", take).LowPass(900).Reverb(.5) * .03 : SharedSound("songbird", take) * .04),
-            AmbienceWith("bamboo", 5, static take => take % 2 == 0
-            ? Material.Wood.Hit(520, .3) * .05 : SharedSound("owl", take).Reverb(.5) * .04),
+            CreateAmbience("lake", 4, static take => take % 2 == 0
+                ? CreateSharedSound("frog", take).LowPass(900).Reverb(.5) * .03 : CreateSharedSound("songbird", take) * .04),
+            CreateAmbience("bamboo", 5, static take => take % 2 == 0
+            ? Material.Wood.Hit(520, .3) * .05 : CreateSharedSound("owl", take).Reverb(.5) * .04),
         ],
     };
 }

@@ -36,7 +36,7 @@ public sealed class Climber : Human
     /// <summary>Index of the note of each step, from the first step up to the top and down the other side.</summary>
     static readonly int[] notes = [0, 1, 2, 3, 4, 5, 4, 3, 2, 1, 0];
 
-    readonly RunToken climbToken = new();
+    readonly GenerationCounter climbToken = new();
     Coroutine? invitation;
     int invitationCount;
 
@@ -93,7 +93,7 @@ public sealed class Climber : Human
 
     bool IsOffPegsOrOnTrail => SnapPeg is not { } peg || snapPegsOnStepsTrail.Contains(peg);
 
-    Transform ViewCamera => Camera.For(this).Transform;
+    Transform ViewCamera => Camera.GetCameraOf(this).Transform;
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
@@ -103,16 +103,16 @@ public sealed class Climber : Human
         if (!Object.IsActive)
         {
             Object.IsActive = true;
-            Run(Arrive());
+            RunCoroutine(Arrive());
             return;
         }
-        if (IsOffPegsOrOnTrail && !isInAir) Run(TurnAndWave());
+        if (IsOffPegsOrOnTrail && !isInAir) RunCoroutine(TurnAndWave());
     }
 
     public void OnTransitionAway() => ResetCamera();
 
     /// <summary>Makes the girl climb to the next step, or turn around if it is blocked.</summary>
-    public void NextStep() => Run(JumpOn());
+    public void NextStep() => RunCoroutine(JumpToNextStep());
 
     /// <summary>Returns the index of the step closest to a position.</summary>
     public int ClosestStepIndex(Vector3 position)
@@ -166,7 +166,7 @@ public sealed class Climber : Human
         Vector3 head = HeadTransform.Position;
         Vector3 top = topPoint.Transform.Position;
         Vector3 focus = new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z);
-        CameraEffects.Instance.OrNull()?.ZoomFocus(focus, camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
+        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(focus, camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
     }
 
     // Does nothing, because the girl's eyes are part of the face texture.
@@ -185,7 +185,7 @@ public sealed class Climber : Human
             tappedClimber = true;
             NextStep();
         }
-        else if (SnapPeg is { IsMountPegForHuman: true } saddle) saddle.GetAbove<Animal>()?.OnTap(eventData);
+        else if (SnapPeg is { IsMountPegForHuman: true } saddle) saddle.GetInParents<Animal>()?.OnTap(eventData);
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -229,13 +229,13 @@ public sealed class Climber : Human
 
     void ResetCamera()
     {
-        if (IsThisScene()) CameraEffects.Instance.OrNull()?.ResetCamera();
+        if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
     void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(ViewCamera, seconds, true);
 
     /// <summary>Detaches the girl from her peg, and attaches her to that of the step at a position.</summary>
-    void TakePegAt(Vector3 position)
+    void AttachToPegAt(Vector3 position)
     {
         LeavePeg();
         if (ClosestSnapPeg(position) is { AttachedItem: null } peg) peg.Attach(this);
@@ -246,10 +246,10 @@ public sealed class Climber : Human
     void CelebrateOnTop()
     {
         ResetCamera();
-        Run(Celebrate());
+        RunCoroutine(Celebrate());
     }
 
-    IEnumerator<Wait> WalkTo(Vector3 target, RunToken.RunOf run)
+    IEnumerator<Wait> WalkTo(Vector3 target, GenerationCounter.Generation run)
     {
         var start = Transform.Position;
         if (Vector3.DistanceSquared(start, target) > .01f) Transform.Rotation = Angle.LookRotation((target - start) with { Y = 0 });
@@ -257,13 +257,13 @@ public sealed class Climber : Human
         CurrentWalkSpeed = walkMaxSpeed;
         yield return Over(Vector3.Distance(start, target) / walkMaxSpeed,
             progress => Transform.Position = Vector3.Lerp(start, target, progress),
-            asLongAs: () => run.IsNewest);
-        if (run.IsNewest) CurrentWalkSpeed = 0;
+            asLongAs: () => run.IsCurrent);
+        if (run.IsCurrent) CurrentWalkSpeed = 0;
     }
 
-    IEnumerator<Wait> JumpOn()
+    IEnumerator<Wait> JumpToNextStep()
     {
-        var run = climbToken.Next();
+        var run = climbToken.StartNew();
         int target = CurrentStepIndex;
         if (!CanJumpOnNextStep()) ClimbSequenceDirection = -ClimbSequenceDirection;
         if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
@@ -272,16 +272,16 @@ public sealed class Climber : Human
         bool isOnSameLevel = MathF.Abs(Transform.Position.Y - stepTransforms[target].Position.Y) < MaxLevelDifference;
         if (isOnSameLevel)
         {
-            TakePegAt(stepTransforms[target].Position);
+            AttachToPegAt(stepTransforms[target].Position);
             yield return Wait.For(WalkTo(stepTransforms[target].Position, run));
-            if (!run.IsNewest) yield break;
+            if (!run.IsCurrent) yield break;
             LeavePeg();
             CurrentStepIndex = target;
             if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
         }
 
         var startRotation = Transform.Rotation;
-        var endRotation = RotationToStep(target);
+        var endRotation = GetRotationToStep(target);
         bool turnsOnSpot = Angle.Between(startRotation, endRotation) > MinTurnAngle && !IsOnTop();
         if (turnsOnSpot) target = CurrentStepIndex;
         var start = Transform.Position;
@@ -291,13 +291,13 @@ public sealed class Climber : Human
         {
             Trigger("Jump", .2f);
             IsInAir = true;
-            TakePegAt(end);
+            AttachToPegAt(end);
             yield return Wait.Seconds(CrouchTime);
             PlayOnce(jumpClip);
             yield return Over(FlightTime, progress =>
             {
                 var rotation = Blend.Lerp(startRotation, endRotation, Tween.QuadOut(progress, 0, 1, 1));
-                Transform.SetPose(Curves.Throw(start, end, JumpHeight, progress), rotation);
+                Transform.SetPose(Curves.GetThrowPosition(start, end, JumpHeight, progress), rotation);
             });
         }
         finally
@@ -322,10 +322,10 @@ public sealed class Climber : Human
         }
         hasContinuedAfterTurn = false;
         yield return Wait.Seconds(TurnToCameraDelay);
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         TurnToCamera();
-        yield return Wait.Seconds(Chance.Range(5, 10f) - TurnToCameraDelay);
-        if (run.IsNewest) InviteToPlay();
+        yield return Wait.Seconds(GameRandom.Range(5, 10f) - TurnToCameraDelay);
+        if (run.IsCurrent) InviteToPlay();
     }
 
     void PlayNote(int step)
@@ -340,7 +340,7 @@ public sealed class Climber : Human
         tappedClimber = false;
     }
 
-    Quaternion RotationToStep(int step)
+    Quaternion GetRotationToStep(int step)
     {
         var rotation = stepTransforms[step].Rotation;
         return ClimbSequenceDirection > 0 ? rotation : Quaternion.Concatenate(rotation, Angle.Euler(0, 180, 0));
@@ -348,25 +348,25 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> Arrive()
     {
-        var run = climbToken.Next();
-        Transform.SetPose(ScreenLeftPosition(Transform).Add(x: -.5f), SideRotation(1));
+        var run = climbToken.StartNew();
+        Transform.SetPose(ScreenLeftPosition(Transform).Add(x: -.5f), GetSideRotation(1));
         yield return Wait.For(WalkTo(stepTransforms[0].Position, run));
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         CurrentStepIndex = 0;
         TurnToCamera();
         LookAtCamera(3);
         yield return Wait.Seconds(1.5f);
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         WaveAt(ViewCamera);
         yield return Wait.Seconds(1.8f);
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         NextStep();
         Restart(ref invitation, WaitSadly());
     }
 
     IEnumerator<Wait> TurnAndWave()
     {
-        var run = climbToken.Next();
+        var run = climbToken.StartNew();
         bool isFacingAway = Vector3.Dot(Transform.Forward with { Y = 0 }, ViewCamera.Position - Transform.Position) < 0;
         if (isFacingAway)
         {
@@ -375,10 +375,10 @@ public sealed class Climber : Human
             Trigger("Jump", .15f);
             yield return Wait.Seconds(.25f);
             yield return Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1)),
-                asLongAs: () => run.IsNewest);
+                asLongAs: () => run.IsCurrent);
         }
         yield return Wait.Seconds(1);
-        if (run.IsNewest) WaveAt(ViewCamera);
+        if (run.IsCurrent) WaveAt(ViewCamera);
     }
 
     IEnumerator<Wait> WaitSadly()
@@ -410,15 +410,15 @@ public sealed class Climber : Human
         var ground = Transform.Position;
         var top = ground with { Y = snapPegsOnStepsTrail[1].Transform.Position.Y - .3f };
         yield return Wait.Seconds(.5f);
-        yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(ground, top, progress), asLongAs: () => run.IsNewest);
-        yield return Over(.2f, progress => Transform.Position = Vector3.Lerp(top, ground, progress), asLongAs: () => run.IsNewest);
+        yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(ground, top, progress), asLongAs: () => run.IsCurrent);
+        yield return Over(.2f, progress => Transform.Position = Vector3.Lerp(top, ground, progress), asLongAs: () => run.IsCurrent);
     }
 
     IEnumerator<Wait> Celebrate()
     {
-        var run = climbToken.Next();
+        var run = climbToken.StartNew();
         TurnToCamera();
-        if (IsThisScene()) CameraEffects.Instance.OrNull()?.ZoomFocus(HeadTransform.Position, 5, 9);
+        if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position, 5, 9);
         foreach (string animation in (string[])["Happy", "Jump", "Happy"])
         {
             LookAtCamera(4);
@@ -431,7 +431,7 @@ public sealed class Climber : Human
                 yield return Wait.Seconds(1.5f);
             }
             yield return Wait.Seconds(1);
-            if (!run.IsNewest) break;
+            if (!run.IsCurrent) break;
         }
         ResetCamera();
     }

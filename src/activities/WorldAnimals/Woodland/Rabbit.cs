@@ -40,7 +40,7 @@ public sealed class Rabbit : Animal
         Object.Recolour(textures[colourIndex % textures.Length]);
     }
 
-    public void ResetZoomCamera() => CameraEffects.Instance.OrNull()?.ResetCamera();
+    public void ResetZoomCamera() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -69,35 +69,35 @@ public sealed class Rabbit : Animal
         activePath = paths[pathIndex % paths.Length];
         var hole = activePath.wayPoints[0];
         Transform.SetPose(hole.Position, hole.Rotation);
-        if (Chance.Happens(.5f)) SwitchTexture();
+        if (GameRandom.Happens(.5f)) SwitchTexture();
         yield return Wait.Seconds(.1f);
         ChangeState(State.Peeking);
     }
 
-    IEnumerator<Wait> Peek()
+    IEnumerator<Wait> PeekOut()
     {
-        Sniff();
-        yield return Wait.Seconds(Chance.Range(6, 10f));
+        SniffAtViewer();
+        yield return Wait.Seconds(GameRandom.Range(6, 10f));
         ChangeState(State.HalfExposed);
     }
 
-    IEnumerator<Wait> ComeHalfOut()
+    IEnumerator<Wait> ShowHalfExposed()
     {
-        Sniff();
-        yield return Wait.Seconds(Chance.Range(3, 6f));
+        SniffAtViewer();
+        yield return Wait.Seconds(GameRandom.Range(3, 6f));
         Eat();
-        yield return Wait.Seconds(Chance.Range(3, 5f));
+        yield return Wait.Seconds(GameRandom.Range(3, 5f));
         ChangeState(State.FullyExposed);
     }
 
     IEnumerator<Wait> EatOutside()
     {
-        Sniff();
+        SniffAtViewer();
         yield return Wait.Seconds(4);
         while (true)
         {
             Eat();
-            yield return Wait.Seconds(Chance.Range(4, 8f));
+            yield return Wait.Seconds(GameRandom.Range(4, 8f));
         }
     }
 
@@ -107,7 +107,7 @@ public sealed class Rabbit : Animal
         CurrentState = target;
         bool isHiding = target == State.Hidden;
         // A rabbit that was already outside may hide in a different burrow.
-        if (isHiding && previousPoint > (int)State.Peeking) activePath = Chance.Pick(paths);
+        if (isHiding && previousPoint > (int)State.Peeking) activePath = GameRandom.Pick(paths);
         IsInAir = true;
         if (isHiding)
         {
@@ -118,8 +118,8 @@ public sealed class Rabbit : Animal
         Restart(ref behaviour, target switch
         {
             State.Hidden => Hide(),
-            State.Peeking => Peek(),
-            State.HalfExposed => ComeHalfOut(),
+            State.Peeking => PeekOut(),
+            State.HalfExposed => ShowHalfExposed(),
             _ => EatOutside(),
         });
     }
@@ -133,10 +133,10 @@ public sealed class Rabbit : Animal
         ResetNeckRotations();
         animator.SetTrigger("Jump");
         PlayOnce(jumpClip);
-        return Over(HopTime, progress => Transform.Position = Curves.Throw(start, end, HopHeight, progress));
+        return Over(HopTime, progress => Transform.Position = Curves.GetThrowPosition(start, end, HopHeight, progress));
     }
 
-    void Sniff()
+    void SniffAtViewer()
     {
         if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 3, true);
         PlayOnce(sniffClip);

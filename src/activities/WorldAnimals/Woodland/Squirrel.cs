@@ -33,14 +33,14 @@ public sealed class Squirrel : Animal
     /// <summary>Places the squirrel in the nearest free treetop. Has no effect if there is none.</summary>
     public void ResetSquirrel()
     {
-        var treeTop = NearestTreeTop(static (peg, squirrel) => peg.AttachedItem is null || peg.AttachedItem == squirrel);
+        var treeTop = GetNearestTreeTop(static (peg, squirrel) => peg.AttachedItem is null || peg.AttachedItem == squirrel);
         if (treeTop is null) return;
         Transform.SetPose(treeTop.Transform.Position, treeTop.Transform.Rotation);
         TiePegAndHole();
     }
 
     /// <summary>Attaches the squirrel to the peg of the nearest treetop.</summary>
-    public void TiePegAndHole() => NearestTreeTop(static (_, _) => true)?.Attach(this);
+    public void TiePegAndHole() => GetNearestTreeTop(static (_, _) => true)?.Attach(this);
 
     public bool IsTreeTopReached() => Array.Exists(treeTopSnapPegs, peg => IsAt(peg.Transform));
 
@@ -57,18 +57,18 @@ public sealed class Squirrel : Animal
     /// <summary>Makes the squirrel run to a treetop along random paths. Has no effect if it is already running.</summary>
     public void TakeNextRandomPath()
     {
-        if (!isRunning) Run(RunThroughTrees());
+        if (!isRunning) RunCoroutine(RunThroughTrees());
     }
 
     public void TurnToCamera() => Restart(ref turningRound, HopTowardsCamera());
 
-    public void ResetZoomCamera() => CameraEffects.Instance.OrNull()?.ResetCamera();
+    public void ResetZoomCamera() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
 
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
         if (isRunning) return;
-        pathDirection = Chance.Happens(.5f) ? 1 : -1;
+        pathDirection = GameRandom.Happens(.5f) ? 1 : -1;
         ResetZoomCamera();
         TakeNextRandomPath();
     }
@@ -82,7 +82,7 @@ public sealed class Squirrel : Animal
         ResetSquirrel();
     }
 
-    BaseSnapPeg? NearestTreeTop(Func<BaseSnapPeg, Squirrel, bool> isPossible) => treeTopSnapPegs.Where(peg => isPossible(peg, this))
+    BaseSnapPeg? GetNearestTreeTop(Func<BaseSnapPeg, Squirrel, bool> isPossible) => treeTopSnapPegs.Where(peg => isPossible(peg, this))
         .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, Transform.Position));
 
     bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < ArrivalDistanceSquared;
@@ -107,13 +107,13 @@ public sealed class Squirrel : Animal
                     }
                     // No path is free in the current direction, so try the opposite one.
                     pathDirection = -pathDirection;
-                    yield return Wait.Frame;
+                    yield return Wait.NextFrame;
                     continue;
                 }
                 failedSearches = 0;
-                yield return Wait.For(HopAlong(Chance.Pick(freePaths)));
+                yield return Wait.For(HopAlong(GameRandom.Pick(freePaths)));
                 if (IsTreeTopReached()) break;
-                if (Chance.Happens(.5f)) PlayOnce(callClip);
+                if (GameRandom.Happens(.5f)) PlayOnce(callClip);
             }
             TiePegAndHole();
         }
@@ -155,7 +155,7 @@ public sealed class Squirrel : Animal
         return Over(seconds ?? height / 2, progress =>
         {
             var rotation = Blend.Lerp(startRotation, endRotation, Tween.QuadOut(progress, 0, 1, 1));
-            Transform.SetPose(Curves.Throw(start, end, height, progress), rotation);
+            Transform.SetPose(Curves.GetThrowPosition(start, end, height, progress), rotation);
         });
     }
 

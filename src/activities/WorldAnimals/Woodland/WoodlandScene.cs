@@ -12,7 +12,7 @@ sealed class WoodlandScene : SubScene
 
     Climber climber = null!;
 
-    public override float ToySize => .5f;
+    public override float ToyScale => .5f;
 
     protected override void Build()
     {
@@ -21,9 +21,9 @@ sealed class WoodlandScene : SubScene
         LightingZone.Lighting = LightingPresets.Golden;
         Add(new LandBackdrop(Pattern.Grass(new(0xB4A050), new(0xE0A040)), Skyline.Trees(new(0xE8A848), new(0xD88860)) with { Height = .8f })
         {
-            Back = 13,
+            BackZ = 13,
         });
-        Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
+        Add(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         SetSoundscape("woods", around: "forest");
         Add("Hill").WithModel(Hill);
         AddTrail();
@@ -41,7 +41,7 @@ sealed class WoodlandScene : SubScene
         climber = Person<Climber>(Characters.Camper with { Age = Age.Child }, new(-6, 0, DragZ), scale: 1.25f);
         AddTemplate(climber.Object);
         climber.transitionData = Data;
-        climber.stepTransforms = [.. Enumerable.Range(0, Spots).Select(i => Mark($"Step {i}", StepPosition(i), yaw: 90))];
+        climber.stepTransforms = [.. Enumerable.Range(0, Spots).Select(i => AddMarker($"Step {i}", StepPosition(i), yaw: 90))];
         climber.snapPegsOnStepsTrail =
             [.. Enumerable.Range(1, Spots - 2).Select(i => Peg<BaseSnapPeg>($"Peg {i}", StepPosition(i), yaw: 165, isSeat: false))];
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
@@ -50,7 +50,7 @@ sealed class WoodlandScene : SubScene
         climber.jumpScale = climber.Add<SoundSource>();
         climber.audioScaleClip = [.. Enumerable.Range(1, 6).Select(i => FindSound($"step_note_{i}"))];
         climber.jumpClip = FindSound("jump");
-        string voice = climber.Require<ProceduralAnimation>().SoundFor("");
+        string voice = climber.Require<ProceduralAnimation>().GetSoundName("");
         climber.happyClip = FindSound(voice + "hooray");
         climber.sadClip = FindSound(voice + "disappointed");
     }
@@ -62,11 +62,11 @@ sealed class WoodlandScene : SubScene
 
         Deer AddDeer(string species, Vector3 position, float yaw, float scale)
         {
-            var deer = this.AddBeast<Deer>(species, position, yaw, scale, deerController);
+            var deer = this.AddAnimal<Deer>(species, position, yaw, scale, deerController);
             deer.AddSnapPegs(climber.snapPegsOnStepsTrail);
             deer.jumpAudioClip = FindSound("jump");
             deer.jumpDistance = 1;
-            var saddle = deer.RequireBelow<SocketMarker>(inactive: true).Add<BaseSnapPeg>();
+            var saddle = deer.RequireInChildren<SocketMarker>(inactive: true).Add<BaseSnapPeg>();
             saddle.IsSitPegForHuman = true;
             saddle.IsMountPegForHuman = true;
             climber.AddSnapPegs([saddle]);
@@ -77,9 +77,9 @@ sealed class WoodlandScene : SubScene
 
     void AddSquirrel()
     {
-        Add(GreatTree(.5f), new(-5.2f, 0, 2.2f)).WithTapResponse("sfx_leaves_rustle");
-        Add(GreatTree(-.5f), new(5.2f, 0, 2.2f)).WithTapResponse("sfx_leaves_rustle");
-        var squirrel = this.AddBeast<Squirrel>("squirrel", scale: 1.15f);
+        Add(GreatTree(.5f), new(-5.2f, 0, 2.2f)).AddTapResponse("sfx_leaves_rustle");
+        Add(GreatTree(-.5f), new(5.2f, 0, 2.2f)).AddTapResponse("sfx_leaves_rustle");
+        var squirrel = this.AddAnimal<Squirrel>("squirrel", scale: 1.15f);
         squirrel.jumpClip = FindSound("animal_jump");
         squirrel.callClip = FindSound("squirrel");
         Vector3 left = new(-4.95f, 4.2f, 2);
@@ -104,7 +104,7 @@ sealed class WoodlandScene : SubScene
 
     void AddRabbit()
     {
-        var rabbit = this.AddBeast<Rabbit>("rabbit", scale: 1.1f);
+        var rabbit = this.AddAnimal<Rabbit>("rabbit", scale: 1.1f);
         rabbit.jumpClip = FindSound("rabbit_hop");
         rabbit.munchClip = FindSound("rabbit_munch");
         rabbit.sniffClip = FindSound("rabbit");
@@ -121,7 +121,7 @@ sealed class WoodlandScene : SubScene
     SquirrelPath AddPath(string name, float yaw, params Vector3[] points)
     {
         var path = Add<SquirrelPath>(name: name);
-        path.wayPoints = [.. points.Select((point, i) => Mark($"{name}, {i + 1}", point, yaw))];
+        path.wayPoints = [.. points.Select((point, i) => AddMarker($"{name}, {i + 1}", point, yaw))];
         return path;
     }
 }

@@ -33,11 +33,11 @@ static class WoodlandToys
             float x = StepPosition(i).X;
             float top = StepPosition(i).Y;
             float depth = Back - FrontZ;
-            mesh.Paint = earth.Mix(Palette.Cocoa, .12f * (i % 3)).Shine(.1f);
-            mesh.Block(x, -.2f, (FrontZ + Back) / 2, new(Width + .02f, top + .08f, depth), .1f);
-            mesh.Paint = moss.Mix(amber, .2f + .25f * (i % 2)).Shine(.15f);
-            mesh.Block(x, top - .16f, (FrontZ + Back) / 2 - .05f, new(Width + .08f, .16f, depth + .12f), .07f);
-            mesh.Paint = earth.Mix(Palette.Milk, .3f).Shine(.1f);
+            mesh.Paint = earth.Mix(Palette.Cocoa, .12f * (i % 3)).WithGloss(.1f);
+            mesh.AddStandingBox(x, -.2f, (FrontZ + Back) / 2, new(Width + .02f, top + .08f, depth), .1f);
+            mesh.Paint = moss.Mix(amber, .2f + .25f * (i % 2)).WithGloss(.15f);
+            mesh.AddStandingBox(x, top - .16f, (FrontZ + Back) / 2 - .05f, new(Width + .08f, .16f, depth + .12f), .07f);
+            mesh.Paint = earth.Mix(Palette.Milk, .3f).WithGloss(.1f);
             for (float y = .25f; y < top - .35f; y += .5f)
                 mesh.AddSphere(new(x + .22f * MathF.Sin(i * 3 + y * 7), y, FrontZ), new Vector3(.13f, .08f, .06f), 4);
         }
@@ -51,13 +51,13 @@ static class WoodlandToys
         CollisionShapes = [CollisionShape.Sphere(1.9f, new(lean, 6.6f, 0))],
         Model = Model.Create(mesh =>
         {
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Berry, .15f).Shine(.15f);
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Berry, .15f).WithGloss(.15f);
             mesh.AddTube(12, t => .75f - .35f * t, new(0, -.3f, 0), new(lean * .1f, 2.5f, 0), new(lean * .7f, 5, 0), new(lean, 6.5f, 0));
             mesh.AddTube(8, t => .3f - .14f * t, new(lean * .5f, 4.2f, 0), new(-lean * .6f, 5, -.4f), new(-lean * 1.4f, 5.15f, -.6f));
-            mesh.Paint = amber.Shine(.25f);
+            mesh.Paint = amber.WithGloss(.25f);
             mesh.AddMetaballs([new(lean, 7, .2f, 1.5f), new(lean - 1.4f, 6.3f, .3f, 1.05f), new(lean + 1.4f, 6.4f, .2f, 1.1f),
                 new(lean, 8, .2f, .9f)], .3f, 11);
-            mesh.Paint = rust.Shine(.25f);
+            mesh.Paint = rust.WithGloss(.25f);
             mesh.AddMetaballs([new(lean + .7f, 6, -.7f, .85f), new(lean - .7f, 7.4f, -.5f, .75f), new(-lean * 1.5f, 5.5f, -.3f, .55f)],
                 .15f, 9);
         }),
@@ -69,10 +69,10 @@ static class WoodlandToys
         CollisionShapes = [],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = earth.Shine(.1f);
-            mesh.Revolve(24, .06f, new(.62f, -.05f), new(1.05f, -.05f), new(.86f, .2f), new(.66f, .16f));
-            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .5f).Shine(0);
-            mesh.Revolve(20, .01f, new(0, .03f), new(.7f, .03f), new(.7f, .05f), new(0, .05f));
+            mesh.Paint = earth.WithGloss(.1f);
+            mesh.AddRevolved(24, .06f, new(.62f, -.05f), new(1.05f, -.05f), new(.86f, .2f), new(.66f, .16f));
+            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .5f).WithGloss(0);
+            mesh.AddRevolved(20, .01f, new(0, .03f), new(.7f, .03f), new(.7f, .05f), new(0, .05f));
         }),
     };
 

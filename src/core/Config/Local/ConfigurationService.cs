@@ -41,7 +41,7 @@ public class ConfigurationService : Singleton<ConfigurationService>, IConfigurat
             " --- Engine Configuration --- ",
             $" - BundleId: {AppInfo.Identifier}",
             $" - Version: {AppInfo.Version}",
-            $" - PersistentDataPath: {Files.Folder}",
+            $" - PersistentDataPath: {Files.DataFolder}",
             $" - StreamingAssetsPath: {Files.PackagedFolder}",
             " --- App Configuration --- ",
             .. Items.Select(entry => $"{entry.Key}: {entry.Value}"),

@@ -42,7 +42,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
 
     public virtual string Environment { get; set; } = "production";
 
-    protected static string remoteConfigPath => Path.Combine(Files.Folder, remoteConfigFileName);
+    protected static string remoteConfigPath => Path.Combine(Files.DataFolder, remoteConfigFileName);
 
     /// <summary>Whether the values have been read at least once.</summary>
     protected bool IsReady { get; private set; }
@@ -74,7 +74,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         ConsoleView.RegisterCommand("remote_cfg_info", _ => PrintInfo());
         ConsoleView.RegisterCommand("remote_cfg_add", AddTemporaryValue);
         Log.Info($"Remote Config URL: {remoteConfigUrl}");
-        Run(Update());
+        RunCoroutine(Update());
     }
 
     protected IEnumerator<Wait> ReadFromDisk()
@@ -92,15 +92,15 @@ public class S3RemoteConfig : Component, IRemoteConfig
 
     IEnumerator<Wait> Update()
     {
-        yield return Wait.For(Run(ReadFromDisk()));
+        yield return Wait.For(RunCoroutine(ReadFromDisk()));
         if (remoteConfigUrl == "") yield break;
         WebRequest? response = null;
-        yield return Wait.For(Run(RequestWithRetry(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning,
+        yield return Wait.For(RunCoroutine(RequestWithRetry(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning,
             request => response = request)));
         StoreETag(response!);
         if (isOnDisk && Preferences.GetString(remoteConfigETagKey) == remoteETag) yield break;
 
-        yield return Wait.For(Run(RequestWithRetry(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error,
+        yield return Wait.For(RunCoroutine(RequestWithRetry(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error,
             request => response = request)));
         StoreETag(response!);
         if (remoteETag is null || response!.Text is not { Length: > 0 } text || !Parse(text)) yield break;

@@ -24,7 +24,7 @@ public sealed class S3RemoteConfigEditor : S3RemoteConfig
     protected override void OnCreated()
     {
         base.OnCreated();
-        Run(WatchFile());
+        RunCoroutine(WatchFile());
     }
 
     IEnumerator<Wait> WatchFile()
@@ -34,7 +34,7 @@ public sealed class S3RemoteConfigEditor : S3RemoteConfig
         while (true)
         {
             yield return fileCheckWait;
-            yield return Wait.For(Run(CheckFile()));
+            yield return Wait.For(RunCoroutine(CheckFile()));
         }
     }
 
@@ -45,6 +45,6 @@ public sealed class S3RemoteConfigEditor : S3RemoteConfig
         if (modifiedTime <= lastModifiedTime) yield break;
         lastModifiedTime = modifiedTime;
         Log.Error("[RemoteConfig] Local remote config file changed, reloading...");
-        yield return Wait.For(Run(ReadFromDisk()));
+        yield return Wait.For(RunCoroutine(ReadFromDisk()));
     }
 }

@@ -9,7 +9,7 @@ struct CosmeticRandom(uint seed)
     uint state = seed * 2654435761 | 1;
 
     /// <summary>Returns a random number from 0 up to, but not including, 1.</summary>
-    public float Value()
+    public float NextFloat()
     {
         state ^= state << 13;
         state ^= state >> 17;
@@ -18,15 +18,15 @@ struct CosmeticRandom(uint seed)
     }
 
     /// <summary>Returns a seed for another generator.</summary>
-    public uint Seed() => (uint)(Value() * (1 << 24)) + 1;
+    public uint NextSeed() => (uint)(NextFloat() * (1 << 24)) + 1;
 
-    public float InRange(FloatRange range) => range.Lerp(Value());
+    public float NextInRange(FloatRange range) => range.Lerp(NextFloat());
 
     /// <summary>Returns a random unit vector, uniformly distributed.</summary>
-    public Vector3 Direction()
+    public Vector3 NextDirection()
     {
-        float up = 2 * Value() - 1;
-        float angle = Value() * MathF.Tau;
+        float up = 2 * NextFloat() - 1;
+        float angle = NextFloat() * MathF.Tau;
         float radius = MathF.Sqrt(MathF.Max(1 - up * up, 0));
         return new(radius * MathF.Cos(angle), up, radius * MathF.Sin(angle));
     }

@@ -52,25 +52,25 @@ public readonly record struct EmissionShape
     /// <summary>
     /// Returns a random start position and direction. They are in world space for a renderer's surface, otherwise in local space.
     /// </summary>
-    internal (Vector3 Position, Vector3 Direction, bool IsInWorld) Next(ref CosmeticRandom random)
+    internal (Vector3 Position, Vector3 Direction, bool IsInWorld) PickPoint(ref CosmeticRandom random)
     {
         switch (Type)
         {
             case Kind.Cone:
-                float radiusFraction = MathF.Sqrt(random.Value());
-                var (sin, cos) = MathF.SinCos(random.Value() * MathF.Tau);
+                float radiusFraction = MathF.Sqrt(random.NextFloat());
+                var (sin, cos) = MathF.SinCos(random.NextFloat() * MathF.Tau);
                 var (sideways, forward) = MathF.SinCos(float.DegreesToRadians(Angle) * radiusFraction);
                 var discPosition = new Vector3(cos, sin, 0) * Radius * radiusFraction;
                 return (Offset + discPosition, new(cos * sideways, sin * sideways, forward), false);
             case Kind.Sphere or Kind.Hemisphere:
-                var direction = random.Direction();
+                var direction = random.NextDirection();
                 if (Type == Kind.Hemisphere) direction.Z = MathF.Abs(direction.Z);
-                return (Offset + direction * Radius * (IsHollow ? 1 : MathF.Cbrt(random.Value())), direction, false);
+                return (Offset + direction * Radius * (IsHollow ? 1 : MathF.Cbrt(random.NextFloat())), direction, false);
             case Kind.Box or Kind.Edge:
-                var boxPosition = new Vector3(random.Value() - .5f, random.Value() - .5f, random.Value() - .5f) * Size;
+                var boxPosition = new Vector3(random.NextFloat() - .5f, random.NextFloat() - .5f, random.NextFloat() - .5f) * Size;
                 return (Offset + boxPosition, Vector3.UnitZ, false);
             case Kind.Surface when Source.IsAlive():
-                var (position, normal) = SurfaceSampler.Pick(Source, ref random);
+                var (position, normal) = SurfaceSampler.PickPoint(Source, ref random);
                 return (position, normal, true);
             default:
                 return (Offset, Vector3.UnitZ, false);

@@ -15,12 +15,12 @@ public struct Particle
     public float Size;
 
     /// <summary>Rotation, in degrees.</summary>
-    public float Turn;
+    public float Rotation;
 
     /// <summary>Rotation speed, in degrees per second.</summary>
-    public float Spin;
+    public float RotationSpeed;
 
-    public Tint Colour;
+    public RgbaColour Colour;
 
     /// <summary>Time since the particle was emitted, in seconds.</summary>
     public float Age;

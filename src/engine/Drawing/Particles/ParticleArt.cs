@@ -8,10 +8,10 @@ public static class ParticleArt
     public static Model Confetti { get; } = Model.Create(level => Build(level, mesh => mesh.AddBox(new(.7f, 1, .1f), .05f, 1)));
 
     public static Model Star { get; } =
-        Model.Create(level => Build(level, mesh => mesh.Extrude(StarOutline(mesh, 5, .56f, .3f), .3f, .1f)));
+        Model.Create(level => Build(level, mesh => mesh.AddExtruded(StarOutline(mesh, 5, .56f, .3f), .3f, .1f)));
 
     public static Model Sparkle { get; } =
-        Model.Create(level => Build(level, mesh => mesh.Extrude(StarOutline(mesh, 4, .6f, .17f), .2f, .08f)));
+        Model.Create(level => Build(level, mesh => mesh.AddExtruded(StarOutline(mesh, 4, .6f, .17f), .2f, .08f)));
 
     public static Model Heart { get; } = Model.Create(level => Build(level, mesh =>
     {
@@ -22,17 +22,17 @@ public static class ParticleArt
             return new Vector2(.5f * sin * sin * sin, (13 * cos - 5 * (2 * cos * cos - 1) - 2 * (4 * cos * cos * cos - 3 * cos)) / 32
                 + .06f);
         });
-        mesh.Extrude(Outline.SmoothClosed([.. rim]), .42f, .17f);
+        mesh.AddExtruded(Outline.SmoothClosed([.. rim]), .42f, .17f);
     }));
 
     /// <summary>Water drop that points along the y axis, with its round end in front.</summary>
     public static Model Drop { get; } = Model.Create(level => Build(level, mesh =>
-        mesh.Revolve(mesh.Level == DetailLevel.Far ? 7 : 12,
+        mesh.AddRevolved(mesh.Level == DetailLevel.Far ? 7 : 12,
             Outline.SmoothOpen(new(0, -.62f), new(.12f, -.36f), new(.3f, -.04f), new(.33f, .18f), new(.2f, .36f), new(0, .42f)))));
 
     public static Model Puff { get; } = Model.Create(level => Build(level, mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(.1f);
+        mesh.Paint = Paint.Tinted.WithGloss(.1f);
         mesh.AddMetaballs([new(0, 0, 0, .34f), new(.25f, .08f, .05f, .22f), new(-.24f, .1f, -.06f, .23f), new(.02f, -.2f, .12f, .2f),
             new(.04f, .26f, 0, .2f)], .12f, 5);
     }));
@@ -41,7 +41,7 @@ public static class ParticleArt
         Model.Create(level => Build(level, mesh => mesh.AddSphere(default, new Vector3(.5f, .4f, .45f), 2)));
 
     /// <summary>Soap bubble with a shimmering edge and the reflection of a window.</summary>
-    public static Texture Bubble { get; } = Texture.Draw(128, 128, canvas =>
+    public static Texture Bubble { get; } = Texture.FromDrawing(128, 128, canvas =>
     {
         var middle = new SKPoint(64, 64);
         using var film = new SKPaint { IsAntialias = true };
@@ -66,7 +66,7 @@ public static class ParticleArt
     });
 
     /// <summary>Soft round glow.</summary>
-    public static Texture Glow { get; } = Texture.Draw(64, 64, canvas =>
+    public static Texture Glow { get; } = Texture.FromDrawing(64, 64, canvas =>
     {
         using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(32, 32), 32,
             [SKColors.White, new(255, 255, 255, 90), new(255, 255, 255, 0)], [0, .4f, 1], SKShaderTileMode.Clamp) };
@@ -74,7 +74,7 @@ public static class ParticleArt
     });
 
     /// <summary>Ring of a ripple on water.</summary>
-    public static Texture Ring { get; } = Texture.Draw(128, 128, canvas =>
+    public static Texture Ring { get; } = Texture.FromDrawing(128, 128, canvas =>
     {
         using var paint = new SKPaint
         {
@@ -85,7 +85,7 @@ public static class ParticleArt
         canvas.DrawRect(0, 0, 128, 128, paint);
     });
 
-    static Outline StarOutline(MeshBuilder mesh, int count, float tip, float notch) => mesh.Closed(.07f,
+    static Outline StarOutline(MeshBuilder mesh, int count, float tip, float notch) => mesh.RoundedOutline(.07f,
         [.. Enumerable.Range(0, 2 * count).Select(i => Angle.Direction(90 + i * 180f / count) * (i % 2 == 0 ? tip : notch))]);
 
     static Mesh Build(DetailLevel level, Action<MeshBuilder> draw)

@@ -7,14 +7,15 @@ namespace Toybox;
 /// <param name="Configure">Applies the settings to a new particle system.</param>
 public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configure) : IPrefab
 {
-    static readonly Tint[] partyColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Sky,
+    static readonly RgbaColour[] partyColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Sky,
         Palette.Carrot, Palette.Plum];
 
-    static readonly KeyCurve popCurve = KeyCurve.Linear((0, 0), (.08f, 1.15f), (.16f, 1), (.8f, 1), (1, 0));
-    static readonly KeyCurve swellCurve = KeyCurve.Linear((0, .35f), (.25f, 1), (.7f, 1), (1, 0));
-    static readonly KeyCurve growCurve = KeyCurve.Linear((0, .2f), (.15f, .8f), (1, 1.1f));
+    static readonly KeyframeCurve popCurve = KeyframeCurve.Linear((0, 0), (.08f, 1.15f), (.16f, 1), (.8f, 1), (1, 0));
+    static readonly KeyframeCurve swellCurve = KeyframeCurve.Linear((0, .35f), (.25f, 1), (.7f, 1), (1, 0));
+    static readonly KeyframeCurve growCurve = KeyframeCurve.Linear((0, .2f), (.15f, .8f), (1, 1.1f));
 
-    static readonly Gradient fadeGradient = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Linear((0, 0), (.15f, 1), (.6f, .8f), (1, 0)) };
+    static readonly Gradient fadeGradient =
+        new(new Colour(0xFFFFFF)) { Opacity = KeyframeCurve.Linear((0, 0), (.15f, 1), (.6f, .8f), (1, 0)) };
 
     /// <summary>Burst of confetti for the end of a game.</summary>
     public static ParticleEffect Confetti { get; } = new("Confetti", system =>
@@ -33,8 +34,8 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Drag = 2.3f;
         system.Wander = .9f;
         system.Lifetime = (2.8f, 4.2f);
-        system.Turn = (0, 360);
-        system.Spin = (-420, 420);
+        system.StartRotation = (0, 360);
+        system.RotationSpeed = (-420, 420);
         system.SizeOverLife = popCurve;
     });
 
@@ -53,8 +54,8 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Gravity = 4;
         system.Drag = .8f;
         system.Lifetime = (.9f, 1.5f);
-        system.Turn = (0, 360);
-        system.Spin = (-260, 260);
+        system.StartRotation = (0, 360);
+        system.RotationSpeed = (-260, 260);
         system.SizeOverLife = popCurve;
     });
 
@@ -77,7 +78,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     public static ParticleEffect Bubbles { get; } = new("Bubbles", system =>
     {
         system.Texture = ParticleArt.Bubble;
-        system.StartColour = (Tint.White, new Tint(.86f, .97f, 1));
+        system.StartColour = (RgbaColour.White, new RgbaColour(.86f, .97f, 1));
         system.Rate = 5;
         system.Shape = EmissionShape.Cone(40, .25f);
         system.Speed = (1, 2.6f);
@@ -86,7 +87,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Wander = .6f;
         system.Drag = .35f;
         system.Gravity = -.22f;
-        system.SizeOverLife = KeyCurve.Linear((0, .1f), (.1f, 1), (.97f, 1.05f), (.985f, 1.3f), (1, 0));
+        system.SizeOverLife = KeyframeCurve.Linear((0, .1f), (.1f, 1), (.97f, 1.05f), (.985f, 1.3f), (1, 0));
     });
 
     /// <summary>Jet of water drops that rises and falls back.</summary>
@@ -151,8 +152,8 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Lifetime = (2, 2.8f);
         system.Wander = .3f;
         system.Drag = .2f;
-        system.Spin = (-40, 40);
-        system.SizeOverLife = KeyCurve.Linear((0, .25f), (.45f, 1), (.75f, .95f), (1, 0));
+        system.RotationSpeed = (-40, 40);
+        system.SizeOverLife = KeyframeCurve.Linear((0, .25f), (.45f, 1), (.75f, .95f), (1, 0));
     });
 
     /// <summary>Puffs of dust around a heavy object that lands.</summary>
@@ -184,8 +185,8 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Lifetime = (.8f, 1.6f);
         system.Wander = .3f;
         system.Drag = 1.5f;
-        system.SizeOverLife = KeyCurve.Linear((0, .35f), (.3f, .8f), (1, 1.25f));
-        system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Linear((0, 0), (.1f, .9f), (.5f, .6f), (1, 0)) };
+        system.SizeOverLife = KeyframeCurve.Linear((0, .35f), (.3f, .8f), (1, 1.25f));
+        system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyframeCurve.Linear((0, 0), (.1f, .9f), (.5f, .6f), (1, 0)) };
     });
 
     public static ParticleEffect Sparkles { get; } = new("Sparkles", system =>
@@ -197,9 +198,9 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Speed = .15f;
         system.Size = (.26f, .52f);
         system.Lifetime = (.5f, .9f);
-        system.Spin = (-90, 90);
+        system.RotationSpeed = (-90, 90);
         system.RockingDegrees = 10;
-        system.SizeOverLife = KeyCurve.Linear((0, 0), (.35f, 1), (1, 0));
+        system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.35f, 1), (1, 0));
     });
 
     public static ParticleEffect Rain { get; } = new("Rain", system =>

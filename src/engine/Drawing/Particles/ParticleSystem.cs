@@ -74,19 +74,19 @@ public sealed class ParticleSystem : FlatRenderer
     public FloatRange Size { get; set; } = .3f;
 
     /// <summary>Initial rotation of each particle, in degrees.</summary>
-    public FloatRange Turn { get; set; }
+    public FloatRange StartRotation { get; set; }
 
     /// <summary>Rotation speed of each particle, in degrees per second.</summary>
-    public FloatRange Spin { get; set; }
+    public FloatRange RotationSpeed { get; set; }
 
     /// <summary>Two colours. Each particle gets a random mix of them. Ignored if <see cref="StartColours"/> is not empty.</summary>
-    public (Tint From, Tint To) StartColour { get; set; } = (Tint.White, Tint.White);
+    public (RgbaColour From, RgbaColour To) StartColour { get; set; } = (RgbaColour.White, RgbaColour.White);
 
     /// <summary>Colours, one of which is chosen at random for each particle. If empty, <see cref="StartColour"/> is used.</summary>
-    public IReadOnlyList<Tint> StartColours { get; set; } = [];
+    public IReadOnlyList<RgbaColour> StartColours { get; set; } = [];
 
     /// <summary>Factor for the size of a particle over its lifetime, from 0 (emission) to 1 (end).</summary>
-    public KeyCurve? SizeOverLife { get; set; }
+    public KeyframeCurve? SizeOverLife { get; set; }
 
     /// <summary>Factor for the colour of a particle over its lifetime, from 0 (emission) to 1 (end).</summary>
     public Gradient? ColourOverLife { get; set; }
@@ -126,7 +126,7 @@ public sealed class ParticleSystem : FlatRenderer
     public uint CollisionLayers { get; set; }
 
     /// <summary>Whether the object is destroyed after the last particle has disappeared.</summary>
-    public bool RemovesItself { get; set; }
+    public bool DestroysObject { get; set; }
 
     /// <summary>
     /// Raised when a particle hits an object on one of the <see cref="CollisionLayers"/>, with that object and the position. The particle
@@ -256,7 +256,7 @@ public sealed class ParticleSystem : FlatRenderer
         Advance(Time.Delta);
         if (count > 0 || !isStopped) return;
         isDone = true;
-        if (RemovesItself) Object.Destroy();
+        if (DestroysObject) Object.Destroy();
     }
 
     void Advance(float seconds)
@@ -273,7 +273,7 @@ public sealed class ParticleSystem : FlatRenderer
         cycleTime += seconds;
         if (cycleTime >= 0)
         {
-            float dueForDistance = Vector3.Distance(position, lastPosition) / Transform.Unit * RateOverDistance;
+            float dueForDistance = Vector3.Distance(position, lastPosition) / Transform.UnitScale * RateOverDistance;
             dueCount += Rate * seconds + dueForDistance;
             int number = (int)dueCount;
             dueCount -= number;
@@ -303,12 +303,12 @@ public sealed class ParticleSystem : FlatRenderer
     {
         if (count >= MaxParticles) return;
         EnsureCapacity(count + 1);
-        var (position, direction, isInWorld) = Shape.Next(ref random);
-        float speed = random.InRange(Speed) * SpeedFactor;
+        var (position, direction, isInWorld) = Shape.PickPoint(ref random);
+        float speed = random.NextInRange(Speed) * SpeedFactor;
         float scale = MathF.Abs(Transform.Scale.X);
         if (SimulatesInWorld && !isInWorld)
         {
-            position = Vector3.TransformNormal(position, Transform.ToWorld) + origin;
+            position = Vector3.TransformNormal(position, Transform.LocalToWorld) + origin;
             direction = Transform.DirectionToWorld(direction) * scale;
         }
         else if (!SimulatesInWorld && isInWorld)
@@ -316,20 +316,20 @@ public sealed class ParticleSystem : FlatRenderer
             position = Transform.PointFromWorld(position);
             direction = Transform.DirectionFromWorld(direction);
         }
-        float colourChoice = random.Value();
+        float colourChoice = random.NextFloat();
         // Changing the order of these random numbers would change the look of all effects.
         particles[count] = new()
         {
             Position = position,
             Velocity = direction * speed,
-            Size = random.InRange(Size) * SizeFactor * (SimulatesInWorld ? scale : 1),
-            Turn = random.InRange(Turn),
-            Spin = random.InRange(Spin),
-            Lifetime = random.InRange(Lifetime),
-            Seed = random.Seed(),
+            Size = random.NextInRange(Size) * SizeFactor * (SimulatesInWorld ? scale : 1),
+            Rotation = random.NextInRange(StartRotation),
+            RotationSpeed = random.NextInRange(RotationSpeed),
+            Lifetime = random.NextInRange(Lifetime),
+            Seed = random.NextSeed(),
             Colour = StartColours.Count > 0
                 ? StartColours[(int)(colourChoice * StartColours.Count)]
-                : Tint.Lerp(StartColour.From, StartColour.To, colourChoice),
+                : RgbaColour.Lerp(StartColour.From, StartColour.To, colourChoice),
         };
         count++;
     }
@@ -337,7 +337,7 @@ public sealed class ParticleSystem : FlatRenderer
     void Move(float seconds)
     {
         // In a scene with smaller toys, gravity is reduced as well, so that the particles take the same time for a smaller arc.
-        float unit = SimulatesInWorld ? Transform.Unit : 1;
+        float unit = SimulatesInWorld ? Transform.UnitScale : 1;
         var velocityChange = new Vector3(0, -Gravity * unit * seconds, 0);
         if (!SimulatesInWorld) velocityChange = Transform.DirectionFromWorld(velocityChange);
         float dragFactor = MathF.Max(1 - Drag * seconds, 0);
@@ -356,7 +356,7 @@ public sealed class ParticleSystem : FlatRenderer
                 particle.Position += Wander * unit * seconds
                     * new Vector3(MathF.Sin(phase), MathF.Sin(phase * .7f + 2) * .4f, MathF.Cos(phase * .9f));
             }
-            particle.Turn += particle.Spin * seconds;
+            particle.Rotation += particle.RotationSpeed * seconds;
             if (CollisionLayers != 0 && HandleCollision(previousPosition, particle.Position)) continue;
             particles[keptCount] = particle;
             keptCount++;
@@ -397,7 +397,7 @@ public sealed class ParticleSystem : FlatRenderer
             maxSize = MathF.Max(maxSize, particles[i].Size);
         }
         bounds = new(min - new Vector3(maxSize), max + new Vector3(maxSize));
-        if (!SimulatesInWorld) bounds = bounds.Transformed(Transform.ToWorld);
+        if (!SimulatesInWorld) bounds = bounds.Transformed(Transform.LocalToWorld);
     }
 
     void EnsureCapacity(int capacity)
@@ -418,16 +418,16 @@ public sealed class ParticleSystem : FlatRenderer
         }
     }
 
-    Tint ColourOf(in Particle particle)
+    RgbaColour ColourOf(in Particle particle)
     {
         var colour = particle.Colour * FinalColour;
-        return ColourOverLife is null ? colour : colour * Tint.FromGradient(ColourOverLife, particle.Progress);
+        return ColourOverLife is null ? colour : colour * RgbaColour.FromGradient(ColourOverLife, particle.Progress);
     }
 
     float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.Evaluate(particle.Progress) ?? 1);
 
     /// <summary>Returns the transform and colour of a particle with a model, or false if it is too small to be visible.</summary>
-    internal bool TryGetInstance(in Particle particle, out Matrix4x4 toWorld, out Tint colour)
+    internal bool TryGetInstance(in Particle particle, out Matrix4x4 toWorld, out RgbaColour colour)
     {
         float size = SizeOf(particle);
         toWorld = default;
@@ -444,17 +444,17 @@ public sealed class ParticleSystem : FlatRenderer
         else if (RockingDegrees is { } angle)
         {
             float phase = particle.Age * 2.6f + particle.Seed % 64;
-            var angles = Angle.Euler(0, MathF.Cos(phase * .8f) * angle, MathF.Sin(phase) * angle + particle.Turn);
+            var angles = Angle.Euler(0, MathF.Cos(phase * .8f) * angle, MathF.Sin(phase) * angle + particle.Rotation);
             rotation = Matrix4x4.CreateFromQuaternion(angles);
         }
         else
         {
-            var axis = new CosmeticRandom(particle.Seed).Direction();
-            rotation = Matrix4x4.CreateFromAxisAngle(axis, float.DegreesToRadians(particle.Turn));
+            var axis = new CosmeticRandom(particle.Seed).NextDirection();
+            rotation = Matrix4x4.CreateFromAxisAngle(axis, float.DegreesToRadians(particle.Rotation));
         }
         toWorld = Matrix4x4.CreateScale(size, length, size) * rotation;
         toWorld.Translation = particle.Position;
-        if (!SimulatesInWorld) toWorld *= Transform.ToWorld;
+        if (!SimulatesInWorld) toWorld *= Transform.LocalToWorld;
         return true;
     }
 
@@ -462,7 +462,7 @@ public sealed class ParticleSystem : FlatRenderer
     {
         if (count == 0) return;
         batch.SetTexture(this, Surface.Texture ?? Texture);
-        var toWorld = Transform.ToWorld;
+        var toWorld = Transform.LocalToWorld;
         float scale = SimulatesInWorld ? 1 : Transform.Scale.X;
         for (int i = 0; i < count; i++)
         {
@@ -470,7 +470,7 @@ public sealed class ParticleSystem : FlatRenderer
             float size = SizeOf(particle) * scale;
             if (size < MinVisibleSize) continue;
             var position = SimulatesInWorld ? particle.Position : Vector3.Transform(particle.Position, toWorld);
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(particle.Turn));
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(particle.Rotation));
             var (across, along) = LiesFlat ? (Vector3.UnitX, Vector3.UnitZ) : (batch.Right, batch.Up);
             Vector3 right = (across * cos + along * sin) * size;
             Vector3 up = (along * cos - across * sin) * size;

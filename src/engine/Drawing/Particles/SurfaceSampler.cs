@@ -9,30 +9,30 @@ static class SurfaceSampler
     static readonly ConditionalWeakTable<Mesh, float[]> areas = [];
 
     /// <summary>Returns a random point on a renderer and its normal, in world space.</summary>
-    public static (Vector3 Position, Vector3 Normal) Pick(Renderer renderer, ref CosmeticRandom random)
+    public static (Vector3 Position, Vector3 Normal) PickPoint(Renderer renderer, ref CosmeticRandom random)
     {
         switch (renderer)
         {
             case ModelRenderer { Model: { } model }:
-                return Pick(model[DetailLevel.Far], renderer.Transform.ToWorld, ref random);
+                return PickPoint(model[DetailLevel.Far], renderer.Transform.LocalToWorld, ref random);
             case MeshRenderer mesh when mesh.Mesh.Triangles.Count > 0:
-                return Pick(mesh.Mesh.ToMesh(), renderer.Transform.ToWorld, ref random);
+                return PickPoint(mesh.Mesh.ToMesh(), renderer.Transform.LocalToWorld, ref random);
             case RiggedModelRenderer rig:
                 var part = PickPart(rig.RiggedModel, ref random);
                 Span<Matrix4x4> matrices = stackalloc Matrix4x4[Pose.JointCount];
                 rig.ComputeMatrices(matrices);
-                return Pick(part.Model[DetailLevel.Far], matrices[(int)part.Joint], ref random);
+                return PickPoint(part.Model[DetailLevel.Far], matrices[(int)part.Joint], ref random);
             default:
                 return (renderer.Transform.Position, Vector3.UnitY);
         }
     }
 
     // The probability of each part is proportional to its area.
-    static Part PickPart(RiggedModel model, ref CosmeticRandom random)
+    static RiggedPart PickPart(RiggedModel model, ref CosmeticRandom random)
     {
         float totalArea = 0;
         foreach (var part in model.Parts) totalArea += AreaOf(part.Model[DetailLevel.Far]);
-        float remainingArea = totalArea * random.Value();
+        float remainingArea = totalArea * random.NextFloat();
         int index = 0;
         for (; index < model.Parts.Count - 1; index++)
         {
@@ -44,17 +44,17 @@ static class SurfaceSampler
 
     static float AreaOf(Mesh mesh) => CumulativeAreas(mesh) is { Length: > 0 } sums ? sums[^1] : 0;
 
-    static (Vector3, Vector3) Pick(Mesh mesh, Matrix4x4 toWorld, ref CosmeticRandom random)
+    static (Vector3, Vector3) PickPoint(Mesh mesh, Matrix4x4 toWorld, ref CosmeticRandom random)
     {
         float[] sums = CumulativeAreas(mesh);
         if (sums.Length == 0) return (toWorld.Translation, Vector3.UnitY);
-        int triangle = Array.BinarySearch(sums, random.Value() * sums[^1]);
+        int triangle = Array.BinarySearch(sums, random.NextFloat() * sums[^1]);
         triangle = Math.Clamp(triangle < 0 ? ~triangle : triangle, 0, sums.Length - 1);
         Vertex a = Corner(0);
         Vertex b = Corner(1);
         Vertex c = Corner(2);
-        float u = random.Value();
-        float v = random.Value();
+        float u = random.NextFloat();
+        float v = random.NextFloat();
         // Mirrors a point outside the triangle back into it.
         if (u + v > 1)
         {

@@ -1,22 +1,22 @@
 namespace Toybox.Synth;
 
 /// <summary>Mono audio samples in memory, with methods for sound synthesis and processing.</summary>
-public sealed class Audio(float[] samples) : IShared
+public sealed class Audio(float[] samples) : ISharedOnCopy
 {
     /// <summary>Sample rate, in samples per second.</summary>
-    public const int Rate = 48000;
+    public const int SampleRate = 48000;
 
     public float[] Samples => samples;
 
     /// <summary>Whether the sound is a seamless loop.</summary>
     public bool Loops { get; init; }
 
-    public double Seconds => (double)samples.Length / Rate;
+    public double Seconds => (double)samples.Length / SampleRate;
 
-    public static Audio Silence(double seconds) => new(new float[Length(seconds)]);
+    public static Audio Silence(double seconds) => new(new float[ToSampleCount(seconds)]);
 
     /// <summary>Converts a duration to a number of samples, which is at least 1.</summary>
-    public static int Length(double seconds) => Math.Max(1, (int)Math.Round(seconds * Rate));
+    public static int ToSampleCount(double seconds) => Math.Max(1, (int)Math.Round(seconds * SampleRate));
 
     /// <summary>Mixes two sounds. The result has the length of the longer one.</summary>
     public static Audio operator +(Audio a, Audio b)
@@ -38,23 +38,23 @@ public sealed class Audio(float[] samples) : IShared
     /// <summary>Returns the sound with additional silence at its start.</summary>
     public Audio Delayed(double seconds)
     {
-        var delayed = new float[samples.Length + (int)(seconds * Rate)];
+        var delayed = new float[samples.Length + (int)(seconds * SampleRate)];
         samples.CopyTo(delayed, delayed.Length - samples.Length);
         return new(delayed);
     }
 
     /// <summary>Returns this sound followed by another one.</summary>
     /// <param name="gap">Pause between the sounds, in seconds. With a negative value, they overlap.</param>
-    public Audio Then(Audio next, double gap = 0) => this + next.Delayed(Seconds + gap);
+    public Audio FollowedBy(Audio next, double gap = 0) => this + next.Delayed(Seconds + gap);
 
     /// <summary>Mixes any number of sounds with given start times, in seconds.</summary>
     public static Audio Mix(IEnumerable<(double At, Audio Audio)> parts)
     {
         var list = parts.ToList();
-        var mix = new float[list.Count == 0 ? 1 : list.Max(part => (int)(part.At * Rate) + part.Audio.Samples.Length)];
+        var mix = new float[list.Count == 0 ? 1 : list.Max(part => (int)(part.At * SampleRate) + part.Audio.Samples.Length)];
         foreach (var (at, sound) in list)
         {
-            int start = (int)(at * Rate);
+            int start = (int)(at * SampleRate);
             for (int i = 0; i < sound.Samples.Length; i++) mix[start + i] += sound.Samples[i];
         }
         return new(mix);
@@ -69,7 +69,7 @@ public sealed class Audio(float[] samples) : IShared
     /// <summary>
     /// Returns the sound at another playback speed, which also changes its pitch. A factor above 1 makes it shorter and higher.
     /// </summary>
-    public Audio Faster(double factor)
+    public Audio SpeedUp(double factor)
     {
         var result = new float[Math.Max(1, (int)(samples.Length / factor))];
         for (int i = 0; i < result.Length; i++)
@@ -114,7 +114,7 @@ public sealed class Audio(float[] samples) : IShared
     {
         float threshold = samples.Max(Math.Abs) * .001f;
         int last = Array.FindLastIndex(samples, sample => Math.Abs(sample) > threshold);
-        return new Audio(samples[..Math.Min(samples.Length, last + Length(.01))]) * Curve.Swell(0, .01);
+        return new Audio(samples[..Math.Min(samples.Length, last + ToSampleCount(.01))]) * Curve.FadeInOut(0, .01);
     }
 
     /// <summary>
@@ -122,9 +122,9 @@ public sealed class Audio(float[] samples) : IShared
     /// similarity, so that the volume is constant for tones as well as for noise.
     /// </summary>
     /// <param name="fade">Duration of the cross-fade, in seconds.</param>
-    public Audio Loop(double fade = .25)
+    public Audio MakeLoop(double fade = .25)
     {
-        int fadeLength = Math.Min(Length(fade), samples.Length / 2);
+        int fadeLength = Math.Min(ToSampleCount(fade), samples.Length / 2);
         int length = samples.Length - fadeLength;
         double correlation = Math.Clamp(Correlation(fadeLength), 0, 1);
         var loop = samples[..length];

@@ -30,7 +30,7 @@ public sealed class AudioFingerprint
 
     public AudioFingerprint(Audio sound)
     {
-        var powers = MeasureBands(sound.Samples.AsSpan(0, Math.Min(sound.Samples.Length, Audio.Length(MaxSeconds))));
+        var powers = MeasureBands(sound.Samples.AsSpan(0, Math.Min(sound.Samples.Length, Audio.ToSampleCount(MaxSeconds))));
         double total = 0;
         double weighted = 0;
         for (int i = 0; i < powers.Length; i++)
@@ -88,10 +88,10 @@ public sealed class AudioFingerprint
         {
             int start = (int)(i * step);
             int section = (int)((long)start * Sections / samples.Length);
-            var spectrum = Spectrum.Of(padded[start..], BinCount);
+            var spectrum = Spectrum.ComputePower(padded[start..], BinCount);
             for (int bin = FirstBin; bin < BinCount; bin++)
             {
-                double band = BandsPerOctave * Math.Log2(bin * Audio.Rate / (double)Window / MinFrequency);
+                double band = BandsPerOctave * Math.Log2(bin * Audio.SampleRate / (double)Window / MinFrequency);
                 if (band >= 0 && band < BandCount) powers[section * BandCount + (int)band] += spectrum[bin];
             }
         }

@@ -12,16 +12,16 @@ namespace Toybox.Synth;
 public readonly record struct AudioMetrics(double Seconds, double Lufs, double Peak, double Attack, double SpectralCentroid,
     double Harshness, double DcOffset, double MaxEdgeJump)
 {
-    public static AudioMetrics Of(Audio sound)
+    public static AudioMetrics Measure(Audio sound)
     {
         var samples = sound.Samples;
         double peak = Math.Max(1e-9, samples.Max(Math.Abs));
         int loudest = Array.FindIndex(samples, sample => Math.Abs(sample) >= .7 * peak);
         int firstAudible = Array.FindIndex(samples, sample => Math.Abs(sample) >= .05 * peak);
-        double attack = (double)(loudest - firstAudible) / Audio.Rate;
+        double attack = (double)(loudest - firstAudible) / Audio.SampleRate;
         var (centroid, harshness) = MeasureSpectrum(samples);
         double edgeJump = sound.Loops ? SeamJump(samples) : Math.Max(Math.Abs(samples[0]), Math.Abs(samples[^1]));
-        return new(sound.Seconds, Loudness.Of(sound), 20 * Math.Log10(peak), attack, centroid, harshness, samples.Average(),
+        return new(sound.Seconds, Loudness.Measure(sound), 20 * Math.Log10(peak), attack, centroid, harshness, samples.Average(),
             edgeJump / peak);
     }
 
@@ -45,10 +45,10 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
         double weighted = 0;
         for (int start = 0; start == 0 || start + Window <= samples.Length; start += Window)
         {
-            var powers = Spectrum.Of(samples.AsSpan(start), BinCount);
+            var powers = Spectrum.ComputePower(samples.AsSpan(start), BinCount);
             for (int bin = 1; bin < BinCount; bin++)
             {
-                double frequency = bin * Audio.Rate / (2.0 * BinCount);
+                double frequency = bin * Audio.SampleRate / (2.0 * BinCount);
                 total += powers[bin];
                 weighted += powers[bin] * frequency;
                 if (frequency > HarshFrequency) harsh += powers[bin];

@@ -20,21 +20,21 @@ public sealed class Curve(Func<int, float[]> trace)
     /// Creates a curve that consists of straight lines between points. It is constant before the first and after the last point.
     /// </summary>
     /// <param name="points">Pairs of a time in seconds and a value.</param>
-    public static Curve Line(params (double Time, double Value)[] points) => Interpolate(points, isExponential: false);
+    public static Curve Linear(params (double Time, double Value)[] points) => Interpolate(points, isExponential: false);
 
     /// <summary>Creates a curve with exponential interpolation between points, for an even glide in pitch.</summary>
     /// <param name="points">Pairs of a time in seconds and a value above 0.</param>
-    public static Curve Glide(params (double Time, double Value)[] points) => Interpolate(points, isExponential: true);
+    public static Curve Exponential(params (double Time, double Value)[] points) => Interpolate(points, isExponential: true);
 
     /// <summary>Creates the volume envelope of a struck object: a sudden attack and an exponential decay.</summary>
     /// <param name="decay">Time in which the volume decays by 60 dB, in seconds.</param>
     /// <param name="attack">Time until the full volume is reached, in seconds.</param>
-    public static Curve Strike(double decay, double attack = .002) => new(length =>
+    public static Curve Decay(double decay, double attack = .002) => new(length =>
     {
         var values = new float[length];
         double level = 1;
-        double decayPerSample = Math.Pow(.001, 1 / (decay * Audio.Rate));
-        int attackLength = Math.Max(1, (int)(attack * Audio.Rate));
+        double decayPerSample = Math.Pow(.001, 1 / (decay * Audio.SampleRate));
+        int attackLength = Math.Max(1, (int)(attack * Audio.SampleRate));
         for (int i = 0; i < length; i++)
         {
             if (i < attackLength)
@@ -51,11 +51,11 @@ public sealed class Curve(Func<int, float[]> trace)
     /// <summary>Creates the volume envelope of a blown or sung tone: a smooth rise, a constant part, and a smooth fall.</summary>
     /// <param name="fadeIn">Duration of the rise, in seconds.</param>
     /// <param name="fadeOut">Duration of the fall, in seconds.</param>
-    public static Curve Swell(double fadeIn, double fadeOut) => new(length =>
+    public static Curve FadeInOut(double fadeIn, double fadeOut) => new(length =>
     {
         var values = new float[length];
-        double fadeInLength = Math.Max(1, fadeIn * Audio.Rate);
-        double fadeOutLength = Math.Max(1, fadeOut * Audio.Rate);
+        double fadeInLength = Math.Max(1, fadeIn * Audio.SampleRate);
+        double fadeOutLength = Math.Max(1, fadeOut * Audio.SampleRate);
         for (int i = 0; i < length; i++)
             values[i] = (float)(Smooth(Math.Min(1, i / fadeInLength)) * Smooth(Math.Min(1, (length - 1 - i) / fadeOutLength)));
         return values;
@@ -65,11 +65,11 @@ public sealed class Curve(Func<int, float[]> trace)
     /// <param name="rate">Oscillations per second.</param>
     /// <param name="depth">Relative amplitude. 0.05 means 5 % up and down.</param>
     /// <param name="phase">Initial phase, from 0 to 1.</param>
-    public Curve Wobble(double rate, double depth, double phase = 0) => new(length =>
+    public Curve WithVibrato(double rate, double depth, double phase = 0) => new(length =>
     {
         var values = ToSamples(length);
         for (int i = 0; i < length; i++)
-            values[i] *= (float)(1 + depth * Math.Sin(Math.Tau * (phase + rate * i / Audio.Rate)));
+            values[i] *= (float)(1 + depth * Math.Sin(Math.Tau * (phase + rate * i / Audio.SampleRate)));
         return values;
     });
 
@@ -91,7 +91,7 @@ public sealed class Curve(Func<int, float[]> trace)
         for (int p = 0; p < points.Length && index < length; p++)
         {
             var (time, value) = points[p];
-            int end = Math.Clamp((int)(time * Audio.Rate), index, length);
+            int end = Math.Clamp((int)(time * Audio.SampleRate), index, length);
             double current = p == 0 ? value : points[p - 1].Value;
             double count = Math.Max(1, end - index);
             double step = isExponential ? Math.Pow(value / current, 1 / count) : (value - current) / count;

@@ -22,7 +22,7 @@ static class Filter
         {
             if (i % Step == 0)
             {
-                g = (float)Math.Tan(Math.PI * Math.Clamp(output[i], 10, .45 * Audio.Rate) / Audio.Rate);
+                g = (float)Math.Tan(Math.PI * Math.Clamp(output[i], 10, .45 * Audio.SampleRate) / Audio.SampleRate);
                 scale = 1 / (1 + g * (g + damping));
             }
             float high = (input[i] - (damping + g) * state1 - state2) * scale;

@@ -10,7 +10,7 @@ sealed class FormantSynth(SpeechVoice speaker)
     const int FramesPerSecond = 200;
 
     /// <summary>Length of a frame, in samples.</summary>
-    const int FrameLength = Audio.Rate / FramesPerSecond;
+    const int FrameLength = Audio.SampleRate / FramesPerSecond;
 
     /// <summary>Duration of a breath ('h'), in seconds.</summary>
     const double BreathSeconds = .05;
@@ -51,7 +51,7 @@ sealed class FormantSynth(SpeechVoice speaker)
         double consonantSeconds = syllable.Sounds.Sum(ConsonantSeconds);
         // In a short syllable, the consonants are shorter too.
         double consonantPace = Math.Min(1, .5 * syllable.Seconds / Math.Max(.001, consonantSeconds));
-        int vowelCount = syllable.Sounds.Count(letter => Vowel.Has(letter) || letter == '.');
+        int vowelCount = syllable.Sounds.Count(letter => Vowel.IsVowel(letter) || letter == '.');
         double vowelSeconds = (syllable.Seconds - consonantSeconds * consonantPace) / Math.Max(1, vowelCount);
         int previousVowelMiddle = -1;
         for (int i = 0; i < syllable.Sounds.Length; i++)
@@ -66,7 +66,7 @@ sealed class FormantSynth(SpeechVoice speaker)
             for (int n = 0; n < length; n++) frames.Add(frame);
 
             // Consecutive vowels blend into each other, from the middle of one to the middle of the next.
-            int vowelMiddle = Vowel.Has(letter) ? frames.Count - (length + 1) / 2 : -1;
+            int vowelMiddle = Vowel.IsVowel(letter) ? frames.Count - (length + 1) / 2 : -1;
             if (previousVowelMiddle >= 0 && vowelMiddle >= 0) BlendFormants(previousVowelMiddle, vowelMiddle);
             previousVowelMiddle = vowelMiddle;
         }
@@ -96,8 +96,8 @@ sealed class FormantSynth(SpeechVoice speaker)
     Frame FrameOfVowel(string sounds, int index)
     {
         char letter = sounds[index];
-        char vowel = Vowel.Has(letter) ? letter : sounds.Skip(index).FirstOrDefault(Vowel.Has, '@');
-        var (first, second, third) = Vowel.Of(vowel, speaker.Age);
+        char vowel = Vowel.IsVowel(letter) ? letter : sounds.Skip(index).FirstOrDefault(Vowel.IsVowel, '@');
+        var (first, second, third) = Vowel.GetFormants(vowel, speaker.Age);
         var frame = new Frame
         {
             First = first * speaker.FormantScale,
@@ -131,7 +131,7 @@ sealed class FormantSynth(SpeechVoice speaker)
             double t = position - index;
             double semitones = pitches.Length < 2 ? pitches[0]
                 : pitches[index] + (pitches[index + 1] - pitches[index]) * t * t * (3 - 2 * t);
-            double pitch = speaker.Pitch * Math.Pow(2, speaker.Swing * semitones / 12);
+            double pitch = speaker.Pitch * Math.Pow(2, speaker.PitchRange * semitones / 12);
             frames[firstFrame + i] = frames[firstFrame + i] with { Pitch = pitch };
         }
     }
@@ -191,7 +191,7 @@ sealed class FormantSynth(SpeechVoice speaker)
         var hissFilter = new Resonance();
         // Fraction of each cycle during which the vocal cords are open.
         float openFraction = (float)Math.Min(.8, .6 + speaker.Breathiness);
-        float voiceSmoothing = (float)(1 - Math.Exp(-Math.Tau * speaker.CutoffFrequency / Audio.Rate));
+        float voiceSmoothing = (float)(1 - Math.Exp(-Math.Tau * speaker.CutoffFrequency / Audio.SampleRate));
         float phase = 0;
         float voice = 0;
         float breath = 0;
@@ -207,9 +207,9 @@ sealed class FormantSynth(SpeechVoice speaker)
             TuneFormants(formants, frame);
             if (frame.HissPitch > 0) hissFilter.Tune(frame.HissPitch, 1500);
             pitchDrift += .2f * ((random.Next() - .5f) * .03f - pitchDrift);
-            double time = (double)f * FrameLength / Audio.Rate;
+            double time = (double)f * FrameLength / Audio.SampleRate;
             double vibrato = speaker.Vibrato * .0595 * Math.Sin(Math.Tau * 5.3 * time);
-            float phaseStep = (float)(frame.Pitch * (1 + pitchDrift + vibrato) / Audio.Rate);
+            float phaseStep = (float)(frame.Pitch * (1 + pitchDrift + vibrato) / Audio.SampleRate);
             float targetGain = GainFor(formants, frame.Pitch);
             for (int i = 0; i < FrameLength; i++)
             {
@@ -234,14 +234,14 @@ sealed class FormantSynth(SpeechVoice speaker)
                 sample *= gain;
                 if (speaker.Tremolo.Depth > 0)
                 {
-                    tremoloPhase += (float)speaker.Tremolo.Rate / Audio.Rate;
+                    tremoloPhase += (float)speaker.Tremolo.Rate / Audio.SampleRate;
                     sample *= 1 - (float)speaker.Tremolo.Depth * (.5f + .5f * MathF.Cos(MathF.Tau * tremoloPhase));
                 }
                 if (frame.Hiss > 0) sample += (float)frame.Hiss * hissFilter.Process(noise) * .2f;
                 output[f * FrameLength + i] = sample;
             }
         }
-        return new Audio(output).HighPass(Math.Max(60, speaker.Pitch * .5)).LowPass(7500) * Curve.Swell(.004, .03);
+        return new Audio(output).HighPass(Math.Max(60, speaker.Pitch * .5)).LowPass(7500) * Curve.FadeInOut(.004, .03);
     }
 
     /// <summary>Sets three formants for a frame, and two higher formants that only depend on the size of the mouth.</summary>
@@ -306,16 +306,16 @@ sealed class FormantSynth(SpeechVoice speaker)
         /// <summary>Sets the frequency and bandwidth of the resonance, in hertz.</summary>
         public void Tune(double frequency, double bandwidth)
         {
-            double radius = Math.Exp(-Math.PI * bandwidth / Audio.Rate);
+            double radius = Math.Exp(-Math.PI * bandwidth / Audio.SampleRate);
             c = (float)(-radius * radius);
-            b = (float)(2 * radius * Math.Cos(Math.Tau * frequency / Audio.Rate));
+            b = (float)(2 * radius * Math.Cos(Math.Tau * frequency / Audio.SampleRate));
             a = 1 - b - c;
         }
 
         /// <summary>Returns the gain of the filter at a given frequency.</summary>
         public readonly double Gain(double frequency)
         {
-            double angle = Math.Tau * frequency / Audio.Rate;
+            double angle = Math.Tau * frequency / Audio.SampleRate;
             double x = 1 - b * Math.Cos(angle) - c * Math.Cos(2 * angle);
             double y = b * Math.Sin(angle) + c * Math.Sin(2 * angle);
             return a / Math.Sqrt(x * x + y * y);

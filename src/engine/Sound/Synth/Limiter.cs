@@ -11,7 +11,7 @@ public sealed class Limiter(float ceiling = .7f)
     const int LookAhead = 144;
 
     // Smoothing factor per sample frame. After a peak, the volume recovers within 150 ms.
-    static readonly float releaseRate = (float)(1 - Math.Exp(-1 / (.15 * Audio.Rate)));
+    static readonly float releaseRate = (float)(1 - Math.Exp(-1 / (.15 * Audio.SampleRate)));
 
     // Ring buffers for the most recent sample frames. All of them use the same index.
     readonly float[] delayed = new float[2 * LookAhead];

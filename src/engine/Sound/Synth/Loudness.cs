@@ -11,11 +11,11 @@ public static class Loudness
 
     /// <summary>Returns the perceived loudness in LUFS. -20 is loud, -30 is quiet.</summary>
     /// <param name="lowest">Lowest frequency that the speaker reproduces, in hertz.</param>
-    public static double Of(Audio sound, double lowest = 250)
+    public static double Measure(Audio sound, double lowest = 250)
     {
         // Frequencies around 3 kHz are perceived as slightly louder.
         var heard = (sound + sound.HighPass(1700) * .58).HighPass(lowest).Samples;
-        int window = Audio.Length(Window);
+        int window = Audio.ToSampleCount(Window);
         double power = 0;
         double maxPower = 1e-12;
         for (int i = 0; i < heard.Length; i++)
@@ -35,7 +35,7 @@ public static class Loudness
         const double MaxPeak = .5;
         float peak = sound.Samples.Max(Math.Abs);
         if (peak < 1e-5) return sound;
-        return Scale(sound, Math.Min(Gain(lufs - Of(sound)), MaxPeak / peak));
+        return Scale(sound, Math.Min(Gain(lufs - Measure(sound)), MaxPeak / peak));
     }
 
     /// <summary>Converts decibels to a linear gain.</summary>

@@ -41,7 +41,7 @@ public sealed record Material(double DecaySeconds, double Knock, params (double 
         // Small objects ring for a shorter time than large ones of the same material.
         double decay = DecaySeconds * ring * Math.Pow(440 / pitch, .5);
         double longestDecay = Overtones.Max(tone => tone.Ring) * decay;
-        var samples = new float[Audio.Length(Math.Min(longestDecay, MaxSeconds) + .01)];
+        var samples = new float[Audio.ToSampleCount(Math.Min(longestDecay, MaxSeconds) + .01)];
         foreach (var tone in Overtones)
         {
             double frequency = pitch * tone.Ratio;
@@ -60,13 +60,13 @@ public sealed record Material(double DecaySeconds, double Knock, params (double 
     /// </summary>
     static void AddTone(float[] samples, double frequency, double loudness, double decay)
     {
-        double decayPerSample = Math.Pow(.001, 1 / (decay * Audio.Rate));
-        double angle = Math.Tau * frequency / Audio.Rate;
+        double decayPerSample = Math.Pow(.001, 1 / (decay * Audio.SampleRate));
+        double angle = Math.Tau * frequency / Audio.SampleRate;
         double cos = decayPerSample * Math.Cos(angle);
         double sin = decayPerSample * Math.Sin(angle);
         double x = loudness;
         double y = 0;
-        int length = Math.Min(samples.Length, (int)(decay * Audio.Rate));
+        int length = Math.Min(samples.Length, (int)(decay * Audio.SampleRate));
         for (int i = 0; i < length; i++)
         {
             samples[i] += (float)y;
@@ -79,7 +79,7 @@ public sealed record Material(double DecaySeconds, double Knock, params (double 
     {
         var random = new SeededRandom((uint)pitch);
         float noise = 0;
-        int length = Math.Min(samples.Length, (int)(.006 * Audio.Rate));
+        int length = Math.Min(samples.Length, (int)(.006 * Audio.SampleRate));
         for (int i = 0; i < length; i++)
         {
             noise += .3f * (random.Next() * 2 - 1 - noise);
@@ -92,7 +92,7 @@ public sealed record Material(double DecaySeconds, double Knock, params (double 
     static void SoftenEdges(float[] samples, double attack)
     {
         const int MaxFadeOutLength = 240;
-        int attackLength = Math.Min(samples.Length, Audio.Length(attack));
+        int attackLength = Math.Min(samples.Length, Audio.ToSampleCount(attack));
         for (int i = 0; i < attackLength; i++) samples[i] *= .5f - .5f * MathF.Cos(MathF.PI * i / attackLength);
         int fadeOutLength = Math.Min(samples.Length, MaxFadeOutLength);
         for (int i = 0; i < fadeOutLength; i++) samples[^(i + 1)] *= (float)i / fadeOutLength;

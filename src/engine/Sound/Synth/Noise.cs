@@ -5,7 +5,7 @@ public static class Noise
 {
     public static Audio White(double seconds, SeededRandom random)
     {
-        var noise = new float[Audio.Length(seconds)];
+        var noise = new float[Audio.ToSampleCount(seconds)];
         for (int i = 0; i < noise.Length; i++) noise[i] = random.Next() * 2 - 1;
         return new(noise);
     }
@@ -15,7 +15,7 @@ public static class Noise
     /// </summary>
     public static Audio Pink(double seconds, SeededRandom random)
     {
-        var noise = new float[Audio.Length(seconds)];
+        var noise = new float[Audio.ToSampleCount(seconds)];
         float slow = 0;
         float middle = 0;
         float quick = 0;

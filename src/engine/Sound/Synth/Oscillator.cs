@@ -41,11 +41,11 @@ public static class Oscillator
 
     static Audio Generate(double seconds, Curve pitch, Func<float, float, float> shape)
     {
-        var wave = pitch.ToSamples(Audio.Length(seconds));
+        var wave = pitch.ToSamples(Audio.ToSampleCount(seconds));
         double phase = 0;
         for (int i = 0; i < wave.Length; i++)
         {
-            float step = wave[i] / Audio.Rate;
+            float step = wave[i] / Audio.SampleRate;
             wave[i] = shape((float)phase, step);
             phase += step;
             phase -= Math.Floor(phase);

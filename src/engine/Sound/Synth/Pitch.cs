@@ -12,7 +12,7 @@ public static class Pitch
     /// Returns the frequency of a step on the pentatonic scale C D E G A, in hertz. Step 0 is the C above middle C. All steps harmonise
     /// with each other and with the app's music, which is in C, F, G or A minor.
     /// </summary>
-    public static double Step(int step)
+    public static double FromPentatonicStep(int step)
     {
         int octave = (int)Math.Floor(step / 5.0);
         int stepInOctave = step - 5 * octave;

@@ -17,7 +17,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
     /// <param name="pitch">Frequency of the note, in hertz.</param>
     public Audio Pluck(double pitch, double seconds)
     {
-        double period = Audio.Rate / pitch;
+        double period = Audio.SampleRate / pitch;
         // The low-pass filter in the loop adds a delay of a fraction of a sample, so the string must be shorter by this amount.
         float smoothing = (float)(.5 - .42 * Brightness);
         double delay = period - smoothing;
@@ -25,10 +25,10 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         // An all-pass filter adds the fractional part of the delay.
         float fraction = (float)(delay - length);
         float allPass = (1 - fraction) / (1 + fraction);
-        float decay = (float)Math.Pow(.001, period / (DecaySeconds * Math.Pow(220 / pitch, .6) * Audio.Rate));
+        float decay = (float)Math.Pow(.001, period / (DecaySeconds * Math.Pow(220 / pitch, .6) * Audio.SampleRate));
 
         var delayLine = Excite(length, (uint)(pitch * 8));
-        var output = new float[Audio.Length(seconds)];
+        var output = new float[Audio.ToSampleCount(seconds)];
         float previousSample = 0;
         float previousFiltered = 0;
         float delayed = 0;
@@ -45,7 +45,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
             index++;
             if (index == length) index = 0;
         }
-        return new Audio(output).LowPass(4500) * Curve.Swell(.001, Math.Min(.08, seconds / 3));
+        return new Audio(output).LowPass(4500) * Curve.FadeInOut(.001, Math.Min(.08, seconds / 3));
     }
 
     /// <summary>Returns the shape of the string when it is released.</summary>

@@ -14,9 +14,9 @@ public static class Reverb
     /// <param name="seconds">Time in which the reverb decays by 60 dB.</param>
     public static Audio Apply(Audio dry, double amount, double seconds)
     {
-        var output = new float[dry.Samples.Length + Audio.Length(seconds * .8)];
+        var output = new float[dry.Samples.Length + Audio.ToSampleCount(seconds * .8)];
         var lines = Array.ConvertAll(delays, delay => new float[delay]);
-        var decays = Array.ConvertAll(delays, delay => (float)Math.Pow(.001, delay / (seconds * Audio.Rate)));
+        var decays = Array.ConvertAll(delays, delay => (float)Math.Pow(.001, delay / (seconds * Audio.SampleRate)));
         var indices = new int[delays.Length];
         var filtered = new float[delays.Length];
         // A longer reverb accumulates more energy. This gain keeps its volume constant.

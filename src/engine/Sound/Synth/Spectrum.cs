@@ -5,10 +5,10 @@ namespace Toybox.Synth;
 /// <summary>Calculates the power spectrum of a short section of sound with a fast Fourier transform.</summary>
 public static class Spectrum
 {
-    /// <summary>Returns the power in evenly spaced frequency bands, from 0 Hz to half of <see cref="Audio.Rate"/>.</summary>
+    /// <summary>Returns the power in evenly spaced frequency bands, from 0 Hz to half of <see cref="Audio.SampleRate"/>.</summary>
     /// <param name="binCount">Number of bands. Must be a power of two. Twice as many samples are analysed; missing samples are treated as
     /// silence.</param>
-    public static double[] Of(ReadOnlySpan<float> samples, int binCount)
+    public static double[] ComputePower(ReadOnlySpan<float> samples, int binCount)
     {
         int size = 2 * binCount;
         var bins = new Complex[size];

@@ -28,7 +28,7 @@ public sealed record SpeechVoice
     public double CutoffFrequency { get; init; } = 1800;
 
     /// <summary>Factor for the pitch changes within a phrase. Another factor gives the same phrase another mood.</summary>
-    public double Swing { get; init; } = 1;
+    public double PitchRange { get; init; } = 1;
 
     /// <summary>Factor for the speed of speech.</summary>
     public double Pace { get; init; } = 1;

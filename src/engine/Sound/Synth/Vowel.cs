@@ -19,11 +19,11 @@ readonly record struct Vowel(char Letter, (int, int, int) Man, (int, int, int) W
         new('R', (490, 1350, 1690), (500, 1640, 1960), (560, 1820, 2160)), // bird
     ];
 
-    public static bool Has(char letter) => all.Any(vowel => vowel.Letter == letter);
+    public static bool IsVowel(char letter) => all.Any(vowel => vowel.Letter == letter);
 
     /// <summary>Returns the formants of a vowel, interpolated for an age.</summary>
     /// <param name="age">0 is a man, 1 a woman, 2 a child of about ten. Values a little outside this range work too.</param>
-    public static (double First, double Second, double Third) Of(char letter, double age)
+    public static (double First, double Second, double Third) GetFormants(char letter, double age)
     {
         var vowel = all.First(vowel => vowel.Letter == letter);
         var (from, to, t) = age < 1 ? (vowel.Man, vowel.Woman, age) : (vowel.Woman, vowel.Child, age - 1);

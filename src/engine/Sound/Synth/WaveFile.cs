@@ -16,8 +16,8 @@ public static class WaveFile
         file.Write(FormatLength);
         file.Write(Pcm);
         file.Write((short)channels);
-        file.Write(Audio.Rate);
-        file.Write(Audio.Rate * BytesPerSample * channels);
+        file.Write(Audio.SampleRate);
+        file.Write(Audio.SampleRate * BytesPerSample * channels);
         file.Write((short)(BytesPerSample * channels));
         file.Write((short)(8 * BytesPerSample));
         file.Write("data"u8);

@@ -5,10 +5,10 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>A font file. Provides its characters, glyph outlines and the tables for text shaping.</summary>
-sealed class FontFace : IShared
+sealed class FontFace : ISharedOnCopy
 {
     /// <summary>Font units per em. Shaping results and outlines use this unit.</summary>
-    public const int Unit = 1000;
+    public const int UnitsPerEm = 1000;
 
     readonly SKTypeface typeface;
     readonly SKFont outlines;
@@ -20,10 +20,10 @@ sealed class FontFace : IShared
     {
         this.typeface = typeface;
         BoldStrokeWidth = boldStrokeWidth;
-        outlines = new(typeface, Unit) { Hinting = SKFontHinting.None, LinearMetrics = true };
+        outlines = new(typeface, UnitsPerEm) { Hinting = SKFontHinting.None, LinearMetrics = true };
         tables = new(GetTable) { UnitsPerEm = typeface.UnitsPerEm };
         Shaper = new(tables);
-        Shaper.SetScale(Unit, Unit);
+        Shaper.SetScale(UnitsPerEm, UnitsPerEm);
         Shaper.SetFunctionsOpenType();
     }
 
@@ -34,7 +34,7 @@ sealed class FontFace : IShared
     public float BoldStrokeWidth { get; }
 
     /// <summary>Height of capital letters, as a fraction of the font size.</summary>
-    public float CapHeight => outlines.Metrics.CapHeight / Unit;
+    public float CapHeight => outlines.Metrics.CapHeight / UnitsPerEm;
 
     /// <summary>Whether the font contains a character. The character is given as a code point.</summary>
     public bool Has(int character) => outlines.GetGlyph(character) != 0;

@@ -50,7 +50,7 @@ static class Fonts
 
     /// <summary>Returns the font face for a character, which is given as a code point. Thread-safe.</summary>
     /// <param name="before">Face of the previous character. Spaces and punctuation marks use the same face if it contains them.</param>
-    public static FontFace For(int character, bool isBold, bool isJapanese, FontFace? before = null)
+    public static FontFace GetFace(int character, bool isBold, bool isJapanese, FontFace? before = null)
     {
         const int FirstEastAsianPunctuation = 0x3000;
         lock (gate)

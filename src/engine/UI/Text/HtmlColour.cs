@@ -8,7 +8,7 @@ public static class HtmlColour
     /// <summary>
     /// Parses a colour: "#" with 3, 4, 6 or 8 hexadecimal digits, or a colour name from the app's palette. Returns null for any other text.
     /// </summary>
-    public static Tint? Read(ReadOnlySpan<char> name)
+    public static RgbaColour? Parse(ReadOnlySpan<char> name)
     {
         bool isHex = name.Length is 4 or 5 or 7 or 9 && name[0] == '#';
         if (isHex && uint.TryParse(name[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint hex))
@@ -16,12 +16,12 @@ public static class HtmlColour
             bool isShort = name.Length < 6;
             if (isShort) hex = RepeatDigits(hex);
             bool hasAlpha = name.Length is 5 or 9;
-            return hasAlpha ? ((Tint)new Colour(hex >> 8)).WithAlpha((hex & 255) / 255f) : new Colour(hex);
+            return hasAlpha ? ((RgbaColour)new Colour(hex >> 8)).WithAlpha((hex & 255) / 255f) : new Colour(hex);
         }
         return name switch
         {
-            "white" => Tint.White,
-            "black" => Tint.Black,
+            "white" => RgbaColour.White,
+            "black" => RgbaColour.Black,
             "red" => Palette.Poppy,
             "orange" => Palette.Carrot,
             "yellow" => Palette.Honey,

@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 sealed class Markup
 {
-    readonly List<Tint> colours = [];
+    readonly List<RgbaColour> colours = [];
     int boldDepth;
 
     /// <summary>Characters of the text without its tags.</summary>
@@ -19,7 +19,7 @@ sealed class Markup
     public List<bool> Bold { get; } = [];
 
     /// <summary>Colour of each character, or null for the default colour of the text.</summary>
-    public List<Tint?> Colours { get; } = [];
+    public List<RgbaColour?> Colours { get; } = [];
 
     public Markup(string text, bool hasTags, bool isBold)
     {
@@ -60,7 +60,7 @@ sealed class Markup
                 if (colours.Count > 0) colours.RemoveAt(colours.Count - 1);
                 return true;
         }
-        if (!tag.StartsWith("color=") || HtmlColour.Read(tag[6..].Trim('"')) is not { } colour) return false;
+        if (!tag.StartsWith("color=") || HtmlColour.Parse(tag[6..].Trim('"')) is not { } colour) return false;
         colours.Add(colour);
         return true;
     }

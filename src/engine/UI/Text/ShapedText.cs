@@ -7,7 +7,7 @@ namespace Toybox;
 /// Shaped text: the characters have been converted to glyphs and measured. It can be laid out in lines of any size and width without
 /// shaping it again. All lengths are fractions of the font size.
 /// </summary>
-sealed class ShapedText : IShared
+sealed class ShapedText : ISharedOnCopy
 {
     /// <summary>
     /// Zero-width space, which allows a line break. Used between words in languages that are written without spaces, such as Thai.
@@ -62,7 +62,7 @@ sealed class ShapedText : IShared
             Shape(start, end);
             start = end + 1;
         }
-        Width = Break(float.MaxValue, out _).Max(line => line.Width);
+        Width = BreakLines(float.MaxValue, out _).Max(line => line.Width);
     }
 
     /// <summary>Number of characters, without tags.</summary>
@@ -79,7 +79,7 @@ sealed class ShapedText : IShared
     public float Width { get; }
 
     /// <summary>Returns the colour of a character from a tag, or null.</summary>
-    public Tint? ColourAt(int index) => text.Colours[index];
+    public RgbaColour? ColourAt(int index) => text.Colours[index];
 
     /// <summary>Converts the index of a character to its index in the text with tags.</summary>
     public int SourceOf(int index)
@@ -89,8 +89,8 @@ sealed class ShapedText : IShared
     }
 
     /// <summary>Range of characters in a line.</summary>
-    /// <param name="Visible">End of the visible characters, without trailing spaces.</param>
-    public readonly record struct Line(int Start, int End, int Visible, float Width);
+    /// <param name="VisibleEnd">End of the visible characters, without trailing spaces.</param>
+    public readonly record struct Line(int Start, int End, int VisibleEnd, float Width);
 
     /// <summary>
     /// Breaks the text into lines. Breaks are possible at spaces, at <see cref="ZeroWidthSpace"/> and, in texts without it, between Chinese
@@ -98,7 +98,7 @@ sealed class ShapedText : IShared
     /// </summary>
     /// <param name="width">Maximum width of a line.</param>
     /// <param name="cutsWords">Whether a word was split because it is longer than a line.</param>
-    public List<Line> Break(float width, out bool cutsWords)
+    public List<Line> BreakLines(float width, out bool cutsWords)
     {
         cutsWords = false;
         var lines = new List<Line>();
@@ -261,8 +261,8 @@ sealed class ShapedText : IShared
             int cluster = (int)infos[i].Cluster;
             // Prevents kerning from making a space narrower, since the words would seem to touch.
             int minAdvance = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
-            float advance = Math.Max(positions[i].XAdvance, minAdvance) / (float)FontFace.Unit;
-            var offset = new Vector2(positions[i].XOffset, positions[i].YOffset) / FontFace.Unit;
+            float advance = Math.Max(positions[i].XAdvance, minAdvance) / (float)FontFace.UnitsPerEm;
+            var offset = new Vector2(positions[i].XOffset, positions[i].YOffset) / FontFace.UnitsPerEm;
             advances[cluster] += advance;
             glyphs.Add(new((ushort)infos[i].Codepoint, cluster, advance, offset));
         }
@@ -274,6 +274,6 @@ sealed class ShapedText : IShared
         bool isPair = index + 1 < characters.Length && char.IsSurrogatePair(characters[index], characters[index + 1]);
         length = isPair ? 2 : 1;
         int codePoint = isPair ? char.ConvertToUtf32(characters[index], characters[index + 1]) : characters[index];
-        return Fonts.For(codePoint, text.Bold[index], isJapanese, before);
+        return Fonts.GetFace(codePoint, text.Bold[index], isJapanese, before);
     }
 }

@@ -4,7 +4,7 @@ namespace Toybox;
 /// Layout of a text: its lines and the position of each letter. Positions are relative to the upper left corner of the text's rectangle,
 /// with the y axis pointing up.
 /// </summary>
-sealed class TextLayout : IShared
+sealed class TextLayout : ISharedOnCopy
 {
     /// <summary>Default line spacing, as a fraction of the font size.</summary>
     public const float LineHeight = 1.3f;
@@ -16,7 +16,7 @@ sealed class TextLayout : IShared
     /// <param name="Id">ID of the glyph in the font.</param>
     /// <param name="Colour">Colour from a tag, or null for the default colour of the text.</param>
     /// <param name="Character">Index of the first character that the glyph represents, in the text without tags.</param>
-    public readonly record struct Letter(FontFace Face, ushort Id, Vector2 Position, Tint? Colour, int Character, float Advance,
+    public readonly record struct Letter(FontFace Face, ushort Id, Vector2 Position, RgbaColour? Colour, int Character, float Advance,
         bool IsRightToLeft);
 
     // Font size at which the letters were last rasterised, in quarters of a pixel.
@@ -35,8 +35,8 @@ sealed class TextLayout : IShared
     public TextLayout(ShapedText text, float size, Vector2 room, Align align, bool wraps, float lineHeight = LineHeight)
     {
         this.text = text;
-        Size = size;
-        var brokenLines = text.Break(wraps ? room.X / size + WidthTolerance : float.MaxValue, out _);
+        FontSize = size;
+        var brokenLines = text.BreakLines(wraps ? room.X / size + WidthTolerance : float.MaxValue, out _);
         float step = size * lineHeight;
         float height = brokenLines.Count * step;
         var fraction = align.ToFraction();
@@ -56,7 +56,7 @@ sealed class TextLayout : IShared
     }
 
     /// <summary>Font size.</summary>
-    public float Size { get; }
+    public float FontSize { get; }
 
     /// <summary>Size of the text: the width of the longest line, and the height of all lines.</summary>
     public Vector2 Extent { get; }
@@ -75,7 +75,7 @@ sealed class TextLayout : IShared
         while (low < high)
         {
             int size = (low + high + 1) / 2;
-            var lines = text.Break(wraps ? room.X / size + WidthTolerance : float.MaxValue, out bool cutsWords);
+            var lines = text.BreakLines(wraps ? room.X / size + WidthTolerance : float.MaxValue, out bool cutsWords);
             bool fitsHeight = lines.Count * size * lineHeight <= room.Y + Tolerance;
             bool fitsWidth = wraps || text.Width * size <= room.X + Tolerance;
             if (!cutsWords && fitsHeight && fitsWidth) low = size;
@@ -115,7 +115,7 @@ sealed class TextLayout : IShared
         bool followsRightToLeft =
             character > 0 && character <= text.Length && text.LevelAt(Math.Min(character, text.Length) - 1) % 2 == 1;
         float spaces = 0;
-        for (int i = character - 1; i >= spans[line].Start && text.IsSpace(i); i--) spaces += text.AdvanceOf(i) * Size;
+        for (int i = character - 1; i >= spans[line].Start && text.IsSpace(i); i--) spaces += text.AdvanceOf(i) * FontSize;
         return new(followsRightToLeft ? spans[line].Left - spaces : spans[line].Right + spaces, baseline);
     }
 
@@ -124,7 +124,7 @@ sealed class TextLayout : IShared
         var runs = new List<ShapedText.Run>();
         foreach (var run in text.Runs)
         {
-            if (run.Start < line.Visible && run.End > line.Start) runs.Add(run);
+            if (run.Start < line.VisibleEnd && run.End > line.Start) runs.Add(run);
         }
         Reorder(runs);
         float x = left;
@@ -134,9 +134,9 @@ sealed class TextLayout : IShared
             for (int i = run.FirstGlyph; i < run.EndGlyph; i++)
             {
                 var glyph = text.Glyphs[i];
-                if (glyph.Cluster < line.Start || glyph.Cluster >= line.Visible) continue;
-                var position = new Vector2(x, baseline) + glyph.Offset * Size;
-                float advance = glyph.Advance * Size;
+                if (glyph.Cluster < line.Start || glyph.Cluster >= line.VisibleEnd) continue;
+                var position = new Vector2(x, baseline) + glyph.Offset * FontSize;
+                float advance = glyph.Advance * FontSize;
                 Letters.Add(new(run.Face, glyph.Id, position, text.ColourAt(glyph.Cluster), glyph.Cluster, advance, isRightToLeft));
                 x += advance;
             }

@@ -18,7 +18,7 @@ public sealed class TextRenderer : FlatRenderer
     bool isBold;
     TextLayout? layout;
     Texture? texture;
-    Tint drawnColour;
+    RgbaColour drawnColour;
 
     public TextRenderer() => Colour = Palette.Night;
 
@@ -29,7 +29,7 @@ public sealed class TextRenderer : FlatRenderer
     }
 
     /// <summary>Font size in world units.</summary>
-    public float Size
+    public float FontSize
     {
         get => size;
         set => Set(ref size, value);
@@ -69,7 +69,7 @@ public sealed class TextRenderer : FlatRenderer
         {
             var extent = Extent;
             var min = -extent * Pivot;
-            var box = new Bounds(new(min, 0), new(min + extent, 0)).Transformed(Transform.ToWorld);
+            var box = new Bounds(new(min, 0), new(min + extent, 0)).Transformed(Transform.LocalToWorld);
             if (!FacesCamera) return box;
             // The bounds are large enough for any rotation.
             var radius = new Vector3(extent.Length() * Transform.Scale.X);
@@ -101,7 +101,7 @@ public sealed class TextRenderer : FlatRenderer
         // is drawn.
         var colour = FinalColour;
         bool hasColouredWords = Layout.Letters.Exists(static letter => letter.Colour is not null);
-        var textureColour = hasColouredWords ? colour.WithAlpha(1) : Tint.White;
+        var textureColour = hasColouredWords ? colour.WithAlpha(1) : RgbaColour.White;
         if (texture is null || textureColour != drawnColour)
         {
             drawnColour = textureColour;
@@ -109,7 +109,7 @@ public sealed class TextRenderer : FlatRenderer
         }
         batch.SetTexture(this, texture);
 
-        var toWorld = Transform.ToWorld;
+        var toWorld = Transform.LocalToWorld;
         Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
         Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
         if (FacesCamera)
@@ -119,16 +119,16 @@ public sealed class TextRenderer : FlatRenderer
         }
         var corner = -extent * Pivot - new Vector2(border);
         var quadSize = extent + new Vector2(2 * border);
-        var tint = hasColouredWords ? Tint.White.WithAlpha(colour.Alpha) : colour;
+        var tint = hasColouredWords ? RgbaColour.White.WithAlpha(colour.Alpha) : colour;
         batch.AddQuad(toWorld.Translation + right * corner.X + up * corner.Y, right * quadSize.X, up * quadSize.Y, tint, new(0, 0, 1, 1));
     }
 
-    static Texture Draw(TextLayout layout, Vector2 extent, float border, Tint colour)
+    static Texture Draw(TextLayout layout, Vector2 extent, float border, RgbaColour colour)
     {
         var size = extent + new Vector2(2 * border);
-        float pixelsPerUnit = MathF.Min(LetterPixels / layout.Size, MaxTextureSize / MathF.Max(size.X, size.Y));
-        float pixelsPerFontUnit = pixelsPerUnit * layout.Size / FontFace.Unit;
-        return Texture.Draw((int)MathF.Ceiling(size.X * pixelsPerUnit), (int)MathF.Ceiling(size.Y * pixelsPerUnit), canvas =>
+        float pixelsPerUnit = MathF.Min(LetterPixels / layout.FontSize, MaxTextureSize / MathF.Max(size.X, size.Y));
+        float pixelsPerFontUnit = pixelsPerUnit * layout.FontSize / FontFace.UnitsPerEm;
+        return Texture.FromDrawing((int)MathF.Ceiling(size.X * pixelsPerUnit), (int)MathF.Ceiling(size.Y * pixelsPerUnit), canvas =>
         {
             using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
             foreach (var letter in layout.Letters)
@@ -136,7 +136,7 @@ public sealed class TextRenderer : FlatRenderer
                 using var outline = letter.Face.Outline(letter.Id);
                 if (outline is null) continue;
                 var letterColour = letter.Colour ?? colour;
-                float strokeWidth = letter.Face.BoldStrokeWidth * FontFace.Unit;
+                float strokeWidth = letter.Face.BoldStrokeWidth * FontFace.UnitsPerEm;
                 paint.ColorF = new(letterColour.Red, letterColour.Green, letterColour.Blue, letterColour.Alpha);
                 paint.Style = strokeWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
                 paint.StrokeWidth = strokeWidth;

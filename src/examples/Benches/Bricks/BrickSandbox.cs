@@ -14,9 +14,9 @@ sealed class BrickSandbox : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        var shape = BrickShape.Block(12, 1, depth: 4);
+        var shape = BrickShape.Brick(12, 1, depth: 4);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = Palette.Straw });
-        plate.Add<Silhouette>().Corners = shape.Side;
+        plate.Add<Silhouette>().Corners = shape.SideOutline;
         var basePlate = plate.Add<BasePlate>();
         basePlate.attachPointVariations = plate.AddAttachPoints(shape);
 
@@ -42,7 +42,7 @@ sealed class BrickSandbox : SubScene
 
     BuildComponent AddBrick(int index)
     {
-        var design = new StackingBrick(BrickShape.Block(2 + index % 2 * 2), colours[index]);
+        var design = new StackingBrick(BrickShape.Brick(2 + index % 2 * 2), colours[index]);
         var brick = Add(design, new(3.6f * index - 7.2f, 0, FrontZ), name: $"Brick {index + 1}");
         brick.Require<Mobbi.Props.BaseProp>().draggingPlane = new(0, 0, FrontZ);
         return brick.Require<BuildComponent>();

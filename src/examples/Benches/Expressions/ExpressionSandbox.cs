@@ -11,7 +11,7 @@ sealed class ExpressionSandbox : SubScene
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         this.AddHint("The keys up and down change her face. A press on the sheet shows one cell.");
         var person = Add(Toy.RoundPerson(Characters.Mei), new(-6, 0, -3), 170, 2.4f, name: "Mei");
-        var human = person.WithCharacter<Human>();
+        var human = person.AddCharacter<Human>();
         human.ObjectOfInterest = OwnCamera.Transform;
         // Animations would set the expression again in every frame.
         person.Require<AnimatedFace>().IsEnabled = false;

@@ -18,7 +18,7 @@ public sealed class ExpressionTester : Component
     // Updates before the head reads the position of the expression tracker.
     protected override int Order => -1;
 
-    Vector3 Position => HumanExpression.At(expressionCount % 4, expressionCount / 4);
+    Vector3 Position => HumanExpression.FromCell(expressionCount % 4, expressionCount / 4);
 
     protected override void OnUpdate()
     {

@@ -17,7 +17,7 @@ public sealed class FaceTest : Component, IPointerDown
         Show(Math.Clamp((int)(fraction.X * Columns), 0, Columns - 1), Math.Clamp((int)(fraction.Y * Rows), 0, Rows - 1));
     }
 
-    public void RandomFace() => Show(Chance.Range(0, Columns), Chance.Range(0, Rows));
+    public void RandomFace() => Show(GameRandom.Range(0, Columns), GameRandom.Range(0, Rows));
 
     // Columns and rows are counted from the lower left.
     void Show(int column, int row) => faceTestRenderer.Material.Properties.Set(Surface.DecalOffset, new Vector2(column, row) * Cell);

@@ -27,15 +27,15 @@ public sealed class AttributeTest : Component
 
     internal int thisIntShouldNotAppearInInspector = 7;
 
-    [MobbiColor(nameof(HandleMobbiColorSet))] public Tint mobbiColor = Tint.White;
+    [MobbiColor(nameof(HandleMobbiColorSet))] public RgbaColour mobbiColor = RgbaColour.White;
 
-    public PaintMaterial mobbiColorMaterial = new();
+    public ShaderMaterial mobbiColorMaterial = new();
 
     [AutoFillReference("Child/Sub child 2")] public Transform? subChild2;
 
     [ExecuteOnChanged(nameof(ExecuteMethodExample))] public bool toggleToExecute;
 
-    public void HandleMobbiColorSet(Tint colour) => mobbiColorMaterial.Properties.Set(Surface.Colour, colour);
+    public void HandleMobbiColorSet(RgbaColour colour) => mobbiColorMaterial.Properties.Set(Surface.Colour, colour);
 
     public void ExecuteMethodExample() => Log.Info($"Example Execute Method called. toggleToExecute = ({toggleToExecute})");
 

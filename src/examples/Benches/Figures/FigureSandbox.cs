@@ -27,7 +27,7 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
 
         var controller = Add<TottleExampleSceneController>();
         controller.testState = test;
-        controller.stoolAttachPoint = Add(Toy.Stool(), new(0, 0, 2)).Points()[0];
+        controller.stoolAttachPoint = Add(Toy.Stool(), new(0, 0, 2)).AddAttachPoints()[0];
         controller.adultSteer = [CreateFigure("Steered grown-up", Toy.Person(Characters.Cook), -8, isSteered: true)];
         controller.adultNavMesh = [CreateFigure("Navigating grown-up", Toy.Person(Characters.Doctor), -5, isSteered: false)];
         controller.pugSteer = [CreateFigure("Steered pug", Toy.AnimalFigure("pug"), 8, isSteered: true)];
@@ -36,7 +36,7 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
 
         controller.foodSpawnPoint = AddStump(-2.3f);
         controller.foodPrefabs = [AddMeal(Toy.Apple()), AddMeal(Toy.Cupcake()), AddMeal(Toy.Banana())];
-        var teapot = Add(Toy.Teapot(), name: "Teapot").WithProp<Drink>(HoldPosition.LeftHand | HoldPosition.RightHand);
+        var teapot = Add(Toy.Teapot(), name: "Teapot").AddProp<Drink>(HoldPosition.LeftHand | HoldPosition.RightHand);
         controller.teapotProp = teapot;
         var stand = AddStump(2.3f);
         stand.attachedItem = teapot;
@@ -49,7 +49,7 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
             if (!isSteered) body.Add<Walker>();
             AiAgent agent = isSteered ? body.Add<SteeredAiAgent>(steered => steered.Bounds = bounds) : body.Add<NavmeshAiAgent>();
             agent.Path = path;
-            var figure = body.WithFigure<MobbiTottle>();
+            var figure = body.AddFigure<MobbiTottle>();
             figure.AddAttachPoint(controller.stoolAttachPoint);
             return figure;
         }
@@ -61,7 +61,7 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
     {
         var sceneObject = Add(toy);
         sceneObject.IsActive = false;
-        var prop = sceneObject.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand);
+        var prop = sceneObject.AddProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand);
         prop.draggingPlane = new(0, 0, FrontZ);
         return prop;
     }

@@ -32,7 +32,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
 
     public BehaviorTestState testState;
 
-    public KeyCurve jumpCurve = Utils.JumpCurve;
+    public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
     public bool ShouldSpawnFood = true;
 
@@ -88,7 +88,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
     public void SpawnFood()
     {
         if (currentFood.IsAlive()) return;
-        currentFood = Chance.Pick(foodPrefabs).Object.Copy(Transform, isActive: true).Get<BaseProp>()!;
+        currentFood = GameRandom.Pick(foodPrefabs).Object.Copy(Transform, isActive: true).Get<BaseProp>()!;
         currentFood.AttachToPoint(foodSpawnPoint);
         currentFood.AddAttachPoints([foodSpawnPoint, .. tottlePropHoldPoints]);
     }

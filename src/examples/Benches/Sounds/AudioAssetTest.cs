@@ -25,5 +25,5 @@ public sealed class AudioAssetTest : Component
 
     public void PlayOneShot() => audioAsset.Play(OneshotClip);
 
-    public void PlayPitched() => audioAsset.PlayPitched(PitchedClip, Chance.Range(1f, 4f));
+    public void PlayPitched() => audioAsset.PlayPitched(PitchedClip, GameRandom.Range(1f, 4f));
 }

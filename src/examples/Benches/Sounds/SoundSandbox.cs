@@ -11,9 +11,9 @@ sealed class SoundSandbox : SubScene
         Add(Toy.Animal("dog"), new(0, 0, -3), 180, 1.5f);
         var test = Add<AudioAssetTest>();
         test.audioAsset = new SoundBank(this)
-            .Loop(AudioAssetTest.LoopingMusic, "mus_springup_loop")
-            .RandomOf(AudioAssetTest.RandomClip, ["cow_moo", "duck_quack", "dog_bark"])
-            .Sequence(AudioAssetTest.SequentialClip, ["brick_click", "splash", "door_open"])
+            .MapLoop(AudioAssetTest.LoopingMusic, "mus_springup_loop")
+            .MapRandom(AudioAssetTest.RandomClip, ["cow_moo", "duck_quack", "dog_bark"])
+            .MapSequence(AudioAssetTest.SequentialClip, ["brick_click", "splash", "door_open"])
             .Map(AudioAssetTest.OneshotClip, "play_harp")
             .Map(AudioAssetTest.PitchedClip, "pop");
 

@@ -5,8 +5,8 @@ public sealed class ExampleActivityController : Component
 {
     public void ExampleCharacterReachedStation(Station station, ComplexCharacter character)
     {
-        var heldItem = character.ItemHoldParent?.Object.GetBelow<IHoldable>();
-        var itemAtStation = station.StationPeg?.Object.GetBelow<IHoldable>();
+        var heldItem = character.ItemHoldParent?.Object.GetInChildren<IHoldable>();
+        var itemAtStation = station.StationPeg?.Object.GetInChildren<IHoldable>();
         if (heldItem is not null && itemAtStation is null)
         {
             character.ReleaseItem();

@@ -18,9 +18,9 @@ sealed class StationSandbox : SubScene
 
         var body = Add(Toy.RoundPerson(Characters.Cook), new(0, 0, 1), 180, name: "Cook");
         body.Add<Walker>();
-        var cook = body.WithCharacter<ComplexCharacter>();
+        var cook = body.AddCharacter<ComplexCharacter>();
         cook.dragZPos = FrontZ;
-        cook.ItemHoldParent = body.Require(Hold.BothHands).Transform;
+        cook.ItemHoldParent = body.Require(HoldSockets.BothHands).Transform;
         cook.snapRefTransform = body.AddChild("Chest", new(0, 1.1f, 0)).Transform;
         Find("Floor")!.Add<TapFloorNav>().character = cook;
 

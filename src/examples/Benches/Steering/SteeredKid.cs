@@ -28,7 +28,7 @@ public sealed class SteeredKid : Human
         base.OnStarted();
         StartAgentBehavior();
         // Starts at a random time, so that the children do not walk in step.
-        animator!.Play("Walk", at: Chance.Value);
+        animator!.Play("Walk", at: GameRandom.NextValue);
     }
 
     protected override void OnUpdate()
@@ -48,6 +48,6 @@ public sealed class SteeredKid : Human
     void WalkOnWhenIdle()
     {
         waitingForIdle?.Stop();
-        waitingForIdle = Run(WaitForIdleCoroutine(StartAgentBehavior));
+        waitingForIdle = RunCoroutine(WaitForIdleCoroutine(StartAgentBehavior));
     }
 }

@@ -26,7 +26,7 @@ sealed class SteeringSandbox : SubScene
             agent.SeekTarget = ball;
             agent.FleeTarget = ball;
             agent.Path = path;
-            var kid = body.WithCharacter<SteeredKid>();
+            var kid = body.AddCharacter<SteeredKid>();
             kid.agent = agent;
             kid.autoTurnToCamera = false;
             panel.agents.Add(agent);

@@ -41,7 +41,7 @@ public static class AssetLabelManager
     {
         try
         {
-            long size = Bundles.SizeToDownload(key);
+            long size = Bundles.GetDownloadSize(key);
             Log.Info(LOG_TAG + "Operation completed with success");
             return size == 0;
         }
@@ -59,7 +59,7 @@ public static class AssetLabelManager
         while (!fetch.IsDone)
         {
             progressCallback?.Invoke(fetch.Progress);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         if (fetch.HasSucceeded) Log.Info(LOG_TAG + "Operation completed with success");
         else Fail(fetch.Error);

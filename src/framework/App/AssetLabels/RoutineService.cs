@@ -12,7 +12,7 @@ public sealed class RoutineService : Singleton<RoutineService>, IRoutineService
     public Coroutine InitializeRoutine(IEnumerator<Wait> routine)
     {
         RemoveFinished();
-        var coroutine = Run(routine);
+        var coroutine = RunCoroutine(routine);
         running[routine] = coroutine;
         return coroutine;
     }

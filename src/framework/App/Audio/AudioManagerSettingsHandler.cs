@@ -7,6 +7,6 @@ public class AudioManagerSettingsHandler : AbstractAudioSettingsHandler
 
     protected override void HandleStart()
     {
-        if (!isBackgroundMusicAllowed) Sound.Fire(MuteBackgroundMusicId, Transform);
+        if (!isBackgroundMusicAllowed) Sound.RaiseEvent(MuteBackgroundMusicId, Transform);
     }
 }

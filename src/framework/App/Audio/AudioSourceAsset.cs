@@ -60,8 +60,8 @@ public class AudioSourceAsset : Component
     /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
     public float Play(string audioId, Transform parent, float fadeDuration, float pitch)
     {
-        if (IsSceneInactive || Find(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
-        asset.AudioSource = asset.AudioSource.OrNull() ?? Clone(asset.AudioID);
+        if (IsSceneInactive || FindAsset(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
+        asset.AudioSource = asset.AudioSource.AliveOrNull() ?? Clone(asset.AudioID);
         var source = asset.AudioSource;
         source.Transform.SetParent(parent, keepWorld: false);
         source.Transform.LocalPosition = default;
@@ -73,15 +73,15 @@ public class AudioSourceAsset : Component
         if (!source.Loops)
         {
             source.Volume = asset.Volume;
-            source.PlayTake(clip);
-            Prepare(asset);
-            return DurationOf(asset, clip);
+            source.PlayExactClip(clip);
+            Preload(asset);
+            return GetDuration(asset, clip);
         }
         source.Clip = clip;
         if (source.IsPaused) source.Resume();
         else if (!source.IsPlaying) source.Play();
         Fade(asset, source, 0, asset.Volume, fadeDuration);
-        return DurationOf(asset, clip);
+        return GetDuration(asset, clip);
     }
 
     public float Play(string audioId) => Play(audioId, AudioSource.Transform, 0, -1);
@@ -101,7 +101,7 @@ public class AudioSourceAsset : Component
     /// <summary>Makes a sequential sound start over with its first clip.</summary>
     public void ResetAudio(string audioId)
     {
-        if (Find(audioId) is { } asset) asset.AudioIndex = 0;
+        if (FindAsset(audioId) is { } asset) asset.AudioIndex = 0;
     }
 
     public void Stop(string audioId, float fadeDuration = 0) => FadeOut(audioId, fadeDuration, static source => source.Stop());
@@ -114,26 +114,26 @@ public class AudioSourceAsset : Component
     public void StopAll(float fade)
     {
         foreach (var asset in Assets)
-            if (asset.AudioSource.OrNull() is { IsPlaying: true }) Stop(asset.AudioID, fade);
+            if (asset.AudioSource.AliveOrNull() is { IsPlaying: true }) Stop(asset.AudioID, fade);
     }
 
-    public SoundSource? GetAudioSource(string audioId) => Find(audioId)?.AudioSource;
+    public SoundSource? GetAudioSource(string audioId) => FindAsset(audioId)?.AudioSource;
 
-    public SoundClip[]? GetAudioClips(string audioId) => Find(audioId)?.AudioClips;
+    public SoundClip[]? GetAudioClips(string audioId) => FindAsset(audioId)?.AudioClips;
 
     protected override void OnCreated()
     {
-        AudioSource = AudioSource.OrNull() ?? Object.GetOrAdd<SoundSource>();
+        AudioSource = AudioSource.AliveOrNull() ?? Object.GetOrAdd<SoundSource>();
         AudioSource.IsEnabled = false;
         if (transitionData is null) return;
         transitionData.OnTransitionAway += HandleTransitionAway;
-        transitionData.OnTransitionIn += Prepare;
+        transitionData.OnTransitionIn += Preload;
     }
 
     protected override void OnStarted()
     {
         if (prealoadNumbersVO) numberReader ??= new(CloneForNumbers());
-        if (!IsSceneInactive) Prepare();
+        if (!IsSceneInactive) Preload();
     }
 
     void HandleTransitionAway()
@@ -143,7 +143,7 @@ public class AudioSourceAsset : Component
 
     // Returns the duration of a clip in seconds. The exact length is known only once the clip is synthesised, and a frame should not wait
     // for that. So the expected length, or the length of another clip with the same name, is preferred.
-    static float DurationOf(AudioAsset asset, SoundClip clip)
+    static float GetDuration(AudioAsset asset, SoundClip clip)
     {
         if (clip.ExpectedSeconds is { } expected) return expected;
         if (!World.IsRealTime || clip.IsLengthKnown) return (float)clip.Seconds;
@@ -154,23 +154,23 @@ public class AudioSourceAsset : Component
     }
 
     // Synthesises clips in advance, because Play returns their length.
-    void Prepare()
+    void Preload()
     {
-        foreach (var asset in Assets) Prepare(asset);
+        foreach (var asset in Assets) Preload(asset);
     }
 
-    static void Prepare(AudioAsset asset)
+    static void Preload(AudioAsset asset)
     {
         if (!World.IsRealTime || asset.AudioClips.Length == 0) return;
-        asset.AudioClips[asset.AudioIndex % asset.AudioClips.Length].QueuePreparation();
+        asset.AudioClips[asset.AudioIndex % asset.AudioClips.Length].QueuePreload();
         if (asset.AudioType != AudioAssetType.RandomOneShot) return;
-        foreach (var clip in asset.AudioClips) clip.QueuePreparation();
+        foreach (var clip in asset.AudioClips) clip.QueuePreload();
     }
 
     static SoundClip ChooseClip(AudioAsset asset)
     {
         var clips = asset.AudioClips;
-        if (asset.AudioType == AudioAssetType.RandomOneShot) return Chance.Pick(clips);
+        if (asset.AudioType == AudioAssetType.RandomOneShot) return GameRandom.Pick(clips);
         if (asset.AudioType != AudioAssetType.SeqentialOneShot) return clips[0];
         var clip = clips[asset.AudioIndex % clips.Length];
         asset.AudioIndex = (asset.AudioIndex + 1) % clips.Length;
@@ -182,11 +182,11 @@ public class AudioSourceAsset : Component
 
     void FadeOut(string audioId, float fadeDuration, Action<SoundSource> end)
     {
-        if (Find(audioId) is { } asset && asset.AudioSource.OrNull() is { } source)
+        if (FindAsset(audioId) is { } asset && asset.AudioSource.AliveOrNull() is { } source)
             Fade(asset, source, source.Volume, 0, fadeDuration, () => end(source));
     }
 
-    AudioAsset? Find(string audioId)
+    AudioAsset? FindAsset(string audioId)
     {
         foreach (var asset in Assets)
             if (asset.AudioID.Equals(audioId, StringComparison.OrdinalIgnoreCase)) return asset;

@@ -31,8 +31,8 @@ public class BGMusicSystem : Component
         toggle = 1 - toggle;
         nextStartTime += clip.Seconds;
         // A random clip other than the one that has just been scheduled.
-        if (audioClipArray.Length > 1) nextClip = (nextClip + Chance.Range(1, audioClipArray.Length)) % audioClipArray.Length;
+        if (audioClipArray.Length > 1) nextClip = (nextClip + GameRandom.Range(1, audioClipArray.Length)) % audioClipArray.Length;
         // The length of the clip is needed when it is scheduled.
-        audioClipArray[nextClip].Prepare();
+        audioClipArray[nextClip].Preload();
     }
 }

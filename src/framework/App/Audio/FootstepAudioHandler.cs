@@ -10,7 +10,7 @@ public class FootstepAudioHandler : Component, IClipEventListener
 
     public SoundClip? footStepClip;
 
-    public void PlayFootStepAudioClip() => aSource.OrNull()?.PlayOneShot(footStepClip);
+    public void PlayFootStepAudioClip() => aSource.AliveOrNull()?.PlayOneShot(footStepClip);
 
     void IClipEventListener.OnClipEvent(string name)
     {

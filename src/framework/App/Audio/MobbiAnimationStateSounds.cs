@@ -7,5 +7,5 @@ public class MobbiAnimationStateSounds : StateSounds
 
     /// <summary>Whether an object may play sounds. False in sub-scenes that are loaded, but not the active one.</summary>
     public static bool AllowSoundsToPlay(SceneObject sceneObject) =>
-        TransitionSystem.Instance.OrNull()?.IsInTheActiveScene(sceneObject) ?? true;
+        TransitionSystem.Instance.AliveOrNull()?.IsInTheActiveScene(sceneObject) ?? true;
 }

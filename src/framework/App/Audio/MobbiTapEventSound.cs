@@ -7,6 +7,6 @@ public class MobbiTapEventSound : MobbiEventSounds, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!pointer.IsDragging) Receive(TapEventId);
+        if (!pointer.IsDragging) HandleEvent(TapEventId);
     }
 }

@@ -23,11 +23,11 @@ public class NumberReader
     {
         this.audioSource = audioSource;
         string language = Languages.Current;
-        var clips = Sound.ClipsInFolder($"{audioPath}/{language}");
+        var clips = Sound.GetClipsInFolder($"{audioPath}/{language}");
         if (clips.Count == 0)
         {
             Log.Error(string.Format(noVoices, language));
-            clips = Sound.ClipsInFolder(englishAudioPath);
+            clips = Sound.GetClipsInFolder(englishAudioPath);
         }
         for (int number = 1; number <= numberWords.Length; number++)
         {
@@ -35,7 +35,7 @@ public class NumberReader
             numberVOs[number] = GetAudioClipContainingString(word, clips);
             if (numberVOs[number] is not null) continue;
             Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
-            numberVOs[number] = GetAudioClipContainingString(word, Sound.ClipsInFolder(englishAudioPath));
+            numberVOs[number] = GetAudioClipContainingString(word, Sound.GetClipsInFolder(englishAudioPath));
         }
     }
 

@@ -30,7 +30,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     /// <summary>Camera whose image covers the new scene during the reveal transition.</summary>
     public Camera effectCamera = null!;
 
-    public PaintMaterial effectMaterial = null!;
+    public ShaderMaterial effectMaterial = null!;
 
     SceneLoadRequest currentRequest = null!;
     SceneRevealTransition? reveal;
@@ -40,7 +40,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
 
     /// <summary>Whether the loading screen still hides the new scene completely.</summary>
     public static bool CoversScreen =>
-        Instance.OrNull() is { } loader && (loader.canvasGroup.Alpha == 1 || loader.reveal is { IsClosed: true });
+        Instance.AliveOrNull() is { } loader && (loader.canvasGroup.Alpha == 1 || loader.reveal is { IsClosed: true });
 
     /// <summary>Whether content is being downloaded, which may take long.</summary>
     public bool IsDownloading { get; private set; }
@@ -67,14 +67,14 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         loadingAnimation.IsActive = request.ShowLoadingAnimation;
         loadBarContainer.IsActive = false;
         if (request.IsRemoteContent) AssetLabelManager.IsCachedOnDevice(request.LabelReference ?? "", HandleCacheCheck);
-        else Run(LoadSceneByAddress());
+        else RunCoroutine(LoadSceneByAddress());
     }
 
     void HandleCacheCheck(bool isCached)
     {
         if (isCached)
         {
-            Run(LoadSceneByAddress());
+            RunCoroutine(LoadSceneByAddress());
             return;
         }
         if (Connectivity.Kind != ConnectionType.Mobile)
@@ -98,7 +98,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         {
             if (!IsAlive) return;
             IsDownloading = false;
-            if (hasSucceeded) Run(LoadSceneByAddress());
+            if (hasSucceeded) RunCoroutine(LoadSceneByAddress());
             else ShowGenericErrorThenExit();
         }, progress => loadBarImage.FillAmount = progress);
     }
@@ -114,7 +114,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
             yield return Wait.Until(static () => !TransitionSystem.IsOpening);
             if (!TransitionSystem.IsEmpty)
             {
-                Run(FadeOutRoutine());
+                RunCoroutine(FadeOutRoutine());
                 yield break;
             }
             Scenes.Unload(scene);
@@ -133,7 +133,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         QualityControl.ForceGarbageCollection("unloaded unref memory");
         Assets.ReleaseUnused();
         MemoryCleanup.CleanUpAfterBuild();
-        yield return Wait.Frame;
+        yield return Wait.NextFrame;
         // Without a transition effect the observable fails at once, which also means that the scene is visible.
         reveal.RevealScene().Subscribe(static _ => { }, _ => OnComplete?.Invoke()).RegisterTo(this.DestroyToken());
     }

@@ -11,7 +11,8 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
 
     // Loading ends when the loading scene has been unloaded. During a download, which may take long, another scene can be requested.
     public bool IsLoading =>
-        loadingScene is { IsDone: false } || loadingScene is { Scene.IsLoaded: true } && loader.OrNull() is not { IsDownloading: true };
+        loadingScene is { IsDone: false } || loadingScene is { Scene.IsLoaded: true }
+        && loader.AliveOrNull() is not { IsDownloading: true };
 
     public void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, IAPProductData? product)
     {

@@ -57,13 +57,13 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     /// <summary>Returns the remote configuration client of the core library, which this app does not use.</summary>
     public static IRemoteConfig CreateRemoteConfigService() => RemoteConfigFactory.Create(DeploymentTarget);
 
-    internal static float DragThresholdFor(float dpi)
+    internal static float GetDragThreshold(float dpi)
     {
         float pixels = dpi / DefaultDpi * DragTresholdController.Threshold;
         return float.IsFinite(pixels) ? MathF.Max(MathF.Truncate(pixels), 1) : 1;
     }
 
-    internal static int QualityFor(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : DefaultQuality;
+    internal static int GetQuality(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : DefaultQuality;
 
     protected override void AppSetup()
     {
@@ -112,11 +112,11 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address}", null);
     }
 
-    static void SetDragThreshold() => Pointers.DragThreshold = DragThresholdFor(Screen.Dpi);
+    static void SetDragThreshold() => Pointers.DragThreshold = GetDragThreshold(Screen.Dpi);
 
     static void SetDeviceQualitySettings()
     {
-        Quality.Index = QualityFor(DeviceInfo.MemoryMegabytes);
+        Quality.Index = GetQuality(DeviceInfo.MemoryMegabytes);
         Log.Info($"The quality setting used by this {DeviceInfo.Model} are {Quality.Names[Quality.Index]}");
     }
 

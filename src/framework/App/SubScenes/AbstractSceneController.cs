@@ -35,7 +35,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     public TransitionData? transitionData { get; set; }
 
     /// <inheritdoc/>
-    public virtual bool IsActiveScene => transitionData.OrNull()?.IsActiveScene ?? true;
+    public virtual bool IsActiveScene => transitionData.AliveOrNull()?.IsActiveScene ?? true;
 
     /// <summary>Coroutines to stop when the player leaves the sub-scene.</summary>
     protected List<Coroutine> Routines { get; } = [];
@@ -67,7 +67,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     public virtual float PlayAudio(string id)
     {
         if (audioAsset is not null) return audioAsset.Play(id);
-        if (IsActiveScene && id != "") Sound.Fire(id, Transform);
+        if (IsActiveScene && id != "") Sound.RaiseEvent(id, Transform);
         return 0;
     }
 

@@ -7,11 +7,11 @@ namespace Mobbi;
 public abstract class AbstractSubScene : Scene
 {
     /// <summary>
-    /// Default position of the camera, for <see cref="Scene.ToySize"/> 1. The picture is 25 units wide at the origin of the sub-scene.
+    /// Default position of the camera, for <see cref="Scene.ToyScale"/> 1. The picture is 25 units wide at the origin of the sub-scene.
     /// </summary>
     public static readonly Vector3 DefaultCameraPosition = new(0, 8, -24);
 
-    /// <summary>Default point that the camera looks at, for <see cref="Scene.ToySize"/> 1.</summary>
+    /// <summary>Default point that the camera looks at, for <see cref="Scene.ToyScale"/> 1.</summary>
     public static readonly Vector3 DefaultCameraTarget = new(0, 5.057f, 4);
 
     protected AbstractSubScene() => IsIsolated = !SharesLandscape;
@@ -70,9 +70,9 @@ public abstract class AbstractSubScene : Scene
         LightingZone = sceneObject.Add<LightingZone>();
         Data = sceneObject.Add<TransitionData>();
         Data.order = Order;
-        Data.cameraRef = sceneObject.AddChild("Camera place", DefaultCameraPosition * ToySize).Transform;
-        Data.gyroPivotRef = sceneObject.AddChild("Camera pivot", DefaultCameraTarget * ToySize).Transform;
-        Data.fourToThreeScreenCamOffset *= ToySize;
+        Data.cameraRef = sceneObject.AddChild("Camera place", DefaultCameraPosition * ToyScale).Transform;
+        Data.gyroPivotRef = sceneObject.AddChild("Camera pivot", DefaultCameraTarget * ToyScale).Transform;
+        Data.fourToThreeScreenCamOffset *= ToyScale;
         if (IsIsolated || Order < 0) AddCamera(sceneObject);
         Session = SubSceneSession.AddTo(sceneObject, Data, Lesson);
         sceneObject.Add<CrowdAvoidance>();
@@ -107,7 +107,7 @@ public abstract class AbstractSubScene : Scene
     {
         var canvas = Add<UiRoot>(name: name);
         canvas.ReferenceSize = size;
-        canvas.PlaneDistance = distance ?? 20 * ToySize;
+        canvas.PlaneDistance = distance ?? 20 * ToyScale;
         canvas.Camera = OwnCamera;
         return canvas;
     }
@@ -128,8 +128,8 @@ public abstract class AbstractSubScene : Scene
     {
         var rig = root.AddChild("Camera rig").Add<SubSceneCameraRig>();
         rig.data = Data;
-        rig.stage = LightingZone;
-        rig.mainCamera = MainCamera = rig.Object.AddSwayingCamera(Data.gyroPivotRef, ToySize);
-        rig.cameraParent = MainCamera.RequireAbove<CameraGyroEffect>().Transform;
+        rig.lightingZone = LightingZone;
+        rig.mainCamera = MainCamera = rig.Object.AddSwayingCamera(Data.gyroPivotRef, ToyScale);
+        rig.cameraParent = MainCamera.RequireInParents<CameraGyroEffect>().Transform;
     }
 }

@@ -71,6 +71,6 @@ sealed class ActivityButtons : Component
 
         bool IsTap(PointerEvent pointer) =>
             pointer.CanClick && Time.UnscaledNow - pointer.ClickTime < MaxTapDuration
-                && Pointers.ListenerAbove<IPointerUp>(pointer.Target) == arrow;
+                && Pointers.FindListener<IPointerUp>(pointer.Target) == arrow;
     }
 }

@@ -23,7 +23,7 @@ public abstract class ActivityScene : Scene
         var wrapper = Add("Camera wrapper", AbstractSubScene.DefaultCameraPosition).Transform;
         var pivot = Add("Camera pivot", AbstractSubScene.DefaultCameraTarget).Transform;
         SharedCamera = wrapper.Object.AddSwayingCamera(pivot);
-        SharedCamera.RequireAbove<CameraGyroEffect>().Transform.LookAt(pivot.Position);
+        SharedCamera.RequireInParents<CameraGyroEffect>().Transform.LookAt(pivot.Position);
 
         Transitions = Add("Transitions").Add<TransitionSystem>();
         Transitions.cameraWraperTransform = wrapper;

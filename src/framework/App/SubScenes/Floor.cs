@@ -11,12 +11,12 @@ public abstract class Floor : Component
     /// </summary>
     public static (Floor Floor, Vector3 Spot)? FindAt(Vector2 position)
     {
-        var hits = Pointers.HitsAt(position);
+        var hits = Pointers.FindHits(position);
         for (int i = 0; i < hits.Count; i++)
         {
             var hit = hits[i];
             if (hit.Object.Get<Floor>() is { } floor) return (floor, hit.Point);
-            bool isObstacle = hit.Shape is Collider { IsTrigger: false } && hit.Object.GetBelow<Renderer>() is not null;
+            bool isObstacle = hit.Shape is Collider { IsTrigger: false } && hit.Object.GetInChildren<Renderer>() is not null;
             if (isObstacle) return null;
         }
         return null;

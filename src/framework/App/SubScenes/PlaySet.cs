@@ -16,7 +16,7 @@ public static class PlaySet
     /// Returns the name of the scene to load in order to show a scene. To show a sub-scene, its activity has to be loaded, which then
     /// starts there. All other scenes are loaded directly.
     /// </summary>
-    public static string EntrySceneFor(string scene)
+    public static string GetEntryScene(string scene)
     {
         Scenes.ResolveLazy(scene);
         startSubScene = playSetBySubScene.ContainsKey(scene) ? scene : "";

@@ -48,7 +48,7 @@ public sealed class SubSceneCamera : Component
         {
             float pullBack = dip * MathF.Sin(progress * MathF.PI);
             return CameraPose.Lerp(from, to, progress).PulledBack(pullBack);
-        }).Eased(Ease.InOutSine);
+        }).WithEase(Ease.InOutSine);
         return move;
     }
 
@@ -108,6 +108,6 @@ public sealed class SubSceneCamera : Component
         if (followTarget is not null && isStill) return;
         Data.cameraRef.LocalPosition = pose.Position;
         Data.gyroPivotRef.LocalPosition = pose.Pivot;
-        TransitionSystem.Instance.OrNull()?.SyncRigWith(Data);
+        TransitionSystem.Instance.AliveOrNull()?.SyncRigWith(Data);
     }
 }

@@ -16,7 +16,7 @@ sealed class SubSceneCameraRig : Component
     static readonly float defaultDistance = Vector3.Distance(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget);
 
     public TransitionData data = null!;
-    public LightingZone stage = null!;
+    public LightingZone lightingZone = null!;
     public Camera mainCamera = null!;
 
     /// <summary>Parent of the camera, which is rotated toward the pivot.</summary>
@@ -32,7 +32,7 @@ sealed class SubSceneCameraRig : Component
     {
         defaultFieldOfView = mainCamera.FieldOfView;
         if (TransitionSystem.Instance.IsAlive()) Object.Scene.SlideOffset = 1;
-        else Scenes.Shown = Object.Scene;
+        else Scenes.ShownScene = Object.Scene;
         OnLateUpdate();
     }
 
@@ -52,13 +52,14 @@ sealed class SubSceneCameraRig : Component
 
     void Focus(Vector3 pivot)
     {
-        float toySize = Object.Scene.ToySize;
+        float toySize = Object.Scene.ToyScale;
         float depth = MathF.Max(Vector3.Dot(pivot - mainCamera.Transform.Position, mainCamera.Transform.Forward) / toySize, 1);
         float distanceRatio = depth / defaultDistance;
         float extraDistance = depth - defaultDistance;
         mainCamera.FocusRange = toySize * new Vector2(MathF.Min(FocusNear * distanceRatio, FocusNear + extraDistance),
             MathF.Max(FocusFar * distanceRatio, FocusFar + extraDistance));
-        mainCamera.Near = toySize * NearDistance * Math.Clamp(distanceRatio, .1f, 1);
-        stage.Follow(pivot / toySize - AbstractSubScene.DefaultCameraTarget, distanceRatio * mainCamera.FieldOfView / defaultFieldOfView);
+        mainCamera.NearPlane = toySize * NearDistance * Math.Clamp(distanceRatio, .1f, 1);
+        lightingZone.Follow(pivot / toySize - AbstractSubScene.DefaultCameraTarget,
+            distanceRatio * mainCamera.FieldOfView / defaultFieldOfView);
     }
 }

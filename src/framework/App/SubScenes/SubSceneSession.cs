@@ -7,10 +7,10 @@ namespace Mobbi;
 public sealed class SubSceneSession : Component
 {
     TransitionData data = null!;
-    ReportingDataCollector? clock;
+    ReportingDataCollector? playTimer;
     Coroutine? pendingMove;
     Vector3 gravity = Toybox.Physics.DefaultGravity;
-    PaintMaterial? defaultOverlay;
+    ShaderMaterial? defaultOverlay;
     bool disablesSwipes;
 
     /// <summary>The session of the sub-scene that the player is in or moving to, or null.</summary>
@@ -43,7 +43,7 @@ public sealed class SubSceneSession : Component
         set
         {
             disablesSwipes = value;
-            if (value && IsCurrent) TransitionSystem.Instance.OrNull()?.CancelSwipe();
+            if (value && IsCurrent) TransitionSystem.Instance.AliveOrNull()?.CancelSwipe();
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class SubSceneSession : Component
         set
         {
             gravity = value;
-            if (IsCurrent) UseGravity(value);
+            if (IsCurrent) SetGravity(value);
         }
     }
 
@@ -79,7 +79,7 @@ public sealed class SubSceneSession : Component
     Camera? SharedCamera => Object.Scene.IsIsolated ? null : Toybox.Camera.Main;
 
     /// <summary>Returns the session of the sub-scene that a component belongs to.</summary>
-    public static SubSceneSession Of(Component piece) =>
+    public static SubSceneSession FindFor(Component piece) =>
         (piece.Object.Scene as AbstractSubScene)?.Session ?? throw new InvalidOperationException($"{piece.Name} is in no sub-scene.");
 
     /// <summary>
@@ -88,16 +88,16 @@ public sealed class SubSceneSession : Component
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
     public void GoToNeighbour(int direction = 1)
     {
-        if (IsCurrent && pendingMove is not { IsRunning: true }) pendingMove = Run(GoToNeighbourWhenFree(direction));
+        if (IsCurrent && pendingMove is not { IsRunning: true }) pendingMove = RunCoroutine(GoToNeighbourWhenFree(direction));
     }
 
     /// <summary>Reports play time under another lesson from now on. For sub-scenes that have two lessons.</summary>
-    public void ReportAs(Lesson lesson)
+    public void ReportPlayAs(Lesson lesson)
     {
-        if (clock?.activitySectionId == lesson.Place) return;
-        clock?.Object.Destroy();
-        clock = Object.AddChild("Play clock").AddPlayClock(lesson);
-        if (HasArrived) clock.StartTiming();
+        if (playTimer?.activitySectionId == lesson.Place) return;
+        playTimer?.Object.Destroy();
+        playTimer = Object.AddChild("Play clock").AddPlayTimer(lesson);
+        if (HasArrived) playTimer.StartTiming();
     }
 
     internal static SubSceneSession AddTo(SceneObject root, TransitionData data, Lesson? lesson)
@@ -105,18 +105,18 @@ public sealed class SubSceneSession : Component
         var session = root.Add<SubSceneSession>();
         session.data = data;
         session.Camera = root.Add<SubSceneCamera>();
-        if (lesson is not null) session.ReportAs(lesson);
-        data.OnTransitionIn += session.Begin;
-        data.OnTransitionComplete += session.Arrive;
-        data.OnTransitionAway += session.End;
+        if (lesson is not null) session.ReportPlayAs(lesson);
+        data.OnTransitionIn += session.HandleEntering;
+        data.OnTransitionComplete += session.HandleArrival;
+        data.OnTransitionAway += session.HandleLeaving;
         return session;
     }
 
     protected override void OnStarted()
     {
         if (TransitionSystem.Instance.IsAlive()) return;
-        Begin();
-        Arrive();
+        HandleEntering();
+        HandleArrival();
     }
 
     protected override void OnUpdate()
@@ -127,51 +127,51 @@ public sealed class SubSceneSession : Component
     }
 
     // Going home destroys the sub-scene without a transition.
-    protected override void OnDestroyed() => End();
+    protected override void OnDestroyed() => HandleLeaving();
 
     // Setting the gravity wakes all rigid bodies, so it is only set if it changes.
-    static void UseGravity(Vector3 gravity)
+    static void SetGravity(Vector3 gravity)
     {
         if (Toybox.Physics.Gravity != gravity) Toybox.Physics.Gravity = gravity;
     }
 
     bool CountsAsPlay(SceneObject? target) =>
         target is { IsAlive: true } && target.Scene == Object.Scene
-            && !Pointers.IsBackdrop(target) && target.GetAbove<IdleTimerExempt>() is null;
+            && !Pointers.IsBackdrop(target) && target.GetInParents<IdleTimerExempt>() is null;
 
-    void Begin()
+    void HandleEntering()
     {
         Current = this;
         defaultOverlay = SharedCamera?.Overlay;
-        UseGravity(gravity);
+        SetGravity(gravity);
     }
 
-    void Arrive()
+    void HandleArrival()
     {
         HasArrived = true;
-        clock?.StartTiming();
+        playTimer?.StartTiming();
     }
 
-    void End()
+    void HandleLeaving()
     {
         if (!IsCurrent) return;
         Current = null;
         HasArrived = false;
         pendingMove?.Stop();
-        clock?.StopTiming();
-        UseGravity(Toybox.Physics.DefaultGravity);
+        playTimer?.StopTiming();
+        SetGravity(Toybox.Physics.DefaultGravity);
         Time.Scale = 1;
         if (SharedCamera is not { } camera) return;
         camera.Overlay = defaultOverlay;
-        if (CameraEffects.Instance.OrNull() is { IsActiveAndEnabled: true } effects) effects.ResetCameraOffset();
+        if (CameraEffects.Instance.AliveOrNull() is { IsActiveAndEnabled: true } effects) effects.ResetCameraOffset();
     }
 
     IEnumerator<Wait> GoToNeighbourWhenFree(int direction)
     {
         // Wait at least a frame: the caller may be handling the event of the arrival.
-        do yield return Wait.Frame;
-        while (TransitionSystem.Instance.OrNull() is { } transitions && IsBusy(transitions));
-        TransitionSystem.Instance.OrNull()?.Transition(direction);
+        do yield return Wait.NextFrame;
+        while (TransitionSystem.Instance.AliveOrNull() is { } transitions && IsBusy(transitions));
+        TransitionSystem.Instance.AliveOrNull()?.Transition(direction);
     }
 
     bool IsBusy(TransitionSystem transitions) =>

@@ -6,7 +6,7 @@ static class SwayingCamera
     /// <summary>
     /// Adds a main camera that sways around a pivot when the device is tilted, with <see cref="CameraEffects"/> for shaking and zooming.
     /// </summary>
-    /// <param name="toySize"><see cref="Scene.ToySize"/> of the scene, by which the movement is scaled.</param>
+    /// <param name="toySize"><see cref="Scene.ToyScale"/> of the scene, by which the movement is scaled.</param>
     public static Camera AddSwayingCamera(this SceneObject parent, Transform pivot, float toySize = 1)
     {
         var sway = parent.AddChild("Camera sway");

@@ -12,13 +12,13 @@ public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointer
     // Height of the play area, as a fraction of the screen height.
     const float PlayAreaHeight = .5f;
 
-    static TransitionSystem? Transitions => TransitionSystem.Instance.OrNull();
+    static TransitionSystem? Transitions => TransitionSystem.Instance.AliveOrNull();
 
     bool IDragListener.CanBeDragged => false;
 
     /// <summary>Whether a press at a screen position is probably meant for an object, and not for a swipe.</summary>
     protected virtual bool IsPlayArea(Vector2 position) =>
-        position.Y < PlayAreaHeight * Screen.Height || Floor.FindAt(position) is not null || Pointers.HasMissed(position);
+        position.Y < PlayAreaHeight * Screen.Height || Floor.FindAt(position) is not null || Pointers.IsNearMiss(position);
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {

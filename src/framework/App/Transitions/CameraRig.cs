@@ -40,7 +40,7 @@ sealed class CameraRig(TransitionSystem system)
     /// <summary>Uses the camera's current field of view as the default.</summary>
     public void CaptureFieldOfView()
     {
-        Camera = system.cameraWraperTransform.GetBelow<Camera>() ?? Toybox.Camera.Main;
+        Camera = system.cameraWraperTransform.GetInChildren<Camera>() ?? Toybox.Camera.Main;
         defaultFOV = Camera?.FieldOfView ?? 0;
     }
 

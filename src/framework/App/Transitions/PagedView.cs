@@ -18,8 +18,8 @@ sealed class PagedView : Component
     {
         int count = transitions.SceneCount;
         int current = transitions.currentTransitionIndex;
-        if (current < 0 || transitions.transitions[current].OrNull()?.Object.Scene is not { IsIsolated: true } currentScene) return;
-        Scenes.Shown = currentScene;
+        if (current < 0 || transitions.transitions[current].AliveOrNull()?.Object.Scene is not { IsIsolated: true } currentScene) return;
+        Scenes.ShownScene = currentScene;
         activityCamera.IsEnabled = false;
         // With this sensitivity, the sub-scene moves exactly with the pointer.
         transitions.transitionDragSensitivity = (float)Screen.Height / Screen.Width;
@@ -36,7 +36,7 @@ sealed class PagedView : Component
             float offset = 1;
             if (i == nearest) offset = slideOffset;
             else if (i == neighbour) offset = slideOffset + MathF.Sign(pixels);
-            transitions.transitions[i].OrNull()?.Object.Scene.SlideOffset = offset;
+            transitions.transitions[i].AliveOrNull()?.Object.Scene.SlideOffset = offset;
         }
     }
 }

@@ -12,7 +12,7 @@ static class RigCoordinates
     /// <param name="poses">Rig pose at each sub-scene, or null for sub-scenes that are not loaded.</param>
     /// <param name="x">Horizontal position of the camera.</param>
     /// <param name="loopDistance">Distance between the last sub-scene and the first, in units.</param>
-    public static float? ValueAt(ReadOnlySpan<RigPose?> poses, float x, float loopDistance)
+    public static float? GetValue(ReadOnlySpan<RigPose?> poses, float x, float loopDistance)
     {
         int last = poses.Length - 1;
         if (poses[0] is { } first && x <= first.Camera.X) return (x - first.Camera.X) / loopDistance;
@@ -32,7 +32,7 @@ static class RigCoordinates
     }
 
     /// <summary>Returns the rig pose for a transition value, or null if a sub-scene beside it is not loaded.</summary>
-    public static RigPose? PoseAt(ReadOnlySpan<RigPose?> poses, float value, float loopDistance)
+    public static RigPose? GetPose(ReadOnlySpan<RigPose?> poses, float value, float loopDistance)
     {
         int last = poses.Length - 1;
         value = value.Wrapped(poses.Length);

@@ -26,14 +26,14 @@ sealed class SubSceneSequence(int count)
     public bool IsHost(int index) => index == host;
 
     /// <summary>Returns the index of the right neighbour (1) or the left one (-1).</summary>
-    public int NeighbourOf(int index, int direction) => (index + direction + count) % count;
+    public int GetNeighbour(int index, int direction) => (index + direction + count) % count;
 
     /// <summary>Whether two indices are equal or neighbours in the ring.</summary>
     public bool IsSameOrNeighbour(int index, int middle) =>
-        index == middle || index == NeighbourOf(middle, 1) || index == NeighbourOf(middle, -1);
+        index == middle || index == GetNeighbour(middle, 1) || index == GetNeighbour(middle, -1);
 
     /// <summary>Returns the index of the sub-scene nearest to a transition value.</summary>
-    public int Nearest(float value) => Math.Clamp(value, 0, count - 1).Rounded();
+    public int GetNearest(float value) => Math.Clamp(value, 0, count - 1).Rounded();
 
     /// <summary>Starts a transition. Notifies the current host that the player leaves, and the new one that the player enters.</summary>
     /// <param name="notify">Notifies the sub-scene with the given index.</param>

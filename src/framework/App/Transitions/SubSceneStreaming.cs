@@ -20,7 +20,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
         IsLoading = true;
         for (int offset = 0; offset < sequence.Count && !system.IsLoaded(sequence.Current); offset++)
         {
-            sequence.Current = sequence.NeighbourOf(index, offset);
+            sequence.Current = sequence.GetNeighbour(index, offset);
             yield return Wait.For(Load(sequence.Current));
             DiscardIfMissing(sequence.Current);
         }
@@ -34,7 +34,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
     {
         requestedCentre = index;
         // A running coroutine continues with the new centre.
-        return loading is { IsRunning: true } ? loading : loading = system.Run(UnloadAndLoadSubscenesRoutine());
+        return loading is { IsRunning: true } ? loading : loading = system.RunCoroutine(UnloadAndLoadSubscenesRoutine());
     }
 
     public void UnloadAll()
@@ -52,7 +52,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
             if (system.unloadScenesOnTransitions && UnloadFarFrom(centre))
             {
                 Assets.ReleaseUnused();
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
             for (int i = 0; i < sequence.Count && centre == requestedCentre; i++)
             {

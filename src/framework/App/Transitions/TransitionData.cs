@@ -43,13 +43,13 @@ public class TransitionData : Component, IActiveSceneCheck
     public int order = -1;
 
     /// <summary>Whether the player is in this sub-scene or moving to it. Always true if the sub-scene was opened on its own.</summary>
-    public bool IsActiveScene => TransitionSystem.Instance.OrNull() is not { } system || system.currentTransitionIndex == order;
+    public bool IsActiveScene => TransitionSystem.Instance.AliveOrNull() is not { } system || system.currentTransitionIndex == order;
 
     /// <summary>Average colour of the sky. Without a sky, this is the default colour of the activity and cannot be set.</summary>
-    public Tint SkyAvgColor
+    public RgbaColour SkyAvgColor
     {
-        get => sky.OrNull()?.avgColor ?? TransitionSystem.Instance.OrNull()?.defaultSkyColor ?? Tint.White;
-        set => sky.OrNull()?.avgColor = value;
+        get => sky.AliveOrNull()?.avgColor ?? TransitionSystem.Instance.AliveOrNull()?.defaultSkyColor ?? RgbaColour.White;
+        set => sky.AliveOrNull()?.avgColor = value;
     }
 
     /// <summary>Returns how close the view is to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
@@ -67,7 +67,7 @@ public class TransitionData : Component, IActiveSceneCheck
     }
 
     /// <summary>Registers the sub-scene with the transition system of the activity.</summary>
-    public void Register() => TransitionSystem.Instance.OrNull()?.RegisterData(this);
+    public void Register() => TransitionSystem.Instance.AliveOrNull()?.RegisterData(this);
 
     /// <summary>Returns the camera position for the current aspect ratio, in world space.</summary>
     public Vector3 GetCamRefPosOffsetByScreenRatio() => cameraRef.Position + DirectionFromPivot * (Narrowness * fourToThreeScreenCamOffset);
@@ -80,7 +80,7 @@ public class TransitionData : Component, IActiveSceneCheck
         bool isNear = normalizedProximity > 0;
         if (sky.RenderersEnabled != isNear) sky.RenderersEnabled = isNear;
         if (!isNear) return;
-        if (TransitionSystem.Instance.OrNull()?.cameraWraperTransform is { } rig)
+        if (TransitionSystem.Instance.AliveOrNull()?.cameraWraperTransform is { } rig)
             sky.Transform.Position = sky.Transform.Position with { X = rig.Position.X };
         sky.SetAlpha(normalizedProximity);
     }
@@ -89,7 +89,7 @@ public class TransitionData : Component, IActiveSceneCheck
     public void ShiftAudioSourcesByScreenRatio()
     {
         if (!cameraRef.IsAlive()) return;
-        foreach (var source in cameraRef.Object.GetAllBelow<SoundSource>())
+        foreach (var source in cameraRef.Object.GetAllInChildren<SoundSource>())
             source.Transform.Position = cameraRef.Position + DirectionFromPivot * (Narrowness * fourToThreeScreenCamOffset - SoundDistance);
     }
 

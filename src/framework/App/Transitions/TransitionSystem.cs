@@ -40,7 +40,7 @@ public class TransitionSystem : Component
     public float forceFlickTransitionTreshold = .2f;
 
     /// <summary>Average sky colour for sub-scenes without a sky of their own.</summary>
-    public Tint defaultSkyColor = new(.686f, .878f, .976f);
+    public RgbaColour defaultSkyColor = new(.686f, .878f, .976f);
 
     /// <summary>Called when a transition is requested, so that objects that are being dragged can be released.</summary>
     public Action? OnTransitionStart;
@@ -68,11 +68,11 @@ public class TransitionSystem : Component
     public static TransitionSystem? Instance { get; private set; }
 
     /// <summary>Whether an activity was opened and its first sub-scene is still loading.</summary>
-    public static bool IsOpening => Instance.OrNull() is { isStarting: true } system && !system.IsLoaded(system.sequence.Current);
+    public static bool IsOpening => Instance.AliveOrNull() is { isStarting: true } system && !system.IsLoaded(system.sequence.Current);
 
     /// <summary>Whether an activity was opened and none of its sub-scenes could be loaded.</summary>
     public static bool IsEmpty =>
-        Instance.OrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsLoaded(system.sequence.Current);
+        Instance.AliveOrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsLoaded(system.sequence.Current);
 
     /// <summary>Raised when a transition begins, before any other event.</summary>
     public event Action? SceneChanged;
@@ -146,7 +146,7 @@ public class TransitionSystem : Component
             if (floatTransitionValue < -Tolerance) side = 1;
             else if (floatTransitionValue > SceneCount - 1 + Tolerance) side = -1;
             if (side == 0 || SceneCount <= 1) return null;
-            if (RigPoseOf(0) is not { } first || RigPoseOf(SceneCount - 1) is not { } last) return null;
+            if (GetRigPose(0) is not { } first || GetRigPose(SceneCount - 1) is not { } last) return null;
             return side * RigCoordinates.Jump(first, last, loopTransitionDistance).Camera.X;
         }
     }
@@ -156,7 +156,7 @@ public class TransitionSystem : Component
     {
         get
         {
-            for (int i = 0; i < rigPoses.Length; i++) rigPoses[i] = RigPoseOf(i);
+            for (int i = 0; i < rigPoses.Length; i++) rigPoses[i] = GetRigPose(i);
             return rigPoses;
         }
     }
@@ -254,25 +254,25 @@ public class TransitionSystem : Component
     public void UpdateFloatTransitionValue()
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
-        floatTransitionValue = RigCoordinates.ValueAt(RigPoses, cameraWraperTransform.Position.X, loopTransitionDistance)
+        floatTransitionValue = RigCoordinates.GetValue(RigPoses, cameraWraperTransform.Position.X, loopTransitionDistance)
             ?? floatTransitionValue;
         for (int i = 0; i < SceneCount; i++)
         {
-            if (transitions[i].OrNull() is not { } data) continue;
+            if (transitions[i].AliveOrNull() is not { } data) continue;
             float proximity = TransitionData.TransitionValueToNormalizedProximity(floatTransitionValue, i, SceneCount - 1);
             if (i == sequence.Current) Raise(OnTransitionProgress, proximity);
-            GlobalSky.Instance.OrNull()?.UpdateSkyTransition(data);
+            GlobalSky.Instance.AliveOrNull()?.UpdateSkyTransition(data);
             data.UpdateSkyTransition(proximity);
         }
         if (SceneCount <= 1) return;
         UpdateCameraBGColor();
-        if (sequence.Current >= 0 && transitions[sequence.Current].OrNull() is { } current) audio.UpdateBGMusicAndAmbient(current);
+        if (sequence.Current >= 0 && transitions[sequence.Current].AliveOrNull() is { } current) audio.UpdateBGMusicAndAmbient(current);
     }
 
     /// <summary>Moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.</summary>
     public void SetFloatTransitionValue(float value)
     {
-        if (RigCoordinates.PoseAt(RigPoses, value, loopTransitionDistance) is not { } pose) return;
+        if (RigCoordinates.GetPose(RigPoses, value, loopTransitionDistance) is not { } pose) return;
         rig.Pose = pose;
         UpdateFloatTransitionValue();
     }
@@ -284,7 +284,7 @@ public class TransitionSystem : Component
     {
         if (data.Object.Scene.IsIsolated || data.order != sequence.Current || transitionInProgress) return;
         // The movement would be mistaken for a swipe.
-        if (swipe.IsUnderWay) Settle();
+        if (swipe.IsActive) Settle();
         else SetFloatTransitionValue(data.order);
     }
 
@@ -294,7 +294,7 @@ public class TransitionSystem : Component
     /// <summary>Ends a swipe, and lets the view glide back.</summary>
     internal void CancelSwipe()
     {
-        if (swipe.IsUnderWay) Settle();
+        if (swipe.IsActive) Settle();
     }
 
     /// <summary>
@@ -304,7 +304,7 @@ public class TransitionSystem : Component
     {
         glide?.Stop();
         transitionInProgress = false;
-        sequence.Current = sequence.Nearest(floatTransitionValue);
+        sequence.Current = sequence.GetNearest(floatTransitionValue);
     }
 
     /// <summary>Requests a transition to a neighbouring sub-scene.</summary>
@@ -345,7 +345,7 @@ public class TransitionSystem : Component
     {
         if (SceneCount == 0) return;
         rig.CaptureFieldOfView();
-        Run(InitLoadRoutine(sequence.Current));
+        RunCoroutine(InitLoadRoutine(sequence.Current));
         Screen.Resized += HandleResize;
     }
 
@@ -368,12 +368,12 @@ public class TransitionSystem : Component
         }
         var loading = streaming.LoadAround(sequence.Current);
         // The characters greet the player, which must not happen behind the loading screen.
-        while (SceneLoader.CoversScreen) yield return Wait.Frame;
+        while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
         sequence.BeginTransition(sequence.Current, NotifySubScene);
         Raise(OnTransitionTo, sequence.Current);
         ResetTransition(sequence.Current);
         yield return Wait.For(loading);
-        while (transitionInProgress || Time.Scale == 0 || SceneLoader.Instance.IsAlive()) yield return Wait.Frame;
+        while (transitionInProgress || Time.Scale == 0 || SceneLoader.Instance.IsAlive()) yield return Wait.NextFrame;
         // The player may already have moved on to another sub-scene.
         if (!isStarting) yield break;
         isStarting = false;
@@ -389,12 +389,12 @@ public class TransitionSystem : Component
             GoBack();
             return;
         }
-        int target = sequence.NeighbourOf(sequence.Current, direction);
+        int target = sequence.GetNeighbour(sequence.Current, direction);
         Move(target, isAnnounced: transitionDelay > 0, isRound: target != sequence.Current + direction);
     }
 
     bool CanMove(int direction) =>
-        SceneCount > 1 && !loadingScenesInProgress && !transitionInProgress && IsLoaded(sequence.NeighbourOf(sequence.Current, direction));
+        SceneCount > 1 && !loadingScenesInProgress && !transitionInProgress && IsLoaded(sequence.GetNeighbour(sequence.Current, direction));
 
     void Move(int target, bool isAnnounced, bool isRound)
     {
@@ -419,11 +419,11 @@ public class TransitionSystem : Component
 
     IEnumerator<Wait> AnimateTransitionRoutine(int targetTransitionIndex, bool isRound)
     {
-        var goal = RigPoseOf(targetTransitionIndex)
+        var goal = GetRigPose(targetTransitionIndex)
             ?? throw new InvalidOperationException($"{sceneNames[targetTransitionIndex]} does not say from where it is looked at.");
         // Offset of the goal beyond the end of the row, in units. 0 after the rig has jumped to the other end.
         float loopOffset = 0;
-        if (isRound && RigPoseOf(sequence.Current) is { } start)
+        if (isRound && GetRigPose(sequence.Current) is { } start)
         {
             loopOffset = sequence.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
             goal = new(goal.Camera with { X = start.Camera.X + loopOffset }, goal.Pivot with { X = start.Pivot.X + loopOffset });
@@ -442,10 +442,10 @@ public class TransitionSystem : Component
                 loopOffset = 0;
             }
             // The sub-scene can move its camera during the transition.
-            if (loopOffset == 0) goal = RigPoseOf(targetTransitionIndex) ?? goal;
+            if (loopOffset == 0) goal = GetRigPose(targetTransitionIndex) ?? goal;
             rig.StepTowards(goal, fieldOfView);
             UpdateFloatTransitionValue();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         UpdateFloatTransitionValue();
         Arrive();
@@ -454,7 +454,7 @@ public class TransitionSystem : Component
 
     void WrapAround(int direction)
     {
-        if (RigPoseOf(0) is not { } first || RigPoseOf(SceneCount - 1) is not { } last) return;
+        if (GetRigPose(0) is not { } first || GetRigPose(SceneCount - 1) is not { } last) return;
         var jump = RigCoordinates.Jump(first, last, loopTransitionDistance);
         rig.Pose = rig.Pose.Moved(direction * jump.Camera.X, direction * jump.Pivot.X);
     }
@@ -462,21 +462,21 @@ public class TransitionSystem : Component
     /// <summary>Blends the sky colours of the two nearest sub-scenes. Only for cameras with a plain background colour.</summary>
     void UpdateCameraBGColor()
     {
-        if (rig.Camera.OrNull() is not { Background: not null } camera) return;
+        if (rig.Camera.AliveOrNull() is not { Background: not null } camera) return;
         int left = (int)MathF.Floor(floatTransitionValue);
         if (left < 0 || left >= SceneCount) left = 0;
         int right = Math.Min(left + 1, SceneCount - 1);
-        if (transitions[left].OrNull() is { } from && transitions[right].OrNull() is { } to)
-            camera.Background = Tint.Lerp(from.SkyAvgColor, to.SkyAvgColor, floatTransitionValue - left);
+        if (transitions[left].AliveOrNull() is { } from && transitions[right].AliveOrNull() is { } to)
+            camera.Background = RgbaColour.Lerp(from.SkyAvgColor, to.SkyAvgColor, floatTransitionValue - left);
     }
 
-    void HandleResize() => Run(AdaptToAspect());
+    void HandleResize() => RunCoroutine(AdaptToAspect());
 
     // Updates the camera position after a transition, because the distance of the camera depends on the aspect ratio of the screen.
     IEnumerator<Wait> AdaptToAspect()
     {
-        while (transitionInProgress) yield return Wait.Frame;
-        if (RigPoseOf(sequence.Current) is { } pose) cameraWraperTransform.Position = pose.Camera;
+        while (transitionInProgress) yield return Wait.NextFrame;
+        if (GetRigPose(sequence.Current) is { } pose) cameraWraperTransform.Position = pose.Camera;
     }
 
     void Arrive()
@@ -486,7 +486,7 @@ public class TransitionSystem : Component
         NotifySubScene(previousTransitionIndex, SceneChangeState.None);
     }
 
-    RigPose? RigPoseOf(int index)
+    RigPose? GetRigPose(int index)
     {
         if (!IsLoaded(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: { } pivot } data) return null;
         if (!data.Object.Scene.IsIsolated) return new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position);

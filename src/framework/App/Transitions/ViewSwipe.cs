@@ -14,7 +14,7 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     /// <summary>Position of the view at the start of the latest swipe.</summary>
     public float Start { get; private set; }
 
-    public bool IsUnderWay => swipePointerData is not null;
+    public bool IsActive => swipePointerData is not null;
 
     public bool IsSwipeFinger([NotNullWhen(true)] PointerEvent? pointer) => pointer is not null && pointer == swipePointerData;
 
@@ -33,7 +33,7 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
         if (!IsSwipeFinger(pointer)) return;
         Start = system.floatTransitionValue;
         dragInitPointerXPos = pointer.Position.X;
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
     public void Drag(PointerEvent? pointer)

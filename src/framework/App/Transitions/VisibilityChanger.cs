@@ -31,7 +31,7 @@ public sealed class VisibilityChanger : Component
         watched.BecameInvisible -= HandleBecameInvisible;
     }
 
-    void HandleBecameVisible() => target.OrNull()?.HandleVisibilityChanged(true);
+    void HandleBecameVisible() => target.AliveOrNull()?.HandleVisibilityChanged(true);
 
-    void HandleBecameInvisible() => target.OrNull()?.HandleVisibilityChanged(false);
+    void HandleBecameInvisible() => target.AliveOrNull()?.HandleVisibilityChanged(false);
 }

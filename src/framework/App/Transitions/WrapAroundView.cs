@@ -37,8 +37,8 @@ public sealed class WrapAroundView : Component
         if (wrapOffset is not { } offset) return;
         wrapCamera.Transform.SetPose(mainCamera.Transform.Position + new Vector3(offset, 0, 0), mainCamera.Transform.Rotation);
         wrapCamera.FieldOfView = mainCamera.FieldOfView;
-        wrapCamera.Near = mainCamera.Near;
-        wrapCamera.Far = mainCamera.Far;
+        wrapCamera.NearPlane = mainCamera.NearPlane;
+        wrapCamera.FarPlane = mainCamera.FarPlane;
         wrapCamera.FocusRange = mainCamera.FocusRange;
         PlaceLightingZones();
     }
@@ -47,8 +47,8 @@ public sealed class WrapAroundView : Component
     void PlaceLightingZones()
     {
         var subScenes = transitions.transitions;
-        if (subScenes[0].OrNull()?.Get<LightingZone>() is not { } first) return;
-        if (subScenes[^1].OrNull()?.Get<LightingZone>() is not { } last) return;
+        if (subScenes[0].AliveOrNull()?.Get<LightingZone>() is not { } first) return;
+        if (subScenes[^1].AliveOrNull()?.Get<LightingZone>() is not { } last) return;
         var loop = new Vector3(transitions.loopTransitionDistance, 0, 0);
         leftZone.Lighting = last.Lighting;
         leftZone.Transform.Position = first.Transform.Position - loop;

@@ -5,6 +5,6 @@ public class AlternativeSnapHoleAndPegPlasticBrick : KiroPlasticBrick
 {
     public Transform[] alternatePegs = [];
 
-    protected internal override Transform[] PegsOf(KiroBrick anchored) => anchored.Get<AlternativeSnapPegPlasticBrick>()?.alternatePegs
+    protected internal override Transform[] GetPegs(KiroBrick anchored) => anchored.Get<AlternativeSnapPegPlasticBrick>()?.alternatePegs
         ?? anchored.Get<AlternativeSnapHoleAndPegPlasticBrick>()?.alternatePegs ?? [];
 }

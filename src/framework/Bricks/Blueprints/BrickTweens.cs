@@ -81,7 +81,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
             brick.SetSolid(true);
             brick.Transform.Position = brick.SetPrevSnapPosition() ? position : position.Add(z: -ReleaseDistance);
             BrickBuilding.Instance.PlayClickedAudio();
-            brick.ReleaseHere();
+            brick.ReleaseInPlace();
         }
         finally { EndTap(); }
     }
@@ -95,7 +95,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
             yield return brick.Over(HopTime,
                 progress => brick.Transform.Position = start.Add(y: HopHeight * Model.bounceCurve.Evaluate(progress)),
                 asLongAs: () => !brick.IsDragged);
-            if (!brick.IsDragged) brick.FallHere();
+            if (!brick.IsDragged) brick.DropInPlace();
         }
         finally { EndTap(); }
     }

@@ -31,10 +31,10 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public KiroBrick newBase = null!;
 
     /// <summary>Height of a hopping brick over time, both from 0 to 1.</summary>
-    public KeyCurve bounceCurve = BrickCurves.Arch;
+    public KeyframeCurve bounceCurve = BrickCurves.Arch;
 
     /// <summary>Scale of the model while it appears. The time is from 0 to 1.</summary>
-    public KeyCurve scaleupAnimation = BrickCurves.Grow;
+    public KeyframeCurve scaleupAnimation = BrickCurves.Grow;
 
     /// <summary>Picture of the finished model, shown by activities.</summary>
     public Texture? referenceImage;
@@ -119,12 +119,12 @@ public class BuildBlueprint : Component, ITimeOutHandler
             brick.FindSimilarBlocks();
             brick.OnPointerUp(null);
         }
-        placement.MarkSpots();
+        placement.CreateMarkers();
         SetEdgeBounds();
     }
 
     /// <summary>Makes all bricks fly apart, after the player has had a moment to look at the model.</summary>
-    public virtual void ExplodeBlocks() => Run(ExplodeBlocksCoroutine());
+    public virtual void ExplodeBlocks() => RunCoroutine(ExplodeBlocksCoroutine());
 
     /// <summary>Whether the model has been shown long enough for a tap to make it fly apart.</summary>
     public bool CanEarlyExplode() => !isExplodeInterupted && explodeDelayTimer > MinWait;
@@ -179,10 +179,10 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     /// <summary>Returns the free target position that a dragged brick covers and could be connected at, or null.</summary>
     /// <param name="held">The dragged position of the brick.</param>
-    public Vector3? SpotCoveredBy(FreeBuildKiroBrick brick, Vector3 held) => placement.SpotCoveredBy(brick, held);
+    public Vector3? FindCoveredSpot(FreeBuildKiroBrick brick, Vector3 held) => placement.FindCoveredSpot(brick, held);
 
     /// <summary>Whether a position is a free target position of a brick.</summary>
-    public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 position) => placement.IsSpotOf(brick, position);
+    public bool IsSpotFor(FreeBuildKiroBrick brick, Vector3 position) => placement.IsSpotFor(brick, position);
 
     /// <summary>Checks the placement of all bricks on the base.</summary>
     public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
@@ -289,7 +289,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         explodeDelayTimer = 0;
         while (explodeDelayTimer <= MaxWait && !isExplodeInterupted || BrickPositions.Count < buildComponenets.Length)
         {
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             explodeDelayTimer += Time.Delta;
         }
         // From top to bottom, so that the bricks do not fly through each other.

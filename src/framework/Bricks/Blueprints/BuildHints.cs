@@ -30,7 +30,7 @@ sealed class BuildHints(BuildBlueprint model)
         PopUp(blockHighlighter, controller.HighlightAnimation);
     }
 
-    public void HideSpot() => blockHighlighter.OrNull()?.IsActive = false;
+    public void HideSpot() => blockHighlighter.AliveOrNull()?.IsActive = false;
 
     /// <summary>Makes a fitting loose brick hop. If there is none or the position is blocked, a misplaced brick wobbles instead.</summary>
     public void HopBrick()
@@ -64,7 +64,7 @@ sealed class BuildHints(BuildBlueprint model)
     static bool IsMisplaced(FreeBuildKiroBrick brick) =>
         brick.IsAlive() && brick is { IsClicked: true, IsLocked: false, IsDragged: false, IsAnchoredBlocked: false };
 
-    void PopUp(SceneObject highlighter, KeyCurve curve) => model.Over(ref highlightAnimation, PulseDuration,
+    void PopUp(SceneObject highlighter, KeyframeCurve curve) => model.Over(ref highlightAnimation, PulseDuration,
         progress => highlighter.Transform.LocalScale = new(1, curve.Evaluate(progress), 1),
         asLongAs: () => highlighter.IsAlive() && model is { IsBuildComplete: false, IsTapPlayer: true });
 }

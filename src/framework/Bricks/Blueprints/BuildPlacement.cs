@@ -29,7 +29,7 @@ sealed class BuildPlacement(BuildBlueprint model)
     // The connected bricks except the base. A copy, because placing one brick can release another.
     static FreeBuildKiroBrick[] AnchoredBlueprintBricks => [.. Building.AnchoredKiroBricks.Skip(1).OfType<FreeBuildKiroBrick>()];
 
-    public void MarkSpots()
+    public void CreateMarkers()
     {
         if (model.buildComponenets is [var first, ..]) blueprintPositionOffset = model.Transform.Position.X - first.Transform.Position.X;
         foreach (var brick in model.buildComponenets)
@@ -43,7 +43,7 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     public void Reset()
     {
-        ForgetBase();
+        ClearBase();
         CorrectBricks.Clear();
         foreach (var marker in BrickPositions) marker.Object.Destroy();
         BrickPositions.Clear();
@@ -69,11 +69,11 @@ sealed class BuildPlacement(BuildBlueprint model)
         model.ToggleOffHighlighter();
     }
 
-    public Vector3? SpotCoveredBy(FreeBuildKiroBrick brick, Vector3 position)
+    public Vector3? FindCoveredSpot(FreeBuildKiroBrick brick, Vector3 position)
     {
         // Without a first brick on the base, the position of the model is not known.
         if (!isBaseLevelStarted) return null;
-        var size = SizeOf(brick.OutlineWorld);
+        var size = GetSize(brick.OutlineWorld);
         Vector3? spot = null;
         float minDistance = float.MaxValue;
         foreach (var marker in BrickPositions)
@@ -90,7 +90,7 @@ sealed class BuildPlacement(BuildBlueprint model)
         return spot;
     }
 
-    public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 position) => isBaseLevelStarted && BrickPositions.Exists(marker =>
+    public bool IsSpotFor(FreeBuildKiroBrick brick, Vector3 position) => isBaseLevelStarted && BrickPositions.Exists(marker =>
         !marker.IsLocked && marker.Fits(brick)
         && Vector2.Distance(marker.Transform.Position.AsVector2(), position.AsVector2()) <= CheckRange);
 
@@ -118,7 +118,7 @@ sealed class BuildPlacement(BuildBlueprint model)
         if (abandonedMarker?.LockedBrick is { } stray)
         {
             // As a loose brick, it can return to the view from wherever it is.
-            stray.FallHere();
+            stray.DropInPlace();
             Building.OnBrickDragBegin(stray);
             RemoveBricks(stray);
         }
@@ -129,7 +129,7 @@ sealed class BuildPlacement(BuildBlueprint model)
     {
         if (CorrectBricks.Remove(brick)) model.IsBuildComplete = false;
         ResetBrick(brick);
-        if (CorrectBricks.Count == 0 || brick == baseStarterBlock) ForgetBase();
+        if (CorrectBricks.Count == 0 || brick == baseStarterBlock) ClearBase();
     }
 
     public void ResetBrick(FreeBuildKiroBrick brick)
@@ -145,7 +145,7 @@ sealed class BuildPlacement(BuildBlueprint model)
         foreach (var brick in model.buildComponenets) ResetBrick(brick);
     }
 
-    static Vector2 SizeOf(Vector2[] outline) =>
+    static Vector2 GetSize(Vector2[] outline) =>
         outline.Length > 0 ? outline.Aggregate(Vector2.Max) - outline.Aggregate(Vector2.Min) : default;
 
     // Whether a brick determines the position of the model on the base.
@@ -181,7 +181,7 @@ sealed class BuildPlacement(BuildBlueprint model)
         CheckAllAnchoredBricks();
     }
 
-    void ForgetBase()
+    void ClearBase()
     {
         baseStarterBlock = null;
         isBaseLevelStarted = false;

@@ -25,7 +25,7 @@ public class FreeBuildKiroBrick : KiroBrick
     public int highlightChoice;
 
     /// <summary>Height of the brick during a flight over time, both from 0 to 1.</summary>
-    public KeyCurve explodeCurve = BrickCurves.Arch;
+    public KeyframeCurve explodeCurve = BrickCurves.Arch;
 
     /// <summary>Texture that is printed on the brick. Bricks with the same texture are interchangeable.</summary>
     public Texture? blockTexture;
@@ -56,7 +56,7 @@ public class FreeBuildKiroBrick : KiroBrick
     public bool IsCorrectlyPlaced => IsClicked && buildBlueprint.CorrectBricks.Contains(this);
 
     /// <summary>Whether the model can be rebuilt and this brick can be moved.</summary>
-    protected bool IsInPlay => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
+    protected bool IsPlayable => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
 
     /// <summary>
     /// Whether the brick itself plays the tap sound. Only true while it is connected; in other cases, the model's controller plays a sound.
@@ -66,7 +66,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Whether the brick is part of the building and has another brick on top.</summary>
     public bool IsAnchoredBlocked => IsAnchored && !IsTopBrick();
 
-    Texture? PrintedTexture => this.GetBelow<Renderer>(inactive: true)?.Material.Properties.Texture(Surface.Decal);
+    Texture? PrintedTexture => this.GetInChildren<Renderer>(inactive: true)?.Material.Properties.GetTexture(Surface.Decal);
 
     /// <summary>Prepares the brick for a new puzzle.</summary>
     /// <param name="extra">Ignored by this class. Derived classes can use it.</param>
@@ -99,7 +99,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (interactable && IsInPlay && !IsAnchoredBlocked)
+        if (interactable && IsPlayable && !IsAnchoredBlocked)
         {
             buildBlueprint.CancelTimeout();
             base.OnPointerDown(eventData);
@@ -109,7 +109,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        if (eventData != touchEventData || !IsInPlay || IsDragged || IsAnchoredBlocked) return;
+        if (eventData != touchEventData || !IsPlayable || IsDragged || IsAnchoredBlocked) return;
         buildBlueprint.IsTapPlayer = false;
         buildBlueprint.RemoveBricks(this);
         base.OnBeginDrag(eventData);
@@ -117,13 +117,13 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public override void OnDrag(PointerEvent eventData)
     {
-        if (IsInPlay && !IsAnchoredBlocked) base.OnDrag(eventData);
+        if (IsPlayable && !IsAnchoredBlocked) base.OnDrag(eventData);
     }
 
     public override void OnPointerUp(PointerEvent? eventData)
     {
         if (eventData is not null) EndPreview();
-        if (!IsInPlay) return;
+        if (!IsPlayable) return;
         if (eventData is not null && eventData != touchEventData)
         {
             // The brick has been released before. The pointer only interrupted the waiting time for the next hint.
@@ -144,17 +144,17 @@ public class FreeBuildKiroBrick : KiroBrick
     public void Click()
     {
         if (buildBlueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked) return;
-        if (buildBlueprint.TappedBlock.OrNull() is { } tapped && tapped != this) return;
+        if (buildBlueprint.TappedBlock.AliveOrNull() is { } tapped && tapped != this) return;
         EndPreview();
         if (!buildBlueprint.CorrectTapOption(this)) return;
         var position = buildBlueprint.BrickPositions[buildBlueprint.GetTapPosition()].Transform.Position;
         UpdateWorldOutline(position.X, position.Y);
         if (!Building.OutlineCollidesAnchoredBricks(OutlineWorld)) tweens.FlyTo(position);
         else if (!IsClicked) tweens.HopOnTheSpot();
-        else ReleaseHere();
+        else ReleaseInPlace();
     }
 
-    public void ExplodeBlock() => Run(BlockExplodePath());
+    public void ExplodeBlock() => RunCoroutine(BlockExplodePath());
 
     /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
     public void HintWobble()
@@ -176,7 +176,7 @@ public class FreeBuildKiroBrick : KiroBrick
         Building.ReleaseBrick(this);
         IsClicked = false;
         rgdbody?.Velocity = default;
-        Transform.Position = new(Chance.Range(buildBlueprint.ScreenLeftBounds.X + 2.5f, buildBlueprint.ScreenRightBounds.X - 2.5f),
+        Transform.Position = new(GameRandom.Range(buildBlueprint.ScreenLeftBounds.X + 2.5f, buildBlueprint.ScreenRightBounds.X - 2.5f),
             Building.Transform.Position.Y + 5, Building.LooseDepth);
         controller.PlayExplodingAudio();
         ScaleAppearance();
@@ -203,25 +203,25 @@ public class FreeBuildKiroBrick : KiroBrick
     internal bool IsHeld => touchEventData is not null;
 
     /// <summary>Releases the brick as if the player had dropped it at its current position: it snaps to a peg below it or falls.</summary>
-    internal void ReleaseHere()
+    internal void ReleaseInPlace()
     {
         touchEventData = null;
         base.OnPointerUp(null);
     }
 
     /// <summary>Makes the brick fall from its current position, even if there is a peg below it.</summary>
-    internal void FallHere()
+    internal void DropInPlace()
     {
         touchEventData = null;
-        LetFall();
+        StartFall();
     }
 
     /// <summary>Always false, because a falling brick must only connect at a target position.</summary>
-    protected override bool ClicksInByItself => false;
+    protected override bool ConnectsAutomatically => false;
 
     protected override void OnCreated()
     {
-        buildBlueprint = this.RequireAbove<BuildBlueprint>();
+        buildBlueprint = this.RequireInParents<BuildBlueprint>();
         if (blockTexture is not null) SetTexture(blockTexture);
         Interactable = false;
     }
@@ -238,19 +238,19 @@ public class FreeBuildKiroBrick : KiroBrick
     protected override void OnFocus(bool hasFocus)
     {
         // The pointer is lost, so its release will not restart the waiting time for the next hint.
-        if (!hasFocus && IsHeld) buildBlueprint.OrNull()?.ResetTimeout();
+        if (!hasFocus && IsHeld) buildBlueprint.AliveOrNull()?.ResetTimeout();
         base.OnFocus(hasFocus);
     }
 
-    protected override Vector3 SnapTargetAt(Vector3 drop)
+    protected override Vector3 GetSnapTarget(Vector3 drop)
     {
         if (!buildBlueprint.IsAlive() || !buildBlueprint.FullyExploded) return drop;
-        return buildBlueprint.SpotCoveredBy(this, drop) ?? drop;
+        return buildBlueprint.FindCoveredSpot(this, drop) ?? drop;
     }
 
     /// <summary>Whether the brick can be inserted from the front, although there are bricks above. True for its target positions.</summary>
-    protected internal override bool SlidesInto(Vector3 position) =>
-        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsSpotOf(this, position);
+    protected internal override bool CanInsertAt(Vector3 position) =>
+        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsSpotFor(this, position);
 
     protected override void BlockCliked()
     {
@@ -261,14 +261,14 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         Transform.Parent = null;
         var start = Transform.Position;
-        float x = Chance.Range(start.X - MaxScatter, start.X + MaxScatter);
+        float x = GameRandom.Range(start.X - MaxScatter, start.X + MaxScatter);
         float spread = x >= Building.Transform.Position.X ? OutwardSpread : -OutwardSpread;
         var target = new Vector3(x + spread, start.Y, Building.LooseDepth);
         IsClicked = false;
         Interactable = false;
         rgdbody?.IsDynamic = true;
         rgdbody?.Velocity = default;
-        rgdbody?.FrozenAxes = Axes.Depth;
+        rgdbody?.FrozenAxes = Axes.OutOfPlane;
         float duration = MathF.Abs(target.X - start.X) < ShortFlightDistance ? .4f : .65f;
         controller.PlayExplodingAudio();
         yield return Over(duration,

@@ -4,7 +4,7 @@ namespace Mobbi;
 public interface IFreeBuildController
 {
     /// <summary>Vertical scale of a highlighter while it appears. The time is from 0 to 1.</summary>
-    KeyCurve HighlightAnimation { get; }
+    KeyframeCurve HighlightAnimation { get; }
 
     /// <summary>Whether an object is hidden behind the user interface of the activity.</summary>
     bool Is3DObjectBehindUI(Transform target);

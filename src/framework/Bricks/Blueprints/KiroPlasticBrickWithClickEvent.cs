@@ -7,7 +7,7 @@ public class KiroPlasticBrickWithClickEvent : KiroPlasticBrick
 
     public override void OnPointerUp(PointerEvent? eventData)
     {
-        if (IsInPlay && !IsCorrectlyPlaced) onClick?.Invoke();
+        if (IsPlayable && !IsCorrectlyPlaced) onClick?.Invoke();
         base.OnPointerUp(eventData);
     }
 }

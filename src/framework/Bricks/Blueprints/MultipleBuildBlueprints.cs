@@ -44,7 +44,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         CancelTimeout();
         IsBuildComplete = buildCount >= multipleBuildBlueprints.Length;
         if (IsBuildComplete) controller.Celebrate();
-        else Run(SpawnNext());
+        else RunCoroutine(SpawnNext());
     }
 
     /// <summary>The bricks stay with their models.</summary>
@@ -61,7 +61,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
     public float GetBuildBlueprintWidth(int model)
     {
         var sides = multipleBuildBlueprints[model].buildComponenets.Where(static brick => brick.IsAlive())
-            .SelectMany(static brick => brick.polygonCollider2d.OrNull()?.Corners ?? [],
+            .SelectMany(static brick => brick.polygonCollider2d.AliveOrNull()?.Corners ?? [],
                 static (brick, corner) => brick.Transform.Position.X + corner.X)
             .ToArray();
         return sides.Length == 0 ? 0 : sides.Max() - sides.Min() + .1f;
@@ -118,14 +118,14 @@ public class MultipleBuildBlueprints : BuildBlueprint
                     next.SpawnPosition = SetNextBestSpawnPosition();
                     yield break;
                 }
-                next.SpawnPosition = NextPlace(next.SpawnPosition, isWide);
+                next.SpawnPosition = GetNextPlace(next.SpawnPosition, isWide);
                 model = -1;
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
-    int NextPlace(int place, bool isWide)
+    int GetNextPlace(int place, bool isWide)
     {
         int next = (place + 1) % spawnPositions.Length;
         return isWide && next is 0 or >= FirstOuterPlace ? Math.Min(1, spawnPositions.Length - 1) : next;

@@ -66,7 +66,7 @@ public class BrickBuilding : Component
     public Plane BackupDraggingPlane;
 
     /// <summary>Movement of a brick before the vacuum cleaner sucks it in. The time is from 0 to 1.</summary>
-    public KeyCurve? shakeCurve;
+    public KeyframeCurve? shakeCurve;
 
     public SoundClip? vacuumLoop;
 
@@ -111,14 +111,14 @@ public class BrickBuilding : Component
 
     /// <summary>Z coordinate of loose bricks, which lie in front of the building.</summary>
     internal float LooseDepth =>
-        looseDepth ?? (humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.Depth());
+        looseDepth ?? (humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.GetDepth());
 
     /// <summary>Plane on which bricks fall, and are dragged if the building is in the way.</summary>
     internal Plane LoosePlane
     {
         get
         {
-            if (looseDepth is { } depth) return DragPlane.Through(new(0, 0, depth));
+            if (looseDepth is { } depth) return DragPlane.CreateThrough(new(0, 0, depth));
             return humanBricks is [var first, ..] && first.IsAlive() ? first.DraggingPlane : Plane;
         }
     }
@@ -146,13 +146,13 @@ public class BrickBuilding : Component
 
     /// <inheritdoc cref="SideOutline.IsInSight"/>
     internal bool IsInSight(Vector2[] outline, float minFraction) =>
-        SideOutline.IsInSight(outline, minFraction, Plane.Depth(), Camera.For(this), menus);
+        SideOutline.IsInSight(outline, minFraction, Plane.GetDepth(), Camera.GetCameraOf(this), menus);
 
     public bool IsBrickLimitReached() => AnchoredKiroBricks.Count + LooseBricks.Count >= brickLimit;
 
     /// <summary>Whether a peg is a seat of the scene's building.</summary>
-    internal static bool HasSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
-        peg.IsAlive() && Instance.OrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
+    internal static bool IsSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
+        peg.IsAlive() && Instance.AliveOrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
 
     /// <summary>Plays the sound of a connected brick.</summary>
     /// <param name="target">The connected object. Derived classes can play the sound at its position.</param>
@@ -210,7 +210,7 @@ public class BrickBuilding : Component
         if (!AnchoredKiroBricks.Contains(brick))
         {
             AnchoredKiroBricks.Add(brick);
-            AddPointsOf(brick);
+            AddSeats(brick);
         }
         UpdateHumanPegsAvailability();
         UpdateResetButtonState();
@@ -235,7 +235,7 @@ public class BrickBuilding : Component
         LooseBricks.Remove(brick);
         if (AnchoredKiroBricks.Remove(brick))
         {
-            foreach (var person in GuestsOn([brick])) person.JumpOff();
+            foreach (var person in FindGuests([brick])) person.JumpOff();
             foreach (var seat in brick.snapPegsForHuman) SnapPegsForHuman.Remove(seat);
             RemoveTottleAttachPoints(brick.attachpoints);
         }
@@ -273,7 +273,7 @@ public class BrickBuilding : Component
     public virtual void UpdateResetButtonState()
     {
         LooseBricks.RemoveAll(static brick => !brick.IsAlive());
-        resetButton.OrNull()?.IsInteractable = InvitationToPlayComplete
+        resetButton.AliveOrNull()?.IsInteractable = InvitationToPlayComplete
             && AnchoredKiroBricks.Count + LooseBricks.Count > resetAvailableBrickCountTreshold;
     }
 
@@ -300,7 +300,7 @@ public class BrickBuilding : Component
         if (AnchoredKiroBricks.Count == 0) return;
         var bases = AnchoredKiroBricks.Where((brick, i) => i == 0 || brick.isBase).ToList();
         var bricksToClear = AnchoredKiroBricks.Except(bases).Concat(LooseBricks).ToList();
-        foreach (var person in GuestsOn(bricksToClear)) person.JumpOff();
+        foreach (var person in FindGuests(bricksToClear)) person.JumpOff();
         RemoveTottleAttachPoints([.. tottleAttachPoints]);
         AnchoredKiroBricks.Clear();
         AnchoredHumanBricks.Clear();
@@ -308,18 +308,18 @@ public class BrickBuilding : Component
         SnapPegsForHuman.Clear();
         LooseBricks.Clear();
         AnchoredKiroBricks.AddRange(bases);
-        bases.ForEach(AddPointsOf);
+        bases.ForEach(AddSeats);
         AnchoredHumanBricks.AddRange(humanBricks.Where(static person => person.IsAlive() && person.Seat.IsAlive()));
         UpdateAllWorldOutilnes();
         UpdateHumanPegsAvailability();
         SuckUpBricks(bricksToClear);
-        resetButton.OrNull()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
+        resetButton.AliveOrNull()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
     }
 
     /// <summary>Clears the building while the small figures react one after the other. For the button with the vacuum cleaner.</summary>
     public virtual void ClickedOnHoover()
     {
-        Run(ReactToVacuum());
+        RunCoroutine(ReactToVacuum());
         Reset();
     }
 
@@ -340,8 +340,8 @@ public class BrickBuilding : Component
     /// <summary>Initialises the building. Activities that override this method must call it first.</summary>
     protected override void OnStarted()
     {
-        AnchoredKiroBricks.ForEach(AddPointsOf);
-        Plane = DragPlane.Through((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
+        AnchoredKiroBricks.ForEach(AddSeats);
+        Plane = DragPlane.CreateThrough((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
         UpdateGuestMeasures(humanBricks);
         vacuum = this.Add<BrickVacuum>(vacuum => vacuum.building = this);
         IsInitialized = true;
@@ -359,14 +359,14 @@ public class BrickBuilding : Component
         }
     }
 
-    void AddPointsOf(KiroBrick brick)
+    void AddSeats(KiroBrick brick)
     {
         SnapPegsForHuman.AddRange(brick.snapPegsForHuman);
         AddTottleAttachPoints(brick.attachpoints);
     }
 
-    List<IBrickGuest> GuestsOn(List<KiroBrick> removedBricks) => [.. humanBricks.Where(person =>
-        person.IsAlive() && person.Seat.OrNull()?.GetAbove<KiroBrick>() is { } brick && removedBricks.Contains(brick))];
+    List<IBrickGuest> FindGuests(List<KiroBrick> removedBricks) => [.. humanBricks.Where(person =>
+        person.IsAlive() && person.Seat.AliveOrNull()?.GetInParents<KiroBrick>() is { } brick && removedBricks.Contains(brick))];
 
     // Whether a seat has enough room for a figure. The first figure determines the required size.
     bool HasRoomAt(Transform seat)
@@ -379,8 +379,8 @@ public class BrickBuilding : Component
     // that a seat requires.
     void UpdateGuestMeasures(IBrickGuest[] guests)
     {
-        var nearest = guests is [.., var last] ? last.Transform.Position : new(0, 0, Plane.Depth());
-        BackupDraggingPlane = DragPlane.Through(nearest - new Vector3(0, 0, .5f));
+        var nearest = guests is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
+        BackupDraggingPlane = DragPlane.CreateThrough(nearest - new Vector3(0, 0, .5f));
         humanBrickLocalOutline = guests is [var first, ..] ? first.PolygonCollider2d?.Corners ?? [] : [];
         seatOutline = new Vector2[humanBrickLocalOutline.Length];
         // The outlines of all bricks are known in the next frame.
@@ -389,8 +389,8 @@ public class BrickBuilding : Component
 
     void ShowOutlines(Vector2[] outline)
     {
-        Tint startColour = Palette.Poppy;
-        Tint endColour = Palette.Honey;
+        RgbaColour startColour = Palette.Poppy;
+        RgbaColour endColour = Palette.Honey;
         GeometryClasses.DebugLine(outline, startColour, endColour);
         foreach (var brick in AnchoredKiroBricks) GeometryClasses.DebugLine(brick.OutlineWorld, startColour, endColour);
         foreach (var person in AnchoredHumanBricks) GeometryClasses.DebugLine(person.OutlineWorld, startColour, endColour);

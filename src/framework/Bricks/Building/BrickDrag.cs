@@ -19,34 +19,34 @@ sealed class BrickDrag(KiroBrick brick)
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    public static Vector3? PointUnder(PointerEvent pointer, Plane plane) => plane.PointUnder(pointer, Camera.Main);
+    public static Vector3? GetPointUnder(PointerEvent pointer, Plane plane) => plane.GetPointUnder(pointer, Camera.Main);
 
-    public void Take(PointerEvent pointer)
+    public void BeginTouch(PointerEvent pointer)
     {
         dragOffset = default;
-        if (PointUnder(pointer, DragPlane.Through(brick.Transform.Position)) is { } touchedPoint)
+        if (GetPointUnder(pointer, DragPlane.CreateThrough(brick.Transform.Position)) is { } touchedPoint)
             dragOffset = (brick.Transform.Position - touchedPoint) with { Z = 0 };
     }
 
     /// <summary>Returns the position of the brick for a pointer.</summary>
     /// <param name="fallback">Result if the pointer is not over the plane. By default the current position of the brick.</param>
     public Vector3 TargetPosition(PointerEvent pointer, Plane plane, Vector3? fallback = null) =>
-        brick.ClampToReach(PointUnder(pointer, plane) + dragOffset ?? fallback ?? brick.Transform.Position);
+        brick.ClampToReach(GetPointUnder(pointer, plane) + dragOffset ?? fallback ?? brick.Transform.Position);
 
     /// <summary>Sets the snap position of a connected brick, so that a drag recognises when it leaves the peg.</summary>
-    public void SetCurrentSpot(Vector3 position) => prevSnapPosition = position;
+    public void SetSnapPosition(Vector3 position) => prevSnapPosition = position;
 
     /// <summary>Starts a drag.</summary>
-    public void Begin()
+    public void BeginDrag()
     {
         target = brick.Transform.Position;
         velocityTracker = new(target);
-        snapMotion = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true) { IsUnderWay = !brick.IsClicked };
+        snapMotion = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true) { IsMoving = !brick.IsClicked };
     }
 
     /// <summary>Moves the brick with the pointer. Must be called once a frame.</summary>
     /// <returns>Velocity of the brick in units per second.</returns>
-    public Vector3 Carry(PointerEvent pointer)
+    public Vector3 MoveWithPointer(PointerEvent pointer)
     {
         target = TargetPosition(pointer, Building.Plane, target);
         if (brick.GetSnappingPegAndHolePair(target) is { } pair)
@@ -56,7 +56,7 @@ sealed class BrickDrag(KiroBrick brick)
         }
         else
         {
-            if (snapMotion.IsAligned || brick.IsClicked) LeavePeg();
+            if (snapMotion.IsAligned || brick.IsClicked) Unsnap();
             brick.Transform.Position = AvoidBuilding(pointer, target);
             velocityTracker.Update(brick.Transform.Position);
         }
@@ -67,8 +67,8 @@ sealed class BrickDrag(KiroBrick brick)
     {
         if (Vector3.DistanceSquared(position, prevSnapPosition) >= SameSpotTolerance)
         {
-            if (brick.IsClicked) LeavePeg();
-            snapMotion.IsUnderWay = true;
+            if (brick.IsClicked) Unsnap();
+            snapMotion.IsMoving = true;
             prevSnapPosition = position;
         }
         if (snapMotion.TrySnap(brick.Transform, position))
@@ -80,10 +80,10 @@ sealed class BrickDrag(KiroBrick brick)
         brick.Transform.SetPose(point, rotation);
     }
 
-    void LeavePeg()
+    void Unsnap()
     {
         brick.IsClicked = false;
-        snapMotion.IsUnderWay = true;
+        snapMotion.IsMoving = true;
         Building.PlayUnclickedAudio(brick.Transform);
     }
 

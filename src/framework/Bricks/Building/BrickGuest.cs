@@ -43,13 +43,13 @@ public class BrickGuest : Component, IBrickGuest
 
     Component? IBrickGuest.Seat => Seat;
 
-    static BrickBuilding? Building => BrickBuilding.Instance.OrNull();
+    static BrickBuilding? Building => BrickBuilding.Instance.AliveOrNull();
 
     Transform Home
     {
         get
         {
-            if (!initialPosition.IsAlive()) initialPosition = MarkHome();
+            if (!initialPosition.IsAlive()) initialPosition = CreateHomeMarker();
             return initialPosition;
         }
     }
@@ -109,9 +109,9 @@ public class BrickGuest : Component, IBrickGuest
     {
         Transform.Position = Home.Position;
         zPos ??= Transform.Position.Z;
-        PolygonCollider2d = PolygonCollider2d.OrNull()
-            ?? this.Add<Silhouette>(side => side.Corners = TorsoOutline(this.GetBelow<Collider>()));
-        outlineLocal = SideOutline.OutlineOf(PolygonCollider2d);
+        PolygonCollider2d = PolygonCollider2d.AliveOrNull()
+            ?? this.Add<Silhouette>(side => side.Corners = CreateTorsoOutline(this.GetInChildren<Collider>()));
+        outlineLocal = SideOutline.GetOutline(PolygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         UpdateWorldOutline();
         Figure.OnAttached += HandleAttachedToPoint;
@@ -138,7 +138,7 @@ public class BrickGuest : Component, IBrickGuest
     }
 
     // The outline does not include the arms, which may touch neighbouring objects.
-    static Vector2[] TorsoOutline(Collider? collider)
+    static Vector2[] CreateTorsoOutline(Collider? collider)
     {
         if (collider is null) return [];
         var size = collider.Bounds.Max - collider.Bounds.Min;
@@ -147,7 +147,7 @@ public class BrickGuest : Component, IBrickGuest
         return [new(-halfWidth, .06f), new(halfWidth, .06f), new(halfWidth, height), new(-halfWidth, height)];
     }
 
-    Transform MarkHome()
+    Transform CreateHomeMarker()
     {
         var home = new SceneObject($"Home of {Name}");
         home.Transform.SetPose(Transform.Position, Transform.Rotation);

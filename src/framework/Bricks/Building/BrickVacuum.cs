@@ -14,7 +14,7 @@ sealed class BrickVacuum : Component
     SoundSource suckInsEffectAudioSource = null!;
     double lastSuckIn = double.NegativeInfinity;
 
-    public void SuckUp(List<KiroBrick> bricks) => Run(SuckUpOneByOne(bricks));
+    public void SuckUp(List<KiroBrick> bricks) => RunCoroutine(SuckUpOneByOne(bricks));
 
     protected override void OnStarted()
     {
@@ -48,8 +48,8 @@ sealed class BrickVacuum : Component
         float interval = MathF.Min(1f / targets.Count, .25f);
         foreach (var target in targets)
         {
-            Run(FlyAway(target));
-            yield return interval < Time.PhysicsStep ? Wait.Frame : Wait.Seconds(interval);
+            RunCoroutine(FlyAway(target));
+            yield return interval < Time.PhysicsStep ? Wait.NextFrame : Wait.Seconds(interval);
         }
         // Cancelled if the building is cleared again before.
         After(ref fadeDelay, 1, () => Fade(0, 0, 1.5f));
@@ -66,8 +66,8 @@ sealed class BrickVacuum : Component
     {
         if (building.suckInClips.Length == 0 || suckInsEffectAudioSource.IsPlaying && Time.Now - lastSuckIn <= .01) return;
         lastSuckIn = Time.Now;
-        suckInsEffectAudioSource.Pitch = Chance.Range(.8f, 1.2f);
-        suckInsEffectAudioSource.PlayOneShot(Chance.Pick(building.suckInClips));
+        suckInsEffectAudioSource.Pitch = GameRandom.Range(.8f, 1.2f);
+        suckInsEffectAudioSource.PlayOneShot(GameRandom.Pick(building.suckInClips));
     }
 
     // Fades volume and pitch like a motor that starts or stops.

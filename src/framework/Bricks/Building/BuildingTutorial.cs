@@ -16,8 +16,8 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
 
     MobbiTottle Figure => guest.Figure;
 
-    Transform Hands => guest.holdingBrick.OrNull()
-        ?? guest.GetAllBelow<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.BothHands).Transform;
+    Transform Hands => guest.holdingBrick.AliveOrNull()
+        ?? guest.GetAllInChildren<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.BothHands).Transform;
 
     public IEnumerator<Wait> BringBrick(FigureTask task)
     {
@@ -44,7 +44,7 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
         {
             targetMarker.Object.Destroy();
             Figure.animator.IsHoldingItem = false;
-            if (BrickBuilding.Instance.OrNull() is { } building) ReleaseBrick(building);
+            if (BrickBuilding.Instance.AliveOrNull() is { } building) ReleaseBrick(building);
             guest.GoToInitialPosition();
         }
 
@@ -59,7 +59,8 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
     Wait HopTo(Transform destination)
     {
         var start = brick.Transform.Position;
-        return guest.Over(HopTime, progress => brick.Transform.Position = Curves.Throw(start, destination.Position, HopHeight, progress));
+        return guest.Over(HopTime,
+            progress => brick.Transform.Position = Curves.GetThrowPosition(start, destination.Position, HopHeight, progress));
     }
 
     void ReleaseBrick(BrickBuilding building)

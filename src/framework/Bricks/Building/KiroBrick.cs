@@ -128,7 +128,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Updates the outline from the silhouette.</summary>
     public void SetWorldOutline()
     {
-        outlineLocal = SideOutline.OutlineOf(polygonCollider2d);
+        outlineLocal = SideOutline.GetOutline(polygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         // The outline can be read before the brick has ever moved.
         UpdateWorldOutline();
@@ -140,23 +140,24 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public void UpdateWorldOutline(float x, float y) => SideOutline.Translate(outlineLocal, new(x, y), OutlineWorld);
 
     /// <summary>Sets the texture that is printed on the brick.</summary>
-    public void SetTexture(Texture? texture) => this.GetBelow<Renderer>(inactive: true)?.Material.Properties.Set(Surface.Decal, texture);
+    public void SetTexture(Texture? texture) =>
+        this.GetInChildren<Renderer>(inactive: true)?.Material.Properties.Set(Surface.Decal, texture);
 
     /// <summary>Sets the colour of all plastic parts.</summary>
-    public void SetColor(Tint colour)
+    public void SetColor(RgbaColour colour)
     {
-        foreach (var material in this.GetAllBelow<KiroPlasticMaterial>(inactive: true)) material.Color = colour;
+        foreach (var material in this.GetAllInChildren<KiroPlasticMaterial>(inactive: true)) material.Color = colour;
     }
 
-    public void SetColorOnFirstMaterial(Tint colour) => this.GetBelow<KiroPlasticMaterial>(inactive: true)?.Color = colour;
+    public void SetColorOnFirstMaterial(RgbaColour colour) => this.GetInChildren<KiroPlasticMaterial>(inactive: true)?.Color = colour;
 
     /// <summary>Fades the colour of all plastic parts within a duration in seconds.</summary>
-    public void SetColor(Tint colour, float transitionTime)
+    public void SetColor(RgbaColour colour, float transitionTime)
     {
-        foreach (var material in this.GetAllBelow<KiroPlasticMaterial>())
+        foreach (var material in this.GetAllInChildren<KiroPlasticMaterial>())
         {
             var startColour = material.Color;
-            Over(transitionTime, progress => material.Color = Tint.Lerp(startColour, colour, progress));
+            Over(transitionTime, progress => material.Color = RgbaColour.Lerp(startColour, colour, progress));
         }
     }
 
@@ -185,7 +186,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public bool SetPrevSnapPosition()
     {
         if (GetSnappingPegAndHolePair(ClampToReach(Transform.Position)) is not { } pair) return false;
-        brickDrag.SetCurrentSpot(pair.SnapSpot);
+        brickDrag.SetSnapPosition(pair.SnapSpot);
         return true;
     }
 
@@ -200,7 +201,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Connects the brick at its current position, as if the player had dropped it there.</summary>
     public void SnapBrick()
     {
-        brickDrag.SetCurrentSpot(Transform.Position);
+        brickDrag.SetSnapPosition(Transform.Position);
         BrickInvitationLocked(this);
         BlockCliked();
     }
@@ -213,7 +214,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         touchEventData = eventData;
         rgdbody?.IsDynamic = false;
         velocity = default;
-        brickDrag.Take(eventData);
+        brickDrag.BeginTouch(eventData);
     }
 
     public virtual void OnBeginDrag(PointerEvent eventData)
@@ -253,7 +254,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
         var dropPosition = eventData is null ? ClampToReach(Transform.Position) : brickDrag.TargetPosition(eventData, Building.Plane);
-        if (GetSnappingPegAndHolePair(SnapTargetAt(dropPosition)) is { } pair)
+        if (GetSnappingPegAndHolePair(GetSnapTarget(dropPosition)) is { } pair)
         {
             Transform.SetPose(pair.SnapSpot, Quaternion.Identity);
             BrickInvitationLocked(this);
@@ -261,7 +262,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         }
         else
         {
-            LetFall();
+            StartFall();
             BlockUnCliked();
         }
         touchEventData = null;
@@ -277,7 +278,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public void MenuDragOut(PointerEvent eventData)
     {
         OnStarted();
-        Transform.Position = BrickDrag.PointUnder(eventData, Building.Plane) ?? Transform.Position;
+        Transform.Position = BrickDrag.GetPointUnder(eventData, Building.Plane) ?? Transform.Position;
         eventData.Pressed = Object;
         OnPointerDown(eventData);
         eventData.Dragged = Object;
@@ -328,7 +329,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             Y = Math.Clamp(point.Y, floorLevel, MathF.Max(floorLevel, roofLevel)) };
 
     /// <summary>Returns the pegs of a connected brick on which this one fits.</summary>
-    protected internal virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;
+    protected internal virtual Transform[] GetPegs(KiroBrick anchored) => anchored.pegs;
 
     /// <summary>
     /// Whether the brick plays a sound when it is pressed, even if it cannot be taken. False if another component reacts to the touch.
@@ -336,15 +337,15 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected virtual bool PlaysTapSound => this.GetAll<IPointerListener>().Count == 1;
 
     /// <summary>Whether a brick that has fallen onto free pegs connects by itself.</summary>
-    protected virtual bool ClicksInByItself => true;
+    protected virtual bool ConnectsAutomatically => true;
 
     /// <summary>Whether the brick can be inserted at a position from the front, without free room above it.</summary>
-    protected internal virtual bool SlidesInto(Vector3 position) => false;
+    protected internal virtual bool CanInsertAt(Vector3 position) => false;
 
     /// <summary>
     /// Returns the preferred position for a brick that is dropped at a position. The brick connects to the peg closest to the result.
     /// </summary>
-    protected virtual Vector3 SnapTargetAt(Vector3 drop) => drop;
+    protected virtual Vector3 GetSnapTarget(Vector3 drop) => drop;
 
     /// <summary>Called when the brick has been released and connected to a peg.</summary>
     protected virtual void BlockCliked() { }
@@ -361,7 +362,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     protected override void OnEnabled()
     {
-        brickRenderer = this.GetBelow<Renderer>(inactive: true);
+        brickRenderer = this.GetInChildren<Renderer>(inactive: true);
         brickRenderer?.BecameInvisible += OnBecameInvisible;
     }
 
@@ -401,7 +402,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (hasFocus || !IsDragged) return;
         IsDragged = false;
         touchEventData = null;
-        LetFall();
+        StartFall();
     }
 
     /// <summary>
@@ -409,16 +410,16 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// </summary>
     protected internal void SetSolid(bool isSolid)
     {
-        foreach (var collider in this.GetAllBelow<Collider>(inactive: true))
+        foreach (var collider in this.GetAllInChildren<Collider>(inactive: true))
             if (!IsHeldBySitter(collider)) collider.IsTrigger = !isSolid;
 
         // Objects held by a sitting figure keep their colliders. If thrown, they would otherwise fall through the ground.
         bool IsHeldBySitter(Collider collider) =>
-            collider.GetAbove<PhysicsBody>() is { } body && body.Transform.IsDescendantOf(Transform) && body.Get<KiroBrick>() is null;
+            collider.GetInParents<PhysicsBody>() is { } body && body.Transform.IsDescendantOf(Transform) && body.Get<KiroBrick>() is null;
     }
 
     /// <summary>Removes the brick from the building, and lets it fall with a part of its drag velocity.</summary>
-    protected void LetFall()
+    protected void StartFall()
     {
         Building.ReleaseBrick(this);
         rgdbody?.IsDynamic = true;
@@ -426,7 +427,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         previousSpeed = RetainedVelocity * velocity.Length();
         IsClicked = false;
         BecomeLoose();
-        if (ClicksInByItself) Restart(ref fallRoutine, ConnectAtRest());
+        if (ConnectsAutomatically) Restart(ref fallRoutine, ConnectAtRest());
     }
 
     protected void BecomeLoose()
@@ -494,13 +495,13 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         velocity = default;
         IsDragged = true;
         SetSolid(false);
-        brickDrag.Begin();
+        brickDrag.BeginDrag();
         while (true)
         {
             if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
             if (pointer != touchEventData || !BrickBuilding.Instance.IsAlive()) break;
-            velocity = brickDrag.Carry(pointer);
-            yield return Wait.Frame;
+            velocity = brickDrag.MoveWithPointer(pointer);
+            yield return Wait.NextFrame;
         }
         IsDragged = false;
         SetSolid(true);

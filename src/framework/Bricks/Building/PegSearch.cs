@@ -20,7 +20,7 @@ static class PegSearch
         {
             anchored.UpdateWorldOutline();
             if (anchored == brick) continue;
-            foreach (var peg in brick.PegsOf(anchored)) pegsOnScreen.Add(projection.ToScreen(peg.Position));
+            foreach (var peg in brick.GetPegs(anchored)) pegsOnScreen.Add(projection.ToScreen(peg.Position));
         }
         PegAndHolePair? nearestPair = null;
         float minDistance = Building.SnappingScreenSqrDist;
@@ -32,7 +32,7 @@ static class PegSearch
             {
                 // A brick that is only tapped can still be part of the building.
                 if (anchored == brick) continue;
-                foreach (var peg in brick.PegsOf(anchored))
+                foreach (var peg in brick.GetPegs(anchored))
                 {
                     float distance = Vector2.DistanceSquared(point, pegsOnScreen[i]);
                     i++;
@@ -61,7 +61,7 @@ static class PegSearch
         }
         foreach (var other in Building.AnchoredKiroBricks) other.UpdateWorldOutline();
         var positions = from support in Building.AnchoredKiroBricks.Concat(looseBricks.Where(static other => other.FallTarget is not null))
-                        from peg in brick.PegsOf(support)
+                        from peg in brick.GetPegs(support)
                         from hole in brick.holes
                         let fallOffset = support.FallTarget - support.Transform.Position ?? default
                         let position = peg.Position - hole.LocalPosition + fallOffset
@@ -77,7 +77,7 @@ static class PegSearch
         {
             brick.UpdateWorldOutline(position.X, position.Y);
             if (!Building.IsInSight(brick.OutlineWorld, MinVisibleFraction)) return false;
-            for (; position.Y < point.Y; position.Y += Grid.Layer)
+            for (; position.Y < point.Y; position.Y += Grid.LayerHeight)
             {
                 brick.UpdateWorldOutline(position.X, position.Y);
                 if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)
@@ -94,7 +94,7 @@ static class PegSearch
         if (!Building.IsInSight(brick.OutlineWorld, MinVisibleFraction)
             || Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
         // A brick that belongs on top of this one may have landed first, while this one was falling.
-        if (brick.FallTarget is not null || brick.SlidesInto(position)) return true;
+        if (brick.FallTarget is not null || brick.CanInsertAt(position)) return true;
         brick.UpdateWorldOutline(position.X, position.Y + Building.pegHeight);
         return !Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld);
     }

@@ -7,11 +7,11 @@ static class SideOutline
     const float Jitter = .01f;
 
     /// <summary>Returns the closed outline of a silhouette in local space. Empty if there is no silhouette.</summary>
-    public static Vector2[] OutlineOf(Silhouette? shape)
+    public static Vector2[] GetOutline(Silhouette? shape)
     {
         if (!shape.IsAlive() || shape.Corners is not { Length: > 0 } corners) return [];
         var outline = new Vector2[corners.Length + 1];
-        for (int i = 0; i < corners.Length; i++) outline[i] = corners[i] + Jitter * Chance.InCircle();
+        for (int i = 0; i < corners.Length; i++) outline[i] = corners[i] + Jitter * GameRandom.PointInCircle();
         // The outline must be closed exactly. Otherwise, an identical brick could fit into the same position.
         outline[^1] = outline[0];
         return outline;

@@ -28,7 +28,7 @@ public class BrickBuildingClearBricksUI : Component
     public bool IsInteractable { get; set; }
 
     /// <summary>Clears the building area. The scene connects this method to the button.</summary>
-    public virtual void ClearBricks() => brickBuildingController.OrNull()?.ClearBricks();
+    public virtual void ClearBricks() => brickBuildingController.AliveOrNull()?.ClearBricks();
 
     /// <summary>Hides and disables the button until it fades in again.</summary>
     public void ResetClearBricksUI()
@@ -51,19 +51,19 @@ public class BrickBuildingClearBricksUI : Component
     {
         while (displayClearBricksUI)
         {
-            bool isShown = IsInteractable && sceneCheck.OrNull()?.IsActiveScene != false;
+            bool isShown = IsInteractable && sceneCheck.AliveOrNull()?.IsActiveScene != false;
             bool hasWork = HasBricksToClear();
             float target = 0;
             if (isShown) target = hasWork ? 1 : DimmedAlpha;
             float fadeSpeed = isShown ? FadeInSpeed : FadeOutSpeed;
             clearBricksImage.ReceivesTouches = isShown && hasWork;
             clearBricksImage.Alpha = float.Lerp(clearBricksImage.Alpha, target, Math.Clamp(Time.Delta * fadeSpeed, 0, 1));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         ResetClearBricksUI();
     }
 
     /// <summary>Whether there are more pieces than a single base plate and the permanent figures.</summary>
-    protected bool HasBricksToClear() => brickBuildingController.OrNull() is { } building
+    protected bool HasBricksToClear() => brickBuildingController.AliveOrNull() is { } building
         && (building.AnchoredBricks.Count >= 2 || building.permenentTottles.Count < building.LooseBricks.Count);
 }

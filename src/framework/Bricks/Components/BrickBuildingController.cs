@@ -189,7 +189,8 @@ public class BrickBuildingController : Component
 
     // Whether a piece would be visible at a position. The pieces on top do not matter, because the player can take this piece without them.
     bool IsInSight(BuildComponent piece, Vector3 position) => SideOutline.IsInSight(
-        [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)], MinVisibleFraction, position.Z, Camera.For(this), menus);
+        [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)], MinVisibleFraction, position.Z,
+        Camera.GetCameraOf(this), menus);
 
     /// <summary>Clears the building area: removes all pieces that are not held, except base plates and permanent figures.</summary>
     public virtual void ClearBricks()
@@ -200,8 +201,8 @@ public class BrickBuildingController : Component
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
         List<BuildComponent> anchoredBricks = GetAvailableBricks(AnchoredBricks);
         List<BuildComponent> looseBricks = GetAvailableBricks(LooseBricks);
-        Run(ClearBricksCoroutine(anchoredBricks));
-        Run(ClearBricksCoroutine(looseBricks));
+        RunCoroutine(ClearBricksCoroutine(anchoredBricks));
+        RunCoroutine(ClearBricksCoroutine(looseBricks));
         OnClearBricks?.Invoke();
         AddAnchoredBricks(basePlates);
         foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
@@ -228,10 +229,10 @@ public class BrickBuildingController : Component
             }
             finally { isClearing = false; }
             if (needsUpdate) UpdateAllBuildComponentAttachPoints();
-            if (next < remaining.Length) yield return Wait.Frame;
+            if (next < remaining.Length) yield return Wait.NextFrame;
         }
 
-        bool IsDue(int index) => Time.Now - start >= ClearDuration * index / remaining.Length - Time.Step / 2;
+        bool IsDue(int index) => Time.Now - start >= ClearDuration * index / remaining.Length - Time.FrameSeconds / 2;
     }
 
     public void PlaySound3DAtTransform(string clip, Transform transform)
@@ -264,7 +265,7 @@ public class BrickBuildingController : Component
 
     protected override void OnStarted()
     {
-        After(ClearDelay, () => brickBuildingClearBricksUI.OrNull()?.IsInteractable = true);
+        After(ClearDelay, () => brickBuildingClearBricksUI.AliveOrNull()?.IsInteractable = true);
         if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
         AddAnchoredBricks(basePlates);
     }

@@ -17,14 +17,14 @@ public class BrickBuildingDispenserController : CloudDispenserController
     public override void HandleTimeout()
     {
         base.HandleTimeout();
-        audioPlayer.OrNull()?.HandleTimeout();
+        audioPlayer.AliveOrNull()?.HandleTimeout();
     }
 
     public override void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null)
     {
         base.HandleTransition(start, target, duration, callback);
-        if (Vector2.DistanceSquared(target, revealPosition) < 1e-10f) audioPlayer.OrNull()?.HandleUIOpened();
-        else audioPlayer.OrNull()?.HandleUIClosed();
+        if (Vector2.DistanceSquared(target, revealPosition) < 1e-10f) audioPlayer.AliveOrNull()?.HandleUIOpened();
+        else audioPlayer.AliveOrNull()?.HandleUIClosed();
     }
 
     public virtual void DisableUI()
@@ -51,7 +51,7 @@ public class BrickBuildingDispenserController : CloudDispenserController
 
     protected override void OnUpdate()
     {
-        if (!IsInPlay || brickBuildingController.OrNull() is not { } building) return;
+        if (!IsSceneActive || brickBuildingController.AliveOrNull() is not { } building) return;
         if (building.IsMaxBricks) DisableUI();
         else EnableUI();
     }

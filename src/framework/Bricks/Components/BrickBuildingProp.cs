@@ -34,7 +34,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public event Action<Transform>? OnThrownAway;
 
-    bool IsMoving => rBody.OrNull() is { } body && body.Velocity.LengthSquared() > RestSpeedSquared;
+    bool IsMoving => rBody.AliveOrNull() is { } body && body.Velocity.LengthSquared() > RestSpeedSquared;
 
     /// <summary>Whether a fast drag throws the prop. If not, it is always dropped.</summary>
     protected virtual bool CanBeThrown => true;
@@ -48,9 +48,9 @@ public class BrickBuildingProp : BaseProp, ITossable
 
         IEnumerator<Wait> Fly()
         {
-            rBody.OrNull()?.Velocity = toss.FlatVelocity;
-            while (IsMoving && !IsDragging) yield return Wait.Frame;
-            rBody.OrNull()?.Velocity = default;
+            rBody.AliveOrNull()?.Velocity = toss.FlatVelocity;
+            while (IsMoving && !IsDragging) yield return Wait.NextFrame;
+            rBody.AliveOrNull()?.Velocity = default;
         }
     }
 
@@ -64,10 +64,10 @@ public class BrickBuildingProp : BaseProp, ITossable
             OnThrownAway?.Invoke(Transform);
             toss.PlayLeavingEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            rBody.OrNull()?.Velocity = ThrowBoost * toss.FlatVelocity;
-            while (buildComponent.OrNull() is { IsVisible: true } && IsMoving) yield return Wait.Frame;
+            rBody.AliveOrNull()?.Velocity = ThrowBoost * toss.FlatVelocity;
+            while (buildComponent.AliveOrNull() is { IsVisible: true } && IsMoving) yield return Wait.NextFrame;
             toss.EndTrail();
-            if (buildComponent.OrNull() is not { } piece) yield break;
+            if (buildComponent.AliveOrNull() is not { } piece) yield break;
             foreach (var carried in piece.ModuleBricks.ToArray()) carried.DestroyBuildComponent();
             piece.DestroyBuildComponent();
         }
@@ -82,7 +82,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         tossing?.Stop();
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
-        if (rBody.OrNull() is not { } body) return;
+        if (rBody.AliveOrNull() is not { } body) return;
         body.IsDynamic = true;
         body.UsesGravity = true;
         if (CanBeThrown) toss.Release(this);
@@ -115,7 +115,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public virtual void RemoveRigidBody()
     {
-        if (rBody.OrNull() is { } body)
+        if (rBody.AliveOrNull() is { } body)
         {
             body.IsEnabled = false;
             body.Remove();
@@ -130,7 +130,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         if (!rBody.IsAlive()) AddRigidbody();
         toss.Begin(Transform);
-        if (rBody.OrNull() is not { } body) return;
+        if (rBody.AliveOrNull() is not { } body) return;
         body.Velocity = default;
         body.IsDynamic = false;
         body.UsesGravity = false;

@@ -67,9 +67,10 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
             OnThrownAway?.Invoke(Transform);
             toss.PlayLeavingEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            yield return Wait.For(FlyOn(ThrowBoost * toss.FlatVelocity, asLongAs: () => buildComponent.OrNull() is { IsVisible: true }));
+            yield return Wait.For(FlyOn(ThrowBoost * toss.FlatVelocity,
+                asLongAs: () => buildComponent.AliveOrNull() is { IsVisible: true }));
             toss.EndTrail();
-            buildComponent.OrNull()?.DestroyBuildComponent();
+            buildComponent.AliveOrNull()?.DestroyBuildComponent();
         }
     }
 
@@ -121,7 +122,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         buildComponent = this.Get<BuildComponentTottle>();
     }
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(draggingPlane);
+    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(draggingPlane);
 
     /// <summary>Starts with a fall if the figure is in the air. A figure from a dispenser may already be dragged.</summary>
     protected override void SetInitialState()
@@ -151,7 +152,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         StopFlying();
-        rBody.OrNull()?.IsDynamic = false;
+        rBody.AliveOrNull()?.IsDynamic = false;
         if (IsAttached) WhenIdle(CelebratePlace);
         else toss.Release(this);
     }
@@ -165,8 +166,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     /// <summary>Removes the figure from the building, and from the piece that carries it.</summary>
     protected void LeaveBuilding()
     {
-        if (buildComponent.OrNull() is not { } piece) return;
-        if (piece.BuildingController.OrNull() is { } building)
+        if (buildComponent.AliveOrNull() is not { } piece) return;
+        if (piece.BuildingController.AliveOrNull() is { } building)
         {
             building.RemoveFromAllModuleBricks(piece);
             building.RemoveAnchoredBrick(piece);
@@ -180,8 +181,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     {
         var start = Transform.Position;
         var startRotation = Transform.Rotation;
-        var end = new Vector3(start.X, groundLevel, DraggingPlane.Depth());
-        var endRotation = Angle.Euler(buildComponent.OrNull()?.baseRotation ?? default);
+        var end = new Vector3(start.X, groundLevel, DraggingPlane.GetDepth());
+        var endRotation = Angle.Euler(buildComponent.AliveOrNull()?.baseRotation ?? default);
         Over(ref jumpingOff, HopTime,
             progress => Transform.SetPose(Vector3.Lerp(start, end, progress).Add(y: height * MathF.Sin(progress * MathF.PI)),
                 Quaternion.Lerp(startRotation, endRotation, progress)),
@@ -203,7 +204,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (IsAttached) Celebrate();
     }
 
-    void ReturnToPicture() => buildComponent.OrNull()?.RunBackOnScreen();
+    void ReturnToPicture() => buildComponent.AliveOrNull()?.RunBackOnScreen();
 
     void StopFlying()
     {
@@ -213,17 +214,17 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     void HoldStill()
     {
-        rBody.OrNull()?.Velocity = default;
-        rBody.OrNull()?.IsDynamic = false;
+        rBody.AliveOrNull()?.Velocity = default;
+        rBody.AliveOrNull()?.IsDynamic = false;
     }
 
     // The falling state does not move a rigid body by its velocity, so the position is updated here.
     IEnumerator<Wait> FlyOn(Vector3 velocity, Func<bool> asLongAs)
     {
-        rBody.OrNull()?.IsDynamic = true;
+        rBody.AliveOrNull()?.IsDynamic = true;
         while (IsInAir && asLongAs())
         {
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             Transform.Position += velocity * Time.Delta;
             velocity += Toybox.Physics.Gravity * Time.Delta;
         }

@@ -20,7 +20,7 @@ public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<Brick
     protected override void InitializeItem(Transform item)
     {
         base.InitializeItem(item);
-        if (brickBuildingController.OrNull() is { } building) item.Get<IDataSetter<BrickBuildingController>>()?.SetData(building);
+        if (brickBuildingController.AliveOrNull() is { } building) item.Get<IDataSetter<BrickBuildingController>>()?.SetData(building);
         item.Get<BuildComponent>()?.Initialize();
     }
 }

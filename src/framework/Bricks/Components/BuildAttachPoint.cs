@@ -8,10 +8,10 @@ public class BuildAttachPoint : AttachPoint
     public BrickBuildingController? brickBuildingController;
 
     /// <summary>Whether the piece with this point is part of the building and not being dragged.</summary>
-    public virtual bool IsAnchored => this.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
+    public virtual bool IsAnchored => this.GetInParents<BuildComponent>() is { IsAnchored: true, IsHeld: false };
 
     public override bool CanAttach(IAttachable item) =>
-        IsAnchored && base.CanAttach(item) && brickBuildingController.OrNull()?.OutlineCollidesAnchoredBricks(item, this) != true;
+        IsAnchored && base.CanAttach(item) && brickBuildingController.AliveOrNull()?.OutlineCollidesAnchoredBricks(item, this) != true;
 
     public override bool Attach(IAttachable item) => base.Attach(item) && ResetStretch(item);
 

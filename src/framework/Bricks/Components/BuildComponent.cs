@@ -86,25 +86,25 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Outline relative to the piece.</summary>
     public List<Vector2> LocalOutline { get; private set; } = [];
 
-    public virtual bool IsVisible => visibilityRenderer.OrNull() is { IsVisible: true };
+    public virtual bool IsVisible => visibilityRenderer.AliveOrNull() is { IsVisible: true };
 
-    public virtual bool IsDragging => touchable.OrNull() is { IsDragging: true };
+    public virtual bool IsDragging => touchable.AliveOrNull() is { IsDragging: true };
 
     public virtual bool IsAttached => Attachable is { IsAttached: true };
 
-    public virtual bool IsAnchored => brickBuildingController.OrNull()?.IsAnchored(this) == true;
+    public virtual bool IsAnchored => brickBuildingController.AliveOrNull()?.IsAnchored(this) == true;
 
     public virtual bool IsTouchable
     {
-        get => touchable.OrNull() is { IsTouchable: true };
-        set => touchable.OrNull()?.IsTouchable = value;
+        get => touchable.AliveOrNull() is { IsTouchable: true };
+        set => touchable.AliveOrNull()?.IsTouchable = value;
     }
 
     /// <summary>Whether the player is dragging this piece or the one that carries it.</summary>
-    public bool IsHeld => IsDragging || ParentModuleBrick.OrNull() is { IsDragging: true };
+    public bool IsHeld => IsDragging || ParentModuleBrick.AliveOrNull() is { IsDragging: true };
 
     /// <summary>Whether the player is in the sub-scene of the building area.</summary>
-    protected bool IsInPlay => brickBuildingController.OrNull()?.IsActiveScene != false;
+    protected bool IsSceneActive => brickBuildingController.AliveOrNull()?.IsActiveScene != false;
 
     Vector2 Position2D => Transform.Position.AsVector2();
 
@@ -142,7 +142,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <param name="parent">The piece that is being dragged.</param>
     public void AttachModuleBricks(BuildComponent parent, IReadOnlyList<BuildComponent> candidates)
     {
-        if (brickBuildingController.OrNull() is { } building && Camera.Main is { } camera)
+        if (brickBuildingController.AliveOrNull() is { } building && Camera.Main is { } camera)
             StackPickUp.Attach(this, parent, candidates, building, camera);
     }
 
@@ -198,16 +198,16 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     public virtual void ClearBuildComponent()
     {
         Transform.Parent = null;
-        if (Attachable is BaseProp prop && prop.AttachPoint.OrNull() is { } attachPoint)
+        if (Attachable is BaseProp prop && prop.AttachPoint.AliveOrNull() is { } attachPoint)
         {
             // Stops the figure that is eating the piece.
-            if (prop.Get<Food>() is not null && attachPoint.GetAbove<MobbiTottle>() is { CurrentState: EatingState } eater)
+            if (prop.Get<Food>() is not null && attachPoint.GetInParents<MobbiTottle>() is { CurrentState: EatingState } eater)
                 eater.TrySetState(new IdleState());
             prop.Detach();
         }
         RemoveTottles();
         ClearAttachPoints();
-        if (brickBuildingController.OrNull() is { } building)
+        if (brickBuildingController.AliveOrNull() is { } building)
         {
             bool wasThere = building.AnchoredBricks.Contains(this) || building.LooseBricks.Contains(this);
             building.RemoveFromAllModuleBricks(this);
@@ -223,7 +223,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     internal bool Carries(BuildComponent piece) => piece.ParentModuleBrick == this && moduleBricks.Contains(piece);
 
     /// <summary>Clears <see cref="ModuleBricks"/>, so that the piece no longer carries other pieces.</summary>
-    internal void ForgetModuleBricks()
+    internal void ClearModuleBricks()
     {
         foreach (var piece in moduleBricks) piece.ParentModuleBrick = null;
         moduleBricks.Clear();
@@ -242,7 +242,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         touchable?.OnDragUpdate += HandleDragUpdate;
         touchable?.OnDragEnd += HandleDragEnd;
         polygonCollider2D ??= this.Get<Silhouette>();
-        visibilityRenderer ??= this.GetBelow<Renderer>();
+        visibilityRenderer ??= this.GetInChildren<Renderer>();
         VisibilityChanger.AddTo(visibilityRenderer, this);
     }
 
@@ -265,7 +265,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Shrinks the outline to leave room between neighbouring pieces, and closes it.</summary>
     protected virtual void OverridePolygonOutline()
     {
-        if (polygonCollider2D.OrNull() is not { Corners: { Length: > 0 } corners } shape) return;
+        if (polygonCollider2D.AliveOrNull() is not { Corners: { Length: > 0 } corners } shape) return;
         var shrunkCorners = new Vector2[corners.Length + 1];
         for (int i = 0; i < shrunkCorners.Length; i++)
         {
@@ -280,7 +280,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected virtual void SetWorldOutline()
     {
         LocalOutline.Clear();
-        if (polygonCollider2D.OrNull() is not { Corners: { Length: > 0 } corners }) return;
+        if (polygonCollider2D.AliveOrNull() is not { Corners: { Length: > 0 } corners }) return;
         LocalOutline.AddRange(corners);
         LocalOutline.Add(corners[0]);
     }
@@ -295,7 +295,8 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Adds this piece and all pieces on top to the building.</summary>
     protected virtual void UpdateAttach(AttachPoint point)
     {
-        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.OrNull() is not { } building) return;
+        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint
+            || brickBuildingController.AliveOrNull() is not { } building) return;
         PlayClickSFX();
         Anchor(this);
         foreach (var piece in moduleBricks) Anchor(piece);
@@ -311,7 +312,8 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Removes this piece and all pieces on top from the building.</summary>
     protected virtual void UpdateDetach(AttachPoint point)
     {
-        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.OrNull() is not { } building) return;
+        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint
+            || brickBuildingController.AliveOrNull() is not { } building) return;
         PlayUnclickSFX();
         Loosen(this);
         foreach (var piece in moduleBricks) Loosen(piece);
@@ -325,15 +327,15 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     }
 
     protected virtual void PlayClickSFX() =>
-        brickBuildingController.OrNull()?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickClick, Transform);
+        brickBuildingController.AliveOrNull()?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickClick, Transform);
 
     protected virtual void PlayUnclickSFX() =>
-        brickBuildingController.OrNull()?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickUnclick, Transform);
+        brickBuildingController.AliveOrNull()?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickUnclick, Transform);
 
     /// <summary>Detaches the piece from the one below it, and makes it carry all pieces on top.</summary>
     protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
-        var building = brickBuildingController.OrNull();
+        var building = brickBuildingController.AliveOrNull();
         if (building is not null && IsAttached) StackPickUp.PickUpStack(this, building);
         UpdateWorldOutline();
         if (building is null) return;
@@ -342,7 +344,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     }
 
     protected virtual void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) =>
-        brickBuildingController.OrNull()?.AddLooseBrick(this);
+        brickBuildingController.AliveOrNull()?.AddLooseBrick(this);
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent eventData) => UpdatePolymorphWorldOutline();
 

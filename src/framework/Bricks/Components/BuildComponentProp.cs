@@ -6,8 +6,8 @@ public class BuildComponentProp : BuildComponent
     /// <summary>Destroys the piece after it has fallen out of view, unless a piece on top is still visible.</summary>
     protected internal override void HandleOffScreen()
     {
-        if (IsAnchored || IsHeld || !IsInPlay) return;
-        if (ParentModuleBrick.OrNull() is { } carrier)
+        if (IsAnchored || IsHeld || !IsSceneActive) return;
+        if (ParentModuleBrick.AliveOrNull() is { } carrier)
         {
             // This was the last visible piece of a stack.
             if (!carrier.IsVisible) carrier.HandleOffScreen();

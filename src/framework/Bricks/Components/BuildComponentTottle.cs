@@ -29,7 +29,7 @@ public class BuildComponentTottle : BuildComponent
     /// <summary>Lets the vacuum cleaner remove the figure. Permanent figures only hop down from the building.</summary>
     public override void SuckUp()
     {
-        if (brickBuildingController.OrNull()?.permenentTottles.Contains(this) != true) base.SuckUp();
+        if (brickBuildingController.AliveOrNull()?.permenentTottles.Contains(this) != true) base.SuckUp();
         else if (IsAttached) tottle.KickOff(1);
     }
 
@@ -39,21 +39,21 @@ public class BuildComponentTottle : BuildComponent
     /// <summary>Removes the figure and everything it holds.</summary>
     public override void ClearBuildComponent()
     {
-        if (tottle.OrNull() is { } figure)
+        if (tottle.AliveOrNull() is { } figure)
             foreach (var variation in figure.propHoldPointVariations)
                 foreach (var hand in variation.PropHoldPoints)
                     if (hand.Attached?.TryGetComponent<BuildComponent>(out var heldItem) == true) heldItem.DestroyBuildComponent();
-        brickBuildingController.OrNull()?.RemoveTottle(this);
+        brickBuildingController.AliveOrNull()?.RemoveTottle(this);
         base.ClearBuildComponent();
     }
 
     /// <summary>Makes the figure walk back into view and face the camera as soon as it is idle.</summary>
     public virtual void RunBackOnScreen()
     {
-        if (Camera.Main is not { } camera || tottle.OrNull() is not { } figure) return;
+        if (Camera.Main is not { } camera || tottle.AliveOrNull() is not { } figure) return;
         float left = Utils.ScreenLeftPosition(camera, Transform).X;
         float right = Utils.ScreenRightPosition(camera, Transform).X;
-        SeekTarget.Position = new(float.Lerp(left, right, Chance.Range(.3f, .6f)), figure.groundLevel, figure.DraggingPlane.Depth());
+        SeekTarget.Position = new(float.Lerp(left, right, GameRandom.Range(.3f, .6f)), figure.groundLevel, figure.DraggingPlane.GetDepth());
         if (Object.IsActiveInHierarchy) figure.WhenIdle(ReturnToView);
     }
 
@@ -65,13 +65,13 @@ public class BuildComponentTottle : BuildComponent
 
     protected override void OnDestroyed()
     {
-        seekTarget.OrNull()?.Object.Destroy();
+        seekTarget.AliveOrNull()?.Object.Destroy();
         base.OnDestroyed();
     }
 
     protected internal override void HandleOffScreen()
     {
-        if (IsAnchored || IsHeld || !IsInPlay) return;
+        if (IsAnchored || IsHeld || !IsSceneActive) return;
         if (IsAttached) DestroyBuildComponent();
         else RunBackOnScreen();
     }
@@ -80,7 +80,7 @@ public class BuildComponentTottle : BuildComponent
     void ReturnToView()
     {
         var position = Transform.Position;
-        if (IsVisible && Camera.For(this).ClampToView(position, 0) == position) return;
+        if (IsVisible && Camera.GetCameraOf(this).ClampToView(position, 0) == position) return;
         if (tottle.Seek(SeekTarget, StoppingDistance)) tottle.WhenIdle(FaceCamera);
     }
 

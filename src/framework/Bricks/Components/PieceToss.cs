@@ -33,15 +33,15 @@ sealed class PieceToss : Toss
     /// <param name="trail">Inactive template of the trail, or null.</param>
     public void PlayLeavingEffects(Transform piece, ParticleSystem? puff, TrailRenderer? trail)
     {
-        puff.OrNull()?.Object.Copy(at: piece.Position, rotation: Angle.Euler(-180, 0, -180), isActive: true);
-        if (trail.OrNull() is not { } template) return;
+        puff.AliveOrNull()?.Object.Copy(at: piece.Position, rotation: Angle.Euler(-180, 0, -180), isActive: true);
+        if (trail.AliveOrNull() is not { } template) return;
         EndTrail();
         activeDisappearTrail = template.Object.Copy(piece, piece.Position, piece.Rotation, isActive: true).Get<TrailRenderer>();
     }
 
     public void EndTrail()
     {
-        activeDisappearTrail.OrNull()?.Object.Destroy();
+        activeDisappearTrail.AliveOrNull()?.Object.Destroy();
         activeDisappearTrail = null;
     }
 }

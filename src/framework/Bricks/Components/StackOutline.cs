@@ -17,16 +17,16 @@ static class StackOutline
             foreach (var corner in piece.LocalOutline) path.Add(position + corner);
             return;
         }
-        var offset = position - PositionOf(piece);
+        var offset = position - GetPosition(piece);
         SortByHeight(carried);
         // The path moves on to the next piece at the closest corners and finally returns the same way. So it is closed, but does not
         // enclose the room between the pieces.
         connections.Clear();
-        AppendOutline(piece.LocalOutline, position, PositionOf(carried[0]) + offset, path);
+        AppendOutline(piece.LocalOutline, position, GetPosition(carried[0]) + offset, path);
         foreach (var other in carried)
         {
             var previous = connections.Count > 0 ? connections[^1] : position;
-            AppendOutline(other.LocalOutline, PositionOf(other) + offset, previous, path);
+            AppendOutline(other.LocalOutline, GetPosition(other) + offset, previous, path);
         }
         for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
     }
@@ -51,10 +51,10 @@ static class StackOutline
         {
             var piece = pieces[i];
             int index = i;
-            for (; index > 0 && PositionOf(pieces[index - 1]).Y > PositionOf(piece).Y; index--) pieces[index] = pieces[index - 1];
+            for (; index > 0 && GetPosition(pieces[index - 1]).Y > GetPosition(piece).Y; index--) pieces[index] = pieces[index - 1];
             pieces[index] = piece;
         }
     }
 
-    static Vector2 PositionOf(BuildComponent piece) => piece.Transform.Position.AsVector2();
+    static Vector2 GetPosition(BuildComponent piece) => piece.Transform.Position.AsVector2();
 }

@@ -16,10 +16,10 @@ static class StackPickUp
     public static void PickUpStack(BuildComponent piece, BrickBuildingController building)
     {
         IEnumerable<BuildComponent> neighbours = piece.IsAnchored ? building.AnchoredBricks : [];
-        if (piece.ParentModuleBrick.OrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
+        if (piece.ParentModuleBrick.AliveOrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
         // A piece that is taken from a dragged stack is not part of the building, so the stack itself provides the candidates.
         var candidates = neighbours.Union(piece.ModuleBricks).ToList();
-        piece.ForgetModuleBricks();
+        piece.ClearModuleBricks();
         building.RemoveFromAllModuleBricks(piece);
         piece.ParentModuleBrick = null;
         piece.AttachModuleBricks(piece, candidates);

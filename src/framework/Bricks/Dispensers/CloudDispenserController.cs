@@ -59,11 +59,11 @@ public class CloudDispenserController : Component
     readonly MenuDrag drag = new();
     CloudDispenserUIElement? selectedElement;
 
-    public Plane SpawnPlane => DragPlane.Through(new(0, 0, zSpawnPlane));
+    public Plane SpawnPlane => DragPlane.CreateThrough(new(0, 0, zSpawnPlane));
 
-    protected bool IsInPlay => sceneCheck.OrNull()?.IsActiveScene != false;
+    protected bool IsSceneActive => sceneCheck.AliveOrNull()?.IsActiveScene != false;
 
-    public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.DirectionOf((DragOutController.DragOutDir)direction);
+    public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.GetDirection((DragOutController.DragOutDir)direction);
 
     /// <summary>Shows the cloud. Called when the view has arrived at the sub-scene.</summary>
     public virtual void HandleTransitionComplete()
@@ -79,14 +79,14 @@ public class CloudDispenserController : Component
         HandleTransition(revealPosition, hiddenPosition, HideTime);
     }
 
-    public virtual void CancelTimeout() => timeoutController.OrNull()?.CancelTimeout();
+    public virtual void CancelTimeout() => timeoutController.AliveOrNull()?.CancelTimeout();
 
-    public virtual void ResetTimeout() => timeoutController.OrNull()?.ResetTimeout();
+    public virtual void ResetTimeout() => timeoutController.AliveOrNull()?.ResetTimeout();
 
     /// <summary>Prompts the player with the slots. Called after a time without touches.</summary>
     public virtual void HandleTimeout()
     {
-        if (!IsInPlay) return;
+        if (!IsSceneActive) return;
         foreach (var element in UIElements) element.HandleTimeout();
     }
 
@@ -110,7 +110,7 @@ public class CloudDispenserController : Component
 
     protected override void OnEnabled()
     {
-        if (scrollRect is not null) scrollRect.Position = scrollRect.Position with { X = 0 };
+        if (scrollRect is not null) scrollRect.ScrollFraction = scrollRect.ScrollFraction with { X = 0 };
     }
 
     protected override void OnStarted()
@@ -127,7 +127,7 @@ public class CloudDispenserController : Component
     {
         CancelTimeout();
         // A fast pointer may already have left the slot that it pressed.
-        selectedElement = SlotAt(data.Target) ?? SlotAt(TopObjectAt(data.PressPosition));
+        selectedElement = FindSlot(data.Target) ?? FindSlot(FindTopObject(data.PressPosition));
         drag.Begin(data, GetDragDirection(dragOutDir));
     }
 
@@ -142,12 +142,12 @@ public class CloudDispenserController : Component
     /// <summary>Pulls an item out of the selected slot. The pointer continues to drag the item, and the menu stops scrolling.</summary>
     protected virtual void DragOutSelectedElement(PointerEvent data)
     {
-        selectedElement.OrNull()?.DragOut(data);
+        selectedElement.AliveOrNull()?.DragOut(data);
         scrollRect?.Velocity = default;
         scrollRect?.OnDragEnd(data);
     }
 
-    static SceneObject? TopObjectAt(Vector2 position) => Pointers.HitsAt(position) is [var first, ..] ? first.Object : null;
+    static SceneObject? FindTopObject(Vector2 position) => Pointers.FindHits(position) is [var first, ..] ? first.Object : null;
 
-    static CloudDispenserUIElement? SlotAt(SceneObject? sceneObject) => sceneObject.OrNull()?.Get<CloudDispenserUIElement>();
+    static CloudDispenserUIElement? FindSlot(SceneObject? sceneObject) => sceneObject.AliveOrNull()?.Get<CloudDispenserUIElement>();
 }

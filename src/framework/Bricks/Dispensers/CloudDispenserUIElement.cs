@@ -70,7 +70,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     public virtual void OnPointerClick(PointerEvent data)
     {
         if (!IsUIEnabled) return;
-        cloudDispencerController.OrNull()?.ResetTimeout();
+        cloudDispencerController.AliveOrNull()?.ResetTimeout();
         if (CreateNewElement(data) is { } item) TransferClick(data, item);
     }
 
@@ -78,7 +78,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     public virtual void DragOut(PointerEvent data)
     {
         if (!IsUIEnabled) return;
-        cloudDispencerController.OrNull()?.ResetTimeout();
+        cloudDispencerController.AliveOrNull()?.ResetTimeout();
         if (CreateNewElement(data) is { } item) TransferDrag(data, item);
     }
 
@@ -89,7 +89,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     /// <summary>Creates the next item below the pointer. Returns null if the pointer is not above the spawn plane.</summary>
     protected virtual Transform? CreateNewElement(PointerEvent data)
     {
-        if (cloudDispencerController.SpawnPlane.PointUnder(data, Camera.Main) is not { } point) return null;
+        if (cloudDispencerController.SpawnPlane.GetPointUnder(data, Camera.Main) is not { } point) return null;
         var item = TakeNext(shouldOverrideSpawnPosition ? point with { Z = spawnZ } : point);
         OnItemSpawned?.Invoke(item);
         return item;

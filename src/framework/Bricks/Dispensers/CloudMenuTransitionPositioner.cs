@@ -22,7 +22,7 @@ public class CloudMenuTransitionPositioner : Component
 
     protected override void OnLateUpdate()
     {
-        if (TransitionSystem.Instance.OrNull() is not { } transitions || transitionData is null) return;
+        if (TransitionSystem.Instance.AliveOrNull() is not { } transitions || transitionData is null) return;
         float distance = MathF.Abs(transitions.floatTransitionValue - transitionData.order);
         menuRect.AnchoredPosition = menuRect.AnchoredPosition with { Y = distance * menuRect.Height * 2 * transitionSpeed };
     }

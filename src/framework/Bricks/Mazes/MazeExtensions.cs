@@ -11,7 +11,7 @@ public static class MazeExtensions
     /// <exception cref="ArgumentOutOfRangeException">The sum of the weights is less than <paramref name="totalWeight"/>.</exception>
     public static Texture RandomWeightedSprite(this IEnumerable<WeightedObstacle> list, int totalWeight)
     {
-        int remainder = Chance.Range(0, totalWeight);
+        int remainder = GameRandom.Range(0, totalWeight);
         foreach (var (weight, sprite) in list)
         {
             if (remainder < weight) return sprite;
@@ -30,5 +30,5 @@ public static class MazeExtensions
     }
 
     /// <summary>Shuffles a list randomly.</summary>
-    public static void Shuffle<T>(IList<T> list) => Chance.Shuffle(list);
+    public static void Shuffle<T>(IList<T> list) => GameRandom.Shuffle(list);
 }

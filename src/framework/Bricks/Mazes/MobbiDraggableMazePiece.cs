@@ -76,18 +76,18 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     public void Hide()
     {
         IsInteractable = false;
-        Color = Tint.Clear;
+        Color = RgbaColour.Clear;
     }
 
     public void Show()
     {
         ImageTransform.Transform.LocalScale = Vector3.One;
-        Color = Tint.White;
+        Color = RgbaColour.White;
         IsInteractable = true;
     }
 
     /// <summary>Moves the piece from the left edge of the screen to its current position, and pulses to attract attention.</summary>
-    public void MoveOntoBoard(Action? callback) => Run(Enter(callback));
+    public void MoveOntoBoard(Action? callback) => RunCoroutine(Enter(callback));
 
     public void MoveRight() => Move(Vector2.UnitX);
 
@@ -113,7 +113,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         var offset = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
         bool isInLine = offset.X == 0 || offset.Y == 0;
         // A cell of the board is one unit wide in world space.
-        if (isInLine && IsPathClear(offset, offset.Length())) Run(MoveFromTo(Position, piece.Position));
+        if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(MoveFromTo(Position, piece.Position));
     }
 
     /// <summary>Moves the piece to the next cell in a direction.</summary>
@@ -128,7 +128,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             MazeDirection.Up => new(0, cell.Height, 0),
             _ => new(0, -cell.Height, 0),
         };
-        Run(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + offset));
+        RunCoroutine(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + offset));
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -138,7 +138,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         pointerData = pointer;
         ImageTransform.Transform.PunchScale(new(.12f, .12f, 0), .4f, vibrato: 1, elasticity: 0);
         OnStartDrag?.Invoke();
-        Run(Drag(pointer));
+        RunCoroutine(Drag(pointer));
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -194,7 +194,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         IsInteractable = false;
         AnimateMoving(true);
-        var grabOffset = Position.AsVector2() - PointUnder(pointer);
+        var grabOffset = Position.AsVector2() - GetPointUnder(pointer);
         while (pointer == pointerData)
         {
             if (!pointer.IsDown)
@@ -202,19 +202,19 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
                 OnPointerUp(pointer);
                 continue;
             }
-            Vector2 target = PointUnder(pointer) + grabOffset;
+            Vector2 target = GetPointUnder(pointer) + grabOffset;
             Vector2 position = Position.AsVector2();
             // Outside the board there are no walls, and the piece could return behind one.
             var reachable = Vector2.Clamp(target, default, ParentTransform.Size - rectTransform.Size);
             body.Velocity = (target - position).Length() > MaxFingerDistance ? default : (reachable - position) * dragSpeed;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Stop();
         AnimateMoving(false);
         IsInteractable = true;
     }
 
-    Vector2 PointUnder(PointerEvent pointer) => ParentTransform.ToLocal(pointer.Position) ?? default;
+    Vector2 GetPointUnder(PointerEvent pointer) => ParentTransform.PixelToLocal(pointer.Position) ?? default;
 
     void Move(Vector2 direction)
     {
@@ -230,7 +230,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         isInvitingToPlay = true;
         try
         {
-            while (!initialized) yield return Wait.Frame;
+            while (!initialized) yield return Wait.NextFrame;
             OnStartProgrammaticMove?.Invoke();
             var end = Position;
             var outside = Utils.ScreenLeftPosition(MazeCamera, Transform.Position).Add(x: -EntranceOffset);
@@ -291,5 +291,5 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     void Stop() => body.Velocity = default;
 
-    void AnimateMoving(bool isMoving) => pieceAnimator.OrNull()?.SetBool(isIdlingId, isMoving);
+    void AnimateMoving(bool isMoving) => pieceAnimator.AliveOrNull()?.SetBool(isIdlingId, isMoving);
 }

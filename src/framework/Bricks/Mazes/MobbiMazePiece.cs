@@ -27,7 +27,7 @@ public class MobbiMazePiece : Component
         set => img.Texture = value;
     }
 
-    public Tint Color
+    public RgbaColour Color
     {
         get => img.Colour;
         set => img.Colour = value;
@@ -36,8 +36,8 @@ public class MobbiMazePiece : Component
     /// <summary>Rotation of the image in world space, in degrees.</summary>
     public Vector3 Rotation
     {
-        get => imageChild.Angles;
-        set => imageChild.Angles = value;
+        get => imageChild.EulerAngles;
+        set => imageChild.EulerAngles = value;
     }
 
     public UiRect ImageTransform => img.Rect;

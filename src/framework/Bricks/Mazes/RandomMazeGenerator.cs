@@ -35,7 +35,7 @@ sealed class RandomMazeGenerator(int width, int height)
         throw new InvalidOperationException($"No maze of {width} x {height} cells came about.");
     }
 
-    static int RandomOdd(int max) => 2 * Chance.Range(0, max / 2) + 1;
+    static int RandomOdd(int max) => 2 * GameRandom.Range(0, max / 2) + 1;
 
     void CreateMaze(MazeCell[,] maze, int row, int column)
     {
@@ -57,11 +57,11 @@ sealed class RandomMazeGenerator(int width, int height)
     // Carves straight paths from both edges to the nearest existing path. Places the target on the right and the player on the left.
     MazeCell AddTopAndTail(MazeCell[,] maze)
     {
-        int row = Chance.Range(3, height - 3);
+        int row = GameRandom.Range(3, height - 3);
         for (int x = width - 1; x > 0 && maze[row, x].Value == CellType.Wall; x--)
             maze[row, x].Value = CellType.Path;
         maze[row, width - 1].Value = CellType.Target;
-        row = Chance.Range(3, height - 3);
+        row = GameRandom.Range(3, height - 3);
         for (int x = 0; x < width && maze[row, x].Value == CellType.Wall; x++)
             maze[row, x].Value = CellType.Path;
         maze[row, 0].Value = CellType.Player;

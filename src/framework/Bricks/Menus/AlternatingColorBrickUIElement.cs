@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Menu button that dispenses bricks of one kind in alternating colours. The button shows the next brick.</summary>
 public class AlternatingColorBrickUIElement : BrickUIElement
 {
-    public List<Tint> brickColors = [];
+    public List<RgbaColour> brickColors = [];
 
     /// <summary>Image of the button for each colour.</summary>
     public List<Texture> brickImages = [];

@@ -23,7 +23,7 @@ public class BlocksMenuTransitionHider : Component
 
     protected override void OnLateUpdate()
     {
-        if (TransitionSystem.Instance.OrNull() is not { } transitions) return;
+        if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return;
         float value = transitions.floatTransitionValue;
         normalizedOffset.X = SlideDistance * value;
         if (appeared) normalizedOffset.Y = SlideDistance * MathF.Abs(value);

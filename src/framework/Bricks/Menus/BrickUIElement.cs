@@ -9,10 +9,10 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     public SceneObject brickPrefab = null!;
 
     /// <summary>Scale of the button over time after it has dispensed a brick.</summary>
-    public KeyCurve scaleUpCurve = BrickCurves.Grow;
+    public KeyframeCurve scaleUpCurve = BrickCurves.Grow;
 
     /// <summary>Rotation of the wobbling button over time, relative to <see cref="wobbleMagnitude"/>.</summary>
-    public KeyCurve wobbleCurve = BrickCurves.Wag;
+    public KeyframeCurve wobbleCurve = BrickCurves.Wag;
 
     /// <summary>Angle of the wobble in degrees.</summary>
     public float wobbleMagnitude = 8;
@@ -101,7 +101,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     bool scaleAnimInProgress => growth is { IsRunning: true };
 
-    static bool HasBrick => BrickBuilding.Instance.OrNull()?.IsBrickLimitReached() != true;
+    static bool HasBrick => BrickBuilding.Instance.AliveOrNull()?.IsBrickLimitReached() != true;
 
     // Centre of the button in screen pixels.
     Vector2 ScreenPosition
@@ -111,7 +111,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
             var rect = this.Require<UiRect>();
             var position = Transform.PointToWorld(new(rect.Area.Centre, 0));
             // Without a camera, world units of the UI are pixels.
-            return (rect.Root?.Camera.OrNull()?.ToScreen(position) ?? position).AsVector2();
+            return (rect.Root?.Camera.AliveOrNull()?.ToScreen(position) ?? position).AsVector2();
         }
     }
 
@@ -119,7 +119,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     KiroBrick TakeBrick()
     {
         Scenes.Activate(BrickBuilding.Instance.Object.Scene);
-        wobbleController.OrNull()?.WobbleDelay();
+        wobbleController.AliveOrNull()?.WobbleDelay();
         return CreateBrick();
     }
 

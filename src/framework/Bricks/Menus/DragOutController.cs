@@ -31,7 +31,7 @@ public class DragOutController : Component
     {
         // The pressed item is used because a fast pointer may already have left it.
         tappedDragOutElement = pointer.Pressed?.Get<IDragSource>();
-        drag.Begin(pointer, MenuDrag.DirectionOf(dragOutDir));
+        drag.Begin(pointer, MenuDrag.GetDirection(dragOutDir));
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -45,7 +45,7 @@ public class DragOutController : Component
     /// <summary>Pulls the pressed item out. The pointer continues to drag the new object, and the menu stops scrolling.</summary>
     public void TappedItemDragOut(PointerEvent pointer)
     {
-        tappedDragOutElement.OrNull()?.DragOut(pointer);
+        tappedDragOutElement.AliveOrNull()?.DragOut(pointer);
         scrollRect.Velocity = default;
         scrollRect.OnDragEnd(pointer);
     }
@@ -57,6 +57,6 @@ public class DragOutController : Component
         scrollRect.onBeginDrag += OnBeginDrag;
         scrollRect.onDrag += OnDrag;
         scrollRect.onEndDrag += OnEndDrag;
-        BrickBuilding.Instance.OrNull()?.menus.Add(menuWrapperRect);
+        BrickBuilding.Instance.AliveOrNull()?.menus.Add(menuWrapperRect);
     }
 }

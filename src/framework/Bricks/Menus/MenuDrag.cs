@@ -16,7 +16,7 @@ public sealed class MenuDrag
     bool isScroll;
 
     /// <summary>Converts a drag direction to a unit vector.</summary>
-    public static Vector2 DirectionOf(DragOutController.DragOutDir direction) => direction switch
+    public static Vector2 GetDirection(DragOutController.DragOutDir direction) => direction switch
     {
         DragOutController.DragOutDir.Left => -Vector2.UnitX,
         DragOutController.DragOutDir.Right => Vector2.UnitX,
@@ -45,7 +45,7 @@ public sealed class MenuDrag
             if (angle < MaxPullAngle) return true;
             isScroll = angle is > MaxPullAngle and < 180 - MaxPullAngle;
         }
-        return menu.Position.X is < -MaxOverscroll or > 1 + MaxOverscroll;
+        return menu.ScrollFraction.X is < -MaxOverscroll or > 1 + MaxOverscroll;
     }
 
     static float AngleBetween(Vector2 first, Vector2 second)

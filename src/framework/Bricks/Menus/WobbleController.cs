@@ -31,7 +31,7 @@ public class WobbleController : Component
     }
 
     /// <summary>Whether the buttons should still wobble. By default while the building has fewer than five bricks.</summary>
-    protected virtual bool WobbleCondition() => BrickBuilding.Instance.OrNull()?.AnchoredKiroBricks.Count < 5;
+    protected virtual bool WobbleCondition() => BrickBuilding.Instance.AliveOrNull()?.AnchoredKiroBricks.Count < 5;
 
     IEnumerator<Wait> WobbleAtIntervals()
     {
@@ -41,7 +41,7 @@ public class WobbleController : Component
             if (!WobbleCondition()) yield break;
             aSource?.PlayOneShot(promptClip);
             foreach (var element in brickUIElements)
-                if (Chance.Value <= wobbleChance) element.Wobble();
+                if (GameRandom.NextValue <= wobbleChance) element.Wobble();
         }
     }
 }

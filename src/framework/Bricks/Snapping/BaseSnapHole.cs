@@ -6,7 +6,7 @@ public class BaseSnapHole : Component
     /// <summary>The peg that the object is attached to, or null. Set by the peg.</summary>
     public BaseSnapPeg? AttachedPeg
     {
-        get => field.OrNull();
+        get => field.AliveOrNull();
         internal set;
     }
 }

@@ -31,13 +31,13 @@ public class BaseSnapPeg : Component
     /// <summary>The object that is attached to the peg or has reserved it, or null.</summary>
     public ISnappable? AttachedItem
     {
-        get => attachedItem.OrNull() as ISnappable;
+        get => attachedItem.AliveOrNull() as ISnappable;
         private set => attachedItem = value as Component;
     }
 
-    public Animal? AttachedItemAsAnimal => attachedItem.OrNull() as Animal;
+    public Animal? AttachedItemAsAnimal => attachedItem.AliveOrNull() as Animal;
 
-    public Human? AttachedItemAsHuman => attachedItem.OrNull() as Human;
+    public Human? AttachedItemAsHuman => attachedItem.AliveOrNull() as Human;
 
     /// <summary>Whether the peg is available according to <see cref="SetAvailable"/>. Always false while its object is inactive.</summary>
     protected bool isAvailable
@@ -69,7 +69,7 @@ public class BaseSnapPeg : Component
     /// <summary>Attaches an object, and detaches it from its previous peg.</summary>
     public void Attach(ISnappable item)
     {
-        if (item.SnapHole.OrNull() is { } hole && hole.AttachedPeg != this)
+        if (item.SnapHole.AliveOrNull() is { } hole && hole.AttachedPeg != this)
         {
             hole.AttachedPeg?.Detach(item);
             hole.AttachedPeg = this;
@@ -80,7 +80,7 @@ public class BaseSnapPeg : Component
     /// <summary>Detaches an object or cancels its reservation. Returns false if the peg belongs to another object.</summary>
     public bool Detach(ISnappable item)
     {
-        if (item.SnapHole.OrNull() is { } hole && hole.AttachedPeg == this) hole.AttachedPeg = null;
+        if (item.SnapHole.AliveOrNull() is { } hole && hole.AttachedPeg == this) hole.AttachedPeg = null;
         if (AttachedItem != item) return false;
         AttachedItem = null;
         return true;
@@ -107,7 +107,7 @@ public class BaseSnapPeg : Component
     /// <summary>Called when an object has been released on the peg.</summary>
     public virtual void AnimalAttachedReleased(ISnappable item)
     {
-        if (IsMountPegForHuman && item is Human human) human.MountAnimal(this.GetAbove<Animal>(), this);
+        if (IsMountPegForHuman && item is Human human) human.MountAnimal(this.GetInParents<Animal>(), this);
     }
 
     /// <summary>Called when an object has been placed on the peg.</summary>

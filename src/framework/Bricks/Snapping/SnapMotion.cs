@@ -20,7 +20,7 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
     bool aligned;
 
     /// <summary>Whether the object moves toward a peg and has not snapped yet.</summary>
-    public bool IsUnderWay
+    public bool IsMoving
     {
         get;
         set
@@ -36,7 +36,7 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
     /// <summary>Updates the state of the movement. Returns true only in the step in which the object snaps.</summary>
     public bool TrySnap(Transform target, Vector3 peg)
     {
-        if (!IsUnderWay || !IsAbove(target, peg)) return false;
+        if (!IsMoving || !IsAbove(target, peg)) return false;
         if (!aligned)
         {
             aligned = true;
@@ -44,7 +44,7 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
             rotationVelocity = 0;
         }
         if (clicksWhenDown && MathF.Abs(target.Position.Y - peg.Y) >= DownTolerance) return false;
-        IsUnderWay = false;
+        IsMoving = false;
         return true;
     }
 

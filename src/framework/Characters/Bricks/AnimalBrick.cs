@@ -20,7 +20,7 @@ public class AnimalBrick : Animal
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        if (eventData == touchEventData && BrickBuilding.HasSeat(SnapPeg))
+        if (eventData == touchEventData && BrickBuilding.IsSeat(SnapPeg))
         {
             BrickBuilding.Instance.ReleaseBrick(this);
             // Otherwise, the animal would move along with its brick.
@@ -32,7 +32,7 @@ public class AnimalBrick : Animal
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!BrickBuilding.HasSeat(SnapPeg)) return;
+        if (!BrickBuilding.IsSeat(SnapPeg)) return;
         UpdateWorldOutline();
         BrickBuilding.Instance.AnchorBrick(this);
         if (SnapPeg.IsMountPegForHuman) Transform.Parent = SnapPeg.Transform;
@@ -41,8 +41,8 @@ public class AnimalBrick : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        outlineLocal = SideOutline.OutlineOf(polygonCollider2d);
+        outlineLocal = SideOutline.GetOutline(polygonCollider2d);
         outlineWorld = new Vector2[outlineLocal.Length];
-        if (BrickBuilding.Instance.OrNull() is { } building) snapPegs = building.SnapPegsForHuman;
+        if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }
 }

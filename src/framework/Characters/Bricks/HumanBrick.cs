@@ -70,15 +70,15 @@ public class HumanBrick : Human, IBrickGuest
         base.OnTap(eventData);
         if (!interactionPlay) return;
         interactionPlay = false;
-        if (Chance.Happens(WaveProbability))
+        if (GameRandom.Happens(WaveProbability))
         {
             WaveAtViewer();
-            Run(InteractionDelay(WaveTime));
+            RunCoroutine(InteractionDelay(WaveTime));
             return;
         }
         PlayOnce(laughClip);
         animator?.SetTrigger(tickleHash);
-        Run(InteractionDelay(LaughTime));
+        RunCoroutine(InteractionDelay(LaughTime));
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -87,7 +87,7 @@ public class HumanBrick : Human, IBrickGuest
         {
             // The player catches the person in mid-air.
             hopOff?.Stop();
-            if (BrickBuilding.HasSeat(SnapPeg)) BrickBuilding.Instance.ReleaseBrick(this);
+            if (BrickBuilding.IsSeat(SnapPeg)) BrickBuilding.Instance.ReleaseBrick(this);
         }
         base.OnBeginDrag(eventData);
     }
@@ -95,7 +95,7 @@ public class HumanBrick : Human, IBrickGuest
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!BrickBuilding.HasSeat(SnapPeg)) return;
+        if (!BrickBuilding.IsSeat(SnapPeg)) return;
         UpdateWorldOutline();
         BrickBuilding.Instance.AnchorBrick(this);
     }
@@ -118,9 +118,9 @@ public class HumanBrick : Human, IBrickGuest
     private protected void Join()
     {
         draggingPlane = GetDraggingPlane();
-        outlineLocal = SideOutline.OutlineOf(PolygonCollider2d);
+        outlineLocal = SideOutline.GetOutline(PolygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
-        if (BrickBuilding.Instance.OrNull() is { } building) snapPegs = building.SnapPegsForHuman;
+        if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }
 
     void WaveAtViewer()
@@ -131,7 +131,7 @@ public class HumanBrick : Human, IBrickGuest
     IEnumerator<Wait> HopOff()
     {
         Seat?.Detach(this);
-        BrickBuilding.Instance.OrNull()?.ReleaseBrick(this);
+        BrickBuilding.Instance.AliveOrNull()?.ReleaseBrick(this);
         if (mountedAnimal.IsAlive()) UnMountAnimal(mountedAnimal);
         Transform.Parent = null;
         animator?.SetTrigger(jumpHash);
@@ -142,7 +142,7 @@ public class HumanBrick : Human, IBrickGuest
         var start = Transform.Position;
         var rotation = Transform.Rotation;
         var end = new Vector3(start.X, floorLevel, zPos);
-        yield return Over(HopTime, progress => Transform.SetPose(Curves.Throw(start, end, HopHeight, progress),
+        yield return Over(HopTime, progress => Transform.SetPose(Curves.GetThrowPosition(start, end, HopHeight, progress),
             Blend.Lerp(rotation, Angle.LookRotation(-Vector3.UnitZ), progress)));
         WaveAtViewer();
     }

@@ -62,12 +62,12 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     protected float dragDir = 1;
 
     /// <summary>Token of the current drag. A fall ends when the next drag begins.</summary>
-    protected readonly RunToken drags = new();
+    protected readonly GenerationCounter dragToken = new();
 
     internal bool isFalling;
 
     // Token of the current turn, whether it was started by Motions or by the character itself.
-    readonly RunToken turns = new();
+    readonly GenerationCounter facingToken = new();
     Coroutine? fall;
     Coroutine? settling;
     CharacterTask? task;
@@ -78,7 +78,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     protected Walker RequiredWalker => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
 
     /// <summary>The peg that the character is on, or null.</summary>
-    public BaseSnapPeg? Seat => SnapHole.OrNull()?.AttachedPeg;
+    public BaseSnapPeg? Seat => SnapHole.AliveOrNull()?.AttachedPeg;
 
     /// <summary>Walks, turns, hops and gestures. A drag stops them.</summary>
     public CharacterMotions Motions { get; }
@@ -124,9 +124,9 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     Transform ISnappable.transform => Transform;
 
-    bool IRepositionable.CanStepAside => IsIdle() && !Motions.IsUnderWay && IsOnFloor;
+    bool IRepositionable.CanStepAside => IsIdle() && !Motions.IsMoving && IsOnFloor;
 
-    bool IRepositionable.IsStationary => IsActiveAndEnabled && !Motions.IsUnderWay && CanWalk();
+    bool IRepositionable.IsStationary => IsActiveAndEnabled && !Motions.IsMoving && CanWalk();
 
     /// <summary>Whether the character stands on the floor and no seat, drag or task keeps it from moving aside.</summary>
     protected virtual bool IsOnFloor =>
@@ -177,7 +177,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// </summary>
     public void LetGo()
     {
-        LetGoForDrag();
+        ReleaseForDrag();
         LeaveSeat();
         if (!isDragged && Transform.Position.Y > floorLevel + .01f) Drop();
     }
@@ -189,7 +189,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     public virtual void Land() { }
 
     /// <summary>Returns the rotation that the character takes during a fall.</summary>
-    public virtual Quaternion GetDropRotation() => SideRotation(dragDir);
+    public virtual Quaternion GetDropRotation() => GetSideRotation(dragDir);
 
     /// <summary>Sets an animator trigger, and resets it after a delay in seconds if no transition has used it.</summary>
     public void Trigger(string trigger, float resetAfter)
@@ -204,14 +204,14 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <inheritdoc cref="ResetTrigger(string, float)"/>
     public void ResetTrigger(int hashId, float delay)
     {
-        if (animator is not null) Run(Utils.ResetTrigger(animator, hashId, delay));
+        if (animator is not null) RunCoroutine(Utils.ResetTrigger(animator, hashId, delay));
     }
 
     internal bool Reserve(BaseSnapPeg peg, Reservations claims)
     {
         if (!CanSitOn(peg)) return false;
         peg.ReserveFor(this);
-        claims.Acquire(peg, () => Unreserve(peg));
+        claims.Reserve(peg, () => Unreserve(peg));
         return true;
     }
 
@@ -234,9 +234,9 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// first.</param>
     internal IEnumerator<Wait> FaceTarget(Vector3 target, TurnStyle style, Action? callback)
     {
-        var run = turns.Next();
+        var run = facingToken.StartNew();
         var from = Transform.Rotation;
-        var to = TurnStyle.ThreeQuarterView(Transform.Position, target);
+        var to = TurnStyle.GetThreeQuarterRotation(Transform.Position, target);
         if (style.Hops)
         {
             animator?.SetTrigger(jumpHash);
@@ -247,27 +247,27 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         {
             Transform.Rotation = Blend.Lerp(from, to, style.Ease?.Invoke(progress) ?? progress);
             ResetNeckRotations();
-        }, onComplete: callback, asLongAs: () => run.IsNewest && currentWalkSpeed == 0 && !isDragged);
+        }, onComplete: callback, asLongAs: () => run.IsCurrent && currentWalkSpeed == 0 && !isDragged);
     }
 
     // Returns the rotation of a character that faces the left (-1) or right side (1) of the screen.
-    protected static Quaternion SideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
+    protected static Quaternion GetSideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
 
     /// <summary>Makes the character let go of everything except its peg, which it leaves once it has been dragged far enough.</summary>
-    protected void LetGoForDrag()
+    protected void ReleaseForDrag()
     {
         StopTask();
         Motions.Stop();
         // Callbacks of the interrupted walk may have started another task.
         StopTask();
-        turns.Cancel();
+        facingToken.Cancel();
         navMeshAgent?.Reset();
         Reservations.ReleaseAll();
-        HandleLetGo();
+        HandleRelease();
     }
 
     /// <summary>Called when the character lets go of everything. Override it to reset further flags and coroutines.</summary>
-    protected virtual void HandleLetGo() { }
+    protected virtual void HandleRelease() { }
 
     /// <summary>
     /// Returns the pose of a character that is dragged away from pegs. Near the floor, the character walks; higher up, it hangs. Called
@@ -282,7 +282,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         {
             position.Y = floorLevel;
             if (MathF.Abs(speed.X) > MinSpeedToTurn) dragDir = MathF.Sign(speed.X);
-            dragRotation = SideRotation(dragDir);
+            dragRotation = GetSideRotation(dragDir);
         }
         CurrentWalkSpeed = walks ? MathF.Abs(speed.X) * walkMaxSpeed : 0;
         IsInAir = !walks;
@@ -301,7 +301,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     protected override void OnCreated()
     {
-        if (!animator.IsAlive()) animator = this.GetBelow<Animator>(inactive: true)!;
+        if (!animator.IsAlive()) animator = this.GetInChildren<Animator>(inactive: true)!;
         navMeshAgent = this.Get<Walker>();
     }
 
@@ -309,20 +309,20 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     IEnumerator<Wait> Fall()
     {
-        var drag = drags.Current;
+        var drag = dragToken.Current;
         var targetRotation = GetDropRotation();
         float speed = 0;
         isFalling = true;
         IsInAir = true;
-        while (drag.IsNewest && Seat is null && Transform.Position.Y > floorLevel)
+        while (drag.IsCurrent && Seat is null && Transform.Position.Y > floorLevel)
         {
             speed -= Gravity * Time.Delta;
             var position = Transform.Position;
             Transform.SetPose(position with { Y = MathF.Max(position.Y + speed * Time.Delta, floorLevel) },
                 GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref snapRotVelocity, 2 * snapSmoothTime));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
-        if (!drag.IsNewest) yield break;
+        if (!drag.IsCurrent) yield break;
         isFalling = false;
         IsInAir = false;
         if (Seat is not null) yield break;

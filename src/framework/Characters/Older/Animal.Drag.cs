@@ -19,7 +19,7 @@ public partial class Animal
     /// <summary>
     /// Returns the plane in which the animal is dragged. By default, that is a vertical plane through its initial position.
     /// </summary>
-    public virtual Plane GetDraggingPlane() => DragPlane.Through(Transform.Position);
+    public virtual Plane GetDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
 
     public void AddSnapPegs(IEnumerable<BaseSnapPeg> pegs)
     {
@@ -35,17 +35,17 @@ public partial class Animal
     public virtual void OnBeginDrag(PointerEvent eventData)
     {
         if (eventData != touchEventData) return;
-        LetGoForDrag();
+        ReleaseForDrag();
         OpenEyes();
         HandleOnDragBegin(eventData);
-        Run(DragCoroutine(eventData));
+        RunCoroutine(DragCoroutine(eventData));
         ResetNeckRotations();
-        if (TransitionSystem.Instance.OrNull() is { } transitions)
+        if (TransitionSystem.Instance.AliveOrNull() is { } transitions)
         {
             UnsubscribeTransitions();
             transitions.OnTransitionStart += pointerUpAction = () => OnPointerUp(eventData);
         }
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
     // Whether the animal snaps to pegs. False for characters that consist only of an outline, because they are never initialised.
@@ -55,7 +55,7 @@ public partial class Animal
     public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation)
     {
         if (!FindsPegs || Camera.Main is not { } camera) return null;
-        var holePosition = animalPosition + SnapHoleOffset(animalRotation);
+        var holePosition = animalPosition + GetSnapHoleOffset(animalRotation);
         float maxScreenDistance = BaseSnapPeg.SnapDistance * Screen.Height;
         return DistanceUtils.GetNearestPegByScreenDistance(holePosition, snapPegs, this, camera, MathF.Pow(maxScreenDistance, 2));
     }
@@ -67,7 +67,7 @@ public partial class Animal
     {
         if (!peg.IsAvailable || peg.AttachedItemAsAnimal is { } other && other != this) return;
         DetachFromBaseSnapPeg(SnapPeg, false);
-        TakePeg(peg);
+        OccupyPeg(peg);
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
         LookAroundIfBored();
         HandleOnSnappedToPeg(peg);
@@ -98,7 +98,7 @@ public partial class Animal
     {
         float sideOffset = Transform.Forward.X;
         // Animals that face the camera are hardly ever aligned with it exactly.
-        return SideRotation(MathF.Abs(sideOffset) > 1e-3f ? sideOffset : dragVelocity.X);
+        return GetSideRotation(MathF.Abs(sideOffset) > 1e-3f ? sideOffset : dragVelocity.X);
     }
 
     /// <summary>Called when the drag has ended or was interrupted.</summary>
@@ -128,22 +128,22 @@ public partial class Animal
     /// <summary>Coroutine of a drag, from its begin until the pointer is released.</summary>
     protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = drags.Next();
+        var run = dragToken.StartNew();
         double begin = Time.UnscaledNow;
         var drag = new AnimalDrag(eventData, this);
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
         IsDragged = true;
-        while (run.IsNewest && IsHeldBy(eventData))
+        while (run.IsCurrent && IsHeldBy(eventData))
         {
-            drag.Aim(draggingPlane, floorLevel);
+            drag.UpdateTarget(draggingPlane, floorLevel);
             drag.UpdateVelocity();
             if (GetSnapPeg(drag.Target, drag.targetRotation) is { } peg) HoverOver(peg, drag);
             else DragOffPegs(drag);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
-        if (!run.IsNewest) yield break;
+        if (!run.IsCurrent) yield break;
         FinishDrag(drag);
         // Taps are recognised by the time since the drag began.
         eventData.ClickTime = begin;
@@ -170,21 +170,21 @@ public partial class Animal
         var previousPeg = SnapPeg;
         bool wasDetached = previousPeg?.Detach(this) == true;
         var (position, rotation) = WalkOrHang(drag.Target, ref drag.targetRotation, drag.Velocity);
-        HandleOnDragUpdate(position, rotation, drag.Finger);
+        HandleOnDragUpdate(position, rotation, drag.Pointer);
         if (previousPeg is null || !wasDetached) return;
         drag.ResetVelocity(position);
-        drag.approach.IsUnderWay = false;
+        drag.approach.IsMoving = false;
         HandlePulledOff(previousPeg);
     }
 
     // Catches up with the pointer, which has moved since the last frame. A fast drag may also end before the animal has reached its peg.
     void FinishDrag(AnimalDrag drag)
     {
-        drag.Aim(draggingPlane, floorLevel);
+        drag.UpdateTarget(draggingPlane, floorLevel);
         if (SnapPeg is null && FindPegBelow(drag) is { } below) MoveToPeg(below, drag);
-        if (!drag.approach.IsUnderWay || SnapPeg is not { } goal) return;
+        if (!drag.approach.IsMoving || SnapPeg is not { } goal) return;
         drag.targetRotation = goal.Transform.Rotation;
-        Transform.Position = SeatPosition(goal);
+        Transform.Position = GetSeatPosition(goal);
         MoveOverPeg(goal, drag);
     }
 
@@ -192,16 +192,16 @@ public partial class Animal
     {
         if (GetSnapPeg(drag.Target, drag.targetRotation) is { } near) return near;
         // An animal on the floor stays there, and a sloppy tap is not meant to move it.
-        if (!isInAir || IsClumsyTap(drag.Finger) || !FindsPegs || Camera.Main is not { } camera) return null;
+        if (!isInAir || IsClumsyTap(drag.Pointer) || !FindsPegs || Camera.Main is not { } camera) return null;
         // Find the peg that the animal covers on the screen, even if its hole is far away. It may leave the peg that it came from.
-        return new ScreenBounds(Object, camera, drag.Finger, drag.Target)
+        return new ScreenBounds(Object, camera, drag.Pointer, drag.Target)
             .FindDropTarget(snapPegs, peg => peg != drag.Origin && peg.CanAttach(this));
     }
 
     void MoveToPeg(BaseSnapPeg peg, AnimalDrag drag)
     {
-        TakePeg(peg);
-        drag.approach.IsUnderWay = true;
+        OccupyPeg(peg);
+        drag.approach.IsMoving = true;
         drag.wasDragAttached = true;
     }
 
@@ -209,7 +209,7 @@ public partial class Animal
     {
         if (!drag.wasDragAttached) return;
         seat.AnimalAttachedReleased(this);
-        Transform.SetPose(SeatPosition(seat), drag.targetRotation);
+        Transform.SetPose(GetSeatPosition(seat), drag.targetRotation);
         seat.AssignSnappableItem(this);
     }
 
@@ -224,19 +224,19 @@ public partial class Animal
     // Moves the animal by one frame while it is dragged over a peg.
     void MoveOverPeg(BaseSnapPeg peg, AnimalDrag drag)
     {
-        var seat = SeatPosition(peg);
+        var seat = GetSeatPosition(peg);
         if (drag.approach.TrySnap(Transform, seat))
         {
             HandleBrickClickAudio();
             HandleOnSnappedToPeg(peg);
         }
         var (position, rotation) = drag.approach.Next(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
-        HandleOnDragUpdate(position, rotation, drag.Finger);
+        HandleOnDragUpdate(position, rotation, drag.Pointer);
         IsInAir = false;
         CurrentWalkSpeed = 0;
     }
 
-    protected void TakePeg(BaseSnapPeg peg)
+    protected void OccupyPeg(BaseSnapPeg peg)
     {
         peg.Attach(this);
         peg.AnimalDragAttached(this);
@@ -248,23 +248,23 @@ public partial class Animal
     }
 
     // Returns the animal's position when its hole is on the peg.
-    Vector3 SeatPosition(BaseSnapPeg peg) => peg.Transform.Position - SnapHoleOffset(peg.Transform.Rotation);
+    Vector3 GetSeatPosition(BaseSnapPeg peg) => peg.Transform.Position - GetSnapHoleOffset(peg.Transform.Rotation);
 
-    Vector3 SnapHoleOffset(Quaternion rotation) =>
+    Vector3 GetSnapHoleOffset(Quaternion rotation) =>
         SnapHole.IsAlive() ? Vector3.Transform(SnapHole.Transform.LocalPosition * Transform.Scale, rotation) : default;
 
     void StopDrag()
     {
-        drags.Cancel();
+        dragToken.Cancel();
         IsDragged = false;
         isFalling = isInAir;
-        if (SnapPeg is { } seat) Transform.Position = SeatPosition(seat);
+        if (SnapPeg is { } seat) Transform.Position = GetSeatPosition(seat);
         UnsubscribeTransitions();
     }
 
     void UnsubscribeTransitions()
     {
-        if (pointerUpAction is not null && TransitionSystem.Instance.OrNull() is { } transitions)
+        if (pointerUpAction is not null && TransitionSystem.Instance.AliveOrNull() is { } transitions)
             transitions.OnTransitionStart -= pointerUpAction;
         pointerUpAction = null;
     }

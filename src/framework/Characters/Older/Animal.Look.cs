@@ -32,7 +32,7 @@ public partial class Animal
     bool flicksEars;
 
     /// <summary>The transform that other characters look at: the head, or the whole animal if no head is assigned.</summary>
-    public Transform HeadTransform => headTransform.OrNull() ?? Transform;
+    public Transform HeadTransform => headTransform.AliveOrNull() ?? Transform;
 
     /// <summary>The object that the animal looks at, or null. Cleared when the animal has been dragged.</summary>
     public Transform? ObjectOfInterest
@@ -84,7 +84,7 @@ public partial class Animal
     public override void ResetNeckRotations()
     {
         neck?.Reset();
-        MountedHuman.OrNull()?.ResetNeckRotations();
+        MountedHuman.AliveOrNull()?.ResetNeckRotations();
     }
 
     /// <summary>Whether the animal can look around now, which it does while it stands still or hangs from the pointer.</summary>
@@ -117,8 +117,8 @@ public partial class Animal
     {
         if (neck is null) return;
         neck.ResetIdleBones();
-        var target = ObjectOfInterest.OrNull();
-        var position = target is null ? attention.Place : neck.ClampToFront(target.Position);
+        var target = ObjectOfInterest.AliveOrNull();
+        var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
         float seconds = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
         float angle = neck.Follow(CanLookAround() ? position : null, lookRangeMaxAngle, seconds, isSudden: isDragged);
         if (angle > MinBlinkAngle && Time.Now - lastBlinkTime >= BlinkPause) BlinkEyes();
@@ -140,7 +140,7 @@ public partial class Animal
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(2, 4f));
+            yield return Wait.Seconds(GameRandom.Range(2, 4f));
             if (Time.Now - lastBlinkTime > BlinkPause) BlinkEyes();
         }
     }
@@ -151,8 +151,8 @@ public partial class Animal
         while (true)
         {
             // Never three in a row.
-            isSecond = !isSecond && Chance.Range(0, 5) == 0;
-            yield return Wait.Seconds(isSecond ? .2f : Chance.Range(4, 8f));
+            isSecond = !isSecond && GameRandom.Range(0, 5) == 0;
+            yield return Wait.Seconds(isSecond ? .2f : GameRandom.Range(4, 8f));
             EarFlick();
         }
     }

@@ -17,7 +17,7 @@ public partial class Animal
         set
         {
             base.CurrentWalkSpeed = value;
-            MountedHuman.OrNull()?.SetRodeoSpeed(value);
+            MountedHuman.AliveOrNull()?.SetRodeoSpeed(value);
         }
     }
 
@@ -38,15 +38,15 @@ public partial class Animal
     /// <inheritdoc cref="ShouldBreak(float)"/>
     public bool ShouldBreak(float distance, float walkSpeed) => walkSpeed * walkSpeed / (2 * breakingForce) >= distance;
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         StopWalking();
     }
 
     IEnumerator<Wait> Walk(Vector3 target, Action? callback)
     {
-        while (!IsIdle() && !IsWalking()) yield return Wait.Frame;
+        while (!IsIdle() && !IsWalking()) yield return Wait.NextFrame;
         var direction = (target - Transform.Position).With(y: 0).Normalized();
         // The duration is unknown, because the speed changes on the way.
         while (Vector3.Dot(direction, target - Transform.Position) > 0)
@@ -55,7 +55,7 @@ public partial class Animal
             float change = ShouldBreak(Vector3.Distance(Transform.Position, target)) ? -breakingForce : acceleration;
             CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
             Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
         callback?.Invoke();

@@ -69,7 +69,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     /// <summary>Coroutine that calls back as soon as the animal has been initialised.</summary>
     public IEnumerator<Wait> WhenInitialized(Action? callback)
     {
-        while (!initialized) yield return Wait.Frame;
+        while (!initialized) yield return Wait.NextFrame;
         callback?.Invoke();
     }
 
@@ -136,10 +136,10 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     protected virtual void HandleFootStepAudio()
     {
-        if (footStepAudioClips.Length > 0) PlayOnce(Chance.Pick(footStepAudioClips));
+        if (footStepAudioClips.Length > 0) PlayOnce(GameRandom.Pick(footStepAudioClips));
     }
 
-    protected void PlayOnce(SoundClip? clip) => aSource.OrNull()?.PlayOneShot(clip);
+    protected void PlayOnce(SoundClip? clip) => aSource.AliveOrNull()?.PlayOneShot(clip);
 
     /// <summary>Called when the animal becomes visible to a camera.</summary>
     protected virtual void OnBecomeVisible() => ResetNeckRotations();
@@ -149,7 +149,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!bodyRenderer.IsAlive()) bodyRenderer = this.GetBelow<Renderer>(inactive: true);
+        if (!bodyRenderer.IsAlive()) bodyRenderer = this.GetInChildren<Renderer>(inactive: true);
     }
 
     protected override void OnStarted()

@@ -26,15 +26,15 @@ sealed class AnimalDrag
 
     public AnimalDrag(PointerEvent pointer, Animal animal)
     {
-        Finger = pointer;
+        Pointer = pointer;
         Origin = animal.Seat;
         Target = animal.Transform.Position;
         targetRotation = animal.Transform.Rotation;
-        offset = Target - (DragPlane.GrabPoint(pointer, Target, camera) ?? Target);
+        offset = Target - (DragPlane.GetGrabPoint(pointer, Target, camera) ?? Target);
         velocityTracker = new(Target);
     }
 
-    public PointerEvent Finger { get; }
+    public PointerEvent Pointer { get; }
 
     /// <summary>Peg on which the animal was when the drag began, or null.</summary>
     public BaseSnapPeg? Origin { get; }
@@ -46,9 +46,9 @@ sealed class AnimalDrag
     public Vector3 Velocity => velocityTracker.Velocity;
 
     /// <summary>Moves the target position to the pointer. Has no effect if the pointer is beside the plane.</summary>
-    public void Aim(Plane plane, float floor)
+    public void UpdateTarget(Plane plane, float floor)
     {
-        if (camera is null || plane.PointUnder(Finger, camera) is not { } point) return;
+        if (camera is null || plane.GetPointUnder(Pointer, camera) is not { } point) return;
         Target = camera.ClampToView(point + offset, ScreenMargin, floor);
     }
 

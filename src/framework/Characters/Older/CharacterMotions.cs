@@ -9,7 +9,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
 {
     Coroutine? routine;
 
-    public bool IsUnderWay { get; private set; }
+    public bool IsMoving { get; private set; }
 
     public bool IsHopping { get; private set; }
 
@@ -67,7 +67,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             return false;
         }
         Stop();
-        var begun = figure.Run(Follow(motion, callback, doAlways));
+        var begun = figure.RunCoroutine(Follow(motion, callback, doAlways));
         // If the motion has already ended, its callbacks may have started the next one.
         if (begun.IsRunning) routine = begun;
         return true;
@@ -76,7 +76,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     IEnumerator<Wait> Follow(Func<Action, IEnumerator<Wait>> motion, Action? callback, Action? doAlways)
     {
         bool hasSucceeded = false;
-        IsUnderWay = true;
+        IsMoving = true;
         try
         {
             using var steps = motion(() => hasSucceeded = true);
@@ -84,7 +84,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         }
         finally
         {
-            IsUnderWay = false;
+            IsMoving = false;
             routine = null;
             if (hasSucceeded) callback?.Invoke();
             doAlways?.Invoke();
@@ -102,7 +102,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         figure.LeaveSeat();
         if (Transform.Position.Y > figure.floorLevel + figure.walkToHangHeight) figure.Drop();
         // Wait until the character stands, so that it does not slide over the floor in a sitting pose.
-        while (figure.IsInAir || figure.animator?.IsInState("Land") == true) yield return Wait.Frame;
+        while (figure.IsInAir || figure.animator?.IsInState("Land") == true) yield return Wait.NextFrame;
         Transform.Position = Transform.Position with { Y = figure.floorLevel };
         var walker = figure.Get<Walker>();
         float defaultSpeed = walker?.Speed ?? figure.walkMaxSpeed;
@@ -111,7 +111,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             if (walker is null)
             {
                 destination.Y = figure.floorLevel;
-                while (!StepTowards(destination, speed ?? defaultSpeed)) yield return Wait.Frame;
+                while (!StepTowards(destination, speed ?? defaultSpeed)) yield return Wait.NextFrame;
             }
             else
             {
@@ -122,7 +122,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
                 {
                     walker.IsStopped = false;
                     figure.SetWalkSpeed(walker.Velocity.Length());
-                    yield return Wait.Frame;
+                    yield return Wait.NextFrame;
                 }
             }
             onComplete();
@@ -166,7 +166,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             var rotation = Transform.Rotation;
             yield return figure.Over(style.Duration, progress =>
             {
-                Transform.SetPose(Curves.Throw(from, target.Position, style.Height * Transform.Scale.Y, progress),
+                Transform.SetPose(Curves.GetThrowPosition(from, target.Position, style.Height * Transform.Scale.Y, progress),
                     Blend.Lerp(rotation, target.Rotation, progress));
                 figure.ResetNeckRotations();
             }, asLongAs: () => target.IsAlive);
@@ -190,9 +190,9 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         if (figure.animator is { } animator)
         {
             animator.SetTrigger(trigger);
-            yield return Wait.Frame;
-            var state = animator.State();
-            while (animator.State() == state && !animator.LeavesHeadFree && animator.Progress() < 1) yield return Wait.Frame;
+            yield return Wait.NextFrame;
+            var state = animator.CurrentState();
+            while (animator.CurrentState() == state && !animator.LeavesHeadFree && animator.GetProgress() < 1) yield return Wait.NextFrame;
         }
         onComplete();
     }

@@ -17,7 +17,7 @@ public sealed class CharacterTask : AbstractTask
     /// <summary>Whether the character may move aside for others during the task, for instance while it watches something.</summary>
     public bool CanBeDoneAnywhere { get; set; }
 
-    protected override bool IsReadyForNextStep => Figure.CanWalk() && !Figure.Motions.IsUnderWay;
+    protected override bool IsReadyForNextStep => Figure.CanWalk() && !Figure.Motions.IsMoving;
 
     /// <summary>Reserves a peg for the character until the task ends. Returns false if the peg is occupied or unavailable.</summary>
     public bool Reserve(BaseSnapPeg peg) => Figure.Reserve(peg, Reservations);

@@ -22,7 +22,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected Quaternion overrideRotation = Quaternion.Identity;
 
     /// <summary>Token of the current walk. A drag cancels it.</summary>
-    protected readonly RunToken tasks = new();
+    protected readonly GenerationCounter taskToken = new();
 
     protected bool destinationReached;
     protected bool isHoldingItem;
@@ -30,7 +30,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <summary>The station that the character is walking to, or null.</summary>
     protected Station? destinationStation;
 
-    readonly RunToken walks = new();
+    readonly GenerationCounter walkToken = new();
 
     public Transform? ItemHoldParent { get; set; }
 
@@ -50,20 +50,20 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <param name="callback">Called on arrival. Not called if the character is picked up or sent elsewhere first.</param>
     public void GoToPosition(Vector3 destination, Action? callback = null)
     {
-        if (!isInAir && !isDragged) Run(Walk(destination, station: null, callback));
+        if (!isInAir && !isDragged) RunCoroutine(Walk(destination, station: null, callback));
     }
 
     /// <summary>Walks to the floor mark of a station, takes over its rotation, and notifies the station.</summary>
     public virtual void GoToStation(Station station)
     {
-        if (!isInAir && !isDragged) Run(Walk(station.StandingPlace.Position, station, callback: null));
+        if (!isInAir && !isDragged) RunCoroutine(Walk(station.StandingPlace.Position, station, callback: null));
     }
 
     /// <summary>Called when the character has arrived at its destination, before it turns.</summary>
     public virtual void HandleDestinationReached() { }
 
     /// <summary>Returns the component of an item in the character's hands, or null.</summary>
-    public T? Held<T>() where T : class => ItemHoldParent.OrNull()?.Object.GetBelow<T>();
+    public T? Held<T>() where T : class => ItemHoldParent.AliveOrNull()?.Object.GetInChildren<T>();
 
     public virtual void HandleItemDragAttachedToCharacter(DraggableItem draggableItem) { }
 
@@ -71,7 +71,7 @@ public class ComplexCharacter : Human, ICanHoldItem
 
     public virtual void AssignItem(IHoldable holdableItem)
     {
-        if (holdableItem is ISnappable item) item.SnapHole.OrNull()?.AttachedPeg?.Detach(item);
+        if (holdableItem is ISnappable item) item.SnapHole.AliveOrNull()?.AttachedPeg?.Detach(item);
         if (!isHoldingItem) HoldItem();
         var target = holdableItem.Transform;
         var grip = holdableItem.HoldInHandsRef;
@@ -84,15 +84,15 @@ public class ComplexCharacter : Human, ICanHoldItem
     {
         animator?.SetTrigger(putDownItemHash);
         SetHolding(false);
-        ItemHoldParent.OrNull()?.Object.GetBelow<IHoldable>()?.Transform.Parent = null;
+        ItemHoldParent.AliveOrNull()?.Object.GetInChildren<IHoldable>()?.Transform.Parent = null;
     }
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZPos));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZPos));
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
-        tasks.Cancel();
+        base.HandleRelease();
+        taskToken.Cancel();
         destinationStation = null;
         overrideTransformRotation = false;
     }
@@ -142,9 +142,9 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <param name="station">The station at the destination, if any. The character turns like its floor mark, and notifies it.</param>
     IEnumerator<Wait> Walk(Vector3 destination, Station? station, Action? callback)
     {
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         DetachFromBaseSnapPeg(SnapPeg, false);
-        var walk = walks.Next();
+        var walk = walkToken.StartNew();
         bool isThere = false;
         try
         {
@@ -152,7 +152,7 @@ public class ComplexCharacter : Human, ICanHoldItem
             destinationReached = false;
             navMeshAgent?.IsEnabled = true;
             navMeshAgent?.Destination = destination;
-            while (run.IsNewest && !destinationReached)
+            while (run.IsCurrent && !destinationReached)
             {
                 // Other code may have stopped the walker.
                 navMeshAgent?.IsStopped = false;
@@ -161,18 +161,18 @@ public class ComplexCharacter : Human, ICanHoldItem
                     destinationReached = true;
                     HandleDestinationReached();
                 }
-                else yield return Wait.Frame;
+                else yield return Wait.NextFrame;
             }
-            if (!run.IsNewest) yield break;
+            if (!run.IsCurrent) yield break;
             StandStill();
             if (station is not null) yield return Wait.For(TurnToFloorMark(station, run));
-            isThere = run.IsNewest;
+            isThere = run.IsCurrent;
         }
         finally
         {
             // The walk was interrupted. Unless another walk has replaced it, the walker must be stopped here.
-            if (!isThere && walk.IsNewest) StandStill();
-            if (walk.IsNewest) destinationStation = null;
+            if (!isThere && walk.IsCurrent) StandStill();
+            if (walk.IsCurrent) destinationStation = null;
         }
         if (!isThere) yield break;
         if (station.IsAlive()) station.CharacterReachedFloorMark(this);
@@ -180,15 +180,15 @@ public class ComplexCharacter : Human, ICanHoldItem
     }
 
     // Turns the character like the floor mark, at 180 degrees per second, with the walk animation.
-    IEnumerator<Wait> TurnToFloorMark(Station station, RunToken.RunOf run)
+    IEnumerator<Wait> TurnToFloorMark(Station station, GenerationCounter.Generation run)
     {
         Quaternion from = Transform.Rotation;
-        Quaternion to = station.FloorMark.OrNull()?.Rotation ?? from;
+        Quaternion to = station.FloorMark.AliveOrNull()?.Rotation ?? from;
         yield return Over(Angle.Between(from, to) / 180, progress =>
         {
             Transform.Rotation = Blend.Lerp(from, to, progress);
             CurrentWalkSpeed = walkMaxSpeed;
-        }, onComplete: () => CurrentWalkSpeed = 0, asLongAs: () => run.IsNewest);
+        }, onComplete: () => CurrentWalkSpeed = 0, asLongAs: () => run.IsCurrent);
     }
 
     void StandStill()

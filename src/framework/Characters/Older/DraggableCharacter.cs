@@ -37,8 +37,8 @@ public class DraggableCharacter : AbstractCharacter
 
     public virtual void HandleDragBegin(PointerEvent pointer)
     {
-        LetGoForDrag();
-        drags.Cancel();
+        ReleaseForDrag();
+        dragToken.Cancel();
         isFalling = false;
         velocityTracker = new(Transform.Position);
         snapRotVelocity = 0;
@@ -70,7 +70,7 @@ public class DraggableCharacter : AbstractCharacter
     {
         peg.Attach(this);
         Transform.Parent = peg.Transform;
-        drags.Cancel();
+        dragToken.Cancel();
         isFalling = false;
         IsInAir = false;
         CurrentWalkSpeed = 0;
@@ -80,7 +80,7 @@ public class DraggableCharacter : AbstractCharacter
     public virtual void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
         peg.Detach(this);
-        Transform.Parent = initialParent.OrNull();
+        Transform.Parent = initialParent.AliveOrNull();
         SetSitting(false);
     }
 

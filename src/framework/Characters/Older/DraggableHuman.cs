@@ -44,7 +44,7 @@ public class DraggableHuman : DraggableCharacter
         const float LaughProbability = .25f;
         if (!isTapInteractionReady) return;
         isTapInteractionReady = false;
-        float random = Chance.Value;
+        float random = GameRandom.NextValue;
         if (random <= FartProbability) Fart();
         else if (random <= FartProbability + LaughProbability) Laugh();
         else Wave(MainCam);
@@ -54,7 +54,7 @@ public class DraggableHuman : DraggableCharacter
     public override void HandleAttachedToPeg(BaseSnapPeg peg)
     {
         base.HandleAttachedToPeg(peg);
-        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         if (peg.IsSitPegForHuman) Trigger("Sitting", .3f);
         else ToIdle();
     }
@@ -66,7 +66,7 @@ public class DraggableHuman : DraggableCharacter
         TurnToCameraAfter(.1f);
     }
 
-    public void SetDraggingPlane(Vector3 point) => draggableItem?.DraggingPlane = DragPlane.Through(point);
+    public void SetDraggingPlane(Vector3 point) => draggableItem?.DraggingPlane = DragPlane.CreateThrough(point);
 
     public virtual void ToIdle()
     {
@@ -98,7 +98,7 @@ public class DraggableHuman : DraggableCharacter
 
     public void IncrementImpatient() => ShowImpatience((impatientLevel + 1) % MaxImpatientLevel);
 
-    public void RandomImpatient() => ShowImpatience(Chance.Range(0, MaxImpatientLevel));
+    public void RandomImpatient() => ShowImpatience(GameRandom.Range(0, MaxImpatientLevel));
 
     protected virtual void Wave(Transform target)
     {
@@ -121,7 +121,7 @@ public class DraggableHuman : DraggableCharacter
         capsuleCollider.Centre = capsuleCollider.Centre with { Y = capsuleCenterHeight * (isSitting ? .5f : 1) };
     }
 
-    protected override void HandleLetGo() => turnToCamera?.Stop();
+    protected override void HandleRelease() => turnToCamera?.Stop();
 
     protected override void OnCreated()
     {

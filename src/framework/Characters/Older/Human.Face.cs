@@ -38,7 +38,7 @@ public partial class Human
     {
         heldExpression = expression;
         // Subtract half a frame, so that rounding errors do not add one.
-        heldUntil = Time.Now + delay - Time.Step / 2;
+        heldUntil = Time.Now + delay - Time.FrameSeconds / 2;
         smilesUntil = heldUntil + smile;
     }
 
@@ -48,7 +48,7 @@ public partial class Human
     public override void BlinkEyes()
     {
         lastBlinkTime = Time.Now;
-        if (faceRenderer.IsAlive()) Run(Blink());
+        if (faceRenderer.IsAlive()) RunCoroutine(Blink());
     }
 
     protected override void OnStarted()
@@ -60,7 +60,7 @@ public partial class Human
     protected override void OnLateUpdate()
     {
         if (Time.Now < smilesUntil)
-            faceExpressionTracker.OrNull()?.LocalPosition = Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
+            faceExpressionTracker.AliveOrNull()?.LocalPosition = Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
         base.OnLateUpdate();
         if (faceSelector?.Read() is { } offset && faceRenderer.IsAlive()) faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);
     }
@@ -75,7 +75,7 @@ public partial class Human
 
     /// <summary>Switches between the textures with open and closed eyes.</summary>
     protected void ShowEyes(bool open) =>
-        faceRenderer.OrNull()?.Material.Properties.Set(Surface.Decal, open ? eyesOpenTexture : eyesClosedTexture);
+        faceRenderer.AliveOrNull()?.Material.Properties.Set(Surface.Decal, open ? eyesOpenTexture : eyesClosedTexture);
 
     IEnumerator<Wait> Blink()
     {

@@ -34,7 +34,7 @@ public partial class Human : Animal
     /// <summary>
     /// Token of the current <see cref="WaitForIdleCoroutine"/>. A new one cancels the previous one, even if another component runs it.
     /// </summary>
-    protected readonly RunToken waits = new();
+    protected readonly GenerationCounter waitToken = new();
 
     protected Coroutine? turnToCamera;
 
@@ -114,7 +114,7 @@ public partial class Human : Animal
     /// </summary>
     public virtual void TurnTo(Transform targetTransform)
     {
-        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(FaceTarget(targetTransform.Position, turnStyle, null));
+        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) RunCoroutine(FaceTarget(targetTransform.Position, turnStyle, null));
     }
 
     /// <summary>Turns towards a transform in a three-quarter view, with a small hop, and then calls back.</summary>
@@ -122,18 +122,18 @@ public partial class Human : Animal
     /// picked up first.</param>
     public virtual void TurnTo(Transform targetTransform, Action? callback)
     {
-        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(FaceTarget(targetTransform.Position, turnStyle, callback));
+        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) RunCoroutine(FaceTarget(targetTransform.Position, turnStyle, callback));
         else callback?.Invoke();
     }
 
     /// <summary>Coroutine that calls back as soon as the person is idle. A newer call or a drag cancels it without a callback.</summary>
     public IEnumerator<Wait> WaitForIdleCoroutine(Action? callback)
     {
-        var run = waits.Next();
+        var run = waitToken.StartNew();
         while (!IsIdle())
         {
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
         }
         callback?.Invoke();
     }
@@ -142,7 +142,7 @@ public partial class Human : Animal
     {
         base.Land();
         PlayOnce(buttDropClip);
-        if (autoTurnToCamera && !IsBusy && !Motions.IsUnderWay) Run(WaitForIdleCoroutine(TurnToCamera));
+        if (autoTurnToCamera && !IsBusy && !Motions.IsMoving) RunCoroutine(WaitForIdleCoroutine(TurnToCamera));
     }
 
     /// <summary>Ends the drag. A very short drag also counts as a tap.</summary>
@@ -160,18 +160,18 @@ public partial class Human : Animal
     internal void GetUpFrom(BaseSnapPeg peg)
     {
         if (peg.IsSitPegForHuman) SetSitPoseActive(false);
-        if (peg.IsMountPegForHuman && Transform.Parent == peg.Transform) UnMountAnimal(peg.GetAbove<Animal>());
+        if (peg.IsMountPegForHuman && Transform.Parent == peg.Transform) UnMountAnimal(peg.GetInParents<Animal>());
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
-        waits.Cancel();
+        base.HandleRelease();
+        waitToken.Cancel();
         turnToCamera?.Stop();
     }
 
     void TurnToCameraLater() => After(ref turnToCamera, turnToCamDelay, () =>
     {
-        if (!IsBusy && !Motions.IsUnderWay && IsIdle() && !isInAir && Seat is null && !isDragged) TurnToCamera();
+        if (!IsBusy && !Motions.IsMoving && IsIdle() && !isInAir && Seat is null && !isDragged) TurnToCamera();
     });
 }

@@ -7,13 +7,13 @@ public sealed class Reservations
 {
     readonly List<(object Resource, Action Release)> reservations = [];
 
-    public bool Has(object what) => reservations.Exists(reservation => reservation.Resource.Equals(what));
+    public bool IsReserved(object what) => reservations.Exists(reservation => reservation.Resource.Equals(what));
 
     /// <summary>Adds a resource. Has no effect if it is already reserved.</summary>
     /// <param name="giveBack">Called when the resource is released.</param>
-    public void Acquire(object what, Action giveBack)
+    public void Reserve(object what, Action giveBack)
     {
-        if (!Has(what)) reservations.Add((what, giveBack));
+        if (!IsReserved(what)) reservations.Add((what, giveBack));
     }
 
     public void Release(object what)

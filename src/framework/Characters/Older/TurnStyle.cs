@@ -8,7 +8,7 @@ namespace Mobbi;
 /// <param name="Delay">Delay before the rotation, in seconds, so that it begins when the hop leaves the floor.</param>
 /// <param name="Hops">Whether the character hops while turning. Uses the animator trigger "Jump".</param>
 /// <param name="Duration">Duration of the rotation, in seconds.</param>
-public sealed record TurnStyle(float MinAngle = 45, float Delay = .25f, float Duration = .3f, bool Hops = true) : IShared
+public sealed record TurnStyle(float MinAngle = 45, float Delay = .25f, float Duration = .3f, bool Hops = true) : ISharedOnCopy
 {
     public static readonly TurnStyle Default = new();
 
@@ -16,6 +16,6 @@ public sealed record TurnStyle(float MinAngle = 45, float Delay = .25f, float Du
     public Func<float, float>? Ease { get; init; }
 
     /// <summary>Returns the rotation of a character that has turned from its position towards a target.</summary>
-    public static Quaternion ThreeQuarterView(Vector3 from, Vector3 target) =>
+    public static Quaternion GetThreeQuarterRotation(Vector3 from, Vector3 target) =>
         Angle.LookRotation((target - from).With(y: 0).Normalized() + (target.X >= from.X ? Vector3.UnitX : -Vector3.UnitX));
 }

@@ -17,15 +17,15 @@ public class PuddleBubbleController : Component
 
     public void AnimateBubbles()
     {
-        bubbleEmmiter.BurstEmit(Chance.Range(8, 12));
-        aSourceOneShot.OrNull()?.PlayOneShot(bubbleSpawn);
+        bubbleEmmiter.BurstEmit(GameRandom.Range(8, 12));
+        aSourceOneShot.AliveOrNull()?.PlayOneShot(bubbleSpawn);
     }
 
-    public void PlayPopSound() => aSourceOneShot.OrNull()?.PlayOneShot(bubblePop);
+    public void PlayPopSound() => aSourceOneShot.AliveOrNull()?.PlayOneShot(bubblePop);
 
     protected override void OnCreated()
     {
-        Instance.OrNull()?.Remove();
+        Instance.AliveOrNull()?.Remove();
         instances.Add(this);
     }
 

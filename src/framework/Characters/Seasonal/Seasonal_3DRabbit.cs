@@ -86,13 +86,13 @@ public class Seasonal_3DRabbit : Component
     /// <summary>Plays a sound if the rabbit is visible.</summary>
     public void PlayAudio(SoundClip? clip)
     {
-        if (meshVarriables.bodyMeshRenderer is { IsVisible: true }) audioVarriables.aSource.OrNull()?.PlayOneShot(clip);
+        if (meshVarriables.bodyMeshRenderer is { IsVisible: true }) audioVarriables.aSource.AliveOrNull()?.PlayOneShot(clip);
     }
 
     public void RandomColor()
     {
         var look = meshVarriables;
-        bool isBrown = Chance.Value <= BrownProbability;
+        bool isBrown = GameRandom.NextValue <= BrownProbability;
         look.bodyMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? look.brownBody : look.whiteBody);
         look.eyeMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? look.brownEye : look.whiteEye);
     }
@@ -104,8 +104,8 @@ public class Seasonal_3DRabbit : Component
         var position = RandomPosition();
         Face(position);
         rabbit.Position = position;
-        HopAfter(Chance.Range(5, 10f));
-        CallEvery(8, Eating, first: Chance.Range(6, 12f));
+        HopAfter(GameRandom.Range(5, 10f));
+        CallEvery(8, Eating, first: GameRandom.Range(6, 12f));
     }
 
     /// <summary>Schedules the next hop, because the coroutines have stopped when the object was deactivated.</summary>
@@ -113,7 +113,7 @@ public class Seasonal_3DRabbit : Component
     {
         if (nextHops is null) return;
         Settle();
-        HopAfter(Chance.Range(5, 10f));
+        HopAfter(GameRandom.Range(5, 10f));
     }
 
     void Settle() => rabbit.LocalPosition = rabbit.LocalPosition with { Y = initialPosition.Y };
@@ -122,7 +122,7 @@ public class Seasonal_3DRabbit : Component
 
     IEnumerator<Wait> Hop()
     {
-        while (!IsIdle) yield return Wait.Frame;
+        while (!IsIdle) yield return Wait.NextFrame;
         var target = RandomPosition();
         int hops = Math.Max((MathF.Abs(rabbit.Position.X - target.X) / hopDistance).Rounded(), 1);
         Face(target);
@@ -135,12 +135,12 @@ public class Seasonal_3DRabbit : Component
             PlayAudio(audioVarriables.hopClip);
             yield return Over(HopTime,
                 progress => rabbit.Position = Vector3.Lerp(start, end, progress).Add(y: MathF.Sin(MathF.PI * progress) * hopHeight));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
-        HopAfter(Chance.Range(15, 30f));
+        HopAfter(GameRandom.Range(15, 30f));
     }
 
-    Vector3 RandomPosition() => Transform.Position.Add(x: Chance.Range(-hoppingRange.X, hoppingRange.Y));
+    Vector3 RandomPosition() => Transform.Position.Add(x: GameRandom.Range(-hoppingRange.X, hoppingRange.Y));
 
     // Turns around the vertical axis only.
     void Face(Vector3 position) => rabbit.Rotation = Angle.LookRotation((position - rabbit.Position) with { Y = 0 });

@@ -67,13 +67,13 @@ sealed class CollectableDance(CollectableObject row)
     public void End()
     {
         IsCelebrating = false;
-        centerPoint.OrNull()?.Object.Destroy();
+        centerPoint.AliveOrNull()?.Object.Destroy();
     }
 
     IEnumerator<Wait> GenerateLinearWavePositions()
     {
         yield return Wait.Seconds(NextFollowingDelay);
-        while (!row.isActiveScene) yield return Wait.Frame;
+        while (!row.isActiveScene) yield return Wait.NextFrame;
         var centre = AddCenterPoint();
         var points = new Transform[Count];
         for (int i = 0; i < points.Length; i++)
@@ -97,7 +97,7 @@ sealed class CollectableDance(CollectableObject row)
     IEnumerator<Wait> GenerateCircularPositions()
     {
         yield return Wait.Seconds(NextFollowingDelay);
-        while (!row.isActiveScene) yield return Wait.Frame;
+        while (!row.isActiveScene) yield return Wait.NextFrame;
         var centre = AddCenterPoint();
         var edge = centre.PointToWorld(new(0, Collectables.CollectableObjectCanvas.Require<UiRect>().Area.Max.Y, 0));
         float radius = MathF.Min(CircleRadius, MaxRadiusFraction * Vector3.Distance(centre.Position, edge));
@@ -150,7 +150,7 @@ sealed class CollectableDance(CollectableObject row)
         while (IsCelebrating)
         {
             icon.Position = point.Position;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         if (row.isActiveScene) yield return Wait.For(CollectableDisappear(index));
         else row.Complete();
@@ -162,7 +162,7 @@ sealed class CollectableDance(CollectableObject row)
         for (float time = 0; IsCelebrating; time += Time.Delta)
         {
             point.Position = restPosition + new Vector3(0, MathF.Sin(MathF.Tau * time / WaveSeconds) * WaveHeight, 0);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         var startPosition = icon.Position;
         yield return Wait.Over(.2f, t => icon.Position = Vector3.Lerp(startPosition, restPosition, t),
@@ -174,7 +174,7 @@ sealed class CollectableDance(CollectableObject row)
         while (IsCelebrating)
         {
             centre.RotateInWorld(z: CircleStep);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
@@ -201,7 +201,7 @@ sealed class CollectableDance(CollectableObject row)
 
     IEnumerator<Wait> CelebrationCompleteCheck()
     {
-        while (row.isActiveScene && objectsEndedCount < Count) yield return Wait.Frame;
+        while (row.isActiveScene && objectsEndedCount < Count) yield return Wait.NextFrame;
         if (row.isActiveScene) row.Complete();
     }
 }

@@ -140,7 +140,7 @@ public class CollectableObject : Component
         bool keepsRewards = !loopedCollectableExperience && collectableCount >= collectableAmount;
         foreach (var icon in collectables.CollectedObjects)
         {
-            icon.SetLocal(default, Quaternion.Identity, Vector3.One);
+            icon.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
             icon.Object.IsActive = keepsRewards;
         }
         foreach (var particles in collectables.CollectedObjectsParticles)
@@ -156,7 +156,7 @@ public class CollectableObject : Component
     internal Coroutine Begin(IEnumerator<Wait> steps)
     {
         running.RemoveAll(static routine => !routine.IsRunning);
-        var routine = Run(steps);
+        var routine = RunCoroutine(steps);
         running.Add(routine);
         return routine;
     }
@@ -205,7 +205,7 @@ public class CollectableObject : Component
             OnObjectToTopRow?.Invoke();
             collectables.ObjectAnimator.SetTrigger(staticIdleTrigger);
             var reward = collectables.CollectableObjectContainer;
-            reward.SetLocal(default, Quaternion.Identity, Vector3.One);
+            reward.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
             Vector3 start = reward.Position;
             Vector3 target = collectables.CollectionPositions[collectableCount].Position;
             yield return Over(1, t =>

@@ -23,7 +23,7 @@ public sealed class Collectables
     public ParticleSystem ParticleGroup = null!;
 
     /// <summary>Scale of a reward while it disappears, over normalised time.</summary>
-    public KeyCurve DisappearCurve = new((0, 1), (1, 0));
+    public KeyframeCurve DisappearCurve = new((0, 1), (1, 0));
 
     /// <summary>Slots of the row, in the order in which they are filled.</summary>
     public Transform[] CollectionPositions = [];

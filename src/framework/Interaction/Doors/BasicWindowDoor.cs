@@ -27,7 +27,7 @@ public class BasicWindowDoor : Component
 
     public void WindowTapped()
     {
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         closeDelay?.Stop();
         bool isNearlyClosed = Angle.Between(hingeTransform.LocalRotation, fullyClosedRotation) < HalfOpen;
         if (isNearlyClosed) Restart(ref swingRoutine, OpenRoutine());
@@ -51,7 +51,7 @@ public class BasicWindowDoor : Component
 
     IEnumerator<Wait> Swing(Quaternion target, SoundClip? clip, Func<float, float> ease)
     {
-        aSource.OrNull()?.PlayOneShot(clip);
-        return Hinge.Swing(hingeTransform, target, Hinge.SecondsBetween(hingeTransform.LocalRotation, target), ease);
+        aSource.AliveOrNull()?.PlayOneShot(clip);
+        return Hinge.Swing(hingeTransform, target, Hinge.GetSwingSeconds(hingeTransform.LocalRotation, target), ease);
     }
 }

@@ -8,16 +8,16 @@ public static class Hinge
     const float MaxSeconds = 5;
 
     /// <summary>Returns the duration of a swing between two rotations, in seconds.</summary>
-    public static float SecondsBetween(Quaternion from, Quaternion to) =>
+    public static float GetSwingSeconds(Quaternion from, Quaternion to) =>
         Math.Clamp(Angle.Between(from, to) * SecondsPerDegree, MinSeconds, MaxSeconds);
 
     /// <summary>Rotates a hinged part to a target rotation with the given easing.</summary>
     /// <param name="run">Token that cancels the animation when a newer run starts. Null if it is never cancelled.</param>
     public static IEnumerator<Wait> Swing(Transform leaf, Quaternion to, float seconds, Func<float, float> ease,
-        RunToken.RunOf? run = null)
+        GenerationCounter.Generation? run = null)
     {
         var from = leaf.LocalRotation;
         yield return Wait.Over(seconds, t => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(t)),
-            asLongAs: () => run is not { IsNewest: false });
+            asLongAs: () => run is not { IsCurrent: false });
     }
 }

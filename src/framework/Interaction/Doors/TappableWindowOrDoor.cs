@@ -62,12 +62,12 @@ public class TappableWindowOrDoor : AbstractTappable
     }
 
     /// <summary>Returns the duration of a swing between two rotations, in seconds.</summary>
-    public virtual float GetDuration(Quaternion startRotation, Quaternion endRotation) => Hinge.SecondsBetween(startRotation, endRotation);
+    public virtual float GetDuration(Quaternion startRotation, Quaternion endRotation) => Hinge.GetSwingSeconds(startRotation, endRotation);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        closeRotation = swingingTransform.LocalAngles;
+        closeRotation = swingingTransform.LocalEulerAngles;
     }
 
     protected override void HandleTap()
@@ -82,6 +82,6 @@ public class TappableWindowOrDoor : AbstractTappable
         closeDelay?.Stop();
         Tweening.Kill(swingingTransform);
         var target = Angle.Euler(angles);
-        swingingTransform.RotateLocalTo(target, GetDuration(swingingTransform.LocalRotation, target)).Eased(ease).WhenDone(onComplete);
+        swingingTransform.RotateLocalTo(target, GetDuration(swingingTransform.LocalRotation, target)).WithEase(ease).WhenDone(onComplete);
     }
 }

@@ -3,21 +3,21 @@ namespace Mobbi;
 /// <summary>Helper methods for drag planes: the vertical planes, facing the camera, in which objects are dragged.</summary>
 public static class DragPlane
 {
-    public static Plane Through(Vector3 point) => new(-Vector3.UnitZ, point.Z);
+    public static Plane CreateThrough(Vector3 point) => new(-Vector3.UnitZ, point.Z);
 
     /// <summary>Returns the z coordinate at which the plane intersects the z axis.</summary>
-    public static float Depth(this Plane plane) => plane.D / -plane.Normal.Z;
+    public static float GetDepth(this Plane plane) => plane.D / -plane.Normal.Z;
 
     /// <summary>
     /// Returns the point at which a pointer grabbed an object, in world space, or null if it missed the drag plane. Only valid in the frame
     /// in which the drag begins.
     /// </summary>
-    public static Vector3? GrabPoint(PointerEvent pointer, Vector3 position, Camera? camera) =>
+    public static Vector3? GetGrabPoint(PointerEvent pointer, Vector3 position, Camera? camera) =>
         camera.IsAlive()
-            ? GeometryClasses.FindPlaneAndRayIntersectionPoint(Through(position), camera.RayThrough(pointer.Position - pointer.Delta))
+            ? GeometryClasses.FindPlaneAndRayIntersectionPoint(CreateThrough(position), camera.RayThrough(pointer.Position - pointer.Delta))
                 : null;
 
     /// <summary>Returns the intersection of the plane with the ray through a pointer, or null if there is none.</summary>
-    public static Vector3? PointUnder(this Plane plane, PointerEvent pointer, Camera? camera) =>
+    public static Vector3? GetPointUnder(this Plane plane, PointerEvent pointer, Camera? camera) =>
         camera.IsAlive() ? GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position)) : null;
 }

@@ -95,12 +95,12 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     bool IDragListener.CanBeDragged => CanDrag;
 
-    bool ILooseItem.IsDropped => !IsDragging && snapHole.OrNull()?.AttachedPeg is null && this.GetAbove<ICanHoldItem>() is null
+    bool ILooseItem.IsDropped => !IsDragging && snapHole.AliveOrNull()?.AttachedPeg is null && this.GetInParents<ICanHoldItem>() is null
         && MathF.Abs(Transform.Position.X - dragPosition.X) < ILooseItem.MaxSlideDistance;
 
     public Camera MainCamera
     {
-        get => mainCamera.OrNull() ?? Camera.Main!;
+        get => mainCamera.AliveOrNull() ?? Camera.Main!;
         set => mainCamera = value;
     }
 
@@ -118,13 +118,13 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     protected virtual bool ShouldCheckForSnapToCharacter => canHoldItemCharacters.Count > 0 && HoldableItem.IsAlive();
 
     // The item for snapping to pegs. Throws if there is none.
-    ISnappable RequiredSnappable => SnappableItem ?? throw Missing(nameof(SnappableItem));
+    ISnappable RequiredSnappable => SnappableItem ?? throw CreateMissingError(nameof(SnappableItem));
 
     // The hole for snapping to pegs. Throws if there is none.
-    BaseSnapHole RequiredSnapHole => snapHole ?? throw Missing(nameof(snapHole));
+    BaseSnapHole RequiredSnapHole => snapHole ?? throw CreateMissingError(nameof(snapHole));
 
     // The item that hands can hold. Throws if there is none.
-    IHoldable RequiredHoldable => HoldableItem ?? throw Missing(nameof(HoldableItem));
+    IHoldable RequiredHoldable => HoldableItem ?? throw CreateMissingError(nameof(HoldableItem));
 
     public void AddSnapPeg(BaseSnapPeg peg)
     {
@@ -187,7 +187,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (eventData != touchEventData) return;
         HandleDragBegin(eventData);
         IsDragging = true;
-        Run(DragRoutine(eventData));
+        RunCoroutine(DragRoutine(eventData));
     }
 
     /// <summary>Does nothing. <see cref="DragRoutine"/> updates the drag once per frame.</summary>
@@ -206,9 +206,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             if (eventData != touchEventData) return;
         }
         // If the drag is cancelled while the item approaches a peg, the peg is released.
-        if (approach.IsUnderWay) SetTargetPeg(null);
-        var holder = nearestSnapToCharacter.OrNull();
-        var peg = nearestSnapPeg.OrNull();
+        if (approach.IsMoving) SetTargetPeg(null);
+        var holder = nearestSnapToCharacter.AliveOrNull();
+        var peg = nearestSnapPeg.AliveOrNull();
         // A listener that has already handled the touch prevents the tap.
         bool isAccidentalDrag = IsDragging && eventData.CanClick && ScreenBounds.IsSloppyTap(eventData)
             && holder == originalHolder && peg == originalPeg;
@@ -228,27 +228,27 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         // A copy of a dragged item is not being dragged.
         ResetDrag();
-        DraggingPlane = DragPlane.Through(draggingPlane);
+        DraggingPlane = DragPlane.CreateThrough(draggingPlane);
         DragRotation = Angle.Euler(dragRotation);
         SnappableItem = snappableItem as ISnappable;
         HoldableItem = snappableItem as IHoldable;
         AddSnapToCharacters(snapToCharacters);
     }
 
-    protected override void OnEnabled() => TransitionSystem.Instance.OrNull()?.OnTransitionStart += CancelDrag;
+    protected override void OnEnabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart += CancelDrag;
 
-    protected override void OnDisabled() => TransitionSystem.Instance.OrNull()?.OnTransitionStart -= CancelDrag;
+    protected override void OnDisabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart -= CancelDrag;
 
     /// <summary>Coroutine that follows the pointer from the start of a drag to its end.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
         isSettling = false;
         dragPosition = Transform.Position;
-        var grabPoint = applyDragOffset ? DragPlane.GrabPoint(data, Transform.Position, MainCamera) : null;
+        var grabPoint = applyDragOffset ? DragPlane.GetGrabPoint(data, Transform.Position, MainCamera) : null;
         dragOffset = grabPoint is { } point ? Transform.Position - point : default;
-        originalHolder = this.GetAbove<ICanHoldItem>();
+        originalHolder = this.GetInParents<ICanHoldItem>();
         prevSnapToCharacter = originalHolder;
-        originalPeg = snapHole.OrNull()?.AttachedPeg;
+        originalPeg = snapHole.AliveOrNull()?.AttachedPeg;
         while (data == touchEventData)
         {
             if (!data.IsDown)
@@ -257,7 +257,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
                 yield break;
             }
             Follow(data);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
@@ -272,7 +272,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// Returns the nearest free peg for an item at the given position and rotation, or null if none is within snapping distance.
     /// </summary>
     protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation) =>
-        DistanceUtils.GetNearestPegByScreenDistance(position + Vector3.Transform(OffsetOf(RequiredSnapHole.Transform), rotation), snapPegs,
+        DistanceUtils.GetNearestPegByScreenDistance(position + Vector3.Transform(GetOffset(RequiredSnapHole.Transform), rotation), snapPegs,
             RequiredSnappable, MainCamera, SnappingDistance);
 
     protected virtual void HandleTap(PointerEvent data) => onTap?.Invoke(data);
@@ -306,7 +306,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredGoal(pointer);
         // The first step moves the item to its peg, the second attaches it.
         for (int step = 0; step < 2; step++)
-            if (approach.IsUnderWay && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
+            if (approach.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
     }
 
     void FindCoveredGoal(PointerEvent pointer)
@@ -328,7 +328,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     void Follow(PointerEvent pointer)
     {
         var position = dragPosition;
-        if (DraggingPlane.PointUnder(pointer, MainCamera) is { } point) position = MainCamera.ClampToView(point + dragOffset, ViewMargin);
+        if (DraggingPlane.GetPointUnder(pointer, MainCamera) is { } point) position =
+            MainCamera.ClampToView(point + dragOffset, ViewMargin);
         MoveTo(position, DragRotation, pointer);
     }
 
@@ -368,24 +369,25 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         var hands = holder.ItemHoldParent!;
         var grip = RequiredHoldable.HoldInHandsRef;
         var rotation = hands.Rotation * Quaternion.Inverse(grip.LocalRotation);
-        HandleDragUpdate(hands.Position - Vector3.Transform(OffsetOf(grip), rotation), rotation, data);
+        HandleDragUpdate(hands.Position - Vector3.Transform(GetOffset(grip), rotation), rotation, data);
     }
 
     // Does not release hands that another pointer has filled in the meantime.
     void ReleaseHands()
     {
-        if (prevSnapToCharacter.OrNull() is not { } holder) return;
-        if (holder.ItemHoldParent.OrNull() is not { Children.Count: > 0 } hands || Transform.IsDescendantOf(hands)) holder.ReleaseItem();
+        if (prevSnapToCharacter.AliveOrNull() is not { } holder) return;
+        if (holder.ItemHoldParent.AliveOrNull() is not { Children.Count: > 0 } hands
+            || Transform.IsDescendantOf(hands)) holder.ReleaseItem();
     }
 
     // Reserves the peg until the item arrives there. The item stays attached to its current peg until then.
     void SetTargetPeg(BaseSnapPeg? peg)
     {
         if (peg == nearestSnapPeg) return;
-        var currentPeg = snapHole.OrNull()?.AttachedPeg;
-        if (nearestSnapPeg.OrNull() is { } previousTarget && previousTarget != currentPeg) previousTarget.Detach(RequiredSnappable);
+        var currentPeg = snapHole.AliveOrNull()?.AttachedPeg;
+        if (nearestSnapPeg.AliveOrNull() is { } previousTarget && previousTarget != currentPeg) previousTarget.Detach(RequiredSnappable);
         nearestSnapPeg = peg;
-        approach.IsUnderWay = peg is not null && peg != currentPeg;
+        approach.IsMoving = peg is not null && peg != currentPeg;
         if (peg != currentPeg) peg?.ReserveFor(RequiredSnappable);
     }
 
@@ -393,7 +395,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         var hole = RequiredSnapHole.Transform;
         var rotation = peg.Transform.Rotation * Quaternion.Inverse(hole.LocalRotation);
-        var position = peg.Transform.Position - Vector3.Transform(OffsetOf(hole), rotation);
+        var position = peg.Transform.Position - Vector3.Transform(GetOffset(hole), rotation);
         if (approach.TrySnap(Transform, position))
         {
             peg.Attach(RequiredSnappable);
@@ -405,21 +407,21 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     void DetachFromPeg()
     {
-        if (snapHole.OrNull()?.AttachedPeg is { } peg && SnappableItem is { } item && peg.Detach(item)) HandleRemovedFromPeg(peg);
+        if (snapHole.AliveOrNull()?.AttachedPeg is { } peg && SnappableItem is { } item && peg.Detach(item)) HandleRemovedFromPeg(peg);
     }
 
-    InvalidOperationException Missing(string component) => new($"{Name} has no {component}.");
+    InvalidOperationException CreateMissingError(string component) => new($"{Name} has no {component}.");
 
-    static bool CanHold(ICanHoldItem holder) => holder.IsAlive() && holder.ItemHoldParent.OrNull() is { Children.Count: 0 };
+    static bool CanHold(ICanHoldItem holder) => holder.IsAlive() && holder.ItemHoldParent.AliveOrNull() is { Children.Count: 0 };
 
     static Vector3 GetHandsPosition(ICanHoldItem holder)
     {
         var hands = holder.SnapRefTransform.Position + new Vector3(0, HandsHeight, 0);
-        return holder.Animal.OrNull() is { } animal ? hands + HandsForward * animal.Transform.Forward : hands;
+        return holder.Animal.AliveOrNull() is { } animal ? hands + HandsForward * animal.Transform.Forward : hands;
     }
 
     // Offset of a part from the item's origin, in the item's local space.
-    Vector3 OffsetOf(Transform part) => Transform.DirectionFromWorld(part.Position - Transform.Position);
+    Vector3 GetOffset(Transform part) => Transform.DirectionFromWorld(part.Position - Transform.Position);
 
     // Squared distance on the screen in pixels, or infinity if it exceeds the snapping distance.
     float SnapDistance(Vector3 target, Vector2 screenPoint)

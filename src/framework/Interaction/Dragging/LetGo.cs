@@ -7,5 +7,6 @@ public static class LetGo
 {
     /// <summary>Whether a pointer is over the component's object or one of its descendants, even if other objects are in front.</summary>
     public static bool IsUnder(this Component target, PointerEvent pointer) =>
-        Pointers.HitsAt(pointer.Position).Any(hit => hit.Object == target.Object || hit.Object.Transform.IsDescendantOf(target.Transform));
+        Pointers.FindHits(pointer.Position).Any(hit => hit.Object == target.Object
+        || hit.Object.Transform.IsDescendantOf(target.Transform));
 }

@@ -12,8 +12,8 @@ public readonly struct ScreenBounds
     /// <summary>Multiplier of the search radius for drop targets that belong to the object below, such as a bed.</summary>
     const float OwnerRadiusFactor = 2;
 
-    static readonly List<Collider> colliders = Scratch.List<Collider>();
-    static readonly List<RayHit> hits = Scratch.List<RayHit>();
+    static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
+    static readonly List<RayHit> hits = SceneCollections.CreateList<RayHit>();
 
     readonly SceneObject item;
     readonly Camera camera;
@@ -31,7 +31,7 @@ public readonly struct ScreenBounds
         var map = new ScreenProjection(camera);
         screen = map;
         colliders.Clear();
-        item.GetAllBelow(colliders);
+        item.GetAllInChildren(colliders);
         Vector2 origin = map.ToScreen(item.Transform.Position);
         Vector2 min = origin;
         Vector2 max = origin;
@@ -50,7 +50,7 @@ public readonly struct ScreenBounds
         if (freePosition is { } position) Centre += map.ToScreen(position) - origin;
         // The longer side is used, so that a figure has the same radius standing and lying down. The minimum is a fingertip, which hides
         // smaller objects.
-        radius = MathF.Max(MathF.Max(max.X - min.X, max.Y - min.Y) / 2, Pointers.Fingertip);
+        radius = MathF.Max(MathF.Max(max.X - min.X, max.Y - min.Y) / 2, Pointers.FingertipPixels);
 
         void Include(Vector3 point)
         {
@@ -64,14 +64,14 @@ public readonly struct ScreenBounds
     public Vector2 Centre { get; }
 
     /// <summary>Whether the pointer has moved farther than a fingertip's width. A shorter drag counts as a tap.</summary>
-    public static bool IsDrag(PointerEvent pointer) => Vector2.Distance(pointer.Position, pointer.PressPosition) > Pointers.Fingertip;
+    public static bool IsDrag(PointerEvent pointer) => Vector2.Distance(pointer.Position, pointer.PressPosition) > Pointers.FingertipPixels;
 
     /// <summary>
     /// Whether a drag counts as a tap, because the pointer was released without ever moving farther than a fingertip's width.
     /// </summary>
     /// <param name="movesObject">Whether the drag moves the object. If so, it only counts as a tap if it was also quick.</param>
     public static bool IsSloppyTap(PointerEvent pointer, bool movesObject = true) =>
-        !pointer.IsDown && pointer.MaxMovement <= Pointers.Fingertip
+        !pointer.IsDown && pointer.MaxMovement <= Pointers.FingertipPixels
         && (!movesObject || Time.UnscaledNow - pointer.ClickTime < MaxTapSeconds);
 
     public bool Covers(Vector3 target) => IsWithin(radius, target);
@@ -110,7 +110,7 @@ public readonly struct ScreenBounds
     // Returns the object behind the item at a pixel, or its nearest ancestor, that has drop targets.
     Transform? FindOwnerAt<T>(Vector2 pixel, IReadOnlyCollection<T> goals) where T : Component
     {
-        Toybox.Physics.RayCastAll(camera.RayThrough(pixel), hits, camera.Far, camera.LayerMask);
+        Toybox.Physics.RayCastAll(camera.RayThrough(pixel), hits, camera.FarPlane, camera.LayerMask);
         foreach (var hit in hits)
         {
             if (hit.Collider.Transform == item.Transform || hit.Collider.Transform.IsDescendantOf(item.Transform)) continue;

@@ -45,10 +45,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public Transform? placeRef;
 
     /// <summary>Colour of the crumbs from the skin.</summary>
-    public Tint skinColor = Tint.White;
+    public RgbaColour skinColor = RgbaColour.White;
 
     /// <summary>Colour of the crumbs from the pulp.</summary>
-    public Tint pulpColor = Tint.White;
+    public RgbaColour pulpColor = RgbaColour.White;
 
     /// <summary>Number of bites left.</summary>
     public int Servings = 2;
@@ -87,7 +87,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         set
         {
             interactable = value;
-            foreach (var collider in Object.GetAllBelow<Collider>(inactive: true)) collider.IsEnabled = value;
+            foreach (var collider in Object.GetAllInChildren<Collider>(inactive: true)) collider.IsEnabled = value;
             if (!value) LetGo();
         }
     }
@@ -117,21 +117,21 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         -velocity.Y <= MathF.Abs(velocity.X) && new Vector2(velocity.X, velocity.Y).Length() > FlickSpeed;
 
     /// <summary>Returns the point in front of a character's chest at which it takes food, in world space.</summary>
-    public static Vector3 ReachOf(Transform snapRef, Transform body) =>
+    public static Vector3 GetReachPoint(Transform snapRef, Transform body) =>
         snapRef.Position + new Vector3(0, ReachHeight, 0) + body.Forward * ReachForward;
 
     /// <summary>
     /// Returns the distance on the screen between a pointer and a point in world space, as a fraction of the screen height.
     /// </summary>
-    public static float DistanceOnScreen(PointerEvent pointer, Vector3 point) => Camera.Main?.ToScreen(point) is { } pixel
+    public static float GetScreenDistance(PointerEvent pointer, Vector3 point) => Camera.Main?.ToScreen(point) is { } pixel
         ? Vector2.Distance(new(pixel.X, pixel.Y), pointer.Position) / Screen.Height : float.MaxValue;
 
     /// <summary>Returns the child that is aligned with a place when the food is put on it. Null for the food's origin.</summary>
-    public virtual Transform? GripFor(IFoodPlace place) => placeRef;
+    public virtual Transform? GetGrip(IFoodPlace place) => placeRef;
 
     /// <summary>Attaches the food to a parent and aligns it with the parent.</summary>
     /// <param name="grip">Child of the food that is placed at the parent's origin. Null for the food's origin.</param>
-    public void LayOn(Transform parent, Transform? grip)
+    public void AttachTo(Transform parent, Transform? grip)
     {
         Transform.Parent = parent;
         AlignTo(grip, parent.Position, parent.Rotation);
@@ -142,7 +142,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     {
         Interactable = false;
         isFlying = true;
-        Run(Fly(velocity));
+        RunCoroutine(Fly(velocity));
     }
 
     /// <summary>Returns the nearest character with empty hands, or null if none is within reach.</summary>
@@ -151,9 +151,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         DistanceUtils.GetNearest(Holders, (Food: this, Finger: pointer, Reach: reach), static (holder, search) =>
         {
             if (!holder.IsAlive() || holder.ItemHoldParent is not { Children.Count: 0, Object.IsActiveInHierarchy: true }
-                || !search.Food.Suits(holder)) return float.PositiveInfinity;
+                || !search.Food.IsSuitable(holder)) return float.PositiveInfinity;
             var body = holder.Animal?.Transform ?? holder.SnapRefTransform;
-            float distance = DistanceOnScreen(search.Finger, ReachOf(holder.SnapRefTransform, body));
+            float distance = GetScreenDistance(search.Finger, GetReachPoint(holder.SnapRefTransform, body));
             return distance < search.Reach ? distance : float.PositiveInfinity;
         });
 
@@ -162,9 +162,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public IFoodPlace? FindPlace(PointerEvent pointer, float reach, bool includeOccupied = false) =>
         DistanceUtils.GetNearest(Places, (Food: this, Finger: pointer, Reach: reach, Occupied: includeOccupied), static (place, search) =>
         {
-            if (!place.IsAlive() || place.FoodSpot is not { } target || !(search.Occupied || place.IsFree) || !search.Food.Suits(place))
+            if (!place.IsAlive() || place.FoodSpot is not { } target || !(search.Occupied || place.IsFree)
+                || !search.Food.IsSuitable(place))
                 return float.PositiveInfinity;
-            float distance = DistanceOnScreen(search.Finger, target.Position);
+            float distance = GetScreenDistance(search.Finger, target.Position);
             return distance < search.Reach ? distance : float.PositiveInfinity;
         });
 
@@ -188,13 +189,13 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (pointer != owner || IsDragged) return;
         IsDragged = true;
         draggedCount++;
-        hands = Object.GetAbove<ICanHoldItem>();
+        hands = Object.GetInParents<ICanHoldItem>();
         HandlePickedUp();
         Transform.Parent = null;
-        plane = dragPlane ?? DragPlane.Through(Transform.Position);
+        plane = dragPlane ?? DragPlane.CreateThrough(Transform.Position);
         snapSpeed = default;
         snapRotationSpeed = 0;
-        fingerSpeed = new(PointUnder(pointer));
+        fingerSpeed = new(GetPointUnder(pointer));
     }
 
     public void OnDrag(PointerEvent pointer) { }
@@ -211,13 +212,13 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (hovered == place) hovered = null;
         LetGo();
         if (holder is not null) GiveTo(holder);
-        else if (place is not null) PutOn(place);
+        else if (place is not null) PlaceOn(place);
         else Drop(pointer);
     }
 
-    protected virtual bool Suits(ICanHoldItem holder) => !passesWalkers || holder.Animal?.IsWalking() != true;
+    protected virtual bool IsSuitable(ICanHoldItem holder) => !passesWalkers || holder.Animal?.IsWalking() != true;
 
-    protected virtual bool Suits(IFoodPlace place) => true;
+    protected virtual bool IsSuitable(IFoodPlace place) => true;
 
     /// <summary>Called when the food is pressed, and when it is released.</summary>
     protected virtual void HandleTouch() { }
@@ -228,7 +229,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     protected virtual void HandlePickedUp() { }
 
     /// <summary>Called when a drag ends for any reason, before the food is given to a character or put on a place.</summary>
-    protected virtual void HandleLetGo() { }
+    protected virtual void HandleRelease() { }
 
     /// <summary>
     /// Called in each frame of a drag. Override to move the food to another target, such as a dog, and return true. The food then does not
@@ -238,7 +239,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     protected virtual void GiveTo(ICanHoldItem holder) => holder.AssignItem(this);
 
-    protected virtual void PutOn(IFoodPlace place) => place.Take(this);
+    protected virtual void PlaceOn(IFoodPlace place) => place.Take(this);
 
     /// <summary>
     /// Called when the food is released away from hands and places. It flies off the screen after a flick, or moves to the nearest hands or
@@ -255,10 +256,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     protected void GoToNearest(PointerEvent pointer, bool mayBePut = true)
     {
         var holder = FindHolder(pointer, WholeScreen);
-        float handsDistance = holder is null ? float.MaxValue : DistanceOnScreen(pointer, holder.ItemHoldParent!.Position);
+        float handsDistance = holder is null ? float.MaxValue : GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
         if (mayBePut && FindPlace(pointer, WholeScreen) is { } place
-            && DistanceOnScreen(pointer, place.FoodSpot!.Position) <= handsDistance)
-            PutOn(place);
+            && GetScreenDistance(pointer, place.FoodSpot!.Position) <= handsDistance)
+            PlaceOn(place);
         else if (holder is null) Object.Destroy();
         else
         {
@@ -272,7 +273,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (!IsDragged || owner is not { } pointer) return;
         Follow(pointer);
         // The drag may have ended, if another target has taken the food.
-        if (pointer == owner) fingerSpeed.Update(PointUnder(pointer));
+        if (pointer == owner) fingerSpeed.Update(GetPointUnder(pointer));
     }
 
     protected override void OnDisabled()
@@ -281,7 +282,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (isFlying) Object.Destroy();
     }
 
-    Vector3 PointUnder(PointerEvent pointer) => plane.PointUnder(pointer, Camera.Main) ?? Transform.Position;
+    Vector3 GetPointUnder(PointerEvent pointer) => plane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
 
     void Follow(PointerEvent pointer)
     {
@@ -296,11 +297,11 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         {
             var startPosition = Transform.Position;
             var startRotation = Transform.Rotation;
-            AlignTo(GripFor(snapped), target.Position, target.Rotation);
+            AlignTo(GetGrip(snapped), target.Position, target.Rotation);
             Transform.SetPose(Smooth.Damp(startPosition, Transform.Position, ref snapSpeed, SnapSeconds),
                 GeometryClasses.SmoothDampRotation(startRotation, Transform.Rotation, ref snapRotationSpeed, SnapSeconds));
         }
-        else if (isFree) AlignTo(draggingRef, PointUnder(pointer), Quaternion.Identity);
+        else if (isFree) AlignTo(draggingRef, GetPointUnder(pointer), Quaternion.Identity);
         if (Transform.Position.Y < floor) Transform.SetPose(Transform.Position with { Y = floor }, Quaternion.Identity);
     }
 
@@ -323,7 +324,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     void SetHovered(IFoodPlace? next)
     {
         if (next == hovered) return;
-        hovered.OrNull()?.HandleHoveredAway();
+        hovered.AliveOrNull()?.HandleHoveredAway();
         hovered = next;
         next?.HandleHoveredOver();
     }
@@ -331,7 +332,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     void SetSnapped(IFoodPlace? next)
     {
         if (next == snapped) return;
-        snapped.OrNull()?.HandleSnappedAway(this);
+        snapped.AliveOrNull()?.HandleSnappedAway(this);
         snapped = next;
         snapSpeed = default;
     }
@@ -346,18 +347,18 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         SetHolder(null);
         SetSnapped(null);
         SetHovered(null);
-        HandleLetGo();
+        HandleRelease();
     }
 
     IEnumerator<Wait> Fly(Vector3 velocity)
     {
-        var visibleRenderer = Object.GetAllBelow<Renderer>().Find(renderer => renderer is not ParticleSystem);
+        var visibleRenderer = Object.GetAllInChildren<Renderer>().Find(renderer => renderer is not ParticleSystem);
         do
         {
             velocity.Y -= Gravity * Time.Delta;
             Transform.Position += velocity * Time.Delta;
             Transform.RotateInWorld(z: -MathF.CopySign(SpinSpeed, velocity.X) * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         while (visibleRenderer is { IsVisible: true });
         Object.Destroy();

@@ -9,7 +9,7 @@ public interface IFoodPlace
     bool IsFree => FoodSpot is { Children.Count: 0 };
 
     /// <summary>Attaches food that has been dropped on the place.</summary>
-    void Take(DraggableFood food) => food.LayOn(FoodSpot!, food.GripFor(this));
+    void Take(DraggableFood food) => food.AttachTo(FoodSpot!, food.GetGrip(this));
 
     /// <summary>Called when dragged food comes near the place, even if it is occupied. For example, an oven can open its door.</summary>
     void HandleHoveredOver() { }

@@ -75,7 +75,7 @@ public class WayPath : Component
     {
         int first = FindSegment(T, out float t);
         return Vector3.TransformNormal(
-            Bezier.GetFirstDerivative(points[first], points[first + 1], points[first + 2], points[first + 3], t), Transform.ToWorld);
+            Bezier.GetFirstDerivative(points[first], points[first + 1], points[first + 2], points[first + 3], t), Transform.LocalToWorld);
     }
 
     public Vector3 GetDirection(float T) => GetVelocity(T).Normalized();

@@ -36,11 +36,11 @@ public class WayPathParticleSystem : Component
         {
             if (!CanSpawn(particleParent)) return;
             hasSpawned = true;
-            Distance = Chance.Value;
-            Rotation = Chance.Value * 360;
+            Distance = GameRandom.NextValue;
+            Rotation = GameRandom.NextValue * 360;
             Particle = new()
             {
-                Lifetime = particleParent.Lifetime.Min, Size = particleParent.Size.Min, Turn = particleParent.Turn.Min,
+                Lifetime = particleParent.Lifetime.Min, Size = particleParent.Size.Min, Rotation = particleParent.StartRotation.Min,
                 Colour = particleParent.StartColour.From, Seed = (uint)Rotation + 1,
             };
         }

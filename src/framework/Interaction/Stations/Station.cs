@@ -15,7 +15,7 @@ public class Station : Component
     public BaseSnapPeg? StationPeg;
 
     /// <summary>Transform at which characters stand: the floor mark, or the station itself if it has no floor mark.</summary>
-    public Transform StandingPlace => FloorMark.OrNull() ?? Transform;
+    public Transform StandingPlace => FloorMark.AliveOrNull() ?? Transform;
 
     public event StationAndComplexCharacterEvent? OnCharacterArrive;
 

@@ -63,7 +63,7 @@ public class StationWithDoor : Station
         var target = Angle.Euler(opens ? fullyOpenAngles : fullyClosedAngles);
         float angle = Angle.Between(doorTransform.LocalRotation, target);
         IsOpen = opens;
-        if (angle > MinAudibleAngle) audioSourceAsset.OrNull()?.Play(opens ? openSxfID : closeSfxID);
+        if (angle > MinAudibleAngle) audioSourceAsset.AliveOrNull()?.Play(opens ? openSxfID : closeSfxID);
         Func<float, float> ease = opens ? Easing.Back.Out : Easing.Bounce.Out;
         yield return Wait.For(Hinge.Swing(doorTransform, target, angle / DegreesPerSecond, ease));
         if (opens) HandleOnDoorOpen();

@@ -107,7 +107,8 @@ public class SteeredAgent : BaseAgent
             case SteeringBehavior.None: velocity = default; break;
             case SteeringBehavior.Seek when SeekTarget.IsAlive(): Seek(SeekTarget.Position); break;
             case SteeringBehavior.Arrive when SeekTarget.IsAlive(): Arrive(SeekTarget.Position); break;
-            case SteeringBehavior.Flee when FleeTarget.IsAlive(): Flee(SteeringUtils.Threat(FleeTarget.Position, Position)); break;
+            case SteeringBehavior.Flee when FleeTarget.IsAlive(): Flee(SteeringUtils.GetThreatDirection(FleeTarget.Position,
+                Position)); break;
             case SteeringBehavior.Wander: Wander(); break;
             case SteeringBehavior.Flock: Flock(flockingGroup); break;
             case SteeringBehavior.FollowPath: FollowPath(Path); break;
@@ -119,24 +120,24 @@ public class SteeredAgent : BaseAgent
         base.UpdateBehavior();
     }
 
-    public void Seek(Vector3 seekPosition) => steeringForce += ForceToward(seekPosition, MaxSpeed);
+    public void Seek(Vector3 seekPosition) => steeringForce += GetForceTowards(seekPosition, MaxSpeed);
 
     public void Arrive(Vector3 arrivePosition)
     {
         float speedFactor = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, MinArrivalThreshold), 1);
-        steeringForce += ForceToward(arrivePosition, MaxSpeed * speedFactor);
+        steeringForce += GetForceTowards(arrivePosition, MaxSpeed * speedFactor);
     }
 
     public void Flee(Vector3 fleePosition)
     {
         if (DistanceTo(fleePosition) > FleeDistance) Wander();
-        else steeringForce -= ForceToward(fleePosition, MaxSpeed);
+        else steeringForce -= GetForceTowards(fleePosition, MaxSpeed);
     }
 
     public void Wander()
     {
         var (sin, cos) = MathF.SinCos(wanderAngle);
-        wanderAngle += (Chance.Value - .5f) * WanderRange;
+        wanderAngle += (GameRandom.NextValue - .5f) * WanderRange;
         steeringForce += velocity.Normalized() * WanderDistance + new Vector3(cos, 0, sin) * WanderRadius;
     }
 
@@ -204,5 +205,5 @@ public class SteeredAgent : BaseAgent
     float DistanceTo(Vector3 point) => Vector3.Distance(Position, ProjectToGround(point));
 
     // Change in velocity that makes the agent move toward a point at the given speed.
-    Vector3 ForceToward(Vector3 point, float speed) => (ProjectToGround(point) - Position).Normalized() * speed - velocity;
+    Vector3 GetForceTowards(Vector3 point, float speed) => (ProjectToGround(point) - Position).Normalized() * speed - velocity;
 }

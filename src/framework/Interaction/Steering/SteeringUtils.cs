@@ -20,8 +20,8 @@ public static class SteeringUtils
     /// Returns the position from which an agent flees. If the agent is exactly at the threat, returns a random point nearby instead, so
     /// that there is a direction to flee in.
     /// </summary>
-    internal static Vector3 Threat(Vector3 threat, Vector3 agent) =>
-        (threat - agent).With(y: 0).Length() > Numbers.Epsilon ? threat : threat + .1f * Chance.OnSphere();
+    internal static Vector3 GetThreatDirection(Vector3 threat, Vector3 agent) =>
+        (threat - agent).With(y: 0).Length() > Numbers.Epsilon ? threat : threat + .1f * GameRandom.PointOnSphere();
 
     static void SetPolar(ref Vector3 v, float angle, float length)
     {

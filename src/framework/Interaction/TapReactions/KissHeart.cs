@@ -12,8 +12,8 @@ public class KissHeart : Component, IPointerDown
 
     public virtual void OnPointerDown(PointerEvent eventData)
     {
-        animator.OrNull()?.SetTrigger("Burst");
-        aSource.OrNull()?.PlayOneShot(burstClip);
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        animator.AliveOrNull()?.SetTrigger("Burst");
+        aSource.AliveOrNull()?.PlayOneShot(burstClip);
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 }

@@ -42,14 +42,14 @@ public class PoppableBubble : Component, IPointerDown
 
     public void Pop()
     {
-        anim.OrNull()?.SetTrigger(popId);
-        tapCollider.OrNull()?.IsEnabled = false;
+        anim.AliveOrNull()?.SetTrigger(popId);
+        tapCollider.AliveOrNull()?.IsEnabled = false;
         scaleRoutine?.Stop();
         floatRoutine?.Stop();
-        bubbleDisplay.OrNull()?.IsActive = false;
-        popParticles.OrNull()?.Object.IsActive = true;
+        bubbleDisplay.AliveOrNull()?.IsActive = false;
+        popParticles.AliveOrNull()?.Object.IsActive = true;
         HandlePop();
-        After(popParticles.OrNull()?.Duration ?? 0, Object.Destroy);
+        After(popParticles.AliveOrNull()?.Duration ?? 0, Object.Destroy);
     }
 
     /// <summary>Called when the bubble pops.</summary>
@@ -60,15 +60,15 @@ public class PoppableBubble : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        Transform.LocalPosition = new(Chance.Range(-emissionRange, emissionRange), 0, 0);
-        anim.OrNull()?.SetFloat(wobbleAnimId, RandomInRange(wobbleSpeed));
+        Transform.LocalPosition = new(GameRandom.Range(-emissionRange, emissionRange), 0, 0);
+        anim.AliveOrNull()?.SetFloat(wobbleAnimId, RandomInRange(wobbleSpeed));
         Grow();
         Float();
         // Starts at a random point of the animation, so that several bubbles do not wobble in sync.
-        anim.OrNull()?.Play(wobbleStateId, Chance.Value);
+        anim.AliveOrNull()?.Play(wobbleStateId, GameRandom.NextValue);
     }
 
-    static float RandomInRange(FloatRange range) => Chance.Range(range.Min, range.Max);
+    static float RandomInRange(FloatRange range) => GameRandom.Range(range.Min, range.Max);
 
     void Grow()
     {

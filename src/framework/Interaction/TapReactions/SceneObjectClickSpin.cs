@@ -50,20 +50,20 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        CameraEffects.Instance.OrNull()?.ResetCamera();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         if (isMultiSpin) return;
         tapCount++;
         After(ref tapTimer, TapInterval, () => tapCount = 0);
         rotationSpeed = NormalSpeed;
-        aSource.OrNull()?.PlayOneShot(aClip.RandomElement());
+        aSource.AliveOrNull()?.PlayOneShot(aClip.RandomElement());
         Sound.Play(tapSound, Transform);
-        Run(Spin(SpinSeconds));
+        RunCoroutine(Spin(SpinSeconds));
         if (tapCount < TapsForFastSpin) return;
         tapCount = 0;
         isMultiSpin = true;
         rotationSpeed = FastSpeed;
-        Run(PlayAll());
-        Run(Spin(FastSpinSeconds));
+        RunCoroutine(PlayAll());
+        RunCoroutine(Spin(FastSpinSeconds));
     }
 
     protected override void OnStarted() => spinObjects.AddRange(Transform.Children);
@@ -86,7 +86,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
             {
                 var rotation = axis * (rotationSpeed / (first + 1));
                 for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Rotate(rotation.X, rotation.Y, rotation.Z);
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
             while (isHeld || Time.Now < end);
         }
@@ -97,7 +97,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     {
         foreach (var clip in aClip)
         {
-            aSource.OrNull()?.PlayOneShot(clip);
+            aSource.AliveOrNull()?.PlayOneShot(clip);
             yield return Wait.Seconds(SoundInterval);
         }
     }

@@ -4,5 +4,5 @@ namespace Mobbi;
 public static class TapRelays
 {
     /// <summary>Calls a method each time the object is tapped.</summary>
-    public static void WhenTapped(this SceneObject target, Action tapped) => target.Add<TapRelay>().Tapped = tapped;
+    public static void AddTapHandler(this SceneObject target, Action tapped) => target.Add<TapRelay>().Tapped = tapped;
 }

@@ -53,16 +53,16 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var plane = DragPlane.Through(Transform.Position);
+        var plane = DragPlane.CreateThrough(Transform.Position);
         var startRotation = Transform.Rotation;
         var turnMeter = new SpinTracker(Transform);
-        float startX = plane.PointUnder(pointer, Object.Scene.MainCamera)?.X ?? 0;
+        float startX = plane.GetPointUnder(pointer, Object.Scene.MainCamera)?.X ?? 0;
         while (pointer == touchEventData && pointer.IsDown)
         {
-            float offset = (plane.PointUnder(pointer, Object.Scene.MainCamera)?.X ?? startX) - startX;
+            float offset = (plane.GetPointUnder(pointer, Object.Scene.MainCamera)?.X ?? startX) - startX;
             Transform.Rotation = startRotation * Angle.Euler(0, -DegreesPerUnit * offset, 0);
             rotationVelocity = turnMeter.Measure(offset);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         yield return Wait.For(SpinCoroutine());
     }
@@ -75,13 +75,13 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
         {
             Transform.Rotate(y: rotationVelocity * Time.Delta);
             rotationVelocity = rotationVelocity.MoveToward(0, angularFriction * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         while (Angle.Between(Transform.Rotation, initRotation) > RestAngle)
         {
             Transform.Rotation = GeometryClasses.SmoothDampUnclampedRotation(Transform.Rotation, initRotation, ref rotationVelocity,
                 SwingBackSeconds);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -27,7 +27,7 @@ public sealed class TouchFeedback : Component
             if (!pointer.IsNew) continue;
             var touched = pointer.Pressed ?? pointer.Dragged;
             if (touched is not { IsAlive: true } || touched.Scene != Object.Scene || Pointers.IsBackdrop(touched)) continue;
-            Run(GiveFeedback(pointer, touched));
+            RunCoroutine(GiveFeedback(pointer, touched));
         }
     }
 
@@ -36,7 +36,7 @@ public sealed class TouchFeedback : Component
         var transform = touched.Transform;
         // Buttons have their own press animation. Controls and water make a sound when they are tapped, but not when a pointer slides over
         // them.
-        bool isProp = touched.Get<UiControl>() is null && touched.GetBelow<Renderer>() is { Role: not RenderRole.Water };
+        bool isProp = touched.Get<UiControl>() is null && touched.GetInChildren<Renderer>() is { Role: not RenderRole.Water };
         if (isProp) transform.Nudge();
         double soundsSince = Sound.Now - AudioLead;
         bool isPickedUp = false;
@@ -46,7 +46,7 @@ public sealed class TouchFeedback : Component
             if (!touched.IsActiveInHierarchy || !isProp && pointer.IsDragging || Sound.HasStartedSince(transform, soundsSince)) yield break;
             isPickedUp |= pointer.IsDragging && Pointers.CanBeDragged(touched);
             if (!isPickedUp) remaining = pointer.IsDown ? responseTime : MathF.Min(remaining, ResponseTime);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         if (touched.Get<IGreeter>()?.Greet() != true) Sound.Play(Tap, transform);
     }

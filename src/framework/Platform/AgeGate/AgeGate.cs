@@ -45,7 +45,7 @@ public class AgeGate : Component
     public bool Show(Action? success = null, Action? failure = null)
     {
         opening?.Stop();
-        shaking?.Finish();
+        shaking?.CompleteNow();
         attemptsRemaining = Attempts;
         onAgeGateSuccess = success;
         onAgeGateFailure = failure;
@@ -59,7 +59,7 @@ public class AgeGate : Component
         if (indexOfYearInput is < 0 or >= YearDigits) return;
         SetDigit(indexOfYearInput, $"{newNumber}"[0]);
         indexOfYearInput++;
-        if (indexOfYearInput == YearDigits) Check(int.Parse(yearInput));
+        if (indexOfYearInput == YearDigits) CheckYear(int.Parse(yearInput));
     }
 
     public void DeleteNumber()
@@ -89,7 +89,7 @@ public class AgeGate : Component
         if (Keyboard.WasTyped(Key.Backspace)) DeleteNumber();
     }
 
-    void Check(int year)
+    void CheckYear(int year)
     {
         if (DateTime.Now.Year - year is >= MINIMUM_AGE and < ImpossibleAge)
         {
@@ -102,8 +102,8 @@ public class AgeGate : Component
             CloseAgeGateWithError();
             return;
         }
-        shaking?.Finish();
-        shaking = ageGatePanel.Punch(new(150, 0, 0), .5f, vibrato: 10, elasticity: 1).Unscaled().WhenDone(ClearInput);
+        shaking?.CompleteNow();
+        shaking = ageGatePanel.PunchPosition(new(150, 0, 0), .5f, vibrato: 10, elasticity: 1).IgnoreTimeScale().WhenDone(ClearInput);
     }
 
     IEnumerator<Wait> Open()

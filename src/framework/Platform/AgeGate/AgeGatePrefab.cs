@@ -8,7 +8,7 @@ namespace Quillmark.AgeGate;
 /// </summary>
 public sealed class AgeGatePrefab : IPrefab
 {
-    static readonly Texture back = Texture.Draw(128, 128, static canvas =>
+    static readonly Texture back = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var paint = new SKPaint
         {
@@ -20,7 +20,7 @@ public sealed class AgeGatePrefab : IPrefab
     });
 
     // A padlock made of a brick, with a face.
-    static readonly Texture padlock = Texture.Draw(264, 264, static canvas =>
+    static readonly Texture padlock = Texture.FromDrawing(264, 264, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
         Line("M76 120 L76 84 A56 56 0 0 1 188 84 L188 120", 0xFF9AA3B5, 30);
@@ -66,9 +66,9 @@ public sealed class AgeGatePrefab : IPrefab
         var root = sceneObject.AddChild("Gate").Add<UiRoot>();
         root.ReferenceSize = new(1280, 720);
         root.SortingOrder = 9500;
-        root.Rect.Add("Shade").Fill().Add<UiImage>(image => image.Colour = ((Tint)Palette.Night).WithAlpha(.6f));
+        root.Rect.AddChild("Shade").FillParent().Add<UiImage>(image => image.Colour = ((RgbaColour)Palette.Night).WithAlpha(.6f));
         var panel = root.Rect.AddPanel("Panel", Palette.Milk, new(1000, 600)).Rect;
-        AddQuestion(gate, panel.Add("Question", new(500, 560), new(30, 0), new(0, .5f)));
+        AddQuestion(gate, panel.AddChild("Question", new(500, 560), new(30, 0), new(0, .5f)));
         AddPad(gate, panel);
         panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, 84, new(-14, 14), new(0, 1)).Clicked += gate.CloseAgeGateWithError;
         gate.ageGateUI = root.Object;
@@ -78,10 +78,10 @@ public sealed class AgeGatePrefab : IPrefab
 
     static void AddQuestion(Mobbi.AgeGate gate, UiRect side)
     {
-        side.Add("Padlock", new(132), new(0, -14), new(.5f, 1)).Add<UiImage>(image => image.Texture = padlock);
+        side.AddChild("Padlock", new(132), new(0, -14), new(.5f, 1)).Add<UiImage>(image => image.Texture = padlock);
         gate.titleText = Write("Title", "ParentGate/pg_title", 50, 64, -152);
         gate.instructionText = Write("Instruction", "ParentGate/pg_description", 30, 84, -220);
-        var field = side.Add("Field", new(400, 124), new(0, -318), new(.5f, 1));
+        var field = side.AddChild("Field", new(400, 124), new(0, -318), new(.5f, 1));
         field.Add<UiImage>(image => image.StyleAsField(Palette.Milk, .7f));
         gate.yearInputText = field.AddLabel("Year", "", 92, new(380, 116), new(0, 2));
         gate.yearInputText.IsBold = true;
@@ -100,19 +100,19 @@ public sealed class AgeGatePrefab : IPrefab
     static void AddPad(Mobbi.AgeGate gate, UiRect panel)
     {
         gate.numberPanelBG = panel.AddPanel("Pad", Palette.Lagoon, new(400, 536), new(-32, 0), new(1, .5f));
-        var keys = gate.numberPanelBG.Rect.Add("Keys", new(348, 468), new(0, 4));
+        var keys = gate.numberPanelBG.Rect.AddChild("Keys", new(348, 468), new(0, 4));
         var grid = keys.Add<UiGrid>();
-        grid.Cell = new(108);
+        grid.CellSize = new(108);
         grid.Spacing = new(12);
-        grid.Columns = 3;
+        grid.ColumnCount = 3;
         for (int digit = 1; digit <= 9; digit++) AddKey(keys, digit);
-        keys.Add("Gap");
+        keys.AddChild("Gap");
         AddKey(keys, 0);
         keys.AddRoundButton("Delete", back, Palette.Carrot, 108).Clicked += gate.DeleteNumber;
 
         void AddKey(UiRect keys, int digit)
         {
-            var key = keys.Add($"{digit}", new(108));
+            var key = keys.AddChild($"{digit}", new(108));
             var disc = key.Add<UiImage>();
             disc.Texture = UiTextures.Disc;
             disc.Colour = Palette.Milk;

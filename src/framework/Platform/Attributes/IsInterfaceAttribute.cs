@@ -16,7 +16,7 @@ public class IsInterfaceAttribute(Type expectedType) : MobbiValidationAttribute
 
     public override bool Validate(FieldInfo field, object instance)
     {
-        var value = field.GetValue(instance).OrNull();
+        var value = field.GetValue(instance).AliveOrNull();
         if (value is null)
         {
             if (!AllowNull) error = Describe(field, instance, "cannot be NULL");

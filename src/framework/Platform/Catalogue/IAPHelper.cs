@@ -10,12 +10,12 @@ public static class IAPHelper
     public static readonly string APP_VERSION = "31.0.0";
 
     public static bool HasPlayedUpdatedContent(MobbiIAPProductID id) =>
-        !UPDATED_PRODUCT_IDS.Contains(id) || Preferences.GetInt(KeyOf(id)) == 1;
+        !UPDATED_PRODUCT_IDS.Contains(id) || Preferences.GetInt(GetKey(id)) == 1;
 
     public static void MarkUpdatedContentPlayed(MobbiIAPProductID id)
     {
-        if (UPDATED_PRODUCT_IDS.Contains(id)) Preferences.Set(KeyOf(id), 1);
+        if (UPDATED_PRODUCT_IDS.Contains(id)) Preferences.Set(GetKey(id), 1);
     }
 
-    static string KeyOf(MobbiIAPProductID id) => $"{id}_{APP_VERSION}";
+    static string GetKey(MobbiIAPProductID id) => $"{id}_{APP_VERSION}";
 }

@@ -5,7 +5,7 @@ using Quillmark.VideoPlayer;
 namespace Mobbi;
 
 /// <summary>Data of an activity for the menus.</summary>
-public class IAPProductData : IShared
+public class IAPProductData : ISharedOnCopy
 {
     public const string ActivityDescriptionsPath = "UI/ActivityDescriptions/";
     public const string MainMenuIconPath = "Assets/VyxMain/MainMenuIcons/";
@@ -52,7 +52,7 @@ public class IAPProductData : IShared
     public void PlayVideo()
     {
         string path = $"PromoVideos/{iapProductId}.mp4";
-        ServiceContainer.GetService<IDialogService>()?.ShowAdvertisementOverlay(() => FullScreenFilm.Play(path, Tint.Black));
+        ServiceContainer.GetService<IDialogService>()?.ShowAdvertisementOverlay(() => FullScreenFilm.Play(path, RgbaColour.Black));
     }
 
     string Count(string term) => Translate(term) is { Length: > 0 } text ? text : "1";

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Prefab of the credits page: a title above a list that can be scrolled.</summary>
 public sealed class CreditsPrefab : IPrefab
 {
-    public MobbiCreditData Data { get; init; } = MobbiCreditData.OfThisEdition;
+    public MobbiCreditData Data { get; init; } = MobbiCreditData.Default;
 
     /// <summary>Label for the title of the page. If null, the page adds its own label.</summary>
     public UiLabel? Title { get; init; }
@@ -12,11 +12,11 @@ public sealed class CreditsPrefab : IPrefab
 
     public void Build(SceneObject sceneObject)
     {
-        var page = sceneObject.GetOrAdd<UiRect>().Fill();
-        var view = page.Add("View").Fill(Title is null ? new(40, 24, 40, 110) : default);
+        var page = sceneObject.GetOrAdd<UiRect>().FillParent();
+        var view = page.AddChild("View").FillParent(Title is null ? new(40, 24, 40, 110) : default);
         view.Add<UiMask>();
-        view.Add<UiImage>().Colour = Tint.Clear;
-        var list = view.Add("List");
+        view.Add<UiImage>().Colour = RgbaColour.Clear;
+        var list = view.AddChild("List");
         list.AnchorMin = new(0, 1);
         list.AnchorMax = Vector2.One;
         list.Pivot = new(.5f, 1);
@@ -59,7 +59,7 @@ public sealed class CreditsPrefab : IPrefab
 
     static UiRect AddTemplate(UiRect parent, string name, float spacing)
     {
-        var template = parent.Add(name);
+        var template = parent.AddChild(name);
         template.Object.IsActive = false;
         AddColumn(template, spacing);
         return template;

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
 /// <summary>Content of the credits page.</summary>
-public class MobbiCreditData : IShared
+public class MobbiCreditData : ISharedOnCopy
 {
     public List<CreditsSection> sections = [];
 
-    public static MobbiCreditData OfThisEdition { get; } = new()
+    public static MobbiCreditData Default { get; } = new()
     {
         sections =
         [

@@ -4,7 +4,7 @@ using Quillmark.CrossPromoUI;
 namespace Mobbi.CrossPromo;
 
 /// <summary>Provides the translated texts for the promotion of other apps.</summary>
-public class StandardLocalizationService : IShared, ILocalizationService
+public class StandardLocalizationService : ISharedOnCopy, ILocalizationService
 {
     // Text terms of our other apps' titles by bundle ID. Each app has one ID per edition.
     static readonly Dictionary<string, string> titles = new();

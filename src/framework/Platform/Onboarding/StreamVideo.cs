@@ -18,7 +18,7 @@ public class StreamVideo : Component
         videoPlayer.Path = "";
     }
 
-    protected override void OnStarted() => Run(PlayWhenPrepared());
+    protected override void OnStarted() => RunCoroutine(PlayWhenPrepared());
 
     protected override void OnDestroyed()
     {
@@ -29,9 +29,9 @@ public class StreamVideo : Component
     IEnumerator<Wait> PlayWhenPrepared()
     {
         videoPlayer.Path = $"{Files.PackagedFolder}/{videoFile}";
-        yield return Wait.Frame;
+        yield return Wait.NextFrame;
         videoPlayer.Prepare();
-        while (!videoPlayer.IsPrepared) yield return Wait.Frame;
+        while (!videoPlayer.IsPrepared) yield return Wait.NextFrame;
         videoPlayer.Play();
         OnVideoStarted?.Invoke();
     }

@@ -16,24 +16,25 @@ public static class Lessons
         all[activity] = [.. all.GetValueOrDefault(activity, []).Concat(lessons).DistinctBy(static lesson => lesson.Place)];
 
     /// <summary>Returns the lessons of an activity, and loads its code if necessary.</summary>
-    public static IReadOnlyList<Lesson> Of(MobbiIAPProductID activity)
+    public static IReadOnlyList<Lesson> GetLessons(MobbiIAPProductID activity)
     {
         Scenes.ResolveLazy($"{activity}");
         return all.GetValueOrDefault($"{activity}", []);
     }
 
     /// <summary>Creates a report for all given activities with lessons.</summary>
-    public static ReportingData Report(IEnumerable<MobbiIAPProductID> activities) => new()
+    public static ReportingData CreateReport(IEnumerable<MobbiIAPProductID> activities) => new()
     {
-        activities = [.. activities.Where(static id => Of(id).Count > 0).Select(static id => new Activity
+        activities = [.. activities.Where(static id => GetLessons(id).Count > 0).Select(static id => new Activity
         {
             title = $"{id}/activity_title",
-            sectionData = [.. Of(id).Select(static lesson => new ActivitySection { title = lesson.Place, learningGoal = lesson.Goal })],
+            sectionData =
+            [.. GetLessons(id).Select(static lesson => new ActivitySection { title = lesson.Place, learningGoal = lesson.Goal })],
         })],
     };
 
     /// <summary>Adds a component that measures the play time of a lesson.</summary>
-    public static ReportingDataCollector AddPlayClock(this SceneObject sceneObject, Lesson lesson) =>
+    public static ReportingDataCollector AddPlayTimer(this SceneObject sceneObject, Lesson lesson) =>
         sceneObject.Add<ReportingDataCollector>(clock =>
         {
             clock.activitySectionId = lesson.Place;

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Report for the parents about the play time in all activities.</summary>
-public class ReportingData : IShared
+public class ReportingData : ISharedOnCopy
 {
     public List<Activity> activities = [];
 

@@ -32,13 +32,13 @@ public class ReportingDataCollector : Component
         if (startTime is not { } start) return;
         startTime = null;
         float elapsed = (float)(Time.Now - start);
-        if (elapsed > 0) Preferences.Add(ReportingKeyPrefix + activitySectionId, elapsed);
+        if (elapsed > 0) Preferences.Increase(ReportingKeyPrefix + activitySectionId, elapsed);
     }
 
     protected override void OnCreated()
     {
-        englishSceneId = InEnglish(activitySectionId);
-        englishActivityId = InEnglish(activityTitleId);
+        englishSceneId = ToEnglish(activitySectionId);
+        englishActivityId = ToEnglish(activityTitleId);
     }
 
     protected override void OnStarted()
@@ -48,6 +48,6 @@ public class ReportingDataCollector : Component
 
     protected override void OnDestroyed() => StopTiming();
 
-    static string InEnglish(string term) =>
+    static string ToEnglish(string term) =>
         Languages.Translate(term, "English") is { Length: > 0 } text ? text.Replace(' ', '_') : "UNDEFINED";
 }

@@ -36,7 +36,7 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
     protected override void OnCreated()
     {
         base.OnCreated();
-        Preferences.Add(SessionsKey, 1);
+        Preferences.Increase(SessionsKey, 1);
         _awakeTime = Now;
         _lastSuspendTime = _awakeTime;
         _awakeCalled = true;
@@ -47,12 +47,12 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
         if (!_awakeCalled || Now - _awakeTime < _sBlockPauseTime) return;
         if (isPaused)
         {
-            Preferences.Add(SecondsKey, SessionDuration);
-            Preferences.Add(SinceRequestKey, SessionDuration);
+            Preferences.Increase(SecondsKey, SessionDuration);
+            Preferences.Increase(SinceRequestKey, SessionDuration);
         }
         else
         {
-            Preferences.Add(SessionsKey, 1);
+            Preferences.Increase(SessionsKey, 1);
             _lastSuspendTime = Now;
         }
     }

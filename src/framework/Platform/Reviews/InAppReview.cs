@@ -26,7 +26,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
             return 0;
         }
         uint id = requestIdentifierCounter++;
-        inAppReviewRequests[id] = Run(TryShowInAppReview(id, callback));
+        inAppReviewRequests[id] = RunCoroutine(TryShowInAppReview(id, callback));
         return id;
     }
 
@@ -45,7 +45,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
     IEnumerator<Wait> TryShowInAppReview(uint id, Action? callback)
     {
         Log.Info($"[InAppReview::TryShowInAppReview] ID = ({id})");
-        yield return Wait.Frame;
+        yield return Wait.NextFrame;
         // This edition does not open the review sheet of the store.
         Log.Info("[InAppReview::ShowNativeInAppReview] Showing native InAppReview");
         UpdateAndFlushProperties();

@@ -1,5 +1,5 @@
 /// <summary>Asset that holds a season.</summary>
-public class Season : IShared
+public class Season : ISharedOnCopy
 {
     public Seasons currentSeason;
 }

@@ -1,7 +1,7 @@
 namespace Quillmark.Vantaro;
 
 /// <summary>Asset with the seasonal icons of an activity.</summary>
-public class VantaroCarouselIconSO : IShared
+public class VantaroCarouselIconSO : ISharedOnCopy
 {
     public List<VantaroCarouselIcon> icons = [];
 

@@ -10,7 +10,7 @@ public class VantaroSeasonManager : Component
     /// <summary>Season from the scene data. Not used, because the season is determined from the date.</summary>
     public Season? seasonSO;
 
-    public VantaroSeasonSO vantaroSeasonLookupSO = VantaroSeasonSO.OfThisEdition;
+    public VantaroSeasonSO vantaroSeasonLookupSO = VantaroSeasonSO.Default;
 
     protected override void OnEnabled() => GetSystemSeason();
 

@@ -1,7 +1,7 @@
 namespace Quillmark.Vantaro;
 
 /// <summary>Asset with the seasons of the year. If two seasons overlap, the one that begins earlier in the year is used.</summary>
-public class VantaroSeasonSO : IShared
+public class VantaroSeasonSO : ISharedOnCopy
 {
     public const int YEAR = SeasonDate.YEAR;
 
@@ -9,7 +9,7 @@ public class VantaroSeasonSO : IShared
 
     public List<VantaroSeason> seasons = [];
 
-    public static VantaroSeasonSO OfThisEdition { get; } = new()
+    public static VantaroSeasonSO Default { get; } = new()
     {
         seasons =
         [

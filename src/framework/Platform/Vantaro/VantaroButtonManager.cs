@@ -7,7 +7,7 @@ public class VantaroButtonManager : Component
 {
     IAccessApi? accessApi;
 
-    public static VantaroButtonManager? Instance { get => field.OrNull(); private set; }
+    public static VantaroButtonManager? Instance { get => field.AliveOrNull(); private set; }
 
     public void ShowVantaroButton()
     {

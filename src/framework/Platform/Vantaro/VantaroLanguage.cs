@@ -11,7 +11,7 @@ public class VantaroLanguage : Component
 
     static VantaroLanguage() => World.Ended += () => OnVantaroLanguageChange = null;
 
-    public VantaroLanguageLookup languageLookup = VantaroLanguageLookup.OfThisEdition;
+    public VantaroLanguageLookup languageLookup = VantaroLanguageLookup.Default;
 
     /// <summary>Raised with the language code after the language has been changed.</summary>
     public static event Action<string>? OnVantaroLanguageChange;
@@ -34,7 +34,7 @@ public class VantaroLanguage : Component
             return;
         }
         string code = languageLookup.GetVyxCodeFromVantaroCode(profile.PreferredLanguage);
-        Languages.Speak(Languages.NameOf(code), code);
+        Languages.Speak(Languages.GetName(code), code);
         RaiseLanguageChange(code);
     }
 

@@ -1,14 +1,14 @@
 namespace Quillmark.Vantaro;
 
 /// <summary>Maps the platform's language codes to the app's language codes.</summary>
-public class VantaroLanguageLookup : IShared
+public class VantaroLanguageLookup : ISharedOnCopy
 {
     public string fallbackLanguageCode = "en";
 
     public List<LanguagePair> languageMappings = [];
 
     /// <summary>The default mappings, including the variants of Norwegian, Portuguese, Chinese and Spanish.</summary>
-    public static VantaroLanguageLookup OfThisEdition { get; } = new()
+    public static VantaroLanguageLookup Default { get; } = new()
     {
         languageMappings =
         [

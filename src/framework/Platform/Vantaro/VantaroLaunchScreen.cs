@@ -14,7 +14,7 @@ public class VantaroLaunchScreen : Component
 
     public static event Action? OnVantaroLaunchScreenAnimationComplete;
 
-    protected override void OnStarted() => Run(Fade());
+    protected override void OnStarted() => RunCoroutine(Fade());
 
     IEnumerator<Wait> Fade()
     {

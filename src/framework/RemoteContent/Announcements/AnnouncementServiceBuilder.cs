@@ -5,7 +5,7 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Announcements;
 
 /// <summary>Configuration of the announcements. Creates the services for the feed and for its images.</summary>
-public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, IIconDownloadServiceBuilder, IShared
+public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, IIconDownloadServiceBuilder, ISharedOnCopy
 {
     const ushort MaxRememberedIds = 200;
 
@@ -28,7 +28,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
     IIconTextureDownloadService<IRemoteIconSet>? iconDownloadService;
 
     public IIconTextureDownloadService<IRemoteIconSet> IconDownloadService => iconDownloadService ??=
-        new IconTextureTextureDownloadService<IRemoteIconSet>(RemotePictures.CacheIn(imagesFilesystemCacheRoot, maximumCachedImages),
+        new IconTextureTextureDownloadService<IRemoteIconSet>(RemotePictures.CreateCache(imagesFilesystemCacheRoot, maximumCachedImages),
             serviceUrl);
 
     string FeedUrl
@@ -36,7 +36,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
         get
         {
             if (storeName == "") throw new PlatformNotSupportedException("Platfrom not supported");
-            string hash = ContentServer.HashOf(AppInfo.Identifier);
+            string hash = ContentServer.ComputeHash(AppInfo.Identifier);
             return $"{serviceUrl}/media/announcements/{storeName}/{hash[..2]}/{hash}.json";
         }
     }
@@ -51,7 +51,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
             endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"), AnnouncementsService.IsFeed);
         endpoint = endpoint.WithConditionalDefault("", static () => Connectivity.IsReachable);
 
-        string path = Path.Combine(Files.Folder, "announcementGuids");
+        string path = Path.Combine(Files.DataFolder, "announcementGuids");
         var seenIds = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite), MaxRememberedIds);
         var service = new AnnouncementsService(endpoint, seenIds, new VersionFilter(AppInfo.Version), baseLogger);
         cachedService = new SingleSessionRequestDecorator(service);

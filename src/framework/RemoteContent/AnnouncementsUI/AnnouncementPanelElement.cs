@@ -60,7 +60,7 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 
     protected override void OnEnabled()
     {
-        if (pictureRequest is not null) Run(LoadPicture(pictureRequest));
+        if (pictureRequest is not null) RunCoroutine(LoadPicture(pictureRequest));
     }
 
     protected override void OnStarted() => playButton.Clicked += () =>

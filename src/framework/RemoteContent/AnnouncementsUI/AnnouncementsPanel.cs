@@ -26,7 +26,7 @@ public sealed class AnnouncementsPanel : Component
 
     public void Hide() => innerContentAnimator.SetTrigger(PanelAnimator.Hide);
 
-    protected override void OnStarted() => Run(LoadAnnouncements());
+    protected override void OnStarted() => RunCoroutine(LoadAnnouncements());
 
     IEnumerator<Wait> LoadAnnouncements()
     {
@@ -38,14 +38,14 @@ public sealed class AnnouncementsPanel : Component
             {
                 if (hasFocus) ShowHeadline(announcement);
             };
-        container.Rebuild();
+        container.UpdateLayout();
         scrollableList.MoveCurrentToFocus(immediate: true);
     }
 
     void ShowHeadline(IAnnouncement announcement)
     {
         if (viewController.hostAppInterface.GetHeadline(announcement) is not { } text) return;
-        if (HtmlColour.Read(text.Color) is { } colour) headline.Colour = colour;
+        if (HtmlColour.Parse(text.Color) is { } colour) headline.Colour = colour;
         headline.Text = text.Text;
     }
 }

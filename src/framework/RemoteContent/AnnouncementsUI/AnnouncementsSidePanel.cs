@@ -33,9 +33,9 @@ public sealed class AnnouncementsSidePanel : Component
     {
         if (all.NewAnnouncements.Where(HasSidePicture).MaxBy(static announcement => announcement.Priority) is { } news) return news;
         List<IAnnouncement> old = [.. all.OldAnnouncements.Where(HasSidePicture)];
-        Chance.Shuffle(old);
+        GameRandom.Shuffle(old);
         old = [.. old.OrderByDescending(static announcement => announcement.Priority)];
-        float drawn = Chance.Value * old.Sum(static announcement => announcement.Priority);
+        float drawn = GameRandom.NextValue * old.Sum(static announcement => announcement.Priority);
         float sum = 0;
         foreach (var announcement in old)
         {
@@ -57,7 +57,7 @@ public sealed class AnnouncementsSidePanel : Component
         if (!shouldGetNew) return;
         toDisplay = null;
         StopCoroutines();
-        Run(PickAndLoad());
+        RunCoroutine(PickAndLoad());
     }
 
     /// <summary>Allows the panel to appear, now or when its image has been downloaded.</summary>
@@ -106,7 +106,7 @@ public sealed class AnnouncementsSidePanel : Component
             yield break;
         }
         if (viewController.hostAppInterface.GetHeadline(toDisplay) is { } text) headline.Text = text.Text;
-        Run(LoadPicture(toDisplay.SideImageSet));
+        RunCoroutine(LoadPicture(toDisplay.SideImageSet));
     }
 
     IEnumerator<Wait> LoadPicture(IRemoteIconSet picture)

@@ -3,7 +3,7 @@ using Quillmark.Announcements;
 namespace Quillmark.AnnouncementsUI;
 
 /// <summary>Services and settings that the announcement panels share.</summary>
-public sealed class AnnouncementsViewController : IShared
+public sealed class AnnouncementsViewController : ISharedOnCopy
 {
     public AnnouncementPanelElement announcementPanelElementPrefab = null!;
 

@@ -3,5 +3,5 @@ namespace Quillmark.AnnouncementsUI;
 /// <summary>Colours of the announcements.</summary>
 public interface IAnnouncementSkin
 {
-    Tint SidePanelAnnouncementTextColor { get; }
+    RgbaColour SidePanelAnnouncementTextColor { get; }
 }

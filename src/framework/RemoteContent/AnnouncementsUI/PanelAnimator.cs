@@ -14,8 +14,9 @@ public sealed class PanelAnimator : Component
     {
         if (!IsEnabled) return;
         Tweening.Kill(this);
-        if (name == Hide) Tweening.Value(this, Transform.LocalScale.X, 0, .2f, Scale).Eased(Ease.InBack).WhenDone(() => Hidden?.Invoke());
-        else Tweening.Value(this, 0, 1, .45f, Scale).Eased(Ease.OutBack);
+        if (name == Hide) Tweening.FromTo(this, Transform.LocalScale.X, 0, .2f, Scale).WithEase(Ease.InBack).WhenDone(() =>
+            Hidden?.Invoke());
+        else Tweening.FromTo(this, 0, 1, .45f, Scale).WithEase(Ease.OutBack);
     }
 
     protected override void OnDisabled() => Tweening.Kill(this);

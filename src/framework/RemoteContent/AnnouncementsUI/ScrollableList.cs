@@ -94,7 +94,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     protected override void OnStarted()
     {
-        scaler = viewport.RequireAbove<UiRoot>();
+        scaler = viewport.RequireInParents<UiRoot>();
         isDirty = true;
     }
 

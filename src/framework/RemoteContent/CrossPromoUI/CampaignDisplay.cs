@@ -29,12 +29,12 @@ public abstract class CampaignDisplay : Component
     protected override void OnStarted()
     {
         startRunned = true;
-        Run(SetUp());
+        RunCoroutine(SetUp());
     }
 
     protected override void OnEnabled()
     {
-        if (startRunned && !initializationDone) Run(SetUp());
+        if (startRunned && !initializationDone) RunCoroutine(SetUp());
     }
 
     protected override void OnDisabled() => StopCoroutines();

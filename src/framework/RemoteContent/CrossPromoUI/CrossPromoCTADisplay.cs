@@ -25,7 +25,7 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
 
     public ILocalizationService? localizationService;
 
-    public KeyCurve animationCurve = KeyCurve.EaseInOut();
+    public KeyframeCurve animationCurve = KeyframeCurve.EaseInOut();
 
     List<DisplayData> displayList = [];
     bool isCycling;
@@ -63,7 +63,7 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
 
     void StartCycling()
     {
-        if (!isCycling && displayList.Count > 0) Run(Cycle());
+        if (!isCycling && displayList.Count > 0) RunCoroutine(Cycle());
     }
 
     IEnumerator<Wait> Cycle()

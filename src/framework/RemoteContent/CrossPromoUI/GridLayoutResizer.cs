@@ -13,7 +13,7 @@ public sealed class GridLayoutResizer : Component
 
     protected override void OnCreated()
     {
-        originalCellSize ??= target.Cell;
+        originalCellSize ??= target.CellSize;
         childCount = target.Transform.Children.Count;
     }
 
@@ -22,13 +22,13 @@ public sealed class GridLayoutResizer : Component
         if (target.Transform.Children.Count == childCount && target.Rect.Width == lastWidth) return;
         childCount = target.Transform.Children.Count;
         lastWidth = target.Rect.Width;
-        var cell = originalCellSize ?? target.Cell;
+        var cell = originalCellSize ?? target.CellSize;
         // Without this check, any number of cells would fit.
         if (cell.X + target.Spacing.X <= 0) return;
         float fitting = CountFitting(cell.X, target.Spacing.X, lastWidth);
         int inRow = Math.Min(childCount, (int)fitting);
         float factor = inRow == 0 ? maximumGrowthFactor : MathF.Min(fitting / inRow, maximumGrowthFactor);
-        target.Cell = cell * MathF.Max(factor, 1);
+        target.CellSize = cell * MathF.Max(factor, 1);
     }
 
     // Returns how many cells fit in a row, including the fraction of a cell for the remaining width.

@@ -3,7 +3,7 @@ using Quillmark.Crosspromo;
 namespace Quillmark.CrossPromoUI;
 
 /// <summary>Provides English texts for the cross-promotion, without any translations.</summary>
-public sealed class NullLocalizationService : ILocalizationService, IShared
+public sealed class NullLocalizationService : ILocalizationService, ISharedOnCopy
 {
     public string GetLocalizedProductName(IProduct product) => product.Name;
 

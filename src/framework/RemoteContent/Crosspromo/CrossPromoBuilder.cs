@@ -7,7 +7,7 @@ namespace Quillmark.Crosspromo;
 /// <summary>
 /// Configuration of the cross-promotion. Creates the services for the campaign and for its icons, which all displays share.
 /// </summary>
-public class CrossPromoBuilder : IShared
+public class CrossPromoBuilder : ISharedOnCopy
 {
     static readonly string[] flags = ["ZELT_CROSSPROMO_STORE_GOOGLE", "ZELT_CROSSPROMO_STORE_APPLE", "ZELT_CROSSPROMO_STORE_AMAZON"];
 
@@ -41,7 +41,7 @@ public class CrossPromoBuilder : IShared
     public CrossPromoBuilder()
     {
         stringGetterFactory = CreateStringGetter;
-        downloadedIconDataCacheFactory = () => RemotePictures.CacheIn(iconFilesystemCacheRoot, maximumCachedIcons);
+        downloadedIconDataCacheFactory = () => RemotePictures.CreateCache(iconFilesystemCacheRoot, maximumCachedIcons);
         embeddedIconsReadCacheFactory = CreateEmbeddedIconsCache;
     }
 

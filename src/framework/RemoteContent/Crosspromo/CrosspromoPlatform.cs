@@ -10,11 +10,11 @@ public sealed class CrosspromoPlatform(
     Func<SerializedProduct, string> storeUrlBuilder) : ICrosspromoPlatform
 {
     public static readonly CrosspromoPlatform Playstore = new("playstore", AppInfo.Identifier,
-        static app => app.PlaystoreBundleId, static app => StorePageOf(app.PlaystoreBundleId));
+        static app => app.PlaystoreBundleId, static app => GetStorePageUrl(app.PlaystoreBundleId));
     public static readonly CrosspromoPlatform Appstore = new("appstore", AppInfo.Identifier,
-        static app => app.AppstoreBundleId, static app => $"{StorePageOf(app.AppstoreAppId)}?mt=8");
+        static app => app.AppstoreBundleId, static app => $"{GetStorePageUrl(app.AppstoreAppId)}?mt=8");
     public static readonly CrosspromoPlatform Amazonstore = new("amazonstore", AppInfo.Identifier,
-        static app => app.AmazonstoreBundleId, static app => StorePageOf(app.AmazonstoreBundleId));
+        static app => app.AmazonstoreBundleId, static app => GetStorePageUrl(app.AmazonstoreBundleId));
     public static readonly CrosspromoPlatform Unknown = new("", "", static _ => "", static _ => "");
 
     public string BundleId => bundleId;
@@ -26,7 +26,7 @@ public sealed class CrosspromoPlatform(
 
     public string BuildCampaignUrl(string baseUrl, string bundleId)
     {
-        string hash = ContentServer.HashOf(bundleId);
+        string hash = ContentServer.ComputeHash(bundleId);
         return $"{baseUrl}/media/campaigns/{campaignFlavor}/{hash[..5]}/{hash}.json";
     }
 
@@ -37,5 +37,5 @@ public sealed class CrosspromoPlatform(
 
     public override string ToString() => $"[CrosspromoPlatform:{campaignFlavor} - {bundleId}]";
 
-    static string StorePageOf(string? id) => ContentServer.StorePageUrl + Uri.EscapeDataString(id ?? "");
+    static string GetStorePageUrl(string? id) => ContentServer.StorePageUrl + Uri.EscapeDataString(id ?? "");
 }

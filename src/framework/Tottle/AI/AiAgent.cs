@@ -116,7 +116,8 @@ public abstract class AiAgent : Component
         {
             case SteeringBehavior.Seek when SeekTarget is { } target: Seek(target.Position); break;
             case SteeringBehavior.Arrive when SeekTarget is { } target: Arrive(target.Position); break;
-            case SteeringBehavior.Flee when FleeTarget is { } threat: Flee(SteeringUtils.Threat(threat.Position, position)); break;
+            case SteeringBehavior.Flee when FleeTarget is { } threat: Flee(SteeringUtils.GetThreatDirection(threat.Position,
+                position)); break;
             case SteeringBehavior.Wander: Wander(); break;
             case SteeringBehavior.Flock: Flock(flockingGroup); break;
             case SteeringBehavior.FollowPath: FollowPath(Path); break;

@@ -62,14 +62,14 @@ public class NavmeshAiAgent : AiAgent
         bool isWalking = !agent.IsStopped && (agent.HasPath || agent.IsPathPending)
             && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f;
         if (isWalking && elapsedWanderFocusTime < wanderFocusTimer) return;
-        var randomPosition = Transform.Position + Chance.InSphere() * StrollRadius;
-        wanderTarget = WalkArea.Of(Object.Scene) is { } ground
-            ? ground.Nearest(randomPosition, StrollRadius) ?? Transform.Position
+        var randomPosition = Transform.Position + GameRandom.PointInSphere() * StrollRadius;
+        wanderTarget = WalkArea.FindFor(Object.Scene) is { } ground
+            ? ground.FindNearestFree(randomPosition, StrollRadius) ?? Transform.Position
             : randomPosition;
         SeekInternal(wanderTarget);
         isStrolling = true;
         elapsedWanderFocusTime = 0;
-        wanderFocusTimer = Chance.Range(0, MaxFocusTime);
+        wanderFocusTimer = GameRandom.Range(0, MaxFocusTime);
     }
 
     public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
@@ -78,7 +78,7 @@ public class NavmeshAiAgent : AiAgent
         int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {
-            if (flockingAgents[i].OrNull() is not SteeredAiAgent member || !IsInSight(member)) continue;
+            if (flockingAgents[i].AliveOrNull() is not SteeredAiAgent member || !IsInSight(member)) continue;
             if (IsTooClose(member)) Flee(member.Position);
             positionSum += member.Position;
             count++;

@@ -69,31 +69,31 @@ public class SteeredAiAgent : AiAgent
         steeringForce = default;
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
         position += velocity * Time.Delta;
-        if (!IgnoreBounds) Bounds.OrNull()?.ConstrainAxis(ref position, ref velocity, EdgeBehavior);
+        if (!IgnoreBounds) Bounds.AliveOrNull()?.ConstrainAxis(ref position, ref velocity, EdgeBehavior);
         Transform.Position = position;
         if (velocity.LengthSquared() >= 1e-10f)
             Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);
     }
 
-    public override void Seek(Vector3 seekPosition) => steeringForce += ForceToward(seekPosition, MaxSpeed);
+    public override void Seek(Vector3 seekPosition) => steeringForce += GetForceTowards(seekPosition, MaxSpeed);
 
     public override void Arrive(Vector3 arrivePosition)
     {
         float progress = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, 1e-5f), 1);
-        steeringForce += ForceToward(arrivePosition, MaxSpeed * progress);
+        steeringForce += GetForceTowards(arrivePosition, MaxSpeed * progress);
     }
 
     public override void Flee(Vector3 fleePosition)
     {
         if (DistanceTo(fleePosition) > FleeDistance) Wander();
-        else steeringForce -= ForceToward(fleePosition, MaxSpeed);
+        else steeringForce -= GetForceTowards(fleePosition, MaxSpeed);
     }
 
     public override void Wander()
     {
         var (sin, cos) = MathF.SinCos(wanderAngle);
         steeringForce += velocity.Normalized() * WanderDistance + new Vector3(cos, 0, sin) * WanderRadius;
-        wanderAngle += (Chance.Value - .5f) * WanderRange;
+        wanderAngle += (GameRandom.NextValue - .5f) * WanderRange;
     }
 
     public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
@@ -103,7 +103,7 @@ public class SteeredAiAgent : AiAgent
         int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {
-            if (flockingAgents[i].OrNull() is not SteeredAiAgent member || member == this || !IsInSight(member)) continue;
+            if (flockingAgents[i].AliveOrNull() is not SteeredAiAgent member || member == this || !IsInSight(member)) continue;
             if (IsTooClose(member)) Flee(member.Position);
             velocitySum += member.velocity;
             positionSum += member.position;
@@ -125,7 +125,7 @@ public class SteeredAiAgent : AiAgent
     {
         if (GetNearestObstacle() is not { } obstacle) return;
         Vector3 heading = velocity.Normalized();
-        Vector3 offset = OffsetTo(obstacle);
+        Vector3 offset = GetOffset(obstacle);
         float distanceAhead = Vector3.Dot(heading, offset);
         if (distanceAhead <= 0 || distanceAhead >= AvoidDistance) return;
         if (Vector3.Distance(heading * distanceAhead, offset) >= obstacle.radius + AvoidBuffer) return;
@@ -135,12 +135,12 @@ public class SteeredAiAgent : AiAgent
     }
 
     AgentObstacle? GetNearestObstacle() => DistanceUtils.GetNearest(obstacles, this,
-        static (obstacle, agent) => obstacle.IsAlive() ? agent.OffsetTo(obstacle).LengthSquared() : float.PositiveInfinity);
+        static (obstacle, agent) => obstacle.IsAlive() ? agent.GetOffset(obstacle).LengthSquared() : float.PositiveInfinity);
 
-    Vector3 OffsetTo(AgentObstacle obstacle) => (obstacle.Transform.Position - position).With(y: 0);
+    Vector3 GetOffset(AgentObstacle obstacle) => (obstacle.Transform.Position - position).With(y: 0);
 
     float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
 
     // Returns the change of velocity that is necessary to move to a point at a given speed.
-    Vector3 ForceToward(Vector3 point, float speed) => (point - position).With(y: 0).Normalized() * speed - velocity;
+    Vector3 GetForceTowards(Vector3 point, float speed) => (point - position).With(y: 0).Normalized() * speed - velocity;
 }

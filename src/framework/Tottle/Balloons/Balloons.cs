@@ -6,20 +6,21 @@ namespace Mobbi.Tottle;
 static class Balloons
 {
     /// <summary>Returns the component that counts the balloons of a figure. Logs an error and returns null if there is none.</summary>
-    public static T? HolderOf<T>(MobbiTottle tottle) where T : Component
+    public static T? FindHolder<T>(MobbiTottle tottle) where T : Component
     {
         var holder = tottle.Get<T>();
         if (holder is null) Log.Error("Balloon holding states require a balloon holding behavior");
         return holder;
     }
 
-    public static int Count(this BalloonHoldingBehavior? holder) => holder.OrNull()?.NumBalloonsHeld ?? 0;
+    public static int Count(this BalloonHoldingBehavior? holder) => holder.AliveOrNull()?.NumBalloonsHeld ?? 0;
 
     public static ITottleState NewDraggingState(this BalloonHoldingBehavior? holder) =>
         holder.Count() > 0 ? new DraggingWithBalloonState() : new DraggingState();
 
     /// <summary>Returns the next state for a figure that cannot float because it has no balloons.</summary>
-    public static ITottleState GetDown(MobbiTottle tottle) => tottle.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : new IdleState();
+    public static ITottleState StateWithoutBalloons(MobbiTottle tottle) =>
+        tottle.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : new IdleState();
 
     /// <summary>Makes the figure look surprised, towards the camera.</summary>
     public static void Marvel(MobbiTottle tottle)
@@ -29,6 +30,6 @@ static class Balloons
     }
 
     /// <summary>Returns the upright rotation with which the figure faces the camera.</summary>
-    public static Quaternion RotationToCamera(MobbiTottle tottle) => Camera.Main is { } camera
+    public static Quaternion GetRotationToCamera(MobbiTottle tottle) => Camera.Main is { } camera
         ? Angle.LookRotation((camera.Transform.Position - tottle.Transform.Position).With(y: 0)) : MobbiTottle.FacingCamera;
 }

@@ -10,7 +10,7 @@ public class DraggingWithBalloonState : DraggingState
 
     protected override void HandleEnter()
     {
-        balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
+        balloonHolder = Balloons.FindHolder<BalloonHoldingBehavior>(tottle);
         isInAir = tottle.IsInAir;
         base.HandleEnter();
     }

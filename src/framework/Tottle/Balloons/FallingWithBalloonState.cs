@@ -10,7 +10,7 @@ public class FallingWithBalloonState : FallingState
     protected override void HandleEnter()
     {
         tottle.head.CanLookAround = false;
-        balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
+        balloonHolder = Balloons.FindHolder<BalloonHoldingBehavior>(tottle);
     }
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());

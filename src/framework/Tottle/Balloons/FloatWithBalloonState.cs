@@ -32,19 +32,19 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
+        balloonHolder = Balloons.FindHolder<BalloonHoldingBehavior>(tottle);
         floatPoint = tottle.Transform.Position;
         startPoint = floatPoint;
         if (balloonHolder is null)
         {
-            returnState = Balloons.GetDown(tottle);
+            returnState = Balloons.StateWithoutBalloons(tottle);
             return;
         }
         Balloons.Marvel(tottle);
         floatPoint = FindFloatPoint(tottle.groundLevel + balloonHolder.floatHeight);
         timeToReachFloatPoint = SecondsPerUnit * Vector3.Distance(startPoint, floatPoint);
         startRotation = tottle.Transform.Rotation;
-        targetRotation = Balloons.RotationToCamera(tottle);
+        targetRotation = Balloons.GetRotationToCamera(tottle);
         animator.IsSitting = true;
         animator.IsIdle = true;
     }
@@ -79,8 +79,8 @@ public class FloatWithBalloonState : AbstractTottleState
     // Returns the nearest point in the drag plane that is on screen and keeps its distance from all figures that float or rise.
     Vector3 FindFloatPoint(float height)
     {
-        var camera = Camera.For(tottle);
-        var point = camera.ClampToView(startPoint with { Y = height, Z = tottle.DraggingPlane.Depth() }, ScreenMargin);
+        var camera = Camera.GetCameraOf(tottle);
+        var point = camera.ClampToView(startPoint with { Y = height, Z = tottle.DraggingPlane.GetDepth() }, ScreenMargin);
         var others = Scenes.FindAll<MobbiTottle>().Select(static figure => figure.CurrentState).OfType<FloatWithBalloonState>();
         List<float> occupied = [.. others.Where(other => other != this).Select(static other => other.floatPoint.X)];
         float step = MathF.CopySign(MinSpacing, camera.Transform.Position.X - point.X);

@@ -8,7 +8,7 @@ public class IdleWithBalloonState : IdleState
 
     protected override void HandleEnter()
     {
-        balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
+        balloonHolder = Balloons.FindHolder<BalloonHoldingBehavior>(tottle);
         base.HandleEnter();
     }
 

@@ -7,14 +7,14 @@ public class TurnToObjectWithBalloonState(Transform targetObject) : TurnToObject
 
     protected override void HandleEnter()
     {
-        balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
+        balloonHolder = Balloons.FindHolder<BalloonHoldingBehavior>(tottle);
         base.HandleEnter();
     }
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
 
     // With two balloons, the figure floats. The balloon holding behaviour starts that.
-    protected override ITottleState? Successor() => balloonHolder.Count() switch
+    protected override ITottleState? GetNextState() => balloonHolder.Count() switch
     {
         0 => new IdleState(),
         1 => new IdleWithBalloonState(),

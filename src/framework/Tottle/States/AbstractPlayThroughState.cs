@@ -3,7 +3,7 @@ namespace Mobbi.Tottle.States;
 /// <summary>Base class for states with a fixed duration, usually the length of an animation, which are followed by another state.</summary>
 public abstract class AbstractPlayThroughState : AbstractTottleState
 {
-    /// <summary>Duration in seconds. See <see cref="AbstractTottleState.DurationOf"/>.</summary>
+    /// <summary>Duration in seconds. See <see cref="AbstractTottleState.GetDuration"/>.</summary>
     protected float duration;
 
     protected float currentTime;

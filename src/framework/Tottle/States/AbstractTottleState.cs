@@ -20,7 +20,7 @@ public abstract class AbstractTottleState : ITottleState
     protected BaseTottleAnimator animator { get; private set; } = null!;
 
     /// <summary>Whether the state moves the figure through the air or along with a drag, and has not finished that.</summary>
-    protected internal virtual bool IsUnderWay => false;
+    protected internal virtual bool IsInProgress => false;
 
     /// <summary>Whether the figure is being dragged or is about to be.</summary>
     internal bool IsDragState => this is DraggingState || returnState is DraggingState;
@@ -63,7 +63,7 @@ public abstract class AbstractTottleState : ITottleState
     internal bool CanBeReplacedBy(ITottleState state)
     {
         if (state == returnState || state is not AbstractTottleState { RequiresGround: true }) return true;
-        if (returnState is null) return !IsUnderWay;
+        if (returnState is null) return !IsInProgress;
         return returnState is not (DraggingState or FallingState);
     }
 
@@ -108,7 +108,7 @@ public abstract class AbstractTottleState : ITottleState
     protected virtual void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
 
     /// <summary>Returns the duration of an animator state in seconds. Logs a warning and returns 0 if the state is unknown.</summary>
-    protected float DurationOf(int animatorState)
+    protected float GetDuration(int animatorState)
     {
         var info = animator.GetStateInfo(animatorState, 0);
         float length = info.Length / info.Speed;

@@ -6,19 +6,19 @@ namespace Mobbi.Tottle.States;
 /// <param name="doAlways">Called when the state ends for any reason.</param>
 /// <param name="doOnComplete">Called when the figure has arrived. It becomes idle right afterwards. For further actions, use
 /// <see cref="MobbiTottle.WhenIdle"/>.</param>
-public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplier = 2, Action? doOnComplete = null,
+public class BounceOnButtState(Vector3 end, KeyframeCurve curve, float curveMultiplier = 2, Action? doOnComplete = null,
     float duration = BounceOnButtState.Duration, Action? doAlways = null) : FigOnButtState
 {
     public const float Duration = .75f;
 
     /// <summary>Curve with one large bounce and a small one.</summary>
-    public static readonly KeyCurve BounceCurve =
-        KeyCurve.Linear((0, 0), (.15f, .3f), (.3f, .4f), (.45f, .3f), (.6f, 0), (.72f, .11f), (.8f, .13f), (.88f, .11f), (1, 0));
+    public static readonly KeyframeCurve BounceCurve =
+        KeyframeCurve.Linear((0, 0), (.15f, .3f), (.3f, .4f), (.45f, .3f), (.6f, 0), (.72f, .11f), (.8f, .13f), (.88f, .11f), (1, 0));
 
     Vector3 start;
     float time;
 
-    protected internal override bool IsUnderWay => true;
+    protected internal override bool IsInProgress => true;
 
     protected override void HandleEnter()
     {

@@ -44,14 +44,14 @@ public class DraggingState : AbstractTottleState
     /// <summary>Whether the figure keeps its offset from the pointer. Otherwise, its feet are moved to the pointer.</summary>
     protected virtual bool KeepsGrabOffset => true;
 
-    protected internal override bool IsUnderWay => true;
+    protected internal override bool IsInProgress => true;
 
     /// <summary>
     /// Returns the position to which a pointer drags the figure. If the pointer is beside the plane, that is the previous position.
     /// </summary>
-    public Vector3 PositionUnder(PointerEvent pointer)
+    public Vector3 GetPositionUnder(PointerEvent pointer)
     {
-        if (mainCam is not { } camera || tottle.DraggingPlane.PointUnder(pointer, camera) is not { } point) return dragPosition;
+        if (mainCam is not { } camera || tottle.DraggingPlane.GetPointUnder(pointer, camera) is not { } point) return dragPosition;
         return camera.ClampToView(point + dragOffset, ScreenMargin, tottle.groundLevel);
     }
 
@@ -64,7 +64,7 @@ public class DraggingState : AbstractTottleState
         tottle.head.CanLookAround = false;
         mainCam = Camera.Main;
         var position = tottle.Transform.Position;
-        if (KeepsGrabOffset && input.TouchData is { } pointer && DragPlane.GrabPoint(pointer, position, mainCam) is { } point)
+        if (KeepsGrabOffset && input.TouchData is { } pointer && DragPlane.GetGrabPoint(pointer, position, mainCam) is { } point)
             dragOffset = position - point;
         dragPosition = position;
         prevDragPosition = position;
@@ -81,7 +81,7 @@ public class DraggingState : AbstractTottleState
             HandleDragEnd(null);
             return;
         }
-        dragPosition = PositionUnder(pointer);
+        dragPosition = GetPositionUnder(pointer);
         time += deltaTime;
         if (time > velocityMeasureTimeInterval)
         {
@@ -162,7 +162,7 @@ public class DraggingState : AbstractTottleState
     protected virtual void UpdateAttachToPoint(AttachPoint ap)
     {
         // Leave the previous point first.
-        if (tottle.AttachPoint.OrNull() is { } last && last != ap) last.Detach(tottle);
+        if (tottle.AttachPoint.AliveOrNull() is { } last && last != ap) last.Detach(tottle);
         animator.WalkingSpeed = 0;
         var body = tottle.Transform;
         var target = ap.Transform;
@@ -216,7 +216,7 @@ public class DraggingState : AbstractTottleState
     /// </summary>
     protected void FinishDrag(PointerEvent? pointer)
     {
-        if (pointer is not null) dragPosition = PositionUnder(pointer);
+        if (pointer is not null) dragPosition = GetPositionUnder(pointer);
         // Without a pointer, the figure was caught in a jump. It must land in its drag plane, not at the target of the jump.
         else if (dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight && mainCam.IsAlive())
             dragPosition = ProjectToDraggingPlane(dragPosition, mainCam);

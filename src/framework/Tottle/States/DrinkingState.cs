@@ -6,7 +6,7 @@ namespace Mobbi.Tottle.States;
 /// <param name="handleDrinkConsumed">Called when the state ends for any reason.</param>
 public class DrinkingState(ITottleState? nextState, Drink drink, Action<Drink> handleDrinkConsumed) : MealState(nextState)
 {
-    protected override int Force => drink.slurpForce;
+    protected override int ParticleForce => drink.slurpForce;
 
     protected override void HandleEnter() => Begin(drink.color1, drink.color2, AnimationId.SittingDrinkingState, animator.Drink);
 

@@ -6,7 +6,7 @@ namespace Mobbi.Tottle.States;
 /// <param name="handleFoodEaten">Called when the state ends for any reason.</param>
 public class EatingState(ITottleState? nextState, Food food, Action<Food> handleFoodEaten) : MealState(nextState)
 {
-    protected override int Force => food.biteForce;
+    protected override int ParticleForce => food.biteForce;
 
     protected override void HandleEnter() => Begin(food.color1, food.color2,
         animator.IsSitting ? AnimationId.SittingEatingState : AnimationId.EatingState, animator.Eat);

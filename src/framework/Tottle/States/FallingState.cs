@@ -12,7 +12,7 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
     float yVelocity;
     float rotationVelocity;
 
-    protected internal override bool IsUnderWay => true;
+    protected internal override bool IsInProgress => true;
 
     protected override void HandleEnter()
     {

@@ -23,7 +23,7 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
         get
         {
             var position = tottle.Transform.Position;
-            float offsetToScreen = Camera.For(tottle).ClampToView(position, ScreenMargin).X - position.X;
+            float offsetToScreen = Camera.GetCameraOf(tottle).ClampToView(position, ScreenMargin).X - position.X;
             return offsetToScreen * (Target.X - position.X) > 0;
         }
     }

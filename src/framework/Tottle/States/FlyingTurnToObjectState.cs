@@ -24,7 +24,7 @@ public class FlyingTurnToObjectState : TurnToObjectState
     protected override void HandleEnter()
     {
         tottle.head.CanLookAround = false;
-        duration = DurationOf(AnimationId.HopState);
+        duration = GetDuration(AnimationId.HopState);
         if (!tottle.IsInAir && AngleToTarget < FlightAngleTolerance)
         {
             Complete();
@@ -32,7 +32,7 @@ public class FlyingTurnToObjectState : TurnToObjectState
         }
         animator.IsIdle = tottle.IsInAir;
         if (!animator.IsInAir) animator.Hop();
-        Aim();
+        SetStartAndTargetRotation();
     }
 
     protected override void HandleUpdate(float deltaTime)

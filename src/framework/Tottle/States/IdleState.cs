@@ -8,12 +8,12 @@ public class IdleState : AbstractTottleState
     protected internal override bool RequiresGround => true;
 
     /// <summary>Plays the walk animation at a speed in units per second, while the figure moves aside for others.</summary>
-    internal void AnimateSteps(float speed) => animator.WalkingSpeed = WalkingState.PaceAt(speed);
+    internal void AnimateSteps(float speed) => animator.WalkingSpeed = WalkingState.AnimationSpeedAt(speed);
 
     protected override void HandleEnter()
     {
         animator.IsIdle = true;
-        animator.IsSitting = tottle.AttachPoint.OrNull() is { shouldTriggerSit: true };
+        animator.IsSitting = tottle.AttachPoint.AliveOrNull() is { shouldTriggerSit: true };
         // The previous state may have left the animator in the air.
         if (!tottle.IsInAir) animator.IsInAir = false;
         tottle.head.CanLookAround = true;

@@ -8,7 +8,7 @@ namespace Mobbi.Tottle.States;
 /// <param name="curve">Height above the straight line for a progress from 0 to 1.</param>
 /// <param name="doOnComplete">Called when the figure has arrived at the target.</param>
 /// <param name="doAlways">Called when the state ends for any reason.</param>
-public class JumpingState(Transform target, float duration, KeyCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,
+public class JumpingState(Transform target, float duration, KeyframeCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,
     Action? doAlways = null) : AbstractTottleState
 {
     // Fraction of the jump animation in which the figure crouches.
@@ -23,7 +23,7 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
     float startTime;
     bool didComplete;
 
-    protected internal override bool IsUnderWay => takeOffPosition is not null;
+    protected internal override bool IsInProgress => takeOffPosition is not null;
 
     /// <summary>Returns a duration unchanged.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The duration is not positive.</exception>
@@ -33,7 +33,7 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
 
     protected override void HandleEnter()
     {
-        startTime = CrouchFraction * DurationOf(AnimationId.JumpState);
+        startTime = CrouchFraction * GetDuration(AnimationId.JumpState);
         tottle.head.CanLookAround = false;
         animator.IsSitting = false;
         animator.Jump();

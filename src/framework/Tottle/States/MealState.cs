@@ -11,21 +11,21 @@ public abstract class MealState : AbstractPlayThroughState
     protected MealState(ITottleState? nextState) => this.nextState = nextState;
 
     /// <summary>Force with which crumbs or drops are emitted.</summary>
-    protected abstract int Force { get; }
+    protected abstract int ParticleForce { get; }
 
     protected override void HandleUpdate(float deltaTime)
     {
-        if (++biteCounter % BiteInterval == 0) tottle.head.TakeBite(Force);
+        if (++biteCounter % BiteInterval == 0) tottle.head.TakeBite(ParticleForce);
         base.HandleUpdate(deltaTime);
     }
 
     /// <summary>Starts the meal with its colours and animation.</summary>
     /// <param name="movement">Hash of the animator state that determines the duration.</param>
     /// <param name="start">Triggers the animation.</param>
-    protected void Begin(Tint color1, Tint color2, int movement, Action start)
+    protected void Begin(RgbaColour color1, RgbaColour color2, int movement, Action start)
     {
         tottle.head.SetFoodColors(color1, color2);
-        duration = DurationOf(movement);
+        duration = GetDuration(movement);
         tottle.head.CanLookAround = false;
         start();
     }

@@ -14,7 +14,7 @@ public abstract class OneShotState : AbstractPlayThroughState
     /// <param name="start">Triggers the animation.</param>
     protected void Play(int movement, Action start)
     {
-        duration = DurationOf(movement);
+        duration = GetDuration(movement);
         start();
         tottle.head.CanLookAround = false;
     }

@@ -12,7 +12,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
     bool didComplete;
     SlidePathFollower follower = null!;
 
-    protected internal override bool IsUnderWay => true;
+    protected internal override bool IsInProgress => true;
 
     /// <summary>A path follower that keeps the figure upright.</summary>
     public class SlidePathFollower : PathFollowerController

@@ -74,7 +74,7 @@ public class SwimmingAnimationStates : Component
         /// <param name="start">Triggers the animation.</param>
         protected void PlayInWater(int movement, Action start)
         {
-            duration = DurationOf(movement);
+            duration = GetDuration(movement);
             start();
         }
     }

@@ -30,8 +30,8 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     protected override void HandleEnter()
     {
         tottle.head.CanLookAround = false;
-        duration = DurationOf(AnimationId.HopState);
-        Aim();
+        duration = GetDuration(AnimationId.HopState);
+        SetStartAndTargetRotation();
         if (AngleToTarget < AngleTolerance)
         {
             Complete();
@@ -56,10 +56,10 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
     /// <summary>Returns the next state, which is entered when the turn is complete.</summary>
-    protected virtual ITottleState? Successor() => new IdleState();
+    protected virtual ITottleState? GetNextState() => new IdleState();
 
     /// <summary>Sets the start and target rotation.</summary>
-    protected void Aim()
+    protected void SetStartAndTargetRotation()
     {
         startRotation = tottle.Transform.Rotation;
         targetRotation = Angle.LookRotation(OffsetToTarget);
@@ -78,6 +78,6 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     protected void Complete()
     {
         didComplete = true;
-        returnState = Successor();
+        returnState = GetNextState();
     }
 }

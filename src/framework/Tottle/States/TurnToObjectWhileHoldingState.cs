@@ -9,7 +9,7 @@ public class TurnToObjectWhileHoldingState(Transform targetObject, Action? doOnC
         tottle.head.CanLookAround = false;
         duration = .25f;
         if (AngleToTarget < AngleTolerance) Complete();
-        else Aim();
+        else SetStartAndTargetRotation();
     }
 
     protected override void HandleUpdate(float deltaTime)

@@ -19,7 +19,7 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
     bool didComplete;
 
     /// <summary>Returns the speed of the walk animation for a speed in units per second.</summary>
-    internal static float PaceAt(float speed) => speed * .5f;
+    internal static float AnimationSpeedAt(float speed) => speed * .5f;
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
@@ -31,7 +31,7 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
 
     protected void StartWalking()
     {
-        animator.WalkingSpeed = PaceAt(speed);
+        animator.WalkingSpeed = AnimationSpeedAt(speed);
         tottle.head.CanLookAround = false;
     }
 

@@ -5,7 +5,7 @@ public class WavingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter()
     {
-        duration = DurationOf(AnimationId.WaveState);
+        duration = GetDuration(AnimationId.WaveState);
         animator.Wave();
     }
 }

@@ -5,7 +5,7 @@ using Quillmark.AnnouncementsUI;
 namespace Mobbi.UI;
 
 /// <summary>Opens the activities (mini-games) that deep links and announcements refer to by id.</summary>
-public class ContentController : IHostAppInterface, IShared
+public class ContentController : IHostAppInterface, ISharedOnCopy
 {
     const string MainMenuSceneName = MainMenu.SceneName;
 
@@ -15,7 +15,8 @@ public class ContentController : IHostAppInterface, IShared
     List<IAPProductData>? products;
 
     List<IAPProductData> Products => products ??=
-        [.. Assets.All<IAPProductData>("ProductData/Single Activities"), .. Assets.All<IAPProductData>("ProductData/Single Puzzles")];
+        [.. Assets.LoadAll<IAPProductData>("ProductData/Single Activities"),
+        .. Assets.LoadAll<IAPProductData>("ProductData/Single Puzzles")];
 
     IEnumerable<IAPProductData> PlayableProducts => Products.Where(static product => !product.IsComingSoon);
 

@@ -28,7 +28,7 @@ public class DeepLinkToContentController : Component
     {
         Log.Info("[Deeplink] Received a link");
         // The link is ignored while another scene is loading.
-        if (Scenes.Active.Name != SceneLoader.SceneName) Run(Follow(link));
+        if (Scenes.Active.Name != SceneLoader.SceneName) RunCoroutine(Follow(link));
     }
 
     protected override void OnStarted()
@@ -62,7 +62,7 @@ public class DeepLinkToContentController : Component
     {
         if (contentController is null)
         {
-            var load = Assets.Load<ContentController>(contentControllerAsset);
+            var load = Assets.LoadAsync<ContentController>(contentControllerAsset);
             if (!load.IsDone) yield return Wait.For(load);
             contentController = load.Asset;
         }

@@ -9,7 +9,7 @@ public class AdvertisementOverlayView : Component
     /// <summary>Time until the advertisement is shown, in seconds.</summary>
     public float displayTime = 1;
 
-    public void SetCompleteAction(Action? onComplete) => Run(Show(onComplete));
+    public void SetCompleteAction(Action? onComplete) => RunCoroutine(Show(onComplete));
 
     IEnumerator<Wait> Show(Action? onComplete)
     {

@@ -23,20 +23,20 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
         var root = target.Add<UiRoot>();
         root.ReferenceSize = new(1280, 720);
         root.SortingOrder = Layer;
-        root.Rect.Add("Shade").Fill().Add<UiImage>(shade => shade.Colour = ((Tint)Palette.Night).WithAlpha(opacity));
+        root.Rect.AddChild("Shade").FillParent().Add<UiImage>(shade => shade.Colour = ((RgbaColour)Palette.Night).WithAlpha(opacity));
         return root;
     }
 
     public void Build(SceneObject target)
     {
-        var brick = AddDimmedCanvas(target, .45f).Rect.Add("Brick", Size, new(0, -16));
+        var brick = AddDimmedCanvas(target, .45f).Rect.AddChild("Brick", Size, new(0, -16));
         brick.Add<PopIn>();
         AddPeg(brick, -.33f);
         AddPeg(brick, .33f);
         var panel = brick.AddPanel("Face", Palette.Milk, Size).Rect;
         if (Badge != "")
         {
-            var badge = brick.Add("Badge", new(124), new(0, 62), new(.5f, 1));
+            var badge = brick.AddChild("Badge", new(124), new(0, 62), new(.5f, 1));
             var disc = badge.Add<UiImage>();
             disc.Texture = UiTextures.Disc;
             disc.Colour = Colour;

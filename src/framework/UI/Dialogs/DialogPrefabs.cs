@@ -11,7 +11,7 @@ static class DialogPrefabs
         Add(DialogService.SuccessDialogView, "SuccessDialogView", "", Palette.Leaf, static (dialog, panel) =>
         {
             AddQuestion(dialog, panel);
-            var star = panel.Add("Star", new(200), new(0, 40)).Add<UiImage>();
+            var star = panel.AddChild("Star", new(200), new(0, 40)).Add<UiImage>();
             star.Texture = UiTextures.Star;
             star.Colour = Palette.Honey;
         });
@@ -45,12 +45,12 @@ static class DialogPrefabs
                 view.textComponent = panel.AddLabel("Text", "", 42, new(640, 160));
                 view.textComponent.ShrinksToFit = true;
             }));
-        Assets.Add<IPrefab>(DialogService.BlockingOverlayPath, static () => new BlockerPrefab());
-        Assets.Add<IPrefab>(DialogService.AdvertisementOverlayPath, static () => new AdvertisementPrefab());
+        Assets.Register<IPrefab>(DialogService.BlockingOverlayPath, static () => new BlockerPrefab());
+        Assets.Register<IPrefab>(DialogService.AdvertisementOverlayPath, static () => new AdvertisementPrefab());
     }
 
     static void Add(string path, string name, string badge, Colour colour, Action<SceneObject, UiRect> addContent) =>
-        Assets.Add<IPrefab>(path, () => new DialogPrefab(name, addContent) { Badge = badge, Colour = colour });
+        Assets.Register<IPrefab>(path, () => new DialogPrefab(name, addContent) { Badge = badge, Colour = colour });
 
     static void AddQuestion(SceneObject dialog, UiRect panel) => dialog.Add<UserDialogView>(view =>
     {
@@ -79,7 +79,7 @@ static class DialogPrefabs
     static UiButton AddButton(UiRect panel, string name, string term, Colour colour, float x)
     {
         var button = panel.AddTextButton(name, "", colour, buttonSize, new(x, 44), new(.5f, 0));
-        if (term != "") button.Object.RequireBelow<UiLabel>(inactive: true).Object.Add<LocalisedLabel>(label => label.term = term);
+        if (term != "") button.Object.RequireInChildren<UiLabel>(inactive: true).Object.Add<LocalisedLabel>(label => label.term = term);
         return button;
     }
 

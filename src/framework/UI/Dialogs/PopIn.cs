@@ -6,6 +6,6 @@ sealed class PopIn : Component
     protected override void OnEnabled()
     {
         Transform.LocalScale = new(.8f);
-        Transform.ScaleTo(1, .3f).Eased(Ease.OutBack).Unscaled();
+        Transform.ScaleTo(1, .3f).WithEase(Ease.OutBack).IgnoreTimeScale();
     }
 }

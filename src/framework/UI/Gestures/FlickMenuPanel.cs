@@ -22,7 +22,7 @@ public class FlickMenuPanel : Component
     public void BoxFingerUp(Vector2 position)
     {
         pointer.Position = position;
-        Pointers.Send(draggedUIElement.OrNull(), pointer,
+        Pointers.Send(draggedUIElement.AliveOrNull(), pointer,
             static (IPointerExit target, PointerEvent finger) => target.OnPointerExit(finger));
     }
 

@@ -91,13 +91,13 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     float FloatPointingAt => -FirstX / spacing;
 
-    int NearestIndex => Clamp(MathF.Round(FloatPointingAt));
+    int NearestIndex => ClampIndex(MathF.Round(FloatPointingAt));
 
-    public UiRoot? GetCanvas() => Object.GetAbove<UiRoot>();
+    public UiRoot? GetCanvas() => Object.GetInParents<UiRoot>();
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (dragging || Pointers.HitsAt(pointer.Position) is [var hit, ..] && hit.Object != Object) return;
+        if (dragging || Pointers.FindHits(pointer.Position) is [var hit, ..] && hit.Object != Object) return;
         dragging = true;
         draggingID = pointer.Id;
         glide?.Stop();
@@ -145,7 +145,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     public void SetFocus(int i)
     {
         if (panels.Count == 0) return;
-        i = Clamp(i);
+        i = ClampIndex(i);
         FirstX = -spacing * i;
         FinishGlide(i);
     }
@@ -182,7 +182,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Coroutine that scrolls by a number of panels. 0 snaps the nearest panel to the centre.</summary>
     public IEnumerator<Wait> MoveBoxes(int shiftValue, float speed)
     {
-        currentTargetPos = Clamp(shiftValue switch
+        currentTargetPos = ClampIndex(shiftValue switch
         {
             1 => MathF.Floor(FloatPointingAt + 1),
             -1 => MathF.Ceiling(FloatPointingAt - 1),
@@ -200,7 +200,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Returns the object in front of the carousel at a screen position in pixels, or null if there is none.</summary>
     public SceneObject? PointerOverUIObject(Vector2 position)
     {
-        if (Pointers.HitsAt(position) is not [var hit, ..]) return null;
+        if (Pointers.FindHits(position) is not [var hit, ..]) return null;
         bool isPartOfCarousel = hit.Object == uiBackGround || IsChildOfBox(hit.Object.Transform);
         return isPartOfCarousel ? null : hit.Object;
     }
@@ -285,7 +285,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         }
     }
 
-    int Clamp(float index) => (int)Math.Clamp(index, 0, panels.Count - 1);
+    int ClampIndex(float index) => (int)Math.Clamp(index, 0, panels.Count - 1);
 
     sealed class ClickRelay : Component, IPointerClick
     {

@@ -69,7 +69,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     }
 
     public SceneObject? ObjectUnderPointer(PointerEvent pointer) =>
-        Pointers.HitsAt(pointer.Position) is [var hit, ..] && hit.Object != Object ? hit.Object : null;
+        Pointers.FindHits(pointer.Position) is [var hit, ..] && hit.Object != Object ? hit.Object : null;
 
     protected override void OnEnabled()
     {

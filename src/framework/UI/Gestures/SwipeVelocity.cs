@@ -29,7 +29,7 @@ sealed class SwipeVelocity
         float duration = (float)(Time.Now - startTime);
         if (duration > Window) return distanceInWindow / Window;
         // A touch can begin and end within one frame.
-        return (x - startX) / MathF.Max(duration, Time.Step);
+        return (x - startX) / MathF.Max(duration, Time.FrameSeconds);
     }
 
     IEnumerator<Wait> Track()

@@ -56,7 +56,7 @@ public class LandingPage : Component
         // The cover is transparent at first, but already blocks the other buttons.
         coverImage.Alpha = 0;
         coverImage.Object.IsActive = true;
-        startButton.PunchScale(new(.5f), 1, vibrato: 5, elasticity: .25f).Eased(Ease.OutElastic);
+        startButton.PunchScale(new(.5f), 1, vibrato: 5, elasticity: .25f).WithEase(Ease.OutElastic);
         After(.35f, () =>
         {
             if (musicLoop.IsPlaying)
@@ -78,7 +78,7 @@ public class LandingPage : Component
 
     public void FadeInThen(Action? onComplete) => coverImage.Uncover(onComplete);
 
-    public void PulseStartButton() => startButton.PunchScale(new(.3f), .5f, vibrato: 2, elasticity: 1).Eased(Ease.InOutQuad);
+    public void PulseStartButton() => startButton.PunchScale(new(.3f), .5f, vibrato: 2, elasticity: 1).WithEase(Ease.InOutQuad);
 
     public void HandleUIOpened() => sfx.PlayOneShot(uiIn);
 
@@ -99,7 +99,7 @@ public class LandingPage : Component
         navigation.parentCenterButton.Object.IsActive = false;
     }
 
-    protected override void OnStarted() => Run(PlayIntro());
+    protected override void OnStarted() => RunCoroutine(PlayIntro());
 
     protected override void OnUpdate()
     {
@@ -119,9 +119,9 @@ public class LandingPage : Component
     static Brick CreateBrick(UiRect rect)
     {
         rect.Object.IsActive = false;
-        rect.Transform.LocalAngles = new(0, 0, Chance.Range(-45f, 45));
-        var target = rect.AnchoredPosition + new Vector2(Chance.Range(-20f, 20), Chance.Range(-20f, 20));
-        var brick = new Brick(rect, target, speed: Chance.Range(-4f, 4));
+        rect.Transform.LocalEulerAngles = new(0, 0, GameRandom.Range(-45f, 45));
+        var target = rect.AnchoredPosition + new Vector2(GameRandom.Range(-20f, 20), GameRandom.Range(-20f, 20));
+        var brick = new Brick(rect, target, speed: GameRandom.Range(-4f, 4));
         rect.AnchoredPosition = Vector2.Zero;
         return brick;
     }
@@ -146,8 +146,8 @@ public class LandingPage : Component
         {
             var rect = brick.RectTransform;
             rect.Object.IsActive = true;
-            Tweening.To(rect, () => rect.AnchoredPosition, brick.TargetPosition, Chance.Range(2.25f, 3),
-                position => rect.AnchoredPosition = position).Eased(Ease.OutExpo);
+            Tweening.To(rect, () => rect.AnchoredPosition, brick.TargetPosition, GameRandom.Range(2.25f, 3),
+                position => rect.AnchoredPosition = position).WithEase(Ease.OutExpo);
         }
         yield return Wait.Seconds(2);
 

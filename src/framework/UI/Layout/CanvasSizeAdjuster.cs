@@ -26,7 +26,7 @@ public class CanvasSizeAdjuster : Component
     /// <summary>Maximum physical height of a medium screen, in inches.</summary>
     public float mediumScreenMaxHeight = 6.5f;
 
-    internal int HeightFor(float pixels, float dpi)
+    internal int GetHeight(float pixels, float dpi)
     {
         float inches = pixels / dpi;
         if (dpi < MinDpi || inches < MinInches) return mediumScreenCanvasHeight;
@@ -36,6 +36,6 @@ public class CanvasSizeAdjuster : Component
 
     protected override void OnStarted()
     {
-        if (canvasScaler.ReferenceSize is { } size) canvasScaler.ReferenceSize = size with { Y = HeightFor(Screen.Height, Screen.Dpi) };
+        if (canvasScaler.ReferenceSize is { } size) canvasScaler.ReferenceSize = size with { Y = GetHeight(Screen.Height, Screen.Dpi) };
     }
 }

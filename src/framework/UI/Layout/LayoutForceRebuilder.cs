@@ -11,6 +11,6 @@ public class LayoutForceRebuilder : Component
     {
         if (isDone) return;
         isDone = true;
-        foreach (var root in layoutRoots) root.Rebuild();
+        foreach (var root in layoutRoots) root.UpdateLayout();
     }
 }

@@ -22,7 +22,7 @@ public class MultiLineArabicFixer : Component
         Log.Info($"[Arabic Line Fixer] Language is {language}");
         NextFrame(() =>
         {
-            Ui.Rebuild();
+            Ui.UpdateLayouts();
             if (language == "Arabic") FixArabic();
             else RestoreOriginal();
         });

@@ -28,7 +28,7 @@ public class RightToLeftLayout : Component
         if (element.Object.Get<UiLabel>() is { } label) label.Align = Mirrored(label.Align);
         // Mirrors the rotation. An arrow also points in the opposite direction.
         float baseAngle = element.Object.Get<UiImage>()?.Texture == UiTextures.Arrow ? 180 : 0;
-        element.LocalAngles = element.LocalAngles with { Z = baseAngle - element.LocalAngles.Z };
+        element.LocalEulerAngles = element.LocalEulerAngles with { Z = baseAngle - element.LocalEulerAngles.Z };
         var layout = element.Object.Get<UiLayout>();
         if (layout is not null)
         {

@@ -9,7 +9,7 @@ public class ScrollRectNested : UiScrollView
 
     public override void OnPointerDown(PointerEvent pointer)
     {
-        parentScrollRect.OrNull()?.OnPointerDown(pointer);
+        parentScrollRect.AliveOrNull()?.OnPointerDown(pointer);
         base.OnPointerDown(pointer);
     }
 
@@ -17,20 +17,20 @@ public class ScrollRectNested : UiScrollView
     {
         var distance = Vector2.Abs(pointer.Position - pointer.PressPosition);
         shouldRouteEventToParent = !IsHorizontal && distance.X > distance.Y || !IsVertical && distance.X < distance.Y;
-        if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDragBegin(pointer);
+        if (shouldRouteEventToParent) parentScrollRect.AliveOrNull()?.OnDragBegin(pointer);
         else base.OnDragBegin(pointer);
     }
 
     public override void OnDragEnd(PointerEvent pointer)
     {
-        if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDragEnd(pointer);
+        if (shouldRouteEventToParent) parentScrollRect.AliveOrNull()?.OnDragEnd(pointer);
         else base.OnDragEnd(pointer);
         shouldRouteEventToParent = false;
     }
 
     public override void OnDrag(PointerEvent pointer)
     {
-        if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDrag(pointer);
+        if (shouldRouteEventToParent) parentScrollRect.AliveOrNull()?.OnDrag(pointer);
         else base.OnDrag(pointer);
     }
 }

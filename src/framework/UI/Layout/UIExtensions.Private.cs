@@ -5,7 +5,7 @@ public static class UIExtensions
     /// <summary>Scrolls vertically until an element is at the top of the scroll view.</summary>
     public static void SnapToVertical(this UiScrollView scrollView, UiRect target)
     {
-        Ui.Rebuild();
+        Ui.UpdateLayouts();
         if (scrollView.Content is not { } content) return;
         var view = scrollView.Viewport;
         float targetTop = view.Transform.PointFromWorld(target.Transform.PointToWorld(new(0, target.Area.Max.Y, 0))).Y;

@@ -12,7 +12,7 @@ public class UIMaxSize : Component
 
     public void AdjustSize()
     {
-        Ui.Rebuild();
+        Ui.UpdateLayouts();
         float screenHeight = canvasScaler.ReferenceSize?.Y ?? Screen.Height;
         Object.GetOrAdd<UiRect>().Height = MathF.Min(contentRect.Height, screenHeight - 2 * padding);
     }

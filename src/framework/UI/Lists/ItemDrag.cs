@@ -50,7 +50,7 @@ sealed class ItemDrag
         _draggingObject.Transform.Parent = Area.Transform;
         _draggingObject.Transform.MoveToFront();
         sourceList.Refresh();
-        _fakeElement = Area.Add("Fake");
+        _fakeElement = Area.AddChild("Fake");
         ApplySizes();
         sourceList.Raise(ItemEvent.Grabbed, CreateEvent());
         return true;
@@ -58,7 +58,7 @@ sealed class ItemDrag
 
     public void Follow(PointerEvent pointer)
     {
-        if (Area.ToWorld(pointer.Position) is { } point)
+        if (Area.PixelToWorld(pointer.Position) is { } point)
         {
             var item = _draggingObject.Transform;
             item.Position = point - (item.PointToWorld(new(dragOffset, 0)) - item.Position);
@@ -159,7 +159,7 @@ sealed class ItemDrag
 
     static int FindNearestIndex(ZeltReorderableList list, Vector2 touch)
     {
-        if (list.Content.ToWorld(touch) is not { } point) return 0;
+        if (list.Content.PixelToWorld(touch) is not { } point) return 0;
         // Only distances along the axes of the layout matter.
         var axes = list.ContentLayout switch { UiColumn => new(0, 1), UiRow => new(1, 0), UiGrid => Vector2.One, _ => Vector2.Zero };
         int nearest = 0;
@@ -199,7 +199,7 @@ sealed class ItemDrag
 
     static ZeltReorderableList? FindListAt(Vector2 touch)
     {
-        foreach (var hit in Pointers.HitsAt(touch))
+        foreach (var hit in Pointers.FindHits(touch))
             if (hit.Object.Get<ZeltReorderableList>() is { } list) return list;
         return null;
     }

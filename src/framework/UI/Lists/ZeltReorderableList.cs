@@ -97,7 +97,7 @@ public class ZeltReorderableList : Component
             Log.Error($"You need to have a child LayoutGroup content set for the list: {Name}");
             return;
         }
-        DraggableArea ??= Transform.Root.Object.RequireBelow<UiRoot>().Rect;
+        DraggableArea ??= Transform.Root.Object.RequireInChildren<UiRoot>().Rect;
         if (IsDropable && Object.Get<UiGraphic>() is null)
         {
             Log.Error($"You need to have a Graphic control (such as an Image) for the list [{Name}] to be droppable");

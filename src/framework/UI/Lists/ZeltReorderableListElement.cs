@@ -69,7 +69,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         pointerDownTime = Time.Now;
         After(ref longPress, longPressDetectionTime, () => OnLongPressBegin?.Invoke(this, pointer));
         IsReorderable = false;
-        dragOffset = Rect.ToLocal(pointer.Position) ?? default;
+        dragOffset = Rect.PixelToLocal(pointer.Position) ?? default;
         // Stops the list if it is still scrolling.
         scrollArea?.OnPointerDown(pointer);
         OnTouchBegin?.Invoke(this, pointer);
@@ -98,7 +98,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         else BeginScroll(pointer);
         // A listener may have cancelled the grab.
         if (!IsDragging) return;
-        Run(Follow(pointer));
+        RunCoroutine(Follow(pointer));
         OnDragBegin?.Invoke(this, pointer);
     }
 
@@ -112,7 +112,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
 
     protected override void OnCreated()
     {
-        scrollArea = Object.GetAbove<UiScrollView>();
+        scrollArea = Object.GetInParents<UiScrollView>();
         // A copy of a dragged item is not being dragged.
         TouchData = null;
         IsDragging = false;
@@ -125,7 +125,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
             if (!IsReorderable) Scroll(pointer);
             else if (isValid) drag?.Follow(pointer);
             else CancelDrag(pointer);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 

@@ -16,7 +16,7 @@ public class CloudSpawn : Component
     {
         Transform.LocalScale = minScale;
         Object.IsActive = true;
-        Run(Puff());
+        RunCoroutine(Puff());
     }
 
     protected override void OnStarted() => Object.IsActive = false;

@@ -23,8 +23,8 @@ public class PlaneAnimation : Component
 
     protected override void OnStarted()
     {
-        Transform.LocalAngles = default;
-        Run(Fly());
+        Transform.LocalEulerAngles = default;
+        RunCoroutine(Fly());
     }
 
     IEnumerator<Wait> Fly()
@@ -38,7 +38,7 @@ public class PlaneAnimation : Component
             {
                 boost = MathF.Max(boost - Time.Delta, 1);
                 time += Time.Delta * boost;
-                Transform.LocalAngles = Blend.Slerp(startRotation, targetRotation, time / LoopSeconds);
+                Transform.LocalEulerAngles = Blend.Slerp(startRotation, targetRotation, time / LoopSeconds);
                 if (time > nextPuff && puffCount < cloudSprites.Length)
                 {
                     cloudSprites[puffCount].Spawn();
@@ -46,7 +46,7 @@ public class PlaneAnimation : Component
                     nextPuff += PuffInterval;
                     boost = PuffBoost;
                 }
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
     }

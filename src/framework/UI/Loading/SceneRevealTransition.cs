@@ -13,14 +13,14 @@ public class SceneRevealTransition : Component
 
     static readonly PropertyId amountId = "_Amount";
 
-    PaintMaterial? transitionMaterial;
+    ShaderMaterial? transitionMaterial;
 
     /// <summary>Whether the overlay hides the scene completely.</summary>
-    public bool IsClosed => IsEnabled && transitionMaterial?.Properties.Number(amountId) == MinAmount;
+    public bool IsClosed => IsEnabled && transitionMaterial?.Properties.GetFloat(amountId) == MinAmount;
 
     /// <summary>Sets the material of the overlay, and hides the scene.</summary>
     /// <param name="showEffect">Whether to use the transition. If false, the scene is visible at once.</param>
-    public void SetEffectMaterial(PaintMaterial mat, bool showEffect)
+    public void SetEffectMaterial(ShaderMaterial mat, bool showEffect)
     {
         if (!showEffect)
         {
@@ -48,7 +48,7 @@ public class SceneRevealTransition : Component
         {
             observer.OnNext(true);
             observer.OnCompleted();
-        }).Unscaled();
+        }).IgnoreTimeScale();
         return Disposable.Create(reveal.Kill);
     });
 

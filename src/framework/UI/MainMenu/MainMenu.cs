@@ -166,7 +166,7 @@ public class MainMenu : Component
         menu.FadeInThen(null);
     }
 
-    protected override void OnStarted() => Run(ShowRecommendations());
+    protected override void OnStarted() => RunCoroutine(ShowRecommendations());
 
     protected override void OnUpdate() => HandleHardwareBackButton();
 

@@ -7,7 +7,7 @@ public class MainMenuDataSave
 {
     const string FileName = "/MainMenuOrder.json";
 
-    public static string FilePath => Files.Folder + "/MainMenuData";
+    public static string FilePath => Files.DataFolder + "/MainMenuData";
 
     /// <summary>
     /// Loads the saved order, or returns an empty array if there is none. If the file is damaged, keeps a copy and restores what can be

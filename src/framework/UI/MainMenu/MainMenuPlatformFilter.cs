@@ -1,7 +1,7 @@
 namespace Mobbi.UI;
 
 /// <summary>Excludes activities (mini-games) from the main menu on selected platforms. On the current platform, all are shown.</summary>
-public class MainMenuPlatformFilter : IShared
+public class MainMenuPlatformFilter : ISharedOnCopy
 {
     public PlatformFilter[] platformFilters = [];
 

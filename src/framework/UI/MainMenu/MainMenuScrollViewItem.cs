@@ -20,9 +20,9 @@ public class MainMenuScrollViewItem : Component
     /// <summary>Object that is shown if the activity is not available yet.</summary>
     public SceneObject? comingSoonIcon;
 
-    public Tint normalActivityColor = Utils.ColorFromHex("FFCE00");
-    public Tint miniActivityColor = Utils.ColorFromHex("C7B0D5");
-    public Tint puzzleColor = Utils.ColorFromHex("1BB8D2");
+    public RgbaColour normalActivityColor = Utils.ColorFromHex("FFCE00");
+    public RgbaColour miniActivityColor = Utils.ColorFromHex("C7B0D5");
+    public RgbaColour puzzleColor = Utils.ColorFromHex("1BB8D2");
 
     UiImage frame = null!;
     SceneObject fader = null!;
@@ -58,7 +58,7 @@ public class MainMenuScrollViewItem : Component
         element.OnTap += HandleTap;
         element.OnTouchBegin += HandleTouchBegin;
         element.OnTouchEnd += HandleTouchEnd;
-        Run(LoadPlaypackIcon());
+        RunCoroutine(LoadPlaypackIcon());
     }
 
     public void HandleTap(ZeltReorderableListElement element, PointerEvent pointer)
@@ -90,19 +90,19 @@ public class MainMenuScrollViewItem : Component
     {
         Tweening.Kill(dragIcon.Transform);
         dragIcon.IsActive = true;
-        dragIcon.Transform.ScaleTo(1, .25f).Eased(Ease.OutBack);
+        dragIcon.Transform.ScaleTo(1, .25f).WithEase(Ease.OutBack);
     }
 
     public void HideDragIcon()
     {
         if (!dragIcon.IsActive) return;
         Tweening.Kill(dragIcon.Transform);
-        dragIcon.Transform.ScaleTo(0, .25f).Eased(Ease.InBack).WhenDone(() => dragIcon.IsActive = false);
+        dragIcon.Transform.ScaleTo(0, .25f).WithEase(Ease.InBack).WhenDone(() => dragIcon.IsActive = false);
     }
 
     public IEnumerator<Wait> LoadPlaypackIcon()
     {
-        icon = Assets.Load<Texture>(model.ImagePath);
+        icon = Assets.LoadAsync<Texture>(model.ImagePath);
         if (!icon.IsDone) yield return Wait.For(icon);
         if (icon.Asset is { } texture)
         {
@@ -126,7 +126,7 @@ public class MainMenuScrollViewItem : Component
         Release();
     }
 
-    Tint FrameColour
+    RgbaColour FrameColour
     {
         get
         {
@@ -144,6 +144,6 @@ public class MainMenuScrollViewItem : Component
     void ScaleTo(float size, float seconds, Ease ease)
     {
         Tweening.Kill(Transform);
-        Transform.ScaleTo(size, seconds).Eased(ease);
+        Transform.ScaleTo(size, seconds).WithEase(ease);
     }
 }

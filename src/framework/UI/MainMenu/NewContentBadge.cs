@@ -11,17 +11,17 @@ public class NewContentBadge : Component
     protected override void OnEnabled()
     {
         Tweening.Kill(rotatingStar);
-        rotatingStar.LocalAngles = default;
-        Run(SpinRepeatedly());
+        rotatingStar.LocalEulerAngles = default;
+        RunCoroutine(SpinRepeatedly());
     }
 
     IEnumerator<Wait> SpinRepeatedly()
     {
         // Starts after a random delay, so that several stars do not spin in sync.
-        yield return Wait.Seconds(Chance.Range(0f, 1));
+        yield return Wait.Seconds(GameRandom.Range(0f, 1));
         while (true)
         {
-            rotatingStar.SpinBy(new(0, 0, -360), timeoutPeriod * 2 / 3).Eased(Ease.InOutBack);
+            rotatingStar.SpinBy(new(0, 0, -360), timeoutPeriod * 2 / 3).WithEase(Ease.InOutBack);
             yield return Wait.Seconds(timeoutPeriod);
         }
     }

@@ -37,7 +37,7 @@ public class ScrollViewMainMenu : Component
     public void SnapToChildIndex(int index)
     {
         if (index < 0 || index >= scrollViewContent.Children.Count) return;
-        reorderableList.Object.GetAbove<UiScrollView>()?.SnapToVertical(scrollViewContent.Children[index].Object.Require<UiRect>());
+        reorderableList.Object.GetInParents<UiScrollView>()?.SnapToVertical(scrollViewContent.Children[index].Object.Require<UiRect>());
     }
 
     public int GetIndexFor(MobbiIAPProductID id) => Array.IndexOf(Order, id);

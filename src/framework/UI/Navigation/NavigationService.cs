@@ -10,7 +10,7 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
     long handledFrame = -1;
 
     /// <summary>Whether the back button has already been handled in this frame. Other components should then ignore it.</summary>
-    public bool HasHandledBackKey => handledFrame == Time.Frame;
+    public bool HasHandledBackKey => handledFrame == Time.FrameCount;
 
     // Updated before the scenes, which can also react to the back button.
     protected override int Order => -100;
@@ -39,12 +39,12 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
         // The age gate is in front of everything else, so only the gate is closed.
         if (NavigationUtils.IsAgeGateOpen)
         {
-            handledFrame = Time.Frame;
+            handledFrame = Time.FrameCount;
             NavigationUtils.CloseAgeGate();
         }
         else if (navCommands is [.., var top])
         {
-            handledFrame = Time.Frame;
+            handledFrame = Time.FrameCount;
             // A scene cannot be closed while it is loading.
             bool mustWait = top is NoBackButtonNavigationCommand
                 || top is SceneNavigationCommand && ServiceContainer.GetService<ISceneLoadingService>() is { IsLoading: true };

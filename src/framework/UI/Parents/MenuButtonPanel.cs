@@ -81,13 +81,13 @@ public class MenuButtonPanel : Component
         DeselectAll();
     }
 
-    void ImageColorChange(ref Coroutine? fade, UiImage[] images, Tint newColor)
+    void ImageColorChange(ref Coroutine? fade, UiImage[] images, RgbaColour newColor)
     {
         if (images.Length == 0) return;
         var start = images[0].Colour;
         Over(ref fade, FadeSeconds, t =>
         {
-            foreach (var image in images) image.Colour = Tint.Lerp(start, newColor, t);
+            foreach (var image in images) image.Colour = RgbaColour.Lerp(start, newColor, t);
         });
     }
 
@@ -99,8 +99,8 @@ public class MenuButtonPanel : Component
 
         public Texture? selectedSprite;
 
-        public Tint HeaderColor = new(0, 0, 1);
-        public Tint buttonPanelBackingColor = new(1, 0, 0);
+        public RgbaColour HeaderColor = new(0, 0, 1);
+        public RgbaColour buttonPanelBackingColor = new(1, 0, 0);
 
         /// <summary>Original texture of the tab's button, for its deselected state.</summary>
         internal Texture? deselectedSprite;

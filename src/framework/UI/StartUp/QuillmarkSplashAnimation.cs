@@ -7,7 +7,7 @@ public class QuillmarkSplashAnimation : Component
 {
     const float ColourSeconds = .5f;
 
-    public Tint backgroundColor = new(.7176471f, .9137255f, .94509804f);
+    public RgbaColour backgroundColor = new(.7176471f, .9137255f, .94509804f);
 
     public UiImage backgroundImage = null!;
 

@@ -25,11 +25,12 @@ public class CameraEffects : Component
     public float shakeDuration = 2;
 
     /// <summary>Offset of the camera along <see cref="shakeDir"/>, for a progress from 0 to 1.</summary>
-    public KeyCurve verticalShakeCurve = new((0, 0), (.04f, -.42f), (.11f, .3f), (.18f, -.2f), (.26f, .13f), (.34f, -.08f), (.43f, .04f),
+    public KeyframeCurve verticalShakeCurve =
+        new((0, 0), (.04f, -.42f), (.11f, .3f), (.18f, -.2f), (.26f, .13f), (.34f, -.08f), (.43f, .04f),
         (.55f, 0));
 
     /// <summary>Backward offset of the camera during a shake, for a progress from 0 to 1.</summary>
-    public KeyCurve zPosShakeCurve = new((0, 0), (.07f, .5f), (.3f, .16f), (.6f, 0));
+    public KeyframeCurve zPosShakeCurve = new((0, 0), (.07f, .5f), (.3f, .16f), (.6f, 0));
 
     /// <summary>Default smoothing time for moving the camera to a position and back, in seconds.</summary>
     public float defaultZoomSmoothTime = .5f;
@@ -54,7 +55,7 @@ public class CameraEffects : Component
     }
 
     /// <summary>Effects of the current scene's main camera. Falls back to the rig that was created last, or null.</summary>
-    public static CameraEffects? Instance => Scenes.Current?.MainCamera?.GetAbove<CameraEffects>() ?? newest;
+    public static CameraEffects? Instance => Scenes.Current?.MainCamera?.GetInParents<CameraEffects>() ?? newest;
 
     /// <summary>Whether the camera is at its rest position and faces forward.</summary>
     public bool IsAtRest => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= RestDistance * RestDistance
@@ -124,12 +125,12 @@ public class CameraEffects : Component
     protected override void OnStarted()
     {
         camTransform.Get<Camera>()?.RestPosition = cameraOffset;
-        if (TransitionSystem.Instance.OrNull() is { } system) system.SceneChanged += ResetCamera;
+        if (TransitionSystem.Instance.AliveOrNull() is { } system) system.SceneChanged += ResetCamera;
     }
 
     protected override void OnDestroyed()
     {
-        if (TransitionSystem.Instance.OrNull() is { } system) system.SceneChanged -= ResetCamera;
+        if (TransitionSystem.Instance.AliveOrNull() is { } system) system.SceneChanged -= ResetCamera;
         if (newest == this) newest = null;
     }
 
@@ -154,7 +155,7 @@ public class CameraEffects : Component
         {
             camTransform.SetPose(Smooth.Damp(camTransform.Position, position, ref zoomCamPositionVelocity, smoothTime),
                 GeometryClasses.SmoothDampRotation(camTransform.Rotation, rotation, ref zoomCamRotationVelocity, smoothTime));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         ResetCamera(resetSmoothTime);
     }
@@ -166,7 +167,7 @@ public class CameraEffects : Component
             camTransform.LocalPosition = Smooth.Damp(camTransform.LocalPosition, cameraOffset, ref zoomCamPositionVelocity, smoothTime);
             camTransform.LocalRotation = GeometryClasses.SmoothDampRotation(camTransform.LocalRotation, Quaternion.Identity,
                 ref zoomCamRotationVelocity, smoothTime);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 

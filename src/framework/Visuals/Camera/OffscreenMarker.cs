@@ -54,7 +54,7 @@ public sealed class OffscreenMarker : Component
 
     Vector3 FindPosition()
     {
-        var camera = Camera.For(this);
-        return isRight ? camera.RightEdge(referencePosition, distanceBeyond) : camera.LeftEdge(referencePosition, distanceBeyond);
+        var camera = Camera.GetCameraOf(this);
+        return isRight ? camera.GetRightEdge(referencePosition, distanceBeyond) : camera.GetLeftEdge(referencePosition, distanceBeyond);
     }
 }

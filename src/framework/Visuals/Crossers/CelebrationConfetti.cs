@@ -39,9 +39,9 @@ public class CelebrationConfetti : Component
     {
         if (isConfettiPositionSet || Camera.Main is not { } camera) return;
         isConfettiPositionSet = true;
-        confettiLeft.Transform.Position = camera.LeftEdge(confettiLeft.Transform.Position, EdgeOffset);
-        confettiCenter.Transform.Position = camera.TopEdge(confettiCenter.Transform.Position, EdgeOffset);
-        confettiRight.Transform.Position = camera.RightEdge(confettiRight.Transform.Position, EdgeOffset);
+        confettiLeft.Transform.Position = camera.GetLeftEdge(confettiLeft.Transform.Position, EdgeOffset);
+        confettiCenter.Transform.Position = camera.GetTopEdge(confettiCenter.Transform.Position, EdgeOffset);
+        confettiRight.Transform.Position = camera.GetRightEdge(confettiRight.Transform.Position, EdgeOffset);
     }
 
     /// <summary>Called when the camera leaves the scene. Removes the remaining confetti.</summary>

@@ -46,7 +46,7 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        system = TransitionSystem.Instance.OrNull();
+        system = TransitionSystem.Instance.AliveOrNull();
         if (system is not null) system.SceneChangeCompleted += OnSceneChange;
         originalChanceToAppear = chanceToAppear;
         checks = CallEvery(timeBetweenAppearances, CheckForMove);
@@ -67,8 +67,8 @@ public class ScreenCrosser : Component, IPointerDown
     {
         if (!IsThisScene() || Camera.Main is not { } camera) return false;
         currentDirection = direction != Direction.RANDOM ? direction : RandomDirection();
-        Vector3 left = camera.LeftEdge(Transform.Position, beyond: overshootAmount);
-        Vector3 right = camera.RightEdge(Transform.Position, beyond: overshootAmount);
+        Vector3 left = camera.GetLeftEdge(Transform.Position, beyond: overshootAmount);
+        Vector3 right = camera.GetRightEdge(Transform.Position, beyond: overshootAmount);
         (startPosition, endPosition) = currentDirection == Direction.RIGHT ? (left, right) : (right, left);
         Object.IsActive = true;
         return true;
@@ -83,7 +83,7 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected virtual void OnMoveComplete() => Object.IsActive = false;
 
-    protected virtual bool IsThisScene() => transitionData.OrNull()?.IsActiveScene ?? false;
+    protected virtual bool IsThisScene() => transitionData.AliveOrNull()?.IsActiveScene ?? false;
 
     /// <summary>Called when the camera has arrived at a sub-scene.</summary>
     protected virtual void OnSceneChange()
@@ -96,13 +96,13 @@ public class ScreenCrosser : Component, IPointerDown
     protected void CheckForMove()
     {
         if (isMoving) return;
-        if (Chance.Value >= chanceToAppear) chanceToAppear += ChanceIncrement;
+        if (GameRandom.NextValue >= chanceToAppear) chanceToAppear += ChanceIncrement;
         else if (SetUp())
         {
             chanceToAppear = originalChanceToAppear;
-            Run(MoveRoutine());
+            RunCoroutine(MoveRoutine());
         }
     }
 
-    static Direction RandomDirection() => Chance.Value < .5f ? Direction.LEFT : Direction.RIGHT;
+    static Direction RandomDirection() => GameRandom.NextValue < .5f ? Direction.LEFT : Direction.RIGHT;
 }

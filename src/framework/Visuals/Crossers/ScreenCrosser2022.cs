@@ -50,13 +50,13 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     public virtual void HandleVisibilityChanged(bool isVisible)
     {
-        if (isVisible) loopAudio.OrNull()?.Play();
-        else loopAudio.OrNull()?.Stop();
+        if (isVisible) loopAudio.AliveOrNull()?.Play();
+        else loopAudio.AliveOrNull()?.Stop();
     }
 
     protected virtual void HandleTap()
     {
-        if (tapClips.Length > 0) oneShotAudio.OrNull()?.PlayOneShot(Chance.Pick(tapClips));
+        if (tapClips.Length > 0) oneShotAudio.AliveOrNull()?.PlayOneShot(GameRandom.Pick(tapClips));
         OnTap?.Invoke(this);
     }
 
@@ -81,7 +81,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         touchInput.IsDraggable = false;
         sceneCheck = activeSceneCheckObject as IActiveSceneCheck;
         chanceOfAppearance = baseChanceOfAppearance;
-        previousDirection = Chance.Value <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
+        previousDirection = GameRandom.NextValue <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
         checks = CallEvery(appearanceCheckTime, CheckForAppearance);
         VisibilityChanger.AddTo(visibiltyRenderer, this);
         Object.IsActive = false;
@@ -104,20 +104,20 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     void CheckForAppearance()
     {
         if (!ShouldCrossScreen() || Camera.Main is not { } camera) return;
-        if (Chance.Value > chanceOfAppearance)
+        if (GameRandom.NextValue > chanceOfAppearance)
         {
             chanceOfAppearance += ChanceIncrement;
             return;
         }
         chanceOfAppearance = baseChanceOfAppearance;
-        Vector3 left = camera.LeftEdge(Transform.Position, beyond: Overshoot);
-        Vector3 right = camera.RightEdge(Transform.Position, beyond: Overshoot);
+        Vector3 left = camera.GetLeftEdge(Transform.Position, beyond: Overshoot);
+        Vector3 right = camera.GetRightEdge(Transform.Position, beyond: Overshoot);
         bool isRight = GetNextDirection() == CameoDirection.LeftToRight;
         var (start, end) = isRight ? (left, right) : (right, left);
         Transform.SetPose(start, Angle.Euler(isRight ? rightFacingRotation : leftFacingRotation));
         Object.IsActive = true;
         OnCrossingStart?.Invoke(this);
-        Run(Cross(start, end));
+        RunCoroutine(Cross(start, end));
     }
 
     CameoDirection GetNextDirection()
@@ -125,7 +125,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         switch (direction)
         {
             case CameoDirection.Random:
-                return Chance.Value <= .5f ? CameoDirection.RightToLeft : CameoDirection.LeftToRight;
+                return GameRandom.NextValue <= .5f ? CameoDirection.RightToLeft : CameoDirection.LeftToRight;
 
             case CameoDirection.Yoyo:
                 bool wasRightToLeft = previousDirection == CameoDirection.RightToLeft;

@@ -34,19 +34,19 @@ public class ScreenCrossingPlane : ScreenCrosser
     protected override void OnTapped()
     {
         if (isLooping) return;
-        if (Chance.Value >= chanceOfSmokePuff)
+        if (GameRandom.NextValue >= chanceOfSmokePuff)
         {
             LoopTheLoop();
             return;
         }
-        oneShotAudio.OrNull()?.PlayOneShot(enginePuttSound, Loudness);
+        oneShotAudio.AliveOrNull()?.PlayOneShot(enginePuttSound, Loudness);
         foreach (var puff in smokePuffs) puff.Play();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        offCamHandler = this.GetBelow<OffCameraHandler>(inactive: true);
+        offCamHandler = this.GetInChildren<OffCameraHandler>(inactive: true);
         originalRotation = Transform.Rotation;
     }
 
@@ -63,7 +63,7 @@ public class ScreenCrossingPlane : ScreenCrosser
         base.OnDisabled();
         Straighten();
         if (offCamHandler is not null) offCamHandler.OnOffCamera -= OnOffScreen;
-        engineLoopAudio.OrNull()?.Stop();
+        engineLoopAudio.AliveOrNull()?.Stop();
     }
 
     protected override bool SetUp()
@@ -71,10 +71,10 @@ public class ScreenCrossingPlane : ScreenCrosser
         if (!heightRange.Y.NearlyEquals(0)) Transform.Position = Transform.Position.With(y: heightRange.Y);
         if (!base.SetUp()) return false;
         bool isRight = currentDirection == Direction.RIGHT;
-        Transform.LocalAngles = Transform.LocalAngles.With(y: isRight ? 90 : 270);
-        if (smokePuffParent.IsAlive()) smokePuffParent.LocalAngles = smokePuffParent.LocalAngles.With(y: isRight ? 0 : 180);
+        Transform.LocalEulerAngles = Transform.LocalEulerAngles.With(y: isRight ? 90 : 270);
+        if (smokePuffParent.IsAlive()) smokePuffParent.LocalEulerAngles = smokePuffParent.LocalEulerAngles.With(y: isRight ? 0 : 180);
         originalRotation = Transform.Rotation;
-        originalEuler = Transform.Angles;
+        originalEuler = Transform.EulerAngles;
         return true;
     }
 
@@ -86,7 +86,7 @@ public class ScreenCrossingPlane : ScreenCrosser
     void LoopTheLoop()
     {
         isLooping = true;
-        oneShotAudio.OrNull()?.PlayOneShot(loopTheLoopSound, Loudness);
+        oneShotAudio.AliveOrNull()?.PlayOneShot(loopTheLoopSound, Loudness);
         Over(loopTime, progress => Transform.Rotation = Angle.Euler(originalEuler.Add(x: -360 * progress)), onComplete: Straighten);
     }
 
@@ -97,5 +97,5 @@ public class ScreenCrossingPlane : ScreenCrosser
     }
 
     void FadeVolume(float from, float to, float seconds) =>
-        Over(ref fading, seconds, progress => engineLoopAudio.OrNull()?.Volume = Blend.Lerp(from, to, progress));
+        Over(ref fading, seconds, progress => engineLoopAudio.AliveOrNull()?.Volume = Blend.Lerp(from, to, progress));
 }

@@ -26,29 +26,29 @@ public class ScreenCrossingSeagull : ScreenCrosser
 
     protected bool IsDoingAction { get; private set; }
 
-    protected void Squawk() => oneShotAudio.OrNull()?.PlayOneShot(squawkSounds.RandomElement());
+    protected void Squawk() => oneShotAudio.AliveOrNull()?.PlayOneShot(squawkSounds.RandomElement());
 
     protected override void OnTapped()
     {
         if (IsDoingAction) return;
         Squawk();
-        Run(Chance.Value < ChanceToPoop ? Poop() : Bounce());
+        RunCoroutine(GameRandom.NextValue < ChanceToPoop ? Poop() : Bounce());
     }
 
-    protected override void OnEnabled() => flyLoop.OrNull()?.Play();
+    protected override void OnEnabled() => flyLoop.AliveOrNull()?.Play();
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         StopCoroutines();
         IsDoingAction = false;
-        flyLoop.OrNull()?.Stop();
+        flyLoop.AliveOrNull()?.Stop();
     }
 
     protected override bool SetUp()
     {
         if (!base.SetUp()) return false;
-        Transform.LocalAngles = Transform.LocalAngles.With(y: currentDirection == Direction.RIGHT ? 90 : 270);
+        Transform.LocalEulerAngles = Transform.LocalEulerAngles.With(y: currentDirection == Direction.RIGHT ? 90 : 270);
         return true;
     }
 
@@ -65,7 +65,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
         IsDoingAction = true;
         Trigger(PoopAnimation);
         yield return poopDelay;
-        poopParticles.OrNull()?.Play();
+        poopParticles.AliveOrNull()?.Play();
         yield return timeToPoop;
         IsDoingAction = false;
     }

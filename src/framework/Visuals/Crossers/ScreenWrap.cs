@@ -18,8 +18,8 @@ public class ScreenWrap : Component
         IsSwitchingScreenSides = false;
         if (!IsWorldWrapping || Camera.Main is not { } camera) return;
         var position = camera.ToViewport(Transform.Position);
-        if (position.Z <= 0 || OppositePosition(position.AsVector2()) is not { } point) return;
-        var plane = DragPlane.Through(Transform.Position);
+        if (position.Z <= 0 || GetOppositePosition(position.AsVector2()) is not { } point) return;
+        var plane = DragPlane.CreateThrough(Transform.Position);
         var newPosition = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(point * Screen.Size));
         if (newPosition is null) return;
         var body = this.Get<PhysicsBody>();
@@ -33,7 +33,7 @@ public class ScreenWrap : Component
     /// <summary>
     /// Returns the position on the opposite side, in viewport coordinates from 0 to 1, or null if the object does not change sides.
     /// </summary>
-    protected virtual Vector2? OppositePosition(Vector2 position)
+    protected virtual Vector2? GetOppositePosition(Vector2 position)
     {
         float x = WrapAxis(position.X);
         if (x != position.X) return position with { X = x };

@@ -16,7 +16,7 @@ public class EatingParticle : Component
     public float rotSpeed = 360;
 
     /// <summary>Scale of a piece for a random number from 0 to 1.</summary>
-    public KeyCurve scaleCurve = new((0, .25f), (1, .75f));
+    public KeyframeCurve scaleCurve = new((0, .25f), (1, .75f));
 
     Coroutine? flight;
 
@@ -24,7 +24,7 @@ public class EatingParticle : Component
     public void Spawn(Vector3 spawnPos, Vector3 force, float scaleMultiplier) =>
         Restart(ref flight, FlyOffCoroutine(spawnPos, force, scaleMultiplier));
 
-    public void SetColors(Tint skinColor, Tint pulpColor)
+    public void SetColors(RgbaColour skinColor, RgbaColour pulpColor)
     {
         skinRenderer.Properties.Set(Surface.Colour, skinColor);
         pulpRenderer.Properties.Set(Surface.Colour, pulpColor);
@@ -38,11 +38,11 @@ public class EatingParticle : Component
 
     IEnumerator<Wait> FlyOffCoroutine(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier)
     {
-        float size = scaleCurve.Evaluate(Chance.Value);
+        float size = scaleCurve.Evaluate(GameRandom.NextValue);
         pulpRenderer.IsEnabled = true;
         skinRenderer.IsEnabled = size > .5f;
         Transform.Position = spawnPos;
-        var spin = Chance.OnSphere() * rotSpeed;
+        var spin = GameRandom.PointOnSphere() * rotSpeed;
         yield return Over(lifeTime, progress =>
         {
             velocity.Y += g * Time.Delta;

@@ -25,7 +25,7 @@ public class EatingParticles : Component
         }
     }
 
-    public void SetColors(Tint skinColor, Tint pulpColor)
+    public void SetColors(RgbaColour skinColor, RgbaColour pulpColor)
     {
         foreach (var bit in eatingParticles) bit.SetColors(skinColor, pulpColor);
     }
@@ -36,7 +36,7 @@ public class EatingParticles : Component
         for (int i = 0; i < poolSize; i++)
         {
             var bit = eatingParticlePrefab.Copy(isActive: true);
-            bit.MoveTo(Object.Scene);
+            bit.MoveToScene(Object.Scene);
             eatingParticles[i] = bit.Require<EatingParticle>();
             eatingParticles[i].Hide();
         }
@@ -52,7 +52,7 @@ public class EatingParticles : Component
     static Vector3 RandomForwardDirection()
     {
         Vector3 direction;
-        do direction = Chance.InSphere();
+        do direction = GameRandom.PointInSphere();
         while (direction.Length() < .5f);
         return direction with { Z = MathF.Abs(direction.Z) };
     }

@@ -8,7 +8,7 @@ public class GameObjectParticleBurstEmitter : Component
     /// <summary>Interval between two copies, in seconds.</summary>
     public float emissionDelay = .2f;
 
-    public void BurstEmit(int amount) => Run(Emit(amount));
+    public void BurstEmit(int amount) => RunCoroutine(Emit(amount));
 
     IEnumerator<Wait> Emit(int amount)
     {

@@ -7,5 +7,5 @@ public class ParticleCollisionAudioHandler : Component, IParticleHit
 
     public SoundClip? collisionAudio;
 
-    public void OnParticleHit(ParticleSystem from) => aSource.OrNull()?.PlayOneShot(collisionAudio);
+    public void OnParticleHit(ParticleSystem from) => aSource.AliveOrNull()?.PlayOneShot(collisionAudio);
 }

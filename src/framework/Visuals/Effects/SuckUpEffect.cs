@@ -14,7 +14,7 @@ public sealed record SuckUpEffect
     static readonly Vector3 acceleration = new(1, 20, 0);
 
     /// <summary>Rotation while the object shakes, for a progress from 0 to 1. Null for no rotation.</summary>
-    public KeyCurve? Shake { get; init; } = BrickCurves.Swing;
+    public KeyframeCurve? Shake { get; init; } = BrickCurves.Swing;
 
     /// <summary>Minimum and maximum duration of the shaking, in seconds.</summary>
     public (float Min, float Max) ShakeTime { get; init; } = (.2f, .3f);
@@ -28,25 +28,25 @@ public sealed record SuckUpEffect
     /// <summary>Coroutine that runs the effect. The object must not be moved by other code.</summary>
     public IEnumerator<Wait> Take(Transform target)
     {
-        var renderer = target.IsAlive() ? target.Object.GetBelow<Renderer>() : null;
+        var renderer = target.IsAlive() ? target.Object.GetInChildren<Renderer>() : null;
         bool IsSeen() => target.IsAlive() && renderer is null or { IsVisible: true };
 
         var velocity = new Vector3(0, RiseSpeed, 0);
         var initialRotation = target.IsAlive() ? target.Rotation : default;
-        yield return Wait.Over(Chance.Range(ShakeTime.Min, ShakeTime.Max), progress =>
+        yield return Wait.Over(GameRandom.Range(ShakeTime.Min, ShakeTime.Max), progress =>
         {
             target.Rotation = initialRotation * RotationAboutZ((Shake?.Evaluate(progress) ?? 0) * ShakeAngle);
             target.Position += velocity * Time.Delta;
         }, asLongAs: IsSeen);
         float spinSpeed = 0;
-        float spinAcceleration = Chance.Range(180, 720f) * (Chance.Happens(.5f) ? 1 : -1);
+        float spinAcceleration = GameRandom.Range(180, 720f) * (GameRandom.Happens(.5f) ? 1 : -1);
         while (IsSeen() && target.Position.Y < MaxHeight)
         {
             velocity += acceleration * ((MathF.Abs(target.Position.Y) + 1) * Time.Delta);
             target.Position += velocity * Time.Delta;
             spinSpeed += spinAcceleration * Time.Delta;
             target.Rotation *= RotationAboutZ(spinSpeed * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         if (target.IsAlive()) target.Object.Destroy();
     }

@@ -11,13 +11,13 @@ public abstract class AbstractAnimalEars : Component
 
     public void RandomEarFlick()
     {
-        var (doesLeft, doesRight) = Pick();
+        var (doesLeft, doesRight) = PickEars();
         if (doesLeft) animator?.SetTrigger(left);
         if (doesRight) animator?.SetTrigger(right);
     }
 
     /// <summary>Chooses the ears for the next flick at random.</summary>
-    protected abstract (bool Left, bool Right) Pick();
+    protected abstract (bool Left, bool Right) PickEars();
 
     protected override void OnCreated() => animator = this.Get<Animator>();
 

@@ -87,8 +87,8 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         // The body may have turned while the character was far off screen. The head must not swing after it.
         if (isBack) neck.Reset();
         else neck.Rest();
-        var target = ObjectOfInterest.OrNull();
-        var position = target is null ? attention.Place : neck.ClampToFront(target.Position);
+        var target = ObjectOfInterest.AliveOrNull();
+        var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
         float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
         neck.Follow(CanLookAround ? position : null, lookRangeMaxAngle, smoothTime);
     }

@@ -29,7 +29,7 @@ public sealed class Attention(Component owner)
     }
 
     /// <summary>Random position that the character looks at if it has no object of interest, in world space.</summary>
-    public Vector3 Place { get; private set; }
+    public Vector3 RandomTarget { get; private set; }
 
     /// <summary>
     /// Minimum of the range for random positions, relative to the character: X to its right, Y upwards, Z forwards, in units.
@@ -80,19 +80,19 @@ public sealed class Attention(Component owner)
         bool wasCamera = false;
         while (true)
         {
-            bool choosesCamera = Chance.Range(0, 5) == 0 && !wasCamera;
+            bool choosesCamera = GameRandom.Range(0, 5) == 0 && !wasCamera;
             var camera = choosesCamera ? Camera.Main : null;
             wasCamera = camera is not null;
-            Place = camera?.Transform.Position ?? RandomPosition();
-            yield return Wait.Seconds(Chance.Range(IntervalMin, IntervalMax));
+            RandomTarget = camera?.Transform.Position ?? RandomPosition();
+            yield return Wait.Seconds(GameRandom.Range(IntervalMin, IntervalMax));
         }
     }
 
     Vector3 RandomPosition()
     {
-        float forwardOffset = Chance.Range(RangeMin.Z, RangeMax.Z);
-        float sideOffset = Chance.Range(RangeMin.X, RangeMax.X);
-        float height = Chance.Range(RangeMin.Y, RangeMax.Y);
+        float forwardOffset = GameRandom.Range(RangeMin.Z, RangeMax.Z);
+        float sideOffset = GameRandom.Range(RangeMin.X, RangeMax.X);
+        float height = GameRandom.Range(RangeMin.Y, RangeMax.Y);
         var body = owner.Transform;
         if (Camera.Main is { } camera && FacesAway(camera.Transform.Position, forwardOffset, sideOffset, out float cameraSide))
         {

@@ -5,10 +5,10 @@ namespace Mobbi;
 /// </summary>
 public class MobbiAnimalEars : AbstractAnimalEars
 {
-    protected override (bool Left, bool Right) Pick()
+    protected override (bool Left, bool Right) PickEars()
     {
-        if (Chance.Value < .3f) return (true, false);
+        if (GameRandom.NextValue < .3f) return (true, false);
         // Draws a second random number.
-        return Chance.Value < .6f ? (false, true) : (true, true);
+        return GameRandom.NextValue < .6f ? (false, true) : (true, true);
     }
 }

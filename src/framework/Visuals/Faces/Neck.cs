@@ -25,7 +25,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     readonly Quaternion[] shownRotations = new Quaternion[bones.Count];
 
     readonly float[] velocities = new float[bones.Count];
-    float yaw = body.Angles.Y;
+    float yaw = body.EulerAngles.Y;
     float smoothTime;
     float smoothTimeVelocity;
 
@@ -75,7 +75,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         for (int i = 0; i < target.Length; i++) target[i] = bones[i].Rotation;
         if (position is { } point)
         {
-            var headRotation = RotationToward(point, maxAngle);
+            var headRotation = GetRotationTowards(point, maxAngle);
             float weight = 1;
             for (int i = 0; i < target.Length; i++)
             {
@@ -84,7 +84,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
             }
         }
         float previousYaw = yaw;
-        yaw = body.Angles.Y;
+        yaw = body.EulerAngles.Y;
         float bodyTurn = MathF.Abs(Angle.Difference(previousYaw, yaw));
         float targetSmoothTime = position is null || bodyTurn > FastTurnAngle ? 0 : seconds;
         if (targetSmoothTime > smoothTime || isSudden)
@@ -97,7 +97,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     }
 
     /// <summary>Returns the rotation of the head when it looks at a position.</summary>
-    public Quaternion RotationToward(Vector3 position, float maxAngle)
+    public Quaternion GetRotationTowards(Vector3 position, float maxAngle)
     {
         var root = bones[^1];
         Vector3 offset = position - root.Position;

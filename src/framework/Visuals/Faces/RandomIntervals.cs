@@ -10,7 +10,7 @@ static class RandomIntervals
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(min, max));
+            yield return Wait.Seconds(GameRandom.Range(min, max));
             action();
         }
     }

@@ -15,7 +15,7 @@ public class TottleHead : AbstractCharacterHead
     /// <inheritdoc cref="AbstractCharacterHead.lookRangeMaxAngle"/>
     public void SetMaxRangeAngle(float angle) => lookRangeMaxAngle = angle;
 
-    public void SetFoodColors(Tint color1, Tint color2) => foodParticles.OrNull()?.SetColors(color1, color2);
+    public void SetFoodColors(RgbaColour color1, RgbaColour color2) => foodParticles.AliveOrNull()?.SetColors(color1, color2);
 
-    public void TakeBite(int force) => foodParticles.OrNull()?.Burst(force);
+    public void TakeBite(int force) => foodParticles.AliveOrNull()?.Burst(force);
 }

@@ -13,15 +13,15 @@ public class FakeSpecularLightingSettings : Component
     public float ZLightDirection = .052f;
 
     /// <summary>Colour and intensity of the light. Medium grey has the intensity of the sun.</summary>
-    public Tint LightColor = new(.5f, .5f, .5f);
+    public RgbaColour LightColor = new(.5f, .5f, .5f);
 
     public Vector4 LightDirection { get; private set; }
 
     protected void ApplyLightDirection()
     {
         LightDirection = new(XLightDirection, YLightDirection, ZLightDirection, 0);
-        PaintMaterial.Global.Set(Surface.SpecularDirection, LightDirection);
-        PaintMaterial.Global.Set(Surface.SpecularLight, LightColor);
+        ShaderMaterial.Global.Set(Surface.SpecularDirection, LightDirection);
+        ShaderMaterial.Global.Set(Surface.SpecularLight, LightColor);
     }
 
     protected override void OnStarted() => ApplyLightDirection();

@@ -9,12 +9,12 @@ public class GradientSkyboxMaterial : Component
     /// <summary>Minimum distance between the two ends of the gradient.</summary>
     const float MinGap = .001f;
 
-    PaintMaterial? skyMat;
-    Tint topColor = Tint.Black;
-    Tint bottomColor = Tint.White;
+    ShaderMaterial? skyMat;
+    RgbaColour topColor = RgbaColour.Black;
+    RgbaColour bottomColor = RgbaColour.White;
     Vector2 endAndStartPositions = new(.9f, 1.1f);
 
-    public Tint TopColor
+    public RgbaColour TopColor
     {
         get => topColor;
         set
@@ -24,7 +24,7 @@ public class GradientSkyboxMaterial : Component
         }
     }
 
-    public Tint BottomColor
+    public RgbaColour BottomColor
     {
         get => bottomColor;
         set
@@ -63,7 +63,7 @@ public class GradientSkyboxMaterial : Component
     }
 
     /// <summary>Material of the sky. Created and assigned to the camera on first access.</summary>
-    public PaintMaterial SkyMaterial
+    public ShaderMaterial SkyMaterial
     {
         get
         {
@@ -77,7 +77,7 @@ public class GradientSkyboxMaterial : Component
         }
     }
 
-    public void SetColors(Tint topColor, Tint bottomColor)
+    public void SetColors(RgbaColour topColor, RgbaColour bottomColor)
     {
         TopColor = topColor;
         BottomColor = bottomColor;
@@ -102,7 +102,7 @@ public class GradientSkyboxMaterial : Component
     protected override void OnCreated() => UpdatAlleMaterialProperties();
 
     // Values that are set before the component is created are applied in OnCreated.
-    void SetProperty(PropertyId id, Tint value)
+    void SetProperty(PropertyId id, RgbaColour value)
     {
         if (IsCreated) SkyMaterial.Properties.Set(id, value);
     }

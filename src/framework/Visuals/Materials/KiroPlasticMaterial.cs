@@ -2,7 +2,7 @@ namespace Mobbi;
 
 /// <summary>
 /// Gives a renderer a plastic material, and controls its colour, decal and gloss. Components with the same textures share a <see
-/// cref="PaintMaterial"/>, so that they are drawn in one batch. All other properties are set on the renderer.
+/// cref="ShaderMaterial"/>, so that they are drawn in one batch. All other properties are set on the renderer.
 /// </summary>
 public class KiroPlasticMaterial : Component
 {
@@ -23,14 +23,14 @@ public class KiroPlasticMaterial : Component
     /// <summary>The renderer to which the material is applied. Defaults to the one on the same object.</summary>
     public Renderer renderer = null!;
 
-    Tint? color;
+    RgbaColour? color;
     Texture? decal;
     Texture? bumpMap;
     Texture? shadowMap;
     Vector2 decalTiling = Vector2.One;
     Vector2 decalOffset;
-    Tint specularColor = Tint.White;
-    Tint specularColor2 = new(1, 1, 1, .078f);
+    RgbaColour specularColor = RgbaColour.White;
+    RgbaColour specularColor2 = new(1, 1, 1, .078f);
     float smoothness = .7f;
     float width = 1;
     float smoothness2 = .35f;
@@ -42,9 +42,9 @@ public class KiroPlasticMaterial : Component
     MaterialPreset preset = MaterialPreset.ShinyPlasticRound;
 
     /// <summary>Colour of the plastic. Defaults to the colour of the model.</summary>
-    public Tint Color
+    public RgbaColour Color
     {
-        get => color ?? Tint.White;
+        get => color ?? RgbaColour.White;
         set
         {
             color = value;
@@ -81,7 +81,7 @@ public class KiroPlasticMaterial : Component
         }
     }
 
-    public Tint SpecularColor
+    public RgbaColour SpecularColor
     {
         get => specularColor;
         set
@@ -111,7 +111,7 @@ public class KiroPlasticMaterial : Component
         }
     }
 
-    public Tint SpecularColor2
+    public RgbaColour SpecularColor2
     {
         get => specularColor2;
         set
@@ -213,7 +213,7 @@ public class KiroPlasticMaterial : Component
     bool IsReady => IsCreated && renderer.IsAlive();
 
     /// <summary>Assigns a material directly, without registering it in the <see cref="PlasticMaterialManager"/>.</summary>
-    public void SetSharedMaterial(PaintMaterial? m) => renderer.SharedMaterial = m;
+    public void SetSharedMaterial(ShaderMaterial? m) => renderer.SharedMaterial = m;
 
     /// <summary>Returns a copy of all properties except the textures.</summary>
     public KiroPlasticMaterialClone Clone() => new()
@@ -244,9 +244,9 @@ public class KiroPlasticMaterial : Component
 
     protected override void OnCreated()
     {
-        renderer = renderer.OrNull() ?? this.Get<Renderer>()
+        renderer = renderer.AliveOrNull() ?? this.Get<Renderer>()
             ?? throw new NullReferenceException("[KiroPlasticMaterial::Init] Renderer is null");
-        color ??= renderer is ModelRenderer toy ? toy.Colour : Tint.White;
+        color ??= renderer is ModelRenderer toy ? toy.Colour : RgbaColour.White;
         // Also writes all properties to the renderer.
         PlasticMaterialManager.AddMaterial(this);
         HandlePresetChanged();
@@ -262,9 +262,9 @@ public class KiroPlasticMaterial : Component
         if (preset == MaterialPreset.None) return;
         bool isRubber = preset is MaterialPreset.SatinRubber or MaterialPreset.TottleArms;
         Smoothness = isRubber ? .1f : .7f;
-        SpecularColor = isRubber ? new(.3f, .3f, .3f) : Tint.White;
+        SpecularColor = isRubber ? new(.3f, .3f, .3f) : RgbaColour.White;
         if (!isRubber) Smoothness2 = .35f;
-        SpecularColor2 = isRubber ? Tint.Clear : new(1, 1, 1, .078f);
+        SpecularColor2 = isRubber ? RgbaColour.Clear : new(1, 1, 1, .078f);
         if (preset != MaterialPreset.TottleFace) return;
         DecalTiling = new(.25f);
         DecalOffset = new(0, .75f);
@@ -284,7 +284,7 @@ public class KiroPlasticMaterial : Component
         if (!IsReady) return;
         var properties = renderer.Properties;
         // Values that were never set must be written, even if they are zero.
-        bool isUnchanged = properties.Has(id) && MathF.Abs(properties.Number(id) - value) <= FloatTolerance;
+        bool isUnchanged = properties.Has(id) && MathF.Abs(properties.GetFloat(id) - value) <= FloatTolerance;
         if (!isUnchanged) properties.Set(id, value);
     }
 
@@ -294,7 +294,7 @@ public class KiroPlasticMaterial : Component
     {
         if (!IsReady) return;
         var properties = renderer.Properties;
-        bool isUnchanged = properties.Has(id) && Vector4.DistanceSquared(properties.Vector(id), value) < SquaredTolerance;
+        bool isUnchanged = properties.Has(id) && Vector4.DistanceSquared(properties.GetVector(id), value) < SquaredTolerance;
         if (!isUnchanged) properties.Set(id, value);
     }
 }

@@ -3,19 +3,19 @@ namespace Mobbi;
 /// <summary>Copy of the properties of a <see cref="KiroPlasticMaterial"/>, except its textures. Used to restore them later.</summary>
 public record struct KiroPlasticMaterialClone
 {
-    public Tint Color { get; set; }
+    public RgbaColour Color { get; set; }
 
     public Vector2 DecalTiling { get; set; }
 
     public Vector2 DecalOffset { get; set; }
 
-    public Tint SpecularColor { get; set; }
+    public RgbaColour SpecularColor { get; set; }
 
     public float Smoothness { get; set; }
 
     public float Width { get; set; }
 
-    public Tint SpecularColor2 { get; set; }
+    public RgbaColour SpecularColor2 { get; set; }
 
     public float Smoothness2 { get; set; }
 

@@ -14,7 +14,7 @@ public static class PlasticMaterialManager
 
     public sealed class MaterialData
     {
-        public PaintMaterial Material { get; } = new();
+        public ShaderMaterial Material { get; } = new();
 
         /// <summary>Number of components that use the material.</summary>
         public int Count { get; internal set; }

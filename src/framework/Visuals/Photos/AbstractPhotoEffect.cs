@@ -74,7 +74,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     {
         counter++;
         // Every tap takes a photo, but several flashes at once would flicker.
-        if (!flashImage.Object.IsActive) Run(Flash());
+        if (!flashImage.Object.IsActive) RunCoroutine(Flash());
         int slot = counter % picturePoolSize;
         Restart(ref animations[slot], AnimateNextFramedImage(slot));
         Clear(ShowTime);
@@ -92,13 +92,13 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected abstract IEnumerator<Wait> AnimateNextFramedImage(int slot);
 
     /// <summary>Called when a photo was created from the prefab.</summary>
-    protected virtual void HandleMade(int slot, SceneObject picture) { }
+    protected virtual void HandlePictureCreated(int slot, SceneObject picture) { }
 
     /// <summary>Called when a photo begins to leave.</summary>
-    protected abstract void HandleClearing();
+    protected abstract void HandlePictureLeaving();
 
     /// <summary>Called when a photo was hidden.</summary>
-    protected virtual void HandleHidden(int slot) { }
+    protected virtual void HandlePictureHidden(int slot) { }
 
     /// <summary>Coroutine in which a photo flies from a position to the centre of the screen.</summary>
     /// <param name="from">Initial position in world space.</param>
@@ -110,13 +110,13 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         picture.Transform.MoveToFront();
         var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);
         var end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
-        float startAngle = (Chance.Value < .5f ? -360 : 360) * Chance.Range(2, 3f);
-        float endAngle = Chance.Range(-10, 10f);
+        float startAngle = (GameRandom.NextValue < .5f ? -360 : 360) * GameRandom.Range(2, 3f);
+        float endAngle = GameRandom.Range(-10, 10f);
         yield return Over(FlyTime, progress =>
         {
             float easedProgress = Easing.Quadratic.Out(progress);
             picture.AnchoredPosition = Vector2.Lerp(start, end, easedProgress);
-            picture.Transform.LocalAngles = new(0, 0, float.Lerp(startAngle, endAngle, easedProgress));
+            picture.Transform.LocalEulerAngles = new(0, 0, float.Lerp(startAngle, endAngle, easedProgress));
             picture.Transform.LocalScale = new(float.Lerp(StartScale, 1, Easing.Quadratic.In(progress)));
         });
     }
@@ -132,7 +132,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
             // Positions are relative to the lower left corner.
             pictures[i].AnchorMax = Vector2.Zero;
             pictures[i].AnchorMin = Vector2.Zero;
-            HandleMade(i, picture);
+            HandlePictureCreated(i, picture);
         }
         flashImage.ReceivesTouches = false;
         flashImage.Object.IsActive = false;
@@ -141,7 +141,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     // Hides all photos, because the coroutines that would do so have stopped.
     protected override void OnDisabled()
     {
-        flashImage.OrNull()?.Object.IsActive = false;
+        flashImage.AliveOrNull()?.Object.IsActive = false;
         for (int i = 0; i < pictures.Length; i++) Hide(i);
     }
 
@@ -149,13 +149,13 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     {
         animations[slot]?.Stop();
         pictures[slot].Object.IsActive = false;
-        HandleHidden(slot);
+        HandlePictureHidden(slot);
     }
 
     IEnumerator<Wait> Flash()
     {
         flashImage.Object.IsActive = true;
-        yield return Over(FlashTime, progress => flashImage.Colour = Tint.White.WithAlpha(1 - progress));
+        yield return Over(FlashTime, progress => flashImage.Colour = RgbaColour.White.WithAlpha(1 - progress));
         flashImage.Object.IsActive = false;
     }
 
@@ -176,14 +176,14 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         var picture = pictures[slot];
         Vector2 start = picture.AnchoredPosition;
         Vector2 path = clearDir.Normalized() * (CanvasHeight * ExitDistance);
-        float startAngle = picture.Transform.LocalAngles.Z;
-        float rotation = 360 * Chance.Range(-1, 1f);
-        HandleClearing();
+        float startAngle = picture.Transform.LocalEulerAngles.Z;
+        float rotation = 360 * GameRandom.Range(-1, 1f);
+        HandlePictureLeaving();
         yield return Over(ClearTime, progress =>
         {
             float easedProgress = easeIn ? Easing.Cubic.In(progress) : SwipeSpeed * progress;
             picture.AnchoredPosition = start + path * easedProgress;
-            picture.Transform.LocalAngles = new(0, 0, startAngle + rotation * easedProgress);
+            picture.Transform.LocalEulerAngles = new(0, 0, startAngle + rotation * easedProgress);
         });
         Hide(slot);
     }

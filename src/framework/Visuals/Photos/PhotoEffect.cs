@@ -20,7 +20,7 @@ public class PhotoEffect : AbstractPhotoEffect
     public void DoPictureEffect()
     {
         TakePicture();
-        aSource.OrNull()?.PlayOneShot(takingPhotoAudioCLip);
+        aSource.AliveOrNull()?.PlayOneShot(takingPhotoAudioCLip);
     }
 
     public void DoDelyedPictureEffect(float delay) => After(delay, DoPictureEffect);
@@ -36,8 +36,8 @@ public class PhotoEffect : AbstractPhotoEffect
     }
 
     // The last image in the prefab shows the photo. Other images belong to the frame.
-    protected override void HandleMade(int slot, SceneObject picture) =>
-        framedImages[slot] = picture.GetAllBelow<UiImage>(inactive: true)[^1];
+    protected override void HandlePictureCreated(int slot, SceneObject picture) =>
+        framedImages[slot] = picture.GetAllInChildren<UiImage>(inactive: true)[^1];
 
-    protected override void HandleClearing() => aSource.OrNull()?.PlayOneShot(clearPhotosClip);
+    protected override void HandlePictureLeaving() => aSource.AliveOrNull()?.PlayOneShot(clearPhotosClip);
 }

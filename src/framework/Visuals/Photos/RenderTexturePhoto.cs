@@ -16,9 +16,9 @@ public class RenderTexturePhoto : Component
 
     public Vector2 GetPosition() => Rect.AnchoredPosition;
 
-    public void SetEulerRotation(Vector3 rotation) => Rect.Transform.LocalAngles = rotation;
+    public void SetEulerRotation(Vector3 rotation) => Rect.Transform.LocalEulerAngles = rotation;
 
-    public Vector3 GetEulerRotation() => Rect.Transform.LocalAngles;
+    public Vector3 GetEulerRotation() => Rect.Transform.LocalEulerAngles;
 
     public void SetScale(Vector3 scale) => Rect.Transform.LocalScale = scale;
 

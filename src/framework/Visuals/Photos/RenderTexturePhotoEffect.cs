@@ -18,8 +18,8 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     /// <summary>Renders the current image of a camera and returns it as a new texture.</summary>
     public static Texture GetRenderTextureImage(Camera camera)
     {
-        camera.Draw();
-        return camera.Target.Read();
+        camera.RenderToTarget();
+        return camera.RenderTarget.CopyToTexture();
     }
 
     /// <summary>Takes a photo with the next camera.</summary>
@@ -48,14 +48,14 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
         var start = startPosition;
         var camera = snapCameras[cameraIndex];
         cameraIndex = (cameraIndex + 1) % snapCameras.Length;
-        yield return Wait.FrameEnd;
+        yield return Wait.EndOfFrame;
         photos[slot].SetTexture(GetRenderTextureImage(camera));
         yield return Wait.For(FlyIn(slot, start));
     }
 
-    protected override void HandleMade(int slot, SceneObject picture) => photos[slot] = picture.Require<RenderTexturePhoto>();
+    protected override void HandlePictureCreated(int slot, SceneObject picture) => photos[slot] = picture.Require<RenderTexturePhoto>();
 
-    protected override void HandleClearing() => OnPhotosCleared?.Invoke();
+    protected override void HandlePictureLeaving() => OnPhotosCleared?.Invoke();
 
-    protected override void HandleHidden(int slot) => photos[slot].Dispose();
+    protected override void HandlePictureHidden(int slot) => photos[slot].Dispose();
 }

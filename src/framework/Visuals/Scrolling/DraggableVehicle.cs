@@ -75,7 +75,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (pointer == touchEventData) Run(Follow(pointer));
+        if (pointer == touchEventData) RunCoroutine(Follow(pointer));
     }
 
     void IDragEnd.OnDragEnd(PointerEvent pointer)
@@ -108,7 +108,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     {
         Vector3 velocity = default;
         // Drag in the horizontal plane through the point that was touched, so that it stays under the pointer.
-        var grabPoint = DragPlane.GrabPoint(pointer, Transform.Position, Object.Scene.MainCamera) ?? Transform.Position;
+        var grabPoint = DragPlane.GetGrabPoint(pointer, Transform.Position, Object.Scene.MainCamera) ?? Transform.Position;
         Plane grabPlane = new(Vector3.UnitY, -grabPoint.Y);
         var offset = Transform.Position - grabPoint;
         animator.SetBool(isDragged, true);
@@ -123,7 +123,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
                 Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, pointer.Delta.Y > 0 ? UpTime : DownTime);
                 animator.SetFloat(dragDirection, target.X - Transform.Position.X);
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

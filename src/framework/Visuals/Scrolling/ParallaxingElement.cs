@@ -19,7 +19,7 @@ public class ParallaxingElement : Component
     {
         foreach (var target in randomElements)
         {
-            bool isDrawn = Chance.Value <= chanceToShow;
+            bool isDrawn = GameRandom.NextValue <= chanceToShow;
             var variants = target.Get<SceneryVariants>();
             if (isDrawn) variants?.ShowAnother();
             target.Object.IsActive = isDrawn || variants is { overrideEnabled: true };

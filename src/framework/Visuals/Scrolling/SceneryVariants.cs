@@ -12,7 +12,7 @@ public class SceneryVariants : Component
     public void ShowAnother()
     {
         if (randomObjects.Length == 0) return;
-        int next = Chance.Range(0, randomObjects.Length);
+        int next = GameRandom.Range(0, randomObjects.Length);
         if (randomObjects[next].IsActive) next = (next + 1) % randomObjects.Length;
         for (int i = 0; i < randomObjects.Length; i++) randomObjects[i].IsActive = i == next;
     }

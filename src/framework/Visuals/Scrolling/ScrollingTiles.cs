@@ -28,7 +28,7 @@ public static class ScrollingTiles
 
     /// <summary>Adds several objects to a tile, of which only one is shown at a time. Their local positions are kept.</summary>
     /// <param name="mayBeEmpty">Whether there may be no object at all.</param>
-    public static void AddOneOf(this ParallaxingElement tile, bool mayBeEmpty, params SceneObject[] things)
+    public static void AddRandomOption(this ParallaxingElement tile, bool mayBeEmpty, params SceneObject[] things)
     {
         var spot = tile.Object.AddChild("One of several").Add<SceneryVariants>();
         spot.randomObjects = things;

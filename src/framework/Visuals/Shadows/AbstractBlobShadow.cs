@@ -8,7 +8,7 @@ public abstract class AbstractBlobShadow : Component
     /// <summary>The object that casts the shadow.</summary>
     public Transform? refPositionTransform;
 
-    public Tint shadowColor = Tint.White;
+    public RgbaColour shadowColor = RgbaColour.White;
 
     /// <summary>Height of the object above the ground at which the shadow is invisible, in units.</summary>
     public float cutOffHeight = 1;
@@ -25,13 +25,13 @@ public abstract class AbstractBlobShadow : Component
     /// <summary>Height of the object's origin when it is on the ground, in units.</summary>
     public float casterYOffset;
 
-    Tint clearColor;
+    RgbaColour clearColor;
     Renderer? renderer;
 
     public void SetReferencePositionTransform(Transform? transform) => refPositionTransform = transform;
 
     /// <summary>Returns the local scale for a size of the shadow.</summary>
-    protected abstract Vector3 ScaleAt(float size);
+    protected abstract Vector3 GetScale(float size);
 
     protected override void OnStarted()
     {
@@ -44,8 +44,8 @@ public abstract class AbstractBlobShadow : Component
         if (!refPositionTransform.IsAlive()) return;
         var caster = refPositionTransform.Position;
         float heightFraction = Math.Clamp((caster.Y - (yPosition + casterYOffset)) / cutOffHeight, 0, 1);
-        renderer?.Properties.Set(Surface.Colour, Tint.Lerp(shadowColor, clearColor, heightFraction));
-        Transform.LocalScale = ScaleAt(maxSize + heightFraction * (minSize - maxSize));
+        renderer?.Properties.Set(Surface.Colour, RgbaColour.Lerp(shadowColor, clearColor, heightFraction));
+        Transform.LocalScale = GetScale(maxSize + heightFraction * (minSize - maxSize));
         Transform.Position = caster.With(y: yPosition);
     }
 }

@@ -5,7 +5,7 @@ public class ScaledShadow : AbstractBlobShadow
 {
     Vector3 originalScale;
 
-    protected override Vector3 ScaleAt(float size) => originalScale * size;
+    protected override Vector3 GetScale(float size) => originalScale * size;
 
     protected override void OnStarted()
     {

@@ -12,7 +12,7 @@ public class Shadow : AbstractBlobShadow
 
     Quaternion fixedRotation = Quaternion.Identity;
 
-    protected override Vector3 ScaleAt(float size) => new(size);
+    protected override Vector3 GetScale(float size) => new(size);
 
     protected override void OnStarted()
     {

@@ -13,15 +13,15 @@ public abstract class AbstractSkyTouchable : Component
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
-    protected override void OnDisabled() => Rest();
+    protected override void OnDisabled() => ResetState();
 
     protected override void OnFocus(bool hasFocus)
     {
         if (hasFocus) return;
         StopCoroutines();
-        Rest();
+        ResetState();
     }
 
     /// <summary>Restores the initial state. Called when the coroutines that would do so have stopped.</summary>
-    protected abstract void Rest();
+    protected abstract void ResetState();
 }

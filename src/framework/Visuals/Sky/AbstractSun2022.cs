@@ -31,7 +31,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     const float tapResetDelay = 1.5f;
 
     /// <summary>Change of the scale during a wobble, for a progress from 0 to 1, as a fraction of <see cref="WobbleStrength"/>.</summary>
-    public KeyCurve wobbleCurve = new((0, 0), (.1f, .5f), (.22f, -.3f), (.34f, .2f), (.47f, -.13f), (.6f, .08f), (.74f, -.04f),
+    public KeyframeCurve wobbleCurve = new((0, 0), (.1f, .5f), (.22f, -.3f), (.34f, .2f), (.47f, -.13f), (.6f, .08f), (.74f, -.04f),
         (.88f, .02f), (1, 0));
 
     public AudioVarriables audioVarriables;
@@ -90,14 +90,14 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     protected override void OnStarted()
     {
-        baseRotation = Spinner.LocalAngles;
+        baseRotation = Spinner.LocalEulerAngles;
         baseScale = Transform.LocalScale;
         cameraFollower = new(Transform, Height ?? Transform.Position.Y);
     }
 
     protected override void OnLateUpdate() => cameraFollower?.Follow();
 
-    protected override void Rest()
+    protected override void ResetState()
     {
         if (cameraFollower is null) return;
         Transform.LocalScale = baseScale;
@@ -110,22 +110,22 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         do
         {
             HandleSpin();
-            float startAngle = Spinner.LocalAngles.Z;
+            float startAngle = Spinner.LocalEulerAngles.Z;
             yield return Over(duration, progress => TurnTo(startAngle + speed * duration * progress));
         }
         while (isLongPress);
-        float angle = Spinner.LocalAngles.Z;
+        float angle = Spinner.LocalEulerAngles.Z;
         float spinDownDuration = (1 - angle / 360) * SpinDownTime;
         yield return Over(spinDownDuration, progress => TurnTo(Blend.Lerp(angle, 360, Easing.Quadratic.Out(progress))));
     }
 
-    void TurnTo(float angle) => Spinner.LocalAngles = baseRotation with { Z = angle };
+    void TurnTo(float angle) => Spinner.LocalEulerAngles = baseRotation with { Z = angle };
 
     IEnumerator<Wait> Wobble(float strength)
     {
         do
         {
-            audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.SunSpin);
+            audioVarriables.ASource.AliveOrNull()?.PlayOneShot(audioVarriables.SunSpin);
             yield return Over(WobbleTime, progress =>
             {
                 float scaleChange = wobbleCurve.Evaluate(Easing.Quadratic.Out(progress)) * strength;

@@ -13,7 +13,7 @@ public class Cloud2022 : AbstractSkyTouchable
     const float toggleOffDelay = 8;
 
     /// <summary>Change of the scale during a wobble, for a progress from 0 to 1.</summary>
-    public KeyCurve wobbleCurve = new((0, 0), (.15f, .16f), (.4f, -.08f), (.65f, .04f), (1, 0));
+    public KeyframeCurve wobbleCurve = new((0, 0), (.15f, .16f), (.4f, -.08f), (.65f, .04f), (1, 0));
 
     public ParticleSystem? rainParticleSystem;
 
@@ -40,7 +40,7 @@ public class Cloud2022 : AbstractSkyTouchable
         if (eventType != answersTo) return;
         ToggleRainfall();
         Over(ref wobbling, WobbleTime, progress => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.Evaluate(progress)));
-        audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.CloudPuff);
+        audioVarriables.ASource.AliveOrNull()?.PlayOneShot(audioVarriables.CloudPuff);
     }
 
     public void ToggleRainfall()
@@ -52,7 +52,7 @@ public class Cloud2022 : AbstractSkyTouchable
     }
 
     /// <summary>Applies the current state to the particle system.</summary>
-    public void SetRainfallParticleSystem() => rainParticleSystem.OrNull()?.Rate = isRainActive ? BaseRateOverTime : 0;
+    public void SetRainfallParticleSystem() => rainParticleSystem.AliveOrNull()?.Rate = isRainActive ? BaseRateOverTime : 0;
 
     /// <summary>Moves the cloud to the other side if it has left the scene.</summary>
     public void LoopCloud()
@@ -76,7 +76,7 @@ public class Cloud2022 : AbstractSkyTouchable
         LoopCloud();
     }
 
-    protected override void Rest()
+    protected override void ResetState()
     {
         Transform.LocalScale = baseScale;
         if (isRainActive) ToggleRainfall();

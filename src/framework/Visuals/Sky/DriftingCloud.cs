@@ -9,7 +9,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     public float driftSpeed;
 
     /// <summary>Scale during a wobble, for a progress from 0 to 1.</summary>
-    public KeyCurve tapWobbleCurve = new((0, 1), (.12f, 1.14f), (.3f, .92f), (.5f, 1.05f), (.72f, .98f), (1, 1));
+    public KeyframeCurve tapWobbleCurve = new((0, 1), (.12f, 1.14f), (.3f, .92f), (.5f, 1.05f), (.72f, .98f), (1, 1));
 
     /// <summary>Duration of a wobble, in seconds.</summary>
     public float tapWobbleDuration = 1;
@@ -39,7 +39,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         SetRain(!IsRaining);
         if (IsRaining) After(ref drying, rainDuration, () => SetRain(false));
         else drying?.Stop();
-        aSource.OrNull()?.PlayOneShot(tapClip);
+        aSource.AliveOrNull()?.PlayOneShot(tapClip);
     }
 
     public override void UpdatePosition(Vector3 camWraperPos)
@@ -76,6 +76,6 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     void SetRain(bool isRaining)
     {
         IsRaining = isRaining;
-        particleSystem.OrNull()?.Rate = isRaining ? rainEmissionRate : 0;
+        particleSystem.AliveOrNull()?.Rate = isRaining ? rainEmissionRate : 0;
     }
 }

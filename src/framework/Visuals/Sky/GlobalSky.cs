@@ -64,7 +64,7 @@ public class GlobalSky : Component
     /// <summary>Opacity of the cover, from 0 to 1.</summary>
     public float currentColorAlpha { get; private set; }
 
-    static int CurrentIndex => TransitionSystem.Instance.OrNull()?.currentTransitionIndex ?? 0;
+    static int CurrentIndex => TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? 0;
 
     /// <summary>Shows the sky of the current sub-scene. Called when the camera has arrived there.</summary>
     public void SkySetUp()
@@ -77,7 +77,7 @@ public class GlobalSky : Component
     /// <summary>Called when the camera has moved between two sub-scenes. Updates the opacity of the cover.</summary>
     public void UpdateSkyTransition(TransitionData transitionData)
     {
-        if (TransitionSystem.Instance.OrNull() is not { } system) return;
+        if (TransitionSystem.Instance.AliveOrNull() is not { } system) return;
         float progress = system.floatTransitionValue - system.currentTransitionIndex;
         if (system.floatTransitionValue < system.dragInitTransitionValue) progress = -progress;
         currentColorAlpha = Math.Clamp(CoverSpeedFactor * progress, 0, 1);
@@ -141,7 +141,7 @@ public class GlobalSky : Component
     {
         var element = skyElements[index];
         bool isOn = skyElementsToggle.ElementAtOrDefault(CurrentIndex)?.ElementAtOrDefault(index) ?? false;
-        if (isOn) element.Transform.LocalPosition = PositionOf(index);
+        if (isOn) element.Transform.LocalPosition = GetSkyPosition(index);
         element.Get<Collider>()?.IsEnabled = isOn;
         if (IsSun(element))
         {
@@ -154,7 +154,7 @@ public class GlobalSky : Component
         if (isOn) cloud.EnableCloud();
     }
 
-    Vector3 PositionOf(int index)
+    Vector3 GetSkyPosition(int index)
     {
         var offsets = skyElementsOffset.ElementAtOrDefault(CurrentIndex);
         var position = offsets is { reposition: true } ? offsets.newPosition.ElementAtOrDefault(index) : default;

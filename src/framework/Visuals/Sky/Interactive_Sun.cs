@@ -58,7 +58,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     {
         After(ref heldTimer, holdingTimer, () => holdingDown = multiSpin);
         if (!audioReady) return;
-        aSource.OrNull()?.PlayOneShot(aClip);
+        aSource.AliveOrNull()?.PlayOneShot(aClip);
         audioReady = false;
         After(audioDelay, () => audioReady = true);
     }
@@ -77,8 +77,8 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
         }
         multiSpin = true;
         rotationSpeed = 2 * maxSpeed;
-        animator.OrNull()?.SetBool(singleClick, false);
-        animator.OrNull()?.SetBool(fast, true);
+        animator.AliveOrNull()?.SetBool(singleClick, false);
+        animator.AliveOrNull()?.SetBool(fast, true);
         After(ref calming, multiSpinDelay, EndMultiSpin);
     }
 
@@ -109,7 +109,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     void EndMultiSpin()
     {
-        if (multiSpin) animator.OrNull()?.SetBool(fast, false);
+        if (multiSpin) animator.AliveOrNull()?.SetBool(fast, false);
         multiSpin = false;
         LetGo();
     }

@@ -21,7 +21,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     static readonly int heldHash = Animator.Hash("Held");
 
     /// <summary>Default colour of the drops. See <see cref="SetColorTint"/>.</summary>
-    public static readonly Tint DefaultDropColor = Utils.ColorFromHex("CAF0FA");
+    public static readonly RgbaColour DefaultDropColor = Utils.ColorFromHex("CAF0FA");
 
     public Renderer cloudSprite = null!;
 
@@ -69,7 +69,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     float minY;
     float maxY;
     float zDepth;
-    Tint dropColor = DefaultDropColor;
+    RgbaColour dropColor = DefaultDropColor;
     Model? dropModel;
     bool audioReady = true;
     bool isReady;
@@ -82,16 +82,16 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        animator.OrNull()?.SetBool(heldHash, true);
+        animator.AliveOrNull()?.SetBool(heldHash, true);
         if (!audioReady) return;
-        aSource.OrNull()?.PlayOneShot(aClip);
+        aSource.AliveOrNull()?.PlayOneShot(aClip);
         audioReady = false;
         After(audioDelay, () => audioReady = true);
     }
 
     public void OnPointerUp(PointerEvent eventData)
     {
-        animator.OrNull()?.SetBool(heldHash, false);
+        animator.AliveOrNull()?.SetBool(heldHash, false);
         ToggleParticles();
     }
 
@@ -105,7 +105,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         maxY = home.Y + driftRangeY;
         zDepth = home.Z;
         bool isInActivity = Scenes.Active.Name != UI.MainMenu.SceneName;
-        bool snows = isInActivity && TransitionSystem.Instance.OrNull() is { } system && system.currentTransitionIndex == snowScene;
+        bool snows = isInActivity && TransitionSystem.Instance.AliveOrNull() is { } system && system.currentTransitionIndex == snowScene;
         dropModel = snows ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
         foreach (var drop in rainDrops.Children) ApplyModel(drop.Object);
         Restart(ref drifting, Drift());
@@ -118,11 +118,11 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         rainStop?.Stop();
         raining?.Stop();
         if (!isPlaying) return;
-        raining = Run(Rain());
+        raining = RunCoroutine(Rain());
         rainStop = After(stopRainDelay, ToggleParticles);
     }
 
-    public void SetColorTint(Tint cloudTint, Tint raindDropTint)
+    public void SetColorTint(RgbaColour cloudTint, RgbaColour raindDropTint)
     {
         cloudSprite.Properties.Set(Surface.Colour, cloudTint);
         dropColor = raindDropTint;
@@ -173,7 +173,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         isPlaying = false;
         StopCoroutines();
         audioReady = true;
-        animator.OrNull()?.SetBool(heldHash, false);
+        animator.AliveOrNull()?.SetBool(heldHash, false);
         foreach (var child in rainDrops.Children)
             if (child.Object.IsActive && child.Object.Get<RainDrops>() is { } drop) ReleaseDrop(drop);
     }
@@ -186,8 +186,8 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         while (true)
         {
             var start = Transform.LocalPosition;
-            float changeX = Chance.Range(-driftRangeX, driftRangeX);
-            float changeY = Chance.Range(-driftRangeY, driftRangeY);
+            float changeX = GameRandom.Range(-driftRangeX, driftRangeX);
+            float changeY = GameRandom.Range(-driftRangeY, driftRangeY);
             var end = new Vector3(ReflectIntoRange(start.X, changeX, minX, maxX), ReflectIntoRange(start.Y, changeY, minY, maxY), zDepth);
             float durationFactor = MathF.Abs(changeX) > LongMoveDistance ? MathF.Abs(changeX) : 1;
             // The next movement replaces a long one before its end.
@@ -212,8 +212,8 @@ public class RainCloud : Component, IPointerDown, IPointerUp
             {
                 drop.SetColor(dropColor);
                 drop.Completed += ReleaseDrop;
-                drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: Chance.Range(-.5f, .5f));
-                drop.Transform.LocalScale = new(Chance.Range(.55f, .85f));
+                drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: GameRandom.Range(-.5f, .5f));
+                drop.Transform.LocalScale = new(GameRandom.Range(.55f, .85f));
             }
             yield return Wait.Seconds(dropSpawnTime);
         }

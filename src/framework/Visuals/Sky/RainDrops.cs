@@ -21,7 +21,7 @@ public class RainDrops : Component
     /// <summary>Y coordinate in world space where the drop ends.</summary>
     public float destoryDropPoint = -2;
 
-    public void SetColor(Tint color)
+    public void SetColor(RgbaColour color)
     {
         dropSprite.Properties.Set(Surface.Colour, color);
         SetAlpha(1);
@@ -40,8 +40,8 @@ public class RainDrops : Component
 
     protected override void OnEnabled()
     {
-        gravity = Chance.Range(1, 1.5f);
-        After(Chance.Range(.2f, .4f), FadeDelay);
+        gravity = GameRandom.Range(1, 1.5f);
+        After(GameRandom.Range(.2f, .4f), FadeDelay);
     }
 
     protected override void OnUpdate()

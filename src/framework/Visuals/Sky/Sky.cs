@@ -4,11 +4,11 @@ namespace Mobbi;
 public class Sky : Component
 {
     readonly List<Renderer> renderers = [];
-    readonly List<(Halo Halo, float Strength)> halos = [];
+    readonly List<(LampHalo Halo, float Strength)> halos = [];
     bool renderersEnabled = true;
 
     /// <summary>Average colour of the sky.</summary>
-    public Tint avgColor = new(.5f, .5f, .5f);
+    public RgbaColour avgColor = new(.5f, .5f, .5f);
 
     /// <summary>Objects that belong to the sky, including their children. Defaults to this object.</summary>
     public List<SceneObject> skyGraphicComponents = [];
@@ -49,8 +49,8 @@ public class Sky : Component
         if (skyGraphicComponents.Count == 0) skyGraphicComponents.Add(Object);
         foreach (var sceneObject in skyGraphicComponents)
         {
-            sceneObject.GetAllBelow(renderers, inactive: true);
-            foreach (var halo in sceneObject.GetAllBelow<Halo>(inactive: true)) halos.Add((halo, halo.Strength));
+            sceneObject.GetAllInChildren(renderers, inactive: true);
+            foreach (var halo in sceneObject.GetAllInChildren<LampHalo>(inactive: true)) halos.Add((halo, halo.Strength));
         }
         // RenderersEnabled may have been set before the renderers were known.
         RenderersEnabled = renderersEnabled;

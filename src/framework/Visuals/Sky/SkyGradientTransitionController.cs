@@ -10,12 +10,12 @@ public class SkyGradientTransitionController : Component
     /// <summary>Colours of the sky for each sub-scene.</summary>
     public SkyGradient[] skyColorsInSceneOrder = [];
 
-    Tint startColorTop = Tint.White;
-    Tint startColorBottom = Tint.White;
-    Tint endColorTop = Tint.White;
-    Tint endColorBottom = Tint.White;
+    RgbaColour startColorTop = RgbaColour.White;
+    RgbaColour startColorBottom = RgbaColour.White;
+    RgbaColour endColorTop = RgbaColour.White;
+    RgbaColour endColorBottom = RgbaColour.White;
 
-    public record struct SkyGradient(Tint topColor, Tint bottomColor);
+    public record struct SkyGradient(RgbaColour topColor, RgbaColour bottomColor);
 
     public void HandleTransitionStart(int sceneIndex)
     {
@@ -25,7 +25,8 @@ public class SkyGradientTransitionController : Component
     }
 
     public void HandleTransitionProgress(float progress) =>
-        skyMaterial.SetColors(Tint.Lerp(startColorTop, endColorTop, progress), Tint.Lerp(startColorBottom, endColorBottom, progress));
+        skyMaterial.SetColors(RgbaColour.Lerp(startColorTop, endColorTop, progress),
+        RgbaColour.Lerp(startColorBottom, endColorBottom, progress));
 
     public void HandleTransitionComplete() => skyMaterial.SetColors(endColorTop, endColorBottom);
 

@@ -22,8 +22,8 @@ public class SpriteMoon2022 : AbstractTappable
     {
         if (isAnimating) return;
         isAnimating = true;
-        animator.OrNull()?.SetTrigger(bounceTrigger);
-        audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.MoonClip);
+        animator.AliveOrNull()?.SetTrigger(bounceTrigger);
+        audioVarriables.ASource.AliveOrNull()?.PlayOneShot(audioVarriables.MoonClip);
         After(AnimationDuration, () => isAnimating = false);
     }
 

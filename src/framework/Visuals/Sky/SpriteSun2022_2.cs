@@ -24,13 +24,13 @@ public class SpriteSun2022_2 : AbstractSkyTouchable
     {
         if (raysAnimator.GetBool(sunAnimatingId)) return;
         raysAnimator.SetBool(sunAnimatingId, true);
-        audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.SunClip);
-        After((float)(audioVarriables.SunClip?.Seconds ?? 0), Rest);
+        audioVarriables.ASource.AliveOrNull()?.PlayOneShot(audioVarriables.SunClip);
+        After((float)(audioVarriables.SunClip?.Seconds ?? 0), ResetState);
     }
 
     protected override void OnStarted() => cameraFollower = new(Transform, Transform.Position.Y);
 
     protected override void OnLateUpdate() => cameraFollower.Follow();
 
-    protected override void Rest() => raysAnimator.OrNull()?.SetBool(sunAnimatingId, false);
+    protected override void ResetState() => raysAnimator.AliveOrNull()?.SetBool(sunAnimatingId, false);
 }

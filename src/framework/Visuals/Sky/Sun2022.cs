@@ -14,7 +14,7 @@ public class Sun2022 : AbstractSun2022
 
     protected override (float Usual, float Strong) WobbleStrength => (.4f, .8f);
 
-    protected override void HandleSpin() => animator.OrNull()?.SetTrigger(pulseID);
+    protected override void HandleSpin() => animator.AliveOrNull()?.SetTrigger(pulseID);
 
     protected override void OnCreated()
     {

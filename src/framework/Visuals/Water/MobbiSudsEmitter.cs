@@ -89,9 +89,9 @@ public class MobbiSudsEmitter : Component
         }
         raiseSum += distance;
         if (raiseSum <= spacing) return;
-        particles[pointer].Begin(Chance.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
+        particles[pointer].Begin(GameRandom.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
         pointer = (pointer + 1) % particles.Count;
-        raiseSum = Chance.Range(-1, 1f) * spacing * .1f;
+        raiseSum = GameRandom.Range(-1, 1f) * spacing * .1f;
     }
 
     IEnumerator<Wait> BobRoutine(float delay)
@@ -103,7 +103,7 @@ public class MobbiSudsEmitter : Component
         while (isEmitting)
         {
             SetHeight(bobHeight * Easing.Quadratic.InOut(phase <= 1 ? phase : 2 - phase));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             phase = (phase + BobSpeed * Time.Delta) % 2;
         }
     }
@@ -118,7 +118,7 @@ public class MobbiSudsEmitter : Component
 
     sealed class SudParticle(SpriteRenderer rend)
     {
-        readonly Vector3 raiseVector = new(Chance.Range(-.3f, .3f), 1, .1f);
+        readonly Vector3 raiseVector = new(GameRandom.Range(-.3f, .3f), 1, .1f);
 
         /// <summary>Time since the bubble began, in seconds.</summary>
         public float Age { get; set; }

@@ -56,10 +56,10 @@ public class ProceduralWater : Component
     /// <summary>Speed of the long wave, in units per second.</summary>
     public float waveSpeed = 1;
 
-    public PaintMaterial? waterEdgeMaterial;
+    public ShaderMaterial? waterEdgeMaterial;
 
     /// <summary>Material of the stencil mask in the shape of the water. Objects behind the water can be visible within the mask.</summary>
-    public PaintMaterial? stencilMaskMaterial;
+    public ShaderMaterial? stencilMaskMaterial;
 
     /// <summary>Prefab of a splash. Its animator must have the trigger "Splash", and show nothing otherwise.</summary>
     public SceneObject? splashPrefab;
@@ -76,7 +76,7 @@ public class ProceduralWater : Component
     float[] rightDeltas = [];
     float[] waveHeights = [];
     Animator[] splashAnimators = [];
-    double started;
+    double startTime;
     float wavePos;
     int dynamicFluidityIterations = 1;
     int splashAnimatorsPointer;
@@ -163,7 +163,7 @@ public class ProceduralWater : Component
 
     protected override void OnStarted()
     {
-        started = Time.Now;
+        startTime = Time.Now;
         InitWater();
         if (splashPrefab is { } template) splashAnimators = [.. Enumerable.Range(0, splashPoolSize).Select(_ => AddSplash(template))];
         if (Camera.Main is not { } camera) return;
@@ -176,8 +176,8 @@ public class ProceduralWater : Component
     Animator AddSplash(SceneObject template)
     {
         var drops = template.Copy(isActive: true);
-        drops.MoveTo(Object.Scene);
-        return drops.RequireBelow<Animator>();
+        drops.MoveToScene(Object.Scene);
+        return drops.RequireInChildren<Animator>();
     }
 
     // Stops the spreading of ripples, because the coroutine that would reduce their range has stopped.
@@ -207,7 +207,7 @@ public class ProceduralWater : Component
     {
         if (renderer is not { IsVisible: true }) return;
         // The whole surface moves slowly up and down, slightly below its position.
-        float waveHeight = MathF.Sin((float)(Time.Now - started)) * idleWaveHeight * .5f - .25f;
+        float waveHeight = MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f - .25f;
         float step = MathF.Min(Time.Delta, MaxTimeStep);
         float half = waterEdgeHeight / 2;
         var points = waterMesh.Vertices;

@@ -15,17 +15,17 @@ public class Splash : Component
     public IEnumerator<Wait> WaitForAnimationEnd()
     {
         // The animator handles the trigger at the end of this frame or of the next one.
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        while (animator.IsInState(splash) && animator.Progress() < End) yield return Wait.Frame;
+        yield return Wait.NextFrame;
+        yield return Wait.NextFrame;
+        while (animator.IsInState(splash) && animator.GetProgress() < End) yield return Wait.NextFrame;
         Object.IsActive = false;
     }
 
-    protected override void OnCreated() => animator ??= this.RequireBelow<Animator>(inactive: true);
+    protected override void OnCreated() => animator ??= this.RequireInChildren<Animator>(inactive: true);
 
     protected override void OnEnabled()
     {
         animator.SetTrigger(splash);
-        Run(WaitForAnimationEnd());
+        RunCoroutine(WaitForAnimationEnd());
     }
 }

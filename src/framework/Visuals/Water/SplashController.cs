@@ -20,7 +20,7 @@ public class SplashController : Component
 
     public Splash[] Splashes { get; private set; } = [];
 
-    public SoundClip? RandomSplashClip => genericSplashClips is { Length: > 0 } clips ? Chance.Pick(clips) : null;
+    public SoundClip? RandomSplashClip => genericSplashClips is { Length: > 0 } clips ? GameRandom.Pick(clips) : null;
 
     /// <inheritdoc cref="DoSplash"/>
     public void SplashAt(Vector3 splashPos, float magnitude) => DoSplash(splashPos, magnitude);
@@ -43,7 +43,7 @@ public class SplashController : Component
         Splashes = new Splash[SplashesPoolSize];
         for (int i = 0; i < SplashesPoolSize; i++)
         {
-            var rotation = Angle.Euler(0, Chance.Range(0, 360f), 0);
+            var rotation = Angle.Euler(0, GameRandom.Range(0, 360f), 0);
             var splash = splashPrefab.Copy(Transform, splashPrefab.Transform.Position, rotation, isActive: false);
             Splashes[i] = splash.Require<Splash>();
         }

@@ -59,10 +59,10 @@ public class Splasher : Component
     {
         if (Time.Delta == 0) return;
         velocity = Vector3.Distance(position, prevPos) / Time.Delta;
-        if (velocity <= minSplashVelocity || SplashController.Instance.OrNull() is not { } splashes) return;
+        if (velocity <= minSplashVelocity || SplashController.Instance.AliveOrNull() is not { } splashes) return;
         float size = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * sizeFactor;
         var surfacePoint = Vector3.Lerp(prevPos, position, (waterLevel - prevPos.Y) / (position.Y - prevPos.Y));
         splashes.DoSplash(surfacePoint, Math.Clamp(size, minSplashMagnitude, maxSplashMagnitude));
-        if (isHeard) aSource.OrNull()?.PlayOneShot(clips.Length > 0 ? Chance.Pick(clips) : splashes.RandomSplashClip);
+        if (isHeard) aSource.AliveOrNull()?.PlayOneShot(clips.Length > 0 ? GameRandom.Pick(clips) : splashes.RandomSplashClip);
     }
 }

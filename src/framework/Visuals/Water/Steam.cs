@@ -46,7 +46,7 @@ public class Steam : Component
     {
         var best = verts[0];
         float max = float.MinValue;
-        for (int i = 0; i < MaxAttempts && max < 0; i++) Try(Chance.Pick(verts));
+        for (int i = 0; i < MaxAttempts && max < 0; i++) Try(GameRandom.Pick(verts));
         for (int i = 0; i < verts.Length && max < 0; i++) Try(verts[i]);
         return Transform.PointToWorld(best.Position);
 
@@ -68,7 +68,7 @@ public class Steam : Component
         for (int i = 0; i < poolSize; i++)
         {
             var puff = steamParticlePrefab.Copy(worldSpace ? null : Transform, isActive: true);
-            if (worldSpace) puff.MoveTo(Object.Scene);
+            if (worldSpace) puff.MoveToScene(Object.Scene);
             steamParticles[i] = puff.Require<SteamParticle>();
             steamParticles[i].SetRendererActive(false);
         }

@@ -20,7 +20,7 @@ public class SteamParticle : Component
     /// <summary>The renderer of the particle.</summary>
     public Renderer particleRenderer = null!;
 
-    public Tint color = Tint.White;
+    public RgbaColour color = RgbaColour.White;
 
     Coroutine? flight;
 
@@ -30,7 +30,7 @@ public class SteamParticle : Component
     public void AnimateUp()
     {
         SetRendererActive(true);
-        float twist = Chance.Range(0, 360f);
+        float twist = GameRandom.Range(0, 360f);
         var clear = color.WithAlpha(0);
         Over(ref flight, RaiseTime, progress =>
         {
@@ -40,7 +40,7 @@ public class SteamParticle : Component
             particleTransform.LocalScale = Vector3.One + 2 * half * scaleChange;
             particleTransform.LocalPosition = new(0, RaiseHeight * Easing.Quadratic.In(progress), 0);
             particleRenderer.Properties.Set(Surface.Colour,
-                progress < .5f ? Tint.Lerp(clear, color, 4 * progress) : Tint.Lerp(color, clear, 2 * progress * progress - 1));
+                progress < .5f ? RgbaColour.Lerp(clear, color, 4 * progress) : RgbaColour.Lerp(color, clear, 2 * progress * progress - 1));
         }, onComplete: () => SetRendererActive(false));
     }
 

@@ -21,7 +21,7 @@ public class TapWaterSplasher : Component
     /// <summary>Called when the player touches the surface of the water.</summary>
     public void OnSurfPointerDown(PointerEvent eventData)
     {
-        if (PointUnder(waterSurfPlane, eventData) is not { } position) return;
+        if (GetPointUnder(waterSurfPlane, eventData) is not { } position) return;
         SplashAt(position, 1 - position.Z / 40);
         Push(position, 1 - position.Z / 5);
     }
@@ -29,7 +29,7 @@ public class TapWaterSplasher : Component
     /// <summary>Called when the player touches the front of the water. The push is stronger near the surface.</summary>
     public void OnFacePointerDown(PointerEvent eventData)
     {
-        if (PointUnder(waterFacePlane, eventData) is not { } position) return;
+        if (GetPointUnder(waterFacePlane, eventData) is not { } position) return;
         float level = proceduralWater.Transform.Position.Y;
         Push(position with { Y = MathF.Min(position.Y, level) },
             GeometryClasses.GetNormalizedProgressValue(position.Y, -3, 0, clamp: false));
@@ -44,15 +44,15 @@ public class TapWaterSplasher : Component
 
     void SplashAt(Vector3 position, float volume)
     {
-        if (SplashController.Instance.OrNull() is not { } splashes) return;
+        if (SplashController.Instance.AliveOrNull() is not { } splashes) return;
         splashes.DoSplash(position, tapSplashMagnitude);
-        aSource.OrNull()?.PlayOneShot(splashes.RandomSplashClip, volume);
+        aSource.AliveOrNull()?.PlayOneShot(splashes.RandomSplashClip, volume);
     }
 
     void Push(Vector3 position, float strength) => proceduralWater.Splash(position, new(0, -strength * waterFaceSplashVelocityMultiplier));
 
     // Returns the point on a plane under the pointer, or null if there is none.
-    static Vector3? PointUnder(Plane plane, PointerEvent pointer)
+    static Vector3? GetPointUnder(Plane plane, PointerEvent pointer)
     {
         if (Camera.Main is not { } camera) return null;
         var point = GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position));

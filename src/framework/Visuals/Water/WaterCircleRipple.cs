@@ -27,7 +27,7 @@ public sealed class WaterCircleRipple : Component
         for (int i = 0; i < ripples.Length; i++)
         {
             float progress = MathF.Max(time / Duration - i / (float)ripples.Length, 0) % 1;
-            ripples[i].Colour = Tint.White.WithAlpha(MathF.Sin(MathF.PI * progress));
+            ripples[i].Colour = RgbaColour.White.WithAlpha(MathF.Sin(MathF.PI * progress));
             ripples[i].Transform.LocalScale = new(.4f + .6f * progress);
         }
     }

@@ -43,8 +43,8 @@ public class WaterSurfaceEffect : Component
     /// <param name="prewarmTime">Initial age of the blob, in seconds.</param>
     public void SpawnNewMetaball(float prewarmTime)
     {
-        float height = Chance.Value;
-        Vector3 pos = new(Chance.Range(localMin.X, localMax.X), localMin.Y + camSize.Y * (.25f + .5f * height * height), localMin.Z);
+        float height = GameRandom.NextValue;
+        Vector3 pos = new(GameRandom.Range(localMin.X, localMax.X), localMin.Y + camSize.Y * (.25f + .5f * height * height), localMin.Z);
         SpawnNext(pos, prewarmTime);
         // A blob that overlaps an edge must also be visible at the opposite one.
         if (MathF.Abs(pos.X) > .25f * camSize.X) SpawnNext(pos.Add(x: pos.X <= 0 ? camSize.X : -camSize.X), prewarmTime);
@@ -56,8 +56,8 @@ public class WaterSurfaceEffect : Component
         metaBalls = [.. Enumerable.Range(0, maxParticles).Select(_ => metaBallPrefab.Copy(camera.Transform, isActive: false))];
         lives = new Coroutine?[maxParticles];
         camSize = 2 * (camera.OrthographicSize ?? 1) * new Vector2(camera.Aspect, 1);
-        localMin = new(-camSize / 2, camera.Far / 2);
-        localMax = new(camSize / 2, camera.Far / 2);
+        localMin = new(-camSize / 2, camera.FarPlane / 2);
+        localMax = new(camSize / 2, camera.FarPlane / 2);
         pollTime = prewarm ? lifeTime * .5f * timeScale : 0;
     }
 

@@ -100,7 +100,7 @@ public class WaterWave : Component
         wave.Properties.Set(Surface.DecalOffset, Blend.Lerp(startOffsetValue, endOffsetValue, progress));
         wave.Properties.Set(Surface.DecalScale, Blend.Lerp(startTilingValue, endTilingValue, progress));
         if (waveGradient is null) return;
-        var colour = (Tint)waveGradient.Evaluate(progress);
+        var colour = (RgbaColour)waveGradient.Evaluate(progress);
         wave.Properties.Set(Surface.Colour, colour.WithAlpha(waveGradient.OpacityAt(progress)));
     }
 }

@@ -11,9 +11,9 @@ sealed class ActivityDescription(IAPProductData entry) : IPrefab
     public void Build(SceneObject sceneObject)
     {
         sceneObject.Add<RightToLeftLayout>();
-        var (_, list, _) = sceneObject.Add<UiRect>().Fill().AddPage("Page");
+        var (_, list, _) = sceneObject.Add<UiRect>().FillParent().AddPage("Page");
         list.AddCard("About").AddLine("Text", 29, $"{entry.iapProductId}/activity_description");
-        var lessons = Lessons.Of(entry.iapProductId);
+        var lessons = Lessons.GetLessons(entry.iapProductId);
         if (lessons.Count == 0) return;
         list.AddLine("Heading", 30, "ParentCenter/learning_goal_label", isBold: true);
         foreach (var (place, goal) in lessons)
@@ -21,7 +21,7 @@ sealed class ActivityDescription(IAPProductData entry) : IPrefab
             var card = list.AddCard(place, right: 96);
             card.AddLine("Place", 28, place, isBold: true);
             card.AddLine("Goal", 25, goal);
-            var sign = card.Add("Sign", new(60), new(-22, 0), new(1, .5f));
+            var sign = card.AddChild("Sign", new(60), new(-22, 0), new(1, .5f));
             sign.IgnoresLayout = true;
             GoalIcons.Show(sign, goal);
         }

@@ -8,22 +8,22 @@ static class ActivityPage
 {
     public static ItemInfoScreen AddActivityPage(this UiRect parent)
     {
-        var screen = parent.Add("Activity").Fill();
+        var screen = parent.AddChild("Activity").FillParent();
         screen.Object.IsActive = false;
         var info = screen.Add<ItemInfoScreen>();
         var header = screen.AddHeader(Palette.Ocean);
         info.titleText = header.AddTitle();
-        info.titleText.Rect.Fill(new(128, 8, 36, 4));
+        info.titleText.Rect.FillParent(new(128, 8, 36, 4));
         info.backButton = header.Rect.AddRoundButton("Back", UiTextures.Arrow, Palette.Lagoon, 76, new(22, 0), new(0, .5f));
-        info.backButton.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, 180);
-        info.activityIconImage = screen.Add("Icon", new(300), new(40, -PageStyle.HeaderHeight - 32), new(0, 1)).Add<UiImage>();
-        var count = screen.Add("Places", new(300, 56), new(40, -PageStyle.HeaderHeight - 344), new(0, 1));
+        info.backButton.Object.Find("Sign")!.Transform.LocalEulerAngles = new(0, 0, 180);
+        info.activityIconImage = screen.AddChild("Icon", new(300), new(40, -PageStyle.HeaderHeight - 32), new(0, 1)).Add<UiImage>();
+        var count = screen.AddChild("Places", new(300, 56), new(40, -PageStyle.HeaderHeight - 344), new(0, 1));
         var caption = count.AddLabel("Caption", "", 27, new(232, 50), default, new(0, .5f));
         caption.Align = Align.Left;
         caption.IsBold = true;
         caption.ShrinksToFit = true;
         caption.Object.Add<LocalisedLabel>(text => text.term = "ParentCenter/places_label");
-        var disc = count.Add("Disc", new(56), default, new(1, .5f));
+        var disc = count.AddChild("Disc", new(56), default, new(1, .5f));
         disc.Add<UiImage>(image =>
         {
             image.Texture = UiTextures.Disc;
@@ -36,7 +36,8 @@ static class ActivityPage
             screen.AddLabel("In short", "", 30, new(310, 180), new(36, -PageStyle.HeaderHeight - 416), new(0, 1));
         info.activityDescriptionText.Align = Align.Upper;
         info.activityDescriptionText.ShrinksToFit = true;
-        info.loadedContentContainer = screen.Add("Description").Fill(new(388, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16)).Transform;
+        info.loadedContentContainer =
+            screen.AddChild("Description").FillParent(new(388, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16)).Transform;
         return info;
     }
 }

@@ -8,9 +8,9 @@ sealed class AsyncImage : Component
     protected override void OnStarted()
     {
         var image = Object.Add<UiImage>();
-        image.Colour = Tint.Clear;
+        image.Colour = RgbaColour.Clear;
         image.ReceivesTouches = false;
-        Run(Show(image, Assets.Load<Texture>(Path)));
+        RunCoroutine(Show(image, Assets.LoadAsync<Texture>(Path)));
     }
 
     static IEnumerator<Wait> Show(UiImage image, AssetLoad<Texture> load)
@@ -19,7 +19,7 @@ sealed class AsyncImage : Component
         if (load.Asset is { } texture)
         {
             image.Texture = texture;
-            image.Colour = Tint.White;
+            image.Colour = RgbaColour.White;
         }
     }
 }

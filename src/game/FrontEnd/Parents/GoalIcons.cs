@@ -22,7 +22,7 @@ static class GoalIcons
     {
         var (icon, colour) = GetIcon(term);
         parent.Add<UiImage>().ShowIcon(Icons.Disc, colour);
-        parent.Add("Sign", parent.Size * .6f).Add<UiImage>().ShowIcon(icon);
+        parent.AddChild("Sign", parent.Size * .6f).Add<UiImage>().ShowIcon(icon);
     }
 
     static (Texture, Colour) GetIcon(string term) => term[(term.IndexOf('/') + 4)..] switch
@@ -37,7 +37,7 @@ static class GoalIcons
         _ => (bulb, Palette.Ocean),
     };
 
-    static Texture Draw(string path) => Texture.Draw(128, 128, canvas =>
+    static Texture Draw(string path) => Texture.FromDrawing(128, 128, canvas =>
     {
         using var shape = SKPath.ParseSvgPathData(path);
         shape.FillType = SKPathFillType.EvenOdd;

@@ -57,13 +57,13 @@ static class GoalPrefabs
 
     static void AddGoals<T>(Func<T, string> path) where T : struct, Enum
     {
-        foreach (var goal in Enum.GetValues<T>()) Assets.Add<IPrefab>(path(goal), () => new Goal(TermOf($"{goal}")));
+        foreach (var goal in Enum.GetValues<T>()) Assets.Register<IPrefab>(path(goal), () => new Goal(TermOf($"{goal}")));
     }
 
     static void AddView<T>(string version, Action<T, UiRect> addContent) where T : LearningGoalViewBase, new()
     {
         string name = "LearningGoalsDialogView" + version;
-        Assets.Add<IPrefab>("UI/Dialogs/" + name, () => new DialogPrefab(name, (sceneObject, face) => sceneObject.Add<T>(view =>
+        Assets.Register<IPrefab>("UI/Dialogs/" + name, () => new DialogPrefab(name, (sceneObject, face) => sceneObject.Add<T>(view =>
         {
             sceneObject.Add<RightToLeftLayout>();
             var heading = face.AddLabel("Heading", "", 38, new(800, 60), new(0, -62), new(.5f, 1));
@@ -72,7 +72,7 @@ static class GoalPrefabs
             heading.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/learning_goal_label");
             addContent(view, face);
             // The player meets this dialog too, and cannot read. The close button must therefore attract attention.
-            var close = face.Add("Way on", new(CloseSize), new(16, -26), new(1, 0))
+            var close = face.AddChild("Way on", new(CloseSize), new(16, -26), new(1, 0))
                 .AddRoundButton("Close", Icons.Play, Palette.Leaf, CloseSize);
             close.Object.Add<AttentionPulse>();
             close.Clicked += view.CloseDialog;
@@ -81,25 +81,25 @@ static class GoalPrefabs
 
     static UiImage AddBand(UiRect face)
     {
-        var band = face.Add("Band");
+        var band = face.AddChild("Band");
         band.AnchorMin = Vector2.Zero;
         band.AnchorMax = new(1, 0);
         band.Pivot = new(.5f, 0);
         band.OffsetMin = new(22, 22);
         band.OffsetMax = new(-22, 134);
-        return band.Add<UiImage>(image => image.ShowCard(Tint.White));
+        return band.Add<UiImage>(image => image.ShowCard(RgbaColour.White));
     }
 
-    static UiLabel AddWords(UiImage band) => band.Rect.Add("Words").Fill(new(30, 10, 190, 8)).Add<UiLabel>(label =>
+    static UiLabel AddWords(UiImage band) => band.Rect.AddChild("Words").FillParent(new(30, 10, 190, 8)).Add<UiLabel>(label =>
     {
-        label.Size = 28;
+        label.FontSize = 28;
         label.ShrinksToFit = true;
         label.Align = Align.Left;
     });
 
     static Transform AddRow(UiRect face, float x, float width)
     {
-        var row = face.Add("Goals", new(width, 220), new(x, GoalsY));
+        var row = face.AddChild("Goals", new(width, 220), new(x, GoalsY));
         row.Add<UiRow>(layout =>
         {
             layout.Spacing = 20;
@@ -117,7 +117,7 @@ static class GoalPrefabs
         {
             var rect = sceneObject.Add<UiRect>();
             rect.Size = new(200, 210);
-            GoalIcons.Show(rect.Add("Sign", new(116), Vector2.Zero, new(.5f, 1)), term);
+            GoalIcons.Show(rect.AddChild("Sign", new(116), Vector2.Zero, new(.5f, 1)), term);
             var words = rect.AddLabel("Words", "", 27, new(200, 84), Vector2.Zero, new(.5f, 0));
             words.ShrinksToFit = true;
             words.LineHeight = 1.1f;

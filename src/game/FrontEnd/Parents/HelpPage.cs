@@ -25,13 +25,13 @@ static class HelpPage
         section.titleField = title;
         section.FAQData = questions;
         list.AddLine("Heading", 32, "PC_Help_Section/faq_title", isBold: true);
-        var rows = list.Add("Questions");
+        var rows = list.AddChild("Questions");
         rows.LayOutInColumn(10);
         section.FAQParent = rows.Transform;
         section.FAQPrefab = AddQuestion(page);
 
         list.AddLine("More", 32, "PC_Help_Section/contact-us_1", isBold: true);
-        var contact = list.Add("Contact", new(100, 96));
+        var contact = list.AddChild("Contact", new(100, 96));
         contact.AddTermButton("Write", "PC_Help_Section/contact-us_2", Palette.Plum, new(400, 88), default, new(0, .5f)).Clicked +=
             () => section.SendEmail(DialogService.SupportAddress);
         section.sendBugReportButton =
@@ -50,8 +50,8 @@ static class HelpPage
         question.Object.Add<UiButton>().PressDepth = .02f;
         var answer = card.AddLine("Answer", 26);
         // A disabled button would be pale, and so would its text. A transparent button on top of the text avoids that.
-        var link = answer.Rect.Add("Link").Fill();
-        link.Add<UiImage>().Colour = Tint.Clear;
+        var link = answer.Rect.AddChild("Link").FillParent();
+        link.Add<UiImage>().Colour = RgbaColour.Clear;
         card.Add<FAQ>(row =>
         {
             row.questionText = question;

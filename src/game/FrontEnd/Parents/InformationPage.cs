@@ -16,15 +16,15 @@ static class InformationPage
     /// <param name="info">Screen for a single activity, which replaces <paramref name="screen"/> while it is open.</param>
     public static UiRect AddInformation(this UiRect pages, UiLabel title, MenuButtonPanel tabs, ItemInfoScreen info, SceneObject screen)
     {
-        var section = pages.Add("Information").Fill();
+        var section = pages.AddChild("Information").FillParent();
         var part = section.Add<InfoSection>();
         part.titleField = title;
         part.menuPanel = tabs;
         var (first, list, _) = section.AddPage("First page");
 
-        var links = list.Add("Links", new(100, 92));
+        var links = list.AddChild("Links", new(100, 92));
         part.policyLinks = links.Object;
-        part.infoButtonPanel = list.Add("Buttons").Object;
+        part.infoButtonPanel = list.AddChild("Buttons").Object;
         AddWideButton(links, "Overview", "App_Overview_02/app_overview_title", Palette.Ocean, 0).Clicked += part.ShowAppOverview;
         AddWideButton(links, "Privacy", "UI/privacy-policy_link", Palette.Plum, 1).Clicked += part.OpenPrivacyPolicy;
         var legal = AddWideButton(links, "Legal", "", Palette.Lagoon, 2);
@@ -34,10 +34,10 @@ static class InformationPage
         var buttons = part.infoButtonPanel.Get<UiRect>()!;
         buttons.LayOutInColumn(10);
         buttons.AddLine("Heading", 32, "ParentCenter/mobbi_playsets_header", isBold: true);
-        var grid = buttons.Add("Activities");
+        var grid = buttons.AddChild("Activities");
         grid.Add<UiGrid>(cells =>
         {
-            cells.Cell = new(229, 232);
+            cells.CellSize = new(229, 232);
             cells.Spacing = new(14);
             cells.Align = Align.Upper;
         });
@@ -55,15 +55,15 @@ static class InformationPage
         button.Rect.AnchorMax = new((index + 1) / 3f, 1);
         button.Rect.OffsetMin = new(index == 0 ? 0 : 6, 0);
         button.Rect.OffsetMax = new(index == 2 ? 0 : -6, 0);
-        button.Object.Find("Text")!.Get<UiLabel>()!.Size = 30;
+        button.Object.Find("Text")!.Get<UiLabel>()!.FontSize = 30;
         return button;
     }
 
     static void AddActivity(UiRect grid, IAPProductData entry, ItemInfoScreen info, SceneObject screen)
     {
-        var card = grid.Add($"{entry.iapProductId}");
+        var card = grid.AddChild($"{entry.iapProductId}");
         card.Add<UiImage>().ShowCard(Palette.Milk);
-        var icon = card.Add("Icon", new(148), new(0, -12), new(.5f, 1));
+        var icon = card.AddChild("Icon", new(148), new(0, -12), new(.5f, 1));
         icon.Add<AsyncImage>(image => image.Path = entry.ImagePath);
         var name = card.AddLabel("Name", "", 25, new(202, 60), new(0, 8), new(.5f, 0));
         name.ShrinksToFit = true;
@@ -101,7 +101,8 @@ static class InformationPage
         card.AddLine("What", 27).Text =
             "Anbieter dieser App und verantwortlich für ihren Inhalt.\nWeitere Angaben senden wir Ihnen gern zu.";
         string support = DialogService.SupportAddress;
-        var letter = list.Add("Letter", new(100, 92)).AddTextButton("Write", support, Palette.Lagoon, new(560, 84), default, new(0, .5f));
+        var letter =
+            list.AddChild("Letter", new(100, 92)).AddTextButton("Write", support, Palette.Lagoon, new(560, 84), default, new(0, .5f));
         letter.Clicked += () => part.SendEmailReGermanPolicy(support);
         return page.Object;
     }

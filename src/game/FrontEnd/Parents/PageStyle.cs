@@ -23,7 +23,7 @@ static class PageStyle
     /// <summary>Almost transparent card, for tabs that are not selected.</summary>
     public static Texture Shadow { get; } = Draw(70);
 
-    public static UiImage ShowCard(this UiImage image, Tint colour)
+    public static UiImage ShowCard(this UiImage image, RgbaColour colour)
     {
         image.Texture = Card;
         image.Slices = Slices;
@@ -34,7 +34,7 @@ static class PageStyle
     /// <summary>Adds a coloured header along the upper edge of a screen.</summary>
     public static UiImage AddHeader(this UiRect parent, Colour colour)
     {
-        var header = parent.Add("Header");
+        var header = parent.AddChild("Header");
         header.AnchorMin = new(0, 1);
         header.AnchorMax = Vector2.One;
         header.Pivot = new(.5f, 1);
@@ -45,8 +45,8 @@ static class PageStyle
 
     public static UiLabel AddTitle(this UiImage header)
     {
-        var label = header.Rect.Add("Title").Fill(new(36, 8, 120, 4)).Add<UiLabel>();
-        label.Size = 44;
+        var label = header.Rect.AddChild("Title").FillParent(new(36, 8, 120, 4)).Add<UiLabel>();
+        label.FontSize = 44;
         label.ShrinksToFit = true;
         label.IsBold = true;
         label.Align = Align.Left;
@@ -66,14 +66,14 @@ static class PageStyle
     /// <summary>Adds a page that scrolls vertically, and the list for its content.</summary>
     public static (UiRect Page, UiRect List, UiScrollView Scroll) AddPage(this UiRect parent, string name)
     {
-        var page = parent.Add(name).Fill();
-        page.Add<UiImage>().Colour = Tint.Clear;
+        var page = parent.AddChild(name).FillParent();
+        page.Add<UiImage>().Colour = RgbaColour.Clear;
         page.Add<UiMask>(mask =>
         {
             mask.Radius = Radius;
             mask.Softness = new(0, 10);
         });
-        var list = page.Add("List");
+        var list = page.AddChild("List");
         list.AnchorMin = new(0, 1);
         list.AnchorMax = Vector2.One;
         list.Pivot = new(.5f, 1);
@@ -88,9 +88,9 @@ static class PageStyle
 
     /// <summary>Adds a card whose height fits its lines.</summary>
     /// <param name="right">Free space to the right of the lines.</param>
-    public static UiRect AddCard(this UiRect parent, string name, float right = 28, Tint? colour = null)
+    public static UiRect AddCard(this UiRect parent, string name, float right = 28, RgbaColour? colour = null)
     {
-        var card = parent.Add(name);
+        var card = parent.AddChild(name);
         card.Add<UiImage>().ShowCard(colour ?? Palette.Milk);
         card.LayOutInColumn(4, new(28, 15, right, 14));
         return card;
@@ -103,7 +103,7 @@ static class PageStyle
         var line = parent.AddLabel(name, "", size, new(100, size));
         line.Align = Align.Left;
         line.IsBold = isBold;
-        if (!isBold) line.Colour = ((Tint)Palette.Night).WithAlpha(.8f);
+        if (!isBold) line.Colour = ((RgbaColour)Palette.Night).WithAlpha(.8f);
         if (term != "") line.Object.Add<LocalisedLabel>(text => text.term = term);
         return line;
     }
@@ -119,24 +119,24 @@ static class PageStyle
     /// <summary>Adds an arrow button. At an angle of 0, the arrow points down.</summary>
     public static UiRect AddArrow(this UiRect parent, Colour colour, float angle)
     {
-        var arrow = parent.Add("Arrow", new(56), new(-22, 0), new(1, .5f));
+        var arrow = parent.AddChild("Arrow", new(56), new(-22, 0), new(1, .5f));
         arrow.IgnoresLayout = true;
-        arrow.Transform.LocalAngles = new(0, 0, angle);
+        arrow.Transform.LocalEulerAngles = new(0, 0, angle);
         arrow.Pivot = new(.5f);
         arrow.AnchoredPosition = new(-50, 0);
         arrow.Add<UiImage>(image =>
         {
-            image.Colour = Tint.Clear;
+            image.Colour = RgbaColour.Clear;
             image.TouchMargin = 16;
         });
-        var sign = arrow.Add("Sign", new(44));
-        sign.Transform.LocalAngles = new(0, 0, -90);
+        var sign = arrow.AddChild("Sign", new(44));
+        sign.Transform.LocalEulerAngles = new(0, 0, -90);
         sign.Add<UiImage>().ShowIcon(UiTextures.Arrow, colour);
         arrow.Add<UiButton>();
         return arrow;
     }
 
-    static Texture Draw(byte alpha) => Texture.Draw(64, 64, canvas =>
+    static Texture Draw(byte alpha) => Texture.FromDrawing(64, 64, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, alpha) };
         canvas.DrawRoundRect(0, 0, 64, 64, Radius, Radius, paint);

@@ -9,19 +9,19 @@ sealed class ParentCenterScene : Scene
 {
     const float TabsWidth = 272;
 
-    static readonly Tint backgroundColour = Palette.Milk.Mix(Palette.Sky, .22f);
+    static readonly RgbaColour backgroundColour = Palette.Milk.Mix(Palette.Sky, .22f);
 
     protected override void Build()
     {
         Add<Camera>().Background = backgroundColour;
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
-        root.Rect.Add("Ground").Fill().Add<UiImage>().Colour = backgroundColour;
-        var safe = root.Rect.Add("Safe area").Fill();
+        root.Rect.AddChild("Ground").FillParent().Add<UiImage>().Colour = backgroundColour;
+        var safe = root.Rect.AddChild("Safe area").FillParent();
         safe.Add<SafeAreaBoundsSetter>();
         safe.Add<RightToLeftLayout>();
         var info = safe.AddActivityPage();
-        var screen = safe.Add("Parent centre").Fill();
+        var screen = safe.AddChild("Parent centre").FillParent();
         info.Transform.MoveToFront();
 
         var header = screen.AddHeader(Palette.Ocean);
@@ -30,7 +30,7 @@ sealed class ParentCenterScene : Scene
         var center = screen.Add<ParentCenter>();
         center.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, 76, new(-18, 0), new(1, .5f));
 
-        var bar = screen.Add("Tabs");
+        var bar = screen.AddChild("Tabs");
         bar.AnchorMin = Vector2.Zero;
         bar.AnchorMax = new(0, 1);
         bar.Pivot = new(0, .5f);
@@ -39,7 +39,8 @@ sealed class ParentCenterScene : Scene
         var backing = bar.Add<UiImage>();
         bar.LayOutInColumn(10, new(14, 14, 14, 18));
 
-        var pages = screen.Add("Pages").Fill(new(TabsWidth + PageStyle.Margin, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16));
+        var pages = screen.AddChild("Pages").FillParent(new(TabsWidth + PageStyle.Margin, 0, PageStyle.Margin,
+            PageStyle.HeaderHeight + 16));
         var tabs = screen.Add<MenuButtonPanel>();
         tabs.headerImages = [header];
         tabs.buttonPanelBGs = [backing];
@@ -55,7 +56,7 @@ sealed class ParentCenterScene : Scene
 
         UiRect AddCredits()
         {
-            var page = pages.Add("Credits").Fill();
+            var page = pages.AddChild("Credits").FillParent();
             new CreditsPrefab { Title = title }.Build(page.Object);
             return page;
         }
@@ -63,14 +64,14 @@ sealed class ParentCenterScene : Scene
         MenuButtonPanel.MenuTab AddTab(string name, string term, Colour colour, UiRect page)
         {
             page.Object.IsActive = false;
-            var button = bar.Add(name, new(TabsWidth, 92));
+            var button = bar.AddChild(name, new(TabsWidth, 92));
             button.Add<UiImage>(image =>
             {
                 image.Texture = PageStyle.Shadow;
                 image.Slices = PageStyle.Slices;
             });
-            var text = button.Add("Text").Fill(new(22, 6, 12, 4)).Add<UiLabel>();
-            text.Size = 29;
+            var text = button.AddChild("Text").FillParent(new(22, 6, 12, 4)).Add<UiLabel>();
+            text.FontSize = 29;
             text.ShrinksToFit = true;
             text.IsBold = true;
             text.Align = Align.Left;

@@ -11,7 +11,8 @@ static class ReportPage
         var (page, list, scrollView) = pages.AddPage("Play time");
         var section = page.Add<ReportingSection>();
         section.titleField = title;
-        section.model = Lessons.Report(Catalogue.All.Where(static entry => !entry.IsComingSoon).Select(static entry => entry.iapProductId));
+        section.model =
+            Lessons.CreateReport(Catalogue.All.Where(static entry => !entry.IsComingSoon).Select(static entry => entry.iapProductId));
         section.contentTransform = list.Transform;
         section.scrollView = scrollView;
         list.AddCard("Introduction").AddLine("Text", 26, "ParentCenter/report_intro_text");
@@ -21,8 +22,8 @@ static class ReportPage
         section.activityHolderPrefab = holder.Object;
         var header = AddTemplate(page, "Header", 84);
         header.Add<UiImage>().ShowCard(Palette.Carrot.Mix(Palette.Milk, .62f));
-        var name = header.Add("Title").Fill(new(28, 6, 90, 4)).Add<UiLabel>();
-        name.Size = 32;
+        var name = header.AddChild("Title").FillParent(new(28, 6, 90, 4)).Add<UiLabel>();
+        name.FontSize = 32;
         name.ShrinksToFit = true;
         name.IsBold = true;
         name.Align = Align.Left;
@@ -60,7 +61,7 @@ static class ReportPage
 
     static UiRect AddTemplate(UiRect parent, string name, float height = 100)
     {
-        var template = parent.Add(name, new(100, height));
+        var template = parent.AddChild(name, new(100, height));
         template.Object.IsActive = false;
         return template;
     }

@@ -27,11 +27,11 @@ static class SettingsPage
         card.AddLine("What", 32, term, isBold: true);
         if (description != "") card.AddLine("More", 24, description);
         else card.Get<UiColumn>()!.Padding = new(28, 26, 170, 24);
-        var switchRect = card.Add("Switch", new(112, 60), new(-30, 0), new(1, .5f));
+        var switchRect = card.AddChild("Switch", new(112, 60), new(-30, 0), new(1, .5f));
         switchRect.IgnoresLayout = true;
         switchRect.Add<UiImage>(image =>
         {
-            image.Colour = Tint.Clear;
+            image.Colour = RgbaColour.Clear;
             image.TouchMargin = 18;
         });
         var setting = switchRect.Add<T>();
@@ -42,9 +42,9 @@ static class SettingsPage
 
         UiImage Track(string name, Colour colour, float side)
         {
-            var track = switchRect.Add(name).Fill().Add<UiImage>(image => image.StyleAsField(colour, .54f));
+            var track = switchRect.AddChild(name).FillParent().Add<UiImage>(image => image.StyleAsField(colour, .54f));
             track.ReceivesTouches = false;
-            track.Rect.Add("Knob", new(60), new(0, -1.5f), new(side, .5f)).Add<UiImage>().ShowIcon(UiTextures.Disc, Palette.Milk);
+            track.Rect.AddChild("Knob", new(60), new(0, -1.5f), new(side, .5f)).Add<UiImage>().ShowIcon(UiTextures.Disc, Palette.Milk);
             return track;
         }
     }
@@ -53,15 +53,15 @@ static class SettingsPage
     {
         var setting = AddSetting<BedtimeModeToggle>(list, "Bedtime", "UI/ui_bedtime_mode", "ParentCenter/bedtime_mode_info-label");
         var card = setting.Transform.Parent!.Object.Get<UiRect>()!;
-        var hours = card.Add("Hours", new(100, 62));
-        var plate = hours.Add("Choose", new(290, 56), new(0, -4), new(0, .5f));
+        var hours = card.AddChild("Hours", new(100, 62));
+        var plate = hours.AddChild("Choose", new(290, 56), new(0, -4), new(0, .5f));
         plate.Add<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
         var button = hours.Add<BedtimeModeButton>();
         button.trigger = plate.Add<UiButton>();
         button.displayText = plate.AddLabel("Text", "", 28, new(270, 50), new(0, 2));
         button.displayText.IsBold = true;
         button.onColor = Palette.Night;
-        button.offColor = ((Tint)Palette.Night).WithAlpha(.4f);
+        button.offColor = ((RgbaColour)Palette.Night).WithAlpha(.4f);
         button.timePicker = AddPicker(screen);
         setting.bedtimeButton = button;
     }
@@ -79,7 +79,7 @@ static class SettingsPage
 
     static BedtimeModeTimePickerNumberBox AddHours(UiRect parent, string name, string term, float x)
     {
-        var area = parent.Add(name, new(330, 250), new(x, -38), new(.5f, 1));
+        var area = parent.AddChild(name, new(330, 250), new(x, -38), new(.5f, 1));
         var caption = area.AddLine("Caption", 30, term, isBold: true);
         caption.Align = Align.Centre;
         caption.Rect.Size = new(320, 40);
@@ -88,7 +88,7 @@ static class SettingsPage
         var box = area.Add<BedtimeModeTimePickerNumberBox>();
         box.minusButton = Step("Earlier", "–", -118);
         box.plusButton = Step("Later", "+", 118);
-        var window = area.Add("Window", new(148, 96), new(0, 8));
+        var window = area.AddChild("Window", new(148, 96), new(0, 8));
         window.Add<UiMask>();
         box.displayText = Number("Hour");
         box.animationText = Number("Next hour");
@@ -97,8 +97,8 @@ static class SettingsPage
         UiButton Step(string name, string sign, float x)
         {
             var button = area.AddTextButton(name, sign, Palette.Lagoon, new(84, 92), new(x, 8));
-            button.Object.Find("Text")!.Get<UiLabel>()!.Size = 56;
-            button.Object.Find("Text")!.Get<UiRect>()!.Fill(new(4, 10, 4, 2));
+            button.Object.Find("Text")!.Get<UiLabel>()!.FontSize = 56;
+            button.Object.Find("Text")!.Get<UiRect>()!.FillParent(new(4, 10, 4, 2));
             return button;
         }
 
@@ -116,7 +116,7 @@ static class SettingsPage
         var card = list.AddCard("Language", right: 330);
         card.AddLine("What", 32, "UI/ui_language", isBold: true);
         card.AddLine("More", 24, "ParentCenter/language_info-label");
-        var current = card.Add("Choose", new(280, 64), new(-24, 0), new(1, .5f));
+        var current = card.AddChild("Choose", new(280, 64), new(-24, 0), new(1, .5f));
         current.IgnoresLayout = true;
         current.Add<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
         var name = current.AddLabel("Name", "", 28, new(260, 56), new(0, 2));
@@ -124,7 +124,7 @@ static class SettingsPage
         name.IsBold = true;
 
         var (view, paper) = AddOverlay(screen, "Languages", new(560, 640));
-        var (_, languages, scrollView) = paper.Add("Inside").Fill(new(20)).AddPage("Page");
+        var (_, languages, scrollView) = paper.AddChild("Inside").FillParent(new(20)).AddPage("Page");
         languages.Get<UiColumn>()!.Spacing = 2;
         var choice = languages.Add<LanguageSelectDropdown>();
         choice.toggleGroup = languages.Add<UiToggleGroup>();
@@ -134,22 +134,22 @@ static class SettingsPage
         current.Add<UiButton>().Clicked += () =>
         {
             view.IsActive = true;
-            paper.Rebuild();
+            paper.UpdateLayout();
             // Scrolls to the current language.
             string[] names = [.. Languages.Complete.Select(static language => language.Name)];
-            scrollView.Position = new(0, 1 - Array.IndexOf(names, Languages.DisplayLanguage) / MathF.Max(names.Length - 1, 1));
+            scrollView.ScrollFraction = new(0, 1 - Array.IndexOf(names, Languages.DisplayLanguage) / MathF.Max(names.Length - 1, 1));
         };
         name.Object.Add<SetCurrentLanguage>(label => label.languageSelector = choice);
     }
 
     static SceneObject AddLanguage(UiRect parent)
     {
-        var entry = parent.Add("Language", new(100, 72));
+        var entry = parent.AddChild("Language", new(100, 72));
         entry.Object.IsActive = false;
-        entry.Add<UiImage>().Colour = Tint.Clear;
-        var mark = entry.Add("Mark").Fill();
+        entry.Add<UiImage>().Colour = RgbaColour.Clear;
+        var mark = entry.AddChild("Mark").FillParent();
         mark.Add<UiImage>(image => image.ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f)).ReceivesTouches = false);
-        entry.Add<UiToggle>(toggle => toggle.Mark = mark);
+        entry.Add<UiToggle>(toggle => toggle.OnMark = mark);
         var label = entry.AddLabel("Name", "", 34, new(460, 60), new(0, 2));
         label.IsBold = true;
         entry.Add<LanguageSelectButton>(button => button.label = label);
@@ -158,7 +158,7 @@ static class SettingsPage
 
     static SceneObject AddDivider(UiRect parent)
     {
-        var line = parent.Add("Divider", new(100, 3));
+        var line = parent.AddChild("Divider", new(100, 3));
         line.Object.IsActive = false;
         line.Add<UiImage>().Colour = Palette.Straw;
         return line.Object;
@@ -167,14 +167,14 @@ static class SettingsPage
     /// <summary>Adds an inactive overlay with a card. A touch beside the card closes it.</summary>
     static (SceneObject View, UiRect Card) AddOverlay(UiRect screen, string name, Vector2 size)
     {
-        var view = screen.Add(name + " view").Fill();
+        var view = screen.AddChild(name + " view").FillParent();
         view.Object.IsActive = false;
-        view.Add<UiImage>().Colour = ((Tint)Palette.Night).WithAlpha(.45f);
+        view.Add<UiImage>().Colour = ((RgbaColour)Palette.Night).WithAlpha(.45f);
         view.Add<ModalOverlay>();
         var close = view.Add<UiButton>();
         close.PressDepth = 0;
         close.Clicked += () => view.Object.IsActive = false;
-        var card = view.Add(name, size);
+        var card = view.AddChild(name, size);
         card.Add<UiImage>().ShowCard(Palette.Milk);
         card.Add<TouchBlocker>();
         return (view.Object, card);

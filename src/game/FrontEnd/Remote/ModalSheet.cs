@@ -17,7 +17,7 @@ sealed class ModalSheet : Component, NavigationCommand
         root.ReferenceSize = new(1280, 720);
         root.SortingOrder = 5;
         root.Object.IsActive = false;
-        root.Rect.Add("Shade").Fill().Add<UiImage>().Colour = ((Tint)Palette.Ocean.Mix(Palette.Cocoa, .5f)).WithAlpha(.6f);
+        root.Rect.AddChild("Shade").FillParent().Add<UiImage>().Colour = ((RgbaColour)Palette.Ocean.Mix(Palette.Cocoa, .5f)).WithAlpha(.6f);
 
         var plate = root.Rect.AddPanel("Plate", Palette.Milk, size).Rect;
         var sheet = root.Object.Add<ModalSheet>();
@@ -55,7 +55,7 @@ sealed class ModalSheet : Component, NavigationCommand
 
     static SceneObject AddSign(UiRect parent, string name, Texture texture, float size)
     {
-        var image = parent.Add(name, new(size)).Add<UiImage>();
+        var image = parent.AddChild(name, new(size)).Add<UiImage>();
         image.Texture = texture;
         image.Colour = Palette.Straw.Mix(Palette.Cocoa, .2f);
         image.ReceivesTouches = false;

@@ -21,7 +21,7 @@ static class NewsPrefabs
             hostAppInterface = Assets.Get<ContentController>(FrontEnd.Content)!,
             skin = new() { SidePanelAnnouncementTextColor = Palette.Cocoa },
         };
-        var news = screen.Add("News").Fill();
+        var news = screen.AddChild("News").FillParent();
         news.Add<AnnouncementsUIVisibilityController>();
         var canvas = ContentServer.IsConfigured ? page.Add<AnnouncingLandingCanvas>() : page.Add<LandingCanvas>();
         canvas.sidePanel = AddSidePanel(news, view, AddList(scene, view));
@@ -37,7 +37,7 @@ static class NewsPrefabs
         panel.animator = plate.Add<PanelAnimator>();
         plate.Add<UiButton>().Clicked += panel.OnClick;
 
-        var frame = plate.Add("Frame").Fill(new(18, 122, 18, 18));
+        var frame = plate.AddChild("Frame").FillParent(new(18, 122, 18, 18));
         panel.image = AddPicture(frame);
         panel.loadingAnimation = ModalSheet.AddWaiting(frame, 80);
         panel.error = ModalSheet.AddMissing(frame, 80);
@@ -60,10 +60,10 @@ static class NewsPrefabs
         panel.headline.ShrinksToFit = true;
         panel.headline.HasTags = false;
 
-        var viewport = plate.Add("Viewport").Fill(new(24, 56, 24, 140));
-        viewport.Add<UiImage>().Colour = Tint.Clear;
+        var viewport = plate.AddChild("Viewport").FillParent(new(24, 56, 24, 140));
+        viewport.Add<UiImage>().Colour = RgbaColour.Clear;
         viewport.Add<UiMask>().Softness = new(50, 0);
-        panel.container = viewport.Add("Cards", card, anchor: new(0, .5f));
+        panel.container = viewport.AddChild("Cards", card, anchor: new(0, .5f));
         panel.container.Add<UiRow>().Align = Align.Left;
         panel.container.FitsWidth = true;
         var list = viewport.Add<ScrollableList>();
@@ -81,10 +81,10 @@ static class NewsPrefabs
 
     static AnnouncementPanelElement AddCard(UiRect parent)
     {
-        var rect = parent.Add("Card", card);
+        var rect = parent.AddChild("Card", card);
         rect.Object.IsActive = false;
         var element = rect.Add<AnnouncementPanelElement>();
-        var frame = rect.Add("Frame").Fill();
+        var frame = rect.AddChild("Frame").FillParent();
         element.imageArea = frame;
         frame.AnchorMin = new(.1f);
         frame.AnchorMax = new(.9f);
@@ -100,7 +100,7 @@ static class NewsPrefabs
     {
         frame.Add<UiImage>().StyleAsField(Palette.Straw, .42f);
         frame.Add<UiMask>().Radius = 22;
-        var image = frame.Add("Picture").Fill().Add<UiImage>();
+        var image = frame.AddChild("Picture").FillParent().Add<UiImage>();
         image.PreservesAspect = true;
         return image;
     }

@@ -20,14 +20,14 @@ static class OtherAppsPrefabs
         AddTerm(plate.AddLabel("Title", "", 46, new(800, 64), new(0, -26), new(.5f, 1)), "CrossPromo/more_from_quillmark").IsBold = true;
         AddTerm(plate.AddLabel("Notice", "", 20, new(800, 30), new(0, -88), new(.5f, 1)), "CrossPromo/advertisement_label");
 
-        var view = plate.Add("View").Fill(new(36, 34, 36, 126));
-        view.Add<UiImage>().Colour = Tint.Clear;
+        var view = plate.AddChild("View").FillParent(new(36, 34, 36, 126));
+        view.Add<UiImage>().Colour = RgbaColour.Clear;
         view.Add<UiMask>().Softness = new(0, 12);
-        var holder = view.Add("Apps", new(1008, 460), anchor: new(.5f, 1));
+        var holder = view.AddChild("Apps", new(1008, 460), anchor: new(.5f, 1));
         holder.FitsHeight = true;
         view.Add<UiScrollView>().Content = holder;
         var grid = holder.Add<UiGrid>();
-        grid.Cell = new(180, 218);
+        grid.CellSize = new(180, 218);
         grid.Spacing = new(18, 6);
         grid.Align = Align.Upper;
         grid.Padding = new(0, 12, 0, 12);
@@ -42,7 +42,7 @@ static class OtherAppsPrefabs
 
     static void AddSlides(UiRect button)
     {
-        var frame = button.Add("Slides", button.Size * .76f, new(0, button.Height * .025f));
+        var frame = button.AddChild("Slides", button.Size * .76f, new(0, button.Height * .025f));
         frame.Add<UiMask>().Radius = frame.Size.X / 2;
         var display = frame.Add<CrossPromoCTADisplay>();
         display.crosspromoBuilder = RemoteServices.OtherApps;
@@ -54,7 +54,7 @@ static class OtherAppsPrefabs
 
         CrossPromoCTADisplay.DisplaySlot AddSlot(string name)
         {
-            var slot = frame.Add(name, frame.Size);
+            var slot = frame.AddChild(name, frame.Size);
             var image = slot.Add<UiImage>();
             image.Texture = Icons.Quill;
             var label = slot.AddLabel("More from", "", frame.Size.Y * .15f, frame.Size * new Vector2(.66f, .34f),
@@ -62,14 +62,14 @@ static class OtherAppsPrefabs
             label.IsBold = true;
             label.ShrinksToFit = true;
             label.LineHeight = 1;
-            label.MinSize = 8;
+            label.MinFontSize = 8;
             return new(slot, image, label);
         }
     }
 
     static CrosspromoProductView AddProduct(UiRect parent, IHostAppServices host)
     {
-        var cell = parent.Add("App");
+        var cell = parent.AddChild("App");
         cell.Object.IsActive = false;
         cell.Add<UiButton>();
         var view = cell.Add<CrosspromoProductView>();
@@ -77,9 +77,9 @@ static class OtherAppsPrefabs
         view.localizationService = localisation;
         view.failToLoadIcon = Icons.Quill;
 
-        var frame = cell.Add("Frame").Fill(new(10, 54, 10, 4));
+        var frame = cell.AddChild("Frame").FillParent(new(10, 54, 10, 4));
         frame.Add<UiMask>().Radius = 34;
-        view.icon = frame.Add("Icon").Fill().Add<UiImage>();
+        view.icon = frame.AddChild("Icon").FillParent().Add<UiImage>();
         view.loadingIcon = ModalSheet.AddWaiting(frame, 70);
         view.title = cell.AddLabel("Name", "", 23, new(180, 50), anchor: new(.5f, 0));
         view.title.ShrinksToFit = true;

@@ -7,27 +7,28 @@ static class Bugs
     static readonly Colour cream = AnimalColours.Cream;
 
     internal static readonly Bug Bee = new() { Fur = Palette.Honey, Pattern = [new(Patterns.Bands(.40f, .42f, .16f), ink)],
-            Head = new() { Size = .44f, Cheeks = new(0xF09060) } };
+            Head = new() { Size = .44f, CheekColour = new(0xF09060) } };
     internal static readonly Bug Ladybird = new()
     {
-        Body = new(.52f, .44f, .52f), WingSize = default, Fur = Palette.Poppy, Face = ink,
-        Head = new() { Size = .42f, Pattern = [new(Sdf.Sphere(.36f).At(.46f, .08f, .84f).Mirrored(), AnimalColours.Snow.Shine(.5f))] },
-        Pattern = [new(Sdf.Join(0, Patterns.Dots(new(.32f, .34f, .16f, .14f), new(.36f, .28f, -.24f, .13f)).Mirrored(),
+        Body = new(.52f, .44f, .52f), WingSize = default, Fur = Palette.Poppy, FaceColour = ink,
+        Head = new() { Size = .42f, Pattern = [new(Sdf.Sphere(.36f).At(.46f, .08f, .84f).Mirrored(), AnimalColours.Snow.WithGloss(.5f))] },
+        Pattern = [new(Sdf.SmoothUnion(0, Patterns.Dots(new(.32f, .34f, .16f, .14f), new(.36f, .28f, -.24f, .13f)).Mirrored(),
             Sdf.Box(.025f, 9, 9, .01f)), ink)],
     };
     internal static readonly Bug Butterfly = new()
     {
-        Body = new(.17f, .18f, .42f), Fur = new(0x5A4A70), Face = new(0xF2C493), LimbColour = new(0x5A4A70), WingAngles = new(12, 4),
-        DrawWing = ButterflyWing(new(0xE8663C), new(0xFFC24A), Palette.Sky),
-        Head = new() { Size = .34f, Cheeks = new(0xE8808E), EyeSize = .22f },
+        Body = new(.17f, .18f, .42f), Fur = new(0x5A4A70), FaceColour = new(0xF2C493), LimbColour = new(0x5A4A70), WingAngles = new(12, 4),
+        DrawWing = CreateButterflyWing(new(0xE8663C), new(0xFFC24A), Palette.Sky),
+        Head = new() { Size = .34f, CheekColour = new(0xE8808E), EyeSize = .22f },
     };
     internal static readonly Bug Dragonfly = new()
     {
-        Body = new(.16f, .16f, .72f), Fur = Palette.Lagoon, Face = Palette.Lagoon, LimbColour = new(0x1D6A70), WingAngles = new(66, 0),
-        Pattern = [new(Patterns.Bands(.28f, .3f), Palette.Lime.Shine(.6f))],
+        Body = new(.16f, .16f, .72f), Fur = Palette.Lagoon, FaceColour = Palette.Lagoon, LimbColour = new(0x1D6A70),
+        WingAngles = new(66, 0),
+        Pattern = [new(Patterns.Bands(.28f, .3f), Palette.Lime.WithGloss(.6f))],
         DrawWing = mesh =>
         {
-            mesh.Paint = new Colour(0xD4F0F4).Shine(.6f);
+            mesh.Paint = new Colour(0xD4F0F4).WithGloss(.6f);
             mesh.AddSphere(new(.56f, .22f, 0), new Vector3(.54f, .15f, .04f), 5);
             mesh.AddSphere(new(.50f, -.14f, 0), new Vector3(.48f, .14f, .04f), 5);
         },
@@ -35,83 +36,84 @@ static class Bugs
     };
     internal static readonly Bug Firefly = new()
     {
-        Fur = new(0x6A4A3A), Face = new(0xC98A54), Pattern = [], LimbColour = new(0x4A342A),
+        Fur = new(0x6A4A3A), FaceColour = new(0xC98A54), Pattern = [], LimbColour = new(0x4A342A),
         Extras = [new(Joint.Body, Sdf.Ellipsoid(.42f, .40f, .40f).At(0, -.02f, -.28f),
-            new Colour(0xF6F08A).Shine(.4f).Emissive(1, coloured: true))],
+            new Colour(0xF6F08A).WithGloss(.4f).WithGlow(1, coloured: true))],
     };
     internal static readonly Bug Ant = new()
     {
-        Body = new(.24f, .22f, .26f), WingSize = default, Fur = new(0xB04A2C), Face = new(0xB04A2C), LimbColour = new(0x7A3020),
+        Body = new(.24f, .22f, .26f), WingSize = default, Fur = new(0xB04A2C), FaceColour = new(0xB04A2C), LimbColour = new(0x7A3020),
         Head = new() { Size = .34f, EyeSize = .21f },
-        Extras = [new(Joint.Body, Sdf.Ellipsoid(.30f, .29f, .38f).At(0, .08f, -.52f), new Colour(0xB04A2C).Shine(.6f))],
+        Extras = [new(Joint.Body, Sdf.Ellipsoid(.30f, .29f, .38f).At(0, .08f, -.52f), new Colour(0xB04A2C).WithGloss(.6f))],
     };
     internal static readonly Bug Spider = new()
     {
         Body = new(.46f, .44f, .48f), WingSize = default, LegReach = .46f, HasFeelers = false, Fur = new(0x6E5A9C),
-        Face = new(0x6E5A9C), LimbColour = new(0x4E3E74),
-        Head = new() { Size = .42f, EyeSize = .22f, Cheeks = new(0xE88AA8), Pattern = [] },
+        FaceColour = new(0x6E5A9C), LimbColour = new(0x4E3E74),
+        Head = new() { Size = .42f, EyeSize = .22f, CheekColour = new(0xE88AA8), Pattern = [] },
         Pattern = [new(Patterns.Dots(new(0, .42f, -.10f, .15f), new(.30f, .32f, .08f, .08f), new(.28f, .30f, -.26f, .08f)).Mirrored(),
-            new Colour(0xB8A4E0).Shine(.6f))],
+            new Colour(0xB8A4E0).WithGloss(.6f))],
     };
 
-    internal static readonly Serpentine Caterpillar = new()
+    internal static readonly SerpentineBody Caterpillar = new()
     {
-        SegmentRadii = [.38f, .36f, .33f, .27f], IsBeaded = true, HeightRatio = 1, Fur = Palette.Lime, Second = Palette.Honey,
+        SegmentRadii = [.38f, .36f, .33f, .27f], IsBeaded = true, HeightRatio = 1, Fur = Palette.Lime, SecondColour = Palette.Honey,
         Head = new()
         {
             Size = .50f, SnoutSize = default, SnoutDrop = .26f, SmileWidth = 1.8f, Nose = Nose.None, EyeSize = .21f,
-            Cheeks = new(0xF0A070), Ear = Ear.Horse with { Direction = new(.40f, .88f, .1f), Lean = new(0, 0, -16) }, EarSize = .9f,
+            CheekColour = new(0xF0A070), Ear = Ear.Horse with { Direction = new(.40f, .88f, .1f), Lean = new(0, 0, -16) }, EarSize = .9f,
             InnerEarColour = Palette.Poppy,
         },
     };
-    internal static readonly Serpentine Worm = new()
+    internal static readonly SerpentineBody Worm = new()
     {
         SegmentRadii = [.22f, .22f, .21f, .17f], IsBeaded = true, HeightRatio = 1, NeckLength = .20f, BendAngles = [20, -44, 46, -40],
-        Fur = new(0xF0A0A8), Second = new(0xE88A96),
+        Fur = new(0xF0A0A8), SecondColour = new(0xE88A96),
         Head = new()
         {
-            Size = .32f, SnoutSize = default, SnoutDrop = .24f, SmileWidth = 1.8f, Nose = Nose.None, EyeSize = .25f, Cheeks = new(0xE0606E),
+            Size = .32f, SnoutSize = default, SnoutDrop = .24f, SmileWidth = 1.8f, Nose = Nose.None, EyeSize = .25f,
+            CheekColour = new(0xE0606E),
         },
     };
-    internal static readonly Serpentine Snail = new()
+    internal static readonly SerpentineBody Snail = new()
     {
         SegmentRadii = [.26f, .26f, .20f, .11f], HeightRatio = .72f, NeckLength = .26f, Fur = new(0xE9C08A), Belly = new(0xFBE6C4),
         Head = new()
         {
             Size = .36f, SnoutSize = default, SnoutDrop = .26f, SmileWidth = 1.8f, Nose = Nose.None, EyeSize = .24f,
-            EyeOrigin = new(.50f, 1.24f, .16f), EyeDirection = new(.10f, .06f, 1), Cheeks = new(0xF09A80),
-            ExtraShape = Sdf.Join(.06f, Sdf.Capsule(new(.32f, .50f, .06f), new(.50f, 1.16f, .14f), .17f, .17f),
+            EyeOrigin = new(.50f, 1.24f, .16f), EyeDirection = new(.10f, .06f, 1), CheekColour = new(0xF09A80),
+            ExtraShape = Sdf.SmoothUnion(.06f, Sdf.Capsule(new(.32f, .50f, .06f), new(.50f, 1.16f, .14f), .17f, .17f),
                 Sdf.Sphere(.33f).At(.50f, 1.24f, .16f)).Mirrored(),
         },
-        Extras = [new(Joint.Body, SnailShell)],
+        Extras = [new(Joint.Body, DrawSnailShell)],
     };
 
     /// <summary>Draws the right wing of a butterfly: an upper and a lower lobe, each with a light centre and a dot.</summary>
-    static Action<MeshBuilder> ButterflyWing(Colour rim, Colour centre, Colour dot) => mesh =>
+    static Action<MeshBuilder> CreateButterflyWing(Colour rim, Colour centre, Colour dot) => mesh =>
     {
         foreach (var (position, size) in new[] { (new Vector2(.50f, .50f), new Vector2(.50f, .42f)),
             (new Vector2(.38f, -.06f), new Vector2(.36f, .32f)) })
-            using (mesh.At(new Vector3(position, 0), roll: 24))
+            using (mesh.PushTransform(new Vector3(position, 0), roll: 24))
             {
-                mesh.Paint = rim.Shine(.4f);
+                mesh.Paint = rim.WithGloss(.4f);
                 mesh.AddSphere(default, new Vector3(size, .05f), 6);
-                mesh.Paint = centre.Shine(.4f);
+                mesh.Paint = centre.WithGloss(.4f);
                 mesh.AddSphere(new(-.03f, 0, 0), new Vector3(size * .74f, .062f), 5);
-                mesh.Paint = dot.Shine(.4f);
+                mesh.Paint = dot.WithGloss(.4f);
                 mesh.AddSphere(new(size.X * .24f, 0, 0), new Vector3(size.Y * .30f, size.Y * .30f, .072f), 3);
             }
     };
 
     /// <summary>Draws a snail's shell: a spiral tube on each side of a ball.</summary>
-    static void SnailShell(MeshBuilder mesh)
+    static void DrawSnailShell(MeshBuilder mesh)
     {
         const int Steps = 26;
-        using var _ = mesh.At(0, .46f, -.30f);
-        mesh.Paint = new Colour(0xC8643C).Shine(.6f);
+        using var _ = mesh.PushTransform(0, .46f, -.30f);
+        mesh.Paint = new Colour(0xC8643C).WithGloss(.6f);
         mesh.AddSphere(default, new Vector3(.25f, .40f, .40f), 5);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.Paint = new Colour(0xE8924A).Shine(.6f);
+            mesh.Paint = new Colour(0xE8924A).WithGloss(.6f);
             mesh.AddTube(8, t => .165f - .115f * t, [.. Enumerable.Range(0, Steps).Select(i =>
             {
                 float progress = i / (Steps - 1f);

@@ -24,7 +24,8 @@ static class FarmAnimals
                 Size = .82f, SnoutSize = new(.64f, .42f, .42f), SnoutDrop = .42f, MuzzleColour = rose, NoseColour = new(0xB8566C),
                 Nose = Nose.Holes, Ear = Ear.Leaf, Pattern = [new(Sdf.Sphere(.58f).At(.74f, .66f, .12f), ink)],
             },
-            Pattern = [new(patches, ink)], Extras = [AnimalParts.Horns(cream, .15f, .07f, new(.42f, .72f, -.06f), new(.70f, .92f, -.06f),
+            Pattern = [new(patches, ink)],
+            Extras = [AnimalParts.CreateHorns(cream, .15f, .07f, new(.42f, .72f, -.06f), new(.70f, .92f, -.06f),
                 new(.84f, 1.20f, .02f))],
         },
         Pig = new()
@@ -61,7 +62,8 @@ static class FarmAnimals
             },
             Extras =
             [
-                AnimalParts.Horns(new Colour(0x9A8468), .17f, .06f, new(.28f, .74f, .02f), new(.36f, 1.12f, -.08f), new(.46f, 1.36f, -.38f),
+                AnimalParts.CreateHorns(new Colour(0x9A8468), .17f, .06f, new(.28f, .74f, .02f), new(.36f, 1.12f, -.08f),
+                    new(.46f, 1.36f, -.38f),
                     new(.54f, 1.34f, -.66f)),
                 new(Joint.Head, Sdf.Capsule(new(0, -.74f, .88f), new(0, -1.14f, .92f), .17f, .05f), cream),
             ],
@@ -75,18 +77,18 @@ static class FarmAnimals
                 Size = .70f, SnoutSize = new(.54f, .46f, .62f), SnoutDrop = .44f, MuzzleColour = new(0xEBD0AA), NoseColour = new(0x6E4630),
                 Nose = Nose.Holes, Ear = Ear.Horse,
             },
-            Extras = AnimalParts.Mane(bark),
+            Extras = AnimalParts.CreateMane(bark),
         },
         Pony = Horse with
         {
             Body = new(.58f, .58f, .82f), LegLength = .56f, NeckLength = .34f, Fur = new(0xE2B07A), FootColour = new(0x8A5A3A),
-            TailTipColour = cream, Extras = AnimalParts.Mane(cream, .34f), Pattern = [new(patches.Scaled(.86f), cream)],
+            TailTipColour = cream, Extras = AnimalParts.CreateMane(cream, .34f), Pattern = [new(patches.Scaled(.86f), cream)],
             Head = Horse.Head with { MuzzleColour = cream },
         },
         Donkey = Horse with
         {
             Body = new(.54f, .56f, .80f), LegLength = .60f, NeckLength = .30f, Fur = new(0x9C9490), Belly = cream,
-            FootColour = new(0x5A504E), Tail = TailShape.Tuft, TailTipColour = ink, Extras = AnimalParts.Mane(ink, .30f),
+            FootColour = new(0x5A504E), Tail = TailShape.Tuft, TailTipColour = ink, Extras = AnimalParts.CreateMane(ink, .30f),
             Head = Horse.Head with
             {
                 MuzzleColour = snow, Ear = Ear.Long with { TipOffset = default, Lean = new(-4, 0, -16) }, EarSize = .74f,
@@ -99,7 +101,7 @@ static class FarmAnimals
             Head = new()
             {
                 Size = .50f, SnoutSize = new(.48f, .42f, .52f), SnoutDrop = .30f, MuzzleColour = snow, NoseColour = new(0x8A5A50),
-                Ear = Ear.Long with { TipOffset = default }, EarSize = .52f, EyeSize = .21f, Cheeks = rose,
+                Ear = Ear.Long with { TipOffset = default }, EarSize = .52f, EyeSize = .21f, CheekColour = rose,
             },
             Extras =
             [
@@ -108,9 +110,9 @@ static class FarmAnimals
                 // A collar with bells.
                 new(Joint.Neck, mesh =>
                 {
-                    using var _ = mesh.At(new Vector3(0, .34f, .07f), pitch: 12);
+                    using var _ = mesh.PushTransform(new Vector3(0, .34f, .07f), pitch: 12);
                     mesh.Paint = Palette.Poppy;
-                    mesh.Revolve(20, .04f, new(.36f, -.07f), new(.46f, -.06f), new(.46f, .06f), new(.36f, .07f));
+                    mesh.AddRevolved(20, .04f, new(.36f, -.07f), new(.46f, -.06f), new(.46f, .06f), new(.36f, .07f));
                     foreach (var (i, direction) in Angle.Directions(8).Index())
                     {
                         mesh.Paint = new[] { Palette.Honey, Palette.Lagoon, Palette.Blossom }[i % 3];
@@ -122,7 +124,7 @@ static class FarmAnimals
 
     internal static readonly Bird Hen = new()
     {
-        Fur = snow, BeakColour = Palette.Honey, Head = new() { Size = .42f, EyeSize = .20f }, Extras = AnimalParts.Comb(.8f),
+        Fur = snow, BeakColour = Palette.Honey, Head = new() { Size = .42f, EyeSize = .20f }, Extras = AnimalParts.CreateComb(.8f),
     };
     internal static readonly Bird Rooster = new()
     {
@@ -130,8 +132,8 @@ static class FarmAnimals
         BeakColour = Palette.Honey, NeckLength = .16f, Head = new() { Size = .42f, EyeSize = .20f },
         Extras =
         [
-            .. AnimalParts.Comb(1.15f),
-            new(Joint.Body, Sdf.Join(.03f,
+            .. AnimalParts.CreateComb(1.15f),
+            new(Joint.Body, Sdf.SmoothUnion(.03f,
                 Sdf.CapsuleChain(.13f, .07f, new(0, .30f, -.50f), new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f)),
                 Sdf.CapsuleChain(.12f, .07f, new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored()),
                 Palette.Pine),
@@ -155,7 +157,7 @@ static class FarmAnimals
         [
             new(Joint.Head, Sdf.CapsuleChain(.16f, .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f)),
                 Palette.Poppy),
-            new(Joint.Body, Sdf.Join(.03f, [.. Angle.DirectionsBetween(0, 180, 8).Select(direction =>
+            new(Joint.Body, Sdf.SmoothUnion(.03f, [.. Angle.DirectionsBetween(0, 180, 8).Select(direction =>
                 Sdf.Capsule(new(0, .10f, -.50f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), .13f, .21f))]),
                 new Colour(0x9A6238),
                 new(1, 1, .8f), new PaintRegion(p => .78f - new Vector2(p.X, p.Y - .2f).Length(), cream)),
@@ -168,8 +170,8 @@ static class FarmAnimals
         ["pig"] = Pig, ["piglet"] = Pig with { Proportions = Young }, ["sheep"] = Sheep, ["lamb"] = Sheep with { Proportions = Young },
         ["goat"] = Goat, ["horse"] = Horse, ["foal"] = Horse with { Proportions = Young, Fur = new(0xC98A54) },
         ["pony"] = Pony, ["donkey"] = Donkey, ["llama"] = Llama,
-        ["grey pony"] = Pony with { Fur = new(0x9AA0B0), Extras = AnimalParts.Mane(ink, .34f) },
-        ["white pony"] = Pony with { Fur = snow, Extras = AnimalParts.Mane(Palette.Honey, .34f) },
+        ["grey pony"] = Pony with { Fur = new(0x9AA0B0), Extras = AnimalParts.CreateMane(ink, .34f) },
+        ["white pony"] = Pony with { Fur = snow, Extras = AnimalParts.CreateMane(Palette.Honey, .34f) },
         ["brown pony"] = Pony with { Fur = new(0x9A5A32) },
         ["hen"] = Hen, ["rooster"] = Rooster, ["chick"] = Hen with { Proportions = Young, Fur = Palette.Honey, BeakColour = Palette.Carrot,
             Extras = [] },

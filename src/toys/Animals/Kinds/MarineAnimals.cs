@@ -18,7 +18,7 @@ static class MarineAnimals
             Head = new()
             {
                 Size = .82f, SnoutSize = new(.44f, .34f, .42f), SnoutDrop = .30f, Ear = Ear.Round, EarSize = .72f,
-                InnerEarColour = new(0xD8C8BE), Cheeks = rose,
+                InnerEarColour = new(0xD8C8BE), CheekColour = rose,
             },
         },
         Reindeer = WoodlandAnimals.Deer with
@@ -31,9 +31,9 @@ static class MarineAnimals
                 new(Joint.Neck, AnimalParts.Wool(new(.46f, .30f, .42f), 9, .20f).At(0, .10f, .16f), cream),
                 new(Joint.Neck, mesh =>
                 {
-                    using var _ = mesh.At(new Vector3(0, .32f, .12f), pitch: 24);
+                    using var _ = mesh.PushTransform(new Vector3(0, .32f, .12f), pitch: 24);
                     mesh.Paint = Palette.Poppy;
-                    mesh.Revolve(20, .04f, new(.28f, -.06f), new(.38f, -.05f), new(.38f, .05f), new(.28f, .06f));
+                    mesh.AddRevolved(20, .04f, new(.28f, -.06f), new(.38f, -.05f), new(.38f, .05f), new(.28f, .06f));
                     mesh.Paint = Palette.Honey;
                     mesh.AddSphere(new(0, -.08f, .40f), .10f, 3);
                 }),
@@ -47,14 +47,15 @@ static class MarineAnimals
             Head = new()
             {
                 Size = .50f, SnoutSize = new(.44f, .34f, .26f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x3A8A64),
-                EyeSize = .22f, Cheeks = new(0xF0A080),
+                EyeSize = .22f, CheekColour = new(0xF0A080),
             },
             Extras =
             [
                 new(Joint.Body, Sdf.Ellipsoid(.72f, .50f, .80f).At(0, .02f, -.02f)
-                    .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .02f)).With(.05f,
+                    .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .02f)).UnionWith(.05f,
                     Sdf.Cylinder(.70f, .09f, .08f).Scaled(1, 1, 1.1f).At(0, -.02f, -.02f)),
-                    new Colour(0x2F7A5A).Shine(.4f), null, new PaintRegion(AnimalParts.Plates(.42f), new Colour(0x8FCB6A).Shine(.4f))),
+                    new Colour(0x2F7A5A).WithGloss(.4f), null,
+                    new PaintRegion(AnimalParts.Plates(.42f), new Colour(0x8FCB6A).WithGloss(.4f))),
             ],
         };
 
@@ -64,15 +65,15 @@ static class MarineAnimals
         Fur = new(0x33405C), Belly = snow, FootColour = Palette.Carrot,
         Head = new()
         {
-            Size = .60f, SnoutSize = default, Nose = Nose.None, SmileWidth = 0, Cheeks = new(0xF0B0A8), EyeSize = .18f,
+            Size = .60f, SnoutSize = default, Nose = Nose.None, SmileWidth = 0, CheekColour = new(0xF0B0A8), EyeSize = .18f,
             EyeDirection = new(.44f, .08f, .88f),
-            Pattern = [new(Sdf.Join(.08f, Sdf.Sphere(.48f).At(.40f, .10f, .82f).Mirrored(), Sdf.Sphere(.44f).At(0, -.30f, .80f)),
-                snow.Shine(.3f))],
+            Pattern = [new(Sdf.SmoothUnion(.08f, Sdf.Sphere(.48f).At(.40f, .10f, .82f).Mirrored(), Sdf.Sphere(.44f).At(0, -.30f, .80f)),
+                snow.WithGloss(.3f))],
         },
         Extras = [new(Joint.Head, Sdf.Ellipsoid(.24f, .16f, .34f).At(0, -.12f, .98f), Palette.Carrot)],
     };
 
-    internal static readonly Serpentine Seal = new()
+    internal static readonly SerpentineBody Seal = new()
     {
         SegmentRadii = [.50f, .44f, .30f, .16f], HeightRatio = .94f, NeckLength = .26f, FlipperLength = .50f, Fur = new(0x8FA0B4),
         Belly = new(0xDDE4EA),
@@ -82,7 +83,7 @@ static class MarineAnimals
             EyeSize = .22f, Pattern = [],
         },
     };
-    internal static readonly Serpentine Walrus = Seal with
+    internal static readonly SerpentineBody Walrus = Seal with
     {
         SegmentRadii = [.66f, .58f, .42f, .22f], Fur = new(0xA8765C), Belly = new(0xC99A7C), NeckLength = .28f,
         Head = Seal.Head with { Size = .68f, SnoutSize = new(.64f, .42f, .34f), MuzzleColour = new(0xDDBEA4), EyeSize = .17f },
@@ -92,31 +93,31 @@ static class MarineAnimals
     internal static readonly Fish Goldfish = new() { Fur = Palette.Carrot, Belly = cream };
     internal static readonly Fish Clownfish = new()
     {
-        Fur = new(0xF07A28), FinColour = new(0xF07A28), Pattern = [new(Sdf.Join(0, Sdf.Box(9, 9, .115f, .02f).At(0, 0, .30f),
-            Sdf.Box(9, 9, .10f, .02f).At(0, 0, -.16f), Sdf.Box(9, 9, .07f, .02f).At(0, 0, -.58f)), snow.Shine(.6f))],
+        Fur = new(0xF07A28), FinColour = new(0xF07A28), Pattern = [new(Sdf.SmoothUnion(0, Sdf.Box(9, 9, .115f, .02f).At(0, 0, .30f),
+            Sdf.Box(9, 9, .10f, .02f).At(0, 0, -.16f), Sdf.Box(9, 9, .07f, .02f).At(0, 0, -.58f)), snow.WithGloss(.6f))],
         EyeDirection = new(.74f, .18f, 1.10f),
     };
     internal static readonly Fish BlueFish = new() { Fur = Palette.Ocean, FinColour = Palette.Honey, Body = new(.34f, .56f, .56f),
-            Pattern = [new(Sdf.Sphere(.40f).At(0, .50f, -.30f).Scaled(1, 1, 1.3f), Palette.Night.Shine(.6f))] };
+            Pattern = [new(Sdf.Sphere(.40f).At(0, .50f, -.30f).Scaled(1, 1, 1.3f), Palette.Night.WithGloss(.6f))] };
     internal static readonly Fish Pufferfish = new()
     {
         Fur = new(0xF2C84B), FinColour = new(0xE8A030), Body = new(.58f, .56f, .58f), Belly = cream, FinLength = .28f, HasCrest = false,
         Smile = new(.20f, -.20f), EyeSize = .16f,
-        Extras = [new(Joint.Body, AnimalParts.Quills(new(.56f, .54f, .58f), 46, .16f, new Colour(0xD89A2C)))],
+        Extras = [new(Joint.Body, AnimalParts.CreateQuills(new(.56f, .54f, .58f), 46, .16f, new Colour(0xD89A2C)))],
     };
     internal static readonly Fish Whale = new()
     {
-        Proportions = Tall(1.3f),
-        Whale = true, Body = new(1.12f, 1.0f, 1.40f), FinLength = .66f, EyeSize = .19f, EyeDirection = new(1.0f, -.02f, .86f),
+        Proportions = AdultOfSize(1.3f),
+        IsWhale = true, Body = new(1.12f, 1.0f, 1.40f), FinLength = .66f, EyeSize = .19f, EyeDirection = new(1.0f, -.02f, .86f),
         Smile = new(.72f, -.38f), Fur = new(0x4E8ACB), Belly = snow,
     };
     internal static readonly Fish Orca = Whale with
     {
         Body = new(.92f, .86f, 1.34f), Fur = new(0x353A4C),
         Pattern = [new(Sdf.Ellipsoid(.5f, .17f, .26f).At(.80f, .26f, .62f).Mirrored(),
-            snow.Shine(.6f))], EyeDirection = new(1.0f, -.10f, 1.1f),
+            snow.WithGloss(.6f))], EyeDirection = new(1.0f, -.10f, 1.1f),
         Extras = [new(Joint.Body, Sdf.CapsuleChain(.36f, .10f, new(0, .60f, .10f), new(0, 1.02f, -.10f), new(0, 1.26f, -.36f)),
-            new Colour(0x353A4C).Shine(.6f), new(.45f, 1, 1))],
+            new Colour(0x353A4C).WithGloss(.6f), new(.45f, 1, 1))],
     };
     internal static readonly Fish Narwhal = Whale with
     {
@@ -136,11 +137,11 @@ static class MarineAnimals
     };
     internal static readonly Fish Dolphin = new()
     {
-        Whale = true, Body = new(.46f, .48f, .92f), FinLength = .44f, TailStemThickness = .36f, EyeSize = .13f,
+        IsWhale = true, Body = new(.46f, .48f, .92f), FinLength = .44f, TailStemThickness = .36f, EyeSize = .13f,
         EyeDirection = new(.84f, .10f, .86f), Smile = new(.30f, -.24f), Fur = new(0x6FA8D4), Belly = snow,
         ExtraShape = Sdf.Capsule(new(0, -.14f, .84f), new(0, -.17f, 1.38f), .22f, .13f),
         Extras = [new(Joint.Body, Sdf.CapsuleChain(.22f, .08f, new(0, .36f, .06f), new(0, .62f, -.12f), new(0, .74f, -.34f)),
-            new Colour(0x6FA8D4).Shine(.6f), new(.42f, 1, 1))],
+            new Colour(0x6FA8D4).WithGloss(.6f), new(.42f, 1, 1))],
     };
     internal static readonly Fish Shark = new()
     {
@@ -149,8 +150,8 @@ static class MarineAnimals
         Extras =
         [
             new(Joint.Body, Sdf.CapsuleChain(.30f, .07f, new(0, .40f, .12f), new(0, .78f, -.10f), new(0, 1.02f, -.30f)),
-                new Colour(0x7C92A8).Shine(.6f), new(.40f, 1, 1)),
-            new(Joint.Body, Grin),
+                new Colour(0x7C92A8).WithGloss(.6f), new(.40f, 1, 1)),
+            new(Joint.Body, DrawGrin),
         ],
     };
     internal static readonly Fish Ray = new()
@@ -161,10 +162,10 @@ static class MarineAnimals
     };
 
     /// <summary>Draws a shark's wide mouth with small round teeth.</summary>
-    static void Grin(MeshBuilder mesh)
+    static void DrawGrin(MeshBuilder mesh)
     {
         var skin = Sdf.Ellipsoid(.60f, .56f, 1.04f).At(0, 0, .208f);
-        Vector3 At(float sideOffset, float height) => skin.SurfacePoint(new(0, 0, .2f), new(sideOffset, height, 1));
+        Vector3 At(float sideOffset, float height) => skin.FindSurfacePoint(new(0, 0, .2f), new(sideOffset, height, 1));
         mesh.Paint = AnimalColours.Ink;
         mesh.AddTube(.035f, 5, [.. Enumerable.Range(-4, 9).Select(i => At(i * .15f, -.36f + .012f * i * i))]);
         mesh.Paint = AnimalColours.Snow;
@@ -172,24 +173,24 @@ static class MarineAnimals
             mesh.AddSphere(At(i * .15f, -.41f + .012f * i * i), new Vector3(.05f, .065f, .05f), 1);
     }
 
-    internal static readonly Tentacled Octopus = new()
+    internal static readonly TentacledBody Octopus = new()
     {
         Fur = new(0xE8688A), Belly = new(0xFFC4CE),
         Head = new()
         {
             Size = .72f, SkullSize = new(1, 1.12f, .94f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .30f, SmileWidth = 1.5f,
-            EyeDirection = new(.50f, -.06f, .90f), EyeSize = .21f, Cheeks = new(0xC8405E),
+            EyeDirection = new(.50f, -.06f, .90f), EyeSize = .21f, CheekColour = new(0xC8405E),
         },
     };
-    internal static readonly Tentacled Jellyfish = new()
+    internal static readonly TentacledBody Jellyfish = new()
     {
         HasHangingArms = true, Fur = new(0xB08AE0), ArmThickness = .10f, ArmLength = .85f,
         Head = new()
         {
             Size = .66f, SkullSize = new(1.12f, .84f, 1.05f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .24f,
-            EyeDirection = new(.42f, -.02f, .92f), EyeSize = .19f, Cheeks = new(0xF08AB8),
+            EyeDirection = new(.42f, -.02f, .92f), EyeSize = .19f, CheekColour = new(0xF08AB8),
             Pattern = [new(Patterns.Dots(new(.30f, .70f, .42f, .13f), new(.62f, .50f, .10f, .12f), new(0, .84f, .10f, .14f)).Mirrored(),
-                new Colour(0xE0C8FF).Shine(.5f))],
+                new Colour(0xE0C8FF).WithGloss(.5f))],
         },
     };
 
@@ -219,7 +220,7 @@ static class MarineAnimals
             Body = new(.50f, .48f, .60f), Fur = snow, WingColour = new(0xA8B0BC), LegLength = .22f, NeckLength = .30f, NeckThickness = .56f,
             Head = new() { Size = .42f, EyeSize = .19f },
             BeakSize = new(.26f, .16f, .96f), BeakColour = Palette.Carrot, TailEnd = new(0, .14f, -.74f),
-            Extras = [new(Joint.Head, Sdf.Ellipsoid(.26f, .44f, .72f).At(0, -.46f, 1.36f), new Colour(0xF6B04A).Shine(.5f))],
+            Extras = [new(Joint.Head, Sdf.Ellipsoid(.26f, .44f, .72f).At(0, -.46f, 1.36f), new Colour(0xF6B04A).WithGloss(.5f))],
         },
     };
 }

@@ -24,7 +24,7 @@ static class Pets
             EyeSize = .21f,
             EyeDirection = new(.58f, .12f, .82f), Ear = Ear.Floppy with { Direction = new(.72f, .66f, .20f), Lean = new(-34, 0, 30),
                 TipOffset = default }, EarSize = .54f, EarColour = new(0x4A3C3C),
-            Pattern = [new(Sdf.Sphere(.31f).At(.52f, .10f, .80f).Mirrored(), new Colour(0x4A3C3C).Shine(.3f))],
+            Pattern = [new(Sdf.Sphere(.31f).At(.52f, .10f, .80f).Mirrored(), new Colour(0x4A3C3C).WithGloss(.3f))],
         },
     };
     internal static readonly Quadruped AssistanceDog = Dog with
@@ -52,9 +52,9 @@ static class Pets
     };
     internal static readonly Quadruped Tabby = Cat with
     {
-        Fur = new(0xE08A3C), Pattern = [new(Patterns.Stripes(.34f, .34f), new Colour(0xB8602A).Shine(.3f))],
+        Fur = new(0xE08A3C), Pattern = [new(Patterns.Stripes(.34f, .34f), new Colour(0xB8602A).WithGloss(.3f))],
         Head = Cat.Head with { Pattern = [new(Sdf.Box(.06f, .30f, 1, .05f).At(0, .96f, .3f)
-            .With(0, Sdf.Box(.06f, .24f, 1, .05f).At(.22f, .92f, .3f).Mirrored()), new Colour(0xB8602A).Shine(.3f))] },
+            .UnionWith(0, Sdf.Box(.06f, .24f, 1, .05f).At(.22f, .92f, .3f).Mirrored()), new Colour(0xB8602A).WithGloss(.3f))] },
     };
     internal static readonly Quadruped Rabbit = new()
     {
@@ -63,7 +63,7 @@ static class Pets
         Head = new()
         {
             Size = .60f, SnoutSize = new(.42f, .28f, .22f), SnoutDrop = .34f, MuzzleColour = cream, NoseColour = pink, Ear = Ear.Long,
-            EarSize = .95f, Cheeks = pink,
+            EarSize = .95f, CheekColour = pink,
         },
     };
     internal static readonly Quadruped GuineaPig = new()
@@ -94,14 +94,14 @@ static class Pets
         Head = new()
         {
             Size = .46f, SnoutSize = new(.42f, .34f, .30f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x6A7A3A),
-            EyeSize = .21f, Cheeks = new(0xE8A070),
+            EyeSize = .21f, CheekColour = new(0xE8A070),
         },
         Extras =
         [
             new(Joint.Body, Sdf.Ellipsoid(.74f, .62f, .78f).At(0, .04f, -.04f).Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .04f))
-                .With(.05f,
-                    Sdf.Cylinder(.72f, .10f, .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f)), new Colour(0x9A6A3C).Shine(.4f), null,
-                new PaintRegion(AnimalParts.Plates(.44f), new Colour(0xD8A85C).Shine(.4f))),
+                .UnionWith(.05f,
+                    Sdf.Cylinder(.72f, .10f, .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f)), new Colour(0x9A6A3C).WithGloss(.4f), null,
+                new PaintRegion(AnimalParts.Plates(.44f), new Colour(0xD8A85C).WithGloss(.4f))),
         ],
     };
 

@@ -14,7 +14,7 @@ static class SavannahAnimals
     static readonly Shape trunk =
         Sdf.CapsuleChain(.34f, .20f, new(0, -.24f, .96f), new(0, -.72f, 1.26f), new(0, -1.10f, 1.40f), new(0, -1.24f, 1.66f),
             new(0, -1.08f, 1.88f));
-    static readonly Shape knobs = Sdf.Join(.06f, Sdf.Capsule(new(.32f, .80f, -.08f), new(.42f, 1.34f, -.14f), .12f, .10f),
+    static readonly Shape knobs = Sdf.SmoothUnion(.06f, Sdf.Capsule(new(.32f, .80f, -.08f), new(.42f, 1.34f, -.14f), .12f, .10f),
             Sdf.Sphere(.19f).At(.42f, 1.38f, -.14f)).Mirrored();
 
     internal static readonly Quadruped Lion = new()
@@ -26,7 +26,7 @@ static class SavannahAnimals
             Size = .78f, SnoutSize = new(.46f, .33f, .32f), SnoutDrop = .32f, MuzzleColour = cream, NoseColour = new(0x5A3428),
             Ear = Ear.Small with { Direction = new(.70f, .92f, .02f) }, EarSize = 1.3f,
         },
-        Extras = [new(Joint.Head, AnimalParts.Ruff(13, 1.06f, .38f), tan.Shine(.3f))],
+        Extras = [new(Joint.Head, AnimalParts.Ruff(13, 1.06f, .38f), tan.WithGloss(.3f))],
     };
     internal static readonly Quadruped Tiger = Lion with
     {
@@ -35,7 +35,7 @@ static class SavannahAnimals
         Head = Lion.Head with
         {
             MuzzleColour = snow, Ear = Ear.Round, EarSize = .85f, NoseColour = new(0xC8606E),
-            Pattern = [new(Sdf.Join(0, Sdf.Box(.07f, .20f, 1, .05f).At(0, .92f, .3f),
+            Pattern = [new(Sdf.SmoothUnion(0, Sdf.Box(.07f, .20f, 1, .05f).At(0, .92f, .3f),
                 Sdf.Box(.07f, .16f, 1, .05f).At(.24f, .90f, .3f).Mirrored(),
                 Sdf.Box(.30f, .05f, .34f, .04f).At(1.02f, -.06f, .30f).Mirrored(),
                 Sdf.Box(.30f, .05f, .34f, .04f).At(1.02f, -.30f, .30f).Mirrored()), ink),
@@ -55,15 +55,16 @@ static class SavannahAnimals
     };
     internal static readonly Quadruped Elephant = new()
     {
-        Proportions = Tall(1.12f),
+        Proportions = AdultOfSize(1.12f),
         Body = new(.98f, .92f, 1.14f), LegLength = .66f, LegThickness = .38f, NeckLength = .06f, NeckAngle = 60,
         Fur = AnimalColours.Grey, FootColour = new(0xD9DEE4), Tail = TailShape.Tuft, TailTipColour = new(0x55677C),
         Head = new()
         {
             Size = 1.06f, SnoutSize = new(.36f, .32f, .30f), Nose = Nose.None, SmileWidth = 0, HasChin = false, EyeSize = .16f,
-            EyeDirection = new(.60f, .06f, .86f), Ear = Ear.Fan, InnerEarColour = new(0xE0AAB8), ExtraShape = trunk, Cheeks = new(0xE8A0B0),
+            EyeDirection = new(.60f, .06f, .86f), Ear = Ear.Fan, InnerEarColour = new(0xE0AAB8), ExtraShape = trunk,
+            CheekColour = new(0xE8A0B0),
         },
-        Extras = [AnimalParts.Horns(cream, .13f, .05f, new(.42f, -.40f, .78f), new(.54f, -.66f, 1.06f), new(.52f, -.66f, 1.38f))],
+        Extras = [AnimalParts.CreateHorns(cream, .13f, .05f, new(.42f, -.40f, .78f), new(.54f, -.66f, 1.06f), new(.52f, -.66f, 1.38f))],
     };
     internal static readonly Quadruped Mammoth = Elephant with
     {
@@ -71,7 +72,7 @@ static class SavannahAnimals
         Head = Elephant.Head with { EarSize = .62f, InnerEarColour = new(0xD89A80) },
         Extras =
         [
-            AnimalParts.Horns(cream, .15f, .06f, new(.44f, -.40f, .80f), new(.70f, -.86f, 1.10f), new(.70f, -.98f, 1.56f),
+            AnimalParts.CreateHorns(cream, .15f, .06f, new(.44f, -.40f, .80f), new(.70f, -.86f, 1.10f), new(.70f, -.98f, 1.56f),
                 new(.46f, -.70f, 1.92f), new(.30f, -.36f, 1.98f)),
             new(Joint.Head, AnimalParts.Wool(new(.66f, .52f, .66f), 9, .38f).At(0, .86f, -.06f), new Colour(0x6E4630)),
             new(Joint.Body, AnimalParts.Wool(new(1.08f, .50f, 1.20f), 26, .40f).At(0, .56f, 0), new Colour(0x6E4630)),
@@ -110,7 +111,7 @@ static class SavannahAnimals
     };
     internal static readonly Quadruped Giraffe = new()
     {
-        Proportions = Tall(1.15f),
+        Proportions = AdultOfSize(1.15f),
         Body = new(.60f, .62f, .82f), LegLength = 1.20f, LegThickness = .22f, NeckLength = 1.75f, NeckAngle = 14, Fur = new(0xF5C85E),
         FootColour = new(0x8A5636),
         Tail = TailShape.Tuft, TailTipColour = new(0x8A5636), Pattern = [new(Patterns.Patches(.56f, .20f), new Colour(0xC07432))],
@@ -129,11 +130,11 @@ static class SavannahAnimals
         Head = FarmAnimals.Horse.Head with
         {
             MuzzleColour = ink, NoseColour = new(0x8A8490),
-            Pattern = [new(Sdf.Join(0, Sdf.Box(.34f, .06f, .4f, .05f).At(.98f, .30f, .2f).Mirrored(),
+            Pattern = [new(Sdf.SmoothUnion(0, Sdf.Box(.34f, .06f, .4f, .05f).At(.98f, .30f, .2f).Mirrored(),
                 Sdf.Box(.30f, .06f, .4f, .05f).At(1.02f, .02f, .2f).Mirrored(),
                 Sdf.Box(.30f, .06f, .4f, .05f).At(.98f, -.26f, .2f).Mirrored()), ink)],
         },
-        Extras = AnimalParts.Mane(ink, .40f),
+        Extras = AnimalParts.CreateMane(ink, .40f),
     };
     internal static readonly Quadruped Camel = new()
     {
@@ -145,7 +146,7 @@ static class SavannahAnimals
             Nose = Nose.Holes, EyeSize = .2f,
             Ear = Ear.Leaf, EarSize = .62f, ExtraShape = Sdf.Ellipsoid(.36f, .24f, .40f).At(0, .86f, -.06f),
         },
-        Extras = [new(Joint.Body, Sdf.Join(.2f, Sdf.Ellipsoid(.34f, .46f, .34f).At(0, .62f, .28f),
+        Extras = [new(Joint.Body, Sdf.SmoothUnion(.2f, Sdf.Ellipsoid(.34f, .46f, .34f).At(0, .62f, .28f),
             Sdf.Ellipsoid(.34f, .46f, .34f).At(0, .62f, -.40f)), new Colour(0xC99858))],
     };
 
@@ -157,7 +158,7 @@ static class SavannahAnimals
         {
             Size = .66f, SnoutSize = new(.52f, .36f, .26f), SnoutDrop = .36f, MuzzleColour = new(0xF0C493),
             Ear = Ear.Round with { Direction = new(1, .06f, -.05f), Lean = new(0, 0, -84) }, EarSize = .95f, InnerEarColour = new(0xF0C493),
-            Pattern = [new(Sdf.Sphere(.44f).At(.36f, .14f, .80f).Mirrored(), new Colour(0xF0C493).Shine(.3f))],
+            Pattern = [new(Sdf.Sphere(.44f).At(.36f, .14f, .80f).Mirrored(), new Colour(0xF0C493).WithGloss(.3f))],
         },
     };
     internal static readonly Biped Gorilla = new()
@@ -169,7 +170,7 @@ static class SavannahAnimals
             Size = .74f, SnoutSize = new(.60f, .40f, .34f), SnoutDrop = .36f, MuzzleColour = new(0x9E94A6), NoseColour = new(0x4A4456),
             Nose = Nose.Holes, Ear = Ear.Round with { Direction = new(1, .04f, -.05f), Lean = new(0, 0, -84) }, EarSize = .62f,
             InnerEarColour = new(0x9E94A6),
-            Pattern = [new(Sdf.Sphere(.44f).At(.36f, .12f, .82f).Mirrored(), new Colour(0x9E94A6).Shine(.3f))],
+            Pattern = [new(Sdf.Sphere(.44f).At(.36f, .12f, .82f).Mirrored(), new Colour(0x9E94A6).WithGloss(.3f))],
             ExtraShape = Sdf.Ellipsoid(.50f, .44f, .54f).At(0, .72f, -.16f),
         },
     };
@@ -180,8 +181,8 @@ static class SavannahAnimals
         Head = new()
         {
             Size = .62f, SnoutSize = new(.42f, .28f, .24f), SnoutDrop = .30f, MuzzleColour = cream, EyeSize = .17f,
-            Pattern = [new(Sdf.Sphere(.90f).At(0, 0, .90f), cream.Shine(.3f)),
-                new(Sdf.Ellipsoid(.34f, .17f, .5f).Rotated(z: -24).At(.58f, .02f, .74f).Mirrored(), new Colour(0x7A5E4A).Shine(.3f))],
+            Pattern = [new(Sdf.Sphere(.90f).At(0, 0, .90f), cream.WithGloss(.3f)),
+                new(Sdf.Ellipsoid(.34f, .17f, .5f).Rotated(z: -24).At(.58f, .02f, .74f).Mirrored(), new Colour(0x7A5E4A).WithGloss(.3f))],
             ExtraShape = Sdf.Ellipsoid(.40f, .24f, .44f).At(0, .86f, .02f),
         },
     };
@@ -193,7 +194,7 @@ static class SavannahAnimals
         {
             Size = .48f, SnoutSize = new(.34f, .26f, .44f), SnoutDrop = .26f, MuzzleColour = cream,
             Ear = Ear.Small with { Direction = new(.88f, .40f, 0) }, InnerEarColour = ink, EyeSize = .2f,
-            Pattern = [new(Sdf.Sphere(.30f).At(.52f, .10f, .84f).Mirrored(), new Colour(0x6A4632).Shine(.3f))],
+            Pattern = [new(Sdf.Sphere(.30f).At(.52f, .10f, .84f).Mirrored(), new Colour(0x6A4632).WithGloss(.3f))],
         },
     };
     internal static readonly Biped Panda = WoodlandAnimals.Bear with
@@ -201,7 +202,7 @@ static class SavannahAnimals
         Fur = snow, Belly = null, LimbColour = ink, FootColour = ink, Pattern = [new(Sdf.Box(9, .20f, 9, .05f).At(0, 1.14f, 0), ink)],
         Head = WoodlandAnimals.Bear.Head with
         {
-            MuzzleColour = null, EarColour = ink, InnerEarColour = ink, Cheeks = rose,
+            MuzzleColour = null, EarColour = ink, InnerEarColour = ink, CheekColour = rose,
             Pattern = [new(Sdf.Ellipsoid(.27f, .34f, .5f).Rotated(z: 26).At(.50f, .08f, .82f).Mirrored(), ink)],
         },
     };
@@ -215,7 +216,7 @@ static class SavannahAnimals
             Ear = Ear.Round with { Direction = new(.90f, .46f, 0), Lean = new(0, 0, -52) }, EarSize = 1.25f,
             InnerEarColour = new(0xF0C8D0), NoseColour = ink, HasChin = false,
         },
-        Extras = [new(Joint.Head, Sdf.Ellipsoid(.20f, .30f, .16f).At(0, -.10f, 1.02f), ink.Shine(.6f))],
+        Extras = [new(Joint.Head, Sdf.Ellipsoid(.20f, .30f, .16f).At(0, -.10f, 1.02f), ink.WithGloss(.6f))],
     };
     internal static readonly Biped Kangaroo = new()
     {
@@ -227,7 +228,7 @@ static class SavannahAnimals
             Ear = Ear.Long with { TipOffset = default }, EarSize = .70f, EyeSize = .2f,
         },
         Extras = [new(Joint.Body, Sdf.Ellipsoid(.42f, .34f, .34f).At(0, .36f, .26f).Intersect(.05f, Sdf.HalfSpace(Vector3.UnitY, .56f)),
-            new Colour(0xC98A54)), new(Joint.Body, Joey)],
+            new Colour(0xC98A54)), new(Joint.Body, DrawJoey)],
     };
 
     internal static readonly Bird Toucan = new()
@@ -237,10 +238,10 @@ static class SavannahAnimals
         Head = new()
         {
             Size = .56f, EyeSize = .19f, EyeDirection = new(.60f, .16f, .80f),
-            Pattern = [new(Sdf.Sphere(.80f).At(0, -.44f, .50f), snow.Shine(.3f)),
-                new(Sdf.Sphere(.30f).At(.66f, .16f, .78f).Mirrored(), Palette.Sky.Shine(.3f))],
+            Pattern = [new(Sdf.Sphere(.80f).At(0, -.44f, .50f), snow.WithGloss(.3f)),
+                new(Sdf.Sphere(.30f).At(.66f, .16f, .78f).Mirrored(), Palette.Sky.WithGloss(.3f))],
         },
-        Extras = [new(Joint.Head, Sdf.Ellipsoid(.16f, .18f, .18f).At(0, -.12f, 2.00f), ink.Shine(.6f))],
+        Extras = [new(Joint.Head, Sdf.Ellipsoid(.16f, .18f, .18f).At(0, -.12f, 2.00f), ink.WithGloss(.6f))],
     };
     internal static readonly Bird Flamingo = new()
     {
@@ -254,11 +255,11 @@ static class SavannahAnimals
         Body = new(.58f, .52f, .62f), LegLength = .72f, LegThickness = .10f, NeckLength = .98f, NeckThickness = .42f,
         Fur = new(0x4A4450), WingColour = snow, BeakColour = new(0xE8A070), LegColour = new(0xE0B090),
         BeakSize = new(.42f, .16f, .42f), TailEnd = new(0, .44f, -.76f), TailThickness = .24f,
-        Head = new() { Size = .48f, EyeSize = .25f, Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, 9), new Colour(0xEBC4A4).Shine(.3f))] },
+        Head = new() { Size = .48f, EyeSize = .25f, Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, 9), new Colour(0xEBC4A4).WithGloss(.3f))] },
         Extras = [new(Joint.Neck, Sdf.Capsule(new(0, .26f, .03f), new(0, 1.10f, .06f), .215f, .175f), new Colour(0xEBC4A4))],
     };
 
-    internal static readonly Serpentine Crocodile = new()
+    internal static readonly SerpentineBody Crocodile = new()
     {
         SegmentRadii = [.54f, .50f, .36f, .22f], LegLength = .20f, LegThickness = .18f, Fur = new(0x5CB04C), Belly = new(0xDDE48E),
         JawSize = new(.62f, .40f, .92f),
@@ -277,16 +278,16 @@ static class SavannahAnimals
                 new Colour(0x3F8A3C)),
         ],
     };
-    internal static readonly Serpentine Snake = new()
+    internal static readonly SerpentineBody Snake = new()
     {
         SegmentRadii = [.22f, .24f, .21f, .15f], HeightRatio = 1, LengthFactor = 2.1f, NeckLength = .40f,
-        BendAngles = [38, -80, 84, -76], Fur = new(0x8CC84B), Belly = new(0xF2EFA6), Second = new(0x8CC84B),
-        Pattern = [new(Sdf.Ellipsoid(.13f, .2f, .13f).At(0, .22f, -.12f).With(0, Sdf.Ellipsoid(.11f, .2f, .11f).At(0, .22f, -.42f)),
+        BendAngles = [38, -80, 84, -76], Fur = new(0x8CC84B), Belly = new(0xF2EFA6), SecondColour = new(0x8CC84B),
+        Pattern = [new(Sdf.Ellipsoid(.13f, .2f, .13f).At(0, .22f, -.12f).UnionWith(0, Sdf.Ellipsoid(.11f, .2f, .11f).At(0, .22f, -.42f)),
             new Colour(0x3F8A3C))],
         Head = new()
         {
             Size = .44f, SkullSize = new(1.08f, .82f, 1), SnoutSize = new(.70f, .44f, .40f), SnoutDrop = .16f, Nose = Nose.Holes,
-            NoseColour = new(0x4F8A2C), EyeSize = .24f, Cheeks = new(0xF0A070), EyeDirection = new(.52f, .34f, .80f),
+            NoseColour = new(0x4F8A2C), EyeSize = .24f, CheekColour = new(0xF0A070), EyeDirection = new(.52f, .34f, .80f),
         },
         Extras = [new(Joint.Head, mesh =>
         {
@@ -301,25 +302,25 @@ static class SavannahAnimals
         Body = new(.34f, .42f, .56f), LegLength = .28f, LegThickness = .12f, Fur = new(0x4FB88A), FootColour = new(0x3A9A78),
         Tail = new(Sdf.CapsuleChain(.17f, .06f, default, new(0, .02f, -.36f), new(0, .22f, -.60f), new(0, .52f, -.58f), new(0, .60f, -.34f),
             new(0, .42f, -.26f), new(0, .32f, -.40f)), _ => 1),
-        Pattern = [new(Patterns.Bands(.30f, .34f), Palette.Honey.Shine(.3f))],
+        Pattern = [new(Patterns.Bands(.30f, .34f), Palette.Honey.WithGloss(.3f))],
         Head = new()
         {
             Size = .52f, SkullSize = new(.90f, .90f, 1), SnoutSize = new(.52f, .38f, .46f), SnoutDrop = .28f, Nose = Nose.Holes,
             NoseColour = new(0x2F7A60), EyeSize = .19f, EyeOrigin = new(.66f, .16f, .40f), EyeDirection = new(.64f, .10f, .80f),
             ExtraShape =
-            Sdf.Join(.1f, Sdf.Sphere(.38f).At(.64f, .16f, .38f).Mirrored(), Sdf.Ellipsoid(.20f, .50f, .60f).At(0, .74f, -.34f)),
+            Sdf.SmoothUnion(.1f, Sdf.Sphere(.38f).At(.64f, .16f, .38f).Mirrored(), Sdf.Ellipsoid(.20f, .50f, .60f).At(0, .74f, -.34f)),
         },
     };
 
     /// <summary>Draws a young kangaroo that looks out of its mother's pouch.</summary>
-    static void Joey(MeshBuilder mesh)
+    static void DrawJoey(MeshBuilder mesh)
     {
-        using var _ = mesh.At(0, .66f, .46f);
-        mesh.Paint = new Colour(0xDDA068).Shine(.3f);
+        using var _ = mesh.PushTransform(0, .66f, .46f);
+        mesh.Paint = new Colour(0xDDA068).WithGloss(.3f);
         mesh.AddSphere(default, new Vector3(.22f, .20f, .19f), 5);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.Paint = new Colour(0xDDA068).Shine(.3f);
+            mesh.Paint = new Colour(0xDDA068).WithGloss(.3f);
             mesh.AddTube(7, t => .055f + .02f * t, new(side * .10f, .14f, -.03f), new(side * .14f, .34f, -.06f));
             mesh.Paint = new Colour(0x231A1C);
             mesh.AddSphere(new(side * .10f, .03f, .165f), new Vector3(.038f, .045f, .02f), 2);

@@ -15,11 +15,11 @@ static class StoryAnimals
         Head = new()
         {
             Size = .72f, SnoutSize = new(.54f, .38f, .48f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0x8A2A58),
-            Cheeks = new(0xF2A03C), Ear = Ear.Leaf, EarSize = .7f, InnerEarColour = new(0xFBD08A),
+            CheekColour = new(0xF2A03C), Ear = Ear.Leaf, EarSize = .7f, InnerEarColour = new(0xFBD08A),
         },
         Extras =
         [
-            AnimalParts.Horns(cream, .14f, .05f, new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f)),
+            AnimalParts.CreateHorns(cream, .14f, .05f, new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f)),
             new(Joint.Head, AnimalParts.Ridge(2, new(0, .94f, .02f), new(0, .66f, -.64f), new(.11f, .19f, .17f)), new Colour(0xF2A03C)),
             new(Joint.Body, AnimalParts.Ridge(3, new(0, .60f, .10f), new(0, .54f, -.62f), new(.09f, .15f, .15f)), new Colour(0xF2A03C)),
             new(Joint.Tail, AnimalParts.Ridge(3, new(0, .34f, -.20f), new(0, .0f, -1.0f), new(.08f, .13f, .13f), .7f),
@@ -33,16 +33,16 @@ static class StoryAnimals
         TailTipColour = new(0xB08AE0),
         Head = FarmAnimals.Horse.Head with
         {
-            MuzzleColour = new(0xF8D8E4), NoseColour = new(0xC878A0), Cheeks = new(0xF2A0C0), EyeSize = .2f,
+            MuzzleColour = new(0xF8D8E4), NoseColour = new(0xC878A0), CheekColour = new(0xF2A0C0), EyeSize = .2f,
         },
         Extras =
         [
-            .. AnimalParts.Mane(new(0xF08AB8), .42f),
+            .. AnimalParts.CreateMane(new(0xF08AB8), .42f),
             new(Joint.Neck, Sdf.CapsuleChain(.15f, .13f, new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f))
                 .Mirrored(), new Colour(0x8AC8F0)),
             new(Joint.Head, mesh =>
             {
-                mesh.Paint = Palette.Honey.Shine(.8f);
+                mesh.Paint = Palette.Honey.WithGloss(.8f);
                 mesh.AddTube(9, t => .17f * (1 - t) + .02f, new(0, .78f, .50f), new(0, 1.62f, .86f));
             }),
         ],
@@ -55,7 +55,7 @@ static class StoryAnimals
             Fur = new(0xD89A58), Belly = null, FootColour = new(0xF0D2A0),
             Head = WoodlandAnimals.Bear.Head with
             {
-                Size = .74f, MuzzleColour = new(0xF0D2A0), InnerEarColour = new(0xF0D2A0), EyeSize = .14f, Cheeks = new(0xE88070),
+                Size = .74f, MuzzleColour = new(0xF0D2A0), InnerEarColour = new(0xF0D2A0), EyeSize = .14f, CheekColour = new(0xE88070),
             },
             Extras =
             [
@@ -75,21 +75,21 @@ static class StoryAnimals
             Head = WoodlandAnimals.Bear.Head with
             {
                 MuzzleColour = new(0xA8CBE8), InnerEarColour = new(0xA8CBE8), EarSize = .5f,
-                Pattern = [new(Sdf.Sphere(.62f).At(.30f, .02f, .86f).Mirrored(), new Colour(0xA8CBE8).Shine(.3f))],
+                Pattern = [new(Sdf.Sphere(.62f).At(.30f, .02f, .86f).Mirrored(), new Colour(0xA8CBE8).WithGloss(.3f))],
                 NoseColour = new(0x4A6E9A),
             },
-            Extras = [new(Joint.Head, Sdf.Join(.08f, Sdf.Capsule(new(0, .80f, .2f), new(.10f, 1.24f, .12f), .22f, .08f),
+            Extras = [new(Joint.Head, Sdf.SmoothUnion(.08f, Sdf.Capsule(new(0, .80f, .2f), new(.10f, 1.24f, .12f), .22f, .08f),
                 Sdf.Capsule(new(.2f, .80f, 0), new(.40f, 1.12f, 0), .2f, .07f),
                 Sdf.Capsule(new(-.2f, .80f, 0), new(-.36f, 1.10f, 0), .2f, .07f)), new Colour(0xDDEAF4))],
         };
 
-    static readonly Add feelers = new(Joint.Head, mesh =>
+    static readonly ExtraPart feelers = new(Joint.Head, mesh =>
     {
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.Paint = Paint.Tinted.Shine(.5f);
+            mesh.Paint = Paint.Tinted.WithGloss(.5f);
             mesh.AddTube(.07f, 6, new(side * .34f, .74f, 0), new(side * .42f, 1.14f, .02f), new(side * .62f, 1.42f, .06f));
-            mesh.Paint = Palette.Honey.Shine(.6f);
+            mesh.Paint = Palette.Honey.WithGloss(.6f);
             mesh.AddSphere(new(side * .64f, 1.50f, .07f), .17f, 4);
         }
     });
@@ -99,7 +99,8 @@ static class StoryAnimals
         {
             Body = new(.42f, .46f, .38f), LegLength = .20f, LegThickness = .15f, ArmLength = .58f, ArmThickness = .11f, Fur = new(0x8AD048),
             Belly = new(0xD8F08A), FootColour = new(0x5EA83A), Tail = new(Sdf.Sphere(.05f), _ => 1),
-            Head = new() { Size = .82f, SkullSize = new(1.10f, .92f, .90f), SnoutSize = default, IsPrinted = true }, Extras = [feelers],
+            Head = new() { Size = .82f, SkullSize = new(1.10f, .92f, .90f), SnoutSize = default, HasPrintedFace = true },
+            Extras = [feelers],
         },
         OneEyed = Alien with
         {
@@ -111,62 +112,64 @@ static class StoryAnimals
             },
             Extras =
             [
-                AnimalParts.Horns(new Colour(0xF2A03C), .14f, .06f, new(.48f, .76f, 0), new(.74f, 1.0f, .02f), new(.72f, 1.34f, .06f)),
+                AnimalParts.CreateHorns(new Colour(0xF2A03C), .14f, .06f, new(.48f, .76f, 0), new(.74f, 1.0f, .02f),
+                    new(.72f, 1.34f, .06f)),
             ],
         };
 
-    internal static readonly Tentacled Blob = new()
+    internal static readonly TentacledBody Blob = new()
     {
         Fur = new(0xF0783C), Belly = new(0xFBC48A), ArmLength = .70f, ArmThickness = .18f,
-        Head = new() { Size = .74f, SkullSize = new(1.06f, 1.0f, .96f), SnoutSize = default, IsPrinted = true },
-        Extras = [new(Joint.Head, Sdf.Join(0, Sdf.Capsule(new(0, .8f, 0), new(0, 1.3f, 0), .09f, .07f), Sdf.Sphere(.20f).At(0, 1.4f, 0)),
-            new Colour(0x8AD048).Shine(.6f))],
+        Head = new() { Size = .74f, SkullSize = new(1.06f, 1.0f, .96f), SnoutSize = default, HasPrintedFace = true },
+        Extras = [new(Joint.Head,
+        Sdf.SmoothUnion(0, Sdf.Capsule(new(0, .8f, 0), new(0, 1.3f, 0), .09f, .07f), Sdf.Sphere(.20f).At(0, 1.4f, 0)),
+            new Colour(0x8AD048).WithGloss(.6f))],
     };
 
     internal static readonly Robot Bolt = new() { Fur = Palette.Lagoon };
     internal static readonly Robot Wheeler =
-        new() { Fur = Palette.Poppy, HasWheels = true, Body = new(.44f, .40f, .38f), Face = new(.60f, .52f, .48f), Roundness = .95f,
-            Trim = Palette.Sky, Badge = Badge.Heart };
+        new() { Fur = Palette.Poppy, HasWheels = true, BodySize = new(.44f, .40f, .38f), HeadSize = new(.60f, .52f, .48f), Roundness = .95f,
+            TrimColour = Palette.Sky, Badge = Badge.Heart };
     internal static readonly Robot Tall =
-        new() { Fur = Palette.Honey, LegLength = .80f, Body = new(.36f, .50f, .34f), Face = new(.52f, .44f, .42f), Roundness = .25f,
-            Trim = Palette.Poppy, ArmLength = .86f, Badge = Badge.Star };
+        new() { Fur = Palette.Honey, LegLength = .80f, BodySize = new(.36f, .50f, .34f), HeadSize = new(.52f, .44f, .42f), Roundness = .25f,
+            TrimColour = Palette.Poppy, ArmLength = .86f, Badge = Badge.Star };
     internal static readonly Robot Tiny =
-        new() { Fur = Palette.Lime, LegLength = .12f, Body = new(.34f, .22f, .32f), Face = new(.52f, .42f, .42f), Roundness = 1,
-            Trim = Palette.Carrot, ArmLength = .40f, Badge = Badge.Buttons };
+        new() { Fur = Palette.Lime, LegLength = .12f, BodySize = new(.34f, .22f, .32f), HeadSize = new(.52f, .42f, .42f), Roundness = 1,
+            TrimColour = Palette.Carrot, ArmLength = .40f, Badge = Badge.Buttons };
 
-    internal static readonly Legless Ghost = new()
+    internal static readonly LeglessBody Ghost = new()
     {
-        Fur = new(0xEEF2FA), Bottom = .66f, Waist = .52f, Height = .80f, HemWaves = 6,
-        Head = new() { Size = .74f, SkullSize = new(1, 1, .94f), SnoutSize = default, IsPrinted = true },
+        Fur = new(0xEEF2FA), BottomRadius = .66f, TopRadius = .52f, Height = .80f, HemWaves = 6,
+        Head = new() { Size = .74f, SkullSize = new(1, 1, .94f), SnoutSize = default, HasPrintedFace = true },
     };
-    internal static readonly Legless Snowman = new()
+    internal static readonly LeglessBody Snowman = new()
     {
-        Fur = new(0xEEF2F6), Bottom = .78f, Waist = .56f, Height = 1.06f, HasTwigArms = true,
+        Fur = new(0xEEF2F6), BottomRadius = .78f, TopRadius = .56f, Height = 1.06f, HasTwigArms = true,
         Head = new()
         {
             Size = .58f, SkullSize = new(1, .96f, .96f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .20f, EyeSize = .16f,
-            SmileWidth = 1.6f, Cheeks = new(0xF0B0B0),
+            SmileWidth = 1.6f, CheekColour = new(0xF0B0B0),
         },
         Extras =
         [
             new(Joint.Head, mesh =>
             {
-                mesh.Paint = Palette.Carrot.Shine(.4f);
+                mesh.Paint = Palette.Carrot.WithGloss(.4f);
                 mesh.AddTube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
-                using var _ = mesh.At(new Vector3(.06f, .70f, -.06f), roll: -8);
-                mesh.Paint = AnimalColours.Ink.Shine(.5f);
-                mesh.Revolve(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
-                mesh.Paint = Palette.Poppy.Shine(.4f);
-                mesh.Revolve(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
+                using var _ = mesh.PushTransform(new Vector3(.06f, .70f, -.06f), roll: -8);
+                mesh.Paint = AnimalColours.Ink.WithGloss(.5f);
+                mesh.AddRevolved(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
+                mesh.Paint = Palette.Poppy.WithGloss(.4f);
+                mesh.AddRevolved(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
             }),
             new(Joint.Body, mesh =>
             {
-                mesh.Paint = Palette.Poppy.Shine(.2f);
+                mesh.Paint = Palette.Poppy.WithGloss(.2f);
                 mesh.AddTube(.13f, 8,
-                    [.. Angle.DirectionsBetween(0, 360, mesh.Steps(18, 9)).Select(direction => new Vector3(direction.X * .42f, 1.50f,
+                    [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(18, 9)).Select(direction => new Vector3(direction.X * .42f, 1.50f,
                     direction.Y * .40f + .03f))]);
                 mesh.AddTube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
-                mesh.Paint = AnimalColours.Ink.Shine(.5f);
+                mesh.Paint = AnimalColours.Ink.WithGloss(.5f);
                 foreach (float y in stackalloc[] { 1.20f, .92f }) mesh.AddSphere(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
             }),
         ],

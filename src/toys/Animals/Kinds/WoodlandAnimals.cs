@@ -11,17 +11,17 @@ static class WoodlandAnimals
     static readonly Colour bark = AnimalColours.Bark;
     static readonly Colour pink = new(0xE8808E);
 
-    static readonly Shape shovels = Sdf.Join(.06f, Sdf.Capsule(new(.40f, .74f, -.06f), new(.92f, .98f, -.10f), .13f, .14f),
+    static readonly Shape shovels = Sdf.SmoothUnion(.06f, Sdf.Capsule(new(.40f, .74f, -.06f), new(.92f, .98f, -.10f), .13f, .14f),
             Sdf.Ellipsoid(.50f, .30f, .2f).Rotated(z: 24).At(1.20f, 1.20f, -.10f),
             Sdf.Capsule(new(.92f, 1.2f, -.1f), new(.90f, 1.62f, -.06f), .10f, .07f),
             Sdf.Capsule(new(1.2f, 1.3f, -.1f), new(1.26f, 1.76f, -.06f), .10f, .07f),
             Sdf.Capsule(new(1.46f, 1.3f, -.1f), new(1.62f, 1.70f, -.06f), .10f, .07f)).Mirrored();
 
-    static Add[] Antlers(Colour colour) =>
+    static ExtraPart[] CreateAntlers(Colour colour) =>
     [
-        AnimalParts.Horns(colour, .12f, .08f, new(.32f, .70f, -.06f), new(.60f, 1.16f, -.20f), new(.66f, 1.52f, -.14f),
+        AnimalParts.CreateHorns(colour, .12f, .08f, new(.32f, .70f, -.06f), new(.60f, 1.16f, -.20f), new(.66f, 1.52f, -.14f),
             new(.56f, 1.84f, -.02f)),
-        AnimalParts.Horns(colour, .10f, .07f, new(.58f, 1.14f, -.20f), new(.86f, 1.34f, -.14f), new(.94f, 1.56f, -.06f)),
+        AnimalParts.CreateHorns(colour, .10f, .07f, new(.58f, 1.14f, -.20f), new(.86f, 1.34f, -.14f), new(.94f, 1.56f, -.06f)),
     ];
 
     internal static readonly Quadruped Fox = new()
@@ -50,7 +50,7 @@ static class WoodlandAnimals
             Size = .62f, SnoutSize = new(.42f, .34f, .46f), SnoutDrop = .34f, MuzzleColour = cream, Ear = Ear.Leaf, EarSize = 1.1f,
             EyeSize = .2f,
         },
-        Extras = Antlers(cream),
+        Extras = CreateAntlers(cream),
     };
     internal static readonly Quadruped Moose = Deer with
     {
@@ -70,14 +70,14 @@ static class WoodlandAnimals
         Head = new()
         {
             Size = .50f, SnoutSize = new(.36f, .30f, .52f), SnoutDrop = .24f, Ear = Ear.Small, EarSize = 1.1f, InnerEarColour = pink,
-            Cheeks = pink, EyeSize = .2f,
+            CheekColour = pink, EyeSize = .2f,
         },
         Extras =
         [
             new(Joint.Body, Sdf.Ellipsoid(.54f, .50f, .60f).At(0, .08f, -.08f), new Colour(0x8A5E42)),
-            new(Joint.Body, AnimalParts.Quills(new(.52f, .56f, .62f), 110, .19f, new Colour(0xA87A58))),
+            new(Joint.Body, AnimalParts.CreateQuills(new(.52f, .56f, .62f), 110, .19f, new Colour(0xA87A58))),
             new(Joint.Head, Sdf.Ellipsoid(1.02f, .86f, .80f).At(0, .30f, -.34f), new Colour(0x8A5E42)),
-            new(Joint.Head, AnimalParts.Quills(new(1.0f, 1.12f, .74f), 64, .30f, new Colour(0xA87A58), .15f)),
+            new(Joint.Head, AnimalParts.CreateQuills(new(1.0f, 1.12f, .74f), 64, .30f, new Colour(0xA87A58), .15f)),
         ],
     };
     internal static readonly Quadruped Badger = new()
@@ -119,8 +119,8 @@ static class WoodlandAnimals
         {
             Size = .54f, SkullSize = new(1.16f, .78f, .92f), SnoutSize = default, SnoutDrop = .0f, SmileWidth = 2.2f, Nose = Nose.None,
             EyeSize = .24f, EyeOrigin = new(.58f, .64f, .24f),
-            EyeDirection = new(.22f, .16f, 1), ExtraShape = Sdf.Sphere(.36f).At(.58f, .62f, .20f).Mirrored(), Cheeks = new(0xF0A070),
-            Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, -.34f), new Colour(0xE4F0A8).Shine(.3f))],
+            EyeDirection = new(.22f, .16f, 1), ExtraShape = Sdf.Sphere(.36f).At(.58f, .62f, .20f).Mirrored(), CheekColour = new(0xF0A070),
+            Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, -.34f), new Colour(0xE4F0A8).WithGloss(.3f))],
         },
     };
 
@@ -162,7 +162,7 @@ static class WoodlandAnimals
         Head = new()
         {
             Size = .54f, SnoutSize = new(.36f, .28f, .54f), SnoutDrop = .16f, MuzzleColour = new(0x8A8298), NoseColour = pink,
-            EyeSize = .15f, Cheeks = pink,
+            EyeSize = .15f, CheekColour = pink,
         },
     };
 
@@ -173,7 +173,7 @@ static class WoodlandAnimals
         Head = new()
         {
             Size = .60f, EyeSize = .28f, EyeDirection = new(.46f, .06f, .88f), Ear = Ear.Pointed, EarSize = .58f,
-            InnerEarColour = new(0x7A4F32), Pattern = [new(Sdf.Sphere(.52f).At(.44f, .04f, .82f).Mirrored(), cream.Shine(.3f))],
+            InnerEarColour = new(0x7A4F32), Pattern = [new(Sdf.Sphere(.52f).At(.44f, .04f, .82f).Mirrored(), cream.WithGloss(.3f))],
         },
     };
     internal static readonly Bird Crow = new()
@@ -181,25 +181,26 @@ static class WoodlandAnimals
         Body = new(.42f, .42f, .50f), Fur = new(0x3A3A4A), BeakColour = new(0xE8A030), TailEnd = new(0, .06f, -.78f),
         Head = new()
         {
-            Size = .44f, EyeSize = .21f, Pattern = [new(Sdf.Sphere(.30f).At(.54f, .10f, .84f).Mirrored(), new Colour(0x8A8AA0).Shine(.3f))],
+            Size = .44f, EyeSize = .21f,
+            Pattern = [new(Sdf.Sphere(.30f).At(.54f, .10f, .84f).Mirrored(), new Colour(0x8A8AA0).WithGloss(.3f))],
         },
     };
     internal static readonly Bird Robin = Pets.Budgie with
     {
         Fur = new(0x8A6A50), Belly = Palette.Poppy, WingColour = new(0x6A4E3A), BeakColour = new(0x4A3A34),
         TailEnd = new(0, .20f, -.58f), Extras = [],
-        Head = new() { Size = .42f, EyeSize = .21f, Pattern = [new(Sdf.Sphere(.74f).At(0, -.36f, .62f), Palette.Poppy.Shine(.3f))] },
+        Head = new() { Size = .42f, EyeSize = .21f, Pattern = [new(Sdf.Sphere(.74f).At(0, -.36f, .62f), Palette.Poppy.WithGloss(.3f))] },
     };
 
     internal static readonly Bug Bat = new()
     {
-        Body = new(.34f, .38f, .32f), Fur = new(0x6A5480), Face = new(0x6A5480), LimbColour = new(0x4A3A5C), LegsPerSide = 1,
+        Body = new(.34f, .38f, .32f), Fur = new(0x6A5480), FaceColour = new(0x6A5480), LimbColour = new(0x4A3A5C), LegsPerSide = 1,
         HasFeelers = false, WingColour = new(0x4A3A5C),
-        WingAngles = new(6, 4), DrawWing = AnimalParts.Membrane(.86f, new(0x9478B4), new(0x6A5480)),
+        WingAngles = new(6, 4), DrawWing = AnimalParts.CreateMembrane(.86f, new(0x9478B4), new(0x6A5480)),
         Head = new()
         {
             Size = .46f, Ear = Ear.Pointed, EarSize = 1.3f, InnerEarColour = new(0xB890C8),
-            Pattern = [new(Sdf.Sphere(.42f).At(.30f, -.06f, .84f).Mirrored(), new Colour(0xB8A0CC).Shine(.3f))],
+            Pattern = [new(Sdf.Sphere(.42f).At(.30f, -.06f, .84f).Mirrored(), new Colour(0xB8A0CC).WithGloss(.3f))],
         },
     };
 

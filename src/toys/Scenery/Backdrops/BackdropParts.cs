@@ -7,17 +7,17 @@ public static class BackdropParts
     /// Returns a model that uses the same mesh at all levels of detail. Otherwise, a large backdrop would be drawn twice while it fades
     /// between two levels.
     /// </summary>
-    public static Model SingleLevelModel(Mesh mesh) => Model.Create(_ => mesh);
+    public static Model CreateSingleLevelModel(Mesh mesh) => Model.Create(_ => mesh);
 
-    public static Model Draw(Action<MeshBuilder> draw)
+    public static Model CreateModel(Action<MeshBuilder> draw)
     {
         var mesh = new MeshBuilder(DetailLevel.Middle);
         draw(mesh);
-        return SingleLevelModel(mesh.Build());
+        return CreateSingleLevelModel(mesh.Build());
     }
 
     /// <summary>Adds a child object to the backdrop. It is lit and receives shadows, but casts no shadow and has no collider.</summary>
-    public static SceneObject Show(this SceneObject parent, string name, Model model, Vector3 position = default, float scale = 1)
+    public static SceneObject AddModel(this SceneObject parent, string name, Model model, Vector3 position = default, float scale = 1)
     {
         var part = parent.AddChild(name, position, scale: scale);
         var renderer = part.Add<ModelRenderer>();
@@ -28,13 +28,13 @@ public static class BackdropParts
 
     /// <summary>Adds copies of a model side by side, until they cover a width. The row is centred on the object.</summary>
     /// <param name="spacing">Distance between two neighbouring copies.</param>
-    public static void ShowRow(this SceneObject parent, string name, Model model, float spacing, float width, float z)
+    public static void AddModelRow(this SceneObject parent, string name, Model model, float spacing, float width, float z)
     {
         int countPerSide = (int)MathF.Ceiling((width / spacing - 1) / 2);
-        for (int i = -countPerSide; i <= countPerSide; i++) parent.Show(name, model, new(i * spacing, 0, z));
+        for (int i = -countPerSide; i <= countPerSide; i++) parent.AddModel(name, model, new(i * spacing, 0, z));
     }
 
-    public static SceneObject Put(this SceneObject parent, IPrefab prefab, Vector3 position = default, float scale = 1)
+    public static SceneObject AddScaledPrefab(this SceneObject parent, IPrefab prefab, Vector3 position = default, float scale = 1)
     {
         var sceneObject = parent.AddChild(prefab.Name, position, scale: scale);
         prefab.Build(sceneObject);

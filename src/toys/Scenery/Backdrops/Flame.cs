@@ -7,8 +7,8 @@ public sealed record Flame : IPrefab
 {
     static readonly Model tongue = Model.Create(mesh =>
     {
-        mesh.Paint = Paint.Tinted.Shine(0).Unlit();
-        mesh.Revolve(18,
+        mesh.Paint = Paint.Tinted.WithGloss(0).Unlit();
+        mesh.AddRevolved(18,
             Outline.SmoothOpen(new(0, 0), new(.3f, .07f), new(.5f, .32f), new(.54f, .62f), new(.42f, 1.02f), new(.2f, 1.48f), new(0, 2)));
     });
 
@@ -31,7 +31,7 @@ public sealed record Flame : IPrefab
             [(0, .2f, 1, 0), (0, -.14f, .7f, .5f), (0, -.42f, .42f, 1), (-.52f, .12f, .62f, .12f), (.54f, .12f, .7f, .2f)];
         foreach (var (x, z, size, heat) in IsSingle ? tongues[..3] : tongues)
         {
-            var visual = sceneObject.AddChild("Root", new(x, 0, z), new(0, 0, -x * 22), size).Show("Tongue", tongue);
+            var visual = sceneObject.AddChild("Root", new(x, 0, z), new(0, 0, -x * 22), size).AddModel("Tongue", tongue);
             visual.Require<ModelRenderer>().Colour = OuterColour.Mix(InnerColour, heat);
             flicker.tongues.Add(visual.Transform);
         }

@@ -37,14 +37,14 @@ public sealed class Flicker : Component
         float time = (float)(Time.Now % 3600) + phase;
         for (int i = 0; i < tongues.Count; i++)
         {
-            float stretch = FlickerAt(time + i * 1.7f);
+            float stretch = GetFlicker(time + i * 1.7f);
             tongues[i].Object.IsActive = currentStrength > 0;
             tongues[i].LocalScale = MathF.Max(currentStrength, .01f) * new Vector3(1 - .07f * stretch, 1 + .15f * stretch, 1);
-            tongues[i].LocalRotation = Angle.Euler(0, 0, 6 * FlickerAt(time * .6f + i * .4f));
+            tongues[i].LocalRotation = Angle.Euler(0, 0, 6 * GetFlicker(time * .6f + i * .4f));
         }
         // The light varies only slightly, so that the screen never flashes.
-        glow.Intensity = currentStrength * (1 + .08f * FlickerAt(time * .7f));
+        glow.Intensity = currentStrength * (1 + .08f * GetFlicker(time * .7f));
     }
 
-    static float FlickerAt(float time) => .65f * MathF.Sin(time * 7) + .35f * MathF.Sin(time * 12.3f + 1);
+    static float GetFlicker(float time) => .65f * MathF.Sin(time * 7) + .35f * MathF.Sin(time * 12.3f + 1);
 }

@@ -11,16 +11,16 @@ public sealed record FloorPanel(Pattern Pattern) : IPrefab
     public float FrontZ { get; init; } = -16;
 
     /// <summary>Z coordinate of the back edge.</summary>
-    public float Back { get; init; } = 14;
+    public float BackZ { get; init; } = 14;
 
     /// <summary>Whether falling objects land on the floor.</summary>
     public bool IsSolid { get; init; } = true;
 
     public void Build(SceneObject sceneObject)
     {
-        PatternTiling.Of(Pattern).Tile(sceneObject, new(-Width / 2, FrontZ), new(Width / 2, Back));
+        PatternTiling.ForPattern(Pattern).AddTiles(sceneObject, new(-Width / 2, FrontZ), new(Width / 2, BackZ));
         if (!IsSolid) return;
-        CollisionShape.Box(new(Width, 2, Back - FrontZ), new(0, -1, (FrontZ + Back) / 2)).AddTo(sceneObject);
+        CollisionShape.Box(new(Width, 2, BackZ - FrontZ), new(0, -1, (FrontZ + BackZ) / 2)).AddTo(sceneObject);
         sceneObject.Add<ParticleFloor>().pattern = Pattern;
     }
 }

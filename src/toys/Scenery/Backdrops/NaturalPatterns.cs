@@ -6,97 +6,97 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Draws patterns of natural ground, such as grass, sand and rock.</summary>
 static class NaturalPatterns
 {
-    public static void Grass(MeshBuilder mesh, Pattern pattern)
+    public static void DrawGrass(MeshBuilder mesh, Pattern pattern)
     {
-        mesh.Paint = pattern.FirstColour.Mix(Palette.Pine, .2f).Shine(pattern.Gloss);
+        mesh.Paint = pattern.FirstColour.Mix(Palette.Pine, .2f).WithGloss(pattern.Gloss);
         Scatter(5, 0, (position, random) =>
         {
             for (int i = -1; i <= 1; i++)
             {
-                uint Corner(float x, float y) => mesh.Add(new(position.X + i * .05f + x, y, position.Y), new(0, 1, -.3f));
+                uint Corner(float x, float y) => mesh.AddVertex(new(position.X + i * .05f + x, y, position.Y), new(0, 1, -.3f));
                 mesh.AddTriangle(Corner(-.035f, 0), Corner(.035f, 0), Corner(i * .05f, (.1f + .07f * random) * (i == 0 ? 1.3f : 1)));
             }
         });
         Scatter(4, 5, (position, random) =>
         {
-            mesh.Paint = Palette.Honey.Shine(0);
-            mesh.Motif(position, Angle.Directions(6).Select(direction => direction * .035f), 2 * MotifHeight);
-            mesh.Paint = pattern.SecondColour.Shine(0);
-            mesh.Motif(position, Angle.Directions(10, random * 70).Select((direction, i) => direction * (i % 2 == 0 ? .12f : .07f)));
+            mesh.Paint = Palette.Honey.WithGloss(0);
+            mesh.AddMotif(position, Angle.Directions(6).Select(direction => direction * .035f), 2 * MotifHeight);
+            mesh.Paint = pattern.SecondColour.WithGloss(0);
+            mesh.AddMotif(position, Angle.Directions(10, random * 70).Select((direction, i) => direction * (i % 2 == 0 ? .12f : .07f)));
         });
-        GentleRelief(mesh, pattern, .11f);
+        DrawGentleRelief(mesh, pattern, .11f);
     }
 
-    public static void Sand(MeshBuilder mesh, Pattern pattern)
+    public static void DrawSand(MeshBuilder mesh, Pattern pattern)
     {
-        mesh.Paint = pattern.SecondColour.Shine(pattern.Gloss);
+        mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
         Scatter(5, 0,
-            (position, random) => mesh.Motif(position, Angle.Directions(6).Select(direction => direction * (.03f + .04f * random))));
-        mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);
-        mesh.Relief(12, 28, (x, z) => .03f * Sin(7 * z + x + 1.3f * Sin(2 * x + z)) + .07f * Sin(x + 2 * z));
+            (position, random) => mesh.AddMotif(position, Angle.Directions(6).Select(direction => direction * (.03f + .04f * random))));
+        mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
+        mesh.AddRelief(12, 28, (x, z) => .03f * Sin(7 * z + x + 1.3f * Sin(2 * x + z)) + .07f * Sin(x + 2 * z));
     }
 
-    public static void Strewn(MeshBuilder mesh, Pattern pattern)
+    public static void DrawStrewn(MeshBuilder mesh, Pattern pattern)
     {
         Scatter(12, 0, (position, random) =>
         {
-            mesh.Paint = pattern.SecondColour.Mix(pattern.FirstColour, random * 7 % .6f).Shine(pattern.Gloss);
-            mesh.Blade(position, random * 180, .5f, .09f);
+            mesh.Paint = pattern.SecondColour.Mix(pattern.FirstColour, random * 7 % .6f).WithGloss(pattern.Gloss);
+            mesh.AddBlade(position, random * 180, .5f, .09f);
         });
-        GentleRelief(mesh, pattern, .08f);
+        DrawGentleRelief(mesh, pattern, .08f);
     }
 
-    public static void Snow(MeshBuilder mesh, Pattern pattern)
+    public static void DrawSnow(MeshBuilder mesh, Pattern pattern)
     {
-        mesh.Paint = pattern.SecondColour.Emissive(.8f, coloured: true);
-        Scatter(6, 0, (position, random) => mesh.Blade(position, 0, .06f + .06f * random, .1f));
-        GentleRelief(mesh, pattern, .13f);
+        mesh.Paint = pattern.SecondColour.WithGlow(.8f, coloured: true);
+        Scatter(6, 0, (position, random) => mesh.AddBlade(position, 0, .06f + .06f * random, .1f));
+        DrawGentleRelief(mesh, pattern, .13f);
     }
 
-    public static void Water(MeshBuilder mesh, Pattern pattern)
+    public static void DrawWater(MeshBuilder mesh, Pattern pattern)
     {
-        mesh.Paint = pattern.SecondColour.Shine(pattern.Gloss);
-        Scatter(6, 0, (position, random) => mesh.Blade(position, 0, .5f + .8f * random, .1f));
-        mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);
-        mesh.Relief(8, 16, (x, z) => .04f * Sin(4 * z + 1.5f * Sin(2 * x)));
+        mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
+        Scatter(6, 0, (position, random) => mesh.AddBlade(position, 0, .5f + .8f * random, .1f));
+        mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
+        mesh.AddRelief(8, 16, (x, z) => .04f * Sin(4 * z + 1.5f * Sin(2 * x)));
     }
 
-    public static void Rock(MeshBuilder mesh, Pattern pattern)
+    public static void DrawRock(MeshBuilder mesh, Pattern pattern)
     {
         const int Layers = 7, Steps = 16;
         for (int layer = -1; layer <= Layers; layer++)
         {
             mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (layer + Layers) % Layers * 3 % Layers / (Layers - 1f))
-                .Shine(pattern.Gloss);
+                .WithGloss(pattern.Gloss);
             uint Corner(int step, int edge)
             {
                 float angle = step * Tau / Steps;
                 float start = Tau * Hash(0, layer + edge, Layers);
                 float z = layer + edge + .26f * Sin(angle + start) + .12f * Sin(3 * angle + 2 * start);
-                return mesh.Add(new Vector3((float)step / Steps, 0, z / Layers) * Pattern.RepeatLength,
+                return mesh.AddVertex(new Vector3((float)step / Steps, 0, z / Layers) * Pattern.RepeatLength,
                     new(.5f * (Hash(step, (layer + Layers) % Layers, Steps) - .5f), 1, edge == 0 ? -.35f : .3f));
             }
             for (int i = 0; i < Steps; i++) mesh.AddQuad(Corner(i, 0), Corner(i + 1, 0), Corner(i + 1, 1), Corner(i, 1));
         }
     }
 
-    public static void Craters(MeshBuilder mesh, Pattern pattern)
+    public static void DrawCraters(MeshBuilder mesh, Pattern pattern)
     {
         Scatter(3, 3, (position, random) =>
         {
-            using var _ = mesh.At(new Vector3(position.X, 0, position.Y), scale: .2f + .4f * random);
-            mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);
-            mesh.Revolve(32, Outline.SmoothOpen(new(1.4f, 0), new(1.05f, .14f), new(.9f, .14f), new(.72f, .05f)));
-            mesh.Paint = pattern.SecondColour.Shine(pattern.Gloss);
-            mesh.Motif(default, Angle.Directions(16).Select(direction => direction * .76f), .06f);
+            using var _ = mesh.PushTransform(new Vector3(position.X, 0, position.Y), scale: .2f + .4f * random);
+            mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
+            mesh.AddRevolved(32, Outline.SmoothOpen(new(1.4f, 0), new(1.05f, .14f), new(.9f, .14f), new(.72f, .05f)));
+            mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
+            mesh.AddMotif(default, Angle.Directions(16).Select(direction => direction * .76f), .06f);
         });
-        GentleRelief(mesh, pattern, .12f);
+        DrawGentleRelief(mesh, pattern, .12f);
     }
 
     /// <summary>Draws slightly uneven ground.</summary>
-    static void GentleRelief(MeshBuilder mesh, Pattern pattern, float height)
+    static void DrawGentleRelief(MeshBuilder mesh, Pattern pattern, float height)
     {
-        mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);
-        mesh.Relief(10, 10, (x, z) => height * (Sin(x + 2 * z + Sin(x)) + .6f * Sin(2 * x - z + 1)));
+        mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
+        mesh.AddRelief(10, 10, (x, z) => height * (Sin(x + 2 * z + Sin(x)) + .6f * Sin(2 * x - z + 1)));
     }
 }

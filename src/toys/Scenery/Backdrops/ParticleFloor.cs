@@ -17,12 +17,13 @@ public sealed class ParticleFloor : Floor
     // Blades of grass and leaves keep their colours. Fine particles are paler than the ground, so that they are visible in front of it.
     ParticleEffect Effect => pattern.GroundParticles switch
     {
-        GroundParticles.Grass => Flying(ParticleArt.Drop, .5f, 6, pattern.FirstColour.Mix(Palette.Pine, .3f),
+        GroundParticles.Grass => CreateFlyingParticles(ParticleArt.Drop, .5f, 6, pattern.FirstColour.Mix(Palette.Pine, .3f),
             pattern.FirstColour.Mix(Palette.Lime, .5f), pattern.SecondColour),
-        GroundParticles.Leaves => Flying(ParticleArt.Drop, .5f, 5, pattern.SecondColour,
+        GroundParticles.Leaves => CreateFlyingParticles(ParticleArt.Drop, .5f, 5, pattern.SecondColour,
             pattern.SecondColour.Mix(pattern.FirstColour, .4f)),
-        GroundParticles.Sand => Flying(ParticleArt.Crumb, .34f, 7, pattern.FirstColour.Mix(Palette.Milk, .3f), pattern.SecondColour),
-        GroundParticles.Snow => Flying(ParticleArt.Puff, .65f, 5, Palette.Milk),
+        GroundParticles.Sand =>
+        CreateFlyingParticles(ParticleArt.Crumb, .34f, 7, pattern.FirstColour.Mix(Palette.Milk, .3f), pattern.SecondColour),
+        GroundParticles.Snow => CreateFlyingParticles(ParticleArt.Puff, .65f, 5, Palette.Milk),
         GroundParticles.Water => new("Ripples", system =>
         {
             ParticleEffect.Ripples.Configure(system);
@@ -44,7 +45,7 @@ public sealed class ParticleFloor : Floor
         }),
     };
 
-    string Noise => pattern.GroundParticles switch
+    string NoiseSound => pattern.GroundParticles switch
     {
         GroundParticles.Grass or GroundParticles.Leaves => "leaves_rustle",
         GroundParticles.Sand => "sand_rustle",
@@ -59,10 +60,11 @@ public sealed class ParticleFloor : Floor
         particles ??= CreateSystem();
         particles.Transform.Position = position;
         particles.Emit(ParticlesPerStroke);
-        Sound.PlayIfIdle(Noise, particles.Transform, Volume);
+        Sound.PlayIfIdle(NoiseSound, particles.Transform, Volume);
     }
 
-    static ParticleEffect Flying(Model model, float size, float gravity, params Tint[] colours) => new("Bits", system =>
+    static ParticleEffect CreateFlyingParticles(Model model, float size, float gravity, params RgbaColour[] colours) =>
+        new("Bits", system =>
     {
         system.Model = model;
         system.StartColours = colours;
@@ -71,14 +73,14 @@ public sealed class ParticleFloor : Floor
         system.Size = (size * .7f, size * 1.3f);
         system.Lifetime = (.5f, .9f);
         system.Gravity = gravity;
-        system.Turn = (0, 360);
-        system.Spin = (-300, 300);
-        system.SizeOverLife = KeyCurve.Linear((0, .3f), (.1f, 1), (.7f, 1), (1, 0));
+        system.StartRotation = (0, 360);
+        system.RotationSpeed = (-300, 300);
+        system.SizeOverLife = KeyframeCurve.Linear((0, .3f), (.1f, 1), (.7f, 1), (1, 0));
     });
 
     ParticleSystem CreateSystem()
     {
-        var system = Object.Put(Effect).Require<ParticleSystem>();
+        var system = Object.AddScaledPrefab(Effect).Require<ParticleSystem>();
         system.PlaysOnStart = false;
         system.Loops = false;
         system.Rate = 0;

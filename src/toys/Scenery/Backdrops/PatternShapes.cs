@@ -35,34 +35,34 @@ static class PatternShapes
             }
     }
 
-    public static void FlatRectangle(this MeshBuilder mesh, float x, float z, float width, float depth, float y = 0)
+    public static void AddFlatRectangle(this MeshBuilder mesh, float x, float z, float width, float depth, float y = 0)
     {
-        uint Corner(float right, float back) => mesh.Add(new(x + right, y, z + back), Vector3.UnitY);
+        uint Corner(float right, float back) => mesh.AddVertex(new(x + right, y, z + back), Vector3.UnitY);
         mesh.AddQuad(Corner(0, 0), Corner(width, 0), Corner(width, depth), Corner(0, depth));
     }
 
     /// <summary>Draws a flat shape as a triangle fan around its centre.</summary>
     /// <param name="outline">Corners relative to the centre. The centre must be visible from all of them.</param>
-    public static void Motif(this MeshBuilder mesh, Vector2 centre, IEnumerable<Vector2> outline, float y = MotifHeight)
+    public static void AddMotif(this MeshBuilder mesh, Vector2 centre, IEnumerable<Vector2> outline, float y = MotifHeight)
     {
-        uint hub = mesh.Add(new(centre.X, y, centre.Y), Vector3.UnitY);
-        uint[] ring = [.. outline.Select(corner => mesh.Add(new(centre.X + corner.X, y, centre.Y + corner.Y), Vector3.UnitY))];
+        uint hub = mesh.AddVertex(new(centre.X, y, centre.Y), Vector3.UnitY);
+        uint[] ring = [.. outline.Select(corner => mesh.AddVertex(new(centre.X + corner.X, y, centre.Y + corner.Y), Vector3.UnitY))];
         for (int i = 0; i < ring.Length; i++) mesh.AddTriangle(hub, ring[i], ring[(i + 1) % ring.Length]);
     }
 
     /// <summary>Draws a thin stroke with pointed ends.</summary>
-    public static void Blade(this MeshBuilder mesh, Vector2 centre, float degrees, float length, float width)
+    public static void AddBlade(this MeshBuilder mesh, Vector2 centre, float degrees, float length, float width)
     {
         Vector2 along = Angle.Direction(degrees) * length / 2;
         Vector2 across = Angle.Direction(degrees + 90) * width / 2;
-        uint Corner(Vector2 offset) => mesh.Add(new(centre.X + offset.X, MotifHeight, centre.Y + offset.Y), Vector3.UnitY);
+        uint Corner(Vector2 offset) => mesh.AddVertex(new(centre.X + offset.X, MotifHeight, centre.Y + offset.Y), Vector3.UnitY);
         mesh.AddQuad(Corner(along), Corner(across), Corner(-along), Corner(-across));
     }
 
     /// <summary>Draws flat ground that is shaded as if it were uneven, by means of its normals.</summary>
     /// <param name="height">Returns the apparent height at a position. The arguments are x and z as angles in radians, which make a full
     /// turn over the length of the pattern.</param>
-    public static void Relief(this MeshBuilder mesh, int columns, int rows, Func<float, float, float> height)
+    public static void AddRelief(this MeshBuilder mesh, int columns, int rows, Func<float, float, float> height)
     {
         const float Step = .01f;
         const float Turns = MathF.Tau / Side;
@@ -75,7 +75,7 @@ static class PatternShapes
                 float centreHeight = height(x * Turns, z * Turns);
                 float rise = centreHeight - height((x + Step) * Turns, z * Turns);
                 float riseBack = centreHeight - height(x * Turns, (z + Step) * Turns);
-                corners[column, row] = mesh.Add(new(x, 0, z), new(rise, Step, riseBack));
+                corners[column, row] = mesh.AddVertex(new(x, 0, z), new(rise, Step, riseBack));
                 if (column > 0 && row > 0)
                     mesh.AddQuad(corners[column - 1, row - 1], corners[column, row - 1], corners[column, row], corners[column - 1, row]);
             }

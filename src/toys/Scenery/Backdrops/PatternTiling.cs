@@ -16,11 +16,11 @@ sealed class PatternTiling
     {
         this.pattern = pattern;
         var mesh = new MeshBuilder(DetailLevel.Middle);
-        using (pattern.IsRotated ? mesh.At(0, 0, Side, yaw: 90) : mesh.At(0, 0, 0)) pattern.Draw(mesh, pattern);
+        using (pattern.IsRotated ? mesh.PushTransform(0, 0, Side, yaw: 90) : mesh.PushTransform(0, 0, 0)) pattern.Draw(mesh, pattern);
         repeat = mesh.Build();
     }
 
-    public static PatternTiling Of(Pattern pattern) => cache.Get(pattern, static pattern => new(pattern));
+    public static PatternTiling ForPattern(Pattern pattern) => cache.GetOrCreate(pattern, static pattern => new(pattern));
 
     /// <summary>
     /// Covers a horizontal rectangle with the pattern, as children of an object. The pattern continues across all rectangles of the same
@@ -28,7 +28,7 @@ sealed class PatternTiling
     /// </summary>
     /// <param name="from">Corner with the smallest x and z.</param>
     /// <param name="to">Corner with the largest x and z.</param>
-    public void Tile(SceneObject parent, Vector2 from, Vector2 to)
+    public void AddTiles(SceneObject parent, Vector2 from, Vector2 to)
     {
         Vector2 low = from / pattern.Size;
         Vector2 high = to / pattern.Size;
@@ -38,8 +38,8 @@ sealed class PatternTiling
                 Vector2 origin = new(x, z);
                 (Vector2 Low, Vector2 High) area = (Vector2.Max(low - origin, default), Vector2.Min(high - origin, new(Side)));
                 if (area.High.X - area.Low.X < 1e-3f || area.High.Y - area.Low.Y < 1e-3f) continue;
-                var model = croppedModels.Get(area, area => BackdropParts.SingleLevelModel(CropMesh(area.Low, area.High)));
-                parent.Show("Pattern", model, new Vector3(x, 0, z) * pattern.Size, pattern.Size);
+                var model = croppedModels.GetOrCreate(area, area => BackdropParts.CreateSingleLevelModel(CropMesh(area.Low, area.High)));
+                parent.AddModel("Pattern", model, new Vector3(x, 0, z) * pattern.Size, pattern.Size);
             }
     }
 

@@ -5,60 +5,60 @@ static class PrintedPatterns
 {
     const float Side = Pattern.RepeatLength;
 
-    public static void Plain(MeshBuilder mesh, Pattern pattern)
+    public static void DrawPlain(MeshBuilder mesh, Pattern pattern)
     {
-        mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);
-        mesh.FlatRectangle(0, 0, Side, Side);
+        mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
+        mesh.AddFlatRectangle(0, 0, Side, Side);
     }
 
-    public static void Stripes(MeshBuilder mesh, Pattern pattern)
+    public static void DrawStripes(MeshBuilder mesh, Pattern pattern)
     {
         for (int i = 0; i < 6; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
-            mesh.FlatRectangle(i * Side / 6, 0, Side / 6, Side);
+            mesh.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).WithGloss(pattern.Gloss);
+            mesh.AddFlatRectangle(i * Side / 6, 0, Side / 6, Side);
         }
     }
 
-    public static void Gingham(MeshBuilder mesh, Pattern pattern)
+    public static void DrawGingham(MeshBuilder mesh, Pattern pattern)
     {
         for (int x = 0; x < Side; x++)
             for (int z = 0; z < Side; z++)
             {
-                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (x % 2 + z % 2) * .47f).Shine(pattern.Gloss);
-                mesh.FlatRectangle(x, z, 1, 1);
+                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (x % 2 + z % 2) * .47f).WithGloss(pattern.Gloss);
+                mesh.AddFlatRectangle(x, z, 1, 1);
             }
     }
 
-    public static void Dots(MeshBuilder mesh, Pattern pattern) =>
-        Staggered(mesh, pattern, _ => Angle.Directions(14).Select(direction => direction * .27f));
+    public static void DrawDots(MeshBuilder mesh, Pattern pattern) =>
+        DrawStaggered(mesh, pattern, _ => Angle.Directions(14).Select(direction => direction * .27f));
 
-    public static void Stars(MeshBuilder mesh, Pattern pattern) => Staggered(mesh, pattern, random =>
+    public static void DrawStars(MeshBuilder mesh, Pattern pattern) => DrawStaggered(mesh, pattern, random =>
         Angle.Directions(10, from: 60 + 60 * random)
             .Select((direction, i) => direction * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * random)));
 
-    public static void Waves(MeshBuilder mesh, Pattern pattern)
+    public static void DrawWaves(MeshBuilder mesh, Pattern pattern)
     {
         const int Steps = 32;
         for (int band = -1; band < 6; band++)
         {
-            mesh.Paint = (band % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
+            mesh.Paint = (band % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).WithGloss(pattern.Gloss);
             uint Corner(int step, int edge) =>
-                mesh.Add(new(step * Side / Steps, 0, edge * Side / 6 + .22f + .22f * MathF.Sin(step * 3 * MathF.Tau / Steps)),
+                mesh.AddVertex(new(step * Side / Steps, 0, edge * Side / 6 + .22f + .22f * MathF.Sin(step * 3 * MathF.Tau / Steps)),
                     Vector3.UnitY);
             for (int i = 0; i < Steps; i++)
                 mesh.AddQuad(Corner(i, band), Corner(i + 1, band), Corner(i + 1, band + 1), Corner(i, band + 1));
         }
     }
 
-    public static void Folds(MeshBuilder mesh, Pattern pattern)
+    public static void DrawFolds(MeshBuilder mesh, Pattern pattern)
     {
         float[] creases = [0, 1.5f, 2.6f, 4.1f, 5.4f, 6.5f, Side];
         for (int i = 0; i < creases.Length - 1; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
+            mesh.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).WithGloss(pattern.Gloss);
             uint Corner(int step, float z) =>
-                mesh.Add(new(float.Lerp(creases[i], creases[i + 1], step / 4f), 0, z),
+                mesh.AddVertex(new(float.Lerp(creases[i], creases[i + 1], step / 4f), 0, z),
                     new(.11f * (step - 2) * (1 + Math.Abs(step - 2)), 1, 0));
             for (int step = 0; step < 4; step++)
                 mesh.AddQuad(Corner(step, 0), Corner(step + 1, 0), Corner(step + 1, Side), Corner(step, Side));
@@ -67,12 +67,12 @@ static class PrintedPatterns
 
     /// <summary>Draws motifs in staggered rows.</summary>
     /// <param name="outline">Returns the outline of a motif. The argument is a random number from 0 to 1.</param>
-    static void Staggered(MeshBuilder mesh, Pattern pattern, Func<float, IEnumerable<Vector2>> outline)
+    static void DrawStaggered(MeshBuilder mesh, Pattern pattern, Func<float, IEnumerable<Vector2>> outline)
     {
-        mesh.Paint = pattern.SecondColour.Shine(pattern.Gloss);
+        mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
         for (int row = 0; row < 4; row++)
             for (int column = 0; column < 3; column++)
-                mesh.Motif(new((column + .25f + row % 2 * .5f) * Side / 3, row * 2 + 1), outline(PatternShapes.Hash(column, row, 4)));
-        Plain(mesh, pattern);
+                mesh.AddMotif(new((column + .25f + row % 2 * .5f) * Side / 3, row * 2 + 1), outline(PatternShapes.Hash(column, row, 4)));
+        DrawPlain(mesh, pattern);
     }
 }

@@ -8,7 +8,7 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
     public float Width { get; init; } = 64;
 
     /// <summary>Z coordinate of the wall.</summary>
-    public float Back { get; init; } = 8;
+    public float WallZ { get; init; } = 8;
 
     /// <inheritdoc cref="WallPanel.LowerPattern"/>
     public Pattern? LowerPattern { get; init; }
@@ -33,20 +33,20 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
     {
         const float GardenDepth = 14;
         const float LowSillHeight = 3;
-        sceneObject.Put(new FloorPanel(Floor) { Width = Width, Back = Back });
+        sceneObject.AddScaledPrefab(new FloorPanel(Floor) { Width = Width, BackZ = WallZ });
         WallPanel wall = new(Wall)
         {
             Width = Width, LowerPattern = LowerPattern, LowerHeight = LowerHeight, Trim = Trim, HasSkirting = HasSkirting,
             Windows = Windows,
         };
-        sceneObject.Put(wall, new(0, 0, Back));
-        CollisionShape.Box(new(Width, 24, 2), new(0, 12, Back + 1)).AddTo(sceneObject);
+        sceneObject.AddScaledPrefab(wall, new(0, 0, WallZ));
+        CollisionShape.Box(new(Width, 24, 2), new(0, 12, WallZ + 1)).AddTo(sceneObject);
         if (Windows.Count == 0) return;
-        sceneObject.Put(View with { Width = Width }, new(0, 0, Back + GardenDepth));
+        sceneObject.AddScaledPrefab(View with { Width = Width }, new(0, 0, WallZ + GardenDepth));
         if (!Windows.Any(window => window.SillHeight < LowSillHeight)) return;
-        sceneObject.Put(new FloorPanel(OutsideGround)
+        sceneObject.AddScaledPrefab(new FloorPanel(OutsideGround)
         {
-            Width = 1.5f * Width, FrontZ = Back, Back = Back + GardenDepth, IsSolid = false,
+            Width = 1.5f * Width, FrontZ = WallZ, BackZ = WallZ + GardenDepth, IsSolid = false,
         });
     }
 }

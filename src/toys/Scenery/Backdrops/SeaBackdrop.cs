@@ -11,7 +11,7 @@ public sealed record SeaBackdrop : IPrefab
     public float Width { get; init; } = 80;
 
     /// <summary>Z coordinate at which the reef begins.</summary>
-    public float Back { get; init; } = 14;
+    public float ReefZ { get; init; } = 14;
 
     public Pattern Ground { get; init; } = Pattern.Sand(new(0xF6E6BC));
 
@@ -21,15 +21,15 @@ public sealed record SeaBackdrop : IPrefab
 
     public void Build(SceneObject sceneObject)
     {
-        sceneObject.Put(new LandBackdrop(Ground, Reef) { Width = Width, Back = Back });
-        sceneObject.Put(Weather.Specks);
+        sceneObject.AddScaledPrefab(new LandBackdrop(Ground, Reef) { Width = Width, BackZ = ReefZ });
+        sceneObject.AddScaledPrefab(Weather.Specks);
         var leaf = Weed.Leaf;
         var random = new Random(3);
         // Add clumps of three plants. The plants are smaller in the middle, so that they do not hide the game.
         for (float x = 3 - Width / 2; x < Width / 2; x += 5 + 2 * random.NextSingle())
             for (int i = 0; i < 3; i++)
             {
-                Vector3 position = new(x + i * .8f, 0, Back - 2 - 4 * random.NextSingle());
+                Vector3 position = new(x + i * .8f, 0, ReefZ - 2 - 4 * random.NextSingle());
                 float scale = (MathF.Abs(x) < 9 ? .4f : .8f) + .5f * random.NextSingle();
                 Seaweed.Grow(sceneObject.AddChild(Weed.Name, position, scale: scale), leaf);
             }

@@ -16,14 +16,14 @@ public sealed record Seaweed : IPrefab
 
     public void Build(SceneObject sceneObject) => Grow(sceneObject, Leaf);
 
-    internal Model Leaf => leaves.Get(this, static weed => weed.DrawLeaf());
+    internal Model Leaf => leaves.GetOrCreate(this, static weed => weed.DrawLeaf());
 
-    Model DrawLeaf() => BackdropParts.Draw(mesh =>
+    Model DrawLeaf() => BackdropParts.CreateModel(mesh =>
     {
-        mesh.Paint = Colour.Shine(.2f);
-        mesh.Revolve(10, 0, new(.08f, 0), new(.07f, JointSpacing));
+        mesh.Paint = Colour.WithGloss(.2f);
+        mesh.AddRevolved(10, 0, new(.08f, 0), new(.07f, JointSpacing));
         foreach (float side in (float[])[-1, 1])
-            using (mesh.At(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
+            using (mesh.PushTransform(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
                 mesh.AddSphere(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), 4);
         if (Berries is not { } berries) return;
         mesh.Paint = berries.Unlit();
@@ -36,7 +36,7 @@ public sealed record Seaweed : IPrefab
         var segment = root;
         for (int i = 0; i < 4; i++)
         {
-            segment = segment.Show("Leaves", leaf, new(0, i == 0 ? 0 : JointSpacing, 0), i == 0 ? 1 : .92f);
+            segment = segment.AddModel("Leaves", leaf, new(0, i == 0 ? 0 : JointSpacing, 0), i == 0 ? 1 : .92f);
             segment.Add<Swaying>().delay = i * .55f;
         }
     }

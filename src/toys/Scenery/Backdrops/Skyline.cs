@@ -31,49 +31,49 @@ public sealed record Skyline : IPrefab
     public float Width { get; init; } = 120;
 
     public static Skyline Hills(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.Hills, near ?? Palette.Leaf.Mix(Palette.Lime, .55f), far ?? Palette.Lagoon.Mix(Palette.Leaf, .4f));
+        new(SkylineRows.DrawHills, near ?? Palette.Leaf.Mix(Palette.Lime, .55f), far ?? Palette.Lagoon.Mix(Palette.Leaf, .4f));
 
     public static Skyline Trees(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.Trees, near ?? Palette.Leaf.Mix(Palette.Lime, .45f), far ?? Palette.Leaf);
+        new(SkylineRows.DrawTrees, near ?? Palette.Leaf.Mix(Palette.Lime, .45f), far ?? Palette.Leaf);
 
     public static Skyline Firs(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.Firs, near ?? Palette.Pine.Mix(Palette.Leaf, .6f), far ?? Palette.Lagoon);
+        new(SkylineRows.DrawFirs, near ?? Palette.Pine.Mix(Palette.Leaf, .6f), far ?? Palette.Lagoon);
 
     public static Skyline Mountains(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.Mountains, near ?? new(0xB4C4EC), far ?? new(0x8C9CD8));
+        new(SkylineRows.DrawMountains, near ?? new(0xB4C4EC), far ?? new(0x8C9CD8));
 
     public static Skyline Mesas(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.Mesas, near ?? new(0xDC8450), far ?? new(0xC07078));
+        new(SkylineRows.DrawMesas, near ?? new(0xDC8450), far ?? new(0xC07078));
 
     /// <summary>Returns a skyline of houses. Their windows light up in the dark.</summary>
     public static Skyline Town(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.Town, near ?? new(0x9C8CCC), far ?? new(0xC0C4EC));
+        new(SkylineRows.DrawTown, near ?? new(0x9C8CCC), far ?? new(0xC0C4EC));
 
     public static Skyline Reef(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.Reef, near ?? new(0x58A8B8), far ?? new(0x3C78B8));
+        new(SkylineRows.DrawReef, near ?? new(0x58A8B8), far ?? new(0x3C78B8));
 
     public static Skyline Clouds(Colour? near = null, Colour? far = null) =>
-        new(SkylineRows.Clouds, near ?? Palette.Milk, far ?? new(0xFFDCE0));
+        new(SkylineRows.DrawClouds, near ?? Palette.Milk, far ?? new(0xFFDCE0));
 
     /// <summary>Returns a skyline of open water with distant islands.</summary>
     public static Skyline Sea(Colour? water = null, Colour? islands = null) =>
-        new(SkylineRows.Sea, water ?? new(0x48D0D8), islands ?? Palette.Leaf);
+        new(SkylineRows.DrawSea, water ?? new(0x48D0D8), islands ?? Palette.Leaf);
 
-    internal Colour ColourOf(int row) => NearColour.Mix(FarColour, row / 2f);
+    internal Colour GetRowColour(int row) => NearColour.Mix(FarColour, row / 2f);
 
     public void Build(SceneObject sceneObject)
     {
         for (int row = 0; row < 3; row++)
         {
             // The cache ignores the width, which does not change the model.
-            var model = rows.Get((this with { Width = 0 }, row), static key => key.Item1.DrawRow(key.Row));
-            sceneObject.AddChild($"Row {row + 1}", new(0, 0, row * (6 + row))).ShowRow("Scenery", model, RepeatLength, Width, 0);
+            var model = rows.GetOrCreate((this with { Width = 0 }, row), static key => key.Item1.DrawRow(key.Row));
+            sceneObject.AddChild($"Row {row + 1}", new(0, 0, row * (6 + row))).AddModelRow("Scenery", model, RepeatLength, Width, 0);
         }
     }
 
-    Model DrawRow(int row) => BackdropParts.Draw(mesh =>
+    Model DrawRow(int row) => BackdropParts.CreateModel(mesh =>
     {
-        using var _ = mesh.Scaled(y: Height);
+        using var _ = mesh.PushScale(y: Height);
         draw(mesh, row, this);
     });
 }

@@ -10,61 +10,61 @@ static class SkylineRows
     const float Width = Skyline.RepeatLength;
     const float BottomY = -4;
 
-    public static void Hills(MeshBuilder mesh, int row, Skyline skyline) =>
-        HillBand(mesh, skyline.ColourOf(row), row, 1.5f + 1.4f * row, .65f + .3f * row);
+    public static void DrawHills(MeshBuilder mesh, int row, Skyline skyline) =>
+        DrawHillBand(mesh, skyline.GetRowColour(row), row, 1.5f + 1.4f * row, .65f + .3f * row);
 
-    public static void Trees(MeshBuilder mesh, int row, Skyline skyline)
+    public static void DrawTrees(MeshBuilder mesh, int row, Skyline skyline)
     {
-        var colour = skyline.ColourOf(row);
+        var colour = skyline.GetRowColour(row);
         if (row < 2)
             ScatterAlong(row == 0 ? 9 : 12, row, (x, random) =>
             {
-                using var _ = mesh.At(new Vector3(x, row * 1.3f, -.6f), scale: .75f + .5f * random);
-                mesh.Paint = colour.Mix(Palette.Honey, random * 5 % .25f).Shine(.15f);
+                using var _ = mesh.PushTransform(new Vector3(x, row * 1.3f, -.6f), scale: .75f + .5f * random);
+                mesh.Paint = colour.Mix(Palette.Honey, random * 5 % .25f).WithGloss(.15f);
                 mesh.AddMetaballs([new(0, 3, 0, 1.25f), new(-.9f, 2.3f, 0, .9f), new(.9f, 2.35f, 0, .95f)], .3f, row == 0 ? 8 : 6);
-                mesh.Paint = Palette.Cocoa.Mix(colour, .35f).Shine(.1f);
-                mesh.Revolve(12, 0, new(.26f, -1), new(.18f, 2));
+                mesh.Paint = Palette.Cocoa.Mix(colour, .35f).WithGloss(.1f);
+                mesh.AddRevolved(12, 0, new(.26f, -1), new(.18f, 2));
             });
-        HillBand(mesh, colour, row, .8f + 1.7f * row, .3f + .35f * row);
+        DrawHillBand(mesh, colour, row, .8f + 1.7f * row, .3f + .35f * row);
     }
 
-    public static void Firs(MeshBuilder mesh, int row, Skyline skyline)
+    public static void DrawFirs(MeshBuilder mesh, int row, Skyline skyline)
     {
-        var colour = skyline.ColourOf(row);
+        var colour = skyline.GetRowColour(row);
         if (row < 2)
             ScatterAlong(14 + 6 * row, row, (x, random) =>
             {
-                using var _ = mesh.At(new Vector3(x, row * 1.2f, -.6f), scale: .65f + .6f * random);
-                mesh.Paint = colour.Mix(Palette.Milk, random * 5 % .12f).Shine(.15f);
-                mesh.Revolve(18, 0, new(0, .3f), new(1.3f, .4f), new(.55f, 1.7f), new(1, 1.7f), new(.35f, 2.9f), new(.68f, 2.9f),
+                using var _ = mesh.PushTransform(new Vector3(x, row * 1.2f, -.6f), scale: .65f + .6f * random);
+                mesh.Paint = colour.Mix(Palette.Milk, random * 5 % .12f).WithGloss(.15f);
+                mesh.AddRevolved(18, 0, new(0, .3f), new(1.3f, .4f), new(.55f, 1.7f), new(1, 1.7f), new(.35f, 2.9f), new(.68f, 2.9f),
                     new(0, 4.3f));
             });
-        HillBand(mesh, colour, row, .6f + 1.9f * row, .3f + .4f * row);
+        DrawHillBand(mesh, colour, row, .6f + 1.9f * row, .3f + .4f * row);
     }
 
-    public static void Mountains(MeshBuilder mesh, int row, Skyline skyline)
+    public static void DrawMountains(MeshBuilder mesh, int row, Skyline skyline)
     {
-        var colour = skyline.ColourOf(row);
+        var colour = skyline.GetRowColour(row);
         if (row > 0)
             ScatterAlong(5, row, (x, random) =>
             {
                 float height = 2.6f + 2 * row + 3 * random;
                 float halfWidth = height * .95f;
-                using var _ = mesh.At(x, 0, 0);
-                using var flat = mesh.Scaled(z: .35f);
+                using var _ = mesh.PushTransform(x, 0, 0);
+                using var flat = mesh.PushScale(z: .35f);
                 mesh.Paint = WildPlants.Snow;
-                mesh.Revolve(24,
+                mesh.AddRevolved(24,
                     Outline.SmoothOpen(new(halfWidth * .33f, height * .68f), new(halfWidth * .12f, height * .92f), new(0, height * .97f)));
-                mesh.Paint = colour.Shine(.1f);
-                mesh.Revolve(24,
+                mesh.Paint = colour.WithGloss(.1f);
+                mesh.AddRevolved(24,
                     Outline.SmoothOpen(new(halfWidth * 1.3f, -2), new(halfWidth * .7f, height * .3f), new(halfWidth * .3f, height * .7f)));
             });
-        HillBand(mesh, row == 0 ? colour.Mix(Palette.Milk, .5f) : colour, row, 1 + .5f * row, .5f);
+        DrawHillBand(mesh, row == 0 ? colour.Mix(Palette.Milk, .5f) : colour, row, 1 + .5f * row, .5f);
     }
 
-    public static void Mesas(MeshBuilder mesh, int row, Skyline skyline)
+    public static void DrawMesas(MeshBuilder mesh, int row, Skyline skyline)
     {
-        var colour = skyline.ColourOf(row);
+        var colour = skyline.GetRowColour(row);
         if (row > 0)
             ScatterAlong(3 + row, row + 3, (x, random) =>
             {
@@ -76,18 +76,19 @@ static class SkylineRows
                     float topWidth = halfWidth * (1.08f - .07f * i);
                     float bottom = (i == 0 ? -1 : layerHeight * (i + .4f)) - .2f;
                     float top = layerHeight * (i + 1.4f);
-                    mesh.Paint = colour.Mix(Palette.Straw, i % 2 * .2f).Shine(.1f);
-                    var layer = mesh.Closed(.25f, new(x - bottomWidth, bottom), new(x + bottomWidth, bottom), new(x + topWidth, top),
+                    mesh.Paint = colour.Mix(Palette.Straw, i % 2 * .2f).WithGloss(.1f);
+                    var layer = mesh.RoundedOutline(.25f, new(x - bottomWidth, bottom), new(x + bottomWidth, bottom),
+                        new(x + topWidth, top),
                         new(x - topWidth, top));
-                    mesh.Extrude(layer, 2.4f - .2f * i, .25f);
+                    mesh.AddExtruded(layer, 2.4f - .2f * i, .25f);
                 }
             });
-        HillBand(mesh, colour.Mix(Palette.Straw, .35f), row, .9f + .5f * row, .4f);
+        DrawHillBand(mesh, colour.Mix(Palette.Straw, .35f), row, .9f + .5f * row, .4f);
     }
 
-    public static void Town(MeshBuilder mesh, int row, Skyline skyline)
+    public static void DrawTown(MeshBuilder mesh, int row, Skyline skyline)
     {
-        var colour = skyline.ColourOf(row);
+        var colour = skyline.GetRowColour(row);
         const int Houses = 12;
         const float HouseWidth = Width / Houses;
         for (int i = 0; i < Houses; i++)
@@ -95,66 +96,67 @@ static class SkylineRows
             float random = PatternShapes.Hash(i, row, Houses);
             float height = 1.8f + .9f * row + (1.6f + .8f * row) * random;
             float half = HouseWidth / 2;
-            using var _ = mesh.At((i + row * .4f) * HouseWidth - Width / 2, 0, i % 2 * .3f);
+            using var _ = mesh.PushTransform((i + row * .4f) * HouseWidth - Width / 2, 0, i % 2 * .3f);
             for (int storey = 0; storey < (height - 1.4f) / 1.3f; storey++)
                 for (int column = 0; column < 3; column++)
                 {
-                    var glass = colour.Mix(Palette.Milk, .35f).Shine(.1f);
-                    mesh.Paint = PatternShapes.Hash(i, storey, Houses, row * 3 + column) < .35f ? glass.Emissive(.8f - .2f * row) : glass;
-                    using (mesh.At(new Vector3(0, 0, -.53f), pitch: -90))
-                        mesh.FlatRectangle(column - 1.25f, height - 1.3f - storey * 1.3f, .5f, .7f);
+                    var glass = colour.Mix(Palette.Milk, .35f).WithGloss(.1f);
+                    mesh.Paint = PatternShapes.Hash(i, storey, Houses, row * 3 + column) < .35f ? glass.WithGlow(.8f - .2f * row) : glass;
+                    using (mesh.PushTransform(new Vector3(0, 0, -.53f), pitch: -90))
+                        mesh.AddFlatRectangle(column - 1.25f, height - 1.3f - storey * 1.3f, .5f, .7f);
                 }
-            mesh.Paint = colour.Mix(Palette.Blossom, random * 7 % .2f).Shine(.1f);
+            mesh.Paint = colour.Mix(Palette.Blossom, random * 7 % .2f).WithGloss(.1f);
             float roofHeight = i % 3 == 0 ? 1.3f : .01f;
-            mesh.Extrude(mesh.Closed(.15f, new(-half, BottomY), new(half, BottomY), new(half, height), new(0, height + roofHeight),
+            mesh.AddExtruded(mesh.RoundedOutline(.15f, new(-half, BottomY), new(half, BottomY), new(half, height),
+                new(0, height + roofHeight),
                 new(-half, height)), 1, .12f);
         }
     }
 
-    public static void Reef(MeshBuilder mesh, int row, Skyline skyline)
+    public static void DrawReef(MeshBuilder mesh, int row, Skyline skyline)
     {
-        var colour = skyline.ColourOf(row);
+        var colour = skyline.GetRowColour(row);
         ScatterAlong(6, row, (x, random) =>
         {
-            using var _ = mesh.At(new Vector3(x, 0, 0), scale: (.7f + .8f * random) * (1 + .35f * row));
-            mesh.Paint = colour.Shine(.1f);
+            using var _ = mesh.PushTransform(new Vector3(x, 0, 0), scale: (.7f + .8f * random) * (1 + .35f * row));
+            mesh.Paint = colour.WithGloss(.1f);
             mesh.AddMetaballs([new(0, .7f, 0, 1.4f), new(1.5f, .2f, 0, 1), new(-.5f, 1.9f, 0, .9f), new(-1.6f, .2f, 0, .9f)], .3f, 8);
-            mesh.Paint = colour.Mix(random > .5f ? Palette.Blossom : Palette.Lime, .45f - .2f * row).Shine(.1f);
+            mesh.Paint = colour.Mix(random > .5f ? Palette.Blossom : Palette.Lime, .45f - .2f * row).WithGloss(.1f);
             for (int twig = -1; twig <= 1; twig++)
                 mesh.AddTube(.16f, 10, new(1.3f, .9f, 0), new(1.3f + twig * .45f, 1.6f, 0),
                     new(1.35f + twig * .6f, twig == 0 ? 2.7f : 2.2f, 0));
         });
-        HillBand(mesh, colour, row, .6f + .6f * row, .4f);
+        DrawHillBand(mesh, colour, row, .6f + .6f * row, .4f);
     }
 
-    public static void Clouds(MeshBuilder mesh, int row, Skyline skyline)
+    public static void DrawClouds(MeshBuilder mesh, int row, Skyline skyline)
     {
-        var colour = skyline.ColourOf(row);
+        var colour = skyline.GetRowColour(row);
         ScatterAlong(6, row, (x, random) =>
         {
-            using var _ = mesh.At(new Vector3(x, row * .9f - 1, 0), scale: 1 + .6f * random);
-            using var flat = mesh.Scaled(1.45f, 1, .45f);
-            mesh.Paint = colour.Shine(0);
+            using var _ = mesh.PushTransform(new Vector3(x, row * .9f - 1, 0), scale: 1 + .6f * random);
+            using var flat = mesh.PushScale(1.45f, 1, .45f);
+            mesh.Paint = colour.WithGloss(0);
             mesh.AddMetaballs([new(0, .6f, 0, 1.6f), new(1.8f, 0, 0, 1.25f), new(-1.8f, -.1f, 0, 1.2f)], .35f, 12);
         });
-        HillBand(mesh, colour, row, row * .9f - .8f, .2f);
+        DrawHillBand(mesh, colour, row, row * .9f - .8f, .2f);
     }
 
-    public static void Sea(MeshBuilder mesh, int row, Skyline skyline)
+    public static void DrawSea(MeshBuilder mesh, int row, Skyline skyline)
     {
         var colour = row == 2 ? skyline.FarColour : skyline.NearColour;
         if (row == 2)
         {
-            mesh.Paint = colour.Shine(.1f);
-            ScatterAlong(2, row, (x, random) => { using (mesh.At(x, 2, 0)) mesh.Island(8 + 6 * random, 1.6f + random); });
+            mesh.Paint = colour.WithGloss(.1f);
+            ScatterAlong(2, row, (x, random) => { using (mesh.PushTransform(x, 2, 0)) mesh.AddIsland(8 + 6 * random, 1.6f + random); });
             return;
         }
         // Draw rows of flat boards with waves on their upper edge. The nearest board is the foam.
         for (int i = 0; i < 3; i++)
         {
             int wave = row * 3 + i;
-            using var _ = mesh.At(0, 0, i * 2);
-            WavyBoard(mesh, wave == 0 ? Palette.Milk : colour.Mix(Palette.Ocean, wave * .11f - .1f), 144,
+            using var _ = mesh.PushTransform(0, 0, i * 2);
+            DrawWavyBoard(mesh, wave == 0 ? Palette.Milk : colour.Mix(Palette.Ocean, wave * .11f - .1f), 144,
                 angle => .2f + wave * .52f + (wave == 5 ? 0 : .11f * Sin(angle * (12 + wave) + wave * 2)), wave * .52f - 1.5f);
         }
     }
@@ -170,15 +172,15 @@ static class SkylineRows
         }
     }
 
-    static void HillBand(MeshBuilder mesh, Colour colour, int row, float height, float wave) =>
-        WavyBoard(mesh, colour, 64,
+    static void DrawHillBand(MeshBuilder mesh, Colour colour, int row, float height, float wave) =>
+        DrawWavyBoard(mesh, colour, 64,
         angle => height + wave * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)), BottomY);
 
     // Draws a flat board with open ends, so that copies join seamlessly. Near the upper edge, the normals point up, which makes that edge
     // brighter.
-    static void WavyBoard(MeshBuilder mesh, Colour colour, int steps, Func<float, float> top, float foot)
+    static void DrawWavyBoard(MeshBuilder mesh, Colour colour, int steps, Func<float, float> top, float foot)
     {
-        mesh.Paint = colour.Shine(.1f);
+        mesh.Paint = colour.WithGloss(.1f);
         uint[]? last = null;
         for (int i = 0; i <= steps; i++)
         {
@@ -188,8 +190,8 @@ static class SkylineRows
             float lean = (y - top(angle + .01f)) * 13;
             uint[] next =
             [
-                mesh.Add(new(x, Min(foot, y - 2), 0), new(0, .1f, -1)), mesh.Add(new(x, y - 1.4f, 0), new(0, .2f, -1)),
-                mesh.Add(new(x, y, 0), new(lean, 1.1f, -1)),
+                mesh.AddVertex(new(x, Min(foot, y - 2), 0), new(0, .1f, -1)), mesh.AddVertex(new(x, y - 1.4f, 0), new(0, .2f, -1)),
+                mesh.AddVertex(new(x, y, 0), new(lean, 1.1f, -1)),
             ];
             for (int k = 0; last is not null && k < 2; k++) mesh.AddQuad(last[k], next[k], next[k + 1], last[k + 1]);
             last = next;

@@ -15,7 +15,7 @@ public sealed record StreetBackdrop : IPrefab
     public float Width { get; init; } = 96;
 
     /// <summary>Z coordinate of the house fronts.</summary>
-    public float Back { get; init; } = 14;
+    public float HousesZ { get; init; } = 14;
 
     /// <summary>Z coordinate at which the pavement begins. The pavement is level with the road.</summary>
     public float KerbZ { get; init; } = 7;
@@ -37,14 +37,14 @@ public sealed record StreetBackdrop : IPrefab
 
     public void Build(SceneObject sceneObject)
     {
-        sceneObject.Put(new FloorPanel(Square ?? Pattern.Plain(Road)) { Width = Width, Back = KerbZ });
-        sceneObject.Put(new FloorPanel(Pavement) { Width = Width, FrontZ = KerbZ, Back = Back + 1 });
-        sceneObject.ShowRow("Kerb", BackdropParts.Draw(DrawKerb), Skyline.RepeatLength, Width, KerbZ);
+        sceneObject.AddScaledPrefab(new FloorPanel(Square ?? Pattern.Plain(Road)) { Width = Width, BackZ = KerbZ });
+        sceneObject.AddScaledPrefab(new FloorPanel(Pavement) { Width = Width, FrontZ = KerbZ, BackZ = HousesZ + 1 });
+        sceneObject.AddModelRow("Kerb", BackdropParts.CreateModel(DrawKerb), Skyline.RepeatLength, Width, KerbZ);
         for (int i = 0; i < HouseCount; i++)
         {
             float x = (i + .5f) * HouseWidth - Skyline.RepeatLength / 2;
             sceneObject.AddChild("Houses", new(x, 0, 0))
-                .ShowRow("House", BackdropParts.Draw(mesh => DrawHouse(mesh, i)), Skyline.RepeatLength, Width, Back);
+                .AddModelRow("House", BackdropParts.CreateModel(mesh => DrawHouse(mesh, i)), Skyline.RepeatLength, Width, HousesZ);
         }
     }
 
@@ -52,10 +52,10 @@ public sealed record StreetBackdrop : IPrefab
     {
         for (float x = -Skyline.RepeatLength / 2; x < Skyline.RepeatLength / 2; x += 4)
         {
-            mesh.Paint = Pavement.FirstColour.Mix(Palette.Milk, .5f).Shine(.2f);
-            using (mesh.At(x + 2, .1f, 0)) mesh.AddBoxTop(3.96f, .6f, .12f);
-            mesh.Paint = Palette.Milk.Mix(Road, .15f).Shine(.1f);
-            if (Square is null) mesh.FlatRectangle(x + 1, -6.5f, 2, .36f, PatternShapes.MotifHeight);
+            mesh.Paint = Pavement.FirstColour.Mix(Palette.Milk, .5f).WithGloss(.2f);
+            using (mesh.PushTransform(x + 2, .1f, 0)) mesh.AddBoxTop(3.96f, .6f, .12f);
+            mesh.Paint = Palette.Milk.Mix(Road, .15f).WithGloss(.1f);
+            if (Square is null) mesh.AddFlatRectangle(x + 1, -6.5f, 2, .36f, PatternShapes.MotifHeight);
         }
     }
 
@@ -66,40 +66,41 @@ public sealed record StreetBackdrop : IPrefab
         int door = number % 3;
         float height = storeys * StoreyHeight + .5f + number % 2 * .4f;
         var wall = HouseColours[number % HouseColours.Count];
-        using var _ = mesh.At(0, 0, number % 2 * .3f);
+        using var _ = mesh.PushTransform(0, 0, number % 2 * .3f);
         for (int storey = 0; storey < storeys; storey++)
             for (int column = 0; column < 3; column++)
-                using (mesh.At((column - 1) * 1.75f, storey * StoreyHeight, 0))
+                using (mesh.PushTransform((column - 1) * 1.75f, storey * StoreyHeight, 0))
                 {
                     if (storey == 0 && column == door)
                     {
-                        Opening(mesh, 0, 2.4f, wall.Mix(RoofColour, .4f).Mix(Palette.Plum, .3f).Shine(.4f));
+                        DrawOpening(mesh, 0, 2.4f, wall.Mix(RoofColour, .4f).Mix(Palette.Plum, .3f).WithGloss(.4f));
                         continue;
                     }
-                    var glass = Palette.Sky.Mix(wall, .35f).Mix(Palette.Ocean, .15f).Shine(.8f);
+                    var glass = Palette.Sky.Mix(wall, .35f).Mix(Palette.Ocean, .15f).WithGloss(.8f);
                     bool isLit = PatternShapes.Hash(number, storey, HouseCount, column) < .55f;
-                    Opening(mesh, 1, 1.4f, isLit ? glass.Emissive(.9f) : glass);
+                    DrawOpening(mesh, 1, 1.4f, isLit ? glass.WithGlow(.9f) : glass);
                 }
         Vector2[] gable = number % 2 == 0 ? [new(Half, height), new(0, height + 2), new(-Half, height)]
             : [new(Half, height), new(Half - 1, height + 1.3f), new(1 - Half, height + 1.3f), new(-Half, height)];
-        mesh.Paint = RoofColour.Mix(wall, .25f).Shine(.25f);
-        if (number % 2 == 1) using (mesh.At(0, 0, .2f)) mesh.Extrude(mesh.Closed(.15f, gable), 1.2f, .15f);
+        mesh.Paint = RoofColour.Mix(wall, .25f).WithGloss(.25f);
+        if (number % 2 == 1) using (mesh.PushTransform(0, 0, .2f)) mesh.AddExtruded(mesh.RoundedOutline(.15f, gable), 1.2f, .15f);
         else for (int i = 0; i < 2; i++) mesh.AddTube(.26f, 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
-        using (mesh.At(1.7f, height, 1.4f)) mesh.AddBlock(new(.7f, 2.1f, .7f), .1f);
-        mesh.Paint = wall.Shine(.15f);
-        using (mesh.At(0, 0, .5f)) mesh.Extrude(mesh.Closed(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1, .12f);
+        using (mesh.PushTransform(1.7f, height, 1.4f)) mesh.AddStandingBox(new(.7f, 2.1f, .7f), .1f);
+        mesh.Paint = wall.WithGloss(.15f);
+        using (mesh.PushTransform(0, 0, .5f)) mesh.AddExtruded(mesh.RoundedOutline(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1,
+            .12f);
     }
 
     /// <summary>Draws a door or window with a round top and a white frame.</summary>
-    static void Opening(MeshBuilder mesh, float bottom, float height, Paint inside)
+    static void DrawOpening(MeshBuilder mesh, float bottom, float height, Paint inside)
     {
-        using var _ = mesh.At(new Vector3(0, bottom, 0), pitch: -90);
+        using var _ = mesh.PushTransform(new Vector3(0, bottom, 0), pitch: -90);
         IEnumerable<Vector2> Arch(float half) =>
             [new(-half, -height + .95f - half), new(half, -height + .95f - half),
             .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * half)];
         mesh.Paint = inside;
-        mesh.Motif(new(0, height - .45f), Arch(.46f), .06f);
-        mesh.Paint = Palette.Milk.Shine(.2f);
-        mesh.Motif(new(0, height - .45f), Arch(.6f), .03f);
+        mesh.AddMotif(new(0, height - .45f), Arch(.46f), .06f);
+        mesh.Paint = Palette.Milk.WithGloss(.2f);
+        mesh.AddMotif(new(0, height - .45f), Arch(.6f), .03f);
     }
 }

@@ -25,21 +25,21 @@ public sealed record TableBackdrop(Pattern Cloth) : IPrefab
     {
         Vector2 tableHalf = new(32, 20);
         Vector2 half = ClothSize / 2 ?? tableHalf;
-        PatternTiling.Of(Cloth).Tile(sceneObject, -half, half);
+        PatternTiling.ForPattern(Cloth).AddTiles(sceneObject, -half, half);
         CollisionShape.Box(new(2 * tableHalf.X, 2, 2 * tableHalf.Y), new(0, -1, 0)).AddTo(sceneObject);
         sceneObject.Add<PlayingField>();
         sceneObject.Add<ParticleFloor>().pattern = Cloth;
         if (ClothSize is null) return;
-        var table = PatternTiling.Of(Table);
-        table.Tile(sceneObject, -tableHalf, new(tableHalf.X, -half.Y));
-        table.Tile(sceneObject, new(-tableHalf.X, half.Y), tableHalf);
-        table.Tile(sceneObject, new(-tableHalf.X, -half.Y), new(-half.X, half.Y));
-        table.Tile(sceneObject, new(half.X, -half.Y), new(tableHalf.X, half.Y));
-        sceneObject.Show("Hem", BackdropParts.Draw(mesh =>
+        var table = PatternTiling.ForPattern(Table);
+        table.AddTiles(sceneObject, -tableHalf, new(tableHalf.X, -half.Y));
+        table.AddTiles(sceneObject, new(-tableHalf.X, half.Y), tableHalf);
+        table.AddTiles(sceneObject, new(-tableHalf.X, -half.Y), new(-half.X, half.Y));
+        table.AddTiles(sceneObject, new(half.X, -half.Y), new(tableHalf.X, half.Y));
+        sceneObject.AddModel("Hem", BackdropParts.CreateModel(mesh =>
         {
-            mesh.Paint = Cloth.SecondColour.Shine(.1f);
-            Outline Rim(float margin) => Symbols.Box(mesh, 2 * (half.X + margin), 2 * (half.Y + margin), .25f, -half.Y - margin);
-            using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(Rim(.25f), .16f, .07f, Rim(-.1f));
+            mesh.Paint = Cloth.SecondColour.WithGloss(.1f);
+            Outline Rim(float margin) => Symbols.CreateBox(mesh, 2 * (half.X + margin), 2 * (half.Y + margin), .25f, -half.Y - margin);
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddExtruded(Rim(.25f), .16f, .07f, Rim(-.1f));
         }));
     }
 }

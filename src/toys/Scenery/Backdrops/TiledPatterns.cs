@@ -7,25 +7,25 @@ static class TiledPatterns
 {
     const float Side = Pattern.RepeatLength;
 
-    public static void Tiles(MeshBuilder mesh, Pattern pattern) =>
-        Courses(mesh, pattern, 6, 6, 0, .07f, pattern.FirstColour.Mix(Palette.Milk, .6f), (column, row) =>
+    public static void DrawTiles(MeshBuilder mesh, Pattern pattern) =>
+        DrawCourses(mesh, pattern, 6, 6, 0, .07f, pattern.FirstColour.Mix(Palette.Milk, .6f), (column, row) =>
             Hash(column, row, 6) < .12f ? pattern.SecondColour : pattern.FirstColour.Mix(Palette.Milk, .14f * Hash(column, row, 6, 1)));
 
-    public static void Checks(MeshBuilder mesh, Pattern pattern) =>
-        Courses(mesh, pattern, 4, 4, 0, 0, pattern.FirstColour.Mix(pattern.SecondColour, .5f), (column, row) =>
+    public static void DrawChecks(MeshBuilder mesh, Pattern pattern) =>
+        DrawCourses(mesh, pattern, 4, 4, 0, 0, pattern.FirstColour.Mix(pattern.SecondColour, .5f), (column, row) =>
             (column + row) % 2 == 0 ? pattern.FirstColour : pattern.SecondColour);
 
-    public static void Boards(MeshBuilder mesh, Pattern pattern) => Courses(mesh, pattern, 1, 8, .375f, .05f,
+    public static void DrawBoards(MeshBuilder mesh, Pattern pattern) => DrawCourses(mesh, pattern, 1, 8, .375f, .05f,
         pattern.FirstColour.Mix(Palette.Cocoa, .4f), (_, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(0, row, 8)));
 
-    public static void Bricks(MeshBuilder mesh, Pattern pattern) => Courses(mesh, pattern, 4, 8, .5f, .09f, pattern.SecondColour,
+    public static void DrawBricks(MeshBuilder mesh, Pattern pattern) => DrawCourses(mesh, pattern, 4, 8, .5f, .09f, pattern.SecondColour,
         (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, .35f * Hash(column, 0, 4, row)));
 
-    public static void Slabs(MeshBuilder mesh, Pattern pattern) => Courses(mesh, pattern, 3, 4, .5f, .05f,
+    public static void DrawSlabs(MeshBuilder mesh, Pattern pattern) => DrawCourses(mesh, pattern, 3, 4, .5f, .05f,
         pattern.FirstColour.Mix(Palette.Night, .16f),
         (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, 0, 3, row)));
 
-    public static void Patchwork(MeshBuilder mesh, Pattern pattern)
+    public static void DrawPatchwork(MeshBuilder mesh, Pattern pattern)
     {
         const int Across = 4;
         for (int row = -1; row <= Across; row++)
@@ -33,37 +33,38 @@ static class TiledPatterns
             {
                 Vector2[] corners = [Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1)];
                 var centre = (corners[0] + corners[2]) / 2;
-                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (int)(Hash(column, row, Across) * 4) / 3f).Shine(pattern.Gloss);
-                mesh.Motif(centre, corners.Select(corner => (corner - centre) * .95f), 0);
+                mesh.Paint =
+                    pattern.FirstColour.Mix(pattern.SecondColour, (int)(Hash(column, row, Across) * 4) / 3f).WithGloss(pattern.Gloss);
+                mesh.AddMotif(centre, corners.Select(corner => (corner - centre) * .95f), 0);
             }
-        mesh.Paint = pattern.FirstColour.Mix(Palette.Pine, .35f).Shine(0);
-        mesh.FlatRectangle(0, 0, Side, Side, -.03f);
+        mesh.Paint = pattern.FirstColour.Mix(Palette.Pine, .35f).WithGloss(0);
+        mesh.AddFlatRectangle(0, 0, Side, Side, -.03f);
 
         static Vector2 Corner(int column, int row) =>
             new Vector2(column + .55f * Hash(column, row, Across, 1), row + .55f * Hash(column, row, Across, 2)) * Side / Across;
     }
 
-    public static void Cobbles(MeshBuilder mesh, Pattern pattern)
+    public static void DrawCobbles(MeshBuilder mesh, Pattern pattern)
     {
         const int Across = 6;
         const float StoneSize = Side / Across;
         for (int row = 0; row < Across; row++)
             for (int column = -1; column < Across; column++)
             {
-                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, row, Across)).Shine(pattern.Gloss);
+                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, row, Across)).WithGloss(pattern.Gloss);
                 Vector3 centre = new((column + .5f + row % 2 * .5f) * StoneSize, 0, (row + .5f) * StoneSize);
-                uint top = mesh.Add(centre, Vector3.UnitY);
+                uint top = mesh.AddVertex(centre, Vector3.UnitY);
                 uint[] rim = [.. Angle.Directions(12, from: 15).Select((direction, i) =>
                 {
                     // The outline is between a circle and a square, and slightly different for each stone.
                     var edge = direction * StoneSize * (.5f - .035f * Hash(column, row, Across, i / 2))
                         / MathF.Sqrt(MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y)));
-                    return mesh.Add(centre + new Vector3(edge.X, -.02f, edge.Y), new(direction.X * .42f, 1, direction.Y * .42f));
+                    return mesh.AddVertex(centre + new Vector3(edge.X, -.02f, edge.Y), new(direction.X * .42f, 1, direction.Y * .42f));
                 })];
                 for (int i = 0; i < rim.Length; i++) mesh.AddTriangle(top, rim[i], rim[(i + 1) % rim.Length]);
             }
-        mesh.Paint = pattern.FirstColour.Mix(Palette.Night, .24f).Shine(pattern.Gloss);
-        mesh.FlatRectangle(0, 0, Side, Side, -.03f);
+        mesh.Paint = pattern.FirstColour.Mix(Palette.Night, .24f).WithGloss(pattern.Gloss);
+        mesh.AddFlatRectangle(0, 0, Side, Side, -.03f);
     }
 
     /// <summary>Draws rows of rectangular pieces.</summary>
@@ -71,7 +72,7 @@ static class TiledPatterns
     /// <param name="joint">Width of the joints between the pieces.</param>
     /// <param name="filling">Colour of the joints.</param>
     /// <param name="colour">Returns the colour of the piece in a column and row.</param>
-    static void Courses(MeshBuilder mesh, Pattern pattern, int columns, int rows, float shift, float joint, Colour filling,
+    static void DrawCourses(MeshBuilder mesh, Pattern pattern, int columns, int rows, float shift, float joint, Colour filling,
         Func<int, int, Colour> colour)
     {
         const float Edge = .03f;
@@ -80,11 +81,11 @@ static class TiledPatterns
         for (int row = 0; row < rows; row++)
             for (int column = -1; column < columns; column++)
             {
-                mesh.Paint = colour(column, row).Shine(pattern.Gloss);
-                using (mesh.At((column + .5f + row * shift % 1) * width, 0, (row + .5f) * depth))
+                mesh.Paint = colour(column, row).WithGloss(pattern.Gloss);
+                using (mesh.PushTransform((column + .5f + row * shift % 1) * width, 0, (row + .5f) * depth))
                     mesh.AddBoxTop(width - joint, depth - joint, Edge);
             }
-        mesh.Paint = filling.Shine(.1f);
-        mesh.FlatRectangle(0, 0, Side, Side, -Edge / 3);
+        mesh.Paint = filling.WithGloss(.1f);
+        mesh.AddFlatRectangle(0, 0, Side, Side, -Edge / 3);
     }
 }

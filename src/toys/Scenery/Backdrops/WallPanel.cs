@@ -26,37 +26,37 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
     {
         // Patterns are drawn flat on the ground. The rotation turns them upright.
         var face = sceneObject.AddChild("Face", angles: new(-90, 0, 0));
-        if (LowerPattern is not null) AddCovering(face, PatternTiling.Of(LowerPattern), 0, LowerHeight);
-        AddCovering(face, PatternTiling.Of(Pattern), LowerPattern is null ? 0 : LowerHeight, Height);
+        if (LowerPattern is not null) AddCovering(face, PatternTiling.ForPattern(LowerPattern), 0, LowerHeight);
+        AddCovering(face, PatternTiling.ForPattern(Pattern), LowerPattern is null ? 0 : LowerHeight, Height);
         if (!HasSkirting && LowerPattern is null && Windows.Count == 0) return;
-        sceneObject.Show("Trim", BackdropParts.Draw(mesh =>
+        sceneObject.AddModel("Trim", BackdropParts.CreateModel(mesh =>
         {
-            if (HasSkirting) Rail(mesh, 0, .6f);
-            if (LowerPattern is not null) Rail(mesh, LowerHeight - .15f, .3f);
+            if (HasSkirting) DrawRail(mesh, 0, .6f);
+            if (LowerPattern is not null) DrawRail(mesh, LowerHeight - .15f, .3f);
             foreach (var window in Windows) window.Draw(mesh, Trim);
         }));
     }
 
     void AddCovering(SceneObject face, PatternTiling covering, float low, float height)
     {
-        foreach (var (from, to) in WallSections(Windows)) covering.Tile(face, new(from, low), new(to, height));
+        foreach (var (from, to) in WallSections(Windows)) covering.AddTiles(face, new(from, low), new(to, height));
         foreach (var window in Windows)
         {
             float left = window.X - window.Width / 2;
             float right = window.X + window.Width / 2;
-            covering.Tile(face, new(left, low), new(right, MathF.Min(window.SillHeight, height)));
-            covering.Tile(face, new(left, MathF.Max(window.SillHeight + window.Height, low)), new(right, height));
+            covering.AddTiles(face, new(left, low), new(right, MathF.Min(window.SillHeight, height)));
+            covering.AddTiles(face, new(left, MathF.Max(window.SillHeight + window.Height, low)), new(right, height));
             foreach (var (start, end) in window.Corners)
-                covering.Tile(face, new(start.X, MathF.Max(start.Y, low)), new(end.X, MathF.Min(end.Y, height)));
+                covering.AddTiles(face, new(start.X, MathF.Max(start.Y, low)), new(end.X, MathF.Min(end.Y, height)));
         }
     }
 
-    void Rail(MeshBuilder mesh, float y, float height)
+    void DrawRail(MeshBuilder mesh, float y, float height)
     {
-        mesh.Paint = Trim.Shine(.4f);
+        mesh.Paint = Trim.WithGloss(.4f);
         var interruptions = Windows.Where(window => window.SillHeight < y + height && window.SillHeight + window.Height > y);
         foreach (var (from, to) in WallSections(interruptions))
-            using (mesh.At((from + to) / 2, y, -.05f)) mesh.AddBlock(new(to - from, height, .34f), .08f);
+            using (mesh.PushTransform((from + to) / 2, y, -.05f)) mesh.AddStandingBox(new(to - from, height, .34f), .08f);
     }
 
     /// <summary>Returns the left and right x coordinates of the wall sections beside and between the windows.</summary>

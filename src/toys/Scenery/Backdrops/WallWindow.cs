@@ -44,25 +44,25 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
 
     internal void Draw(MeshBuilder mesh, Colour frame)
     {
-        using var _ = mesh.At(X, SillHeight, 0);
+        using var _ = mesh.PushTransform(X, SillHeight, 0);
         float half = Width / 2;
         Outline Rim(float margin)
         {
-            if (!IsArched) return Symbols.Box(mesh, Width + 2 * margin, Height + 2 * margin, .3f, -margin);
+            if (!IsArched) return Symbols.CreateBox(mesh, Width + 2 * margin, Height + 2 * margin, .3f, -margin);
             var arch = Angle.DirectionsBetween(0, 180, 16).Select(direction => direction * (half + margin) + new Vector2(0, Height - half));
-            return mesh.Closed(.05f, [new(-half - margin, -margin), new(half + margin, -margin), .. arch]);
+            return mesh.RoundedOutline(.05f, [new(-half - margin, -margin), new(half + margin, -margin), .. arch]);
         }
-        mesh.Paint = frame.Shine(.5f);
-        using (mesh.At(0, 0, -.1f)) mesh.Extrude(Rim(.3f), .5f, .1f, Rim(-.1f));
+        mesh.Paint = frame.WithGloss(.5f);
+        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddExtruded(Rim(.3f), .5f, .1f, Rim(-.1f));
         for (int i = 1; i < Panes.Columns; i++)
         {
             float x = Width * i / Panes.Columns - half;
             float height = IsArched ? Height - half + MathF.Sqrt(half * half - x * x) : Height;
-            using (mesh.At(x, 0, 0)) mesh.AddBlock(new(.18f, height, .2f), .05f);
+            using (mesh.PushTransform(x, 0, 0)) mesh.AddStandingBox(new(.18f, height, .2f), .05f);
         }
         for (int i = 1; i < Panes.Rows; i++)
-            using (mesh.At(0, Height * i / Panes.Rows, 0)) mesh.AddBox(new(Width, .18f, .18f), .05f);
-        if (SillHeight > 0) using (mesh.At(0, -.45f, -.4f)) mesh.AddBlock(new(Width + 1.2f, .34f, 1), .12f);
+            using (mesh.PushTransform(0, Height * i / Panes.Rows, 0)) mesh.AddBox(new(Width, .18f, .18f), .05f);
+        if (SillHeight > 0) using (mesh.PushTransform(0, -.45f, -.4f)) mesh.AddStandingBox(new(Width + 1.2f, .34f, 1), .12f);
         if (Curtains is { } cloth) DrawCurtains(mesh, cloth);
     }
 
@@ -75,7 +75,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
             for (int fold = 0; fold < 4; fold++)
             {
                 Vector3 At(float y, float spread) => new(side * (Width / 2 + .95f - fold * spread), y, -.75f);
-                mesh.Paint = cloth.Mix(Palette.Milk, fold % 2 * .18f).Shine(.1f);
+                mesh.Paint = cloth.Mix(Palette.Milk, fold % 2 * .18f).WithGloss(.1f);
                 mesh.AddTube(14, _ => .27f, At(top, .48f), At(top * .62f, .38f), At(top * .26f, .17f), At(-.5f, .27f));
             }
     }

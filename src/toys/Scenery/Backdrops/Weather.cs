@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Particle effects that fill the whole view, such as falling snow. Add them at the centre of the ground.</summary>
 public static class Weather
 {
-    static readonly KeyCurve fadeInOut = KeyCurve.Linear((0, 0), (.15f, 1), (.85f, 1), (1, 0));
+    static readonly KeyframeCurve fadeInOut = KeyframeCurve.Linear((0, 0), (.15f, 1), (.85f, 1), (1, 0));
 
     public static ParticleEffect Snow { get; } = CreateEffect("Snowfall", 30, (.25f, .5f), system => system.Gravity = 1.1f);
 
@@ -15,17 +15,17 @@ public static class Weather
     {
         system.Shape = EmissionShape.Box(new(34, 14, 5)) with { Offset = new(0, -5, 3.5f) };
         system.StartColours = [new(1, .95f, .45f), new(.8f, 1, .5f)];
-        system.SizeOverLife = KeyCurve.Linear((0, 0), (.15f, 1), (.35f, .3f), (.5f, 1), (.65f, .3f), (.85f, 1), (1, 0));
+        system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.15f, 1), (.35f, .3f), (.5f, 1), (.65f, .3f), (.85f, 1), (1, 0));
     });
 
     /// <summary>Returns falling autumn leaves or petals.</summary>
-    public static ParticleEffect Leaves(params Tint[] colours) => CreateEffect("Leaves", 4, (.45f, .65f), system =>
+    public static ParticleEffect CreateLeaves(params RgbaColour[] colours) => CreateEffect("Leaves", 4, (.45f, .65f), system =>
     {
         system.Texture = null;
         system.Model = Model.Create(mesh => mesh.AddSphere(default, new Vector3(.32f, .55f, .06f), 3));
         system.StartColours = colours;
         system.Gravity = 1;
-        system.Spin = (-120, 120);
+        system.RotationSpeed = (-120, 120);
     });
 
     static ParticleEffect CreateEffect(string name, float rate, FloatRange size, Action<ParticleSystem> configure) => new(name, system =>

@@ -12,10 +12,10 @@ static class Accompaniment
     /// <param name="style">Name of the accompaniment's style, such as "strum" or "waltz".</param>
     /// <param name="start">Start of the chord, in beats.</param>
     /// <param name="beats">Length of the chord, in beats.</param>
-    public static IEnumerable<Note> Play(string style, Chord chord, double start, double beats, double beatsPerBar)
+    public static IEnumerable<Note> CreateNotes(string style, Chord chord, double start, double beats, double beatsPerBar)
     {
-        int[] keys = chord.Keys(55);
-        int root = chord.Bass(52);
+        int[] keys = chord.GetKeys(55);
+        int root = chord.GetBassKey(52);
         int fifth = root + chord.Tones[2];
         double barPosition = start % beatsPerBar;
         bool isPhraseEnd = (int)(start / beatsPerBar) % 4 == 3;

@@ -14,7 +14,7 @@ public sealed record Chord(int Root, int[] Tones)
     };
 
     /// <summary>Parses the name of a chord, such as "Am7".</summary>
-    public static Chord Read(string name)
+    public static Chord Parse(string name)
     {
         int rootLength = name.Length > 1 && name[1] is ('#' or 'b') ? 2 : 1;
         return kinds.TryGetValue(name[rootLength..], out var tones) ? new(Pitch.ParseNote(name.AsSpan(0, rootLength)), tones)
@@ -25,8 +25,8 @@ public sealed record Chord(int Root, int[] Tones)
     /// Returns the MIDI keys of the chord, all within the octave that starts at <paramref name="lowest"/>. If all chords are in the same
     /// octave, each voice moves little from one chord to the next.
     /// </summary>
-    public int[] Keys(int lowest) => [.. Tones.Select(tone => lowest + ((Root + tone - lowest) % 12 + 12) % 12).Distinct().Order()];
+    public int[] GetKeys(int lowest) => [.. Tones.Select(tone => lowest + ((Root + tone - lowest) % 12 + 12) % 12).Distinct().Order()];
 
     /// <summary>Returns the MIDI key of the root, within the octave that starts at <paramref name="lowest"/>.</summary>
-    public int Bass(int lowest) => lowest + ((Root - lowest) % 12 + 12) % 12;
+    public int GetBassKey(int lowest) => lowest + ((Root - lowest) % 12 + 12) % 12;
 }

@@ -16,7 +16,7 @@ public sealed class RecordedNotes
     RecordedNotes(string instrument) => file = new(() => new($"Instruments.{instrument}"));
 
     /// <summary>Returns the notes of an instrument. Thread-safe.</summary>
-    public static RecordedNotes Of(string instrument)
+    public static RecordedNotes ForInstrument(string instrument)
     {
         lock (cache)
         {
@@ -28,15 +28,15 @@ public sealed class RecordedNotes
     }
 
     /// <summary>Returns a recorded note at its original pitch.</summary>
-    public Audio this[int index] => file.Value.Part(index, file.Value.Keys.Length);
+    public Audio this[int index] => file.Value.GetPart(index, file.Value.Keys.Length);
 
     /// <summary>Returns a note with any MIDI key. Changes the speed of the recording with the nearest key to match the pitch.</summary>
-    public Audio Play(int key, double seconds)
+    public Audio CreateNote(int key, double seconds)
     {
         int[] keys = file.Value.Keys;
         int nearest = Enumerable.Range(0, keys.Length).MinBy(i => Math.Abs(keys[i] - key));
-        var note = file.Value.Part(nearest, keys.Length, Math.Pow(2, (key - keys[nearest]) / 12.0));
+        var note = file.Value.GetPart(nearest, keys.Length, Math.Pow(2, (key - keys[nearest]) / 12.0));
         double length = Math.Min(note.Seconds, seconds);
-        return new Audio(note.Samples[..Audio.Length(length)]) * Curve.Swell(0, Math.Min(.12, length / 3));
+        return new Audio(note.Samples[..Audio.ToSampleCount(length)]) * Curve.FadeInOut(0, Math.Min(.12, length / 3));
     }
 }

@@ -34,8 +34,8 @@ public sealed class Score
             const int G = 7;
             const int BFlat = 10;
             const int B = 11;
-            if (Count(BFlat) > Count(B)) return F;
-            return Count(FSharp) > Count(F) ? G : 0;
+            if (CountNotes(BFlat) > CountNotes(B)) return F;
+            return CountNotes(FSharp) > CountNotes(F) ? G : 0;
         }
     }
 
@@ -52,7 +52,7 @@ public sealed class Score
     /// <param name="pace">Factor for the tempo. Higher values are faster.</param>
     /// <param name="once">Whether to play the sections of the line "once" instead of those of the line "play", if the score has such a
     /// line.</param>
-    public static Score Read(string text, double pace = 1, bool once = false)
+    public static Score Parse(string text, double pace = 1, bool once = false)
     {
         var score = new Score();
         once &= text.Contains("\nonce ", StringComparison.Ordinal);
@@ -87,13 +87,13 @@ public sealed class Score
     {
         switch (words[0])
         {
-            case "tempo": Tempo = Number(words[1]); return null;
-            case "beats": BeatsPerBar = Number(words[1]); return null;
-            case "swing": Swing = Number(words[1]); return null;
+            case "tempo": Tempo = ParseNumber(words[1]); return null;
+            case "beats": BeatsPerBar = ParseNumber(words[1]); return null;
+            case "swing": Swing = ParseNumber(words[1]); return null;
             case "part":
                 string style = words.Length > 4 ? words[4] : "";
                 bool isStemOnly = Parts.Exists(part => part.Name == style);
-                Parts.Add(new(words[1], Instrument.Find(words[2]), style, Number(words[3])) { IsStemOnly = isStemOnly });
+                Parts.Add(new(words[1], Instrument.Find(words[2]), style, ParseNumber(words[3])) { IsStemOnly = isStemOnly });
                 return null;
             case "section": return sections[words[1]] = new();
             case "stem":
@@ -102,23 +102,23 @@ public sealed class Score
             case "play" or "once":
                 bool isForOnce = words[0] == "once";
                 if (isForOnce == once)
-                    foreach (string section in words[1..]) Play(section);
+                    foreach (string section in words[1..]) AppendSections(section);
                 return null;
             default: throw new FormatException($"'{words[0]}' is none of tempo, beats, swing, part, section, stem, play, once.");
         }
     }
 
-    static double Number(string word) => double.Parse(word, CultureInfo.InvariantCulture);
+    static double ParseNumber(string word) => double.Parse(word, CultureInfo.InvariantCulture);
 
     /// <summary>Returns the number of notes with a pitch, in any octave.</summary>
-    int Count(int semitone) => Parts.Where(static part => part.Instrument.Name != "drums")
+    int CountNotes(int semitone) => Parts.Where(static part => part.Instrument.Name != "drums")
         .Sum(part => part.Notes.Count(note => note.Key % 12 == semitone));
 
     /// <summary>
     /// Appends a section to the tune. "A" is the whole section "A", and "A-melody-beat" is the same section without the parts "melody" and
     /// "beat".
     /// </summary>
-    void Play(string text)
+    void AppendSections(string text)
     {
         string[] words = text.Split('-');
         var section = sections[words[0]];
@@ -136,7 +136,7 @@ public sealed class Score
                 if (part.Name != "chords" && section.Lines.TryGetValue(line, out var bars)) AddNotes(part, bars[bar % bars.Length]);
                 else if (part.Style != "" && !part.IsStemOnly)
                     foreach (var (start, beats, chord) in chords)
-                        part.Notes.AddRange(Accompaniment.Play(part.Style, Chord.Read(chord), start, beats, BeatsPerBar));
+                        part.Notes.AddRange(Accompaniment.CreateNotes(part.Style, Chord.Parse(chord), start, beats, BeatsPerBar));
             }
             Beats += BeatsPerBar;
         }
@@ -158,11 +158,11 @@ public sealed class Score
             // Accent the first beat of each bar, and play notes between the beats softly.
             double barPosition = start % BeatsPerBar;
             double accent = barPosition == 0 ? 1 : barPosition % 1 == 0 ? .9 : .78;
-            foreach (string name in word.Split('+')) part.Notes.Add(new(start, beats, Key(part, name), accent));
+            foreach (string name in word.Split('+')) part.Notes.Add(new(start, beats, ParseKey(part, name), accent));
         }
     }
 
-    static int Key(Part part, string name)
+    static int ParseKey(Part part, string name)
     {
         if (part.Instrument.Name == "drums")
         {

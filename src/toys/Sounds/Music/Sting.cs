@@ -15,7 +15,7 @@ static class Sting
 
     const int Rest = -100;
 
-    public static Audio Play(SoundName name)
+    public static Audio Compose(SoundName name)
     {
         var motif = name.Random.Pick<int[]>(motifs);
         var player = Instrument.Find(name.Random.Pick<string>(players));
@@ -23,26 +23,26 @@ static class Sting
         const double Eighth = .15;
         var notes = new List<(double, Audio)>();
         for (int i = 0; i < motif.Length; i++)
-            if (motif[i] != Rest) notes.Add((i * Eighth, player.Play(Key(motif[i]), Eighth)));
+            if (motif[i] != Rest) notes.Add((i * Eighth, player.CreateNote(Key(motif[i]), Eighth)));
         if (brief) return Audio.Mix(notes);
 
         double end = (motif.Length + 1) * Eighth;
         foreach (int key in (int[])[60, 64, 67, 72])
-            notes.Add((end + .02 * (key - 60) / 4, Instrument.Find("ukulele").Play(key, .8) * .5));
-        notes.Add((end, player.Play(72, .6)));
-        notes.Add((end, Instrument.Find("bass").Play(60, .6) * .6));
+            notes.Add((end + .02 * (key - 60) / 4, Instrument.Find("ukulele").CreateNote(key, .8) * .5));
+        notes.Add((end, player.CreateNote(72, .6)));
+        notes.Add((end, Instrument.Find("bass").CreateNote(60, .6) * .6));
         return Audio.Mix(notes);
 
-        static int Key(int step) => (int)Math.Round(69 + 12 * Math.Log2(Pitch.Step(step - 5) / 440));
+        static int Key(int step) => (int)Math.Round(69 + 12 * Math.Log2(Pitch.FromPentatonicStep(step - 5) / 440));
     }
 
     /// <summary>Sneaky bassoon music for a character that is up to mischief.</summary>
-    public static Audio Sneak(SoundName name)
+    public static Audio ComposeSneaking(SoundName name)
     {
         // Length of an eighth note in the music of the train wash, during which this sound is played.
         const double Eighth = 30.0 / 112;
         (double Eighths, int Key)[] steps = [(0, 57), (1, 60), (2, 64), (2.5, 63), (3, 64), (4, 67), (4.5, 66), (5, 67)];
-        return Audio.Mix(steps.Select(step => (step.Eighths * Eighth, Instrument.Find("bassoon").Play(step.Key, .11))))
-            + Audio.Sequence(2, Eighth / 2, i => Instrument.Find("xylophone").Play(67 + 5 * i, .1) * .7).Delayed(6 * Eighth);
+        return Audio.Mix(steps.Select(step => (step.Eighths * Eighth, Instrument.Find("bassoon").CreateNote(step.Key, .11))))
+            + Audio.Sequence(2, Eighth / 2, i => Instrument.Find("xylophone").CreateNote(67 + 5 * i, .1) * .7).Delayed(6 * Eighth);
     }
 }

@@ -9,23 +9,23 @@ namespace Toybox.Toys.Sounds;
 public sealed class Tune : ITune
 {
     /// <summary>Duration of the beginning that is generated before the tune can start, in seconds.</summary>
-    const double Head = 4;
+    const double PreloadSeconds = 4;
 
     /// <summary>Initial volume of each part.</summary>
     readonly float[] volumes;
 
     public Tune(Score score)
     {
-        Length = Audio.Length(score.Seconds);
+        SampleCount = Audio.ToSampleCount(score.Seconds);
         Parts = [.. score.Parts.Select(part => part.Name)];
         volumes = [.. score.Parts.Select(_ => 1f)];
         Notes = ScheduleNotes(score);
-        Task.WaitAll([.. Notes.TakeWhile(note => note.At < Head * Audio.Rate).Select(note => note.Audio)]);
+        Task.WaitAll([.. Notes.TakeWhile(note => note.At < PreloadSeconds * Audio.SampleRate).Select(note => note.Audio)]);
     }
 
-    Tune(Tune whole, float[] volumes) => (Length, Parts, Notes, this.volumes) = (whole.Length, whole.Parts, whole.Notes, volumes);
+    Tune(Tune whole, float[] volumes) => (SampleCount, Parts, Notes, this.volumes) = (whole.SampleCount, whole.Parts, whole.Notes, volumes);
 
-    public int Length { get; }
+    public int SampleCount { get; }
 
     public IReadOnlyList<string> Parts { get; }
 
@@ -47,7 +47,7 @@ public sealed class Tune : ITune
     {
         float[] partVolumes = [.. volumes.Select((volume, i) => part is null || Parts[i] == part ? volume : 0)];
         var player = new TunePlayer(this, partVolumes);
-        var samples = new float[2 * Length];
+        var samples = new float[2 * SampleCount];
         player.Read(0, samples, mayWait: true);
         player.Read(0, samples, mayWait: true);
         return samples;
@@ -69,22 +69,22 @@ public sealed class Tune : ITune
                 // For a human feel, notes are up to 10 milliseconds late and vary slightly in loudness.
                 double start = ToSeconds(score, note.Start) + random.Range(0, .01);
                 // Round the length up to 1/20 second, so that notes of similar length share their audio.
-                int length = player.Instrument.Held ? (int)Math.Ceiling(Math.Max(.1, seconds) * 20) : 0;
+                int length = player.Instrument.IsHeld ? (int)Math.Ceiling(Math.Max(.1, seconds) * 20) : 0;
                 double loudness = player.Loudness * note.Loudness * random.Range(.88, 1);
                 plannedNotes.Add((start, part, (player.Instrument.Name, note.Key, length), loudness, pan));
             }
         }
         var sounds = new Dictionary<(string, int, int), Task<Audio>>();
         var notes = new List<(int, int, Task<Audio>, float, float)>();
-        int tuneLength = Audio.Length(score.Seconds);
+        int tuneLength = Audio.ToSampleCount(score.Seconds);
         foreach (var (start, part, sound, loudness, pan) in plannedNotes.OrderBy(note => note.Start))
         {
             if (!sounds.ContainsKey(sound))
-                sounds[sound] = BackgroundWork.Run(() => Instrument.Find(sound.Instrument).Play(sound.Key, sound.Length / 20.0));
+                sounds[sound] = BackgroundWork.Run(() => Instrument.Find(sound.Instrument).CreateNote(sound.Key, sound.Length / 20.0));
             float volume = (float)(.32 * loudness);
             float left = volume * (float)(1 - Math.Max(0, pan));
             float right = volume * (float)(1 + Math.Min(0, pan));
-            notes.Add((Math.Min((int)(start * Audio.Rate), tuneLength - 1), part, sounds[sound], left, right));
+            notes.Add((Math.Min((int)(start * Audio.SampleRate), tuneLength - 1), part, sounds[sound], left, right));
         }
         return [.. notes];
     }

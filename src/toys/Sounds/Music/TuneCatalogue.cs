@@ -33,33 +33,33 @@ public static class TuneCatalogue
     public static IEnumerable<string> Tunes => entries.Select(tune => tune.Tune).Distinct();
 
     /// <summary>Full names of all tunes that are defined by activities.</summary>
-    public static IEnumerable<string> PlaySetTunes => SoundBook.Installed.SelectMany(book => book.Tunes.Keys.Select(tune => book[tune]));
+    public static IEnumerable<string> ActivityTunes => SoundBook.Installed.SelectMany(book => book.Tunes.Keys.Select(tune => book[tune]));
 
     /// <summary>Returns the tune for the name of a sound. If no word of the name selects a tune, returns the default tune.</summary>
-    public static string FindTune(SoundName name) => SoundBook.TuneFor(name) ?? FindEntry(name).Tune;
+    public static string FindTune(SoundName name) => SoundBook.FindTune(name) ?? FindEntry(name).Tune;
 
     /// <summary>Returns whether any word of a sound's name selects a tune. If not, the name stands for the default tune.</summary>
-    public static bool IsKnown(SoundName name) => SoundBook.TuneFor(name) is not null || FindEntry(name).Words is not ["*"];
+    public static bool IsKnown(SoundName name) => SoundBook.FindTune(name) is not null || FindEntry(name).Words is not ["*"];
 
     /// <summary>Reads the score of a tune.</summary>
     /// <param name="pace">Factor for the tempo. Higher values are faster.</param>
     /// <param name="once">Whether to use the short form of the tune, for music that does not loop.</param>
-    public static Score Score(string tune, double pace = 1, bool once = false)
+    public static Score LoadScore(string tune, double pace = 1, bool once = false)
     {
         if (tune.Split('/') is [var title, var ownTune] && SoundBook.FindByTitle(title) is { } book)
-            return Sounds.Score.Read(book.Tunes[ownTune], pace, once);
+            return Sounds.Score.Parse(book.Tunes[ownTune], pace, once);
         using var reader = new StreamReader(typeof(TuneCatalogue).Assembly.GetManifestResourceStream(tune)
             ?? throw new ArgumentException($"There is no tune named '{tune}'."));
-        return Sounds.Score.Read(reader.ReadToEnd(), pace, once);
+        return Sounds.Score.Parse(reader.ReadToEnd(), pace, once);
     }
 
     /// <summary>Returns the key of the tune for the name of a sound, in semitones above C. See <see cref="Score.Tonic"/>.</summary>
-    public static int KeyOf(SoundName name) => keys.GetOrAdd(FindTune(name), static tune => Score(tune).Tonic);
+    public static int GetMusicKey(SoundName name) => keys.GetOrAdd(FindTune(name), static tune => LoadScore(tune).Tonic);
 
     /// <summary>
     /// Returns an identifier that is the same for all sounds with the same tune and tempo. Such sounds can be played in sync.
     /// </summary>
-    public static string SyncGroupOf(SoundName name) => $"{FindTune(name)} {SpeedOf(name)} {IsOneShot(name)}";
+    public static string GetSyncGroup(SoundName name) => $"{FindTune(name)} {GetSpeed(name)} {IsOneShot(name)}";
 
     /// <summary>Returns whether the music with a name ends by itself. All other music loops.</summary>
     public static bool IsOneShot(SoundName name) => name.Has("oneshot");
@@ -70,12 +70,12 @@ public static class TuneCatalogue
     public static Tune Open(SoundName name)
     {
         string title = FindTune(name);
-        var tune = Open(title, SpeedOf(name), IsOneShot(name));
+        var tune = Open(title, GetSpeed(name), IsOneShot(name));
         // "layer_02" is only the second part, and "level_02" is the first two parts together.
         if (name.Has("layer")) return tune.WithParts(part => part == name.Number - 1);
         if (name.Has("level")) return tune.WithParts(part => part < name.Number);
         string plain = name.Text.ToLowerInvariant().Replace("_", "").Replace("0", "");
-        var score = Score(title);
+        var score = LoadScore(title);
         foreach (var (stem, players) in score.Stems)
             if (plain.Contains(stem)) return tune.WithParts(part => players.Contains(tune.Parts[part]));
         return tune.WithParts(part => !score.Parts[part].IsStemOnly);
@@ -84,7 +84,7 @@ public static class TuneCatalogue
     static (string Tune, string[] Words) FindEntry(SoundName name) =>
         entries.First(tune => name.Has(tune.Tune) || tune.Words.Any(words => words.Split('+').All(name.Has)));
 
-    static double SpeedOf(SoundName name)
+    static double GetSpeed(SoundName name)
     {
         if (name.HasAny("fast", "crazy")) return 1.15;
         if (name.Has("stress")) return 1 + .08 * (name.Number - 2);
@@ -98,7 +98,7 @@ public static class TuneCatalogue
         lock (tuneCache)
         {
             if (tuneCache.TryGetValue((title, pace, once), out var reference) && reference.TryGetTarget(out var tune)) return tune;
-            tune = new(Score(title, pace, once));
+            tune = new(LoadScore(title, pace, once));
             tuneCache[(title, pace, once)] = new(tune);
             return tune;
         }

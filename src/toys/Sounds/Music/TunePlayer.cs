@@ -15,7 +15,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
     const int BlockLength = 1024;
 
     /// <summary>Maximum length of a note, in frames.</summary>
-    const int MaxNoteLength = 5 * Audio.Rate;
+    const int MaxNoteLength = 5 * Audio.SampleRate;
 
     readonly float[] targetVolumes = [.. volumes];
     readonly (Audio Audio, int Done, int Part, float Left, float Right)[] ringingNotes = new (Audio, int, int, float, float)[256];
@@ -49,12 +49,12 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
                 StartNote(nextNote, 0, mayWait);
                 nextNote++;
             }
-            int nextStart = nextNote < tune.Notes.Length ? tune.Notes[nextNote].At : tune.Length;
+            int nextStart = nextNote < tune.Notes.Length ? tune.Notes[nextNote].At : tune.SampleCount;
             int end = Math.Min(nextStart, position + Math.Min(BlockLength, frames - done));
             Mix(stereo.Slice(2 * done, 2 * (end - position)));
             done += end - position;
             position = end;
-            if (position == tune.Length)
+            if (position == tune.SampleCount)
             {
                 position = 0;
                 nextNote = 0;

@@ -10,7 +10,7 @@ namespace Toybox.Toys.Sounds;
 static class Engines
 {
     /// <summary>Returns the rotation speed of an engine in hertz, which depends on the vehicle in the sound's name.</summary>
-    static double Pitch(SoundName name)
+    static double GetPitch(SoundName name)
     {
         if (name.HasAny("truck", "*truck", "lorry", "digger", "fire*", "bus", "*bus")) return 68;
         if (name.HasAny("tractor", "vintage")) return 58;
@@ -22,24 +22,24 @@ static class Engines
     /// <summary>Generates the sound of an engine.</summary>
     /// <param name="turns">Rotation speed in hertz.</param>
     /// <param name="throb">Frequency of the volume changes, in hertz.</param>
-    static Audio Motor(double seconds, Curve turns, double throb, SeededRandom random)
+    static Audio CreateMotor(double seconds, Curve turns, double throb, SeededRandom random)
     {
         var firing = Oscillator.Saw(seconds, turns * 2) * .5 + Oscillator.Square(seconds, turns) * .55;
         var rumble = firing.LowPass(turns * 8, 1.1).Saturate(1.4);
         // The resonance of the vehicle's body makes low notes audible on small speakers.
-        var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, .8) * 1.5) * ((Curve).8).Wobble(throb, .4);
-        return body + Noise.Pink(seconds, random).BandPass(turns * 9, 1) * ((Curve).16).Wobble(throb, .8);
+        var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, .8) * 1.5) * ((Curve).8).WithVibrato(throb, .4);
+        return body + Noise.Pink(seconds, random).BandPass(turns * 9, 1) * ((Curve).16).WithVibrato(throb, .8);
     }
 
     /// <summary>Running engine as a loop. For a tap, a short rev.</summary>
     public static Audio Run(SoundName name)
     {
-        if (!name.Loops && !name.HasAny("idle", "running", "driving", "engine")) return Rev(name);
+        if (!name.IsLoop && !name.HasAny("idle", "running", "driving", "engine")) return Rev(name);
         double seconds = 2;
-        double pitch = Oscillator.LoopPitch(Pitch(name), seconds);
+        double pitch = Oscillator.LoopPitch(GetPitch(name), seconds);
         if (name.Has("idle")) pitch = Oscillator.LoopPitch(pitch * .8, seconds);
         double throb = Oscillator.LoopPitch(name.HasAny("tractor", "vintage") ? 7 : name.HasAny("plane", "propeller*") ? 17 : 11, seconds);
-        return Motor(seconds + .25, pitch, throb, name.Random).Loop();
+        return CreateMotor(seconds + .25, pitch, throb, name.Random).MakeLoop();
     }
 
     /// <summary>Diesel engine that knocks, for trucks, buses and diggers.</summary>
@@ -48,7 +48,7 @@ static class Engines
         const double Beat = 1 / 11.0;
         var motor = Run(name);
         // A seamless loop needs a whole number of knocks.
-        int count = (int)Math.Round(motor.Seconds / Beat - (name.Loops ? 0 : 1));
+        int count = (int)Math.Round(motor.Seconds / Beat - (name.IsLoop ? 0 : 1));
         var knocks =
             Audio.Sequence(count, Beat, i => Material.Skin.Hit(i % 2 == 0 ? 420 : 360, .9, .2) + Material.Tin.Hit(1150, .8, .08) * .5);
         var both = Loudness.Normalize(motor, -24) + Loudness.Normalize(knocks, -23);
@@ -59,12 +59,12 @@ static class Engines
     public static Audio Tractor(SoundName name)
     {
         Audio Tuk(double loud) =>
-            (Material.Skin.Hit(330, .8, .35) + Noise.Pink(.06, name.Random).BandPass(950, 1.4) * Strike(.07, .002) * .9)
+            (Material.Skin.Hit(330, .8, .35) + Noise.Pink(.06, name.Random).BandPass(950, 1.4) * Decay(.07, .002) * .9)
             * loud;
-        if (name.Loops)
+        if (name.IsLoop)
         {
             var tuks = Audio.Sequence(16, .125, i => Tuk(i % 2 == 0 ? 1 : .75)) + Audio.Silence(2);
-            return new(tuks.Samples[..Audio.Length(2)]) { Loops = true };
+            return new(tuks.Samples[..Audio.ToSampleCount(2)]) { Loops = true };
         }
         // The engine speeds up and slows down again.
         return Audio.Mix(Enumerable.Range(0, 11).Select(i => (.105 * i - .03 * Math.Sin(Math.PI * i / 10) * i / 4, Tuk(.6 + .04 * i))));
@@ -73,36 +73,37 @@ static class Engines
     /// <summary>Propeller plane, with two slightly different frequencies that beat against each other.</summary>
     public static Audio Plane(SoundName name)
     {
-        double seconds = name.Loops ? 2.25 : 1.5;
+        double seconds = name.IsLoop ? 2.25 : 1.5;
         double pitch = Oscillator.LoopPitch(name.Has("big") ? 118 : 147, 2);
-        var turns = name.Loops ? (Curve)pitch : Glide((0, pitch * .8), (.5, pitch * 1.25), (seconds, pitch));
+        var turns = name.IsLoop ? (Curve)pitch : Exponential((0, pitch * .8), (.5, pitch * 1.25), (seconds, pitch));
         var drone = Oscillator.Saw(seconds, turns).BandPass(740, .8)
             + Oscillator.Saw(seconds, turns * ((pitch + 3) / pitch)).BandPass(880, .8)
-            + Noise.Pink(seconds, name.Random).BandPass(2100, .7) * ((Curve).3).Wobble(Oscillator.LoopPitch(19, 2), .6);
-        return name.Loops ? drone.Loop() : drone * Swell(.2, .5);
+            + Noise.Pink(seconds, name.Random).BandPass(2100, .7) * ((Curve).3).WithVibrato(Oscillator.LoopPitch(19, 2), .6);
+        return name.IsLoop ? drone.MakeLoop() : drone * FadeInOut(.2, .5);
     }
 
     public static Audio Start(SoundName name)
     {
-        double pitch = Pitch(name);
-        var crank = Audio.Sequence(3, .13, i => Motor(.1, pitch * .8, 10, name.Random) * Swell(.02, .04) * .7);
-        var turns = Glide((0, pitch * .7), (.25, pitch * 1.7), (.9, pitch));
-        return crank + (Motor(.9, turns, 11, name.Random) * Swell(.03, .25)).Delayed(.4);
+        double pitch = GetPitch(name);
+        var crank = Audio.Sequence(3, .13, i => CreateMotor(.1, pitch * .8, 10, name.Random) * FadeInOut(.02, .04) * .7);
+        var turns = Exponential((0, pitch * .7), (.25, pitch * 1.7), (.9, pitch));
+        return crank + (CreateMotor(.9, turns, 11, name.Random) * FadeInOut(.03, .25)).Delayed(.4);
     }
 
     /// <summary>Short rev of an engine.</summary>
     public static Audio Rev(SoundName name)
     {
-        double pitch = Pitch(name);
+        double pitch = GetPitch(name);
         double seconds = .8 * name.Size;
-        return Motor(seconds, Glide((0, pitch), (seconds * .4, pitch * 2.1), (seconds, pitch * 1.1)), 13, name.Random) * Swell(.04, .3);
+        return CreateMotor(seconds, Exponential((0, pitch), (seconds * .4, pitch * 2.1), (seconds, pitch * 1.1)), 13,
+            name.Random) * FadeInOut(.04, .3);
     }
 
     public static Audio Stop(SoundName name)
     {
-        double pitch = Pitch(name);
-        return Motor(.8, Glide((0, pitch), (.8, pitch * .4)), 9, name.Random) * Swell(.03, .35)
-            + (Water.Puff(new("puff_small")) * .6).Delayed(.65);
+        double pitch = GetPitch(name);
+        return CreateMotor(.8, Exponential((0, pitch), (.8, pitch * .4)), 9, name.Random) * FadeInOut(.03, .35)
+            + (WaterSounds.Puff(new("puff_small")) * .6).Delayed(.65);
     }
 
     /// <summary>
@@ -111,120 +112,124 @@ static class Engines
     /// </summary>
     public static Audio Pass(SoundName name)
     {
-        double pitch = Pitch(name);
+        double pitch = GetPitch(name);
         double seconds = name.HasAny("fast", "boost", "swoop") ? .9 : 1.5;
-        var turns = Glide((0, pitch * 1.7), (seconds * .4, pitch * 1.6), (seconds * .65, pitch * 1.1), (seconds, pitch));
-        var air = Noise.Pink(seconds, name.Random).BandPass(Glide((0, 500), (seconds / 2, 1300), (seconds, 450)), 1);
+        var turns = Exponential((0, pitch * 1.7), (seconds * .4, pitch * 1.6), (seconds * .65, pitch * 1.1), (seconds, pitch));
+        var air = Noise.Pink(seconds, name.Random).BandPass(Exponential((0, 500), (seconds / 2, 1300), (seconds, 450)), 1);
         double attack = name.Has("in") ? .62 : name.Has("out") ? .1 : .45;
-        return (Motor(seconds, turns, 12, name.Random) + air * .8) * Swell(seconds * attack, seconds * (.9 - attack));
+        return (CreateMotor(seconds, turns, 12, name.Random) + air * .8) * FadeInOut(seconds * attack, seconds * (.9 - attack));
     }
 
     /// <summary>Two short honks.</summary>
     public static Audio Horn(SoundName name)
     {
-        var toot = RecordedSound.Play(name, "car-horn", name.HasAny("race", "rcrs", "police*") ? 1.19 : 1);
-        return toot.Then(toot, .07);
+        var toot = RecordedSound.CreateAudio(name, "car-horn", name.HasAny("race", "rcrs", "police*") ? 1.19 : 1);
+        return toot.FollowedBy(toot, .07);
     }
 
     /// <summary>Air horn of a truck, with a short and a long note.</summary>
     public static Audio AirHorn(SoundName name)
     {
-        var horn = RecordedSound.Play(name, "train-horn", 1.12);
-        return Toot(horn, .2).Then(Toot(horn, .55), .08);
+        var horn = RecordedSound.CreateAudio(name, "train-horn", 1.12);
+        return Toot(horn, .2).FollowedBy(Toot(horn, .55), .08);
     }
 
     public static Audio ShipHorn(SoundName name) =>
-        RecordedSound.Play(name, name.Has("ferry") ? "ferry-horn" : "ship-horn", name.Has("boat") ? 1.3 : 1);
+        RecordedSound.CreateAudio(name, name.Has("ferry") ? "ferry-horn" : "ship-horn", name.Has("boat") ? 1.3 : 1);
 
     /// <summary>Warning beeps of a reversing vehicle.</summary>
     public static Audio Reversing(SoundName name) =>
-        Audio.Sequence(3, .42, _ => Oscillator.WarmSine(.2, 1180, .3) * Swell(.006, .02));
+        Audio.Sequence(3, .42, _ => Oscillator.WarmSine(.2, 1180, .3) * FadeInOut(.006, .02));
 
     /// <summary>Horn with a rubber bulb, for bicycles and carts.</summary>
     public static Audio Bulb(SoundName name)
     {
         Audio Press(double seconds, double from, double to) =>
-            Oscillator.Saw(seconds, Glide((0, from), (seconds, to))).BandPass(1350, 1.1) * Swell(.02, .04);
-        return Press(.13, 520, 560).Then(Press(.24, 410, 350), .05);
+            Oscillator.Saw(seconds, Exponential((0, from), (seconds, to))).BandPass(1350, 1.1) * FadeInOut(.02, .04);
+        return Press(.13, 520, 560).FollowedBy(Press(.24, 410, 350), .05);
     }
 
     /// <summary>Returns the beginning of a recorded horn.</summary>
-    static Audio Toot(Audio horn, double seconds) => new Audio(horn.Samples[..Audio.Length(seconds)]) * Swell(.01, .06);
+    static Audio Toot(Audio horn, double seconds) => new Audio(horn.Samples[..Audio.ToSampleCount(seconds)]) * FadeInOut(.01, .06);
 
     /// <summary>Soft siren with two alternating notes, a fourth apart.</summary>
     public static Audio Siren(SoundName name)
     {
         double lowPitch = Synth.Pitch.FromMidiKey(64);
         double highPitch = Synth.Pitch.FromMidiKey(69);
-        var notes = Line((0, lowPitch), (.48, lowPitch), (.52, highPitch), (.98, highPitch), (1, lowPitch));
+        var notes = Linear((0, lowPitch), (.48, lowPitch), (.52, highPitch), (.98, highPitch), (1, lowPitch));
         var wail = Oscillator.WarmSine(1, notes, 1.3).LowPass(1800) * .8;
-        return name.Loops || name.Has("alarm") ? (wail + wail.Delayed(1)).Loop(1) : wail * Swell(.03, .1);
+        return name.IsLoop || name.Has("alarm") ? (wail + wail.Delayed(1)).MakeLoop(1) : wail * FadeInOut(.03, .1);
     }
 
     /// <summary>Car alarm.</summary>
     public static Audio CarAlarm(SoundName name) => Audio.Sequence(3, .3, _ =>
-        Oscillator.Square(.28, Glide((0, 620), (.14, 1250), (.28, 640))).LowPass(2600) * Swell(.02, .04));
+        Oscillator.Square(.28, Exponential((0, 620), (.14, 1250), (.28, 640))).LowPass(2600) * FadeInOut(.02, .04));
 
     /// <summary>Tyres or feet that skid on a smooth floor.</summary>
     public static Audio Skid(SoundName name) =>
-        Oscillator.Square(.35, Glide((0, 720), (.1, 820), (.35, 560)).Wobble(37, .035)).BandPass(1100, .9) * Swell(.03, .15) * .6
-        + Noise.Pink(.35, name.Random).BandPass(1500, 1.2) * Swell(.02, .2) * .6;
+        Oscillator.Square(.35, Exponential((0, 720), (.1, 820), (.35, 560)).WithVibrato(37, .035)).BandPass(1100,
+        .9) * FadeInOut(.03, .15) * .6
+        + Noise.Pink(.35, name.Random).BandPass(1500, 1.2) * FadeInOut(.02, .2) * .6;
 
     /// <summary>Steam whistle with a short and a long note. In a tunnel, it has an echo.</summary>
     public static Audio Whistle(SoundName name)
     {
-        var pipes = RecordedSound.Play(name, "steam-whistle", 1.2);
-        var call = Toot(pipes, .24).Then(Toot(pipes, .6), .08);
+        var pipes = RecordedSound.CreateAudio(name, "steam-whistle", 1.2);
+        var call = Toot(pipes, .24).FollowedBy(Toot(pipes, .6), .08);
         return name.HasAny("tunnel") ? (call + (call.LowPass(1200) * .35).Delayed(.45)).Reverb(.4, .6) : call.Reverb(.18);
     }
 
     /// <summary>Whistling kettle with a rising pitch.</summary>
-    public static Audio Kettle(SoundName name) => (Oscillator.Sine(1.2, Glide((0, 1500), (.7, 2500), (1.2, 2560)).Wobble(23, .01)) * .5
-        + Noise.White(1.2, name.Random).BandPass(Glide((0, 2000), (.7, 3600)), 1.2) * .5) * Swell(.6, .12);
+    public static Audio Kettle(SoundName name) =>
+        (Oscillator.Sine(1.2, Exponential((0, 1500), (.7, 2500), (1.2, 2560)).WithVibrato(23, .01)) * .5
+        + Noise.White(1.2, name.Random).BandPass(Exponential((0, 2000), (.7, 3600)), 1.2) * .5) * FadeInOut(.6, .12);
 
     /// <summary>Train that passes over a bridge, heard from below.</summary>
     public static Audio Underpass(SoundName name) =>
         (Audio.Sequence(3, .26, _ => Material.Wood.Hit(420, .4, .5) + Material.Wood.Hit(340, .4, .5).Delayed(.09))
-            + Noise.Pink(.9, name.Random).BandPass(Glide((0, 450), (.4, 900), (.9, 400)), 1.2) * Swell(.35, .45) * .6).Reverb(.35, .5);
+            + Noise.Pink(.9, name.Random).BandPass(Exponential((0, 450), (.4, 900), (.9, 400)), 1.2) * FadeInOut(.35,
+                .45) * .6).Reverb(.35, .5);
 
     /// <summary>Helicopter rotor.</summary>
     public static Audio Rotor(SoundName name)
     {
-        double seconds = name.Loops ? 2.25 : 1.1 * name.Size;
-        var beat = Noise.Pink(seconds, name.Random).LowPass(700) * ((Curve).55).Wobble(11.5, .85)
-            + Motor(seconds, 92, 11.5, name.Random) * .3;
-        return name.Loops ? beat.Loop() : beat * Swell(.15, .4);
+        double seconds = name.IsLoop ? 2.25 : 1.1 * name.Size;
+        var beat = Noise.Pink(seconds, name.Random).LowPass(700) * ((Curve).55).WithVibrato(11.5, .85)
+            + CreateMotor(seconds, 92, 11.5, name.Random) * .3;
+        return name.IsLoop ? beat.MakeLoop() : beat * FadeInOut(.15, .4);
     }
 
     /// <summary>Rocket that takes off or lands, as a soft roar with a hum.</summary>
     public static Audio Rocket(SoundName name)
     {
-        double seconds = name.Loops ? 2.25 : 1.8 * name.Size;
+        double seconds = name.IsLoop ? 2.25 : 1.8 * name.Size;
         bool lands = name.HasAny("landing", "down");
-        var push = name.Loops ? 420 : lands ? Glide((0, 900), (seconds, 260)) : Glide((0, 260), (seconds, 1200));
+        var push = name.IsLoop ? 420 : lands ? Exponential((0, 900), (seconds, 260)) : Exponential((0, 260), (seconds, 1200));
         var roar = Noise.Pink(seconds, name.Random).LowPass(push, .9) + Oscillator.WarmSine(seconds, push * .25, 1) * .25;
-        return name.Loops ? roar.Loop() : roar * Swell(.2, .7);
+        return name.IsLoop ? roar.MakeLoop() : roar * FadeInOut(.2, .7);
     }
 
     /// <summary>Plug that snaps in, followed by a short electric hum.</summary>
     public static Audio PlugIn(SoundName name) => Bricks.Click(name)
-        + (Oscillator.WarmSine(.14, Glide((0, 392), (.14, 1047)).Wobble(45, .08), .6) * Swell(.01, .06) * .3).Delayed(.07);
+        + (Oscillator.WarmSine(.14, Exponential((0, 392), (.14, 1047)).WithVibrato(45, .08), .6) * FadeInOut(.01, .06) * .3).Delayed(.07);
 
     /// <summary>Electric hum that rises while something charges, and falls when it is switched off or empty.</summary>
     public static Audio Electric(SoundName name)
     {
-        double seconds = name.Loops ? 2 : .9;
+        double seconds = name.IsLoop ? 2 : .9;
         bool isFalling = name.HasAny("down", "low", "empty", "off", "stop*", "lowbattery");
-        if (name.Loops)
+        if (name.IsLoop)
         {
             var hum = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(262, 2), .8)
                 + Oscillator.Sine(2.25, Oscillator.LoopPitch(393, 2)) * .4;
             // Rising notes above the hum make the loop less monotonous.
-            var lights = Audio.Sequence(8, .25, i => Oscillator.WarmSine(.14, Synth.Pitch.Step(i % 4), .4) * Swell(.01, .1));
-            return (hum * ((Curve).35).Wobble(4, .3) + lights * .8).Loop();
+            var lights =
+                Audio.Sequence(8, .25, i => Oscillator.WarmSine(.14, Synth.Pitch.FromPentatonicStep(i % 4), .4) * FadeInOut(.01, .1));
+            return (hum * ((Curve).35).WithVibrato(4, .3) + lights * .8).MakeLoop();
         }
-        var path = isFalling ? Glide((0, 523), (seconds, 196)) : Glide((0, 262), (seconds, 784));
-        return Oscillator.WarmSine(seconds, path.Wobble(12, .02), .6) * Swell(.05, .2)
+        var path = isFalling ? Exponential((0, 523), (seconds, 196)) : Exponential((0, 262), (seconds, 784));
+        return Oscillator.WarmSine(seconds, path.WithVibrato(12, .02), .6) * FadeInOut(.05, .2)
             + (Material.Marimba.Hit(isFalling ? 196 : 784, .4) * .6).Delayed(seconds * .85);
     }
 }

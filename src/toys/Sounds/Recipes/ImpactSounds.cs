@@ -11,7 +11,7 @@ static class ImpactSounds
 
     /// <summary>Short knock on stone, with falling crumbs.</summary>
     public static Audio Stone(SoundName name) =>
-        Material.Wood.Hit(1500 * name.Random.Range(.92, 1.08), 1, .07) + Noise.Pink(.02, name.Random) * Strike(.02, .0005)
+        Material.Wood.Hit(1500 * name.Random.Range(.92, 1.08), 1, .07) + Noise.Pink(.02, name.Random) * Decay(.02, .0005)
         + Audio.Mix(new[] { .09, .13, .15 }.Select(at => (at, Material.Wood.Hit(name.Random.Range(2200, 3000), 1, .05) * .25)));
 
     /// <summary>Porcelain cup that rattles on its saucer.</summary>
@@ -19,8 +19,8 @@ static class ImpactSounds
         + Audio.Sequence(3, .045, i => Material.Glass.Hit(2300, .8, .18) * (.35 - .1 * i)).Delayed(.07);
 
     /// <summary>Ringing glass.</summary>
-    public static Audio Glass(SoundName name) => Material.Glass.Hit(Pitch.Step(8 + name.Take), .7, 3)
-        + Oscillator.Sine(1, Pitch.Step(8 + name.Take) * 1.004) * Strike(1) * .4;
+    public static Audio Glass(SoundName name) => Material.Glass.Hit(Pitch.FromPentatonicStep(8 + name.Variant), .7, 3)
+        + Oscillator.Sine(1, Pitch.FromPentatonicStep(8 + name.Variant) * 1.004) * Decay(1) * .4;
 
     /// <summary>Coin that falls onto other coins and spins.</summary>
     public static Audio Coin(SoundName name) => Material.Metal.Hit(1950, .7, .5) + (Material.Metal.Hit(2500, .7, .9) * .9).Delayed(.07)
@@ -37,17 +37,17 @@ static class ImpactSounds
 
     /// <summary>Three knocks on a door.</summary>
     public static Audio Door(SoundName name) => Audio.Sequence(3, .17, i =>
-        Material.Wood.Hit(290, .55, .6) + Material.Skin.Hit(420, .4, .3) * .4 + Noise.Pink(.02, name.Random) * Strike(.02) * .5);
+        Material.Wood.Hit(290, .55, .6) + Material.Skin.Hit(420, .4, .3) * .4 + Noise.Pink(.02, name.Random) * Decay(.02) * .5);
 
     /// <summary>Beads that slide along the wire of an abacus.</summary>
     public static Audio Abacus(SoundName name) =>
-        Noise.Pink(.25, name.Random).BandPass(Glide((0, 1500), (.25, 3200)), 2) * Swell(.05, .05) * .3
+        Noise.Pink(.25, name.Random).BandPass(Exponential((0, 1500), (.25, 3200)), 2) * FadeInOut(.05, .05) * .3
         + Audio.Mix(Enumerable.Range(0, 7).Select(i =>
             (.2 + .03 * i - .0012 * i * i, Material.Wood.Hit(1350 + 70 * i, .9, .2) * (.5 + .07 * i))));
 
     /// <summary>Half a swing of a rocking horse: back for names with "left", and forward for all others.</summary>
     public static Audio RockingHorse(SoundName name) =>
-        new Audio(Bricks.Creak(name).Samples[..Audio.Length(.28)]) * Swell(0, .08) * .6
+        new Audio(Bricks.Creak(name).Samples[..Audio.ToSampleCount(.28)]) * FadeInOut(0, .08) * .6
             + Material.Wood.Hit(name.Has("left") ? 260 : 310, .3, 1).Delayed(.2);
 
     /// <summary>Turning cogwheels.</summary>
@@ -62,5 +62,5 @@ static class ImpactSounds
 
     /// <summary>Rubber traffic cone that bends and straightens again.</summary>
     public static Audio Cone(SoundName name) => Material.Skin.Hit(380, .2, .5)
-        + (Oscillator.WarmSine(.3, Glide((0, 330), (.3, 290)).Wobble(15, .16), .5) * Strike(.35, .01) * .7).Delayed(.03);
+        + (Oscillator.WarmSine(.3, Exponential((0, 330), (.3, 290)).WithVibrato(15, .16), .5) * Decay(.35, .01) * .7).Delayed(.03);
 }

@@ -21,7 +21,7 @@ public sealed partial class SoundName
     public SoundName(string text, int take = 0)
     {
         Text = text;
-        Take = take;
+        Variant = take;
         int slash = text.IndexOf('/');
         if (slash >= 0) Book = text[..slash];
         // Names separate their words in three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" and "VanDoorOpen".
@@ -32,7 +32,7 @@ public sealed partial class SoundName
         Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
         Number = Numbers.LastOrDefault();
         if (Number == 0) Number = 1 + Math.Max(Array.FindIndex(ordinals, Has), Array.FindIndex(colours, Has));
-        Random = new((uint)NameHash.Of(text) + (uint)take * 7919);
+        Random = new((uint)NameHash.Compute(text) + (uint)take * 7919);
     }
 
     public string Text { get; }
@@ -44,10 +44,10 @@ public sealed partial class SoundName
     public string? Book { get; }
 
     /// <summary>Index of the take. The takes of a sound differ slightly and are played in turn.</summary>
-    public int Take { get; }
+    public int Variant { get; }
 
     /// <summary>Whether the sound loops until it is stopped.</summary>
-    public bool Loops => HasAny("*loop", "loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching");
+    public bool IsLoop => HasAny("*loop", "loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching");
 
     /// <summary>All numbers in the name.</summary>
     public int[] Numbers { get; }

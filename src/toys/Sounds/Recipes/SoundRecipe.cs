@@ -12,7 +12,8 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     const float VoiceCooldown = 30;
 
     static readonly Type[] voiceTypes =
-        [typeof(People), typeof(Animals), typeof(Birds), typeof(WildAnimals), typeof(SeaAnimals), typeof(SmallAnimals)];
+        [typeof(PeopleSounds), typeof(AnimalSounds), typeof(BirdSounds), typeof(WildAnimalSounds), typeof(SeaAnimalSounds),
+        typeof(SmallAnimalSounds)];
 
     readonly WordQuery query = new(Words);
 
@@ -41,23 +42,23 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     public float BackgroundVolume { get; init; } = 1;
 
     /// <summary>Whether the sound invites the player to do something. Such a sound does not count as a response to a tap.</summary>
-    public bool Invites { get; init; }
+    public bool IsInvitation { get; init; }
 
     /// <summary>Whether the sound ends with a C major chord. If so, it is transposed to the key of the current music.</summary>
-    public bool EndsOnChord { get; init; }
+    public bool MatchesMusicKey { get; init; }
 
     /// <summary>
     /// Name of a sound with the same meaning, to which this sound is allowed to be similar. Null if there is none. See <see
     /// cref="SimilarSounds"/>.
     /// </summary>
-    public string? Meaning { get; init; }
+    public string? SharedSound { get; init; }
 
     public bool Matches(SoundName name) => query.Matches(name);
 
     static SoundKind KindOf(Type? declaringType)
     {
         if (declaringType == typeof(Ambiences)) return SoundKind.Ambience;
-        return declaringType == typeof(People) ? SoundKind.Voice : SoundKind.Effect;
+        return declaringType == typeof(PeopleSounds) ? SoundKind.Voice : SoundKind.Effect;
     }
 
     /// <summary>Creates a recipe that plays a shared sound for other words.</summary>
@@ -66,10 +67,10 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     public static SoundRecipe Alias(string words, string shared)
     {
         var recipe = RecipeBook.FindShared(new(shared));
-        return new(words, recipe.Loudness, name => recipe.Generate(new(shared, name.Take)))
+        return new(words, recipe.Loudness, name => recipe.Generate(new(shared, name.Variant)))
         {
-            Kind = recipe.Kind, Cooldown = recipe.Cooldown, BackgroundVolume = recipe.BackgroundVolume, Invites = recipe.Invites,
-            EndsOnChord = recipe.EndsOnChord, Meaning = shared,
+            Kind = recipe.Kind, Cooldown = recipe.Cooldown, BackgroundVolume = recipe.BackgroundVolume, IsInvitation = recipe.IsInvitation,
+            MatchesMusicKey = recipe.MatchesMusicKey, SharedSound = shared,
         };
     }
 }

@@ -41,7 +41,7 @@ sealed class AirportRound() : AirplaneRound("Airport")
 
     // Returns a visitor who can be dragged, preferably a standing one, or null.
     AirportVisitor? FindFreeVisitor(BigAirplane? excludedPlane = null) => airport.AirportVisitors
-        .Where(visitor => visitor.Seat?.GetAbove<Cabin>() is null && excludedPlane?.IsProperSitPeg(visitor.Seat!) != true
+        .Where(visitor => visitor.Seat?.GetInParents<Cabin>() is null && excludedPlane?.IsProperSitPeg(visitor.Seat!) != true
             && visitor.CurrentWalkSpeed < .1f)
         .OrderBy(static visitor => visitor.Seat is not null).FirstOrDefault(visitor => CanTouch(visitor));
 

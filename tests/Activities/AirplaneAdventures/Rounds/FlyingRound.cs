@@ -55,5 +55,5 @@ sealed class FlyingRound() : AirplaneRound("Flying")
             Ahead(Math.Clamp((Target.Beside(stars.starCloudCollectable, 0, -1).Pixel?.Y ?? 0) / Screen.Height, .1f, .85f));
     }
 
-    static Target Ahead(float height) => Target.InPicture(.8f, height).Named("the sky");
+    static Target Ahead(float height) => Target.OnScreen(.8f, height).Named("the sky");
 }

@@ -17,7 +17,7 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
         if (!makesMistake)
         {
             DragAlong(game.luggageCarts[1],
-                [.. from i in Enumerable.Range(0, 7) select Target.InPicture(i % 2 == 0 ? .7f : .3f, .2f)], .35f);
+                [.. from i in Enumerable.Range(0, 7) select Target.OnScreen(i % 2 == 0 ? .7f : .3f, .2f)], .35f);
             Show("All this to and fro");
         }
         bool hasMadeMistake = !makesMistake;
@@ -32,13 +32,13 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
             }
             var carts = game.luggageCarts[1..(game.CartCount + 1)];
             var piece = game.conveyorBelt.ActiveLuggage.Find(luggage => luggage.CheckIsInteractbale()
-                && (luggage.journey.IsTimeoutEnabled || luggage.rigidBody.IsDynamic)
+                && (luggage.movement.IsTimeoutEnabled || luggage.rigidBody.IsDynamic)
                 && carts.Any(cart => cart.ColorChoice == luggage.colorChoice) && CanTouch(luggage));
             if (piece is null) return;
             if (!hasMadeMistake)
             {
                 hasMadeMistake = true;
-                Drag(piece, onto: Target.InPicture(.7f, .2f).Named("the floor"));
+                Drag(piece, onto: Target.OnScreen(.7f, .2f).Named("the floor"));
                 Wait(2.6f);
                 Show("What falls is fetched");
             }

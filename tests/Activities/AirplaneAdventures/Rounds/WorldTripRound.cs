@@ -36,7 +36,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
             character is { IsActiveAndEnabled: true, IsSliding: false, IsEating: false } and not Toucan
             && fits(character) && CanTouch(character));
 
-    static Target Ground(float across) => Target.InPicture(across, .25f).Named("the ground");
+    static Target Ground(float across) => Target.OnScreen(across, .25f).Named("the ground");
 
     void Board()
     {
@@ -65,13 +65,13 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
             Wait(1.1f);
             return;
         }
-        var item = box.itemRef.GetBelow<WW_Item>()!;
+        var item = box.itemRef.GetInChildren<WW_Item>()!;
         if (!CanTouch(item)) Tap(box.lidTransform);
         else if (!item.isEdible)
         {
             var peg = (item.connectsToStud ? Plane.exteriorPegs : Plane.luggagePegs)[0];
             if (peg.AttachedItem is null && AnyOf(true, false)) Put(item, peg);
-            else DragAlong(item, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
+            else DragAlong(item, [Target.OnScreen(.8f, .9f), Target.OnScreen(.99f, .95f)], .15f);
         }
         else if (FindCharacter(static character => character.Seat is null && character.HeldItem is null) is { } guest)
         {
@@ -86,7 +86,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
             Show("Feeding");
         }
         else if (FindCharacter(static character => character.HeldItem is not null)?.HeldItem is { } held && CanTouch(held))
-            DragAlong(held, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
+            DragAlong(held, [Target.OnScreen(.8f, .9f), Target.OnScreen(.99f, .95f)], .15f);
         else UnloadPlane();
     });
 
@@ -100,7 +100,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
             else if (free is null)
             {
                 var occupant = (Component)antarctica.slides[0].startPeg.AttachedItem!;
-                Drag(occupant, onto: Target.InPicture(.5f, .9f).Named("the air over the ice"));
+                Drag(occupant, onto: Target.OnScreen(.5f, .9f).Named("the air over the ice"));
             }
             else if (FindCharacter(static character => character.Seat is null) is { } rider) Put(rider, free.startPeg);
             else UnloadPlane();

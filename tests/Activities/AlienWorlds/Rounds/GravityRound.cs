@@ -15,13 +15,13 @@ sealed class GravityRound() : Round("AlienWorlds/Gravity")
         Wait(.7f);
         Show("Wheee!");
         var toy = Until("a thing floats by", () => All<GravityProp>().Find(prop => !prop.IsAttached && CanTouch(prop)));
-        Drag(toy, onto: Target.InPicture(.4f, .55f));
+        Drag(toy, onto: Target.OnScreen(.4f, .55f));
         Wait(1);
         GoTo(GravityState.Low);
         Wait(1.3f);
         Show("On the moon all things sink slowly");
         var sinker = Until("somebody is there to be lifted", FindFreeAstronaut);
-        Drag(sinker, onto: Target.InPicture(.55f, .6f));
+        Drag(sinker, onto: Target.OnScreen(.55f, .6f));
         Wait(1);
         Show("like feathers");
         GoTo(GravityState.Heavy);

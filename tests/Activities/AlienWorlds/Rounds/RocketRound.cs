@@ -37,7 +37,7 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
         Show("All aboard!");
         Until("the button has been pressed", () => rocket.rocketState == RocketState.Launched, () =>
         {
-            if (panel.IsReady) Tap(panel.btnLaunch);
+            if (panel.IsReady) Tap(panel.launchButton);
             else if (!panel.IsOpen) Board();
             else Wait(.2f);
         });
@@ -50,7 +50,7 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
         Show("Faster than light!");
         Until("that is enough", () => !flight.IsInHyperSpace, () =>
         {
-            Tap(Target.InPicture(.3f, .6f));
+            Tap(Target.OnScreen(.3f, .6f));
             Wait(.5f);
         });
         Wait(2.5f);

@@ -79,7 +79,7 @@ sealed class FairRound() : Round("AmusementPark/Fair")
         {
             var free = FreeFigures;
             if (free.Count == 0)
-                Drag(AnyOf(All<FU_Tottle>().FindAll(figure => figure.IsAttached && CanTouch(figure))), Target.InPicture(.45f, .25f));
+                Drag(AnyOf(All<FU_Tottle>().FindAll(figure => figure.IsAttached && CanTouch(figure))), Target.OnScreen(.45f, .25f));
             else if (game.seller.IsReadyToInteract) Tap(AnyOf(free));
             Wait(2);
         });

@@ -6,8 +6,8 @@ namespace Mobbi.AmusementPark.Tests;
 sealed class SlideRound() : Round("AmusementPark/Slide")
 {
     const float Pitch = Grid.PegSpacing;
-    const float PlateHeight = Grid.Layer;
-    const float BlockHeight = 4 * Grid.Layer;
+    const float PlateHeight = Grid.LayerHeight;
+    const float BlockHeight = 4 * Grid.LayerHeight;
     const int SlideButton = 1;
     const int BlockButton = 4;
 

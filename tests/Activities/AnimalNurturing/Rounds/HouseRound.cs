@@ -32,11 +32,11 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
             // The pet may just have been sent away.
             if (House.pet.petObject is null) ChoosePet();
             var button = House.roomButtons.buttons[(int)room];
-            if (House.IsBusy(Busy.Asleep)) WakeUp();
+            if (House.IsBusy(BusyStates.Asleep)) WakeUp();
             else if (button.CanInteract && CanTouch(button)) Tap(button);
         });
 
-    protected void WakeUp() => Until("the pet is awake", () => !House.IsBusy(Busy.Asleep), () =>
+    protected void WakeUp() => Until("the pet is awake", () => !House.IsBusy(BusyStates.Asleep), () =>
     {
         var alarm = Require<AlarmClockBrick_PETS>();
         if (alarm.IsTouchable) Tap(alarm);
@@ -48,11 +48,11 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
         bool isDone = false;
         Until($"it has got what it wanted in the {goal}".ToLowerInvariant(), () => isDone, () =>
         {
-            if (House.IsBusy(Busy.Asleep)) WakeUp();
+            if (House.IsBusy(BusyStates.Asleep)) WakeUp();
             if (!House.thoughts.ThoughtBubbleVisible || House.thoughts.CurrentThought is not { } wish) return;
-            var home = (RoomState)Array.FindIndex(House.rooms.rooms, room => room.BrickFor(wish) is not null);
+            var home = (RoomState)Array.FindIndex(House.rooms.rooms, room => room.GetBrick(wish) is not null);
             GoTo(home);
-            if (House.thoughts.CurrentThought != wish || House.rooms.CurrentRoom!.BrickFor(wish) is not { IsTouchable: true } brick) return;
+            if (House.thoughts.CurrentThought != wish || House.rooms.CurrentRoom!.GetBrick(wish) is not { IsTouchable: true } brick) return;
             if (home == goal) Show($"It would like: {wish}");
             bool hasHeart = false;
             var gained = ListenFor("pets_hearts_get");

@@ -45,7 +45,7 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
         Until("the pollen is at home", cheer, () =>
         {
             if (!CanLead) Wait(.3f);
-            else if (Bee.AttachPoint == hive.attachPoint) Tap(Target.InPicture(.5f, .7f));
+            else if (Bee.AttachPoint == hive.attachPoint) Tap(Target.OnScreen(.5f, .7f));
             else Lead(hive, static hive => hive.attachPoint);
         });
         Wait(.8f);
@@ -70,7 +70,7 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
         }
         else
         {
-            Tap(Target.InPicture(attachPoint.Transform.Position.X > 0 ? .75f : .25f, .75f));
+            Tap(Target.OnScreen(attachPoint.Transform.Position.X > 0 ? .75f : .25f, .75f));
             Wait(1.2f);
         }
     }

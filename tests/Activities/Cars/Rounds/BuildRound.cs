@@ -18,16 +18,16 @@ sealed class BuildRound() : Round("Cars/Build")
         }
 
         // The camera follows a car that drives off.
-        WaitUntil("there are parts to choose from", () => !IsHere
+        WaitUntil("there are parts to choose from", () => !IsInScene
             || yard.ActiveBaseCarComponent is not { IsExiting: true } && (panel.IsActive || yard.IsBuildComplete));
         Wait(.8f);
-        if (IsHere && yard.buildACarThoughtBubble.largeCopy is { IsOpen: true } large)
+        if (IsInScene && yard.buildACarThoughtBubble.largeCopy is { IsOpen: true } large)
         {
-            Tap(Target.InPicture(.5f, .5f));
-            WaitUntil("the large picture is closed", () => !IsHere || !large.IsOpen);
+            Tap(Target.OnScreen(.5f, .5f));
+            WaitUntil("the large picture is closed", () => !IsInScene || !large.IsOpen);
         }
-        if (IsHere && yard.ThoughtBubbleActive) Show("Somebody dreams of a car");
-        if (IsHere && !yard.IsBuildComplete && Customer() is { Seat: null, IsActive: true } climber)
+        if (IsInScene && yard.ThoughtBubbleActive) Show("Somebody dreams of a car");
+        if (IsInScene && !yard.IsBuildComplete && Customer() is { Seat: null, IsActive: true } climber)
         {
             Drag(climber, onto: yard.treeSnapPeg);
             Wait(1);
@@ -36,7 +36,7 @@ sealed class BuildRound() : Round("Cars/Build")
             Wait(1.5f);
             Show("and to dream in");
         }
-        if (IsHere && yard.ActiveBaseCarComponent is null)
+        if (IsInScene && yard.ActiveBaseCarComponent is null)
         {
             var slot = Until("there are bases", () => Wanted(static customer => customer.carBaseDreamComponent));
             if (AnyOf(true, false)) Tap(slot);
@@ -44,15 +44,15 @@ sealed class BuildRound() : Round("Cars/Build")
             Wait(.3f);
             Show("It has wheels");
         }
-        if (IsHere && yard.ActiveTopCarComponent is null)
+        if (IsInScene && yard.ActiveTopCarComponent is null)
             Drag(Until("there are car tops to choose from", () => Wanted(static customer => customer.carTopDreamComponent)),
                 onto: Target.Beside(yard.carBuildingPosition, 0, .9f));
-        WaitUntil("the car is finished", () => !IsHere || yard.IsBuildComplete);
+        WaitUntil("the car is finished", () => !IsInScene || yard.IsBuildComplete);
         Wait(2);
-        if (IsHere) Show("A car is ready");
-        WaitUntil("the customer is at the wheel", () => !IsHere || Customer() is { IsInCar: true });
+        if (IsInScene) Show("A car is ready");
+        WaitUntil("the customer is at the wheel", () => !IsInScene || Customer() is { IsInCar: true });
         Wait(1);
-        if (IsHere) Show("Off they go");
-        Reward("the camera follows the car", () => !IsHere);
+        if (IsInScene) Show("Off they go");
+        Reward("the camera follows the car", () => !IsInScene);
     }
 }

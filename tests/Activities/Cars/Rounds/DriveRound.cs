@@ -14,9 +14,9 @@ sealed class DriveRound() : Round("Cars/Drive")
     {
         var car = road.car;
         // An attendant at work may still be saying goodbye from the previous station, so the round waits.
-        var station = Until("the car needs something", () => road.IsAttending ? null : road.ActiveStation, () =>
+        var station = Until("the car needs something", () => road.IsServing ? null : road.ActiveStation, () =>
         {
-            if (road.IsAttending || car.Reaction is not null || !CanTouch(car)) return;
+            if (road.IsServing || car.Reaction is not null || !CanTouch(car)) return;
             Tap(car);
             Wait(.8f);
             if (car.Reaction == C_PanVan.ReactionType.RainbowBoost) Show("A rainbow");
@@ -37,9 +37,9 @@ sealed class DriveRound() : Round("Cars/Drive")
         WaitUntil("it stands at the station", () => road.IsAtStation);
         // Some players tap only after an invitation, which comes within nine seconds.
         Wait(AnyOf(0, 9));
-        Until("it has been served", () => station.IsComplete && !road.IsAttending, () =>
+        Until("it has been served", () => station.IsComplete && !road.IsServing, () =>
         {
-            if (road.IsAttending) return;
+            if (road.IsServing) return;
             if (station is not DB_StationStopSign) Tap(station.Step == 1 ? station.attendant : car);
             Wait(station is DB_StationFood ? 1.1f : 6.5f);
             Show(service);
@@ -49,7 +49,7 @@ sealed class DriveRound() : Round("Cars/Drive")
             Drag(stall.hotdog, onto: Target.Point(() => car.Driver.holdProp.Position, "the driver's hands"));
             Wait(.8f);
             Show("Another one, by hand");
-            WaitUntil("that is eaten too", () => !road.IsAttending && stall.IsComplete);
+            WaitUntil("that is eaten too", () => !road.IsServing && stall.IsComplete);
         }
         if (station is DB_StationStopSign)
         {
@@ -58,7 +58,7 @@ sealed class DriveRound() : Round("Cars/Drive")
             Show("The sign is turned for fun");
         }
         // The last tap may have hit an animal behind the car, so taps are repeated.
-        Until("they say goodbye", () => road.IsAttending || road.ActiveStation is null, () => Tap(car));
+        Until("they say goodbye", () => road.IsServing || road.ActiveStation is null, () => Tap(car));
         Reward("off it goes", () => road.ActiveStation is null && car.IsDriving && !CanSee(station.attendant));
     }
 }

@@ -54,7 +54,7 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
     {
         var movable = CanTouch(brick) ? brick : house.buildComponenets.Where(other => other.Interactable && CanTouch(other))
             .MinBy(other => (other.Transform.Position - brick.Transform.Position).With(z: 0).Length());
-        if (movable is not null) Drag(movable, onto: Target.InPicture(AnyOf(.25f, .7f, .8f), .12f).Named("the side"));
+        if (movable is not null) Drag(movable, onto: Target.OnScreen(AnyOf(.25f, .7f, .8f), .12f).Named("the side"));
     }
 
     void Hoist(BuildItKiroBrick brick, PositionMarker spot)

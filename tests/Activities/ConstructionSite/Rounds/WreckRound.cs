@@ -35,7 +35,7 @@ sealed class WreckRound() : Round("ConstructionSite/Wreck")
     {
         var ball = crane.wreckingBall;
         if (ball.Rigidbody.Velocity.Length() > 4 || !CanTouch(ball)) return;
-        Drag(ball, onto: Target.InPicture(.8f, .45f).Named("far back"), holdFor: .8f);
+        Drag(ball, onto: Target.OnScreen(.8f, .45f).Named("far back"), holdFor: .8f);
         for (int i = 0; i < 30 && !plan.IsWrecked; i++)
         {
             Wait(.1f);

@@ -9,21 +9,21 @@ sealed class DoorTour(string place) : Tour(place)
     // The name "Door" is taken by a brick.
     const string Door = "Doorway";
 
-    public override bool IsHere => CurrentScene == Place;
+    public override bool IsInScene => CurrentScene == SceneName;
 
-    public override string CurrentScene => Scenes.Shown!.Name;
+    public override string CurrentScene => Scenes.ShownScene!.Name;
 
-    static bool IsAtRest => Scenes.Shown!.SlideOffset == 0;
+    static bool IsAtRest => Scenes.ShownScene!.SlideOffset == 0;
 
-    public override bool Owns(SceneObject sceneObject) => sceneObject.Scene.Name == Place;
+    public override bool Owns(SceneObject sceneObject) => sceneObject.Scene.Name == SceneName;
 
-    public override bool IsWayOut(SceneObject sceneObject) => sceneObject.Name is "Home" or Door;
+    public override bool IsExit(SceneObject sceneObject) => sceneObject.Name is "Home" or Door;
 
     public override void Arrive()
     {
         TrialRun.Step();
         ReachNeighbour();
-        if (!IsHere && TryLeave()) ReachNeighbour();
+        if (!IsInScene && TryLeave()) ReachNeighbour();
     }
 
     public override bool TryLeave()
@@ -36,10 +36,10 @@ sealed class DoorTour(string place) : Tour(place)
 
     public override void ReachNeighbour() => TrialRun.WaitUntil("the camera has come to rest", () => IsAtRest, 5);
 
-    public override void GoFar() { }
+    public override void GoToDistantScene() { }
 
     // A small brick may be hidden behind a large one until the model is taken apart again.
-    public override bool TryBringBack(SceneObject hidden) => hidden.Get<FreeBuildKiroBrick>() is { IsLocked: true }
+    public override bool TryMoveIntoView(SceneObject hidden) => hidden.Get<FreeBuildKiroBrick>() is { IsLocked: true }
         && Scenes.FindAll<RedoPuzzle>() is [var redo] && ReferencePanel.Instance is { } panel
         && panel.referenceImage.Texture == redo.redoImage && TrialRun.TryTap(panel);
 }

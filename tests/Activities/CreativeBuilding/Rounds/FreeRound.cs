@@ -13,7 +13,7 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
 
     bool IsEmpty => building.AnchoredKiroBricks.Count + building.LooseBricks.Count == 1;
 
-    protected override Tour NewTour() => new DoorTour(Place);
+    protected override Tour NewTour() => new DoorTour(SceneName);
 
     protected override void Play()
     {
@@ -22,7 +22,7 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         Clear();
         // Figures on the base would be in the way of the tower.
         var sitters = building.onlookers.FindAll(static animal => animal.Seat is not null);
-        foreach (var sitter in sitters) Drag(sitter, Target.InPicture(.7f, .12f));
+        foreach (var sitter in sitters) Drag(sitter, Target.OnScreen(.7f, .12f));
         TapOut();
         BuildTower();
         SeatFigures();
@@ -45,13 +45,13 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         Tap(All<BrickUIElement>()[^1]);
         Wait(2);
         var counter = Require<NumberCallBlock>();
-        var counted = Watch(() => counter.aSource!.IsPlaying);
+        var counted = Watch(() => counter.soundSource!.IsPlaying);
         Until("the brick says its number", counted, () =>
         {
             // A figure in front of the brick is moved aside.
             if (CanTouch(counter)) Tap(counter);
             else Drag(building.onlookers.MinBy(animal => MathF.Abs(animal.Transform.Position.X - counter.Transform.Position.X))!,
-                Target.InPicture(.6f, .12f));
+                Target.OnScreen(.6f, .12f));
             Wait(.3f);
         });
         Show("A brick that counts");

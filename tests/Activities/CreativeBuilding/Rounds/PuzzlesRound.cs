@@ -4,5 +4,5 @@ namespace Toybox.Activities.Tests;
 
 sealed class PuzzlesRound() : BookRound(CreativeBuildingSet.PuzzlesName)
 {
-    protected override Tour NewTour() => new DoorTour(Place);
+    protected override Tour NewTour() => new DoorTour(SceneName);
 }

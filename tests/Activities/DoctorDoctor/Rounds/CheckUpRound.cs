@@ -17,7 +17,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
             else if (room.checkupClipboard.IsInPlace)
             {
                 var remaining = room.options.FindAll(option => option is { IsClipboardActive: true, IsComplete: false });
-                if (remaining.Count > 0) Tap(AnyOf(remaining).clipboardOption.GetBelow<UiButton>()!);
+                if (remaining.Count > 0) Tap(AnyOf(remaining).clipboardOption.GetInChildren<UiButton>()!);
             }
         });
         Wait(2);

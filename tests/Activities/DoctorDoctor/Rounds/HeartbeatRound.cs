@@ -24,11 +24,11 @@ sealed class HeartbeatRound() : Round("DoctorDoctor/Heartbeat")
         bool wantsXRay = room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
         var attachPoint = wantsXRay ? room.xRayBox.Point : room.couchAttachPoint;
         if (room.xrayUI.IsShowing) Search(room.xrayUI);
-        else if (attachPoint.Attached is HeartbeatFig other && other != room.child) Drag(other, onto: Target.InPicture(.6f, .25f));
+        else if (attachPoint.Attached is HeartbeatFig other && other != room.child) Drag(other, onto: Target.OnScreen(.6f, .25f));
         else if (room.child.IsBusy || room.doctorWennet.IsBusy) Wait(.5f);
         else if (!attachPoint.IsOccupiedBy(room.child)) Tap(wantsXRay ? room.xRayBox : room.heartbeatBrick);
         else if (!wantsXRay && CanTouch(room.doctorWennet)) Tap(room.doctorWennet);
-        else Drag(room.child, onto: Target.InPicture(.6f, .25f));
+        else Drag(room.child, onto: Target.OnScreen(.6f, .25f));
     }
 
     void Search(HeartbeatXRayUI view)

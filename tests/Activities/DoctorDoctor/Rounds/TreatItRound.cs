@@ -7,8 +7,8 @@ sealed class TreatItRound() : Round("DoctorDoctor/TreatIt")
     protected override void Play()
     {
         var room = Require<TreatItSceneController>();
-        WaitUntil("a patient is there", () => room.IsTreating || room.reward.starShowing);
-        var patient = room.Ailed;
+        WaitUntil("a patient is there", () => room.IsTreating || room.reward.isStarShowing);
+        var patient = room.CurrentPatient;
         Show("Something is wrong");
         Tap(room.tapCatcher);
         Show("Tickled, it laughs all the same");
@@ -17,7 +17,7 @@ sealed class TreatItRound() : Round("DoctorDoctor/TreatIt")
             var eyeDrops = room.treatments.First(static item => item.Id == Ailment.Eyes);
             Drag(eyeDrops, onto: Target.Point(() => patient.drops[0].Transform.Position, "an eye"), holdFor: .5f);
         }
-        Until("a star comes", () => room.reward.IsUnderWay, () =>
+        Until("a star comes", () => room.reward.IsRunning, () =>
         {
             if (!room.IsTreating) return;
             var marks = patient.AilmentId switch
@@ -33,9 +33,9 @@ sealed class TreatItRound() : Round("DoctorDoctor/TreatIt")
             Wait(.5f);
         });
         Wait(.8f);
-        Until("the star is gone", () => !room.reward.starShowing, () => Tap(room.reward.celebrationStar));
+        Until("the star is gone", () => !room.reward.isStarShowing, () => Tap(room.reward.celebrationStar));
         Wait(1.8f);
         Reward("a treat", () => room.reward.treats.Any(CanvasPictures.IsShown));
-        WaitUntil("the next child comes", () => room.Ailed != patient);
+        WaitUntil("the next child comes", () => room.CurrentPatient != patient);
     }
 }

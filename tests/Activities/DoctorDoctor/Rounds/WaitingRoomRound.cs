@@ -6,7 +6,7 @@ sealed class WaitingRoomRound() : Round("DoctorDoctor/WaitingRoom")
 {
     WR_SceneController room = null!;
 
-    IEnumerable<WR_Tottle> Kids => room.FamiliesInScene.Where(family => !family.IsLeaving).Select(family => family.Charge);
+    IEnumerable<WR_Tottle> Kids => room.FamiliesInScene.Where(family => !family.IsLeaving).Select(family => family.Patient);
 
     protected override void Play()
     {

@@ -2,14 +2,14 @@ namespace Mobbi.FamilyCamping.Tests;
 
 sealed class RideRound() : Round("FamilyCamping/Ride")
 {
-    protected override Tour NewTour() => new RideTour(Place);
+    protected override Tour NewTour() => new RideTour(SceneName);
 
     protected override void Play()
     {
         var van = Require<CampingVan>();
-        bool Cruises() => IsHere && Vector3.Distance(van.Transform.Position, van.mainPosition.Position) < 1.5f;
+        bool Cruises() => IsInScene && Vector3.Distance(van.Transform.Position, van.mainPosition.Position) < 1.5f;
 
-        WaitUntil("the van has driven in", () => Cruises() || !IsHere);
+        WaitUntil("the van has driven in", () => Cruises() || !IsInScene);
         Wait(.8f);
         Show("The family waves");
         for (int taps = 0; taps < 3 && Cruises(); taps++)
@@ -22,9 +22,9 @@ sealed class RideRound() : Round("FamilyCamping/Ride")
                 CampingVan.ReactionType.Accelerate => "A spurt",
                 _ => "A rude puff",
             });
-            WaitUntil("the van is calm again", () => van.Reaction is null || !IsHere);
+            WaitUntil("the van is calm again", () => van.Reaction is null || !IsInScene);
         }
         if (Cruises()) Flick(van, .4f);
-        Reward("the trip goes on to the camp", () => !IsHere);
+        Reward("the trip goes on to the camp", () => !IsInScene);
     }
 }

@@ -20,7 +20,7 @@ sealed class SwimRound() : Round("FamilyCamping/Swim")
         }
         var bather =
             Until("a swimmer can be touched", () => family.FirstOrDefault(character => character.IsSwimming && CanTouch(character)));
-        var answered = Watch(() => bather.animator!.State()?.Name is "Wave" or "Laugh" or "Fart");
+        var answered = Watch(() => bather.animator!.CurrentState()?.Name is "Wave" or "Laugh" or "Fart");
         Until("the swimmer answers a tap", answered, () => Tap(bather));
         Wait(.4f);
         Show("Hello");

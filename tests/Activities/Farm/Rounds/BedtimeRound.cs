@@ -30,7 +30,7 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
 
     void Build()
     {
-        if (bedtime.thoughtBubble.largeCopy is { IsOpen: true }) Tap(Target.InPicture(.5f, .5f));
+        if (bedtime.thoughtBubble.largeCopy is { IsOpen: true }) Tap(Target.OnScreen(.5f, .5f));
         else if (bedtime.secondaryCharacterController.ActiveSheep is { } sheep && sheep.IsJumpReady() && CanTouch(sheep))
         {
             Tap(sheep);
@@ -61,9 +61,9 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
     // Drags a component aside, or the brick or figure that covers it.
     void PutAside(Component? component)
     {
-        if (component is not null && !CanTouch(component) && InTheWayOf(component) is { } other)
+        if (component is not null && !CanTouch(component) && ObjectInFrontOf(component) is { } other)
             component = (Component?)other.Get<KiroBrick>() ?? other.Get<HumanBrick>();
-        if (component is not null && CanTouch(component)) Drag(component, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
+        if (component is not null && CanTouch(component)) Drag(component, onto: Target.OnScreen(AnyOf(.15f, .8f), .3f));
     }
 
     void TuckIn()

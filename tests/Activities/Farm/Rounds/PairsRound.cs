@@ -29,7 +29,7 @@ sealed class PairsRound() : Round("Farm/Pairs")
     {
         var open = Game.SelectedCards.FirstOrDefault();
         var next = Game.ActiveCards.FirstOrDefault(card => !card.ShowsFront && (open is null || card.Value == open.Value));
-        if (!Game.AcceptsTaps || next is null || !CanTouch(next)) return;
+        if (!Game.IsAcceptingTaps || next is null || !CanTouch(next)) return;
         Tap(next);
         Wait(.3f);
         if (open is not null) Show(open.Value == next.Value ? "A pair" : "No pair");

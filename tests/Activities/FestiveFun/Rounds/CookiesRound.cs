@@ -14,17 +14,17 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         game = Require<StickerGame>();
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Length() < 1 && game.swapBGButton.IsInteractable);
         MakeFace();
-        PullOut(Target.InPicture(.5f, .3f));
+        PullOut(Target.OnScreen(.5f, .3f));
         if (game.PlacedStickers.Count < 3)
         {
-            foreach (float x in new[] { .42f, .58f }) PullOut(Target.InPicture(x, .5f));
+            foreach (float x in new[] { .42f, .58f }) PullOut(Target.OnScreen(x, .5f));
         }
         Show("Sweets on the picture");
 
         var tapped = AnyOf(WaitForStickers());
         Until("it wiggles", () => !tapped.IsTouchable, () => Tap(tapped));
         var turned = Until("there is a sticker that can be mirrored", () => WaitForStickers().Find(static sticker => sticker.mirrorable),
-            () => PullOut(Target.InPicture(.5f, .5f)));
+            () => PullOut(Target.OnScreen(.5f, .5f)));
         float facing = turned.Transform.LocalScale.X;
         Until("it has turned round", () => turned.Transform.LocalScale.X * facing < 0, () => Hold(turned, .6f));
         Show("It looks the other way");
@@ -40,8 +40,8 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         int sheet = game.BackgroundIndex;
         Until("another picture", () => game.BackgroundIndex != sheet, () => Tap(game.swapBGButton));
         Wait(1);
-        PullOut(Target.InPicture(.4f, .55f));
-        PullOut(Target.InPicture(.6f, .5f));
+        PullOut(Target.OnScreen(.4f, .55f));
+        PullOut(Target.OnScreen(.6f, .5f));
         Show("The next picture");
         Until("the vacuum runs", () => !game.hooverButton.IsInteractable, () => Tap(game.hooverButton));
         Wait(.9f);
@@ -75,7 +75,7 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
             var offered = All<StickerUIElement>();
             var button = FindButton(part) ?? FindButton(alternative);
             if (button is null) continue;
-            Drag(button, Target.InPicture(x, y));
+            Drag(button, Target.OnScreen(x, y));
             Wait(1.1f);
 
             StickerUIElement? FindButton(string name) =>

@@ -59,7 +59,7 @@ sealed class RoomRound() : Round("FestiveFun/Room")
     }
 
     Target PlinthPeg(int peg, int layer, float up = .2f) =>
-        ((Target)(Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 4f, layer, 0) + new Vector3(0, up, 0)))
+        ((Target)(Building.AnchoredKiroBricks[0].Transform.Position + Grid.GetPosition(peg - 4f, layer, 0) + new Vector3(0, up, 0)))
             .Named("the plinth");
 
     void Build(int menuIndex, int peg, int layer)
@@ -77,11 +77,11 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         var gift = room.GiftsInScene[index];
         Until("it stands on the plinth", () => Building.AnchoredKiroBricks.Contains(gift), () =>
         {
-            var position = Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 4f, layer, 0);
+            var position = Building.AnchoredKiroBricks[0].Transform.Position + Grid.GetPosition(peg - 4f, layer, 0);
             // An earlier drag may have left a brick where the present belongs.
             var obstacle = Building.AnchoredKiroBricks.Find(brick => brick is not Gift_DECK && brick.Transform.Position.Y > position.Y - .1f
-                && MathF.Abs(brick.Transform.Position.X - position.X) < Grid.At(2, 0, 0).X && CanTouch(brick));
-            if (obstacle is not null) Drag(obstacle, onto: Target.InPicture(.15f, .12f));
+                && MathF.Abs(brick.Transform.Position.X - position.X) < Grid.GetPosition(2, 0, 0).X && CanTouch(brick));
+            if (obstacle is not null) Drag(obstacle, onto: Target.OnScreen(.15f, .12f));
             // The finger holds the present by its middle.
             float height = gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner => corner.Y);
             Drag(gift, PlinthPeg(peg, layer, up: height / 2));

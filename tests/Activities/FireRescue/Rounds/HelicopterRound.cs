@@ -107,9 +107,9 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
             });
         Reward($"{mission.Name}: done", () => mission.IsComplete);
         Wait(1);
-        if (mission.GetBelow<HelicopterPoolParty>() is not null) Bathe();
-        else if (mission.GetBelow<HelicopterFlowerPatch>() is { } patch) Bloom(patch);
-        else if (mission.GetBelow<HotDogServer>() is { } server) Serve(server);
+        if (mission.GetInChildren<HelicopterPoolParty>() is not null) Bathe();
+        else if (mission.GetInChildren<HelicopterFlowerPatch>() is { } patch) Bloom(patch);
+        else if (mission.GetInChildren<HotDogServer>() is { } server) Serve(server);
         else Splash();
     }
 
@@ -123,7 +123,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         WaitUntil("the wet figure laughs", () => figure.CurrentState is LaughingState);
         Wait(.3f);
         Show("Hee hee!");
-        finger.MoveTo(Target.InPicture(.42f, .03f));
+        finger.MoveTo(Target.OnScreen(.42f, .03f));
         WaitUntil("the picture is wet", () => lens.IsShowing);
         Wait(.3f);
         Show("Splash!");
@@ -165,7 +165,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         TapAny<PoolPartyPuddle>();
 
         Target Above(float x) =>
-            Target.Beside(Require<HelicopterPoolParty>(), x, 1, guest.dragOffset - Site.StageZ - PoolModels.Middle.Z);
+            Target.Beside(Require<HelicopterPoolParty>(), x, 1, guest.dragOffset - MissionSite.StageZ - PoolModels.Middle.Z);
     }
 
     void Serve(HotDogServer server)
@@ -176,7 +176,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         if (guest is null) return;
         Until("somebody has a hot dog", () => guest.IsHoldingProp, () =>
         {
-            if (attachPoint.Attached is HotDogProp hotDog) Drag(hotDog, guest.Object.Find(Toybox.Toys.People.Hold.RightHand)!);
+            if (attachPoint.Attached is HotDogProp hotDog) Drag(hotDog, guest.Object.Find(Toybox.Toys.People.HoldSockets.RightHand)!);
             else if (guest.IsIdle) Tap(server);
         });
         Show("Freshly made");

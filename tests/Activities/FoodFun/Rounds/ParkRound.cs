@@ -26,7 +26,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
         Show("The chef tosses it");
         Until("a customer has eaten a pizza", burped, () =>
         {
-            if (FindReachable(customer => customer.HeldPizza is not null && !customer.Motions.IsUnderWay) is { } holder) Eat(holder);
+            if (FindReachable(customer => customer.HeldPizza is not null && !customer.Motions.IsMoving) is { } holder) Eat(holder);
             else if (park.PizzaOnTable is { } served && FindReachable(park.table.IsHumanOccupying) is { } guest)
                 Eat(laysTable && CanTouch(served) ? served : guest);
             else if (IsMealUnderWay()) return;
@@ -38,7 +38,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
                 Drag(park.PizzaOnCounter, onto: anybody);
                 Wait(.5f);
             }
-            else if (FindReachable(park.StandsAtStall) is not { } buyer) Bring(park.stall.GetAvailableOccupyPeg(random: false));
+            else if (FindReachable(park.IsAtStall) is not { } buyer) Bring(park.stall.GetAvailableOccupyPeg(random: false));
             else
             {
                 // A tap on the pizza also reaches its buyer.
@@ -50,7 +50,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
 
         bool IsMealUnderWay() =>
             park.customers.Exists(customer => CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping))
-            || park.customers.Exists(customer => customer.Motions.IsUnderWay
+            || park.customers.Exists(customer => customer.Motions.IsMoving
                 && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f });
     }
 
@@ -71,7 +71,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
             if (park.pug.IsEating) return;
             MakePizza();
             if (park.PizzaOnCounter is not { } pizza || !CanTouch(pizza)) return;
-            Drag(pizza, onto: Target.InPicture(.6f, .02f).Named("the grass"), holdFor: .8f);
+            Drag(pizza, onto: Target.OnScreen(.6f, .02f).Named("the grass"), holdFor: .8f);
             Wait(1);
         });
         Wait(.9f);
@@ -136,7 +136,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
     /// <summary>Drags a customer to a peg, so that the feet are on the peg.</summary>
     void Bring(BaseSnapPeg? peg)
     {
-        var customer = FindReachable(candidate => !candidate.Motions.IsUnderWay && candidate.HasEmptyHands);
+        var customer = FindReachable(candidate => !candidate.Motions.IsMoving && candidate.HasEmptyHands);
         if (peg is null || customer is null) return;
         var finger = Press(customer).MoveBy(0, .05f, .1f);
         for (int frame = 0; frame < 90 && customer.Seat != peg; frame++)

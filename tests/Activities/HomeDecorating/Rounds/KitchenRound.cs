@@ -39,7 +39,8 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         int count = Building.AnchoredKiroBricks.Count;
         Until("it clicks onto the board", () => Building.AnchoredKiroBricks.Count > count, () =>
         {
-            Target place = Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 2.5f, layer, 0) + new Vector3(0, .2f, 0);
+            Target place = Building.AnchoredKiroBricks[0].Transform.Position + Grid.GetPosition(peg - 2.5f, layer, 0)
+                + new Vector3(0, .2f, 0);
             Drag(kitchen.menu.Buttons[menuIndex], place.Named("the board"));
             Wait(.8f);
         });
@@ -70,12 +71,12 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
 
     void Carry()
     {
-        var hands = kitchen.propPlaces.Where(attachPoint => attachPoint.GetAbove<Tottle.MobbiTottle>() is not null).ToList();
+        var hands = kitchen.propPlaces.Where(attachPoint => attachPoint.GetInParents<Tottle.MobbiTottle>() is not null).ToList();
         Until("somebody holds a thing", () => hands.Exists(static attachPoint => attachPoint.Attached is not null), () =>
         {
             // If no prop can be touched, a figure in front of the shelf is moved aside.
             if (kitchen.props.Find(candidate => CanTouch(candidate)) is { } prop) Drag(prop, onto: AnyOf(hands));
-            else Drag(AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle))), Target.InPicture(.34f, .4f));
+            else Drag(AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle))), Target.OnScreen(.34f, .4f));
             Wait(.6f);
         });
         Show("Would you like some?");

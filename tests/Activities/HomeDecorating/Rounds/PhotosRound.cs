@@ -9,7 +9,7 @@ sealed class PhotosRound() : AbstractStickerRound("HomeDecorating/Photos")
     {
         var photo = Until("a photo can be touched",
             () => All<Sticker>().Find(sticker => sticker is { IsOnSheet: true, IsTouchable: true, mirrorable: true } && CanTouch(sticker)),
-            () => Drag(AnyOf(TrayStickers), Target.InPicture(.66f, .5f)));
+            () => Drag(AnyOf(TrayStickers), Target.OnScreen(.66f, .5f)));
         var heard = ListenFor(photo.audio);
         Until("it sounds", heard, () => Tap(photo));
         Show("Listen to this one");

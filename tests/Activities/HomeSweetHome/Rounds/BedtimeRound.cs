@@ -24,7 +24,7 @@ sealed class BedtimeRound() : Round("HomeSweetHome/Bedtime")
             // A child may have been sent back to bed meanwhile.
             if (Array.Find(new[] { home.kid1, home.kid2 }, static kid => kid.IsInBed) is { } late)
             {
-                if (late.IsDraggable && CanTouch(late)) Drag(late, Target.InPicture(late == home.kid1 ? .28f : .5f, .28f));
+                if (late.IsDraggable && CanTouch(late)) Drag(late, Target.OnScreen(late == home.kid1 ? .28f : .5f, .28f));
             }
             else if (Holder is { } kid) Tap(kid);
             else if (AnyOf(home.ball, home.bear) is { State: BallState.InPlay or BallState.Thrown } toy && CanTouch(toy))
@@ -50,6 +50,6 @@ sealed class BedtimeRound() : Round("HomeSweetHome/Bedtime")
 
     void TakeOut(Child_GBTB kid, float x)
     {
-        Until($"{kid.Name} is out of bed", () => !kid.IsInBed, () => Drag(kid, Target.InPicture(x, .28f)));
+        Until($"{kid.Name} is out of bed", () => !kid.IsInBed, () => Drag(kid, Target.OnScreen(x, .28f)));
     }
 }

@@ -39,7 +39,7 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
         Until("nobody stands on the soil", () => building.AnchoredHumanBricks.Count == 0, () =>
         {
             if (garden.kids.Concat(garden.adults).FirstOrDefault(tottle => tottle.IsAttached && CanTouch(tottle)) is { } tottle)
-                Drag(tottle, Target.InPicture(.42f, .08f));
+                Drag(tottle, Target.OnScreen(.42f, .08f));
             Wait(1);
         });
     }
@@ -91,7 +91,7 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
     void PullOut(int menuIndex, int peg, int layer = 1)
     {
         var soil = building.AnchoredKiroBricks[0].Transform.Position;
-        Target place = soil + Grid.At(peg - 4, layer, 0) + new Vector3(0, .2f, 0);
+        Target place = soil + Grid.GetPosition(peg - 4, layer, 0) + new Vector3(0, .2f, 0);
         Drag(garden.menu.Buttons[menuIndex], place.Named("the bed"));
         Wait(.8f);
     }

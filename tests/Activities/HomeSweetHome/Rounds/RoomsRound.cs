@@ -77,7 +77,7 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
         var begun = Watch(() => toilet.IsStoryOn);
         Until("somebody has to go", begun, () =>
         {
-            if (toilet.toiletAttachpoint.IsOccupiedBy(toilet.mother)) Drag(toilet.mother, Target.InPicture(.5f, .2f));
+            if (toilet.toiletAttachpoint.IsOccupiedBy(toilet.mother)) Drag(toilet.mother, Target.OnScreen(.5f, .2f));
             else if (CanTouch(toilet)) Tap(toilet);
             Wait(3);
         });

@@ -15,7 +15,7 @@ sealed class GardenRound() : Round("MarketFair/Garden")
             // A gardener who is dragged about keeps the seeds.
             var gardener = garden.figs.Find(static fig => fig.Object.IsActive);
             if (gardener is not null && garden.plantSequence.IsSeed(gardener.Held) && CanTouch(gardener) && AnyOf(true, false, false))
-                Drag(gardener, Target.InPicture(.8f, .2f));
+                Drag(gardener, Target.OnScreen(.8f, .2f));
         });
         Until("nothing ripe is left over", () => garden.GrownVeggies.Count == 0, Pick);
         var tune = ListenFor("mus_mf_sting");
@@ -37,7 +37,7 @@ sealed class GardenRound() : Round("MarketFair/Garden")
         var fig = garden.figs.Find(static fig => fig.Object.IsActive)!;
         if (!fig.IsIdle || fig.IsBusy) Wait(.6f);
         else if (garden.GrownVeggies.FirstOrDefault(veggie => CanTouch(veggie)) is { } ripe) Tap(ripe);
-        else Drag(fig, Target.InPicture(.88f, .15f));
+        else Drag(fig, Target.OnScreen(.88f, .15f));
         Show("Off to the fair");
     }
 

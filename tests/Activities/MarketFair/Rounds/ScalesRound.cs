@@ -18,7 +18,7 @@ sealed class ScalesRound() : Round("MarketFair/Scales")
         {
             if (!fair.IsWeighing || fair.scale.IsBreakingBricks || fair.CurrentVeggie is not { } veggie) Wait(.5f);
             else if (Count == veggie.brickSize) Wait(.5f);
-            else if (Count > veggie.brickSize) Drag(Stack.Last(), Target.InPicture(.6f, .1f));
+            else if (Count > veggie.brickSize) Drag(Stack.Last(), Target.OnScreen(.6f, .1f));
             else AddWeight();
             Show("One more");
         });

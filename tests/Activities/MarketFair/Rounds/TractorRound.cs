@@ -29,7 +29,7 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
             // A misplaced piece may occupy the place of another one, so it is removed first.
             var next = Pieces.Where(NeedsMove).OrderByDescending(static piece => piece.IsAttached).FirstOrDefault();
             if (next is null || next.IsHopping) Wait(.3f);
-            else if (next.IsAttached) Drag(next, Target.InPicture(.5f, .12f));
+            else if (next.IsAttached) Drag(next, Target.OnScreen(.5f, .12f));
             else if (Goal(next) is { IsAvailable: true } goal && AnyOf(true, false, false)) Drag(next, onto: goal);
             else if (CanTouch(next)) Tap(next);
             Wait(.8f);
@@ -48,8 +48,8 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
 
     // Whether a piece is in the wrong place. The lowest piece belongs on a trailer, and all others on their own vegetable.
     bool NeedsMove(Bricks_STAT piece) => !piece.IsAttached
-        || (piece.IsBaseBrick ? !lane.Beds.Contains(piece.AttachPoint) : piece.AttachPoint != piece.parentAttachPoint);
+        || (piece.IsBaseBrick ? !lane.ActiveTrailerPoints.Contains(piece.AttachPoint) : piece.AttachPoint != piece.parentAttachPoint);
 
     AttachPoint? Goal(Bricks_STAT piece) =>
-        piece.IsBaseBrick ? lane.Beds.FirstOrDefault(static bed => bed.IsAvailable) : piece.parentAttachPoint;
+        piece.IsBaseBrick ? lane.ActiveTrailerPoints.FirstOrDefault(static bed => bed.IsAvailable) : piece.parentAttachPoint;
 }

@@ -46,7 +46,7 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
                 .FirstOrDefault(static sitter => sitter is not null) is { } sitter)
             {
                 // A seated figure leaves no room for the next brick.
-                Drag(sitter, Target.InPicture(.94f, .2f));
+                Drag(sitter, Target.OnScreen(.94f, .2f));
                 return;
             }
             // The drag aims above the middle of the carriage. Otherwise the tower would lean more and more.

@@ -8,7 +8,7 @@ abstract class HuntRound(string season) : TrainRound(season)
 {
     SeasonalHuntController hunt = null!;
 
-    protected override Tour NewTour() => new LoopTour(Place, typeof(NumbersStation));
+    protected override Tour NewTour() => new LoopTour(SceneName, typeof(NumbersStation));
 
     // The rounds of the stations already cover leaving and idle players.
     protected override bool RunsTrial(string trial) => trial is not ("leaving" or "idle");

@@ -12,7 +12,7 @@ sealed class LoopTour(string place, Type station) : Tour(place)
     const float StationHalfWidth = 20;
 
     // A train that turns back half-way keeps its current station, so its distance is checked too.
-    public override bool IsHere => Train.Instance.OrNull() is { CurrentStation: { } current } train && current.GetType() == station
+    public override bool IsInScene => Train.Instance.AliveOrNull() is { CurrentStation: { } current } train && current.GetType() == station
         && MathF.Abs(train.Transform.Position.X - current.Transform.Position.X) < StationHalfWidth;
 
     public override string CurrentScene =>
@@ -22,10 +22,10 @@ sealed class LoopTour(string place, Type station) : Tour(place)
 
     int StationIndex => Array.FindIndex(Stations, candidate => candidate.GetType() == station);
 
-    public override bool Owns(SceneObject sceneObject) => sceneObject.GetAbove<UiRoot>() is not null
+    public override bool Owns(SceneObject sceneObject) => sceneObject.GetInParents<UiRoot>() is not null
         || MathF.Abs(sceneObject.Transform.Position.X - Stations[StationIndex].Transform.Position.X) < StationHalfWidth;
 
-    public override bool IsWayOut(SceneObject sceneObject) => sceneObject.Name == "Home";
+    public override bool IsExit(SceneObject sceneObject) => sceneObject.Name == "Home";
 
     public override void Arrive()
     {
@@ -49,20 +49,20 @@ sealed class LoopTour(string place, Type station) : Tour(place)
             }
             Pointers.Release(Thumb);
             TrialRun.Run(.3f);
-            if (!IsHere) return true;
+            if (!IsInScene) return true;
         }
         return false;
     }
 
     // An interrupted round may have left the train on its way back.
     public override void ReachNeighbour() => TrialRun.WaitUntil("the train stands at the next station",
-        () => !IsHere && Train.Instance.CurrentStation is not null, 60, step: () =>
+        () => !IsInScene && Train.Instance.CurrentStation is not null, 60, step: () =>
         {
-            if (IsHere) Train.Instance.NextStation();
+            if (IsInScene) Train.Instance.NextStation();
             TrialRun.Run(.2f);
         });
 
-    public override void GoFar() => DriveTo((StationIndex + 2) % Stations.Length);
+    public override void GoToDistantScene() => DriveTo((StationIndex + 2) % Stations.Length);
 
     // After a finished round, the train cannot drive until the celebration is over.
     void DriveTo(int goal) => TrialRun.WaitUntil($"the train stands at station {goal + 1}",

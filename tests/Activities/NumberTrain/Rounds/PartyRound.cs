@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 sealed class PartyRound() : StationRound<CelebrationStation>("Party")
 {
     TrainKid? Guest => Train.trainKids.FirstOrDefault(kid =>
-        kid is { IsInAir: false, IsBusy: false } && kid.Hands.CanHoldProp() && CanTouch(kid));
+        kid is { IsInAir: false, IsBusy: false } && kid.HeldProps.CanHoldProp() && CanTouch(kid));
 
     protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Bush");
 
@@ -18,7 +18,7 @@ sealed class PartyRound() : StationRound<CelebrationStation>("Party")
         Until("the present can be reached", () => CanReach(present), () =>
         {
             // The last holder of the present may stand behind the cake and cover it.
-            if (present.PreviousHolder is { } holder && CanTouch(holder)) Drag(holder, Target.InPicture(.62f, .2f));
+            if (present.PreviousHolder is { } holder && CanTouch(holder)) Drag(holder, Target.OnScreen(.62f, .2f));
             Wait(.5f);
         });
         int bubbles = CountBubbles();
@@ -48,7 +48,7 @@ sealed class PartyRound() : StationRound<CelebrationStation>("Party")
     void Fly()
     {
         var flier = Until("somebody floats", () => Train.trainKids.FirstOrDefault(static kid =>
-            kid.IsInAir && kid.GetAllBelow<Balloon>().Count() == 2 && kid.Transform.Position.Y > 1), () =>
+            kid.IsInAir && kid.GetAllInChildren<Balloon>().Count() == 2 && kid.Transform.Position.Y > 1), () =>
         {
             if (Guest is { } guest && All<Balloon>().Find(balloon => balloon.IsRespawning && CanTouch(balloon)) is { } balloon)
                 Drag(balloon, onto: guest);
@@ -58,8 +58,8 @@ sealed class PartyRound() : StationRound<CelebrationStation>("Party")
         Show("Up, up and away");
         Until("he is back on the ground", () => !flier.IsInAir, () =>
         {
-            if (flier.GetAllBelow<Balloon>().FirstOrDefault(balloon => CanTouch(balloon)) is { } balloon)
-                Drag(balloon, onto: Target.InPicture(.5f, .8f));
+            if (flier.GetAllInChildren<Balloon>().FirstOrDefault(balloon => CanTouch(balloon)) is { } balloon)
+                Drag(balloon, onto: Target.OnScreen(.5f, .8f));
             Wait(2);
         });
         Reward("he has come down gently", () => !flier.IsInAir);

@@ -25,7 +25,7 @@ abstract class TrainRound(string door) : Round($"{NumberTrainSet.SceneName}/{doo
     static Target GripTarget() => (from carriage in Train.carriages.Append(Train.engineCarriage)
                              from offset in (float[])[0, -.7f, .7f]
                              let grip = Target.Beside(carriage, offset, .45f)
-                             where InTheWayOf(grip) == Train.Object
+                             where ObjectInFrontOf(grip) == Train.Object
                              select grip).FirstOrDefault(Target.Beside(Train.carriages[0], 0, .45f));
 }
 
@@ -35,9 +35,9 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
     protected T Station => field ??= Require<T>();
 
     /// <summary>Whether the train has stopped here and no demonstration is running.</summary>
-    protected bool IsReady => Train.Interactable && IsHere && Station.TrainHasArrived;
+    protected bool IsReady => Train.Interactable && IsInScene && Station.TrainHasArrived;
 
-    protected override Tour NewTour() => new LoopTour(Place, typeof(T));
+    protected override Tour NewTour() => new LoopTour(SceneName, typeof(T));
 
     protected static Dictionary<string, string> BesideTheTracks(params string[] names) =>
         names.ToDictionary(static name => name, static _ => "stands between two stations, where the train passes it");
@@ -60,8 +60,8 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
     protected bool CanReach(Component component)
     {
         if (CanTouch(component)) return true;
-        if (InTheWayOf(component)?.Get<Animal>() is { } figure && CanTouch(figure))
-            Drag(figure, Target.InPicture(figure.Transform.Position.X < Station.Transform.Position.X ? .06f : .94f, .3f));
+        if (ObjectInFrontOf(component)?.Get<Animal>() is { } figure && CanTouch(figure))
+            Drag(figure, Target.OnScreen(figure.Transform.Position.X < Station.Transform.Position.X ? .06f : .94f, .3f));
         return false;
     }
 }

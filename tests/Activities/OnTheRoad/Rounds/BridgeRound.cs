@@ -51,12 +51,12 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
     (float Left, int Width, float Y)? FindRoom()
     {
         var gap = bridge.bridgeCollider;
-        for (float y = bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.Layer; y < gap.Max.Y - .5f; y += Grid.Brick)
+        for (float y = bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.LayerHeight; y < gap.Max.Y - .5f; y += Grid.BrickHeight)
         {
             int width = 0;
             for (int peg = 0; peg < 8; peg++)
             {
-                var centre = new Vector3(gap.Min.X + (peg + .5f) * Grid.PegSpacing, y + Grid.Layer, 0);
+                var centre = new Vector3(gap.Min.X + (peg + .5f) * Grid.PegSpacing, y + Grid.LayerHeight, 0);
                 bool isTaken = bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase
                     && brick.Require<BoxCollider>().Bounds.Distance(centre) < .1f);
                 if (!isTaken) width++;

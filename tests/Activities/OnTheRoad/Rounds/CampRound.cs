@@ -69,7 +69,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         Show("Somebody listens");
         Until("the guitar is put away", () => camp.guitar.IsPlacedOnGround, () =>
         {
-            if (CanTouch(camp.guitar)) Drag(camp.guitar, Target.InPicture(.8f, .8f));
+            if (CanTouch(camp.guitar)) Drag(camp.guitar, Target.OnScreen(.8f, .8f));
             else Uncover(camp.guitar, .72f);
             Wait(1);
         });
@@ -107,14 +107,14 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
     /// <summary>Drags a camper in front of a target aside, or chases a listening animal away with a tap.</summary>
     void Uncover(Target target, float x = .42f)
     {
-        var obstacle = InTheWayOf(target);
-        if (obstacle?.GetAbove<StopForTheNightTottle>() is { } camper) Drag(camper, Target.InPicture(x, .82f));
-        else if (obstacle?.GetAbove<StopForTheNightAnimal>() is { } animal) Tap(animal);
+        var obstacle = ObjectInFrontOf(target);
+        if (obstacle?.GetInParents<StopForTheNightTottle>() is { } camper) Drag(camper, Target.OnScreen(x, .82f));
+        else if (obstacle?.GetInParents<StopForTheNightAnimal>() is { } animal) Tap(animal);
     }
 
     void WakeAll()
     {
         foreach (var sleeper in Campers)
-            if (sleeper.CurrentState is SleepingState && CanTouch(sleeper)) Drag(sleeper, Target.InPicture(.4f, .75f));
+            if (sleeper.CurrentState is SleepingState && CanTouch(sleeper)) Drag(sleeper, Target.OnScreen(.4f, .75f));
     }
 }

@@ -27,7 +27,7 @@ sealed class BathroomRound() : HouseRound("Bathroom")
         Wait(1.2f);
         Show("The camera looks away");
         WaitUntil("the kid is off the toilet", () => Kid.State == BathroomCharacterState.AtSink
-            || Kid.State == BathroomCharacterState.Idle && !Kid.Motions.IsUnderWay);
+            || Kid.State == BathroomCharacterState.Idle && !Kid.Motions.IsMoving);
         Wait(1);
         Until("the game is open", () => Game.IsOpen, () =>
         {
@@ -73,7 +73,7 @@ sealed class BathroomRound() : HouseRound("Bathroom")
         var shook = Watch(() => Kid.State == BathroomCharacterState.Drying);
         Until("the kid shakes himself dry", shook, () =>
         {
-            if (FinishHandWashing() || Kid.Motions.IsUnderWay) return;
+            if (FinishHandWashing() || Kid.Motions.IsMoving) return;
             if (room.spots.Rug.Visitor is { } other && other != Kid) Carry(other, new(-.5f, 0, -1.25f));
             else if (Kid.State == BathroomCharacterState.InBath) Carry(Kid, new(3.4f, 0, -1.25f));
             else Put(Kid, tub);

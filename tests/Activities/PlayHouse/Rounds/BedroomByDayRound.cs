@@ -12,12 +12,12 @@ sealed class BedroomByDayRound : BedroomRound
             base.Arrive();
             if (hasSeenNight) return;
             hasSeenNight = true;
-            GoFar();
+            GoToDistantScene();
             base.Arrive();
         }
     }
 
-    protected override Tour NewTour() => new DayTour(Place);
+    protected override Tour NewTour() => new DayTour(SceneName);
 
     protected override bool RunsTrial(string trial) => trial is "child" or "idle";
 }

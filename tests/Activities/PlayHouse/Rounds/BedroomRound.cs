@@ -68,7 +68,7 @@ class BedroomRound() : HouseRound("Bedroom")
         Show("A story");
     }
 
-    void PutGuitarAway() => Drag(room.bedroomGuitar, Target.InPicture(.6f, .8f));
+    void PutGuitarAway() => Drag(room.bedroomGuitar, Target.OnScreen(.6f, .8f));
 
     Component FindObstacle() => new Component[] { Require<BedroomTeddy>(), room.Parent! }
         .MinBy(component => Vector3.Distance(component.Transform.Position, room.storyBook.Transform.Position))!;

@@ -8,7 +8,7 @@ abstract class HouseRound(string room) : Round($"PlayHouse/{room}")
     /// </summary>
     protected void Carry(Component figure, Vector3 feet)
     {
-        if (!CanTouch(figure) && InTheWayOf(figure)?.Get<Animal>() is { } other && other != figure)
+        if (!CanTouch(figure) && ObjectInFrontOf(figure)?.Get<Animal>() is { } other && other != figure)
         {
             figure = other;
             feet = other.Transform.Position.Add(x: other.Transform.Position.X > 0 ? -1.3f : 1.3f);

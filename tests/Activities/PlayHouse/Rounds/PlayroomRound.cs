@@ -12,7 +12,7 @@ sealed class PlayroomRound() : HouseRound("Playroom")
         room = Require<PlayroomController>();
         Until("the radio is off", () => !room.radio.IsRadioOn, () => Tap(room.radio));
         Until("the guitar is in its place", () => !room.playroomGuitar.IsSnapped,
-            () => Drag(room.playroomGuitar, Target.InPicture(.5f, .85f)));
+            () => Drag(room.playroomGuitar, Target.OnScreen(.5f, .85f)));
         var athlete = room.KidsInScene[1];
         var friend = room.KidsInScene[0];
         Slide(athlete, friend);

@@ -20,11 +20,11 @@ sealed class GarageRound() : Round("RaceOn/Garage")
         Wait(.6f);
         ChangeByTapping(static car => car.Body!, "A tap on the car does the same");
 
-        float angle = pit.turnTable.Transform.Angles.Y;
+        float angle = pit.turnTable.Transform.EulerAngles.Y;
         Flick(pit.turnTable, .35f);
         Wait(.4f);
         Show("Round and round it goes");
-        Assert(MathF.Abs(Angle.Difference(angle, pit.turnTable.Transform.Angles.Y)) > 5, "the turntable did not turn");
+        Assert(MathF.Abs(Angle.Difference(angle, pit.turnTable.Transform.EulerAngles.Y)) > 5, "the turntable did not turn");
 
         var passes = Watch(() => All<BackgroundCar_BYRC>().Exists(static car => CanSee(car)));
         Until("others race past", passes, () =>

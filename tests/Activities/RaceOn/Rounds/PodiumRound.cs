@@ -32,7 +32,7 @@ sealed class PodiumRound() : Round("RaceOn/Podium")
         Until("the music is off", () => !radio.IsPlaying, () => Tap(radio));
 
         var balloon = Until("there is a balloon", () => All<Balloon_TRPY>().FirstOrDefault(balloon => balloon.IsTied && CanTouch(balloon)));
-        Drag(balloon, onto: Target.InPicture(.42f, .62f));
+        Drag(balloon, onto: Target.OnScreen(.42f, .62f));
         Wait(.5f);
         Show("Up and away");
         Reward("it has left its bunch", () => !balloon.IsTied);

@@ -21,7 +21,7 @@ sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
         if (All<BackgroundFireman>().Find(friend => CanTouch(friend)) is { } friend) Tap(friend);
         Until("a trip has begun", () => truck.IsDriving && !truck.IsFinishing, () =>
         {
-            if (!truck.IsFinishing || game.MayRestart) Tap(truck);
+            if (!truck.IsFinishing || game.CanRestart) Tap(truck);
             Wait(.8f);
         });
         Show("Off we go");

@@ -70,7 +70,7 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         {
             if (CanTouch(dog)) Drag(dog, jail.jailPeg.Transform.Position.Add(y: .5f));
             // The officer may stand in front of the dog to scold the robber.
-            else if (InTheWayOf(dog)?.Get<ChasingOfficer>() is { } officer) Drag(officer, onto: Target.InPicture(.75f, .2f));
+            else if (ObjectInFrontOf(dog)?.Get<ChasingOfficer>() is { } officer) Drag(officer, onto: Target.OnScreen(.75f, .2f));
             Wait(.5f);
         });
         Show("Now you!");

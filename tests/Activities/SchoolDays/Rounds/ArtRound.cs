@@ -8,7 +8,7 @@ sealed class ArtRound() : AbstractStickerRound("SchoolDays/Art")
     protected override void TryExtras()
     {
         var number = Until("a number is in the tray", () => TrayStickers.Find(IsNumber), () =>
-            DragAlong(AnyOf(TrayStickers), [Target.InPicture(.2f, .92f)]));
+            DragAlong(AnyOf(TrayStickers), [Target.OnScreen(.2f, .92f)]));
         var spoken = ListenFor(number.stickerTemplate.audio);
         Until("it is spoken", spoken, () => Tap(number));
     }

@@ -37,7 +37,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
                 Wait(.6f);
                 return;
             }
-            if (Game.Waiting is not { } prop || !CanTouch(prop)
+            if (Game.WaitingObject is not { } prop || !CanTouch(prop)
                 || Game.Spots.Find(static attachPoint => attachPoint.IsAvailable) is not { } attachPoint)
                 return;
             // An object that was released too early lies on the floor, from where it can be dragged.
@@ -45,7 +45,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
             else
             {
                 Tap(prop);
-                WaitUntil("it has landed", () => Game.Waiting != prop || prop.AttachPoint == Game.templateOriginalPoint);
+                WaitUntil("it has landed", () => Game.WaitingObject != prop || prop.AttachPoint == Game.templateOriginalPoint);
             }
             if (round == Game.CurrentRound) return;
             Wait(.5f);
@@ -77,7 +77,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
         {
             if (horse.attachPoint.Attached is Tottle_CLAS rider)
             {
-                if (CanTouch(rider)) Drag(rider, Target.InPicture(.42f, .6f));
+                if (CanTouch(rider)) Drag(rider, Target.OnScreen(.42f, .6f));
             }
             else if (!child.WheelChairSpot.IsOccupiedBy(child)) Roll(child.WheelChairSpot);
             else if (CanTouch(horse)) Tap(horse);

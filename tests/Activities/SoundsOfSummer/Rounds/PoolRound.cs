@@ -23,7 +23,7 @@ sealed class PoolRound() : Round("SoundsOfSummer/Pool")
         Until("somebody swims", () => pool.tottles.Exists(static guest => guest.Swimming.IsSwimming), () => Wait(.2f));
         Wait(1);
         Show("Splash");
-        Tap(Target.InPicture(.8f, .06f).Named("the water"));
+        Tap(Target.OnScreen(.8f, .06f).Named("the water"));
 
         var fruit = Require<Pineapple_SUNS>();
         var palm = Require<TreeShake_SUNS>();

@@ -2,23 +2,23 @@ namespace Mobbi.SpaceExplorers.Tests;
 
 sealed class FlightRound() : Round("SpaceExplorers/Flight")
 {
-    protected override Tour NewTour() => new UnreportedTour(Place);
+    protected override Tour NewTour() => new UnreportedTour(SceneName);
 
     protected override void Play()
     {
         var shuttle = Require<FlyingSceneController>().shuttle;
-        WaitUntil("the shuttle waits for a finger", () => !IsHere || shuttle.IsInteractive);
-        if (IsHere) Show("Here they are, and they wave");
-        Until("the shuttle flies on", () => !IsHere, () =>
+        WaitUntil("the shuttle waits for a finger", () => !IsInScene || shuttle.IsInteractive);
+        if (IsInScene) Show("Here they are, and they wave");
+        Until("the shuttle flies on", () => !IsInScene, () =>
         {
             if (!shuttle.IsInteractive) return;
             Tap(shuttle);
             Wait(.45f);
-            if (IsHere) Show("Look what it can do");
+            if (IsInScene) Show("Look what it can do");
             Wait(.8f);
-            if (IsHere) Show("And back again");
+            if (IsInScene) Show("And back again");
         });
-        Reward("the camera follows it", () => !IsHere);
+        Reward("the camera follows it", () => !IsInScene);
     }
 
     /// <summary>Tour of a ride between two scenes, which does not count as play time in the report for parents.</summary>

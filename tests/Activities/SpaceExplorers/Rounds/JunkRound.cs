@@ -5,11 +5,11 @@ sealed class JunkRound() : Round("SpaceExplorers/Junk")
     protected override void Play()
     {
         var game = Require<SJ_Controller>();
-        WaitUntil("all is lost", () => !IsHere || game.IsHunting);
-        if (IsHere) Wait(2.5f);
-        if (IsHere) Show("Bump! Everything is out there");
+        WaitUntil("all is lost", () => !IsInScene || game.IsHunting);
+        if (IsInScene) Wait(2.5f);
+        if (IsInScene) Show("Bump! Everything is out there");
         int brought = 0;
-        Until("all is back on board", () => !IsHere || !game.IsHunting, () =>
+        Until("all is back on board", () => !IsInScene || !game.IsHunting, () =>
         {
             var astronaut = Require<SJ_Astronaut>();
             if (astronaut.Held is not null)
@@ -17,7 +17,7 @@ sealed class JunkRound() : Round("SpaceExplorers/Junk")
                 Show("Caught it");
                 Tap(astronaut);
                 Wait(.9f);
-                if (IsHere) Show("and thrown home");
+                if (IsInScene) Show("and thrown home");
                 Wait(1.5f);
             }
             else if (All<Cargo>().Find(junk => junk.IsCatchable && CanTouch(junk)) is { } next)
@@ -27,7 +27,7 @@ sealed class JunkRound() : Round("SpaceExplorers/Junk")
                 {
                     Tap(next);
                     Wait(1.2f);
-                    if (IsHere) Show("Off he goes");
+                    if (IsInScene) Show("Off he goes");
                     Wait(2.2f);
                 }
                 else Drag(next, onto: game.shuttle.pegCargoDock);
@@ -39,8 +39,8 @@ sealed class JunkRound() : Round("SpaceExplorers/Junk")
                 Wait(3.4f);
             }
         });
-        if (IsHere) Wait(1.2f);
-        if (IsHere) Show("Space is tidy again!");
-        Reward("the journey goes on", () => !IsHere);
+        if (IsInScene) Wait(1.2f);
+        if (IsInScene) Show("Space is tidy again!");
+        Reward("the journey goes on", () => !IsInScene);
     }
 }

@@ -31,11 +31,11 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         Show("Where does this flag belong?");
 
         // A dropped rover may land on its back. A tap turns it over.
-        if (CanTouch(game.rover)) Drag(game.rover, Target.InPicture(.6f, .9f));
+        if (CanTouch(game.rover)) Drag(game.rover, Target.OnScreen(.6f, .9f));
         Wait(2);
         if (game.rover.IsUpsideDown) Show("Upside down!");
         // The character that was touched last goes there.
-        Tap(Target.InPicture(.8f, .8f));
+        Tap(Target.OnScreen(.8f, .8f));
 
         int drives = 0;
         bool planted = false;

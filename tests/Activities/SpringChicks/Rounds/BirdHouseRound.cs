@@ -42,7 +42,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
             else if (!CanTouch(egg))
             {
                 // A figure covers the egg.
-                if (InTheWayOf(egg)?.Get<Tottle_TWET>() is { } friend) Drag(friend, Target.InPicture(AnyOf(.3f, .7f), .15f));
+                if (ObjectInFrontOf(egg)?.Get<Tottle_TWET>() is { } friend) Drag(friend, Target.OnScreen(AnyOf(.3f, .7f), .15f));
                 else Clear();
             }
             else if (TopFor(egg) is not { } top) Build();
@@ -62,7 +62,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
     BuildAttachPoint? TopFor(EggBrick_TWET egg)
     {
         var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
-        return top?.GetAbove<BuildComponent>() is BasePlate ? null : top;
+        return top?.GetInParents<BuildComponent>() is BasePlate ? null : top;
     }
 
     // Taps a bird. No more eggs come when the house is full.

@@ -40,7 +40,8 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
     void Slide()
     {
         var top = All<SlideAttachPoint>()[0];
-        if (top.IsAvailable && game.congaLine.animals.Find(animal => animal.Place == Whereabouts.Line && CanTouch(animal)) is { } dancer)
+        if (top.IsAvailable
+            && game.congaLine.animals.Find(animal => animal.CurrentPlace == CongaPlace.Line && CanTouch(animal)) is { } dancer)
             Drag(dancer, top);
         Wait(1);
         if (top.Attached is not CongaAnimal slider || !CanTouch(slider)) return;
@@ -59,7 +60,7 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
         int wrong = FirstWrong(vine);
         if (wrong >= 0)
         {
-            if (points[wrong].Attached is CongaAnimal other && CanTouch(other)) Drag(other, Target.InPicture(.5f, .12f));
+            if (points[wrong].Attached is CongaAnimal other && CanTouch(other)) Drag(other, Target.OnScreen(.5f, .12f));
             Wait(.5f);
             return;
         }
@@ -68,8 +69,8 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
         var wanted = Pattern.Ids[Math.Min(count, Pattern.Ids.Count - 1)];
         var goal = points[Math.Min(last + 1, points.Count - 1)];
         var dancers = game.congaLine.animals.FindAll(animal =>
-            animal.animalID == wanted && animal.Place is not (Whereabouts.Vine or Whereabouts.Waiting) && CanTouch(animal));
-        if (goal.IsAvailable && dancers.Find(static animal => animal.Place == Whereabouts.Line) is { } dancer)
+            animal.animalID == wanted && animal.CurrentPlace is not (CongaPlace.Vine or CongaPlace.Waiting) && CanTouch(animal));
+        if (goal.IsAvailable && dancers.Find(static animal => animal.CurrentPlace == CongaPlace.Line) is { } dancer)
         {
             if (count % 2 == 0) Tap(dancer);
             else Drag(dancer, goal);

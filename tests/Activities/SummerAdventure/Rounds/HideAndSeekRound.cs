@@ -43,9 +43,9 @@ sealed class HideAndSeekRound() : Round("SummerAdventure/HideAndSeek")
         else
         {
             // An animal that was found earlier may cover a hidden one, and is dragged to a free place.
-            var found = hidden.Select(static hider => InTheWayOf(hider)?.GetAbove<WO_Hider>())
+            var found = hidden.Select(static hider => ObjectInFrontOf(hider)?.GetInParents<WO_Hider>())
                 .FirstOrDefault(static hider => hider is not null);
-            if (found is not null && CanTouch(found)) Drag(found, Target.InPicture(FindFreeX(hidden), .45f));
+            if (found is not null && CanTouch(found)) Drag(found, Target.OnScreen(FindFreeX(hidden), .45f));
         }
         Wait(.7f);
     }

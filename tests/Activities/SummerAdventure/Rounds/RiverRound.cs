@@ -46,7 +46,7 @@ sealed class RiverRound() : Round("SummerAdventure/River")
             Wait(.3f);
             return;
         }
-        var bounds = next.GetBelow<Collider>()!.Bounds;
+        var bounds = next.GetInChildren<Collider>()!.Bounds;
         Drag(next, position + new Vector3(0, bounds.Max.Y - bounds.Min.Y, 0) / 2);
         Wait(.4f);
         Show("Click!");
@@ -92,7 +92,7 @@ sealed class RiverRound() : Round("SummerAdventure/River")
             Drag(animal, places.MaxBy(static attachPoint => attachPoint.Transform.Position.Y)!);
         // All animals may still be on the building from an earlier game.
         else if (animals.Find(candidate => candidate.IsAttached && CanTouch(candidate)) is { } settled)
-            Drag(settled, Target.InPicture(.85f, .35f));
+            Drag(settled, Target.OnScreen(.85f, .35f));
         Wait(.6f);
     }
 }

@@ -23,8 +23,8 @@ sealed class StickersRound() : Round("SummerAdventure/Stickers")
         Wait(1);
         Show("The photo first");
         int count = game.PlacedStickers.Count;
-        Until("somebody sits on the left", () => game.PlacedStickers.Count > count, () => Drag(Tray[1], Target.InPicture(.32f, .42f)));
-        Until("and on the right", () => game.PlacedStickers.Count > count + 1, () => Drag(Tray[2], Target.InPicture(.7f, .45f)));
+        Until("somebody sits on the left", () => game.PlacedStickers.Count > count, () => Drag(Tray[1], Target.OnScreen(.32f, .42f)));
+        Until("and on the right", () => game.PlacedStickers.Count > count + 1, () => Drag(Tray[2], Target.OnScreen(.7f, .45f)));
         Wait(1.2f);
         Show("Who lives here?");
         var page = game.BackgroundIndex;
@@ -42,7 +42,7 @@ sealed class StickersRound() : Round("SummerAdventure/Stickers")
         Reward("the vacuum has cleared the stickers", vacuumed);
     }
 
-    List<StickerUIElement> Tray => game.scrollView.content.Object.GetAllBelow<StickerUIElement>();
+    List<StickerUIElement> Tray => game.scrollView.content.Object.GetAllInChildren<StickerUIElement>();
 
     void Clear() => Until("nothing lies on the page", () => game.PlacedStickers.Count == 0, () =>
     {

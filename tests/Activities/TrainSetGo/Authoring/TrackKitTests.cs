@@ -4,7 +4,7 @@ namespace Toybox.Activities.Tests;
 
 public sealed class TrackKitTests
 {
-    readonly PlaySession play = Journey.Open("Track kit").Run(.1f);
+    readonly PlaySession play = Journey.Open("Track kit").Wait(.1f);
 
     static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < .002f, $"{actual} is not {expected}");
@@ -100,7 +100,7 @@ public sealed class TrackKitTests
     public void The_track_builder_adds_and_removes_pieces(string buttons, int pieces, float x, float z, float angle)
     {
         var builder = play.Find<TrackBuilder>("Builder");
-        foreach (string button in buttons.Split(' ')) play.Tap(button).Run(.1f);
+        foreach (string button in buttons.Split(' ')) play.Tap(button).Wait(.1f);
         builder.BuildTrack(5);
         AssertNear(new(x, 0, z), builder.lastTrackPosition - builder.Transform.Position);
         Assert.Equal((pieces, angle), (builder.Transform.Children.Count, builder.nextTrackRotation.Y));

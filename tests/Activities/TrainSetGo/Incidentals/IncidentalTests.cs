@@ -7,28 +7,28 @@ namespace Toybox.Activities.Tests;
 
 public sealed class IncidentalTests
 {
-    readonly PlaySession play = Open("Way").Run(.1f);
+    readonly PlaySession play = Open("Way").Wait(.1f);
 
-    static List<BuildComponentProp_MKTR> Built => [.. Train.GetAllBelow<BuildComponentProp_MKTR>()];
+    static List<BuildComponentProp_MKTR> Built => [.. Train.GetAllInChildren<BuildComponentProp_MKTR>()];
 
     [Theory]
-    [InlineData("Chicken yard", Wayside.Chickens, 1)]
-    [InlineData("Glade", Wayside.Forest, -1)]
-    [InlineData("Gull beach", Wayside.Gulls, 1)]
+    [InlineData("Chicken yard", WaysidePlaces.Chickens, 1)]
+    [InlineData("Glade", WaysidePlaces.Forest, -1)]
+    [InlineData("Gull beach", WaysidePlaces.Gulls, 1)]
     public void Birds_fly_up_on_the_screen_and_ignore_a_second_train_and_return_to_their_places(string place, int stretch, int direction)
     {
-        var birds = play.Find(place).GetAllBelow<IncidentalBird_TSG>().ToDictionary(bird => bird, bird => bird.Transform.Position);
+        var birds = play.Find(place).GetAllInChildren<IncidentalBird_TSG>().ToDictionary(bird => bird, bird => bird.Transform.Position);
         var seenRising = new HashSet<IncidentalBird_TSG>();
-        play.StandAt(stretch, -direction * 36).Run(1);
+        play.StandAt(stretch, -direction * 36).Wait(1);
         for (int x = -30; x <= 30; x += 2)
         {
             play.DriveTo(stretch, direction * x);
             seenRising.UnionWith(birds.Keys.Where(bird => bird.IsVisible && bird.Transform.Position.Y > birds[bird].Y + 1));
         }
         Assert.Equal(birds.Count, seenRising.Count);
-        play.Run(2).DriveTo(stretch, -direction * 30).Run(2);
+        play.Wait(2).DriveTo(stretch, -direction * 30).Wait(2);
         Assert.All(birds, bird => Assert.Equal(bird.Value.Y + 15, bird.Key.Transform.Position.Y, .01f));
-        play.Run(7);
+        play.Wait(7);
         Assert.All(birds, bird => Assert.True(bird.Key is { IsFlying: false, IsIdle: true, Transform.Up.Y: > .999f }));
         Assert.All(birds, bird => Assert.True(Vector3.Distance(bird.Value, bird.Key.Transform.Position) < .01f));
     }
@@ -36,17 +36,17 @@ public sealed class IncidentalTests
     [Fact]
     public void A_tapped_bird_flies_alone()
     {
-        var birds = play.Find("Glade").GetAllBelow<IncidentalBird_TSG>();
-        play.StandAt(Wayside.Forest, 0).Run(13).Tap("owl");
+        var birds = play.Find("Glade").GetAllInChildren<IncidentalBird_TSG>();
+        play.StandAt(WaysidePlaces.Forest, 0).Wait(13).Tap("owl");
         Assert.Equal("owl", Assert.Single(birds, bird => bird.IsFlying).Name);
     }
 
     [Fact]
     public void Chickens_wander_within_their_yard_and_stop_when_tapped()
     {
-        var chickens = play.Find("Chicken yard").GetAllBelow<ChickenTottle_TSG>();
+        var chickens = play.Find("Chicken yard").GetAllInChildren<ChickenTottle_TSG>();
         var yard = chickens[0].SteeredAiAgent!.Bounds!;
-        play.StandAt(Wayside.Chickens, 4).Run(12);
+        play.StandAt(WaysidePlaces.Chickens, 4).Wait(12);
         Assert.All(chickens, chicken => Assert.IsType<WanderState>(chicken.CurrentState));
         Assert.All(chickens, chicken =>
             Assert.True(MathF.Abs(chicken.Transform.Position.Z - yard.Transform.Position.Z) <= yard.depth / 2 + .01f));
@@ -57,7 +57,7 @@ public sealed class IncidentalTests
     [Fact]
     public void Riders_react_to_each_trigger_with_its_animation_unless_they_are_busy()
     {
-        var spot = play.Find("Tunnel").GetBelow<TottleReactionsIncidental_TSG>()!;
+        var spot = play.Find("Tunnel").GetInChildren<TottleReactionsIncidental_TSG>()!;
         var rider = Train.GetTottlesOnTrain()[0];
         (TottleAnimations, Type)[] cases =
         [
@@ -71,7 +71,7 @@ public sealed class IncidentalTests
         ];
         foreach (var (reaction, state) in cases)
         {
-            play.RunUntil(() => rider.IsIdle);
+            play.WaitUntil(() => rider.IsIdle);
             foreach (var animation in new[] { reaction, TottleAnimations.Fret_Train })
             {
                 spot.tottleAnimation = animation;
@@ -85,10 +85,10 @@ public sealed class IncidentalTests
     public void Mud_splashes_onto_the_camera_once_at_a_time_and_onto_the_train_now_and_then()
     {
         var track = play.Find<MuddyTrack_TSG>("Wallow");
-        play.StandAt(Wayside.Mud, -20).DriveTo(Wayside.Mud, -3.5f).Run(.7f);
+        play.StandAt(WaysidePlaces.Mud, -20).DriveTo(WaysidePlaces.Mud, -3.5f).Wait(.7f);
         var lens = Camera.Main!.Overlay!.Properties;
         Assert.All(track.mudSplashParticles, splash => Assert.True(splash.Count > 0));
-        Assert.Equal(3, Enumerable.Range(1, 3).Select(slot => lens.Texture($"_Splat{slot}")).OfType<Texture>().Distinct().Count());
+        Assert.Equal(3, Enumerable.Range(1, 3).Select(slot => lens.GetTexture($"_Splat{slot}")).OfType<Texture>().Distinct().Count());
 
         int muddied = 0;
         for (int pass = 0; pass < 100; pass++)
@@ -98,14 +98,14 @@ public sealed class IncidentalTests
             if (Train.MudControllers.All(cart => cart.CurrentDirtAmount == 1)) muddied++;
         }
         Assert.InRange(muddied, 25, 75);
-        Assert.Equal(.75f, lens.Number("_Alpha"), .06f);
-        play.Run(.85f);
+        Assert.Equal(.75f, lens.GetFloat("_Alpha"), .06f);
+        play.Wait(.85f);
         Assert.Null(Camera.Main.Overlay);
     }
 
     [Theory]
-    [InlineData(Wayside.Bridge, 1)]
-    [InlineData(Wayside.Tunnel, -1)]
+    [InlineData(WaysidePlaces.Bridge, 1)]
+    [InlineData(WaysidePlaces.Tunnel, -1)]
     public void An_overhang_knocks_off_the_top_of_a_tower_and_leaves_the_train_intact(int stretch, int direction)
     {
         var train = Built;
@@ -123,7 +123,7 @@ public sealed class IncidentalTests
             brick.Get<BrickBuildingProp_MKTR>()!.AttachToPoint(place);
             tower.Add(brick);
         }
-        play.Run(.1f);
+        play.Wait(.1f);
         BrickBuildingController_MKTR.Instance.SetBuildMode(false);
         Assert.Contains(tower[^1], Built);
         play.StandAt(stretch, -direction * 30).DriveTo(stretch, direction * 30);
@@ -137,7 +137,7 @@ public sealed class IncidentalTests
     {
         bool isTapped = false;
         Train.OnTrainTapped += () => isTapped = true;
-        play.StandAt(Wayside.Tunnel, 0).Run(2).Tap(OnScreen(Train.Transform.Position + new Vector3(0, .5f, -1)));
+        play.StandAt(WaysidePlaces.Tunnel, 0).Wait(2).Tap(OnScreen(Train.Transform.Position + new Vector3(0, .5f, -1)));
         Assert.True(isTapped);
     }
 }

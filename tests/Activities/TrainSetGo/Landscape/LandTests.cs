@@ -12,19 +12,19 @@ public class LandTests
     [Theory, InlineData(1), InlineData(-1)]
     public void Land_and_sky_keep_their_positions_on_the_screen_when_the_train_has_completed_the_loop(int direction)
     {
-        var play = Open("Way").Run(.1f);
+        var play = Open("Way").Wait(.1f);
         Train.TeleportAndPark(direction > 0 ? .985f : .015f);
         Train.sSpeed = direction * Train.sMaxSpeed / 2;
         var camera = Camera.Main!.Transform;
-        Dictionary<Renderer, float> GetVisibleOffsets() => play.Find("Land").GetAllBelow<Renderer>()
-            .Concat(play.Find("Sky").GetAllBelow<Renderer>())
+        Dictionary<Renderer, float> GetVisibleOffsets() => play.Find("Land").GetAllInChildren<Renderer>()
+            .Concat(play.Find("Sky").GetAllInChildren<Renderer>())
             .Where(static renderer => renderer.IsVisible)
             .ToDictionary(static renderer => renderer, renderer => renderer.Transform.Position.X - camera.Position.X);
 
-        play.Run(1);
+        play.Wait(1);
         var before = GetVisibleOffsets();
         float previousX = camera.Position.X;
-        for (int frame = 0; MathF.Abs(camera.Position.X - previousX) < Railway.StretchLength; frame++)
+        for (int frame = 0; MathF.Abs(camera.Position.X - previousX) < Railway.SectionLength; frame++)
         {
             Assert.True(frame < 600, "It has not come round.");
             before = GetVisibleOffsets();
@@ -45,11 +45,11 @@ public class LandTests
         var land = play.Find("Land");
         HashSet<Renderer> active = [];
         HashSet<Renderer> visible = [];
-        for (float x = 0; x < Railway.Period; x += Stride)
+        for (float x = 0; x < Railway.LoopLength; x += Stride)
         {
-            camera.Position = new Vector3(x, LineCamera.Middle, Railway.RailsZAt(x)) - camera.Forward * distance;
+            camera.Position = new Vector3(x, RailwayCamera.FocusHeight, Railway.GetRailsZ(x)) - camera.Forward * distance;
             World.Step();
-            var now = land.GetAllBelow<Renderer>().Where(renderer => renderer.IsActiveAndEnabled).ToHashSet();
+            var now = land.GetAllInChildren<Renderer>().Where(renderer => renderer.IsActiveAndEnabled).ToHashSet();
             if (x > 0 && now.FirstOrDefault(renderer => renderer.IsVisible && !active.Contains(renderer)) is { } sudden)
                 Assert.Fail($"{sudden} appears at {x}.");
             if (visible.FirstOrDefault(renderer => !now.Contains(renderer)) is { } gone) Assert.Fail($"{gone} vanishes at {x}.");
@@ -62,10 +62,10 @@ public class LandTests
     [Fact]
     public void Objects_in_front_of_the_rails_are_too_low_to_hide_the_train()
     {
-        for (int plot = 0; plot < Plot.Count; plot++)
-            foreach (var placed in Plot.Get(plot).Toys.Where(placed => placed.Toy.Role != RenderRole.Backdrop))
+        for (int plot = 0; plot < LandChunk.Count; plot++)
+            foreach (var placed in LandChunk.Get(plot).Toys.Where(placed => placed.Toy.Role != RenderRole.Backdrop))
             {
-                float distance = Railway.RailsZAt(Plot.MiddleOf(plot) + placed.Position.X) - placed.Position.Z;
+                float distance = Railway.GetRailsZ(LandChunk.GetCentreX(plot) + placed.Position.X) - placed.Position.Z;
                 if (distance < .1f) continue;
                 float top = placed.Position.Y + placed.Size * placed.Toy.Bounds.Max.Y;
                 // The line of sight from the camera to the nearer rail.
@@ -77,20 +77,20 @@ public class LandTests
     public void Every_object_has_a_sound_that_fits_it()
     {
         var unknown = RecipeBook.Find(new("sfx_nameless"));
-        var voices = Enumerable.Range(0, Plot.Count).SelectMany(plot => Plot.Get(plot).Toys)
-            .Select(placed => Neighbour.VoiceOf(placed.Toy));
+        var voices = Enumerable.Range(0, LandChunk.Count).SelectMany(plot => LandChunk.Get(plot).Toys)
+            .Select(placed => TrainGreeter.GetVoiceSound(placed.Toy));
         Assert.All(voices.Distinct(), voice => Assert.NotSame(unknown, RecipeBook.Find(new(voice))));
     }
 
     [Fact]
     public void The_sea_is_only_heard_on_the_coast()
     {
-        var play = Open("Way").Run(.5f);
+        var play = Open("Way").Wait(.5f);
         Assert.True(Sound.IsPlaying(SFX.tsg_ambience_countryside_loop));
         Assert.False(Sound.IsPlaying(SFX.tsg_ambience_beach_loop));
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(Railway.MiddleOf(22), 0, Railway.RailsZ)));
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(Railway.GetSectionCentreX(22), 0, Railway.RailsZ)));
         Train.sSpeed = 0;
-        play.Run(2);
+        play.Wait(2);
         Assert.False(Sound.IsPlaying(SFX.tsg_ambience_countryside_loop));
         Assert.True(Sound.IsPlaying(SFX.tsg_ambience_beach_loop));
     }
@@ -100,10 +100,10 @@ public class LandTests
     {
         protected override void Build()
         {
-            Add("Camera", angles: new(LineCamera.Lens.Pitch, 0, 0)).Add<Camera>(static camera =>
+            Add("Camera", angles: new(RailwayCamera.Lens.Pitch, 0, 0)).Add<Camera>(static camera =>
             {
                 camera.IsMain = true;
-                camera.FieldOfView = LineCamera.Lens.FieldOfView;
+                camera.FieldOfView = RailwayCamera.Lens.FieldOfView;
             });
             this.AddLand();
         }

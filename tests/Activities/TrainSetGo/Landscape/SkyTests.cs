@@ -8,46 +8,46 @@ public class SkyTests
     [Fact]
     public void A_tapped_cloud_rains_for_eight_seconds_or_until_the_next_tap()
     {
-        var play = Open("Way").Run(.1f);
+        var play = Open("Way").Wait(.1f);
         var rain = play.Find<Cloud_TSG>("Cloud 3").rainParticleSystem!;
         Assert.Equal(0, rain.Rate);
-        play.Tap("Cloud 3").Run(2);
+        play.Tap("Cloud 3").Wait(2);
         Assert.True(rain.Count > 0);
-        play.Tap("Cloud 3").Run(1);
+        play.Tap("Cloud 3").Wait(1);
         Assert.Equal(0, rain.Rate);
-        play.Tap("Cloud 3").Run(7.5f);
+        play.Tap("Cloud 3").Wait(7.5f);
         Assert.Equal(7.5f, rain.Rate);
-        play.Run(.7f);
+        play.Wait(.7f);
         Assert.Equal(0, rain.Rate);
     }
 
     [Fact]
     public void A_cloud_that_has_drifted_off_the_screen_reappears_out_of_sight()
     {
-        var play = Open("Way").Run(.1f);
+        var play = Open("Way").Wait(.1f);
         var cloud = play.Find<Cloud_TSG>("Cloud 1");
         cloud.Transform.Position = cloud.Transform.Position with { X = cloud.minX + .05f };
-        play.RunUntil(() => cloud.Transform.Position.X > cloud.maxX - 2 || cloud.Get<Renderer>()!.IsVisible, atMost: 8);
+        play.WaitUntil(() => cloud.Transform.Position.X > cloud.maxX - 2 || cloud.Get<Renderer>()!.IsVisible, atMost: 8);
         Assert.False(cloud.Get<Renderer>()!.IsVisible);
     }
 
     [Fact]
     public void The_sun_spins_as_long_as_its_sound_lasts_or_until_the_app_loses_focus()
     {
-        var play = Open("Way").Run(.1f);
+        var play = Open("Way").Wait(.1f);
         var sun = play.Find<Sun_TSG>("Sun");
         float length = (float)sun.audioVarriables.SunClip!.Seconds;
         bool IsSpinning() => sun.raysAnimator.GetBool("IsAnimating");
         sun.StartAnimation();
-        play.Run(length - .2f);
+        play.Wait(length - .2f);
         sun.StartAnimation();
         Assert.True(IsSpinning());
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.False(IsSpinning());
 
-        play.Tap("Sun").Run(.05f);
+        play.Tap("Sun").Wait(.05f);
         Assert.True(IsSpinning());
-        World.Focus(false);
+        World.SetFocus(false);
         Assert.False(IsSpinning());
     }
 }

@@ -14,7 +14,7 @@ public class TrainBrickTests
         play.Drag("Chimneys", On(0, 1.2f, 1.3f));
         Assert.True(Brick("Chimney").Transform.IsDescendantOf(Brick("Boiler").Transform));
 
-        play.Drag("Bricks", On(1, -6, 4), holdFor: .3f).Run(2);
+        play.Drag("Bricks", On(1, -6, 4), holdFor: .3f).Wait(2);
         var loose = Assert.Single(Building.LooseBricks);
         Assert.Equal(0, loose.Transform.Position.Y, .1f);
         Assert.Equal(TrainBrick.LooseZ, loose.Transform.Position.Z, .01f);
@@ -30,13 +30,13 @@ public class TrainBrickTests
         var play = OpenAtFirstCarriage();
         var conductor = play.Conductor();
         var deckSeat = Train.trainCarts[0].tottleAttachPoints[0];
-        play.Drag("Bricks", On(0, -SeatOffset), holdFor: .3f).Run(.1f);
+        play.Drag("Bricks", On(0, -SeatOffset), holdFor: .3f).Wait(.1f);
         Assert.False(deckSeat.IsBlocked);
-        play.Drag("Cabs", On(0, -SeatOffset)).Run(.1f);
+        play.Drag("Cabs", On(0, -SeatOffset)).Wait(.1f);
         Assert.Same(Brick("Cab").tottleAttachPoints[0], conductor.AttachPoint);
         Assert.True(deckSeat.IsBlocked);
 
-        play.Take(Brick("Cab"), On(1, -6, 5)).Run(2);
+        play.Take(Brick("Cab"), On(1, -6, 5)).Wait(2);
         Assert.False(conductor.IsAttached || deckSeat.IsBlocked);
         Assert.Equal(0, conductor.Transform.Position.Y, .05f);
     }
@@ -47,7 +47,7 @@ public class TrainBrickTests
         var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Drag("Numbers", On(1, SeatOffset, 1.9f));
         var rider = play.Station().trainStopTottles[0];
         Assert.True(Brick("Number 2").tottleAttachPoints[0].Attach(rider));
-        play.Tap("Clear all").Run(3);
+        play.Tap("Clear all").Wait(3);
         Assert.Empty(Built);
         Assert.True(rider.IsAlive() && rider.IsTouchable && !rider.IsAttached && rider.IsVisible);
         Assert.Equal(0, rider.Transform.Position.Y, .05f);
@@ -58,7 +58,7 @@ public class TrainBrickTests
     [Fact]
     public void A_stack_of_bricks_is_dragged_as_a_whole_but_without_its_riders()
     {
-        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Drag("Numbers", On(1, SeatOffset, 1.9f)).Run(2);
+        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Drag("Numbers", On(1, SeatOffset, 1.9f)).Wait(2);
         var rider = play.Station().trainStopTottles[0];
         var low = Brick("Number 1");
         var high = Brick("Number 2");
@@ -67,15 +67,15 @@ public class TrainBrickTests
         Assert.True(high.IsAnchored && high.Transform.IsDescendantOf(Train.trainCarts[2].Transform));
         Assert.False(rider.IsAttached);
 
-        play.Take(low, On(2, -5, 5)).Run(1.5f);
+        play.Take(low, On(2, -5, 5)).Wait(1.5f);
         Assert.False(high.tottleAttachPoints[0].CanAttach(rider));
     }
 
     [Fact]
     public void A_roof_that_just_fits_beside_a_figure_leaves_her_the_seat()
     {
-        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Tap("Roofs").Run(2)
-            .Drag("Roofs", On(1, SeatOffset, 2.2f)).Run(.1f);
+        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Tap("Roofs").Wait(2)
+            .Drag("Roofs", On(1, SeatOffset, 2.2f)).Wait(.1f);
         var seat = Train.trainCarts[0].tottleAttachPoints[0];
         Assert.InRange(seat.Transform.Position.X - Brick("Long roof").Transform.Position.X, 2.3f, 2.5f);
         Assert.False(seat.IsBlocked);
@@ -85,7 +85,7 @@ public class TrainBrickTests
     [Fact]
     public void A_disabled_cart_keeps_its_bricks_and_disables_their_attach_points()
     {
-        Open("Way").Run(.2f);
+        Open("Way").Wait(.2f);
         var cart = Train.trainCarts[1];
         var coach = Brick("Coach");
         var attachPoint = coach.Get<BrickBuildingProp_MKTR>()!.AttachPoint!;
@@ -99,7 +99,7 @@ public class TrainBrickTests
     [Fact]
     public void An_overhang_knocks_off_the_upper_bricks_first_and_their_rider_finds_another_seat()
     {
-        var play = Open("Way").Run(.2f);
+        var play = Open("Way").Wait(.2f);
         var cab = Brick("Cab");
         var roof = Brick("Roof");
         var knocked = new List<Component>();
@@ -109,8 +109,8 @@ public class TrainBrickTests
         Assert.Equal([roof, cab], knocked.Distinct());
         Assert.True(roof.Get<PhysicsBody>() is { Velocity.Y: > 1 });
 
-        play.RunUntil(() => Scenes.FindAll<ParticleSystem>().Exists(static stars => stars is { Name: "Stars", Count: > 0 }), atMost: 2)
-            .Run(3);
+        play.WaitUntil(() => Scenes.FindAll<ParticleSystem>().Exists(static stars => stars is { Name: "Stars", Count: > 0 }), atMost: 2)
+            .Wait(3);
         Assert.False(cab.IsAlive() || roof.IsAlive());
         Assert.Same(Train.trainCarts[0].tottleAttachPoints[0], play.Conductor().AttachPoint);
         Assert.True(Train.GetBounds(0).Max.Y < 5);
@@ -119,11 +119,11 @@ public class TrainBrickTests
     [Fact]
     public void A_rider_who_loses_the_only_seat_on_the_line_waits_in_the_yard()
     {
-        var play = Open("Way").Run(.2f);
+        var play = Open("Way").Wait(.2f);
         var other = play.Station().trainStopTottles[0];
         foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(other);
         Building.HandleOverhangTriggerEnter(Brick("Cab").clothColliders[0]);
-        play.Run(4);
+        play.Wait(4);
         Assert.Contains(play.Conductor(), play.Station().trainStopTottles);
         Assert.Empty(Train.tottlesOnTrain);
     }
@@ -133,9 +133,9 @@ public class TrainBrickTests
     {
         var play = OpenAtFirstCarriage();
         int pointerId = play.Press("Chimneys");
-        play.Move(pointerId, OnScreen(On(0, .8f, 2.9f))).Run(.5f);
+        play.Move(pointerId, OnScreen(On(0, .8f, 2.9f))).Wait(.5f);
         Assert.True(Brick("Chimney").Transform.IsDescendantOf(Brick("Boiler").Transform));
-        play.Take(Brick("Boiler"), On(1, -6, 4)).Release(pointerId).Run(2);
+        play.Take(Brick("Boiler"), On(1, -6, 4)).Release(pointerId).Wait(2);
         Assert.All(Built, brick => Assert.True(brick.Transform.IsDescendantOf(Train.Transform)));
     }
 
@@ -144,9 +144,9 @@ public class TrainBrickTests
     {
         var play = OpenAtFirstCarriage();
         int pointerId = play.Press("Bricks");
-        play.Move(pointerId, OnScreen(On(1, -6, 4))).Run(.3f);
+        play.Move(pointerId, OnScreen(On(1, -6, 4))).Wait(.3f);
         TheLine.ShowNavigationUI();
-        play.Release(pointerId).Run(2);
+        play.Release(pointerId).Wait(2);
         Assert.Empty(Building.LooseBricks);
     }
 }

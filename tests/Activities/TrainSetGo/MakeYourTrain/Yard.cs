@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 static class Yard
 {
     /// <summary>Height of the plate on which bricks stand, in units.</summary>
-    public const float DeckHeight = Grid.Layer;
+    public const float DeckHeight = Grid.LayerHeight;
     /// <summary>Distance of a seat from the middle of its plate, in units.</summary>
     public const float SeatOffset = TrainBrick.SeatOffset;
 
@@ -29,7 +29,7 @@ static class Yard
     public static BuildComponentProp_MKTR Brick(string name) => Built.Last(brick => brick.Name.StartsWith(name, StringComparison.Ordinal));
 
     /// <summary>Waits until the shelf is open and the first boiler lies on the ground.</summary>
-    public static PlaySession OpenAtFirstBoiler() => Open().Run(6);
+    public static PlaySession OpenAtFirstBoiler() => Open().Wait(6);
 
     /// <summary>
     /// Puts the first boiler on the engine, and waits until the first carriage has come and the conductor sits behind the boiler.
@@ -37,13 +37,13 @@ static class Yard
     public static PlaySession OpenAtFirstCarriage()
     {
         var play = OpenAtFirstBoiler().Take(Building.LooseBricks[0], On(0, .8f, 1.4f));
-        return play.RunUntil(() => play.Conductor() is { IsAttached: true, IsIdle: true });
+        return play.WaitUntil(() => play.Conductor() is { IsAttached: true, IsIdle: true });
     }
 
     /// <summary>Drags a piece by its middle, and holds it at the target before releasing it.</summary>
     public static PlaySession Take(this PlaySession play, Component piece, Vector3 to)
     {
         int pointerId = play.Press(OnScreen(piece.Transform.Position + new Vector3(0, .5f, 0)));
-        return play.Move(pointerId, OnScreen(to)).Run(.3f).Release(pointerId).Run(.1f);
+        return play.Move(pointerId, OnScreen(to)).Wait(.3f).Release(pointerId).Wait(.1f);
     }
 }

@@ -10,15 +10,15 @@ public class YardTests
     [Fact]
     public void The_game_begins_with_a_bare_engine_followed_by_the_shelf_and_a_single_brick()
     {
-        var play = Open().Run(1.5f);
+        var play = Open().Wait(1.5f);
         Assert.True(Train.IsBuildMode);
         Assert.False(TheLine.IsDrivingInterfaceShown || play.Panel().IsShown || play.Conductor().Object.IsActive);
 
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(new(0, 40), play.Panel().cloudDispenserGroup.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .01f);
         Assert.Empty(Building.LooseBricks);
 
-        play.Run(3);
+        play.Wait(3);
         var brick = Assert.Single(Building.LooseBricks);
         Assert.True(brick.IsVisible);
         Assert.Equal(0, brick.Transform.Position.Y, .1f);
@@ -27,9 +27,9 @@ public class YardTests
     [Fact]
     public void Leaving_during_the_introduction_shows_neither_the_shelf_nor_a_brick()
     {
-        var play = Open().Run(1);
+        var play = Open().Wait(1);
         TheLine.ShowNavigationUI();
-        play.Run(1.2f).Leave();
+        play.Wait(1.2f).Leave();
         Assert.False(play.Panel().IsShown);
         Assert.Empty(Building.LooseBricks);
     }
@@ -37,9 +37,9 @@ public class YardTests
     [Fact]
     public void The_shelf_can_be_opened_after_the_introduction_was_interrupted()
     {
-        var play = Open().Run(1);
+        var play = Open().Wait(1);
         TheLine.ShowNavigationUI();
-        play.Run(1).Tap("Open shelf").Run(.1f);
+        play.Wait(1).Tap("Open shelf").Wait(.1f);
         Assert.True(Train.IsBuildMode && play.Panel().IsShown);
     }
 
@@ -50,16 +50,16 @@ public class YardTests
         Assert.True(TrainLightsController_TSG.Instance!.AreLightsActive);
         Assert.True(play.Conductor().IsTouchable && play.Conductor().Transform.IsDescendantOf(Train.trainCarts[0].Transform));
 
-        play.Drag("Chimneys", On(0, 1.6f, 2.4f)).Run(1.5f);
+        play.Drag("Chimneys", On(0, 1.6f, 2.4f)).Wait(1.5f);
         Assert.Equal((2, 2, false), (Built.Count, Train.cartAmount, play.IsDoneShown()));
 
-        play.Drag("Carriages", On(1, 0)).Tap("Bricks").Run(2);
+        play.Drag("Carriages", On(1, 0)).Tap("Bricks").Wait(2);
         Assert.Equal((3, true), (Train.cartAmount, play.IsDoneShown()));
 
         Assert.Equal(1, play.Panel().clearBricksButton.clearBricksImage.Alpha, .05f);
         play.Tap("Done");
         Assert.Equal(0, play.Panel().clearBricksButton.clearBricksImage.Alpha);
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         Assert.False(Train.IsBuildMode || play.Panel().IsShown || play.IsDoneShown());
         Assert.Empty(Building.LooseBricks);
@@ -72,11 +72,11 @@ public class YardTests
     {
         var play = OpenAtFirstCarriage().Drag("Cabs", On(0, -SeatOffset));
         TheLine.ShowNavigationUI();
-        play.Run(1).Leave();
+        play.Wait(1).Leave();
         Assert.False(play.Panel().cloudDispenserGroup.Object.IsActive);
         Assert.Equal(0, Vector3.Distance(Brick("Cab").Transform.Position, play.Conductor().Transform.Position), .5f);
 
-        play.ComeBack().Run(2.5f);
+        play.ComeBack().Wait(2.5f);
         Assert.True(Train.IsBuildMode && play.Panel().IsShown && play.IsDoneShown());
         play.Drag("Roofs", On(0, -SeatOffset, 3.4f));
         Assert.True(Brick("Roof").Transform.IsDescendantOf(Brick("Cab").Transform));
@@ -89,7 +89,7 @@ public class YardTests
         foreach (var tap in new Action[] { () => play.Tap(OnScreen(On(0, .8f, 1.4f))), () => play.Tap("Open shelf") })
         {
             TheLine.ShowNavigationUI();
-            play.Run(1);
+            play.Wait(1);
             tap();
             Assert.True(Train.IsBuildMode && play.Panel().IsShown);
         }
@@ -100,10 +100,10 @@ public class YardTests
     {
         var play = OpenAtFirstBoiler();
         var brick = Building.LooseBricks[0].Transform;
-        play.Tap(OnScreen(On(0, 2.9f, 1))).Run(.15f);
+        play.Tap(OnScreen(On(0, 2.9f, 1))).Wait(.15f);
         Assert.True(brick.Position.Y > .2f);
         Assert.False(Train.IsTappable);
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Assert.True(Train.IsTappable);
         Assert.Equal(0, brick.Position.Y, .1f);
     }
@@ -113,11 +113,11 @@ public class YardTests
     {
         var play = OpenAtFirstBoiler();
         var voice = TheLine.numberVOController!.Get<SoundSource>()!;
-        play.Tap("Numbers").Run(.1f);
+        play.Tap("Numbers").Wait(.1f);
         Assert.True(voice.IsPlaying);
-        play.Run(3);
+        play.Wait(3);
         Assert.False(voice.IsPlaying);
-        play.Tap(OnScreen(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0))).Run(.1f);
+        play.Tap(OnScreen(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0))).Wait(.1f);
         Assert.True(voice.IsPlaying);
         play.Tap("Numbers");
         Assert.Equal([1, 2], Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>().Select(brick =>
@@ -130,23 +130,23 @@ public class YardTests
         var play = OpenAtFirstBoiler();
         var child = play.Station().trainStopTottles[^1];
         var seat = Train.trainCarts[0].tottleAttachPoints[0];
-        play.Tap(OnScreen(child.Transform.Position + Vector3.UnitY)).RunUntil(() => child.IsAttached);
+        play.Tap(OnScreen(child.Transform.Position + Vector3.UnitY)).WaitUntil(() => child.IsAttached);
         Assert.Same(seat, child.AttachPoint);
 
         var other = play.Station().trainStopTottles[0];
         other.Transform.Position = other.Transform.Position with { X = seat.Transform.Position.X - 4 };
-        play.Tap(OnScreen(other.Transform.Position + Vector3.UnitY)).RunUntil(() => !other.IsBusy);
+        play.Tap(OnScreen(other.Transform.Position + Vector3.UnitY)).WaitUntil(() => !other.IsBusy);
         Assert.True(!other.IsAttached && other.IsTouchable && child.IsTouchable);
     }
 
     [Fact]
     public void Figures_without_a_seat_do_not_stand_inside_each_other()
     {
-        var play = OpenAtFirstCarriage().Drag("Carriages", On(1, 0)).Run(2);
+        var play = OpenAtFirstCarriage().Drag("Carriages", On(1, 0)).Wait(2);
         var figures = play.Station().trainStopTottles;
         foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(play.Conductor());
         foreach (var tottle in figures) play.Tap(OnScreen(tottle.Transform.Position + new Vector3(0, 1.8f, 0)));
-        play.RunUntil(() => !figures.Exists(tottle => tottle.IsBusy));
+        play.WaitUntil(() => !figures.Exists(tottle => tottle.IsBusy));
         float[] row = [.. figures.Select(tottle => tottle.Transform.Position.X).Order()];
         Assert.Equal(3, row.Length);
         Assert.All(row.Zip(row[1..]), pair => Assert.True(pair.Second - pair.First > 1.2f));
@@ -158,9 +158,9 @@ public class YardTests
         var play = OpenAtFirstCarriage();
         var child = play.Station().trainStopTottles[^1];
         var seat = Train.trainCarts[1].tottleAttachPoints[0];
-        play.Tap(OnScreen(child.Transform.Position + new Vector3(0, 1.8f, 0))).RunUntil(() => seat.IsReservedFor(child));
+        play.Tap(OnScreen(child.Transform.Position + new Vector3(0, 1.8f, 0))).WaitUntil(() => seat.IsReservedFor(child));
         seat.blockerAttachPoints = [Brick("Boiler").Get<BrickBuildingProp_MKTR>()!.AttachPoint!];
-        play.Run(2);
+        play.Wait(2);
         Assert.True(child.IsTouchable && !child.IsAttached);
         Assert.Equal(0, child.Transform.Position.Y, .05f);
     }
@@ -171,10 +171,10 @@ public class YardTests
         var play = OpenAtFirstCarriage();
         var conductor = play.Conductor();
         TheLine.ShowNavigationUI();
-        play.Run(1).Leave();
+        play.Wait(1).Leave();
         conductor.Detach();
         conductor.Transform.Position += new Vector3(200, 0, 0);
-        play.ComeBack().RunUntil(() => conductor.IsAttached);
+        play.ComeBack().WaitUntil(() => conductor.IsAttached);
         Assert.Equal([conductor], Train.tottlesOnTrain);
     }
 
@@ -184,11 +184,11 @@ public class YardTests
         var play = OpenAtFirstBoiler();
         var panel = play.Panel();
         bool Wiggles(Component slot) => !slot.Transform.LocalRotation.IsIdentity;
-        play.RunUntil(() => panel.UIElements.Exists(Wiggles));
+        play.WaitUntil(() => panel.UIElements.Exists(Wiggles));
         Assert.Equal(panel.engineUIs, panel.UIElements.Where(Wiggles));
 
         TheLine.ShowNavigationUI();
-        play.Run(1).RunUntil(() => panel.cloudDispenserGroup.AnchoredPosition.Y < 280 - 74).Run(1);
+        play.Wait(1).WaitUntil(() => panel.cloudDispenserGroup.AnchoredPosition.Y < 280 - 74).Wait(1);
         Assert.Equal(280, panel.cloudDispenserGroup.AnchoredPosition.Y, .01f);
     }
 
@@ -199,13 +199,13 @@ public class YardTests
         var pillar = play.Find<LoadingBricksPillar_TSG>("Loading pillar");
         Vector3[] GetBrickPositions() => [.. pillar.bricks.Select(brick => brick.Transform.LocalPosition * brick.Transform.LocalScale.X)];
         var initialPositions = GetBrickPositions();
-        play.Tap(OnScreen(pillar.lever!.Position)).Run(2).Tap(OnScreen(pillar.lever.Position)).Run(1.8f);
+        play.Tap(OnScreen(pillar.lever!.Position)).Wait(2).Tap(OnScreen(pillar.lever.Position)).Wait(1.8f);
         Assert.All(pillar.bricks, brick => Assert.Equal(0, brick.Transform.LocalScale.X));
 
         pillar.HandleTrainExited();
         pillar.HandleTap();
         TheLine.ShowNavigationUI();
-        play.Run(.5f).Leave();
+        play.Wait(.5f).Leave();
         Assert.Equal(initialPositions, GetBrickPositions());
     }
 
@@ -214,7 +214,7 @@ public class YardTests
     [InlineData("Stop", false)]
     public void A_game_that_begins_on_the_line_has_a_complete_train_and_no_shelf(string place, bool canDrive)
     {
-        var play = Open(place).Run(.2f);
+        var play = Open(place).Wait(.2f);
         Assert.Equal(canDrive, TheLine.IsDrivingInterfaceShown);
         Assert.False(play.Panel().cloudDispenserGroup.Object.IsActive);
         Assert.Same(Brick("Cab").tottleAttachPoints[0], play.Conductor().AttachPoint);

@@ -29,7 +29,7 @@ public class RailStationTests
         int completed = 0;
         Tower.OnActivityComplete += () => completed++;
 
-        play.Tap(Girl).Run(2);
+        play.Tap(Girl).Wait(2);
         Assert.Equal(6, Tower.CurrentProps.Count);
         // Different objects can be tapped, and different figures fetch the luggage.
         Load(Porter, () => play.Tap(Porter), () => play.Tap(Porter));
@@ -42,7 +42,7 @@ public class RailStationTests
 
         Assert.Equal(1, completed);
         Assert.All([Porter, Lady, Girl], name => Assert.IsType<CelebratingState>(Figure(name).CurrentState));
-        Assert.True(play.Run(1).Find<ConfettiController_TSG>("Rail station").confettiCenter.Bounds.Centre.Y > 4);
+        Assert.True(play.Wait(1).Find<ConfettiController_TSG>("Rail station").confettiCenter.Bounds.Centre.Y > 4);
         UntilTowerStands();
         Assert.Equal(6, Tower.CurrentProps.Count);
     }
@@ -53,7 +53,7 @@ public class RailStationTests
         UntilTowerStands();
         var pieces = Tower.CurrentProps.ToArray();
         int pointerId = play.Press(pieces[2].Name);
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .8f)).Run(4);
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .8f)).Wait(4);
         Assert.Equal(pieces[..2], Tower.CurrentProps);
         Assert.True(pieces[2].Transform.Position.Y > 4);
         Assert.All(pieces[3..], piece => Assert.True(piece.Get<PhysicsBody>()!.IsDynamic && piece.Transform.Position.Y < 4.5f));
@@ -62,10 +62,10 @@ public class RailStationTests
         // Drags pieces into the corners of the screen, and then loads all of them.
         foreach (var (piece, corner) in pieces.Zip(new Vector2[] { new(0, 0), new(.999f, 0), new(.999f, .7f), new(0, .7f) }))
         {
-            pointerId = play.Run(2).Press(piece.Name);
+            pointerId = play.Wait(2).Press(piece.Name);
             play.Move(pointerId, Screen.Size * corner).Release(pointerId);
         }
-        play.Run(4);
+        play.Wait(4);
         while (Tower.AllProps.Count > 0)
             Load(Porter, () => play.Tap(Tower.AllProps.MaxBy(piece => piece.Transform.Position.Y)!.Name), TapTrain);
         Assert.False(Tower.IsTowerDropped);
@@ -81,9 +81,9 @@ public class RailStationTests
         int pointerId = play.Press(upper.Name);
         play.Move(pointerId, OnScreen(lower.Transform.Position.Add(y: 2.4f))).Release(pointerId);
         upper.Transform.SetPose(lower.Transform.Position.Add(y: 1.4f), lower.Transform.Rotation);
-        play.Run(4);
+        play.Wait(4);
         Assert.True(upper.Transform.Position.Y > .8f);
-        play.Tap(lower.Name).Run(4);
+        play.Tap(lower.Name).Wait(4);
         Assert.True(upper.Get<Collider>()!.Bounds.Min.Y < .2f);
     }
 
@@ -91,9 +91,9 @@ public class RailStationTests
     public void Two_figures_sent_at_the_same_time_get_one_piece_each_even_if_they_are_tapped_again()
     {
         UntilTowerStands();
-        play.Tap(Porter).Tap(Lady).Tap(Porter).Tap(Lady).Run(.6f);
+        play.Tap(Porter).Tap(Lady).Tap(Porter).Tap(Lady).Wait(.6f);
         // The piece follows the figure that is dragged away meanwhile.
-        play.RunUntil(() => Tower.CurrentProps.Count == 4).Drag(Lady, to: Tower.Transform.Position + new Vector3(4, 5, 0)).Run(2);
+        play.WaitUntil(() => Tower.CurrentProps.Count == 4).Drag(Lady, to: Tower.Transform.Position + new Vector3(4, 5, 0)).Wait(2);
         Assert.Equal(4, Tower.CurrentProps.Count);
         Assert.NotEqual(Held(Porter), Held(Lady));
         Assert.All(Tower.AllProps, piece => Assert.True(piece.IsTouchable));
@@ -113,7 +113,7 @@ public class RailStationTests
     public void The_hen_is_whirled_round_in_the_arms_of_her_owner()
     {
         Carry("Hen", Figure(Girl).petHoldPoint!.Transform, () => Figure(Girl).CurrentState is TSGTottleStates.SpinningState);
-        play.Run(3);
+        play.Wait(3);
         Assert.True(Figure("Hen") is { IsAttached: false, IsTouchable: true });
     }
 
@@ -121,21 +121,21 @@ public class RailStationTests
     public void The_hen_comes_back_from_the_former_edge_of_the_screen_after_the_camera_has_moved_closer()
     {
         Screen.Resize(960, 720);
-        play.Run(3);
+        play.Wait(3);
         Screen.Resize(1680, 720);
         LeaveHenAtTheEdge();
-        play.RunUntil(() => !IsHenOnScreen, 2).RunUntil(() => IsHenOnScreen, 8);
+        play.WaitUntil(() => !IsHenOnScreen, 2).WaitUntil(() => IsHenOnScreen, 8);
     }
 
     [Fact]
     public void The_hen_is_on_the_screen_again_if_the_window_became_narrower_while_the_train_was_away()
     {
         Screen.Resize(1680, 720);
-        play.Run(3);
+        play.Wait(3);
         LeaveHenAtTheEdge();
         play.Leave();
         Screen.Resize(960, 720);
-        play.ComeBack().Run(3);
+        play.ComeBack().Wait(3);
         Assert.True(IsHenOnScreen);
     }
 
@@ -169,17 +169,17 @@ public class RailStationTests
     public void The_station_is_tidy_again_when_the_train_has_left_at_any_moment(string moment)
     {
         var home = play.Find(Paper).Transform.Position;
-        if (moment == "passenger comes") play.Run(1);
-        else if (moment == "tower is set down") play.RunUntil(() => Tower.CurrentProps is [{ IsAttached: false }, ..]);
+        if (moment == "passenger comes") play.Wait(1);
+        else if (moment == "tower is set down") play.WaitUntil(() => Tower.CurrentProps is [{ IsAttached: false }, ..]);
         else UntilTowerStands();
         if (moment == "rider holds a piece") Seat(Porter);
         if (moment.Contains("worker") || moment.StartsWith("piece") || moment.StartsWith("rider")) play.Tap(Porter);
-        if (moment == "piece hops to the worker") play.RunUntil(() => Tower.CurrentProps.Count == 5);
+        if (moment == "piece hops to the worker") play.WaitUntil(() => Tower.CurrentProps.Count == 5);
         if (moment is "rider holds a piece" or "piece flies" or "piece vanishes")
-            play.RunUntil(() => Figure(Porter).IsHoldingLuggage).Run(.4f);
-        if (moment is "piece flies" or "piece vanishes") play.Tap(Porter).Run(moment == "piece flies" ? .1f : .9f);
+            play.WaitUntil(() => Figure(Porter).IsHoldingLuggage).Wait(.4f);
+        if (moment is "piece flies" or "piece vanishes") play.Tap(Porter).Wait(moment == "piece flies" ? .1f : .9f);
         if (moment == "finger has a piece") play.Move(play.Press(Tower.CurrentProps[3].Name), Screen.Size * .6f);
-        if (moment == "finger has the newspaper") play.Move(play.Press(Paper), Lady).Run(.3f);
+        if (moment == "finger has the newspaper") play.Move(play.Press(Paper), Lady).Wait(.3f);
 
         play.Leave();
         Assert.Empty(Scenes.FindAll<WobblingTowerProp>());
@@ -214,7 +214,7 @@ public class RailStationTests
         Seat(Porter);
         Seat(Traveller);
         Tower.ResetScene();
-        play.Run(3);
+        play.Wait(3);
         Assert.All([Porter, Traveller], name => Assert.True(Figure(name) is { IsAttached: false, IsTouchable: true }, name));
         Assert.Equal(pieces, Tower.CurrentProps);
     }
@@ -227,7 +227,7 @@ public class RailStationTests
         var elsewhere = play.Find("Rail station").AddChild("Elsewhere").Add<SceneController_RAIL>();
         Figure(Porter).Detach();
         elsewhere.AddTottle(Figure(Porter));
-        play.ComeBack().Run(9);
+        play.ComeBack().Wait(9);
         Assert.Empty(elsewhere.trainStopTottles);
         Assert.True(Vector3.Distance(Tower.workerTargetPoint.Position, Figure(Porter).Transform.Position) < 1.5f);
         Load(Porter, TapTrain, TapTrain);
@@ -237,23 +237,23 @@ public class RailStationTests
     public void The_sleeper_snores_until_a_tap_but_is_not_heard_on_the_open_line()
     {
         var dozer = Figure(Dozer);
-        play.RunUntil(() => dozer.CurrentState is SleepingState).Run(.5f);
-        string snore = dozer.Get<Toys.Motion.ProceduralAnimation>()!.Voice!.SoundFor("snore");
+        play.WaitUntil(() => dozer.CurrentState is SleepingState).Wait(.5f);
+        string snore = dozer.Get<Toys.Motion.ProceduralAnimation>()!.Voice!.GetSoundName("snore");
         Assert.True(Sound.IsPlaying(snore));
         play.Leave();
         for (int i = 0; i < 5; i++)
         {
             Assert.False(Sound.IsPlaying(snore));
-            play.Run(1);
+            play.Wait(1);
         }
 
         play.ComeBack();
         UntilTowerStands();
         Assert.IsType<SleepingState_RAIL>(dozer.CurrentState);
         Assert.False(Figure(Lady).IsBusy);
-        play.Tap(Dozer).Run(.2f);
+        play.Tap(Dozer).Wait(.2f);
         Assert.IsType<WakingUpState_RAIL>(dozer.CurrentState);
-        play.Run(4);
+        play.Wait(4);
         Assert.True(dozer is { IsIdle: true, IsSitting: true, IsHoldingProp: false });
     }
 
@@ -264,9 +264,9 @@ public class RailStationTests
     public void A_figure_pulled_off_the_bench_is_awake(Type state)
     {
         var dozer = Figure(Dozer);
-        if (state == typeof(WakingUpState_RAIL)) play.RunUntil(() => dozer.CurrentState is SleepingState).Tap(Dozer);
-        play.RunUntil(() => dozer.CurrentState!.GetType() == state);
-        play.Drag(Dozer, to: Tower.Transform.Position + new Vector3(4.5f, 2, 0)).Run(4);
+        if (state == typeof(WakingUpState_RAIL)) play.WaitUntil(() => dozer.CurrentState is SleepingState).Tap(Dozer);
+        play.WaitUntil(() => dozer.CurrentState!.GetType() == state);
+        play.Drag(Dozer, to: Tower.Transform.Position + new Vector3(4.5f, 2, 0)).Wait(4);
         Assert.True(dozer is { IsIdle: true, IsAttached: false, IsSitting: false });
         Assert.False(dozer.Get<Animator>()!.GetBool("IsSleeping"));
     }
@@ -279,13 +279,13 @@ public class RailStationTests
         clock.clock = () => now;
         int spins = 0;
         clock.OnClockSpin += () => spins++;
-        play.Tap(clock.Name).Run(.2f).Tap(clock.Name);
+        play.Tap(clock.Name).Wait(.2f).Tap(clock.Name);
         Assert.Equal(1, spins);
         Assert.IsType<LaughingState>(Figure(Girl).CurrentState);
         Assert.True(Figure(Porter).IsIdle);
 
         now = now.AddMinutes(1);
-        play.Run(1.2f);
+        play.Wait(1.2f);
         Assert.Equal(Quaternion.Identity, clock.handsParent.LocalRotation);
         // At a quarter to ten, both hands point to the left for the player.
         Assert.True(Vector3.Distance(-Vector3.UnitX, clock.minuteHand.Up) < .01f);
@@ -296,7 +296,7 @@ public class RailStationTests
     [Fact]
     public void The_sound_of_the_drop_plays_when_the_tower_leaves_the_hands_of_the_passenger()
     {
-        play.RunUntil(() => Tower.passenger.IsHoldingLuggage).RunUntil(() => !Tower.passenger.IsHoldingLuggage);
+        play.WaitUntil(() => Tower.passenger.IsHoldingLuggage).WaitUntil(() => !Tower.passenger.IsHoldingLuggage);
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_brick_drop, Tower.CurrentProps[0].Transform));
     }
 
@@ -306,11 +306,11 @@ public class RailStationTests
         play.Tap("Timetable").Tap("Hay bale");
         Assert.True(Sound.IsPlaying(SFX.tsg_brick_station_tannoy) && Sound.IsPlaying(SFX.tsg_hay_ontap));
         UntilTowerStands();
-        play.Run(3).RunUntil(() => Figure(Porter).CurrentState is WavingState, atMost: 10);
+        play.Wait(3).WaitUntil(() => Figure(Porter).CurrentState is WavingState, atMost: 10);
 
         var top = Tower.CurrentProps[^1].Transform;
         Tower.HandleTimeouts();
-        play.RunUntil(() => top.LocalPosition.Y > .5f, atMost: 1).Run(1);
+        play.WaitUntil(() => top.LocalPosition.Y > .5f, atMost: 1).Wait(1);
         Assert.True(top.LocalPosition.Length() < .01f);
     }
 
@@ -318,12 +318,12 @@ public class RailStationTests
     public void A_porter_who_holds_luggage_rocks_it_to_invite_a_tap()
     {
         UntilTowerStands();
-        play.Tap(Porter).RunUntil(() => Figure(Porter) is { IsHoldingLuggage: true, IsBusy: false }).Run(1);
+        play.Tap(Porter).WaitUntil(() => Figure(Porter) is { IsHoldingLuggage: true, IsBusy: false }).Wait(1);
         var trunk = Held(Porter).Transform;
         float low = trunk.Position.Y;
-        play.RunUntil(() => trunk.Position.Y > low + .3f, atMost: 10);
+        play.WaitUntil(() => trunk.Position.Y > low + .3f, atMost: 10);
         int count = Tower.AllProps.Count;
-        play.Tap(Porter).RunUntil(() => Tower.AllProps.Count < count, atMost: 4);
+        play.Tap(Porter).WaitUntil(() => Tower.AllProps.Count < count, atMost: 4);
     }
 
     bool IsHenOnScreen => Camera.Main!.IsInView(Figure("Hen").Transform.Position);
@@ -332,7 +332,7 @@ public class RailStationTests
 
     WobblingTowerProp Held(string name) => Assert.IsType<WobblingTowerProp>(Figure(name).LuggageHoldPoint!.Attached);
 
-    void UntilTowerStands() => play.RunUntil(() => Tower.IsTowerDropped).Run(1);
+    void UntilTowerStands() => play.WaitUntil(() => Tower.IsTowerDropped).Wait(1);
 
     void LeaveHenAtTheEdge()
     {
@@ -346,9 +346,9 @@ public class RailStationTests
     {
         int count = Tower.AllProps.Count;
         fetch();
-        play.RunUntil(() => Figure(name).IsHoldingLuggage, atMost: 6).Run(.4f);
+        play.WaitUntil(() => Figure(name).IsHoldingLuggage, atMost: 6).Wait(.4f);
         toss();
-        play.RunUntil(() => Tower.AllProps.Count == count - 1, atMost: 3);
+        play.WaitUntil(() => Tower.AllProps.Count == count - 1, atMost: 3);
     }
 
     void Seat(string name)
@@ -367,6 +367,6 @@ public class RailStationTests
         var foot = OnScreen(sceneObject.Transform.Position);
         int pointerId = play.Press(grip);
         play.Move(pointerId, grip + new Vector2(0, 30), .2f).Move(pointerId, OnScreen(target.Position) + grip - foot);
-        play.RunUntil(isThere, atMost: 2).Release(pointerId).Run(.5f);
+        play.WaitUntil(isThere, atMost: 2).Release(pointerId).Wait(.5f);
     }
 }

@@ -30,9 +30,9 @@ sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
             else if (tower.CurrentProps.Count > 0 && CanTouch(tower.worker)) Tap(tower.worker);
             else if (tower.AllProps.FirstOrDefault(piece => piece.CanBeFetched && CanTouch(piece)) is { } fallenPiece) Tap(fallenPiece);
             else if (tower.AllProps.Where(static piece => piece.CanBeFetched)
-                .Select(static piece => InTheWayOf(piece)?.GetAbove<TSG_Tottle>())
+                .Select(static piece => ObjectInFrontOf(piece)?.GetInParents<TSG_Tottle>())
                 .FirstOrDefault(tottle => tottle is not null && CanTouch(tottle)) is { } figureInFront)
-                Drag(figureInFront, onto: Target.InPicture(AnyOf(.5f, .7f), .2f));
+                Drag(figureInFront, onto: Target.OnScreen(AnyOf(.5f, .7f), .2f));
             Wait(.6f);
         });
         Reward("everybody cheers", confetti);

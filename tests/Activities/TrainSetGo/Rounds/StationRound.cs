@@ -7,7 +7,7 @@ abstract class StationRound<T>(string door) : Round($"{TrainSetGoSet.SceneName}/
 {
     protected T Station => field ??= Require<T>();
 
-    protected override Tour NewTour() => new TrainTour(Place, typeof(T));
+    protected override Tour NewTour() => new TrainTour(SceneName, typeof(T));
 
     /// <summary>Returns a condition that becomes true when the cannons fire more confetti.</summary>
     protected Func<bool> WatchConfetti(ConfettiController_TSG confetti)

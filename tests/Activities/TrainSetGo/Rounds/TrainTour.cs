@@ -18,7 +18,7 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         [typeof(SceneController_TWSH)] = "Wash",
     };
 
-    public override bool IsHere => Current == station;
+    public override bool IsInScene => Current == station;
 
     public override string CurrentScene => $"{TrainSetGoSet.SceneName}/{(Current is null ? "Way" : placeNames[Current])}";
 
@@ -27,42 +27,42 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
     static Type? Current => SceneController_TSG.Instance?.ActiveTrainStation?.GetType();
 
     public override bool Owns(SceneObject sceneObject) =>
-        station is not null && sceneObject.GetAbove<TrainStationController_TSG>()?.GetType() == station;
+        station is not null && sceneObject.GetInParents<TrainStationController_TSG>()?.GetType() == station;
 
-    public override bool IsWayOut(SceneObject sceneObject) =>
+    public override bool IsExit(SceneObject sceneObject) =>
         sceneObject.Name is "Home" or "Next station" or "Previous station"
         || station is not null && (sceneObject.Name == "Go" || sceneObject == Train.Object && Train.IsDraggable);
 
     public override void Arrive()
     {
         TrialRun.Run(.2f);
-        if (station is null) Ride("the train is on the open line", () => IsHere, Train.FastForward);
-        else Ride("the train is back", () => IsHere, Train.FastBackward);
+        if (station is null) Ride("the train is on the open line", () => IsInScene, Train.FastForward);
+        else Ride("the train is back", () => IsInScene, Train.FastBackward);
         if (station is null) return;
         TrialRun.WaitUntil("the train stands", () => MathF.Abs(Train.VisibleSpeed) < .001f, 20);
         // The train may have been pushed before, and have left the station again.
-        if (!IsHere) Arrive();
+        if (!IsInScene) Arrive();
     }
 
     public override bool TryLeave()
     {
         if (Train.IsBuildMode && TrialRun.TryTap("Back")) TrialRun.Run(.3f);
         if (!TrialRun.TryTap("Next station")) return false;
-        for (float seconds = 0; seconds < 4 && IsHere; seconds += .1f) TrialRun.Run(.1f);
-        return !IsHere;
+        for (float seconds = 0; seconds < 4 && IsInScene; seconds += .1f) TrialRun.Run(.1f);
+        return !IsInScene;
     }
 
     public override void ReachNeighbour() =>
-        Ride("the train is at the next station", () => Current is not null && !IsHere, Train.FastForward);
+        Ride("the train is at the next station", () => Current is not null && !IsInScene, Train.FastForward);
 
-    public override void GoFar()
+    public override void GoToDistantScene()
     {
         var neighbour = Current;
         Ride("the train is a station further on", () => Current is not null && Current != neighbour, Train.FastForward);
     }
 
     // Pulls the train back to its parking position, if it was dragged away and the hidden object is on it.
-    public override bool TryBringBack(SceneObject hidden)
+    public override bool TryMoveIntoView(SceneObject hidden)
     {
         const float MinDistance = .5f;
         if (!Train.IsInStation || !Array.Exists(Train.carriages, carriage => hidden.Transform.IsDescendantOf(carriage.Transform)))
@@ -71,7 +71,7 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         var position = Train.Transform.Position;
         var parking = Train.trainStationTriggers.MinBy(trigger => Vector3.Distance(trigger.parkingPoint.Position, position))!.parkingPoint;
         float offset = camera.ToScreen(parking.Position).X - camera.ToScreen(position).X;
-        return Vector3.Distance(parking.Position, position) > MinDistance && TrialRun.TryPull(Train.Object, offset / Screen.Height);
+        return Vector3.Distance(parking.Position, position) > MinDistance && TrialRun.TryDrag(Train.Object, offset / Screen.Height);
     }
 
     /// <summary>Uses an arrow button again and again until a condition is met.</summary>

@@ -19,14 +19,14 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
 
         foreach (int cart in Carts.Where(cart => !Train.MudControllers[cart].IsClean))
             Until($"cart {cart + 1} is scrubbed", () => Train.MudControllers[cart].IsClean, () => Use(Station.brush, cart));
-        if (!Station.AllRinsesComplete)
+        if (!Station.AreAllRinsesComplete)
         {
             Show("All suds");
-            Until("the suds are gone", () => Station.AllRinsesComplete, () =>
+            Until("the suds are gone", () => Station.AreAllRinsesComplete, () =>
             {
-                foreach (int cart in Carts.TakeWhile(_ => !Station.AllRinsesComplete)) Use(Station.waterGun, cart);
+                foreach (int cart in Carts.TakeWhile(_ => !Station.AreAllRinsesComplete)) Use(Station.waterGun, cart);
             });
-            Reward("the train sparkles", () => Station.AllRinsesComplete);
+            Reward("the train sparkles", () => Station.AreAllRinsesComplete);
             Wait(4);
         }
 
@@ -46,7 +46,7 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
     {
         ComeBack();
         // A figure behind the turbine may hold the tool. It puts the tool back when it is dragged away.
-        if (tool.Holder is { } holder && !CanTouch(tool) && CanTouch(holder)) Drag(holder, onto: Target.InPicture(.5f, .25f));
+        if (tool.Holder is { } holder && !CanTouch(tool) && CanTouch(holder)) Drag(holder, onto: Target.OnScreen(.5f, .25f));
         Rub(tool, over: Target.Beside(Train.GetCartTransform(cart), 0, .5f, -1).Named($"cart {cart + 1}"), seconds: 2.5f);
     }
 }

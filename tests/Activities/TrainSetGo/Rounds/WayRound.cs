@@ -8,7 +8,7 @@ sealed class WayRound() : Round("TrainSetGo/Way")
 {
     Barrier_TSG? BarrierAhead => Scenes.FindAll<Barrier_TSG>().Find(barrier => CanTouch(barrier));
 
-    protected override Tour NewTour() => new TrainTour(Place, station: null);
+    protected override Tour NewTour() => new TrainTour(SceneName, station: null);
 
     protected override void Play()
     {
@@ -20,10 +20,10 @@ sealed class WayRound() : Round("TrainSetGo/Way")
             WaitUntil("the train stands", () => Train.sSpeed == 0 || !TheLine.IsDrivingInterfaceShown);
         }
         if (Scenes.FindAll<IncidentalBird_TSG>().Find(bird => CanTouch(bird)) is { } bird) Tap(bird);
-        Until("it comes to a station", () => !IsHere, () =>
+        Until("it comes to a station", () => !IsInScene, () =>
         {
             if (CanDrive()) Hold("Go", "something is in the way", () => !TheLine.IsDrivingInterfaceShown, atMost: 90);
-            else if (IsHere && BarrierAhead is { } barrier) Tap(barrier);
+            else if (IsInScene && BarrierAhead is { } barrier) Tap(barrier);
         });
         Reward("the train stops there", () => MathF.Abs(Train.VisibleSpeed) < .01f);
     }

@@ -37,7 +37,7 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
         Until($"one of the {slot.ToLowerInvariant()} is on", () => Built.Count > countBefore, () =>
         {
             // After a failed attempt, drags away a rider who sits where the brick belongs.
-            if (attempts > 0 && Train.tottlesOnTrain.Find(IsInTheWay) is { } rider) Drag(rider, onto: Target.InPicture(.6f, .15f));
+            if (attempts > 0 && Train.tottlesOnTrain.Find(IsInTheWay) is { } rider) Drag(rider, onto: Target.OnScreen(.6f, .15f));
             attempts++;
             Drag(slot, onto: Target.Point(() => On(cart, x, y), $"cart {cart + 1}"));
             Wait(TrainController_TSG.CartMoveSpeed);

@@ -43,11 +43,11 @@ public sealed class StationStopTests
     // Drags a component, so that its origin reaches a pixel. Returns the pointer that still holds it.
     int Carry(Component component, Vector2 destination)
     {
-        var grip = play.TouchPointOf(component.Name);
+        var grip = play.GetTouchPoint(component.Name);
         var offset = destination - PixelOf(component);
         int pointerId = play.Press(grip);
         play.Move(pointerId, grip + new Vector2(0, 24), .05f).Move(pointerId, grip + offset + new Vector2(0, 160), .2f);
-        play.Move(pointerId, grip + offset, .2f).Run(.4f);
+        play.Move(pointerId, grip + offset, .2f).Wait(.4f);
         return pointerId;
     }
 
@@ -57,7 +57,7 @@ public sealed class StationStopTests
     BaseProp OrderToCounter(string dish)
     {
         var item = Order(dish);
-        play.RunUntil(() => counter.foodPoint!.IsOccupiedBy(item));
+        play.WaitUntil(() => counter.foodPoint!.IsOccupiedBy(item));
         return item;
     }
 
@@ -66,21 +66,21 @@ public sealed class StationStopTests
     {
         var item = Order(dish);
         var customer = counter.tottleQueue[0];
-        play.RunUntil(() => Holds(customer, item));
+        play.WaitUntil(() => Holds(customer, item));
         return item;
     }
 
     // Eats an item with one tap for each bite. Juice is drunk without taps.
     void Finish(BaseProp item)
     {
-        for (int taps = 0; item.IsAlive && item is not Juice_TSG && taps < 10; taps++) play.Tap(item.Name).Run(1.5f);
-        play.RunUntil(() => !item.IsAlive, atMost: 8);
+        for (int taps = 0; item.IsAlive && item is not Juice_TSG && taps < 10; taps++) play.Tap(item.Name).Wait(1.5f);
+        play.WaitUntil(() => !item.IsAlive, atMost: 8);
     }
 
     void EmptyToiletQueue()
     {
         foreach (var guest in toilet.tottleQueue.ToList()) counter.AddToQueue(guest);
-        play.RunUntil(() => toilet.toiletPoint!.IsAvailable && !toilet.IsFlushing);
+        play.WaitUntil(() => toilet.toiletPoint!.IsAvailable && !toilet.IsFlushing);
     }
 
     [Fact]
@@ -94,8 +94,8 @@ public sealed class StationStopTests
         foreach (var (width, height) in new[] { (1024, 768), (1440, 720), (1280, 720) })
         {
             Screen.Resize(width, height);
-            play.Run(1.5f);
-            Assert.All(names, name => play.TouchPointOf(name));
+            play.Wait(1.5f);
+            Assert.All(names, name => play.GetTouchPoint(name));
         }
     }
 
@@ -115,10 +115,10 @@ public sealed class StationStopTests
             Assert.True(Time.Now < 30);
         }
         Assert.Same(second, counter.tottleQueue.Head);
-        play.RunUntil(() => first.AttachPoint == counter.chair[0]).Run(7);
+        play.WaitUntil(() => first.AttachPoint == counter.chair[0]).Wait(7);
         Assert.Equal(dish == "Burger", item.IsAlive);
         Finish(item);
-        play.RunUntil(() => counter.IsQueued(first));
+        play.WaitUntil(() => counter.IsQueued(first));
         Assert.True(first is { IsTouchable: true, IsAttached: false, IsSitting: false });
     }
 
@@ -133,14 +133,14 @@ public sealed class StationStopTests
         Put(item, sitsDown ? last.JuiceHoldPoint! : last.FoodHoldPoint!);
         Assert.True(Holds(last, item));
         Assert.False(toilet.toiletPoint!.CanAttach(last));
-        if (sitsDown) play.RunUntil(() => last.IsSitting);
+        if (sitsDown) play.WaitUntil(() => last.IsSitting);
         else Put(last, toilet.toiletPoint!);
         Assert.Contains(last, counter.tottleQueue);
         Assert.Same(first, counter.tottleQueue.Head);
 
-        play.Run(1);
+        play.Wait(1);
         Finish(item);
-        play.RunUntil(() => toilet.toiletPoint!.CanAttach(last));
+        play.WaitUntil(() => toilet.toiletPoint!.CanAttach(last));
     }
 
     [Theory]
@@ -151,10 +151,10 @@ public sealed class StationStopTests
     {
         var first = counter.tottleQueue[0];
         var item = how == "from the shelf" ? Order("Apple") : OrderToCounter("Apple");
-        play.Release(Carry(item, how == "into the bin" ? PixelOf(counter.target!) : new(500, 520))).Run(1);
+        play.Release(Carry(item, how == "into the bin" ? PixelOf(counter.target!) : new(500, 520))).Wait(1);
         Assert.Empty(Items);
         var next = Order();
-        play.RunUntil(() => Holds(first, next), atMost: 8);
+        play.WaitUntil(() => Holds(first, next), atMost: 8);
     }
 
     [Theory]
@@ -165,7 +165,7 @@ public sealed class StationStopTests
         var queue = counter.tottleQueue.ToList();
         var item = OrderToCounter("Melon");
         Put(queue[0], seat == "train" ? FreeSeat : counter.chair[1]);
-        play.RunUntil(() => Holds(queue[1], item));
+        play.WaitUntil(() => Holds(queue[1], item));
         Assert.Equal(queue[2..], counter.tottleQueue.Take(3));
     }
 
@@ -175,12 +175,12 @@ public sealed class StationStopTests
         var first = counter.tottleQueue[0];
         var juice = counter.foodPrefabs.Find(FoodCounter_PSTP.IsJuice)!;
         var item = Order("Cupcake");
-        play.RunUntil(() => Holds(first, item));
+        play.WaitUntil(() => Holds(first, item));
         counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
         // A guest who started to eat during the jump would stay in the air.
-        play.RunUntil(() => first is { CurrentState: JumpingState, IsInAir: true });
+        play.WaitUntil(() => first is { CurrentState: JumpingState, IsInAir: true });
         Assert.False(first.TrySetState(new EatingState(new IdleState(), item.Get<Food>()!, static _ => { })));
-        play.RunUntil(() => first.AttachPoint == counter.chair[1], atMost: 1).Run(.1f);
+        play.WaitUntil(() => first.AttachPoint == counter.chair[1], atMost: 1).Wait(.1f);
         Assert.True(first.IsTouchable);
 
         var chairs = counter.chair;
@@ -188,38 +188,38 @@ public sealed class StationStopTests
         counter.foodPrefabs = [juice];
         var second = counter.tottleQueue[0];
         var next = Order();
-        play.RunUntil(() => Holds(second, next)).Run(7);
+        play.WaitUntil(() => Holds(second, next)).Wait(7);
         Assert.True(Holds(second, next) && !second.IsAttached);
         play.Tap(next.Name);
         Assert.True(Sound.IsPlaying(SFX.tsg_brick_orange_squeeze));
         counter.chair = chairs;
-        play.RunUntil(() => !next.IsAlive).RunUntil(() => counter.IsQueued(second));
+        play.WaitUntil(() => !next.IsAlive).WaitUntil(() => counter.IsQueued(second));
     }
 
     [Fact]
     public void A_guest_on_the_toilet_cannot_be_touched_and_a_tap_on_the_door_frightens_him()
     {
-        play.RunUntil(() => OnToilet is null).RunUntil(() => OnToilet is not null).Run(1);
+        play.WaitUntil(() => OnToilet is null).WaitUntil(() => OnToilet is not null).Wait(1);
         var guest = OnToilet!;
         Assert.False(guest.IsTouchable || toilet.door!.isOpen);
         play.Tap("Chain");
         Assert.True(toilet.door.isOpen && !toilet.waterSplash!.IsPlaying);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.False(toilet.door.isOpen);
 
         play.Tap("Toilet door");
         Assert.True(toilet.door!.isOpen && guest.CurrentState is FreakingState);
-        play.RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing), atMost: 1.2f);
-        play.RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 3.2f)
-            .RunUntil(() => OnToilet is null && guest.IsTouchable, atMost: 1.5f);
-        play.Run(.1f);
+        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing), atMost: 1.2f);
+        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 3.2f)
+            .WaitUntil(() => OnToilet is null && guest.IsTouchable, atMost: 1.5f);
+        play.Wait(.1f);
         Assert.True(guest.IsTouchable && !toilet.door.isOpen && !toilet.tottleQueue.Contains(guest));
 
         // Guests queue for food again only after the first order has been handed over.
-        play.Run(8);
+        play.Wait(8);
         Assert.False(counter.IsQueued(guest));
         OrderToFirstGuest();
-        play.RunUntil(() => counter.IsQueued(guest), atMost: 4);
+        play.WaitUntil(() => counter.IsQueued(guest), atMost: 4);
     }
 
     [Fact]
@@ -239,7 +239,7 @@ public sealed class StationStopTests
         Put(other, counter);
         Assert.True(counter.tottleQueue.Contains(other) && !toilet.tottleQueue.Contains(other));
         Assert.False(other.animator.GetBool(Animator.Hash("NeedToPee")));
-        play.RunUntil(() => guest is { IsAttached: false, IsTouchable: true }, atMost: 6);
+        play.WaitUntil(() => guest is { IsAttached: false, IsTouchable: true }, atMost: 6);
     }
 
     [Fact]
@@ -257,10 +257,10 @@ public sealed class StationStopTests
         play.Leave();
         Assert.Empty(Items);
         Assert.True(rider is { IsAttachedToTrain: true, IsHoldingProp: false });
-        play.ComeBack().Run(4);
+        play.ComeBack().Wait(4);
         Assert.False(counter.IsQueued(rider));
         Assert.Contains(toilet.toiletPoint!, rider.attachPoints);
-        play.Release(Carry(rider, new(700, 200))).RunUntil(() => counter.IsQueued(rider), atMost: 6);
+        play.Release(Carry(rider, new(700, 200))).WaitUntil(() => counter.IsQueued(rider), atMost: 6);
     }
 
     [Fact]
@@ -275,17 +275,17 @@ public sealed class StationStopTests
         foreach (var moment in moments)
         {
             var item = Order();
-            play.RunUntil(() => moment(item));
+            play.WaitUntil(() => moment(item));
             // Leaves the station directly, because the train would take too long to drive away.
             station.HandleActivityExit();
-            play.Run(4).Tap("Bell");
+            play.Wait(4).Tap("Bell");
             Assert.Empty(Items);
             station.HandleActivityEnter();
-            play.Run(1);
+            play.Wait(1);
             Assert.All(station.Tottles, guest => Assert.True(guest.IsTouchable || guest.IsAttached || guest.CurrentState is JumpingState));
         }
         var last = Order();
-        play.RunUntil(() => station.Tottles.Any(guest => Holds(guest, last)));
+        play.WaitUntil(() => station.Tottles.Any(guest => Holds(guest, last)));
     }
 
     [Fact]
@@ -295,9 +295,9 @@ public sealed class StationStopTests
         var second = counter.tottleQueue[1];
         EmptyToiletQueue();
         first.AttachToPoint(toilet.toiletPoint!);
-        play.Run(1).Tap("Toilet door");
+        play.Wait(1).Tap("Toilet door");
         var item = Order();
-        play.RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 6).RunUntil(() => Holds(second, item));
+        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 6).WaitUntil(() => Holds(second, item));
     }
 
     [Fact]
@@ -309,7 +309,7 @@ public sealed class StationStopTests
         Put(item, eater.FoodHoldPoint!);
         toilet.AddToQueue(eater);
         toilet.AddToQueue(next);
-        play.RunUntil(() => OnToilet == eater || OnToilet == next);
+        play.WaitUntil(() => OnToilet == eater || OnToilet == next);
         Assert.True(OnToilet == next && Holds(eater, item));
     }
 
@@ -321,11 +321,11 @@ public sealed class StationStopTests
         Train.FastForward();
         play.UntilParked();
         toilet.AddToQueue(counter.tottleQueue[0]);
-        play.RunUntil(() => !Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
-        play.RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
-        Assert.False(Sound.Group(SFX.tsg_bathroom_toilet_flush).Sounds[^1].IsAudible);
+        play.WaitUntil(() => !Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
+        play.WaitUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
+        Assert.False(Sound.GetGroup(SFX.tsg_bathroom_toilet_flush).Sounds[^1].IsAudible);
 
-        play.RunUntil(() => counter.tottleQueue.Count == 7, atMost: 200);
+        play.WaitUntil(() => counter.tottleQueue.Count == 7, atMost: 200);
         station.HandleActivityEnter();
         Assert.Equal(station.trainStopTottles[..5].ToHashSet(), counter.tottleQueue.ToHashSet());
         Assert.Equal(station.trainStopTottles[5..], toilet.tottleQueue);
@@ -335,9 +335,9 @@ public sealed class StationStopTests
     public void After_half_a_minute_the_dog_lifts_its_leg_at_the_bush()
     {
         var dog = station.Dog!.Transform;
-        play.Run(25).RunUntil(() => Angle.Between(dog.Up, Vector3.UnitY) > 20, atMost: 12);
+        play.Wait(25).WaitUntil(() => Angle.Between(dog.Up, Vector3.UnitY) > 20, atMost: 12);
         Assert.InRange(Vector3.Distance(dog.Position, station.Bush!.Position), 0, 1.1f);
-        play.RunUntil(() => Angle.Between(dog.Up, Vector3.UnitY) < 1, atMost: 4);
+        play.WaitUntil(() => Angle.Between(dog.Up, Vector3.UnitY) < 1, atMost: 4);
     }
 
     [Fact]
@@ -346,7 +346,7 @@ public sealed class StationStopTests
         var owner = station.trainStopTottles.Single(static guest => guest.pets.Count > 0);
         Put(station.Dog, owner.petHoldPoint!);
         Assert.IsType<TSGTottleStates.SpinningState>(owner.CurrentState);
-        play.Run(4);
+        play.Wait(4);
         Assert.True(station.Dog is { IsAttached: false, IsTouchable: true, IsDraggable: true });
     }
 
@@ -356,9 +356,9 @@ public sealed class StationStopTests
         var owner = station.trainStopTottles.Single(static guest => guest.pets.Count > 0);
         EmptyToiletQueue();
         owner.AttachToPoint(toilet.toiletPoint!);
-        play.RunUntil(() => owner.CurrentState is JumpingState);
+        play.WaitUntil(() => owner.CurrentState is JumpingState);
         Assert.False(owner.petHoldPoint!.CanAttach(station.Dog));
-        play.RunUntil(() => owner.petHoldPoint.CanAttach(station.Dog), atMost: 2);
+        play.WaitUntil(() => owner.petHoldPoint.CanAttach(station.Dog), atMost: 2);
     }
 
     [Fact]
@@ -367,7 +367,7 @@ public sealed class StationStopTests
         HashSet<TSG_Tottle> servedGuests = [];
         for (int i = 0; i < 60; i++)
         {
-            play.Tap("Bell").Run(1.4f);
+            play.Tap("Bell").Wait(1.4f);
             servedGuests.UnionWith(station.trainStopTottles.Where(static guest => guest.IsHoldingProp));
             Assert.InRange(Items.Count, 0, station.trainStopTottles.Count + 1);
             var idleGuests = station.trainStopTottles.FindAll(static guest => guest.IsIdle);
@@ -390,11 +390,11 @@ public sealed class StationStopTests
         // A second tap must not start a new spin from the current angle, because the flowers would end up turned away.
         for (int spin = 0; spin < 2; spin++)
         {
-            play.Run(.2f).Tap("Flowers").Run(.05f);
+            play.Wait(.2f).Tap("Flowers").Wait(.05f);
             Assert.True(Angle.Between(top.Forward, Vector3.UnitZ) > 5);
-            play.Run(1.1f);
+            play.Wait(1.1f);
             Assert.Equal(0, Angle.Between(top.Forward, Vector3.UnitZ), .5f);
         }
-        play.RunUntil(() => counter.server!.CurrentState is WavingState, atMost: 9);
+        play.WaitUntil(() => counter.server!.CurrentState is WavingState, atMost: 9);
     }
 }

@@ -12,13 +12,13 @@ sealed class BareLine(int start) : Scene
     public static float X => Journey.Train.Transform.Position.X;
 
     /// <summary>Opens the scene with the train parked on a stretch, and waits until the controls have appeared.</summary>
-    public static PlaySession OpenAt(int stretch) => PlaySession.Open(new BareLine(stretch)).Run(2.2f);
+    public static PlaySession OpenAt(int stretch) => PlaySession.Open(new BareLine(stretch)).Wait(2.2f);
 
-    public static float ParkingAt(int stretch) => Railway.MiddleOf(stretch) + StationGround.EngineX;
+    public static float ParkingAt(int stretch) => Railway.GetSectionCentreX(stretch) + StationGround.EngineX;
 
     protected override void Build()
     {
-        var play = this.AddController(this.AddView(Railway.MiddleOf(start)));
+        var play = this.AddController(this.AddCameraFocus(Railway.GetSectionCentreX(start)));
         foreach (int stretch in Stations)
         {
             Grounds.Add(new(this, $"Halt {stretch}", stretch));
@@ -48,9 +48,9 @@ sealed class BareLine(int start) : Scene
             MainScene.ResetActiveTrainStation();
         }
 
-        public override void TurnOnMusic() => Sound.Fire("switchto_scene02_music");
+        public override void TurnOnMusic() => Sound.RaiseEvent("switchto_scene02_music");
 
-        public override void TurnOffMusic() => Sound.Fire("switchto_train_music");
+        public override void TurnOffMusic() => Sound.RaiseEvent("switchto_train_music");
 
         public override void HandleTimeOut() => Invitations++;
     }

@@ -6,13 +6,13 @@ namespace Toybox.Activities.Tests;
 /// <summary>Whatever the player does at a level crossing, the train can still pass it.</summary>
 public sealed class BarrierTests
 {
-    const int CrossingStretch = Wayside.FarmCrossing;
+    const int CrossingStretch = WaysidePlaces.FarmCrossing;
 
-    readonly PlaySession play = Open("Way").Run(.1f);
+    readonly PlaySession play = Open("Way").Wait(.1f);
 
     static float EngineOffset => OpenLine.EngineOffsetFrom(CrossingStretch);
 
-    Barrier_TSG Barrier => play.Find("Farm crossing").GetBelow<Barrier_TSG>()!;
+    Barrier_TSG Barrier => play.Find("Farm crossing").GetInChildren<Barrier_TSG>()!;
 
     bool IsUp => Barrier.movablePart!.Right.Y < -.99f;
 
@@ -21,12 +21,12 @@ public sealed class BarrierTests
     /// <summary>Drives towards the crossing at full speed until the barrier stops the train, and then waits.</summary>
     PlaySession Approach(int direction, float seconds)
     {
-        play.StandAt(CrossingStretch, -direction * 40).RunUntil(() =>
+        play.StandAt(CrossingStretch, -direction * 40).WaitUntil(() =>
         {
             Train.sSpeed = direction * Train.sMaxSpeed;
             return !TheLine.IsDrivingInterfaceShown;
         });
-        return play.Run(seconds);
+        return play.Wait(seconds);
     }
 
     PlaySession TapBoom() => play.Tap(OnScreen(Barrier.Transform.Position + new Vector3(0, 2, 0)));
@@ -39,11 +39,11 @@ public sealed class BarrierTests
     {
         Approach(direction, tapAfter);
         Assert.True(EngineOffset * direction < 0 && !IsUp);
-        TapBoom().RunUntil(() => EngineOffset * direction > 2, 6);
+        TapBoom().WaitUntil(() => EngineOffset * direction > 2, 6);
         Assert.True(IsUp && TheLine.IsDrivingInterfaceShown);
         Barrier.HandleTap();
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
-        play.DriveTo(CrossingStretch, direction * 40).Run(2.1f);
+        play.DriveTo(CrossingStretch, direction * 40).Wait(2.1f);
         Assert.True(IsDown);
         Approach(-direction, 2.5f);
         Assert.True(EngineOffset * direction > 0 && Train.sSpeed == 0);
@@ -56,13 +56,13 @@ public sealed class BarrierTests
     {
         Approach(direction, 2.5f);
         Train.sSpeed = direction * Train.sMaxSpeed;
-        play.Run(1);
+        play.Wait(1);
         Assert.All(Train.ActiveTrainCarts,
-            cart => Assert.True((cart.Transform.Position.X - Railway.MiddleOf(CrossingStretch)) * direction < -5));
+            cart => Assert.True((cart.Transform.Position.X - Railway.GetSectionCentreX(CrossingStretch)) * direction < -5));
         play.DriveTo(CrossingStretch, -direction * 40);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         Approach(direction, 3);
-        TapBoom().RunUntil(() => EngineOffset * direction > 2, 6);
+        TapBoom().WaitUntil(() => EngineOffset * direction > 2, 6);
     }
 
     [Theory]
@@ -72,8 +72,8 @@ public sealed class BarrierTests
     {
         foreach (float distance in (float[])[18, 23, 28, 33])
         {
-            Approach(direction, 2.5f).DriveTo(CrossingStretch, -direction * distance).Run(.1f);
-            play.RunUntil(() =>
+            Approach(direction, 2.5f).DriveTo(CrossingStretch, -direction * distance).Wait(.1f);
+            play.WaitUntil(() =>
             {
                 Train.sSpeed = direction * Train.sMaxSpeed;
                 return !TheLine.IsDrivingInterfaceShown;
@@ -89,7 +89,7 @@ public sealed class BarrierTests
         Approach(direction, 2.5f);
         for (float distance = 16; distance < 34; distance++)
         {
-            play.DriveTo(CrossingStretch, -direction * distance).Run(2);
+            play.DriveTo(CrossingStretch, -direction * distance).Wait(2);
             float x = OnScreen(Barrier.Transform.Position).X / Screen.Width;
             Assert.True(TheLine.IsDrivingInterfaceShown || x is > .05f and < .95f,
                 $"At a distance of {distance}, the barrier is at {x} of the picture's width.");
@@ -106,7 +106,7 @@ public sealed class BarrierTests
         Approach(1, 3);
         if (isOpening) TapBoom();
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(BareLine.ParkingAt(station), 0, Railway.RailsZ)));
-        play.UntilParked().Run(2);
+        play.UntilParked().Wait(2);
         Assert.Equal(StationGround.EngineX, OpenLine.EngineOffsetFrom(station), .2f);
         Assert.True(IsDown && !TheLine.IsDrivingInterfaceShown);
     }
@@ -114,20 +114,20 @@ public sealed class BarrierTests
     [Fact]
     public void Passing_one_barrier_does_not_open_the_other()
     {
-        Approach(1, 3).StandAt(Wayside.BeachCrossing, -15).Run(2.5f);
+        Approach(1, 3).StandAt(WaysidePlaces.BeachCrossing, -15).Wait(2.5f);
         Train.sSpeed = Train.sMaxSpeed;
-        play.Run(1);
-        Assert.True(OpenLine.EngineOffsetFrom(Wayside.BeachCrossing) < 0);
+        play.Wait(1);
+        Assert.True(OpenLine.EngineOffsetFrom(WaysidePlaces.BeachCrossing) < 0);
     }
 
     [Fact]
     public void Without_a_train_the_barrier_stays_closed_and_it_invites_a_tap_only_when_one_waits()
     {
         Barrier.HandleTap();
-        play.Run(2);
+        play.Wait(2);
         Assert.True(IsDown);
         Approach(1, 4);
         Assert.True(IsDown);
-        play.RunUntil(() => !IsDown, 8);
+        play.WaitUntil(() => !IsDown, 8);
     }
 }

@@ -13,23 +13,23 @@ public class DrivingTests
     /// <summary>The pixel of the engine, or of a position relative to it.</summary>
     static Vector2 OnEngine(Vector3 offset = default) => OnScreen(Train.Transform.Position + offset);
 
-    static float EnginePitch => Sound.Bus("Train_Engine").Pitch;
+    static float EnginePitch => Sound.GetBus("Train_Engine").Pitch;
 
     [Fact]
     public void The_train_reaches_top_speed_while_go_is_held_and_rolls_to_a_stop_afterwards()
     {
         var play = OpenAt(OpenStretch);
         int pointerId = play.Press("Go");
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(.00375, Train.sSpeed, .0002);
-        play.Run(5);
+        play.Wait(5);
         Assert.Equal(.015, Train.sSpeed, .0002);
         Assert.Equal(1.3, EnginePitch, .03);
         Assert.True(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
         Assert.InRange(OnEngine().X / Screen.Width, .4f, .65f);
-        play.Release(pointerId).Run(7);
+        play.Release(pointerId).Wait(7);
         Assert.True(Train.sSpeed > 0);
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Assert.Equal((0, 0), (Train.sSpeed, EnginePitch));
         Assert.False(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
     }
@@ -40,10 +40,10 @@ public class DrivingTests
         var play = OpenAt(OpenStretch);
         var stop = TheLine.stopButton!.Object;
         Assert.False(stop.IsActive);
-        play.Hold("Go", 3).Tap("Stop").Run(2.7f);
+        play.Hold("Go", 3).Tap("Stop").Wait(2.7f);
         Assert.Equal(0, Train.sSpeed);
         Assert.False(stop.IsActive);
-        play.Hold("Go", 3).Tap("Stop").Run(.3f).Tap("Go").Run(2);
+        play.Hold("Go", 3).Tap("Stop").Wait(.3f).Tap("Go").Wait(2);
         Assert.True(Train.sSpeed > .003f);
     }
 
@@ -55,15 +55,15 @@ public class DrivingTests
     {
         var play = OpenAt(OpenStretch);
         Screen.Resize(width, height);
-        play.Run(3);
+        play.Wait(3);
         var heldOffset = new Vector3(cart - 1, .3f, -1.1f);
         int pointerId = play.Press(OnEngine(heldOffset));
         var target = OnEngine(heldOffset) + new Vector2(200, 0);
-        play.Move(pointerId, target, 1).Run(.6f);
+        play.Move(pointerId, target, 1).Wait(.6f);
         Assert.Equal(target.X, OnEngine(heldOffset).X, 35f);
         // After a pause, the released train does not roll on.
         float x = X;
-        play.Release(pointerId).Run(1);
+        play.Release(pointerId).Wait(1);
         Assert.Equal(x, X, .1f);
     }
 
@@ -72,7 +72,7 @@ public class DrivingTests
     {
         var play = OpenAt(OpenStretch).Hold("Go", 7);
         int pointerId = play.Press(OnEngine(new(-1, .3f, -1.1f)));
-        play.Move(pointerId, OnEngine() - new Vector2(100, 0), .05f).Run(2);
+        play.Move(pointerId, OnEngine() - new Vector2(100, 0), .05f).Wait(2);
         Assert.InRange(OnEngine().X / Screen.Width, .3f, .65f);
         play.Move(pointerId, new Vector2(0, 300), .05f).Release(pointerId);
         Assert.Equal(-.015, Train.sSpeed, .0001);
@@ -86,7 +86,7 @@ public class DrivingTests
         helpers.TeleportTrainToDistanceOnTrack();
         Assert.Equal((.5f, .0075f), (Train.sSplinePosition, Train.sSpeed));
         helpers.TeleportTrainRightOfFirstBarrier();
-        play.Run(1);
+        play.Wait(1);
         Assert.InRange(Train.sSplinePosition, 0, .01f);
         Assert.InRange(OnEngine().X, 0, Screen.Width);
     }
@@ -96,7 +96,7 @@ public class DrivingTests
     {
         var play = OpenAt(Railway.StationStop);
         int pointerId = play.Press("Nose");
-        play.Move(pointerId, new Vector2(Screen.Width, OnEngine().Y), .3f).Release(pointerId).Run(1);
+        play.Move(pointerId, new Vector2(Screen.Width, OnEngine().Y), .3f).Release(pointerId).Wait(1);
         Assert.True(Train.sSpeed > 0);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         play.Tap("Next station").UntilParked();
@@ -113,9 +113,9 @@ public class DrivingTests
         float destination = Train.sSplinePosition + direction * .003f;
         float? speedOnArrival = null;
         Train.Park(destination, keepMoving, () => speedOnArrival = Train.sSpeed);
-        play.Run(1.9f);
+        play.Wait(1.9f);
         Assert.Null(speedOnArrival);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.Equal(speed, speedOnArrival);
         Assert.Equal(keepMoving, (Train.sSplinePosition - destination) * direction > 0);
     }
@@ -128,7 +128,7 @@ public class DrivingTests
         foreach (float speed in new[] { .09f, .11f, .09f })
         {
             Train.sSpeed = speed;
-            play.Run(.05f);
+            play.Wait(.05f);
             Assert.Equal(speed > .1f, Sound.IsPlaying("sfx_tsg_train_engine_drive_harmony_loop"));
         }
     }
@@ -142,12 +142,12 @@ public class DrivingTests
         var play = OpenAt(OpenStretch);
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(ParkingAt(Railway.StationStop) - 6, 0, Railway.RailsZ)));
         Train.sSpeed = 0;
-        play.Run(3);
+        play.Wait(3);
         if (input == "finger") play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), 1);
         else play.Press("Go");
-        play.RunUntil(() => TheLine.ActiveTrainStation is not null).Run(.5f);
+        play.WaitUntil(() => TheLine.ActiveTrainStation is not null).Wait(.5f);
         if (input == "brake") Train.Brake();
-        play.UntilParked().Run(2);
+        play.UntilParked().Wait(2);
         Assert.Equal(ParkingAt(Railway.StationStop), X, .02f);
         Assert.Equal((0, 0), (Train.sSpeed, EnginePitch));
         Assert.False(Train.IsTrainMoving || TheLine.IsDrivingInterfaceShown);
@@ -176,7 +176,7 @@ public class DrivingTests
         var play = OpenAt(OpenStretch);
         Train.TeleportAndPark(.5f + direction * (isDragged ? .495f : .48f));
         Train.sSpeed = isDragged ? 0 : direction * .012f;
-        play.Run(isDragged ? 3 : .5f);
+        play.Wait(isDragged ? 3 : .5f);
         int pointerId = isDragged ? play.Press("Nose") : 0;
         var position = OnEngine(new(2.6f, 2, -1));
         var camera = Camera.Main!.Transform;
@@ -187,11 +187,11 @@ public class DrivingTests
             float previousCameraX = camera.Position.X;
             var previousPixel = OnEngine();
             if (isDragged) play.Move(pointerId, position + new Vector2(direction * 3 * frame, 0), 1 / 60f);
-            else play.Run(1 / 60f);
-            Assert.InRange(MathF.IEEERemainder(camera.Position.X - previousCameraX, Railway.Period), -1, 1);
+            else play.Wait(1 / 60f);
+            Assert.InRange(MathF.IEEERemainder(camera.Position.X - previousCameraX, Railway.LoopLength), -1, 1);
             Assert.InRange(Vector2.Distance(previousPixel, OnEngine()), 0, 15);
             Assert.Equal(8.8f, X - lastCarriage.Position.X, .1f);
-            sawClouds |= TheLine.AreCloudsPassing;
+            sawClouds |= TheLine.IsCloudTransitionRunning;
         }
         Assert.True(sawClouds);
         Assert.Equal(direction > 0, Train.sSplinePosition < .5f);
@@ -207,28 +207,28 @@ public class DrivingTests
     {
         var play = OpenAt(Stations[from]);
         Screen.Resize(1440, 720);
-        play.Tap(leave).Run(3.6f).Tap(jump);
+        play.Tap(leave).Wait(3.6f).Tap(jump);
         var camera = Camera.Main!.Transform;
-        while (TheLine.AreCloudsPassing)
+        while (TheLine.IsCloudTransitionRunning)
         {
             float previousX = camera.Position.X;
-            play.Run(1 / 60f);
-            Assert.True(TheLine.DoCloudsCoverScreen || MathF.Abs(camera.Position.X - previousX) < 1);
+            play.Wait(1 / 60f);
+            Assert.True(TheLine.IsScreenCoveredByClouds || MathF.Abs(camera.Position.X - previousX) < 1);
         }
         Assert.Equal(ParkingAt(Stations[to]), X, .05f);
-        Assert.Equal(Railway.MiddleOf(Stations[to]), camera.Position.X, .2f);
+        Assert.Equal(Railway.GetSectionCentreX(Stations[to]), camera.Position.X, .2f);
         Assert.All(TheLine.navigationButtons, button => Assert.True(button.CanInteract));
     }
 
     [Fact]
     public void Passing_clouds_do_not_end_a_build_mode_that_has_just_begun()
     {
-        var play = OpenAt(OpenStretch).Tap("Previous station").RunUntil(() => TheLine.ActiveTrainStation is not null);
+        var play = OpenAt(OpenStretch).Tap("Previous station").WaitUntil(() => TheLine.ActiveTrainStation is not null);
         Train.SetBuildMode(true);
         TheLine.ShowBuildModeUI();
-        play.Run(4);
+        play.Wait(4);
         Assert.False(TheLine.navigationButtons[1].CanInteract);
-        play.Tap("Back").Run(1);
+        play.Tap("Back").Wait(1);
         Assert.True(TheLine.navigationButtons[1].CanInteract);
         Assert.False(TheLine.backButton!.Object.IsActive);
     }

@@ -18,11 +18,11 @@ public class LineTests
         var play = OpenAt(Railway.StationStop);
         var halt = (Halt)TheLine.ActiveTrainStation!;
         var glow = TheLine.drivingControlsPanel!.goButton!.highlight!;
-        play.Run(14.3f);
+        play.Wait(14.3f);
         Assert.Equal((2, 0), (halt.Invitations, glow.Alpha));
         play.Leave().Hold("Go", 9);
         Assert.Equal(0, glow.Alpha);
-        play.Run(8.5f);
+        play.Wait(8.5f);
         Assert.Equal(2, halt.Invitations);
         Assert.True(glow.Alpha > .5f);
     }
@@ -34,9 +34,9 @@ public class LineTests
         var lights = TrainLightsController_TSG.Instance!;
         var button = play.Find<LightActionButton_TSG>("Light button");
         lights.SetLightsActive(true);
-        play.Tap("Light button").Run(.2f).Tap("Light button");
+        play.Tap("Light button").Wait(.2f).Tap("Light button");
         Assert.True(Sound.IsPlaying(button.buttonSettings[0].SoundName));
-        play.Run(3);
+        play.Wait(3);
         Assert.Equal(lights.colorList[1], lights.headlight!.Color);
         Assert.Same(button.buttonSettings[1].DefaultButtonSprite, button.Get<UiImage>()!.Texture);
     }
@@ -67,12 +67,12 @@ public class LineTests
         Assert.False(Sound.IsPlaying("mus_tsg_train_loop"));
         play.Leave();
         Assert.True(Sound.IsPlaying("mus_tsg_train_loop"));
-        Sound.Fire("mute_train_music");
+        Sound.RaiseEvent("mute_train_music");
         Scenes.Register("Elsewhere", static () => new Elsewhere());
         Scenes.Load("Elsewhere");
-        play.Run(3);
+        play.Wait(3);
         Assert.False(Sound.IsPlaying("mus_tsg_train_loop") || Sound.IsPlaying("sfx_tsg_train_engine_drive_loop"));
-        Assert.False(Sound.Playlist().IsMuted);
+        Assert.False(Sound.GetPlaylist().IsMuted);
     }
 
     [Fact]
@@ -81,14 +81,14 @@ public class LineTests
         var play = Journey.Open();
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
         MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
-        Sound.Playlist().Stop();
+        Sound.GetPlaylist().Stop();
         Scenes.Load("TrainSetGo/Way");
-        play.Run(1);
+        play.Wait(1);
         foreach (int station in Stations)
         {
-            Assert.False(Sound.Playlist().IsPlaying);
-            play.StandAt(station, StationGround.EngineX).UntilParked().Run(3);
-            Assert.False(Sound.Playlist().IsPlaying);
+            Assert.False(Sound.GetPlaylist().IsPlaying);
+            play.StandAt(station, StationGround.EngineX).UntilParked().Wait(3);
+            Assert.False(Sound.GetPlaylist().IsPlaying);
             play.Leave();
         }
     }
@@ -106,22 +106,22 @@ public class LineTests
     [Fact]
     public void The_engine_is_audible_only_while_the_train_moves()
     {
-        var play = OpenAt(OpenStretch).Run(5);
-        Sound.Playlist().Stop();
+        var play = OpenAt(OpenStretch).Wait(5);
+        Sound.GetPlaylist().Stop();
         TheLine.CancelTimeout();
         Assert.True(MeasurePeak() < .001f);
         Train.sSpeed = .012f;
-        play.Run(3);
+        play.Wait(3);
         Assert.True(MeasurePeak() > .02f);
 
         float MeasurePeak()
         {
             // The first recording lets earlier sounds fade out.
-            var recording = Sound.Record();
-            play.Run(.3f);
+            var recording = Sound.StartRecording();
+            play.Wait(.3f);
             recording.Stop();
-            recording = Sound.Record();
-            play.Run(1);
+            recording = Sound.StartRecording();
+            play.Wait(1);
             recording.Stop();
             return recording.Peak;
         }
@@ -143,7 +143,7 @@ public class LineTests
             for (; voice.IsPlaying && frames < 200; frames++)
             {
                 TheLine.PlayNumberVO(number);
-                play.Run(1 / 60f);
+                play.Wait(1 / 60f);
             }
             Assert.InRange(frames, 10, 120);
         }
@@ -158,14 +158,14 @@ public class LineTests
         Screen.Resize(width, height);
         var camera = DynamicCamera.Instance!;
         var focus = TheLine.cameraFocusPoint!.Transform;
-        play.Run(4);
+        play.Wait(4);
         var restPosition = camera.Transform.Position;
         Assert.Equal(distance, Vector3.Distance(restPosition, focus.Position), .05f);
         camera.Shake(1, 5);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.True(Vector3.Distance(restPosition, camera.Transform.Position) > .01f);
         camera.Shake(1, .5f);
-        play.Run(.6f);
+        play.Wait(.6f);
         Assert.True(Vector3.Distance(restPosition, camera.Transform.Position) < .01f);
     }
 

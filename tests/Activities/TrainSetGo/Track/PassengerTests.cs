@@ -18,7 +18,7 @@ public class PassengerTests
         play = PlaySession.Open(line).UntilParked();
         ground = line.Grounds[1];
         halt = TheLine.ActiveTrainStation!;
-        leo = AddToStation(ground.Person(Characters.Leo, new(0, 0, 2)));
+        leo = AddToStation(ground.AddFigure(Characters.Leo, new(0, 0, 2)));
     }
 
     static TrainTottleAttachPoint_TSG Seat => Train.trainCarts[1].tottleAttachPoints[0];
@@ -26,14 +26,14 @@ public class PassengerTests
     [Fact]
     public void A_passenger_stays_seated_on_the_way_and_can_get_off_at_the_next_station()
     {
-        play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdFor: .4f).Run(1);
+        play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdFor: .4f).Wait(1);
         Assert.Equal([leo], Train.tottlesOnTrain);
         Assert.Empty(halt.trainStopTottles);
-        play.Leave().Tap("Leo").Run(3).Drag("Leo", leo.Transform.Position + new Vector3(0, 3, 0)).Run(3);
+        play.Leave().Tap("Leo").Wait(3).Drag("Leo", leo.Transform.Position + new Vector3(0, 3, 0)).Wait(3);
         Assert.True(leo.IsAttachedToTrain);
-        play.Tap("Next station").UntilParked().Run(1);
+        play.Tap("Next station").UntilParked().Wait(1);
         leo.JumpOffTrain();
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal([leo], TheLine.ActiveTrainStation!.trainStopTottles);
         Assert.Equal(Railway.Platform, leo.Transform.Position.Z, .05f);
         Assert.True(leo.IsTouchable && leo.IsDraggable);
@@ -43,7 +43,7 @@ public class PassengerTests
     public void A_passenger_who_jumps_off_as_the_train_leaves_stays_at_the_station()
     {
         leo.AttachToPoint(Seat);
-        play.Run(1);
+        play.Wait(1);
         Assert.True(leo.IsAttachedToTrain);
         leo.JumpOffTrain();
         play.Leave();
@@ -58,7 +58,7 @@ public class PassengerTests
     public void A_figure_that_is_dragged_while_the_train_leaves_stays_at_the_station()
     {
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, new Vector2(300, 600)).Leave().Move(pointerId, new Vector2(400, 600)).Release(pointerId).Run(2);
+        play.Move(pointerId, new Vector2(300, 600)).Leave().Move(pointerId, new Vector2(400, 600)).Release(pointerId).Wait(2);
         Assert.InRange(leo.Transform.Position.X - ground.Middle.Position.X, -12, 12);
         Assert.Equal(0, leo.Transform.Position.Y, .05f);
     }
@@ -71,7 +71,7 @@ public class PassengerTests
         play.Move(pointerId, new Vector2(300, 600)).Release(pointerId);
         Assert.True(leo.IsInAir);
         leo.JumpOffTrain(() => isDone = true);
-        play.Run(2);
+        play.Wait(2);
         Assert.True(isDone && leo.IsTouchable);
     }
 
@@ -81,7 +81,7 @@ public class PassengerTests
         // Deactivates one seat, and fills all others.
         Seat.Object.IsActive = false;
         foreach (var seat in Train.trainCarts.SelectMany(cart => cart.tottleAttachPoints).Except([Seat]))
-            AddToStation(ground.Person(Characters.Mei, default)).AttachToPoint(seat);
+            AddToStation(ground.AddFigure(Characters.Mei, default)).AttachToPoint(seat);
         var (freeSeat, evictedPassenger) = TheLine.GetTrainTottleAttachPoint();
         Assert.True(freeSeat.IsAvailable);
         Assert.Contains(evictedPassenger!, halt.trainStopTottles);
@@ -93,16 +93,16 @@ public class PassengerTests
     [InlineData(true)]
     public void A_pet_is_put_down_after_its_owner_has_spun_it_even_if_the_owner_is_dragged_away(bool isInterrupted)
     {
-        var dog = AddToStation(ground.Add(Toy.AnimalFigure("pug"), new(-4, 0, 2), name: "Dog").WithPassenger<DogTottle_TSG>());
-        var owner = AddToStation(ground.Person<TSG_Tottle>(Characters.Mei, new(4, 0, 2), set: owner => owner.pets = [dog]));
+        var dog = AddToStation(ground.Add(Toy.AnimalFigure("pug"), new(-4, 0, 2), name: "Dog").MakePassenger<DogTottle_TSG>());
+        var owner = AddToStation(ground.AddFigure<TSG_Tottle>(Characters.Mei, new(4, 0, 2), set: owner => owner.pets = [dog]));
         int celebrations = 0;
         owner.OnCelebrationComplete += _ => celebrations++;
         Assert.False(owner.petHoldPoint!.CanAttach(leo));
         dog.AttachToPoint(owner.petHoldPoint);
-        play.Run(.2f);
+        play.Wait(.2f);
         Assert.False(dog.IsTouchable);
         if (isInterrupted) play.Drag("Mei", owner.Transform.Position + new Vector3(4, 1, 0));
-        play.Run(4);
+        play.Wait(4);
         Assert.Equal(isInterrupted ? 0 : 1, celebrations);
         Assert.True(dog.IsTouchable && !dog.IsAttached);
         Assert.Equal(0, dog.Transform.Position.Y, .05f);
@@ -111,18 +111,18 @@ public class PassengerTests
     [Fact]
     public void A_chicken_wanders_about_its_station_and_stops_at_a_tap()
     {
-        var hen = AddToStation(ground.Add(Toy.AnimalFigure("hen"), new(-4, 0, 2), name: "Hen").WithPassenger<ChickenTottle_TSG>());
+        var hen = AddToStation(ground.Add(Toy.AnimalFigure("hen"), new(-4, 0, 2), name: "Hen").MakePassenger<ChickenTottle_TSG>());
         halt.RegisterTottleEvents([hen]);
         var start = hen.Transform.Position;
         hen.Wandering = true;
-        play.RunUntil(() => Vector3.Distance(start, hen.Transform.Position) > 1).Tap("Hen").Run(.3f);
+        play.WaitUntil(() => Vector3.Distance(start, hen.Transform.Position) > 1).Tap("Hen").Wait(.3f);
         Assert.IsType<Mobbi.Tottle.States.WavingState>(hen.CurrentState);
     }
 
     T AddToStation<T>(T figure) where T : TSG_Tottle
     {
         halt.AddTottle(figure);
-        play.Run(.1f);
+        play.Wait(.1f);
         return figure;
     }
 }

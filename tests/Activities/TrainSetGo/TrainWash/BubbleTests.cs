@@ -23,17 +23,17 @@ public class BubbleTests
     [Fact]
     public void A_tap_blows_about_ten_bubbles_and_the_pool_limits_their_number()
     {
-        play.Tap("Bubble machine").Run(.7f);
+        play.Tap("Bubble machine").Wait(.7f);
         Assert.InRange(FlyingCount, 9, 11);
         Assert.False(emitter.IsEmitting);
-        play.Run(8);
+        play.Wait(8);
         Assert.Equal((0, 0), (FlyingCount, pops));
 
         emitter.SpawnBubblesAmount(3);
-        play.Run(1);
+        play.Wait(1);
         Assert.Equal((3, false), (FlyingCount, emitter.IsEmitting));
         emitter.SpawnBubblesContinuously();
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal((emitter.bubbles.Count, 0), (FlyingCount, pops));
     }
 
@@ -44,11 +44,11 @@ public class BubbleTests
         var other = emitter.bubbles[1];
         bubble.Spawn(midair);
         other.Spawn(midair.Add(x: 1.5f));
-        play.Run(.2f).Tap(OnScreen(midair));
+        play.Wait(.2f).Tap(OnScreen(midair));
         Assert.Equal((1, 1), (FlyingCount, pops));
         Assert.True(other.Velocity.X > 0);
         Assert.NotNull(emitter.Object.Find("Bubble Burst"));
-        play.Run(1);
+        play.Wait(1);
         Assert.Null(emitter.Object.Find("Bubble Burst"));
     }
 
@@ -70,8 +70,8 @@ public class BubbleTests
     public void A_bubble_pops_at_an_obstacle_only_a_while_after_it_has_appeared(float age, int expectedPops)
     {
         emitter.bubbles[0].Spawn(midair);
-        play.Run(age).Find("Brush").Transform.Position = midair;
-        play.Run(.2f);
+        play.Wait(age).Find("Brush").Transform.Position = midair;
+        play.Wait(.2f);
         Assert.Equal(expectedPops, pops);
     }
 
@@ -79,7 +79,7 @@ public class BubbleTests
     public void A_bubble_pops_at_once_on_the_ground()
     {
         emitter.bubbles[0].Spawn(midair with { Y = .5f });
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal((0, 1), (FlyingCount, pops));
     }
 }

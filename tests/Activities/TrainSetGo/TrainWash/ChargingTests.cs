@@ -23,7 +23,7 @@ public class ChargingTests
         for (int i = 0; i < times; i++)
         {
             station.Charge();
-            play.Run(1.05f);
+            play.Wait(1.05f);
         }
     }
 
@@ -33,7 +33,7 @@ public class ChargingTests
         Turn(15);
         Assert.Equal(0, completions);
         Turn(3);
-        play.Run(6);
+        play.Wait(6);
         Assert.Equal((1, 1f), (completions, ChargeLevel));
         station.ToggleChargePanel(true, true);
         Turn(16);
@@ -44,14 +44,14 @@ public class ChargingTests
     public void The_battery_drains_after_a_pause_and_the_next_turn_adds_to_the_remaining_charge()
     {
         Turn(8);
-        play.Run(3.8f);
+        play.Wait(3.8f);
         Assert.Equal(.6f, ChargeLevel, 3);
-        play.Run(1);
+        play.Wait(1);
         float remaining = ChargeLevel;
         Assert.InRange(remaining, .25f, .55f);
         Turn(1);
         Assert.Equal(remaining + .05f, ChargeLevel, 3);
-        play.Run(8);
+        play.Wait(8);
         Assert.Equal(.2f, ChargeLevel, 3);
     }
 
@@ -60,10 +60,10 @@ public class ChargingTests
     {
         Turn(2);
         station.Charge();
-        play.Run(.3f);
+        play.Wait(.3f);
         Assert.True(Sound.IsPlaying(SFX.tsg_charging_electric_loop));
         station.TapPrompt();
-        play.Run(7);
+        play.Wait(7);
         Assert.False(Sound.IsPlaying(SFX.tsg_charging_electric_loop));
         Assert.Equal(.2f, ChargeLevel, 3);
     }
@@ -74,7 +74,7 @@ public class ChargingTests
         Turn(15);
         station.Charge();
         station.ToggleChargePanel(show: false, resetChargeLevel: true);
-        play.Run(2);
+        play.Wait(2);
         Assert.False(station.IsChargePanelShown || Sound.IsPlaying(SFX.tsg_charging_electric_loop));
         station.ToggleChargePanel(show: true, resetChargeLevel: false);
         Assert.Equal((0, .2f), (completions, ChargeLevel));
@@ -84,9 +84,9 @@ public class ChargingTests
     public void Showing_the_panel_while_it_shrinks_restores_its_full_size()
     {
         station.ToggleChargePanel(false, false);
-        play.Run(.25f);
+        play.Wait(.25f);
         station.ToggleChargePanel(true, false);
-        play.Run(1);
+        play.Wait(1);
         Assert.True(station.IsChargePanelShown);
         Assert.Equal(Vector3.One, station.chargingProgressPanel!.Transform.LocalScale);
     }

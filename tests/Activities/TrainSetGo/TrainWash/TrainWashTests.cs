@@ -25,20 +25,20 @@ public class TrainWashTests
             visit.Scrub(cart);
             Assert.True(wash.bubbleBurstParticles[cart].IsPlaying);
         }
-        Assert.True(wash.AllSudsComplete);
-        play.Run(3);
+        Assert.True(wash.AreAllSudsComplete);
+        play.Wait(3);
         AssertIsPointedAt(visit, wash.waterGun);
         Assert.False(visit.IsConfettiFlying);
 
         for (int cart = 0; cart < carts; cart++) visit.Rinse(cart);
-        play.RunUntil(() => visit.IsConfettiFlying, 3).RunUntil(() => visit.IsBatteryShown, 4).Run(3);
+        play.WaitUntil(() => visit.IsConfettiFlying, 3).WaitUntil(() => visit.IsBatteryShown, 4).Wait(3);
         AssertIsPointedAt(visit, wash.charger);
 
         visit.PlugIn();
         Assert.True(wash.chargeStation.IsCharging);
         visit.Charge();
         Assert.True(visit.IsConfettiFlying);
-        play.Run(3);
+        play.Wait(3);
         Assert.False(visit.IsBatteryShown || wash.charger.IsAttached);
         Assert.Equal(wash, TheLine.ActiveTrainStation);
     }
@@ -52,7 +52,7 @@ public class TrainWashTests
                      from step in Enumerable.Range(1, 12)
                      from direction in Angle.Directions(16)
                      let pixel = OnScreen(tool.Transform.Position + Vector3.UnitY) + 8 * step * direction
-                     where Pointers.HitsAt(pixel) is [var top, ..] && Pointers.ListenerAbove<IDragListener>(top.Object) == Train.Object
+                     where Pointers.FindHits(pixel) is [var top, ..] && Pointers.FindListener<IDragListener>(top.Object) == Train.Object
                      select (tool, pixel);
         var (nearestTool, miss) = misses.First();
         float parked = Train.sSplinePosition;
@@ -71,12 +71,12 @@ public class TrainWashTests
         visit.Fetch(wash.brush);
         for (int scrub = 0; scrub < 4; scrub++)
         {
-            Assert.False(wash.AllSudsComplete);
+            Assert.False(wash.AreAllSudsComplete);
             if (scrub % 2 == 0) visit.TapTrain();
             else visit.TapWorker();
             visit.UntilCalm();
         }
-        Assert.True(wash.AllSudsComplete);
+        Assert.True(wash.AreAllSudsComplete);
 
         visit.Fetch(wash.waterGun);
         Assert.False(wash.brush.IsAttached);
@@ -84,18 +84,18 @@ public class TrainWashTests
         {
             visit.TapTrain();
             visit.UntilCalm();
-            play.Run(3);
+            play.Wait(3);
             visit.UntilCalm();
         }
-        Assert.True(wash.AllRinsesComplete);
+        Assert.True(wash.AreAllRinsesComplete);
 
-        play.RunUntil(() => visit.IsBatteryShown).Run(2);
+        play.WaitUntil(() => visit.IsBatteryShown).Wait(2);
         visit.UntilCalm();
         visit.Tap(wash.chargeStation);
-        play.RunUntil(() => visit.Worker.IsHoldingCharger);
+        play.WaitUntil(() => visit.Worker.IsHoldingCharger);
         visit.UntilCalm();
         visit.TapWorker();
-        play.RunUntil(() => wash.chargeStation.IsCharging);
+        play.WaitUntil(() => wash.chargeStation.IsCharging);
         visit.Charge();
         Assert.True(visit.IsConfettiFlying);
     }
@@ -110,8 +110,8 @@ public class TrainWashTests
         AssertIsPointedAt(visit, visit.Wash.brush, within: 2);
         visit.Scrub(0);
         visit.Rinse(0);
-        visit.Play.Run(8);
-        Assert.True(visit.Wash.AllRinsesComplete);
+        visit.Play.Wait(8);
+        Assert.True(visit.Wash.AreAllRinsesComplete);
         Assert.False(visit.IsBatteryShown);
     }
 
@@ -123,17 +123,17 @@ public class TrainWashTests
         var gun = visit.Wash.waterGun;
         visit.Fetch(gun);
         int pointerId = visit.PressWorker();
-        play.RunUntil(() => gun.waterStream.IsActive).Run(3);
+        play.WaitUntil(() => gun.waterStream.IsActive).Wait(3);
         Assert.True(gun.waterStream.IsActive);
-        play.Release(pointerId).Run(.1f);
+        play.Release(pointerId).Wait(.1f);
         Assert.False(gun.waterStream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spraycar_loop));
 
         pointerId = visit.PressWorker();
-        play.RunUntil(() => gun.waterStream.IsActive);
+        play.WaitUntil(() => gun.waterStream.IsActive);
         int otherPointerId = play.Press(gun.Name);
-        play.Move(otherPointerId, Screen.Size / 2).Release(pointerId).Run(1);
+        play.Move(otherPointerId, Screen.Size / 2).Release(pointerId).Wait(1);
         Assert.True(gun.waterStream.IsActive && !gun.IsAttached);
-        play.Release(otherPointerId).Run(1);
+        play.Release(otherPointerId).Wait(1);
         Assert.False(gun.waterStream.IsActive);
     }
 
@@ -148,26 +148,26 @@ public class TrainWashTests
         bystander.Position = (Train.Transform.Position with { Y = 0 }) + new Vector3(1.7f, 0, -4.2f);
         visit.Fetch(gun);
         int pointerId = play.Press(gun.Name);
-        play.RunUntil(() => gun.waterStream.IsActive).Run(2);
+        play.WaitUntil(() => gun.waterStream.IsActive).Wait(2);
         Assert.True(gun.waterStream.IsActive);
         Assert.True(Vector3.Distance(bystander.Position, worker.Transform.Position) > 1.3f);
         Assert.InRange(Vector3.Distance(Train.Transform.Position with { Y = 0 }, worker.Transform.Position), 4, 4.9f);
-        play.Release(pointerId).Run(.1f);
+        play.Release(pointerId).Wait(.1f);
         Assert.False(gun.waterStream.IsActive);
     }
 
     [Fact]
     public void A_journey_that_starts_at_the_wash_begins_muddy_and_scrubbing_creates_a_limited_amount_of_suds()
     {
-        var play = Open("Wash").UntilParked().Run(4);
+        var play = Open("Wash").UntilParked().Wait(4);
         var wash = play.Find<SceneController_TWSH>("Train wash");
         Assert.False(wash.chargeStation.IsChargePanelShown);
         Assert.All(Train.MudControllers.SelectMany(static mud => mud.cartMeshRenderers),
-            static part => Assert.True(part.Properties.Number(Surface.DirtAmount) > .5f));
+            static part => Assert.True(part.Properties.GetFloat(Surface.DirtAmount) > .5f));
 
         for (int cart = 0; cart < 3; cart++) wash.brush.CleanWithTottle(cart);
-        play.Run(6);
-        Assert.InRange(Train.GetAllBelow<ParticleSystem>().Sum(static suds => suds.Count), 150, 260);
+        play.Wait(6);
+        Assert.InRange(Train.GetAllInChildren<ParticleSystem>().Sum(static suds => suds.Count), 150, 260);
     }
 
     [Theory]
@@ -178,10 +178,10 @@ public class TrainWashTests
     {
         var visit = new WashVisit(1);
         Screen.Resize(width, height);
-        visit.Play.Run(2);
+        visit.Play.Wait(2);
         foreach (var direction in Angle.Directions(16))
             visit.Play.Tap(OnScreen(visit.Wash.chargeStation.fan!.Position + new Vector3(direction * ChargeShapes.RotorRadius * 1.6f, 0)));
-        visit.Play.Run(3);
+        visit.Play.Wait(3);
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
     }
 
@@ -193,10 +193,10 @@ public class TrainWashTests
         var worker = visit.Worker;
         visit.Fetch(visit.Wash.brush);
         visit.TapTrain();
-        play.RunUntil(() => !worker.IsTouchable);
+        play.WaitUntil(() => !worker.IsTouchable);
         float parked = Train.sSplinePosition;
         int pointerId = play.Press(visit.Wash.brush.Name);
-        play.Move(pointerId, Screen.Size / 2, .5f).Release(pointerId).Run(1);
+        play.Move(pointerId, Screen.Size / 2, .5f).Release(pointerId).Wait(1);
         Assert.Equal(parked, Train.sSplinePosition);
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
     }
@@ -227,9 +227,9 @@ public class TrainWashTests
         worker.Transform.Position = wash.Transform.Position + new Vector3(job == Job.Fetch ? 4 : -2, 0, 1.5f);
         if (job == Job.Fetch) visit.Tap(tool);
         else visit.TapTrain();
-        if (job == Job.Spray) play.RunUntil(() => wash.waterGun.waterStream.IsActive);
+        if (job == Job.Spray) play.WaitUntil(() => wash.waterGun.waterStream.IsActive);
         // While the worker scrubs, he and the brush cannot be touched, so only the departing train interrupts him.
-        if (job == Job.Scrub && interruption == Break.TrainLeaves) play.RunUntil(() => !worker.IsTouchable);
+        if (job == Job.Scrub && interruption == Break.TrainLeaves) play.WaitUntil(() => !worker.IsTouchable);
         Assert.True(worker.IsBusy);
 
         if (interruption == Break.TrainLeaves) play.Leave().ComeBack();
@@ -238,12 +238,12 @@ public class TrainWashTests
             int pointerId = interruption == Break.WorkerTaken ? visit.PressWorker() : play.Press(tool.Name);
             play.Move(pointerId, Screen.Size * new Vector2(.25f, .75f)).Release(pointerId);
         }
-        play.Run(1);
+        play.Wait(1);
         visit.UntilCalm();
         Assert.True(worker.IsTouchable && tool.IsTouchable);
         Assert.False(wash.waterGun.waterStream.IsActive || wash.chargeStation.IsCharging);
         if (job == Job.Fetch && interruption == Break.WorkerTaken) Assert.False(worker.IsHoldingProp);
-        play.RunUntil(() => !tool.IsAttached && Vector3.Distance(home, tool.Transform.Position) < .01f, 2);
+        play.WaitUntil(() => !tool.IsAttached && Vector3.Distance(home, tool.Transform.Position) < .01f, 2);
         visit.Fetch(tool);
     }
 
@@ -270,7 +270,7 @@ public class TrainWashTests
         AssertIsPointedAt(visit, wash.brush);
         visit.Scrub(1);
         visit.Rinse(1);
-        play.RunUntil(() => wash.AllRinsesComplete, 3);
+        play.WaitUntil(() => wash.AreAllRinsesComplete, 3);
     }
 
     [Fact]
@@ -282,13 +282,13 @@ public class TrainWashTests
         visit.UntilCalm();
         visit.Worker.Transform.Position = charger.Transform.Position with { Y = 0 } + new Vector3(-2.5f, 0, 2);
         Train.AccelerateBackwards();
-        play.RunUntil(() => TheLine.ActiveTrainStation is null);
+        play.WaitUntil(() => TheLine.ActiveTrainStation is null);
         // The pointer has to be quick, because the camera moves with the train.
         int pointerId = play.Press(charger.Name);
         play.Move(pointerId, OnScreen(visit.Worker.HoseHoldPoint!.Transform.Position), .1f).Release(pointerId);
         Assert.False(charger.IsAttached);
         Train.Brake();
-        play.Run(3.5f);
+        play.Wait(3.5f);
         Train.FastForward();
         play.UntilParked();
         visit.PlugIn();
@@ -302,10 +302,10 @@ public class TrainWashTests
     public void At_the_wash_a_clean_train_is_invited_to_charge_but_not_once_it_has_left(float delay)
     {
         var visit = new WashVisit(0, 0);
-        visit.Play.Run(delay).Leave();
+        visit.Play.Wait(delay).Leave();
         Assert.False(visit.IsBatteryShown);
         Assert.Equal(0, Train.sSpeed);
-        visit.Play.ComeBack().RunUntil(() => visit.IsBatteryShown, 3.1f);
+        visit.Play.ComeBack().WaitUntil(() => visit.IsBatteryShown, 3.1f);
     }
 
     [Fact]
@@ -319,14 +319,14 @@ public class TrainWashTests
         Assert.False(dog.IsActive);
         Assert.Equal(0, MudOn(0));
 
-        play.ComeBack().RunUntil(() => dog.IsActive, 900).RunUntil(() => !dog.IsActive);
+        play.ComeBack().WaitUntil(() => dog.IsActive, 900).WaitUntil(() => !dog.IsActive);
         Assert.Equal((.5f, 0f), (MudOn(0), MudOn(1)));
         visit.CallDog();
         Assert.False(dog.IsActive);
 
         visit.Scrub(0);
         visit.Rinse(0);
-        play.RunUntil(() => visit.IsConfettiFlying, 3);
+        play.WaitUntil(() => visit.IsConfettiFlying, 3);
     }
 
     [Fact]
@@ -336,9 +336,9 @@ public class TrainWashTests
         visit.Fetch(visit.Wash.brush);
         var hand = visit.Worker.HoseHoldPoint!.Transform;
         float initialY = hand.Position.Y;
-        visit.Play.RunUntil(() => hand.Position.Y > initialY + .5f, atMost: 10);
+        visit.Play.WaitUntil(() => hand.Position.Y > initialY + .5f, atMost: 10);
         visit.TapWorker();
-        visit.Play.RunUntil(() => WashVisit.MudOn(0) < 1, atMost: 7);
+        visit.Play.WaitUntil(() => WashVisit.MudOn(0) < 1, atMost: 7);
     }
 
     [Fact]
@@ -353,9 +353,9 @@ public class TrainWashTests
 
         visit.Fetch(visit.Wash.waterGun);
         int pointerId = visit.Play.Press(visit.Wash.waterGun.Name);
-        visit.Play.Move(pointerId, PixelOver(0)).Release(pointerId).Run(.5f);
+        visit.Play.Move(pointerId, PixelOver(0)).Release(pointerId).Wait(.5f);
         visit.Tap(visit.Wash.brush);
-        visit.Play.RunUntil(() => visit.Wash.brush.IsAttached, atMost: 8);
+        visit.Play.WaitUntil(() => visit.Wash.brush.IsAttached, atMost: 8);
     }
 
     [Fact]
@@ -363,7 +363,7 @@ public class TrainWashTests
     {
         var visit = new WashVisit(1);
         Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(visit.Worker)).Attach(visit.Worker);
-        visit.Play.Run(3);
+        visit.Play.Wait(3);
         visit.Fetch(visit.Wash.brush);
         Assert.True(visit.Worker is { IsAttached: false, IsHoldingBrush: true });
     }
@@ -376,7 +376,7 @@ public class TrainWashTests
         var worker = visit.Worker;
         var seat = Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(worker));
         seat.Attach(worker);
-        play.Leave().ComeBack().Run(.1f);
+        play.Leave().ComeBack().Wait(.1f);
         visit.UntilCalm();
         Assert.False(worker.IsAttached);
 
@@ -386,7 +386,7 @@ public class TrainWashTests
         visit.Wash.RemoveTottle(worker);
         elsewhere?.AddTottle(worker);
         worker.Transform.Position -= new Vector3(500, 0, 0);
-        play.ComeBack().Run(.1f);
+        play.ComeBack().Wait(.1f);
         visit.Fetch(visit.Wash.brush);
         Assert.DoesNotContain(worker, elsewhere?.trainStopTottles ?? []);
     }
@@ -398,7 +398,7 @@ public class TrainWashTests
         var cloth = play.Find<WashingStopController_TWSH>("Wash gate").cloths[2];
         float restX = cloth.Points[^1].X;
         Train.FastBackward();
-        play.RunUntil(() => cloth.Points[^1].X < restX - .7f, 3).RunUntil(() => cloth.IsAsleep);
+        play.WaitUntil(() => cloth.Points[^1].X < restX - .7f, 3).WaitUntil(() => cloth.IsAsleep);
     }
 
     [Fact]
@@ -407,7 +407,7 @@ public class TrainWashTests
         var visit = new WashVisit(1, 1, 1);
         var play = visit.Play;
         Screen.Resize(1024, 768);
-        play.Run(2);
+        play.Wait(2);
         var signal = play.Find<Light_TWSH>("Signal");
         string[] names = ["Signal", "Bucket", "Bubble machine", "Wash cloth", "Cloths", "Shower", "Roller", "Puddle",
             "Fisher", "Splasher", "Washer", "Water gun", "Charger", "Charge station", "Brush"];
@@ -421,6 +421,6 @@ public class TrainWashTests
     static void AssertIsPointedAt(WashVisit visit, WashTool tool, float within = 9)
     {
         float restY = tool.Transform.Position.Y;
-        visit.Play.RunUntil(() => tool.Transform.Position.Y > restY + .2f && Sound.IsPlaying(SFX.rem_mobbi_prompt_01), within).Run(1);
+        visit.Play.WaitUntil(() => tool.Transform.Position.Y > restY + .2f && Sound.IsPlaying(SFX.rem_mobbi_prompt_01), within).Wait(1);
     }
 }

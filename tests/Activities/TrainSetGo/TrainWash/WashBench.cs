@@ -6,13 +6,13 @@ namespace Toybox.Activities.Tests;
 /// <summary>A train with three carts and the tools of the wash, without the station's controller and figures.</summary>
 sealed class WashBench : Scene
 {
-    static readonly float middle = Railway.MiddleOf(Railway.TrainWash);
+    static readonly float middle = Railway.GetSectionCentreX(Railway.TrainWash);
 
     public static PlaySession Open()
     {
-        var play = PlaySession.Open<WashBench>().Run(.2f);
+        var play = PlaySession.Open<WashBench>().Wait(.2f);
         foreach (var mud in Journey.Train.MudControllers) mud.SetupSuds();
-        return play.Run(.1f);
+        return play.Wait(.1f);
     }
 
     /// <summary>The pixel of a position relative to the middle of the station.</summary>
@@ -20,7 +20,7 @@ sealed class WashBench : Scene
 
     protected override void Build()
     {
-        this.AddController(this.AddView(middle));
+        this.AddController(this.AddCameraFocus(middle));
         var ground = new StationGround(this, "Bench", Railway.TrainWash);
         ground.Trigger.Object.IsActive = false;
         ground.AddBrush(new(-5, 0, 0));

@@ -13,7 +13,7 @@ public class WashToolTests
     static TrainMudController_TWSH[] MudControllers => Train.MudControllers;
 
     static List<ParticleSystem> SudsOf(int cart) =>
-        MudControllers[cart].GetAllBelow<ParticleSystem>().FindAll(static suds => suds.Shape.Source is not null);
+        MudControllers[cart].GetAllInChildren<ParticleSystem>().FindAll(static suds => suds.Shape.Source is not null);
 
     [Fact]
     public void The_brush_cleans_a_cart_only_while_it_moves_over_it()
@@ -31,7 +31,7 @@ public class WashToolTests
         Assert.True(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
 
         float amountAtRest = MudControllers[1].CurrentDirtAmount;
-        play.Run(.5f);
+        play.Wait(.5f);
         Assert.Equal(amountAtRest, MudControllers[1].CurrentDirtAmount);
         Assert.False(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
     }
@@ -51,7 +51,7 @@ public class WashToolTests
         Assert.All(SudsOf(2), suds => Assert.Equal(7 * initialSize, suds.SizeFactor, 3));
 
         MudControllers[2].SetupSuds();
-        play.Run(3);
+        play.Wait(3);
         Assert.All(SudsOf(2), suds => Assert.Equal(initialSize, suds.SizeFactor));
         Assert.False(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
     }
@@ -65,14 +65,14 @@ public class WashToolTests
         int rinsed = 0;
         MudControllers[0].OnRinsed += _ => rinsed++;
         if (isScrubbed) MudControllers[0].HitByBrush();
-        play.Run(2);
+        play.Wait(2);
         Assert.Equal(isScrubbed, SudsOf(0).Exists(static suds => suds.Count > 0));
         MudControllers[0].HitByWater();
-        play.Run(1);
+        play.Wait(1);
         MudControllers[0].HitByWater();
         if (leaves) MudControllers[0].FastClearSuds(false);
         Assert.Equal(0, rinsed);
-        play.Run(1.6f);
+        play.Wait(1.6f);
         Assert.Equal(reports, rinsed);
         Assert.All(SudsOf(0), static suds => Assert.Equal(0, suds.Count));
     }
@@ -84,13 +84,13 @@ public class WashToolTests
         var brick = MudControllers[1].Object.AddChild("Brick", new(0, 5, 0)).AddRenderer(ParticleArt.Crumb).Get<Renderer>()!;
         MudControllers[1].IncreaseDirtAmount(.4f);
         MudControllers[1].AddMeshRenderer(brick);
-        Assert.Equal(.4f, brick.Properties.Number(Surface.DirtAmount));
+        Assert.Equal(.4f, brick.Properties.GetFloat(Surface.DirtAmount));
         Assert.True(MudControllers[1].GetBounds().Max.Y > 5);
 
         brick.Object.DestroyNow();
         MudControllers[1].SetupSuds();
         Assert.True(MudControllers[1].IncreaseDirtAmount(-1));
-        play.Run(.1f);
+        play.Wait(.1f);
         Assert.Equal(bare.Max.Y, MudControllers[1].GetBounds().Max.Y, 1);
         Assert.DoesNotContain(SudsOf(1), suds => suds.Shape.Source == brick);
     }
@@ -108,14 +108,14 @@ public class WashToolTests
             [(.2f, .9f, 2), (.25f, .3f, 2), (.52f, .5f, 1), (.52f, .2f, 1), (.52f, .95f, 1), (.9f, .5f, 0), (.03f, .03f, null)];
         foreach (var (x, y, cart) in expectations)
         {
-            play.Move(pointerId, Screen.Size * new Vector2(x, y), .3f).Run(1.2f);
+            play.Move(pointerId, Screen.Size * new Vector2(x, y), .3f).Wait(1.2f);
             hits.Clear();
-            play.Run(.5f);
+            play.Wait(.5f);
             Assert.True(hits.Count > 10, $"Too few hits from {x}, {y}.");
             Assert.All(hits, hit => Assert.Equal(cart, hit == ground ? null : Train.GetClosestCart(hit.Position)));
         }
         gun.StopDragging();
-        play.Run(1.5f);
+        play.Wait(1.5f);
         Assert.False(gun.waterStream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spray_loop));
         Assert.True(Vector3.Distance(home, gun.Transform.Position) < .01f);
     }
@@ -127,7 +127,7 @@ public class WashToolTests
         int pointerId = play.Press("Brush");
         brush.Wobble();
         var position = Screen.Size * new Vector2(.7f, .08f);
-        play.Move(pointerId, position, .15f).Run(.6f);
+        play.Move(pointerId, position, .15f).Wait(.6f);
         Assert.True(Vector2.Distance(position, OnScreen(brush.Position)) < 70);
     }
 
@@ -136,9 +136,9 @@ public class WashToolTests
     {
         var strip = play.Find("Strip").Transform;
         float down = strip.Position.Y;
-        play.Tap("Strip").Tap("Strip").Run(1.5f);
+        play.Tap("Strip").Tap("Strip").Wait(1.5f);
         Assert.True(strip.Position.Y > down + 1);
-        play.Tap("Strip").Run(1);
+        play.Tap("Strip").Wait(1);
         Assert.Equal(down, strip.Position.Y, 2);
     }
 

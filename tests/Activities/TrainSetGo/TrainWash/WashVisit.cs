@@ -40,19 +40,19 @@ sealed class WashVisit
 
     public void TapTrain() => Play.Tap(OnScreen(Train.Transform.Position + new Vector3(2.5f, 2, -1)));
 
-    public void UntilCalm() => Play.RunUntil(() => Worker is { IsIdle: true, IsBusy: false });
+    public void UntilCalm() => Play.WaitUntil(() => Worker is { IsIdle: true, IsBusy: false });
 
     public void Scrub(int cart)
     {
         int pointerId = Play.Press(Wash.brush.Name);
         for (int stroke = 0; stroke < 60 && MudOn(cart) > 0; stroke++) Play.Move(pointerId, PixelOver(cart, stroke % 2 - .5f), .3f);
-        Play.Release(pointerId).Run(.5f);
+        Play.Release(pointerId).Wait(.5f);
     }
 
     public void Rinse(int cart)
     {
         int pointerId = Play.Press(Wash.waterGun.Name);
-        Play.Move(pointerId, PixelOver(cart, -.5f)).Move(pointerId, PixelOver(cart, .5f), 1).Release(pointerId).Run(.5f);
+        Play.Move(pointerId, PixelOver(cart, -.5f)).Move(pointerId, PixelOver(cart, .5f), 1).Release(pointerId).Wait(.5f);
     }
 
     public void PlugIn() => Play.Drag(Wash.charger.Name, Train.ChargerAttachPoint!.Transform.Position, holdFor: .5f);
@@ -60,14 +60,14 @@ sealed class WashVisit
     /// <summary>Taps the turbine until the battery is full and the plug comes out.</summary>
     public void Charge()
     {
-        for (int turn = 0; turn < 20 && Wash.charger.IsAttached; turn++) Play.Tap(Wash.chargeStation.Name).Run(1);
+        for (int turn = 0; turn < 20 && Wash.charger.IsAttached; turn++) Play.Tap(Wash.chargeStation.Name).Wait(1);
     }
 
     public void Fetch(WashTool tool)
     {
         UntilCalm();
         Tap(tool);
-        Play.RunUntil(() => tool.IsAttached);
+        Play.WaitUntil(() => tool.IsAttached);
         UntilCalm();
     }
 

@@ -162,7 +162,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
                 // The squirrel left before the round began. It returns when a figure leaves one of its spots.
                 var sitter = spots.Select(static attachPoint => attachPoint.Attached)
                     .OfType<Tottle_TH>().First(static figure => figure.IsTouchable);
-                if (CanTouch(sitter)) Drag(sitter, Target.InPicture(.42f, .2f));
+                if (CanTouch(sitter)) Drag(sitter, Target.OnScreen(.42f, .2f));
                 Wait(1);
                 return;
             }
@@ -179,11 +179,11 @@ sealed class EatRound() : Round("Treehouse/Eat")
     void TapOrClear(Target target)
     {
         if (CanTouch(target)) Tap(target);
-        else if (InTheWayOf(target)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure))
-            Drag(figure, Target.InPicture(AnyOf(.35f, .5f, .6f), .12f));
-        else if (InTheWayOf(target) == camp.hunt.squirrel.Object) SendFigureTo(NearestToSquirrel(camp.hunt.squirrelAttachPoints));
+        else if (ObjectInFrontOf(target)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure))
+            Drag(figure, Target.OnScreen(AnyOf(.35f, .5f, .6f), .12f));
+        else if (ObjectInFrontOf(target) == camp.hunt.squirrel.Object) SendFigureTo(NearestToSquirrel(camp.hunt.squirrelAttachPoints));
         // The door of the hollow tree may cover the target.
-        else if (InTheWayOf(target) is { } door && door.Get<TappableWindowOrDoor>() is not null) Tap(door);
+        else if (ObjectInFrontOf(target) is { } door && door.Get<TappableWindowOrDoor>() is not null) Tap(door);
         Wait(.3f);
     }
 
@@ -199,7 +199,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
         var next = free.Find(static figure => !figure.IsAttached) ?? free.Find(figure => !spots.Contains(figure.AttachPoint!))
             ?? (spots.Contains(attachPoint) ? null : free.FirstOrDefault());
         // If no free figure can be touched, takes a figure that covers another one, or opens the door in front of a figure.
-        var covers = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => InTheWayOf(figure))
+        var covers = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => ObjectInFrontOf(figure))
             .OfType<SceneObject>().ToList();
         next ??= covers.Select(static cover => cover.Get<Tottle_TH>())
             .FirstOrDefault(figure => figure is not null && free.Contains(figure));

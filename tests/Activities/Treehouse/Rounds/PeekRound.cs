@@ -20,7 +20,7 @@ sealed class PeekRound() : Round("Treehouse/Peek")
         Until("all are found", hasCheered, () => OpenWindow(isOnCard: true));
         Wait(.8f);
         Show("Bingo");
-        Reward("there is another card", () => !game.bingoCard.bingoSquares.Exists(static square => square.Dabbed));
+        Reward("there is another card", () => !game.bingoCard.bingoSquares.Exists(static square => square.IsDabbed));
     }
 
     void OpenWindow(bool isOnCard)

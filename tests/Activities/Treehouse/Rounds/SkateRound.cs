@@ -36,7 +36,7 @@ sealed class SkateRound() : Round("Treehouse/Skate")
         else if (skater.CurrentSortingRegion is not null && AnyOf(true, false))
         {
             int side = skater.KidSortingColor == park.leftSortingRegion.Color ? -1 : 1;
-            Drag(skater, park.SpotOn(side, skater.Lane).Add(y: .8f));
+            Drag(skater, park.GetSpot(side, skater.Lane).Add(y: .8f));
             Wait(1.2f);
         }
         else

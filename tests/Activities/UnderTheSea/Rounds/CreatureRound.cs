@@ -27,7 +27,7 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
         Until("the flower spins", () => flower.IsSpinning, () =>
         {
             // The diver may have been dropped in front of the flower.
-            if (!CanTouch(flower) && InTheWayOf(flower) == diver.Object) Drag(diver, onto: otherSide);
+            if (!CanTouch(flower) && ObjectInFrontOf(flower) == diver.Object) Drag(diver, onto: otherSide);
             else Tap(flower);
         });
         Build("Seaweed clump", -3);

@@ -7,7 +7,7 @@ sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
     {
         var game = Require<BossyFishActivityController>();
         var fish = Require<BossyFish>();
-        WaitUntil("the fish has laid a row", () => !fish.IsLayingOut && !game.IsCelebrating && game.GetActiveSlot() is not null
+        WaitUntil("the fish has laid a row", () => !fish.IsPlacingFlowers && !game.IsCelebrating && game.GetActiveSlot() is not null
             && game.OptionFlowers.TrueForAll(flower => flower.Interactable));
         Show("Which flower comes next?");
         var next = game.GetActiveSlot()!;

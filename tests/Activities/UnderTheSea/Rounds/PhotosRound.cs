@@ -36,14 +36,14 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
 
     bool Feed(AdultWhaleCameo whale)
     {
-        if (!whale.IsFree || !CanTouch("Food box")) return false;
+        if (!whale.IsAvailable || !CanTouch("Food box")) return false;
         if (AnyOf(false, true))
         {
             Tap("Food box");
             Wait(.8f);
             Show("A block pops out");
             if (All<FeedingBlock>().Find(block => CanTouch(block)) is { } block) Tap(block);
-            if (!whale.IsFree || !CanTouch("Food box")) return false;
+            if (!whale.IsAvailable || !CanTouch("Food box")) return false;
         }
         var finger = Press("Food box").MoveTo(Target.Point(() => whale.mouthPoint.Position with { Z = -4.2f }, "the mouth"), 1);
         Show("The whale is fed");
@@ -61,7 +61,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         var spout = whale.squirtingWater.Object;
         Until("the whale spouts", () => spout.IsActive, () =>
         {
-            if (whale.IsFree) Tap(whale);
+            if (whale.IsAvailable) Tap(whale);
         });
         Wait(.5f);
         Show("There she blows");
@@ -70,7 +70,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
     // Drags the diver against the whale, and lifts the finger while she is knocked back. She must be draggable again afterwards.
     void BumpInto(AdultWhaleCameo whale, SnapHappyDiver diver)
     {
-        WaitUntil("the whale has swallowed", () => whale.IsFree && diver.IsInteractable);
+        WaitUntil("the whale has swallowed", () => whale.IsAvailable && diver.IsInteractable);
         if (!CanTouch(diver) || !CanSee(whale)) return;
         Drag(diver, onto: whale, holdFor: .1f);
         WaitUntil("the diver has recovered", () => diver.IsInteractable && CanTouch(diver));
@@ -81,20 +81,20 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
 
     bool Tease(BabyWhaleCameo calf)
     {
-        if (!calf.IsFree || !CanSee(calf) || !CanTouch(calf)) return false;
+        if (!calf.IsAvailable || !CanSee(calf) || !CanTouch(calf)) return false;
         var diver = Require<SnapHappyDiver>();
         if (!diver.IsInteractable || !CanTouch(diver)) return false;
         Drag(diver, onto: calf);
-        if (diver.IsInteractable || calf.IsFree) return false;
+        if (diver.IsInteractable || calf.IsAvailable) return false;
         Wait(.5f);
         Show("The calf circles her");
-        WaitUntil("the calf swims off", () => !calf.IsAlive() || calf.IsFree);
+        WaitUntil("the calf swims off", () => !calf.IsAlive() || calf.IsAvailable);
         Wait(2);
         if (!calf.IsAlive() || !CanTouch(calf)) return true;
         Tap(calf);
         Wait(1.5f);
         Show("The calf plays");
-        WaitUntil("it has played", () => !calf.IsAlive() || calf.IsFree);
+        WaitUntil("it has played", () => !calf.IsAlive() || calf.IsAvailable);
         if (!calf.IsAlive() || !CanTouch(calf)) return true;
         Flick(calf, 0, .6f, seconds: .5f);
         Wait(1);
@@ -107,7 +107,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         if (school.IsFirstEntrance) return false;
         if (!school.IsCircling && school.School.Find(fish => CanTouch(fish)) is { } leader)
         {
-            var finger = Press(leader).MoveTo(Target.InPicture(.35f, .6f)).MoveTo(Target.InPicture(.4f, .4f), 1);
+            var finger = Press(leader).MoveTo(Target.OnScreen(.35f, .6f)).MoveTo(Target.OnScreen(.4f, .4f), 1);
             Show("The others follow");
             finger.Lift();
         }

@@ -22,7 +22,7 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         {
             loop = cave.Loop!;
             if (submarine.IsAway) return;
-            Tap(submarine.Crew.Any() ? submarine.lid : All<Boarding>().First(boarding => CanTouch(boarding)));
+            Tap(submarine.Crew.Any() ? submarine.lid : All<PassengerBoarding>().First(boarding => CanTouch(boarding)));
             Wait(2);
             if (submarine.IsAway) Show("Down it goes");
         });
@@ -52,7 +52,7 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         }, atMost: 400);
         WaitUntil("every coin shines in the panel", () => hunt.coinPanel.CoinIcons.All(icon => icon.Alpha == 1));
         Until("it heads for the pier", () => !submarine.Interactable, () =>
-            SteerTo(cave.PositionOf(default).Add(y: 5.5f), isBeyondTarget: true));
+            SteerTo(cave.GetPosition(default).Add(y: 5.5f), isBeyondTarget: true));
         Reward("it has docked, over a new cave", () => !submarine.IsAway && cave.Loop != loop && hunt.CoinCount == 0);
     }
 
@@ -92,14 +92,14 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
 
         Vector3 NextPosition()
         {
-            if (PathTo(CellOf(target)) is [_, var cell, ..]) return cave.PositionOf(cell);
+            if (PathTo(CellOf(target)) is [_, var cell, ..]) return cave.GetPosition(cell);
             return isBeyondTarget ? target.Add(y: 9) : target;
         }
     }
 
     Cell CellOf(Vector3 position)
     {
-        var cell = (position - cave.PositionOf(default)) / CaveGenerator.segmentScale;
+        var cell = (position - cave.GetPosition(default)) / CaveGenerator.segmentScale;
         return cell.Y < CaveLayout.BottomRow - .5f ? cave.Loop!.SubCave : new(cell.X.Rounded(), Math.Min(cell.Y.Rounded(), 0));
     }
 

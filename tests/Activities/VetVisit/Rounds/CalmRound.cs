@@ -10,7 +10,7 @@ sealed class CalmRound() : Round("VetVisit/Calm")
         var pet = room.CurrentPet;
         Show("It is afraid");
         // A pet on the floor can be comforted as well.
-        if (AnyOf(false, true) && pet is not null && CanTouch(pet)) Drag(pet, onto: Target.InPicture(.62f, .12f));
+        if (AnyOf(false, true) && pet is not null && CanTouch(pet)) Drag(pet, onto: Target.OnScreen(.62f, .12f));
         int nextProp = 0;
         Until("it has all its hearts", () => room.HeartCount == room.maxHearts, () =>
         {

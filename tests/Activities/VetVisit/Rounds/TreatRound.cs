@@ -8,10 +8,10 @@ sealed class TreatRound() : Round("VetVisit/Treat")
     protected override void Play()
     {
         var room = Require<TreatItSceneController>();
-        WaitUntil("a pet is there", () => room.IsTreating || room.reward.starShowing);
-        var pet = room.Ailed;
+        WaitUntil("a pet is there", () => room.IsTreating || room.reward.isStarShowing);
+        var pet = room.CurrentPatient;
         Show("Something is wrong");
-        Until("a star comes", () => room.reward.IsUnderWay, () =>
+        Until("a star comes", () => room.reward.IsRunning, () =>
         {
             if (!room.IsTreating) return;
             var marks = pet.AilmentId switch
@@ -26,12 +26,12 @@ sealed class TreatRound() : Round("VetVisit/Treat")
             if (marks.FirstOrDefault() is { } mark)
                 Drag(cure, onto: Target.Point(() => mark.Transform.Position, $"the {mark.Name}"), holdFor: .5f);
             Wait(.5f);
-            if (room.hoover.IsInteractable && AnyOf(false, true)) Tap(room.hoover);
+            if (room.hooverButton.IsInteractable && AnyOf(false, true)) Tap(room.hooverButton);
         });
         Wait(.8f);
-        Until("the star is gone", () => !room.reward.starShowing, () => Tap(room.reward.celebrationStar));
+        Until("the star is gone", () => !room.reward.isStarShowing, () => Tap(room.reward.celebrationStar));
         Wait(1.8f);
         Reward("a treat", () => room.reward.treats.Any(CanvasPictures.IsShown));
-        WaitUntil("the next pet comes", () => room.Ailed != pet);
+        WaitUntil("the next pet comes", () => room.CurrentPatient != pet);
     }
 }

@@ -11,7 +11,7 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
     COIN_SceneController yard = null!;
 
     IEnumerable<COIN_Tottle> Players => yard.FamiliesInScene.Where(static family => !family.IsLeaving)
-        .SelectMany(static family => new[] { family.Keeper, family.Charge })
+        .SelectMany(static family => new[] { family.Carer, family.Patient })
         .Where(static figure => figure.WantsToPlay && figure.flyingAnimal is null);
 
     protected override void Play()
@@ -35,8 +35,8 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
         {
             if (yard.frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand)
                 Tap(AnyOf(false, true) && CanTouch(yard.frisbee) ? yard.frisbee : hand.tottle);
-            else if (yard.OwnersWithFreeHands().Any()) Tap(yard.frisbee);
-            else if (yard.FamiliesInScene.Select(static family => family.Keeper)
+            else if (yard.GetOwnersWithFreeHands().Any()) Tap(yard.frisbee);
+            else if (yard.FamiliesInScene.Select(static family => family.Carer)
                 .FirstOrDefault(figure => !figure.IsOnSlide && CanTouch(figure)) is { } owner)
                 Drag(owner, onto: Target.Beside(yard.Slide.bottomAttachpoint, 2.5f, 0));
             Wait(1);
@@ -56,7 +56,7 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
 
     void ShakeTree()
     {
-        var pet = yard.FamiliesInScene.Select(static family => family.Charge)
+        var pet = yard.FamiliesInScene.Select(static family => family.Patient)
             .FirstOrDefault(pet => pet is { flyingAnimal: null, IsIdle: true } && CanTouch(pet));
         if (pet is null) return;
         var branches = pet.HasFourLegs ? yard.fourPegs : yard.twoPegs;

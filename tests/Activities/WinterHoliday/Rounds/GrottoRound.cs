@@ -34,7 +34,7 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
         }, atMost: 40);
         var reindeer = grotto.reindeer;
         // This position is clear of the arrow button. A position relative to the reindeer would move with it.
-        if (AnyOf(false, true) && CanTouch(reindeer)) Drag(reindeer, onto: Target.InPicture(.85f, .8f));
+        if (AnyOf(false, true) && CanTouch(reindeer)) Drag(reindeer, onto: Target.OnScreen(.85f, .8f));
         Until("the reindeer floats", () => reindeer.Transform.Position.Y > .5f, () =>
         {
             Tap(reindeer);

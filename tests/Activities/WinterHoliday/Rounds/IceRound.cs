@@ -10,7 +10,7 @@ sealed class IceRound() : Round("WinterHoliday/Ice")
         var skaters = Require<SkateController>().skaters;
         var hasSpun = Watch(() => skaters.Any(static skater => skater.IsDoingTrick));
         var hasFallen = Watch(() => skaters.Any(static skater => skater.IsSliding));
-        bool DoesTrick(Skater skater) => skater.animator.State()?.Trigger == "DoSkateTrick";
+        bool DoesTrick(Skater skater) => skater.animator.CurrentState()?.Trigger == "DoSkateTrick";
         Until("somebody does a trick", () => skaters.Any(DoesTrick), () => TapSkater());
         Show("A trick");
         Until("two spin hand in hand", hasSpun, () => TapSkater(), atMost: 90);

@@ -30,14 +30,14 @@ sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
         Reward("all are back", () => All<Penguin>().TrueForAll(IsBack), LongTimeout);
 
         var next = game.queueLine.QueueingPenguins.Find(penguin => CanTouch(penguin));
-        if (next is not null) Drag(next, onto: Target.InPicture(.6f, .22f));
+        if (next is not null) Drag(next, onto: Target.OnScreen(.6f, .22f));
         Wait(.2f);
         Show("Into the pond");
 
         var croc = Require<Crocodile>();
         Until("the crocodile looks out", () => croc.peekValue > .9f, () =>
         {
-            if (croc.peekValue == 0) Tap(Target.InPicture(.45f, .08f));
+            if (croc.peekValue == 0) Tap(Target.OnScreen(.45f, .08f));
         });
         Until("it snaps", () => croc.peekValue == 0, () => Tap(croc));
         Reward("it is gone", () => croc.peekValue == 0);

@@ -20,7 +20,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         Until("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0, () =>
         {
             // The photographer may have ridden out of the picture.
-            if (yorra.Seat?.GetAbove<Animal>() is { } mount && CanTouch(mount)) Drag(mount, onto: Target.InPicture(.5f, .25f));
+            if (yorra.Seat?.GetInParents<Animal>() is { } mount && CanTouch(mount)) Drag(mount, onto: Target.OnScreen(.5f, .25f));
             Wait(.3f);
         });
         var hasTakenPhoto = ListenFor("camera_click");
@@ -57,7 +57,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         {
             // The bird does not return while an animal sits on its perch.
             var sitter = bird.activePeg?.AttachedItemAsAnimal;
-            if (sitter is not null && CanTouch(sitter)) Drag(sitter, onto: Target.InPicture(.5f, .15f));
+            if (sitter is not null && CanTouch(sitter)) Drag(sitter, onto: Target.OnScreen(.5f, .15f));
             else TapOrClear(sitter ?? bird);
         });
     }
@@ -67,7 +67,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         if (calf.CurrentWalkSpeed > 0 || !calf.IsIdle()) return;
         float side = mother.Transform.Forward.X >= 0 ? 1 : -1;
         // Near the edge of the picture, there is no room for the calf in front of its mother.
-        if (MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f) Drag(mother, onto: Target.InPicture(.5f, .4f));
+        if (MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f) Drag(mother, onto: Target.OnScreen(.5f, .4f));
         else if (CanTouch(calf))
             Drag(calf, onto: Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother"));
         else TapOrClear(calf);
@@ -78,8 +78,8 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
     void TapOrClear(Component component)
     {
         if (CanTouch(component)) Tap(component);
-        else if (InTheWayOf(component)?.Get<Animal>() is { } other && other != component)
-            Drag(other, onto: Target.InPicture(AnyOf(.15f, .5f, .62f), .15f));
+        else if (ObjectInFrontOf(component)?.Get<Animal>() is { } other && other != component)
+            Drag(other, onto: Target.OnScreen(AnyOf(.15f, .5f, .62f), .15f));
         Wait(.4f);
     }
 }

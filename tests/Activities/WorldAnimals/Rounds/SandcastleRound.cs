@@ -42,7 +42,7 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         Until("the toucan flies", () => toucan.IsVisible && toucan.State != CameoBird.BirdState.Perched, () =>
         {
             // The toucan does not return while a kid sits on its perch.
-            if (toucan.treePegScriptRef.AttachedItem is Human sitter && CanTouch(sitter)) Drag(sitter, onto: Target.InPicture(.6f, .12f));
+            if (toucan.treePegScriptRef.AttachedItem is Human sitter && CanTouch(sitter)) Drag(sitter, onto: Target.OnScreen(.6f, .12f));
             else TapOrClear(toucan);
         });
         Show("The toucan flies up");
@@ -84,7 +84,7 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         foreach (var peg in castle.AllPegs.Where(static peg => !peg.IsOccupied).OrderBy(static peg => peg.Transform.Position.Y))
         {
             var position = peg.Transform.Position - hole;
-            if (position.Y < 4 && brick.IsFreeAt(position)) return position.Add(y: .45f);
+            if (position.Y < 4 && brick.HasRoomAt(position)) return position.Add(y: .45f);
         }
         return null;
     }
@@ -92,7 +92,7 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
     void MakeRoom()
     {
         if (All<SandcastleKid>().Find(kid => kid.Seat is SnapPegForBuildingSystem && CanTouch(kid)) is { } kid)
-            Drag(kid, onto: Target.InPicture(.6f, .12f));
+            Drag(kid, onto: Target.OnScreen(.6f, .12f));
         else TakeOff();
     }
 
@@ -101,11 +101,11 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
     {
         var top = All<Brick>().Where(brick => brick.IsDraggable && brick.IsAttached && CanTouch(brick))
             .MaxBy(static brick => brick.Transform.Position.Y);
-        if (top is not null) Drag(top, onto: Target.InPicture(.6f, .1f));
+        if (top is not null) Drag(top, onto: Target.OnScreen(.6f, .1f));
         else if (All<SandcastleKid>().Find(kid => kid.Seat is not null && CanTouch(kid)) is { } kid)
-            Drag(kid, onto: Target.InPicture(.6f, .15f));
+            Drag(kid, onto: Target.OnScreen(.6f, .15f));
         else if (All<Brick>().Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick)) is { } looseBrick)
-            Drag(looseBrick, onto: Target.InPicture(AnyOf(.2f, .9f), .3f));
+            Drag(looseBrick, onto: Target.OnScreen(AnyOf(.2f, .9f), .3f));
         Wait(.4f);
     }
 
@@ -113,7 +113,7 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
     void TapOrClear(Component component)
     {
         if (CanTouch(component)) Tap(component);
-        else if (InTheWayOf(component)?.Get<Human>() is { } kid) Drag(kid, onto: Target.InPicture(AnyOf(.3f, .6f), .12f));
+        else if (ObjectInFrontOf(component)?.Get<Human>() is { } kid) Drag(kid, onto: Target.OnScreen(AnyOf(.3f, .6f), .12f));
         Wait(.4f);
     }
 }

@@ -57,7 +57,7 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
     {
         // A deer on the trail would block the climber.
         if (All<Giraffe>().Find(deer => deer.Seat is not null && CanTouch(deer)) is { } blockingDeer) Clear(blockingDeer);
-        else if (climber.Seat is { IsMountPegForHuman: true } && CanTouch(climber)) Drag(climber, onto: Target.InPicture(.4f, .15f));
+        else if (climber.Seat is { IsMountPegForHuman: true } && CanTouch(climber)) Drag(climber, onto: Target.OnScreen(.4f, .15f));
         else TapClimber();
     }
 
@@ -70,8 +70,8 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
     void TapOrClear(Component component)
     {
         if (CanTouch(component)) Tap(component);
-        else if (InTheWayOf(component)?.Get<Giraffe>() is { } deer) Clear(deer);
+        else if (ObjectInFrontOf(component)?.Get<Giraffe>() is { } deer) Clear(deer);
     }
 
-    void Clear(Giraffe deer) => Drag(deer, onto: Target.InPicture(AnyOf(.2f, .8f), .12f));
+    void Clear(Giraffe deer) => Drag(deer, onto: Target.OnScreen(AnyOf(.2f, .8f), .12f));
 }

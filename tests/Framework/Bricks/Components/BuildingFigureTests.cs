@@ -14,7 +14,7 @@ public sealed class BuildingFigureTests
     public BuildingFigureTests()
     {
         leo = site.AddFigure("Leo", -4);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
     }
 
     PlaySession Play => site.Play;
@@ -36,11 +36,11 @@ public sealed class BuildingFigureTests
         Assert.Equal("Plate Leo", site.Anchored);
         Assert.True(leo.IsAttached);
         Assert.Equal("Celebrating", leo.StateOf());
-        Play.RunUntil(() => leo.IsIdle);
+        Play.WaitUntil(() => leo.IsIdle);
         int pointerId = site.Carry(leo, .5f, -1.7f);
-        Play.Run(.2f).Release(pointerId);
+        Play.Wait(.2f).Release(pointerId);
         leo.Detach();
-        Play.Run(.1f);
+        Play.Wait(.1f);
         Assert.NotEqual("Celebrating", leo.StateOf());
     }
 
@@ -48,7 +48,7 @@ public sealed class BuildingFigureTests
     public void Thrown_it_flies_away_and_dropped_it_falls()
     {
         int pointerId = site.Carry(leo, -3, 1);
-        Play.Run(.2f).Release(pointerId);
+        Play.Wait(.2f).Release(pointerId);
         Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", Play.StatesUntilIdle(leo));
         Assert.Equal(-3, leo.Transform.Position.Y);
 
@@ -59,9 +59,9 @@ public sealed class BuildingFigureTests
         Assert.Equal(1, thrown);
         Assert.False(leo.IsTouchable);
         float from = leo.Transform.Position.X;
-        Play.Run(.2f);
+        Play.Wait(.2f);
         Assert.True(leo.Transform.Position.X > from + 1.5f && leo.Transform.Position.Y > .8f, $"{leo.Transform.Position}");
-        Play.Run(1);
+        Play.Wait(1);
         Assert.False(leo.IsAlive());
         Assert.Equal("", site.Loose);
     }
@@ -72,8 +72,8 @@ public sealed class BuildingFigureTests
         leo.Transform.Position = new(-4, 0, 0);
         leo.Toss();
         Assert.True(leo.Get<PhysicsBody>()!.IsDynamic);
-        Play.RunUntil(() => !leo.IsInAir);
-        Play.Run(Time.Step);
+        Play.WaitUntil(() => !leo.IsInAir);
+        Play.Wait(Time.FrameSeconds);
         Assert.False(leo.Get<PhysicsBody>()!.IsDynamic);
         Assert.Equal("Landing", leo.StateOf());
     }
@@ -84,15 +84,15 @@ public sealed class BuildingFigureTests
         site.Building.AddTottle(Piece);
         var brick = site.Stand("Brick", 1.5f, -2);
         var tom = site.AddFigure("Tom", -5);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         site.Put(leo, 1.5f, -.9f);
         site.Put(tom, -1.5f, -1.9f);
-        Play.RunUntil(() => leo.IsIdle && tom.IsIdle);
+        Play.WaitUntil(() => leo.IsIdle && tom.IsIdle);
         Assert.Equal("Plate Brick Leo Tom", site.Anchored);
         site.Building.ClearBricks();
-        Play.Run(.4f);
+        Play.Wait(.4f);
         Assert.True(leo.Transform.Position.Y > -2.9f);
-        Play.Run(1);
+        Play.Wait(1);
         Assert.False(brick.IsAlive() || tom.IsAlive());
         Assert.Equal(new(1.5f, -3, 0), leo.Transform.Position);
         Assert.Equal("Plate", site.Anchored);
@@ -106,12 +106,12 @@ public sealed class BuildingFigureTests
     {
         site.Stand("Brick", 1.5f, -2);
         int pointerId = site.Carry(leo, 1.5f, -.9f);
-        Play.Run(.3f);
+        Play.Wait(.3f);
         Assert.True(leo.IsAttached);
         site.Building.ClearBricks();
-        Play.Run(1);
+        Play.Wait(1);
         Assert.True(leo.IsAlive() && !leo.IsAttached && leo.IsDragging);
-        Play.Release(pointerId).Run(2);
+        Play.Release(pointerId).Wait(2);
         Assert.Equal("Leo", site.Loose);
         Assert.Equal(-3, leo.Transform.Position.Y);
     }
@@ -120,9 +120,9 @@ public sealed class BuildingFigureTests
     public void It_comes_back_into_the_picture()
     {
         leo.Transform.Position = new(-8, -3, 0);
-        Play.Run(.5f);
+        Play.Wait(.5f);
         Assert.Equal("DefaultSeek", leo.StateOf());
-        Play.RunUntil(() => leo.IsIdle);
+        Play.WaitUntil(() => leo.IsIdle);
         // Between .3 and .6 of the way from the left edge to the right one, or half a unit before that.
         Assert.InRange(leo.Transform.Position.X, -3.1f, 1.4f);
         Assert.Equal("Leo_seek_target", Piece.SeekTarget.Name);
@@ -133,25 +133,25 @@ public sealed class BuildingFigureTests
     {
         var cake = Cake(bites: 2);
         cake.SetBaseAttachPoints([leo.Hand(LeftHand)]);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         var hand = leo.Hand(LeftHand).Transform.Position;
         int pointerId = site.Carry(cake, hand.X, hand.Y);
-        Play.Run(.3f).Release(pointerId);
+        Play.Wait(.3f).Release(pointerId);
         Assert.Equal(leo.Hand(LeftHand), cake.Object.Get<BaseProp>()!.AttachPoint);
         for (int i = 0; i < 2; i++)
         {
             Assert.True(cake.IsAlive());
-            Play.Tap("Leo").RunUntil(() => leo.IsIdle);
+            Play.Tap("Leo").WaitUntil(() => leo.IsIdle);
         }
-        Play.Run(.1f);
+        Play.Wait(.1f);
         Assert.False(cake.IsAlive());
         Assert.Equal("Leo", site.Loose);
 
         // Cleared away in the middle of a bite, it leaves an empty hand.
         cake = Cake(bites: 3);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         leo.Hand(LeftHand).Attach(cake.Attachable!);
-        Play.Tap("Leo").Run(.2f);
+        Play.Tap("Leo").Wait(.2f);
         Assert.Equal("Eating", leo.StateOf());
         cake.ClearBuildComponent();
         Assert.Equal("Idle", leo.StateOf());
@@ -159,7 +159,7 @@ public sealed class BuildingFigureTests
         // What it holds goes with it.
         leo.Hand(LeftHand).Attach(cake.Attachable!);
         Piece.DestroyBuildComponent();
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         Assert.False(cake.IsAlive());
     }
 }

@@ -24,7 +24,7 @@ sealed class BuildingSite
             building.basePlates = [Plate];
             set?.Invoke(building);
         });
-        Play.Run(2 * Time.Step);
+        Play.Wait(2 * Time.FrameSeconds);
     }
 
     public PlaySession Play { get; } = PlaySession.Open<FlatTestScene>();
@@ -77,7 +77,7 @@ sealed class BuildingSite
     public BuildComponentProp Stand(string name, float x, float y, int width = 1, Vector2[]? side = null)
     {
         var piece = AddPiece(name, 8, 8, width, side);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         Building.SetComponentAttachPoints(piece);
         foreach (var other in Building.AnchoredBricks) other.UpdateWorldOutline();
         var prop = piece.Object.Get<BrickBuildingProp>()!;
@@ -94,7 +94,7 @@ sealed class BuildingSite
             sceneObject.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(1), new(.5f, 0)));
             sceneObject.Add<PhysicsBody>(body => body.IsDynamic = false);
             sceneObject.Add<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
-            var hands = sceneObject.GetAllBelow<PropHoldPoint>(inactive: true);
+            var hands = sceneObject.GetAllInChildren<PropHoldPoint>(inactive: true);
             sceneObject.Get<BrickBuildingTottle>()!.groundLevel = -3;
             sceneObject.Get<BrickBuildingTottle>()!.propHoldPointVariations.Add(
                 new() { PropTypeId = BrickBuildingPropType.Cake, PropHoldPoints = hands });
@@ -114,6 +114,6 @@ sealed class BuildingSite
     public void Put(Component component, float x, float y)
     {
         int pointerId = Carry(component, x, y);
-        Play.Run(.3f).Release(pointerId).Run(.1f);
+        Play.Wait(.3f).Release(pointerId).Wait(.1f);
     }
 }

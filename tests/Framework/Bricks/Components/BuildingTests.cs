@@ -27,9 +27,9 @@ public sealed class BuildingTests
         Assert.Null(prop.Get<PhysicsBody>());
 
         int pointerId = site.Carry(two, 0, -1.9f);
-        Play.Run(.3f);
+        Play.Wait(.3f);
         Assert.False(two.IsAttached);
-        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), .2f).Run(.3f).Release(pointerId);
+        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), .2f).Wait(.3f).Release(pointerId);
         Assert.Equal(new(1, -2, 0), two.Transform.Position);
         Assert.Equal("Plate One Two", site.Anchored);
 
@@ -38,7 +38,7 @@ public sealed class BuildingTests
         Assert.Equal("Plate Two", site.Anchored);
         Assert.Equal("One", site.Loose);
         Assert.True(prop.Get<PhysicsBody>() is { IsDynamic: true });
-        Play.Run(2);
+        Play.Wait(2);
         Assert.Equal(-3, prop.Transform.Position.Y, .05f);
     }
 
@@ -53,7 +53,7 @@ public sealed class BuildingTests
         Assert.Equal("Middle High", site.Loose);
         Assert.Equal("High", BuildingSite.Names(middle.ModuleBricks));
         Assert.Equal(middle.Transform.Position + Vector3.UnitY, high.Transform.Position);
-        Play.Move(pointerId, FlatTestScene.PixelAt(1.5f, -1.4f), .2f).Run(.3f).Release(pointerId);
+        Play.Move(pointerId, FlatTestScene.PixelAt(1.5f, -1.4f), .2f).Wait(.3f).Release(pointerId);
         Assert.Equal("Plate Low Middle High", site.Anchored);
         Assert.Equal("", site.Loose);
 
@@ -97,7 +97,7 @@ public sealed class BuildingTests
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(-.3f, .1f), new(.3f, .1f), new(.3f, .5f), new(-.3f, .5f), new(-.3f, .1f)]);
         int pointerId = site.Carry(arch, 1, -1.9f);
-        Play.Run(.3f);
+        Play.Wait(.3f);
         Assert.True(arch.IsAttached);
         Play.Move(pointerId, FlatTestScene.PixelAt(-4, 2), .2f);
 
@@ -105,7 +105,7 @@ public sealed class BuildingTests
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f), new(.3f, 1.3f)]);
         below.UpdateWorldOutline();
-        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), .2f).Run(.3f);
+        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), .2f).Wait(.3f);
         Assert.False(arch.IsAttached);
         Play.Release(pointerId);
     }
@@ -114,7 +114,7 @@ public sealed class BuildingTests
     public void An_outline_leaves_air_between_neighbours()
     {
         var piece = site.AddPiece("Piece", 0, 3, side: [new(-1, 0), new(1, 0), new(1, 2), new(-1, 2)]);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         Vector2[] expected =
             [new(-.965f, .035f), new(.965f, .035f), new(.965f, 1.965f), new(-.965f, 1.965f), new(-.965f, .035f), new(-.965f, .035f)];
         Assert.All(piece.LocalOutline.Zip(expected), pair => Assert.Equal(0, Vector2.Distance(pair.First, pair.Second), 1e-5f));
@@ -139,15 +139,15 @@ public sealed class BuildingTests
         site.Building.OnClearBricks += () => cleared++;
         site.Building.ClearBricks();
         Assert.True(Sound.IsPlaying(ClearBricks));
-        Play.Run(.35f);
+        Play.Wait(.35f);
         Assert.Equal(["3", "2", "1", "0"], gone.Select(piece => piece.Item1));
         Assert.All(gone.Select((piece, i) => (piece.Item2, .1f * i)), pair => Assert.Equal(pair.Item2, pair.Item1, .02f));
-        Play.Run(1);
+        Play.Wait(1);
         Assert.Equal("Plate", site.Anchored);
         Assert.Equal("Held Rider", site.Loose);
         Assert.Equal(1, cleared);
         Assert.DoesNotContain(pieces, piece => piece.IsAlive());
-        Play.Move(pointerId, FlatTestScene.PixelAt(0, -1.4f), .3f).Run(.3f).Release(pointerId);
+        Play.Move(pointerId, FlatTestScene.PixelAt(0, -1.4f), .3f).Wait(.3f).Release(pointerId);
         Assert.Equal("Plate Held Rider", site.Anchored);
     }
 
@@ -158,10 +158,10 @@ public sealed class BuildingTests
         for (int i = 0; i < 8; i++) site.Stand($"{i}", -1.5f, i - 2);
         var lonely = site.AddPiece("Lonely", 0, 6);
         site.Building.AddLooseBrick(lonely);
-        Play.Run(.1f);
+        Play.Wait(.1f);
         Assert.False(site.Building.AnchoredBricks[^1].IsVisible);
         site.Building.ClearBricks();
-        Play.Run(1.5f);
+        Play.Wait(1.5f);
         Assert.Equal("Plate", site.Anchored);
         Assert.Equal("Lonely", site.Loose);
 
@@ -169,7 +169,7 @@ public sealed class BuildingTests
         site.Stand("Low", 0, -2);
         site.Stand("High", 0, -1);
         site.Building.AnchoredBricks[1].Object.Destroy();
-        Play.Run(2 * Time.Step);
+        Play.Wait(2 * Time.FrameSeconds);
         Assert.Equal("Plate", site.Anchored);
     }
 
@@ -186,7 +186,7 @@ public sealed class BuildingTests
         Assert.Equal("Two", site.Loose);
         Assert.True(site.Building.IsMaxBricks);
         site.Building.ClearBricks();
-        Play.Run(1);
+        Play.Wait(1);
         Assert.Equal("Plate", site.Anchored);
         Assert.Equal("", site.Loose);
         Assert.False(prop.IsAlive() || two.IsAlive());
@@ -198,24 +198,24 @@ public sealed class BuildingTests
         BuildComponentProp low = site.Stand("Low", 1.5f, -2);
         BuildComponentProp high = site.Stand("High", 1.5f, -1);
         int pointerId = site.Carry(low, 5, 0);
-        Play.Run(.1f).Release(pointerId).Run(.1f);
+        Play.Wait(.1f).Release(pointerId).Wait(.1f);
         var body = low.Object.Get<PhysicsBody>()!;
         body.IsDynamic = false;
         low.Transform.Position = new(5, -4.8f, 0);
-        Play.Run(.1f);
+        Play.Wait(.1f);
         Assert.True(low.IsAlive() && !low.IsVisible && high.IsVisible);
         low.Transform.Position = new(5, 0, 0);
-        Play.Run(.1f);
+        Play.Wait(.1f);
         // Nobody is there to miss it, so it may be there when the child comes back.
         site.Building.ToggleIsActiveScene();
         low.Transform.Position = new(9, 0, 0);
-        Play.Run(.1f);
+        Play.Wait(.1f);
         Assert.True(low.IsAlive());
         site.Building.ToggleIsActiveScene();
         low.Transform.Position = new(5, 0, 0);
-        Play.Run(.1f);
+        Play.Wait(.1f);
         low.Transform.Position = new(9, 0, 0);
-        Play.Run(.1f);
+        Play.Wait(.1f);
         Assert.False(low.IsAlive() || high.IsAlive());
         Assert.Equal("", site.Loose);
     }
@@ -224,13 +224,13 @@ public sealed class BuildingTests
     public void Nothing_is_left_lying_where_nobody_can_reach_it()
     {
         var piece = site.AddPiece("Piece", 5, 0);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         // A finger holds its edge, so that all of it is outside.
         int pointerId = Play.Press(FlatTestScene.PixelAt(4.6f, .5f));
-        Play.Move(pointerId, FlatTestScene.PixelAt(6.39f, .5f), .3f).Run(.2f);
+        Play.Move(pointerId, FlatTestScene.PixelAt(6.39f, .5f), .3f).Wait(.2f);
         Assert.True(piece.IsAlive() && site.Loose == "Piece");
         piece.Transform.Position = new(7.2f, 0, 0);
-        Play.Run(Time.Step).Release(pointerId);
+        Play.Wait(Time.FrameSeconds).Release(pointerId);
         Assert.False(piece.IsAlive());
         Assert.Equal("", site.Loose);
     }
@@ -251,7 +251,7 @@ public sealed class BuildingTests
         prop.TransferAttach();
         Assert.True(!piece.IsAnchored && Sound.IsPlaying(BrickUnclick, piece.Transform));
         Assert.True(piece.Object.Get<PhysicsBody>() is { IsDynamic: true, IsEnabled: true });
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         Assert.True(piece.Object.Get<PhysicsBody>() is { IsDynamic: true });
     }
 
@@ -268,7 +268,7 @@ public sealed class BuildingTests
         Play.Move(pointerId, FlatTestScene.PixelAt(2.5f, 1), .15f).Release(pointerId);
         Assert.Equal(1, thrown);
         Assert.True(low.Object.Find("Trail") is { IsActiveInHierarchy: true });
-        Play.Run(1.5f);
+        Play.Wait(1.5f);
         Assert.False(low.IsAlive() || high.IsAlive());
         Assert.Equal("Plate", site.Anchored);
         Assert.Equal("", site.Loose);

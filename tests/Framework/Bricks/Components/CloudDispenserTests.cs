@@ -31,9 +31,9 @@ public sealed class CloudDispenserTests
     {
         place = new SceneObject("Place").Add<Place>();
         var root = new SceneObject("Menu").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720));
-        var group = root.Rect.Add("Cloud", new(1280, 200), anchor: new(.5f, 1));
+        var group = root.Rect.AddChild("Cloud", new(1280, 200), anchor: new(.5f, 1));
         group.Add<UiImage>();
-        var content = group.Add("Content", new(1600, 200), anchor: new(0, .5f));
+        var content = group.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
         var strip = group.Add<MultiEventMultiTouchScrollRect>(strip =>
             (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
         red = Slot(content, 300, "Red", "Green", "Blue");
@@ -48,15 +48,15 @@ public sealed class CloudDispenserTests
             cloud.brickBuildingSoundPlayer = sounds;
             (cloud.UIElements, cloud.brickBuildingController, cloud.zSpawnPlane) = ([red, Slot(content, 600, "Other")], site.Building, 0);
         });
-        var button = root.Rect.Add("Vacuum", new(100), anchor: new(1, 0));
+        var button = root.Rect.AddChild("Vacuum", new(100), anchor: new(1, 0));
         vacuum = button.Add<BrickBuildingClearBricksUI>(vacuum =>
             (vacuum.sceneCheckObject, vacuum.brickBuildingController, vacuum.clearBricksImage)
             = (place, site.Building, button.Add<UiImage>()));
         button.Add<UiButton>(button => button.Clicked += vacuum.ClearBricks);
         site.Building.brickBuildingClearBricksUI = vacuum;
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         cloud.HandleTransitionComplete();
-        Play.Run(1.2f);
+        Play.Wait(1.2f);
         place.events = "";
     }
 
@@ -64,7 +64,7 @@ public sealed class CloudDispenserTests
 
     static BrickBuildingUIElement Slot(UiRect content, float x, params string[] names)
     {
-        var rect = content.Add($"{names[0]} slot", new(160), new(x, 0), new(0, .5f));
+        var rect = content.AddChild($"{names[0]} slot", new(160), new(x, 0), new(0, .5f));
         rect.Add<UiImage>();
         return rect.Add<BrickBuildingUIElement>(slot => slot.prefabs = [.. names.Select((name, i) => new CloudDispenserUIElement.Prefab
         {
@@ -81,7 +81,7 @@ public sealed class CloudDispenserTests
     public void A_drag_out_of_the_cloud_goes_on_as_the_drag_of_a_new_piece_while_other_fingers_play()
     {
         var other = site.AddPiece("Old", 4, -3);
-        Play.Run(Time.Step);
+        Play.Wait(Time.FrameSeconds);
         int carrying = site.Carry(other, 4, 0);
         int pointerId = Play.Press(On(380));
         Play.Move(pointerId, On(380) - new Vector2(0, 40), .1f);
@@ -94,11 +94,11 @@ public sealed class CloudDispenserTests
         Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
         Assert.Equal(5, other.Transform.Position.X, .02f);
 
-        Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Run(.3f).Release(pointerId);
+        Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Wait(.3f).Release(pointerId);
         Assert.Equal("Plate Red", site.Anchored);
         Assert.Equal("Old", site.Loose);
         Assert.True(other.IsDragging);
-        Play.Release(carrying).Run(.1f);
+        Play.Release(carrying).Wait(.1f);
         // The end of the drag was no click on the slot.
         Assert.Empty(Pieces("Green"));
     }
@@ -133,7 +133,7 @@ public sealed class CloudDispenserTests
             Assert.Equal(name == "Blue" ? -1 : 0, piece.Transform.Position.Z, 1e-3f);
             Assert.True(Sound.IsPlaying("sfx_rem_mobbi_item_appear", piece.Transform));
             Assert.Equal(site.Building, piece.BuildingController);
-            Play.Run(.6f);
+            Play.Wait(.6f);
             Assert.True(piece.Transform.Position.Y < 2);
         }
         Assert.Same(pictures[1], red.Image!.Texture);
@@ -151,13 +151,13 @@ public sealed class CloudDispenserTests
     public void It_gives_nothing_while_there_is_no_room()
     {
         site.Building.maxBricks = 1;
-        Play.Tap(On(380)).Run(.5f);
+        Play.Tap(On(380)).Wait(.5f);
         Assert.False(red.IsUIEnabled);
         Assert.Equal(.55f, MathF.Round(red.Image!.Alpha, 2));
         Play.Tap(On(380)).Touch(On(380), 2, On(380) - new Vector2(0, 90));
         Assert.Single(site.Building.LooseBricks);
         site.Building.maxBricks = 5;
-        Play.Run(.5f).Tap(On(380));
+        Play.Wait(.5f).Tap(On(380));
         Assert.Equal(1, MathF.Round(red.Image.Alpha, 2));
         Assert.Equal(2, site.Building.LooseBricks.Count);
     }
@@ -170,19 +170,19 @@ public sealed class CloudDispenserTests
         cloud.HandleTransitionAway();
         Assert.Equal("cancel ", place.events);
         Assert.True(Sound.IsPlaying("sfx_rem_brick_dispenser_click"));
-        Play.Run(.6f);
+        Play.Wait(.6f);
         Assert.InRange(group.AnchoredPosition.Y, 340, 379);
-        Play.Run(.1f);
+        Play.Wait(.1f);
         Assert.Equal(380, group.AnchoredPosition.Y, 1e-3f);
         // It dips on its way.
         cloud.HandleTransition(Vector2.Zero, new(0, 100), 1);
-        Play.Run(1 - MathF.Sqrt(.5f));
+        Play.Wait(1 - MathF.Sqrt(.5f));
         Assert.Equal(50 - 135, group.AnchoredPosition.Y, 2f);
 
         cloud.HandleTimeout();
         Assert.True(Sound.IsPlaying("sfx_rem_mobbi_prompt_01"));
-        Play.Run(.1f);
-        Assert.NotEqual(0, red.Transform.LocalAngles.Z);
+        Play.Wait(.1f);
+        Assert.NotEqual(0, red.Transform.LocalEulerAngles.Z);
     }
 
     [Fact]
@@ -191,14 +191,14 @@ public sealed class CloudDispenserTests
         UiImage image = vacuum.clearBricksImage;
         (float, bool) Look() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
         Assert.Equal((0, false), Look());
-        Play.Run(7);
+        Play.Wait(7);
         Assert.Equal((.4f, false), Look());
-        Play.Tap(On(380)).Run(2);
+        Play.Tap(On(380)).Wait(2);
         Assert.Equal((1, true), Look());
-        Play.Tap(new Vector2(1230, 50)).Run(1);
+        Play.Tap(new Vector2(1230, 50)).Wait(1);
         Assert.Equal("", site.Loose);
         place.IsActiveScene = false;
-        Play.Run(.5f);
+        Play.Wait(.5f);
         Assert.Equal((0, false), Look());
     }
 }

@@ -16,8 +16,8 @@ public abstract class AbstractIncidental : Component, IPointerClick
     public virtual void Init(Camera camera, ParalaxingTarget target)
     {
         this.target = target;
-        float distance = Chance.Range(1, EntryMargin) * target.Direction;
-        var edge = distance > 0 ? camera.RightEdge(Transform.Position) : camera.LeftEdge(Transform.Position);
+        float distance = GameRandom.Range(1, EntryMargin) * target.Direction;
+        var edge = distance > 0 ? camera.GetRightEdge(Transform.Position) : camera.GetLeftEdge(Transform.Position);
         Transform.Position = edge.Add(x: distance);
     }
 

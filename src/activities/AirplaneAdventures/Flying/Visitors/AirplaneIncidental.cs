@@ -15,7 +15,7 @@ public class AirplaneIncidental : AbstractIncidental
     {
         base.Init(camera, target);
         direction = target.Direction;
-        Transform.LocalAngles = new(0, direction < 0 ? 90 : 270, 0);
+        Transform.LocalEulerAngles = new(0, direction < 0 ? 90 : 270, 0);
         // The plane shrinks before it is removed, because it is still on the screen if the player flies slowly.
         Transform.ScaleTo(0, ShrinkSeconds).After(MaxSeconds - ShrinkSeconds).WhenDone(DidLeaveScreen);
     }

@@ -10,8 +10,8 @@ public sealed class CloudRainbowIncidental : AbstractIncidental
     public override void Init(Camera camera, ParalaxingTarget target)
     {
         base.Init(camera, target);
-        Transform.LocalScale = new(Chance.Range(1.75f, 2.5f));
-        CallAfter(.25f, rainbow.DoRainbow);
+        Transform.LocalScale = new(GameRandom.Range(1.75f, 2.5f));
+        CallAfter(.25f, rainbow.ShowRainbow);
     }
 
     protected override void OnUpdate() => Drift(.2f * target.Velocity);

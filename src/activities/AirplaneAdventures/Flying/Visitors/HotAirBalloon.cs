@@ -24,13 +24,13 @@ public sealed class HotAirBalloon : AbstractIncidental
     public override void Init(Camera camera, ParalaxingTarget target)
     {
         base.Init(camera, target);
-        bobAmount = bobAmountRange.Lerp(Chance.Value);
-        bobSpeed = bobSpeedRange.Lerp(Chance.Value);
-        driftSpeed = driftSpeedRange.Lerp(Chance.Value);
+        bobAmount = bobAmountRange.Lerp(GameRandom.NextValue);
+        bobSpeed = bobSpeedRange.Lerp(GameRandom.NextValue);
+        driftSpeed = driftSpeedRange.Lerp(GameRandom.NextValue);
         originalY = Transform.Position.Y;
         // The balloon starts completely off the screen, so that it is removed after MaxSeconds if the plane does not fly towards it.
         Transform.Position = Transform.Position.Add(x: HiddenDistance * target.Direction);
-        var variant = Chance.Pick(textures);
+        var variant = GameRandom.Pick(textures);
         variant.Object.IsActive = true;
         variant.BecameInvisible += DidLeaveScreen;
         CallAfter(MaxSeconds, () =>
@@ -41,7 +41,7 @@ public sealed class HotAirBalloon : AbstractIncidental
 
     protected override void HandleTap()
     {
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
         Sound.Play("sfx_boing_small", Transform);
     }
 

@@ -19,7 +19,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
 
     public void OnTransitionInComplete()
     {
-        Restart(ref incidentalObserver, KeepAdding());
+        Restart(ref incidentalObserver, AddIncidentalsPeriodically());
     }
 
     public void OnTransitionAway() => incidentalObserver?.Stop();
@@ -34,7 +34,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
 
     protected override void OnDestroyed() => game.UnregisterTransitionHandler(this);
 
-    IEnumerator<Wait> KeepAdding()
+    IEnumerator<Wait> AddIncidentalsPeriodically()
     {
         while (true)
         {
@@ -44,17 +44,17 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
     }
 
     // Attempts to spawn an object. The rarest kinds are tried first, and at most one object is spawned.
-    bool AddIncidental() => TryAdd(rainbowPrefab, .025f, (40, 50))
-        || TryAdd(seagullPrefab, .25f, (20, 30))
-        || TryAdd(airplanePrefab, .25f, (30, 40))
-        || TryAdd(hotAirBalloonPrefab, .4f, (40, 75));
+    bool AddIncidental() => TryAddIncidental(rainbowPrefab, .025f, (40, 50))
+        || TryAddIncidental(seagullPrefab, .25f, (20, 30))
+        || TryAddIncidental(airplanePrefab, .25f, (30, 40))
+        || TryAddIncidental(hotAirBalloonPrefab, .4f, (40, 75));
 
     // Spawns an object with a given probability. Only one object of each kind can exist at a time, except for balloons.
-    bool TryAdd(AbstractIncidental prefab, float chance, FloatRange depth)
+    bool TryAddIncidental(AbstractIncidental prefab, float chance, FloatRange depth)
     {
-        if (!Chance.Happens(chance)) return false;
+        if (!GameRandom.Happens(chance)) return false;
         if (prefab is not HotAirBalloon && incidentals.Exists(visitor => visitor.Name == prefab.Name)) return false;
-        Vector3 position = new(0, GetYRangeNearPlane(), depth.Lerp(Chance.Value));
+        Vector3 position = new(0, GetYRangeNearPlane(), depth.Lerp(GameRandom.NextValue));
         var visitor = prefab.Object.Copy(at: position, isActive: true).Require<AbstractIncidental>();
         visitor.OnLeaveScreen += HandleIncidentalOffscreen;
         visitor.Init(game.MainCam, game.paralaxingTarget);
@@ -65,7 +65,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
     float GetYRangeNearPlane()
     {
         float top = game.paralaxingTarget.Transform.Position.Y + 3;
-        return MathF.Max(Chance.Range(-top, top), 10);
+        return MathF.Max(GameRandom.Range(-top, top), 10);
     }
 
     void HandleIncidentalOffscreen(AbstractIncidental visitor)

@@ -15,11 +15,11 @@ public sealed class Audio_AnimalAudio : Component, IClipEventListener
     SoundClip? lastBabyClip;
     SoundClip? lastMunchClip;
 
-    public void PlayAdultAnimalSfx() => PlayAnother(adultAnimal, ref lastAdultClip);
+    public void PlayAdultAnimalSfx() => PlayDifferentClip(adultAnimal, ref lastAdultClip);
 
-    public void PlayBabyAnimalSfx() => PlayAnother(babyAnimal, ref lastBabyClip);
+    public void PlayBabyAnimalSfx() => PlayDifferentClip(babyAnimal, ref lastBabyClip);
 
-    public void PlayMunchSfx() => PlayAnother(munch, ref lastMunchClip);
+    public void PlayMunchSfx() => PlayDifferentClip(munch, ref lastMunchClip);
 
     void IClipEventListener.OnClipEvent(string name)
     {
@@ -28,11 +28,11 @@ public sealed class Audio_AnimalAudio : Component, IClipEventListener
         else if (name == "Call") PlayAdultAnimalSfx();
     }
 
-    void PlayAnother(SoundClip[] clips, ref SoundClip? lastClip)
+    void PlayDifferentClip(SoundClip[] clips, ref SoundClip? lastClip)
     {
         if (!animalSource.IsEnabled) return;
         var previousClip = lastClip;
-        lastClip = clips.Length < 2 ? clips[0] : Chance.Pick(Array.FindAll(clips, clip => clip != previousClip));
+        lastClip = clips.Length < 2 ? clips[0] : GameRandom.Pick(Array.FindAll(clips, clip => clip != previousClip));
         animalSource.PlayOneShot(lastClip);
     }
 }

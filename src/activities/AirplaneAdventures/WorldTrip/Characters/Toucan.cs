@@ -94,10 +94,10 @@ public sealed class Toucan : WW_Animal
         tapCount = 0;
         animator.ResetTrigger("Fly");
         animator.SetBool("Flying", false);
-        flight = Run(Preen());
+        flight = RunCoroutine(PreenPeriodically());
     }
 
-    IEnumerator<Wait> Preen()
+    IEnumerator<Wait> PreenPeriodically()
     {
         while (true)
         {

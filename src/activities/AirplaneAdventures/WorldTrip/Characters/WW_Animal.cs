@@ -7,7 +7,7 @@ public class WW_Animal : WW_Character
 
     public override void HandleTimeOut() => PerformInteraction();
 
-    protected override float React()
+    protected override float PlayTapReaction()
     {
         animator.SetTrigger("Tap");
         game.PlayVO(animalOTAudoID);

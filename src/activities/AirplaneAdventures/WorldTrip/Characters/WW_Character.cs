@@ -50,7 +50,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     public WW_Item? HeldItem => Held<WW_Item>();
 
     /// <summary>Whether the character is standing on the ground and free to move.</summary>
-    public bool IsLoose => Seat is null && !IsSliding && CanWalk() && IsActiveAndEnabled;
+    public bool IsFreeToMove => Seat is null && !IsSliding && CanWalk() && IsActiveAndEnabled;
 
     protected Transform CameraTransform => game.MainCam.Transform;
 
@@ -68,7 +68,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         return onIce;
     }
 
-    public void Knock(Vector3 velocity) => Run(SlipCoroutine(velocity));
+    public void Knock(Vector3 velocity) => RunCoroutine(SlipCoroutine(velocity));
 
     /// <summary>Stops the character. On ice, the character then slips forward.</summary>
     public void Slip(bool isOnIce)
@@ -77,13 +77,13 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         if (isOnIce) Knock(Transform.Forward);
     }
 
-    public void Stop() => tasks.Cancel();
+    public void Stop() => taskToken.Cancel();
 
-    public void Slide(WW_SlideLine line) => Run(SlideCoroutine(line.Line));
+    public void Slide(WW_SlideLine line) => RunCoroutine(SlideCoroutine(line.Line));
 
     public void Eat()
     {
-        if (HeldItem is { isEdible: true } food) Run(EatCoroutine(food));
+        if (HeldItem is { isEdible: true } food) RunCoroutine(EatCoroutine(food));
     }
 
     public virtual void HandleTimeOut() { }
@@ -97,7 +97,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     {
         if (isPerformingInteraction) return false;
         isPerformingInteraction = true;
-        CallAfter(React(), DoneInteraction);
+        CallAfter(PlayTapReaction(), DoneInteraction);
         return true;
     }
 
@@ -121,9 +121,9 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     public override void DragEnd(PointerEvent eventData)
     {
         // Attached again here, since the peg only does so if the drag has detached the character.
-        if (Seat is { } peg) MountAnimal(peg.GetAbove<Animal>(), peg);
+        if (Seat is { } peg) MountAnimal(peg.GetInParents<Animal>(), peg);
         base.DragEnd(eventData);
-        if (IsLoose && CheckForIce()) Knock(dragVelocity.Velocity with { Z = 0 });
+        if (IsFreeToMove && CheckForIce()) Knock(dragVelocity.Velocity with { Z = 0 });
     }
 
     public override void Land()
@@ -149,7 +149,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     {
         if (other.Object.Get<WW_Character>() is not { } neighbour) return;
         OnCollisionEnterEvent?.Invoke(this);
-        if (!onIce || !IsLoose) return;
+        if (!onIce || !IsFreeToMove) return;
         Trigger(Vector3.Distance(bodyVelocity, neighbour.BodyVelocity) > 3 ? "Land" : "LoseBalance", .15f);
         Knock(Transform.Position - neighbour.Transform.Position);
         game.PlayAudio(collide);
@@ -157,7 +157,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     /// <summary>Plays the reaction to a tap.</summary>
     /// <returns>Duration for which further taps are ignored, in seconds.</returns>
-    protected abstract float React();
+    protected abstract float PlayTapReaction();
 
     protected override void OnCreated()
     {
@@ -169,7 +169,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     {
         // Margin at the edge of the screen, in units. The character is kept on the screen, because it would not walk back on its own.
         const float EdgeMargin = .8f;
-        float maxX = game.MainCam.RightEdge(position).X - EdgeMargin;
+        float maxX = game.MainCam.GetRightEdge(position).X - EdgeMargin;
         position.X = Math.Clamp(position.X, -maxX, maxX);
         base.HandleOnDragUpdate(position, rotation, eventData);
         dragVelocity.Update(position);
@@ -193,19 +193,20 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     void DoneInteraction()
     {
         isPerformingInteraction = false;
-        if (IsLoose) TurnToCamera();
+        if (IsFreeToMove) TurnToCamera();
     }
 
     IEnumerator<Wait> SlipCoroutine(Vector3 bump)
     {
         const float MinSeconds = 1.5f;
         game.PlayVO(slipping);
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         bump.Y = 0;
-        var direction = bump == default ? Vector3.Transform(Vector3.UnitX, Angle.Euler(0, Chance.Range(0, 360f), 0)) : bump.Normalized();
+        var direction = bump == default
+            ? Vector3.Transform(Vector3.UnitX, Angle.Euler(0, GameRandom.Range(0, 360f), 0)) : bump.Normalized();
         float currentIceSpeed = Math.Clamp(bump.Length(), .5f * maxIceSpeed, .85f * maxIceSpeed);
-        float spin = MathF.Max(currentIceSpeed, 1.5f) * (Chance.Happens(.5f) ? 90 : -90);
-        for (float time = 0; run.IsNewest && (currentIceSpeed > 0 || time < MinSeconds); time += Time.Delta)
+        float spin = MathF.Max(currentIceSpeed, 1.5f) * (GameRandom.Happens(.5f) ? 90 : -90);
+        for (float time = 0; run.IsCurrent && (currentIceSpeed > 0 || time < MinSeconds); time += Time.Delta)
         {
             ResetNeckRotations();
             currentIceSpeed = currentIceSpeed.MoveToward(0, iceFriction * 4 * Time.Delta);
@@ -213,7 +214,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
             Transform.Position = Vector3.Clamp(position, playArea.Min, playArea.Max);
             spin -= iceFriction * 8 * Time.Delta;
             Transform.Rotate(y: spin * Time.Delta);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
@@ -242,7 +243,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
                 slideSpeed += steepness * Acceleration * Time.Delta;
                 distance += slideSpeed * Time.Delta;
                 Transform.Position = line.GetPoint(distance);
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
                 slideSpeed *= 1 - Drag * Time.Delta;
             }
         }
@@ -259,7 +260,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     IEnumerator<Wait> EatCoroutine(WW_Item food)
     {
-        var run = tasks.Next();
+        var run = taskToken.StartNew();
         IsEating = true;
         food.Draggable = false;
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
@@ -267,8 +268,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(eat);
         try
         {
-            yield return Wait.While(() => run.IsNewest, atMost: 2.5f);
-            if (!run.IsNewest) yield break;
+            yield return Wait.While(() => run.IsCurrent, atMost: 2.5f);
+            if (!run.IsCurrent) yield break;
             food.Servings--;
             if (food.Servings > 0) yield break;
             ReleaseItem();

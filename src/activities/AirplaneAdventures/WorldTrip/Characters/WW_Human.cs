@@ -14,9 +14,9 @@ public sealed class WW_Human : WW_Character
         if (IsIdle() && Seat is null) Wave(target);
     }
 
-    protected override float React()
+    protected override float PlayTapReaction()
     {
-        if (Chance.Value < .5f) Tickle();
+        if (GameRandom.NextValue < .5f) Tickle();
         else Wave(CameraTransform);
         return 1.8f;
     }

@@ -41,7 +41,7 @@ public sealed class WW_FoodBox : Component
 
     public WW_Item SpawnFood()
     {
-        var template = randomSelection ? Chance.Pick(contents) : TakeNextItem();
+        var template = randomSelection ? GameRandom.Pick(contents) : TakeNextItem();
         var item = template.Object.Copy(itemRef, itemRef.Position, itemRef.Rotation, isActive: true).Require<WW_Item>();
         SpawnFoodEvent?.Invoke(item);
         return item;
@@ -50,7 +50,7 @@ public sealed class WW_FoodBox : Component
     /// <summary>Returns food to the cupboard and closes the door.</summary>
     public void AssignItem(WW_FoodItem food)
     {
-        food.LayOn(itemRef, grip: null);
+        food.AttachTo(itemRef, grip: null);
         Close();
     }
 

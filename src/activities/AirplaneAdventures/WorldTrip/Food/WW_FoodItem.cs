@@ -18,11 +18,11 @@ public sealed class WW_FoodItem : DraggableFood
 
     public void AddHolders(params IEnumerable<ComplexCharacter> characters) => holders.AddRange(characters);
 
-    protected override void OnCreated() => dragPlane = DragPlane.Through(new(0, 0, dragZPos));
+    protected override void OnCreated() => dragPlane = DragPlane.CreateThrough(new(0, 0, dragZPos));
 
     protected override void HandlePickedUp() => OnBeginDragEvent?.Invoke(this);
 
-    protected override void HandleLetGo() => OnEndDragEvent?.Invoke(this);
+    protected override void HandleRelease() => OnEndDragEvent?.Invoke(this);
 
     protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
 }

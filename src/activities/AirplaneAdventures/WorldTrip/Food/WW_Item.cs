@@ -15,10 +15,10 @@ public sealed class WW_Item : ThrownItem
     public bool connectsToStud = true;
 
     /// <summary>Colour of the crumbs from the food's skin.</summary>
-    public Tint skinColor = Tint.White;
+    public RgbaColour skinColor = RgbaColour.White;
 
     /// <summary>Colour of the crumbs from the food's pulp.</summary>
-    public Tint pulpColor = Tint.White;
+    public RgbaColour pulpColor = RgbaColour.White;
 
     /// <summary>Number of times that the food can still be eaten.</summary>
     public int Servings = 1;
@@ -34,7 +34,7 @@ public sealed class WW_Item : ThrownItem
         set => draggableItem.CanDrag = value;
     }
 
-    protected override Transform? LooseParent => DragParent;
+    protected override Transform? ParentWhenLoose => DragParent;
 
     public override void HandleDragBegin(PointerEvent pointer)
     {
@@ -65,7 +65,7 @@ public sealed class WW_Item : ThrownItem
     {
         HandleTapEvent?.Invoke(this);
         Sound.Play("pop", Transform);
-        if (Rigidbody.IsDynamic) Rigidbody.HopAwayFromEdges(Camera.For(this));
-        else rend.Object.Animate("Wobble");
+        if (Rigidbody.IsDynamic) Rigidbody.HopAwayFromEdges(Camera.GetCameraOf(this));
+        else rend.Object.TriggerAnimation("Wobble");
     }
 }

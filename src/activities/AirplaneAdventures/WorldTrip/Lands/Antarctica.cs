@@ -17,7 +17,7 @@ public sealed class Antarctica : WW_Location
         character.GoToPosition(iceCenter.Position);
         CallAfter(2, () =>
         {
-            if (character.IsLoose) character.Slip(IsCharacterOnIce(character));
+            if (character.IsFreeToMove) character.Slip(IsCharacterOnIce(character));
         });
     }
 

@@ -6,7 +6,7 @@ public sealed class China : WW_Location
     public BaseSnapPeg pegTree = null!;
     public BaseSnapPeg pegGround = null!;
 
-    public bool PlaceInTree(WW_Character character) => Place(character, pegTree);
+    public bool PlaceInTree(WW_Character character) => TryPlaceOnPeg(character, pegTree);
 
-    public bool PlaceOnGround(WW_Character character) => Place(character, pegGround);
+    public bool PlaceOnGround(WW_Character character) => TryPlaceOnPeg(character, pegGround);
 }

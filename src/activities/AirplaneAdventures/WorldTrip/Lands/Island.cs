@@ -5,5 +5,5 @@ public sealed class Island : WW_Location
 {
     public BaseSnapPeg pegTree = null!;
 
-    public bool PlaceInTree(WW_Character character) => Place(character, pegTree);
+    public bool PlaceInTree(WW_Character character) => TryPlaceOnPeg(character, pegTree);
 }

@@ -17,7 +17,7 @@ public class WW_Location : Component
     public virtual void Arrived() { }
 
     /// <summary>Attaches a character to a snap peg. Returns false if the peg is occupied.</summary>
-    protected static bool Place(WW_Character character, BaseSnapPeg peg)
+    protected static bool TryPlaceOnPeg(WW_Character character, BaseSnapPeg peg)
     {
         if (!peg.IsAvailableAndUnoccupied) return false;
         character.SnapToPeg(peg);

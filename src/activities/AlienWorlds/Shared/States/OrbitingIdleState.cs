@@ -30,7 +30,7 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
     {
         base.HandleEnter();
         (tottle as AstronautTottle)?.OnSurprisedReaction();
-        floatHeight = tottle.IsInAir ? Centre.Y : Chance.Range(MinHeight + .6f, MaxHeight - .4f);
+        floatHeight = tottle.IsInAir ? Centre.Y : GameRandom.Range(MinHeight + .6f, MaxHeight - .4f);
         velocity = drift.Speed;
     }
 
@@ -53,7 +53,7 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         float heightDifference = Math.Clamp(floatHeight - Centre.Y, -MaxHeightDifference, MaxHeightDifference);
         targetVelocity.Y = heightDifference * VerticalSpeedFactor;
         var newVelocity = velocity + (targetVelocity - velocity) * (Responsiveness * deltaTime);
-        velocity = Camera.For(tottle).KeepReachable(Centre, newVelocity, GravityProp.ArrowMargin);
+        velocity = Camera.GetCameraOf(tottle).KeepReachable(Centre, newVelocity, GravityProp.ArrowMargin);
     }
 
     /// <summary>Makes a fast astronaut tumble, and rotates a slow one to the upright position.</summary>

@@ -14,7 +14,7 @@ static class Boards
     public const float Depth = Parts.Depth + .3f;
 
     /// <summary>Y coordinate of the top, on which the models stand.</summary>
-    public const float Top = Layers * Grid.Layer;
+    public const float Top = Layers * Grid.LayerHeight;
 
     const float FrontZ = -Depth / 2;
 
@@ -23,19 +23,19 @@ static class Boards
     public static BrickShape CreateBoard(Action<MeshBuilder, Vector2> front, int pegs = Pegs, int layers = Layers) =>
         new("Board", new('o', pegs), layers, (mesh, size) =>
         {
-            mesh.AddBlock(new(size.X, size.Y, Depth), .18f);
-            using (mesh.At(0, 0, FrontZ)) front(mesh, size);
+            mesh.AddStandingBox(new(size.X, size.Y, Depth), .18f);
+            using (mesh.PushTransform(0, 0, FrontZ)) front(mesh, size);
         });
 
     /// <summary>Adds icing or snow that runs down from the top.</summary>
     public static void AddDrips(MeshBuilder mesh, Vector2 size)
     {
-        using (mesh.At(new(0, size.Y, 0), roll: 180)) Wave(mesh, size, size.Y * .42f, .16f, Palette.Milk, .2f, 1.57f);
+        using (mesh.PushTransform(new(0, size.Y, 0), roll: 180)) Wave(mesh, size, size.Y * .42f, .16f, Palette.Milk, .2f, 1.57f);
     }
 
-    public static void Suds(MeshBuilder mesh, Vector2 size)
+    public static void AddSuds(MeshBuilder mesh, Vector2 size)
     {
-        mesh.In(Palette.Milk);
+        mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < 15; i++)
         {
             float radius = .24f + .06f * (i * 5 % 4);
@@ -47,26 +47,26 @@ static class Boards
     {
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Ocean];
         for (int i = 0; i < 10; i++)
-            mesh.In(colours[i % colours.Length]).AddSphere(new((i - 4.5f) * Grid.PegSpacing, size.Y / 2, 0),
+            mesh.SetPaint(colours[i % colours.Length]).AddSphere(new((i - 4.5f) * Grid.PegSpacing, size.Y / 2, 0),
                 new Vector3(.28f, .28f, .16f), 5);
     }
 
     public static void AddZigzag(MeshBuilder mesh, Vector2 size)
     {
         for (int i = 0; i < 9; i++)
-            using (mesh.At(new((i - 4) * .8f, size.Y / 2, 0), roll: 180 * i))
-                mesh.In(i % 2 == 0 ? Palette.Honey : Palette.Milk)
-                    .Extrude(mesh.Closed(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), .12f, .04f);
+            using (mesh.PushTransform(new((i - 4) * .8f, size.Y / 2, 0), roll: 180 * i))
+                mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Milk)
+                    .AddExtruded(mesh.RoundedOutline(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), .12f, .04f);
     }
 
-    public static void Water(MeshBuilder mesh, Vector2 size)
+    public static void AddWater(MeshBuilder mesh, Vector2 size)
     {
         Wave(mesh, size, size.Y * .62f, .16f, Palette.Sky, .16f, 0);
         Wave(mesh, size, size.Y * .34f, .16f, Palette.Ocean.Mix(Palette.Sky, .45f), .28f, 1.6f);
         foreach (var (x, colour) in new[] { (-2.9f, Palette.Blossom), (2.6f, Palette.Milk) })
         {
-            mesh.In(Palette.Leaf).AddSphere(new(x, size.Y * .68f, -.24f), new Vector3(.5f, .06f, .3f), 6);
-            mesh.In(colour).AddSphere(new(x, size.Y * .74f, -.26f), new Vector3(.2f, .15f, .18f), 5);
+            mesh.SetPaint(Palette.Leaf).AddSphere(new(x, size.Y * .68f, -.24f), new Vector3(.5f, .06f, .3f), 6);
+            mesh.SetPaint(colour).AddSphere(new(x, size.Y * .74f, -.26f), new Vector3(.2f, .15f, .18f), 5);
         }
     }
 
@@ -76,61 +76,63 @@ static class Boards
         Wave(mesh, size, size.Y * .42f, .2f, Palette.Lagoon.Mix(Palette.Sky, .3f), .3f, 2);
         foreach (float x in stackalloc[] { -2.3f, 1.4f })
         {
-            mesh.In(Palette.Carrot).AddSphere(new(x, size.Y * .2f, -.34f), new Vector3(.34f, .18f, .08f), 6);
-            using (mesh.At(x + .38f, size.Y * .2f, -.34f)) mesh.Extrude(mesh.Closed(.04f, new(-.1f, 0), new(.2f, -.18f), new(.2f, .18f)),
+            mesh.SetPaint(Palette.Carrot).AddSphere(new(x, size.Y * .2f, -.34f), new Vector3(.34f, .18f, .08f), 6);
+            using (mesh.PushTransform(x + .38f, size.Y * .2f, -.34f)) mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.1f, 0),
+                new(.2f, -.18f), new(.2f, .18f)),
                 .1f, .04f);
-            mesh.In(Palette.Night).AddSphere(new(x - .17f, size.Y * .23f, -.42f), .035f, 3);
+            mesh.SetPaint(Palette.Night).AddSphere(new(x - .17f, size.Y * .23f, -.42f), .035f, 3);
         }
     }
 
-    public static void Garden(MeshBuilder mesh, Vector2 size)
+    public static void AddGarden(MeshBuilder mesh, Vector2 size)
     {
-        mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .2f));
-        using (mesh.At(0, .06f, -.02f)) mesh.AddBlock(new(size.X - .1f, size.Y * .42f, .16f), .08f);
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .2f));
+        using (mesh.PushTransform(0, .06f, -.02f)) mesh.AddStandingBox(new(size.X - .1f, size.Y * .42f, .16f), .08f);
         const float Apart = .82f;
         int flowers = (int)(size.X / Apart);
         for (int i = 0; i < flowers; i++)
         {
             float x = (i - (flowers - 1) / 2f) * Apart;
             float height = size.Y * (.5f + .1f * (i % 3));
-            mesh.In(Palette.Leaf).AddTube(.045f, 6, new(x, .3f, -.14f), new(x, height, -.16f));
-            mesh.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? Palette.Milk : Palette.Blossom);
-            using (mesh.At(x, height, -.18f)) mesh.Extrude(mesh.Closed(.06f,
+            mesh.SetPaint(Palette.Leaf).AddTube(.045f, 6, new(x, .3f, -.14f), new(x, height, -.16f));
+            mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? Palette.Milk : Palette.Blossom);
+            using (mesh.PushTransform(x, height, -.18f)) mesh.AddExtruded(mesh.RoundedOutline(.06f,
                 [.. Enumerable.Range(0, 10).Select(k => Angle.Direction(k * 36) * (k % 2 == 0 ? .25f : .16f))]), .1f, .04f);
-            mesh.In(Palette.Honey).AddSphere(new(x, height, -.25f), .08f, 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(x, height, -.25f), .08f, 4);
         }
     }
 
     public static void AddRailway(MeshBuilder mesh, Vector2 size)
     {
-        mesh.In(Palette.Cocoa);
+        mesh.SetPaint(Palette.Cocoa);
         for (int i = 0; i < 10; i++)
-            using (mesh.At((i - 4.5f) * .78f, size.Y * .18f, -.04f)) mesh.AddBlock(new(.36f, size.Y * .6f, .16f), .06f);
-        mesh.In(Palette.Night.Mix(Palette.Milk, .5f));
+            using (mesh.PushTransform((i - 4.5f) * .78f, size.Y * .18f, -.04f)) mesh.AddStandingBox(new(.36f, size.Y * .6f, .16f), .06f);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .5f));
         foreach (float y in stackalloc[] { .3f, .62f })
-            using (mesh.At(0, size.Y * y, -.14f)) mesh.AddBox(new(size.X + .1f, .13f, .12f), .05f);
+            using (mesh.PushTransform(0, size.Y * y, -.14f)) mesh.AddBox(new(size.X + .1f, .13f, .12f), .05f);
     }
 
     public static void AddLaunchPad(MeshBuilder mesh, Vector2 size)
     {
         for (int i = 0; i < 9; i++)
         {
-            mesh.In(i % 2 == 0 ? Palette.Honey : Palette.Night);
+            mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Night);
             float x = (i - 4) * .84f;
-            using (mesh.At(x, size.Y * .52f, 0))
-                mesh.Extrude(mesh.Closed(.03f, new(-.52f, -.25f), new(.3f, -.25f), new(.52f, .25f), new(-.3f, .25f)), .12f, .04f);
+            using (mesh.PushTransform(x, size.Y * .52f, 0))
+                mesh.AddExtruded(mesh.RoundedOutline(.03f, new(-.52f, -.25f), new(.3f, -.25f), new(.52f, .25f), new(-.3f, .25f)), .12f,
+                    .04f);
         }
-        mesh.In(Palette.Sky.Emissive(.8f, coloured: true));
+        mesh.SetPaint(Palette.Sky.WithGlow(.8f, coloured: true));
         for (int i = 0; i < 5; i++) mesh.AddSphere(new((i - 2) * 1.7f, size.Y * .14f, -.02f), .12f, 4);
     }
 
-    public static void Road(MeshBuilder mesh, Vector2 size)
+    public static void AddRoad(MeshBuilder mesh, Vector2 size)
     {
-        mesh.In(Palette.Night.Mix(Palette.Milk, .25f));
-        using (mesh.At(0, size.Y * .14f, -.02f)) mesh.AddBlock(new(size.X - .1f, size.Y * .56f, .12f), .06f);
-        mesh.In(Palette.Milk);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f));
+        using (mesh.PushTransform(0, size.Y * .14f, -.02f)) mesh.AddStandingBox(new(size.X - .1f, size.Y * .56f, .12f), .06f);
+        mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < 6; i++)
-            using (mesh.At((i - 2.5f) * 1.3f, size.Y * .42f, -.08f)) mesh.AddBox(new(.72f, .14f, .06f), .025f);
+            using (mesh.PushTransform((i - 2.5f) * 1.3f, size.Y * .42f, -.08f)) mesh.AddBox(new(.72f, .14f, .06f), .025f);
     }
 
     public static void AddStones(MeshBuilder mesh, Vector2 size)
@@ -139,9 +141,9 @@ static class Boards
         for (int row = 0; row < 3; row++)
             for (int i = 0; i < 8; i++)
             {
-                mesh.In(Palette.Milk.Mix(Palette.Plum, .2f + .14f * random.NextSingle()));
-                using (mesh.At((i - 3.5f + row % 2 * .4f - .2f) * .95f, .12f + row * size.Y * .27f, 0))
-                    mesh.AddBlock(new(.86f, size.Y * .24f, .16f), .08f);
+                mesh.SetPaint(Palette.Milk.Mix(Palette.Plum, .2f + .14f * random.NextSingle()));
+                using (mesh.PushTransform((i - 3.5f + row % 2 * .4f - .2f) * .95f, .12f + row * size.Y * .27f, 0))
+                    mesh.AddStandingBox(new(.86f, size.Y * .24f, .16f), .08f);
             }
     }
 
@@ -149,13 +151,14 @@ static class Boards
     {
         foreach (var (x, width) in new[] { (-2.4f, 1.1f), (.3f, 1.5f), (2.7f, 1f) })
         {
-            using var _ = mesh.At(x, 0, 0);
-            mesh.In(Palette.Night.Mix(Palette.Plum, .4f)).Extrude(mesh.Closed(.05f, [new(-width / 2, 0), new(width / 2, 0),
+            using var _ = mesh.PushTransform(x, 0, 0);
+            mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .4f)).AddExtruded(mesh.RoundedOutline(.05f,
+                [new(-width / 2, 0), new(width / 2, 0),
                 .. Angle.DirectionsBetween(0, 180,
-                mesh.Steps(12, 6)).Select(direction => new Vector2(0, .25f) + direction * new Vector2(width / 2, size.Y * .4f))]),
+                mesh.GetStepCount(12, 6)).Select(direction => new Vector2(0, .25f) + direction * new Vector2(width / 2, size.Y * .4f))]),
                 .1f, .03f);
-            mesh.In(Palette.Honey.Emissive(.7f, coloured: true));
-            mesh.Both(.16f, eye => mesh.AddSphere(new(eye, .42f, -.07f), new Vector3(.08f, .11f, .05f), 4));
+            mesh.SetPaint(Palette.Honey.WithGlow(.7f, coloured: true));
+            mesh.ForBothSides(.16f, eye => mesh.AddSphere(new(eye, .42f, -.07f), new Vector3(.08f, .11f, .05f), 4));
         }
     }
 
@@ -164,14 +167,14 @@ static class Boards
     /// <param name="phase">Phase of the wave, in radians.</param>
     static void Wave(MeshBuilder mesh, Vector2 size, float height, float amplitude, Colour colour, float thickness, float phase)
     {
-        int steps = mesh.Steps(60, 20);
+        int steps = mesh.GetStepCount(60, 20);
         var crest = Enumerable.Range(0, steps + 1).Select(i =>
         {
             float x = size.X * (.5f - i / (float)steps);
             return new Vector2(x, height + amplitude * MathF.Sin(x * 3.2f + phase));
         });
-        using var _ = mesh.At(0, 0, -thickness / 2);
-        var outline = mesh.Closed(.03f, [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. crest]);
-        mesh.In(colour).Extrude(outline, thickness, .05f);
+        using var _ = mesh.PushTransform(0, 0, -thickness / 2);
+        var outline = mesh.RoundedOutline(.03f, [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. crest]);
+        mesh.SetPaint(colour).AddExtruded(outline, thickness, .05f);
     }
 }

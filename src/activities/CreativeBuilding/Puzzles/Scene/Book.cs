@@ -10,7 +10,7 @@ sealed record Book(string Tune, string Ambience, params Page[] Pages)
     public const float Width = 124;
 
     /// <summary>Returns windows for a room: one between each two pages, and one at each end.</summary>
-    public static WallWindow[] WindowsBetweenPages(WallWindow window) =>
+    public static WallWindow[] GetWindowsBetweenPages(WallWindow window) =>
         [.. Enumerable.Range(0, 6).Select(i => window with { X = (i - 2.5f) * FreeBuildLevelTransition.transitionDistance })];
 
     /// <summary>Backdrop that all pages share. If null, each page has its own <see cref="Page.Land"/>.</summary>
@@ -22,13 +22,13 @@ sealed record Book(string Tune, string Ambience, params Page[] Pages)
     public ParticleEffect? Weather { get; init; }
 
     /// <summary>Colour of the base plates, unless a page has its own.</summary>
-    public Colour Board { get; init; } = Palette.Lime;
+    public Colour BoardColour { get; init; } = Palette.Lime;
 
     /// <summary>Draws the decoration on the front of the base plates, unless a page has its own.</summary>
-    public Action<MeshBuilder, Vector2> Front { get; init; } = Boards.Garden;
+    public Action<MeshBuilder, Vector2> DrawFront { get; init; } = Boards.AddGarden;
 
     /// <summary>Creates the object on which each character stands. It is high enough for loose bricks not to hide the character.</summary>
-    public Func<Toy> Perch { get; init; } = Toy.Stump;
+    public Func<Toy> CreatePerch { get; init; } = Toy.Stump;
 
     /// <summary>Name of the sound that a perch plays when tapped.</summary>
     public string PerchSound { get; init; } = "wood_knock";

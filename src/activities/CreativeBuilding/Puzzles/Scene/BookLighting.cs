@@ -20,7 +20,7 @@ static class BookLighting
     };
 
     /// <summary>Returns a night lighting with a brighter sun, so that bricks keep their colours.</summary>
-    public static LightingPreset Moonlit(LightingPreset night) => night with
+    public static LightingPreset CreateMoonlit(LightingPreset night) => night with
     {
         SunDirection = LightingPresets.Day.SunDirection,
         SunLight = new(.9f, .85f, .85f),

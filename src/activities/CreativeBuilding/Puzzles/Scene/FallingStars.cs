@@ -27,13 +27,13 @@ static class FallingStars
         canvas.ReferenceSize = new(1280, 720);
         canvas.Camera = camera;
         canvas.PlaneDistance = 14.5f;
-        var shade = canvas.Rect.Add("Shade").Fill().Add<UiImage>();
+        var shade = canvas.Rect.AddChild("Shade").FillParent().Add<UiImage>();
         shade.Colour = Palette.Night;
-        var sky = canvas.Rect.Add("Stars", Vector2.One, default, new(.5f, 1));
+        var sky = canvas.Rect.AddChild("Stars", Vector2.One, default, new(.5f, 1));
         sky.Pivot = new(.5f);
         sky.Transform.LocalScale = new(Unit);
-        var gold = PictureOf(Toy.Star());
-        var missing = PictureOf(Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false));
+        var gold = RenderPicture(Toy.Star());
+        var missing = RenderPicture(Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false));
         float[] slots = [.. Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f)];
 
         var stars = sky.Add<StarController>();
@@ -54,10 +54,10 @@ static class FallingStars
         stars.bigStar = big.Object;
         stars.bigStar.IsActive = false;
         stars.starShinyParticle = AddSparkles(big.Transform, BigStarSize).Object;
-        stars.starAppearClip = Sound.Clip("sfx_default_star_ping");
-        stars.starIdleClip = Sound.Clip("sfx_default_starAppear");
-        stars.allStarsCollectionClip = Sound.Clip("StarCelebration");
-        stars.kidsCheer = Sound.Clip("sfx_default_kids_cheer");
+        stars.starAppearClip = Sound.GetClip("sfx_default_star_ping");
+        stars.starIdleClip = Sound.GetClip("sfx_default_starAppear");
+        stars.allStarsCollectionClip = Sound.GetClip("StarCelebration");
+        stars.kidsCheer = Sound.GetClip("sfx_default_kids_cheer");
         return stars;
 
         UiImage AddStar(string name, Texture texture, float size, Vector2 position)
@@ -77,5 +77,5 @@ static class FallingStars
         }
     }
 
-    static Texture PictureOf(Toy star) => new Portrait(star) { Width = 384, Yaw = 0, Pitch = 0 }.Take();
+    static Texture RenderPicture(Toy star) => new Portrait(star) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture();
 }

@@ -25,10 +25,10 @@ sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[
     public string? Ambience { get; init; }
 
     /// <summary>Colour of the base plate. Null to use the colour of the book.</summary>
-    public Colour? Board { get; init; }
+    public Colour? BoardColour { get; init; }
 
     /// <summary>Draws the decoration on the front of the base plate. Null to use the decoration of the book.</summary>
-    public Action<MeshBuilder, Vector2>? Front { get; init; }
+    public Action<MeshBuilder, Vector2>? DrawFront { get; init; }
 
     /// <summary>Creates all models of the page in advance, so that the page opens without a delay. Thread-safe.</summary>
     public void Prepare()
@@ -36,6 +36,6 @@ sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[
         Scenery();
         // The triangle count is needed in the first frame. Reading it also creates the model.
         Toy[] characters = [Toy.RoundPerson(Person), Toy.Animal(Animal)];
-        foreach (var character in characters) _ = character.Puppet!.TriangleCount(DetailLevel.Far);
+        foreach (var character in characters) _ = character.RiggedModel!.CountTriangles(DetailLevel.Far);
     }
 }

@@ -30,23 +30,23 @@ sealed class PageLand : Component
     protected override void OnStarted()
     {
         isOpen = IsNearest;
-        Show(isOpen);
+        SetVisible(isOpen);
     }
 
     protected override void OnUpdate()
     {
-        if (IsNearest != isOpen) Run(Turn(!isOpen));
+        if (IsNearest != isOpen) RunCoroutine(AnimateTurn(!isOpen));
     }
 
     /// <summary>Whether the camera is nearer to this page than to all others.</summary>
     bool IsNearest => MathF.Abs(view.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f;
 
     /// <summary>Coroutine that shows or hides the landscape. Ends early if the opposite movement starts.</summary>
-    IEnumerator<Wait> Turn(bool opens)
+    IEnumerator<Wait> AnimateTurn(bool opens)
     {
         isOpen = opens;
         float side = MathF.Sign(Transform.Position.X - view.Position.X);
-        Show(true);
+        SetVisible(true);
         if (opens) ambience.Volume = 0;
         yield return Over(TransitionSeconds, progress =>
         {
@@ -54,10 +54,10 @@ sealed class PageLand : Component
             ambience.Volume = opens ? progress : 1 - progress;
             skyline.LocalScale = new(1, opens ? Easing.Back.Out(progress) : MathF.Max(1 - 3 * progress, 0), 1);
         }, asLongAs: () => opens == isOpen);
-        if (opens == isOpen) Show(opens);
+        if (opens == isOpen) SetVisible(opens);
     }
 
-    void Show(bool isShown)
+    void SetVisible(bool isShown)
     {
         ground.LocalPosition = default;
         skyline.LocalScale = Vector3.One;

@@ -8,5 +8,5 @@ namespace Mobbi.CreativeBuilding;
 readonly record struct Prop(Toy Toy, float X, float Z, string Sound, float Size = 1, float Yaw = 0, float Up = 0)
 {
     /// <summary>Creates an object in the sky, far behind all others, such as the sun, the moon or a cloud.</summary>
-    public static Prop InSky(Toy toy, float x, float up, string sound, float size = 1) => new(toy, x, 30, sound, size, Up: up);
+    public static Prop CreateInSky(Toy toy, float x, float up, string sound, float size = 1) => new(toy, x, 30, sound, size, Up: up);
 }

@@ -21,13 +21,13 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
 
     /// <summary>Adds the user interface to the scene.</summary>
     /// <param name="neighbour">Name of the scene that an additional button opens. Null for no such button.</param>
-    public void Add(Book book, string? neighbour)
+    public void AddButtons(Book book, string? neighbour)
     {
         root.ReferenceSize = new(1280, 720);
         var panel = AddPanel();
         panel.nextArrow = AddArrow("Next arrow", isNext: true, panel.RightArrowPointerDown, panel.RightArrowPointerUp).Add<NextArrow>();
         panel.nextArrow.animator = panel.nextArrow.Add<Animator>();
-        panel.nextArrow.animator.Controller = ThingMoves.NextArrow;
+        panel.nextArrow.animator.Controller = ObjectControllers.NextArrow;
         panel.previousArrow = AddArrow("Previous arrow", isNext: false, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp)
             .Add<PreviousArrow>();
         panel.previousArrow.look = panel.previousArrow.Add<UiGroup>();
@@ -51,8 +51,8 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         panel.freeBuildController = controller;
         panel.freeBuildLevelTransition = view;
         panel.referencePanelImage = panel.Require<UiImage>();
-        panel.revealClip = Sound.Clip("panel_reveal");
-        panel.toggleClip = Sound.Clip("MenuPanelSound");
+        panel.revealClip = Sound.GetClip("panel_reveal");
+        panel.toggleClip = Sound.GetClip("MenuPanelSound");
         panel.Add<AttentionPrompt>().panel = panel;
         return panel;
     }

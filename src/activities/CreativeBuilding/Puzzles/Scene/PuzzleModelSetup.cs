@@ -24,7 +24,7 @@ sealed class PuzzleModelSetup(Scene scene)
     public BuildBlueprint AddModel(Page page, Book book, float x)
     {
         var plan = page.Model;
-        var board = AddBoard(Boards.CreateBoard(page.Front ?? book.Front), page.Board ?? book.Board, x);
+        var board = AddBoard(Boards.CreateBoard(page.DrawFront ?? book.DrawFront), page.BoardColour ?? book.BoardColour, x);
         if (page.Companion is null)
         {
             // A model with an odd number of pegs is shifted by half a peg, so that its pegs are above those of the base plate.
@@ -43,15 +43,15 @@ sealed class PuzzleModelSetup(Scene scene)
         foreach (var model in models.multipleBuildBlueprints) model.Transform.Parent = group.Transform;
         models.referenceImage = TakePicture(picture =>
         {
-            plan.Show(picture);
-            page.Companion.Show(picture.AddChild("Companion", new((plan.Width / 2f + 2) * Grid.PegSpacing, 0, 0)));
+            plan.AddRenderers(picture);
+            page.Companion.AddRenderers(picture.AddChild("Companion", new((plan.Width / 2f + 2) * Grid.PegSpacing, 0, 0)));
         });
         return models;
     }
 
     /// <summary>Returns a picture of the objects that an action adds.</summary>
     static Texture TakePicture(Action<SceneObject> addContent) =>
-        new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = addContent }.Take();
+        new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = addContent }.CreateTexture();
 
     Transform AddPlace(string name, float x) => scene.Add("Place of the " + name, new(x, Boards.Top, 0)).Transform;
 
@@ -67,7 +67,7 @@ sealed class PuzzleModelSetup(Scene scene)
         model.spawnPositions = places;
         model.SpawnPosition = placeIndex;
         model.timeOutPeriod = HintDelay;
-        model.referenceImage = TakePicture(plan.Show);
+        model.referenceImage = TakePicture(plan.AddRenderers);
         sceneObject.Add<BuildAssistant>().model = model;
         var row = sceneObject.Add<LooseRow>();
         row.model = model;
@@ -97,7 +97,7 @@ sealed class PuzzleModelSetup(Scene scene)
     ModelBrick AddBrick(ModelPlan plan, BrickPlan brickPlan, BuildBlueprint model)
     {
         var shape = brickPlan.Shape;
-        var sceneObject = scene.Add(shape.Name, plan.PositionOf(brickPlan), parent: model.Transform);
+        var sceneObject = scene.Add(shape.Name, plan.GetPosition(brickPlan), parent: model.Transform);
         var box = AddTouchBox(sceneObject, shape);
         var renderer = box.Object.AddChild("Look").Add<ModelRenderer>();
         renderer.Model = shape.Model;
@@ -108,7 +108,7 @@ sealed class PuzzleModelSetup(Scene scene)
         modelBrick.model = model;
         modelBrick.trophy = model.Require<Trophy>();
         modelBrick.box = box;
-        modelBrick.look = renderer.Object;
+        modelBrick.visual = renderer.Object;
         modelBrick.brick = AddBrickComponent(sceneObject, brickPlan, renderer);
         modelBrick.brick.AddSeats(shape, shape.Pegs.Where(x => plan.IsFreeAbove(brickPlan, x)));
         modelBrick.brick.highlightChoice = GetHighlighterIndex(shape);
@@ -171,7 +171,7 @@ sealed class PuzzleModelSetup(Scene scene)
         renderer.Colour = Palette.Milk;
         renderer.Opacity = .55f;
         renderer.Role = RenderRole.Transparent;
-        renderer.Add<Animator>().Controller = ThingMoves.Looping(ThingClips.Pulsing);
+        renderer.Add<Animator>().Controller = ObjectControllers.GetLoopController(ObjectClips.Pulsing);
         var sparkles = scene.Add(ParticleEffect.Sparkles, new(0, shape.Size.Y / 2, -1), parent: highlighter.Transform)
             .Require<ParticleSystem>();
         sparkles.Shape = EmissionShape.Box(shape.Size with { Z = .2f });

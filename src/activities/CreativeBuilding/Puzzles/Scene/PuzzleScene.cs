@@ -50,9 +50,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         AddSounds();
         AddCelebration();
         this.AddMusic(book.Tune);
-        if (book.Backdrop is not null) Add("Ambience").WithLoop(book.Ambience).PlaysOnStart = true;
-        new PuzzleButtons(this, controller, view).Add(book, neighbour);
-        Add("Play clock").AddPlayClock(lesson).startsAutomatically = true;
+        if (book.Backdrop is not null) Add("Ambience").AddSoundLoop(book.Ambience).PlaysOnStart = true;
+        new PuzzleButtons(this, controller, view).AddButtons(book, neighbour);
+        Add("Play clock").AddPlayTimer(lesson).startsAutomatically = true;
         this.AddLearningGoals(activity, LearningGoalV2.LearnSpatialAwareness, LearningGoalV2.LearnToRecreate, LearningGoalV2.KeepTrying);
     }
 
@@ -61,16 +61,16 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     {
         var position = new Vector3(0, Boards.Top, Sitters.LooseBrickZ);
         building = view.Object.AddChild("Brick building", position - cameraPosition).Add<BrickBuilding>();
-        building.Prepare();
+        building.PrepareSounds();
     }
 
     void AddCharacterCelebration(Transform view)
     {
         characterCelebration = Add<CharacterCelebration>(name: "Party");
         characterCelebration.controller = controller;
-        var headroom = controller.mainCamera!.RequireAbove<CameraEffects>().Add<CameraHeadroom>();
+        var headroom = controller.mainCamera!.RequireInParents<CameraEffects>().Add<CameraHeadroom>();
         headroom.view = view;
-        headroom.characters = characterCelebration.guests;
+        headroom.characters = characterCelebration.characters;
     }
 
     void AddModels()
@@ -99,7 +99,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         Task.Run(() => Array.ForEach(book.Pages[1..], static page => page.Prepare()));
     }
 
-    static float HeightOf(Toy toy) => (toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Far].Bounds).Max.Y;
+    static float GetHeight(Toy toy) => (toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Far].Bounds).Max.Y;
 
     FreeBuildLevelTransition AddView()
     {
@@ -124,12 +124,12 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     void AddSounds()
     {
         controller.aSourceOneShot = controller.Add<SoundSource>();
-        controller.explodingBlockClip = Sound.Clip("brick_whoosh");
-        controller.tapMoveClip = Sound.Clip("brick_movement");
-        controller.starAppearClip = Sound.Clip("sfx_default_starAppear");
-        controller.starTapPlacedClip = Sound.Clip("sfx_default_star_ping");
-        controller.promptClip = Sound.Clip("brick_prompt");
-        controller.multiBlueprintSpawn = Sound.Clip("sfx_rem_mobbi_item_appear");
+        controller.explodingBlockClip = Sound.GetClip("brick_whoosh");
+        controller.tapMoveClip = Sound.GetClip("brick_movement");
+        controller.starAppearClip = Sound.GetClip("sfx_default_starAppear");
+        controller.starTapPlacedClip = Sound.GetClip("sfx_default_star_ping");
+        controller.promptClip = Sound.GetClip("brick_prompt");
+        controller.multiBlueprintSpawn = Sound.GetClip("sfx_rem_mobbi_item_appear");
     }
 
     void AddCelebration()
@@ -137,8 +137,8 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         var celebration = controller.Add<Celebration>();
         controller.celebration = celebration;
         celebration.aSourceOneShot = controller.aSourceOneShot;
-        celebration.celebrationClip = Sound.Clip("sfx_default_kids_cheer");
-        celebration.confettiClip = [Sound.Clip("confetti_01"), Sound.Clip("confetti_02"), Sound.Clip("confetti_03")];
+        celebration.celebrationClip = Sound.GetClip("sfx_default_kids_cheer");
+        celebration.confettiClip = [Sound.GetClip("confetti_01"), Sound.GetClip("confetti_02"), Sound.GetClip("confetti_03")];
         celebration.celebrationConfettiC = AddConfetti(180);
         celebration.celebrationConfettiL = AddConfetti(-28);
         celebration.celebrationConfettiR = AddConfetti(28);
@@ -146,7 +146,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         SceneObject AddConfetti(float direction)
         {
             var confetti = Add(ParticleEffect.Confetti);
-            confetti.Transform.LocalAngles = new(0, 0, direction);
+            confetti.Transform.LocalEulerAngles = new(0, 0, direction);
             confetti.Require<ParticleSystem>().PlaysOnStart = true;
             confetti.IsActive = false;
             return confetti;
@@ -168,7 +168,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
         var characters = popUp.Add<PageCharacters>();
         characters.view = view;
-        popUp.Closing += characters.FoldAway;
+        popUp.Closing += characters.HideCharacters;
         popUp.build = () => AddScenery(page, characters, side);
         if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
     }
@@ -177,30 +177,30 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     {
         var land = page.Add<PageLand>();
         land.view = page.view!;
-        land.ground = Add(new FloorPanel(design.Ground) { Width = PageLand.Width, Back = design.Back, IsSolid = false },
+        land.ground = Add(new FloorPanel(design.Ground) { Width = PageLand.Width, BackZ = design.BackZ, IsSolid = false },
             parent: page.Transform).Transform;
-        land.skyline = Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.Back), parent: page.Transform).Transform;
-        land.ambience = page.Object.WithLoop(ambience);
+        land.skyline = Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.BackZ), parent: page.Transform).Transform;
+        land.ambience = page.Object.AddSoundLoop(ambience);
     }
 
     /// <summary>Adds the scenery of a page with its two characters, and returns the hinges of all objects.</summary>
     /// <param name="side">Side of the page on which the person stands: 1 for right, -1 for left.</param>
     List<Transform> AddScenery(Page page, PageCharacters characters, int side)
     {
-        var perchToy = book.Perch();
-        Prop perch = new(perchToy, PerchOffset, Sitters.WalkZ, book.PerchSound, PerchHeight / HeightOf(perchToy));
+        var perchToy = book.CreatePerch();
+        Prop perch = new(perchToy, PerchOffset, Sitters.WalkZ, book.PerchSound, PerchHeight / GetHeight(perchToy));
         Prop[] props = [.. page.Scenery(), perch with { X = side * PerchOffset }, perch with { X = -side * PerchOffset }];
         List<Transform> hinges = [.. props.Select(AddProp)];
 
         Vector3 lookout = new(0, LookoutHeight, 0);
         var animalToy = Toy.Animal(page.Animal);
-        float size = Math.Clamp(AnimalHeight / HeightOf(animalToy), 1, 1.7f);
+        float size = Math.Clamp(AnimalHeight / GetHeight(animalToy), 1, 1.7f);
         var person = building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: hinges[^2]));
         var animal = Sitters.SettleAnimal(Add(animalToy, lookout, 180 - 25 * side, size, hinges[^1]));
         foreach (var character in (Animal[])[person, animal])
         {
-            characters.Add(character);
-            characterCelebration.guests.Add(character);
+            characters.AddCharacter(character);
+            characterCelebration.characters.Add(character);
         }
         return hinges;
 
@@ -208,10 +208,10 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         {
             var hinge = characters.Object.AddChild("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
             var sceneObject = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
-            sceneObject.PassThrough().WithTapResponse(prop.Sound);
+            sceneObject.MakeCollidersTriggers().AddTapResponse(prop.Sound);
             // The animations of balloons do not include the wobble for taps, so balloons get the default animations.
             var animator = sceneObject.Get<Animator>();
-            if (animator?.Controller == ThingMoves.Balloon) animator.Controller = ThingMoves.Default;
+            if (animator?.Controller == ObjectControllers.Balloon) animator.Controller = ObjectControllers.Default;
             return hinge;
         }
     }

@@ -38,7 +38,7 @@ sealed class BloodPressureController : Component
     float ArrowAngle
     {
         get;
-        set => arrow.Tilt(field = value);
+        set => arrow.SetTilt(field = value);
     }
 
     // Target angle of the needle, in degrees. Computed from the number of pumps, so that interrupted tweens do not accumulate errors.
@@ -49,7 +49,7 @@ sealed class BloodPressureController : Component
     {
         if (option.IsComplete || !option.IsActive || IsComplete) return;
         IncreasePressureCount();
-        Restart(ref deflating, Deflate());
+        Restart(ref deflating, DeflateGradually());
     }
 
     public void HandleTimeout() => this.Trigger(armAnimator, "Timeout");
@@ -125,10 +125,10 @@ sealed class BloodPressureController : Component
         if (!IsComplete) return;
         deflating?.Stop();
         armAnimator.SetTrigger("Celebration");
-        option.Succeed(.3f);
+        option.ShowSuccess(.3f);
     }
 
-    IEnumerator<Wait> Deflate()
+    IEnumerator<Wait> DeflateGradually()
     {
         while (pumpCount > 0)
         {

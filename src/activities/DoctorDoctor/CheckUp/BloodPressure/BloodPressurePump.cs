@@ -10,7 +10,7 @@ sealed class BloodPressurePump : AbstractTappable
 
     public BloodPressureController bloodPressureController = null!;
     /// <summary>Relative change of the bulb's width over a squeeze. Time is normalised from 0 to 1.</summary>
-    public KeyCurve scaleCurve = new((0, 0), (.2f, -1), (.6f, .3f), (1, 0));
+    public KeyframeCurve scaleCurve = new((0, 0), (.2f, -1), (.6f, .3f), (1, 0));
     public Animator bubbleAnimator = null!;
 
     Coroutine? squeezing;

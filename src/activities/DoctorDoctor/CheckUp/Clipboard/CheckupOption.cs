@@ -45,7 +45,7 @@ sealed class CheckupOption : SwayingPanel
     public void ResetOption()
     {
         OnReset?.Invoke();
-        HideAtOnce();
+        HideInstantly();
         DisableTick();
         CoroutineExtensions.Stop(tick, delayedReveal);
     }
@@ -81,7 +81,7 @@ sealed class CheckupOption : SwayingPanel
 
     /// <summary>Completes the check. The tick appears even if the player leaves the scene.</summary>
     /// <param name="seconds">Delay before the patient cheers, in seconds. Leaves time for the check's own celebration.</param>
-    public void Succeed(float seconds)
+    public void ShowSuccess(float seconds)
     {
         Room.PlayAudio(AudioID.KidCheerSmall);
         IsComplete = true;
@@ -107,7 +107,7 @@ sealed class CheckupOption : SwayingPanel
             if (!IsComplete) return;
             EnableTick();
             Room.PlayAudio(AudioID.ClipboardTick);
-            Run(tickBox.Grow(.3f, 1, .4f, .5f));
+            RunCoroutine(tickBox.Grow(.3f, 1, .4f, .5f));
         });
         Room.IncrementCompletedOptions();
         Room.OptionCompleted(this);

@@ -27,7 +27,7 @@ abstract class SwayingPanel : Component
         revealPosition = baseRevealPosition - offset;
         hiddenPosition = baseHiddenPosition + offset;
         if (IsActive) SwayIn();
-        else HideAtOnce();
+        else HideInstantly();
     }
 
     protected void SwayIn()
@@ -40,7 +40,7 @@ abstract class SwayingPanel : Component
     protected void SwayOut(float duration, float transitionMultiplier) =>
         Restart(ref transition, group.Sway(hiddenPosition, new(transitionMultiplier, 0), duration, () => group.SetShown(IsActive)));
 
-    protected void HideAtOnce()
+    protected void HideInstantly()
     {
         transition?.Stop();
         group.AnchoredPosition = hiddenPosition;

@@ -55,8 +55,8 @@ sealed class CheckupEyeTestController : Component
     {
         ActivePromptIconIDType = null;
         promptGroup.AnchoredPosition = hiddenPromptPosition;
-        Chance.Shuffle(iconTypeReferences);
-        Chance.Shuffle(icons);
+        GameRandom.Shuffle(iconTypeReferences);
+        GameRandom.Shuffle(icons);
         activeIconIDTypes.Clear();
         activeIconIDTypes.AddRange(iconTypeReferences.Zip(iconAmounts,
             static (kind, amount) => new PromptIconIDType(kind.IconIDType, amount)));
@@ -88,19 +88,19 @@ sealed class CheckupEyeTestController : Component
         if (option.IsComplete) return;
         if (ActivePromptIconIDType is null) ChooseNextKind();
         var kind = ActivePromptIconIDType!.IconIDType;
-        float startScale = prompt.Scale();
+        float startScale = prompt.GetScale();
         float overshoot = startScale < .6f ? .6f : .2f;
         After(ref prompting, .15f, () =>
         {
             prompt.Texture = iconTypeReferences.First(reference => reference.IconIDType == kind).IconSprite;
             Room.PlayAudio(AudioID.DefaultAppear);
-            prompting = Run(prompt.Grow(startScale, 1, overshoot, .4f));
+            prompting = RunCoroutine(prompt.Grow(startScale, 1, overshoot, .4f));
         });
     }
 
     void ChooseNextKind()
     {
-        ActivePromptIconIDType = Chance.Pick(activeIconIDTypes);
+        ActivePromptIconIDType = GameRandom.Pick(activeIconIDTypes);
         activeIconIDTypes.Remove(ActivePromptIconIDType);
         activePromptCount = 0;
     }
@@ -108,7 +108,7 @@ sealed class CheckupEyeTestController : Component
     void CompletedCelebration()
     {
         foreach (var icon in icons) icon.Celebration();
-        option.Succeed(1.2f);
+        option.ShowSuccess(1.2f);
     }
 
     void HandleTimeout()

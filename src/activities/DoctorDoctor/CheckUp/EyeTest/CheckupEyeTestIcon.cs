@@ -27,7 +27,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     }
 
     public void Celebration() =>
-        checkupEyeTest.After(Chance.Range(.1f, .6f), () => Pulse(Chance.Range(.1f, .3f), .6f, Easing.Sinusoidal.Out));
+        checkupEyeTest.After(GameRandom.Range(.1f, .6f), () => Pulse(GameRandom.Range(.1f, .3f), .6f, Easing.Sinusoidal.Out));
 
     protected override void HandleTap()
     {

@@ -27,7 +27,7 @@ sealed class CheckupParent : DoctorFigure
 
     IEnumerator<Wait> Leave(FigureTask task)
     {
-        yield return HopTo(task, () => FloorAt(0, -.6f), .5f, .6f);
+        yield return HopTo(task, () => GetFloorPosition(0, -.6f), .5f, .6f);
         exitPoint.Position = Room.screenRightPosition.Position.Add(x: 1) with { Z = Transform.Position.Z };
         yield return task.Seek(exitPoint, .2f);
         IsTappable = true;

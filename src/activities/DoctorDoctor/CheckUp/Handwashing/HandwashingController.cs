@@ -62,7 +62,7 @@ sealed class HandwashingController : Component
     }
 
 
-    public void Excited() => this.Trigger(handsAnimator, Chance.Happens(.5f) ? "SplashLeft" : "SplashRight");
+    public void Excited() => this.Trigger(handsAnimator, GameRandom.Happens(.5f) ? "SplashLeft" : "SplashRight");
 
     protected override void OnCreated()
     {
@@ -75,7 +75,7 @@ sealed class HandwashingController : Component
     bool IsWipeNear(HandwashingHand hand)
     {
         const float RangeInSteps = 2.5f;
-        return Vector2.Distance(handwashingWipe.PositionInSteps(), hand.HandPosition) <= RangeInSteps;
+        return Vector2.Distance(handwashingWipe.GetPositionInSteps(), hand.HandPosition) <= RangeInSteps;
     }
 
     void HandleReset()
@@ -125,7 +125,7 @@ sealed class HandwashingController : Component
     {
         handwashingSoap.HandleHide();
         foreach (var hand in Hands) hand.StartSoapBubbles();
-        Restart(ref foaming, Foam());
+        Restart(ref foaming, ShowFoam());
         Restart(ref washing, Wash());
     }
 
@@ -149,7 +149,7 @@ sealed class HandwashingController : Component
             }
             killTime += Time.Delta;
             popTime += Time.Delta;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
         bubbleParticleSystem.Rate = 0;
@@ -159,7 +159,7 @@ sealed class HandwashingController : Component
 
     void PopRandomSoapBubble()
     {
-        var bubble = Chance.Pick(SoapBubbles);
+        var bubble = GameRandom.Pick(SoapBubbles);
         bubble.Disappear();
         SoapBubbles.Remove(bubble);
     }
@@ -167,13 +167,13 @@ sealed class HandwashingController : Component
     void ShrinkFoam()
     {
         var foam = soapBubbleBackgroundGroup;
-        Restart(ref foaming, foam.Grow(foam.Scale(), .4f, .15f, 1.5f, () => foam.SetShown(false)));
+        Restart(ref foaming, foam.Grow(foam.GetScale(), .4f, .15f, 1.5f, () => foam.SetShown(false)));
     }
 
     /// <summary>
     /// Coroutine that shows the foam when the player begins to rub the hands. During rubbing, the foam pulsates faster and stronger.
     /// </summary>
-    IEnumerator<Wait> Foam()
+    IEnumerator<Wait> ShowFoam()
     {
         yield return Wait.Until(() => IsRubbingState);
         soapBubbleBackgroundGroup.SetShown(true);
@@ -184,7 +184,7 @@ sealed class HandwashingController : Component
         {
             float amplitude = IsRubbingState ? .2f : .1f;
             soapBubbleBackgroundGroup.SetScale(1 + amplitude * MathF.Sin(MathF.Tau * cycles));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             float frequency = IsRubbingState ? .8f : .4f;
             cycles += frequency * Time.Delta;
         }
@@ -200,7 +200,7 @@ sealed class HandwashingController : Component
     {
         const float WipingSeconds = 2;
         List<HandwashingSoapBubble> bubbles = [.. SoapBubbles, .. leftHandwashingHand.bubbles, .. rightHandwashingHand.bubbles];
-        Chance.Shuffle(bubbles);
+        GameRandom.Shuffle(bubbles);
         float wipeTime = 0;
         float popTime = 0;
         while (wipeTime <= WipingSeconds && bubbles.Exists(static bubble => bubble.IsAvailable))
@@ -216,7 +216,7 @@ sealed class HandwashingController : Component
                 }
                 wipeTime += Time.Delta;
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             popTime += Time.Delta;
         }
         foreach (var bubble in bubbles) bubble.Disappear();
@@ -229,6 +229,6 @@ sealed class HandwashingController : Component
         SetActiveInteraction(InteractionID.None);
         handwashingWipe.HandleHide();
         After(ref shining, .4f, () => Array.ForEach(Hands, static hand => hand.Shine()));
-        option.Succeed(1.2f);
+        option.ShowSuccess(1.2f);
     }
 }

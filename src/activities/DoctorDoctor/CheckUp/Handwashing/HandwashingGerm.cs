@@ -37,7 +37,7 @@ sealed class HandwashingGerm : AbstractTouchable
     public void Kill()
     {
         isDying = true;
-        Restart(ref scaling, this.Grow(this.Scale(), .35f, .75f, .8f, () =>
+        Restart(ref scaling, this.Grow(this.GetScale(), .35f, .75f, .8f, () =>
         {
             germController.Germs.Remove(this);
             Object.Destroy();
@@ -75,37 +75,37 @@ sealed class HandwashingGerm : AbstractTouchable
 
     void SpawnGerm()
     {
-        image.Texture = Chance.Pick(germSprites);
+        image.Texture = GameRandom.Pick(germSprites);
         image.Transform.LocalScale = new(CanvasPictures.RandomSign(), 1, 1);
         image.SetShown(true);
         baseRotation = 15 * CanvasPictures.RandomSign();
-        rect.AnchoredPosition = germPosition.PositionIn(germController);
-        movement = Run(Cling());
-        float baseScale = Chance.Range(.65f, 1);
+        rect.AnchoredPosition = germPosition.GetPositionIn(germController);
+        movement = RunCoroutine(ClingToHand());
+        float baseScale = GameRandom.Range(.65f, 1);
         float twist = 35 * CanvasPictures.RandomSign();
         Over(ref scaling, .3f, t =>
         {
             this.SetScale(ArcTween.Lerp(0, baseScale, .4f, t));
-            this.Tilt(baseRotation + twist * ArcTween.HalfSine(2 * t));
+            this.SetTilt(baseRotation + twist * ArcTween.HalfSine(2 * t));
         });
     }
 
     /// <summary>Coroutine that keeps the germ at its spot on the moving hand.</summary>
-    IEnumerator<Wait> Cling()
+    IEnumerator<Wait> ClingToHand()
     {
         const float FollowRate = 10;
-        float frequency = Chance.Range(6, 11) * .1f;
+        float frequency = GameRandom.Range(6, 11) * .1f;
         float rockingAngle = 10 * CanvasPictures.RandomSign();
         float cycles = 0;
         while (true)
         {
             if (!IsDragging)
             {
-                var target = germPosition.PositionIn(germController);
+                var target = germPosition.GetPositionIn(germController);
                 rect.AnchoredPosition = Blend.Lerp(rect.AnchoredPosition, target, FollowRate * Time.Delta);
-                this.Tilt(baseRotation + rockingAngle * MathF.Sin(MathF.Tau * cycles));
+                this.SetTilt(baseRotation + rockingAngle * MathF.Sin(MathF.Tau * cycles));
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             cycles += Time.Delta * frequency;
         }
     }
@@ -116,14 +116,14 @@ sealed class HandwashingGerm : AbstractTouchable
         var start = rect.AnchoredPosition;
         var end = start + Distance * pointerMovement.Normalized();
         float arcHeight = Math.Clamp(2.5f * pointerMovement.Length(), 100, 200);
-        float startScale = this.Scale();
+        float startScale = this.GetScale();
         yield return Over(.45f, t =>
         {
             rect.AnchoredPosition = ArcTween.Lerp(start, end, new(0, arcHeight), t);
             this.SetScale(Blend.Lerp(startScale, .15f, t));
         });
         image.SetShown(false);
-        yield return Wait.Seconds(Chance.Range(.4f, .8f));
+        yield return Wait.Seconds(GameRandom.Range(.4f, .8f));
         if (!isDying) SpawnGerm();
     }
 }

@@ -15,7 +15,7 @@ sealed class HandwashingGermController : Component
     public void SpawnGerms()
     {
         ClearGerms();
-        Chance.Shuffle(positions);
+        GameRandom.Shuffle(positions);
         foreach (var spot in positions[..Math.Min(germAmount, positions.Count - 1)])
         {
             var germ = germPrefab.Object.Copy(Transform, isActive: true).Require<HandwashingGerm>();

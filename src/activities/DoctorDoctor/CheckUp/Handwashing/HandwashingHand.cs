@@ -34,8 +34,8 @@ sealed class HandwashingHand : AbstractTouchable
     Coroutine? returning;
     Coroutine? rubbing;
 
-    /// <summary>Position of the hand on the canvas, in steps (<see cref="CanvasPictures.Step"/>).</summary>
-    public Vector2 HandPosition => handImage.PositionInSteps();
+    /// <summary>Position of the hand on the canvas, in steps (<see cref="CanvasPictures.StepPixels"/>).</summary>
+    public Vector2 HandPosition => handImage.GetPositionInSteps();
 
     public int GermCount => germController.Germs.Count;
 
@@ -52,12 +52,12 @@ sealed class HandwashingHand : AbstractTouchable
     {
         foreach (var bubble in bubbles)
         {
-            bubble.Spawn(Chance.Range(1.6f, 2.4f), Chance.Range(.5f, 1), delay: Chance.Range(0, .2f));
+            bubble.Spawn(GameRandom.Range(1.6f, 2.4f), GameRandom.Range(.5f, 1), delay: GameRandom.Range(0, .2f));
             AddDispenserBubble(bubble);
         }
     }
 
-    public void Shine() => shines.ForEach(shine => Run(Twinkle(shine)));
+    public void Shine() => shines.ForEach(shine => RunCoroutine(AnimateShine(shine)));
 
     public void HandleHide()
     {
@@ -95,7 +95,7 @@ sealed class HandwashingHand : AbstractTouchable
         float rangeToRight = isLeftHand ? dragRange : OuterRange;
         Vector2 min = new(basePosition.X - rangeToLeft, heightMinMax.X);
         Vector2 max = new(basePosition.X + rangeToRight, heightMinMax.Y);
-        var pointerMovement = eventData.Delta / rect.RequireAbove<UiRoot>().ScaleFactor;
+        var pointerMovement = eventData.Delta / rect.RequireInParents<UiRoot>().ScaleFactor;
         var target = Vector2.Clamp(rect.AnchoredPosition + pointerMovement, min, max);
         rect.AnchoredPosition = Blend.Lerp(rect.AnchoredPosition, target, Time.Delta * dragSpeed);
     }
@@ -124,17 +124,17 @@ sealed class HandwashingHand : AbstractTouchable
         if (!IsDragging) Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
     }
 
-    IEnumerator<Wait> Twinkle(UiRect shine)
+    IEnumerator<Wait> AnimateShine(UiRect shine)
     {
-        yield return Wait.Seconds(Chance.Range(0, .25f));
-        int angle = Chance.Range(12, 20);
+        yield return Wait.Seconds(GameRandom.Range(0, .25f));
+        int angle = GameRandom.Range(12, 20);
         shine.SetShown(true);
         yield return Wait.For(shine.Grow(0, 1, .4f, .5f, ease: Easing.Back.Out));
         yield return Over(2.4f, t =>
         {
             shine.SetScale(1 + .4f * ArcTween.HalfSine(3 * t));
-            shine.Tilt(angle * ArcTween.HalfSine(3 * t));
+            shine.SetTilt(angle * ArcTween.HalfSine(3 * t));
         });
-        Run(shine.Grow(1, 0, .4f, .5f, () => shine.SetShown(false), Easing.Back.In));
+        RunCoroutine(shine.Grow(1, 0, .4f, .5f, () => shine.SetShown(false), Easing.Back.In));
     }
 }

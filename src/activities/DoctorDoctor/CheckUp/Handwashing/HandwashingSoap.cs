@@ -28,7 +28,7 @@ sealed class HandwashingSoap : HandwashingTool
 
     bool CanSqueeze => isActive && handwashingController is { IsMaxBubbles: false, Interaction: InteractionID.Soap };
 
-    public void SpawnSoap() => Appear(AudioID.HandwashingSoapUI, .5f);
+    public void SpawnSoap() => PlayAppearing(AudioID.HandwashingSoapUI, .5f);
 
     /// <summary>Hides all bubbles of the dispenser.</summary>
     public void DisableBubbles() => createdBubbles.ForEach(static bubble => bubble.DisableBubble());
@@ -41,7 +41,7 @@ sealed class HandwashingSoap : HandwashingTool
         MoveTo(centerPosition + new Vector2(-200, 0), .3f, -15, () =>
         {
             SpawnBubbles();
-            MoveTo(centerPosition + new Vector2(385, 0), 1, -50, Return);
+            MoveTo(centerPosition + new Vector2(385, 0), 1, -50, ReturnToCentre);
         });
     }
 
@@ -51,10 +51,10 @@ sealed class HandwashingSoap : HandwashingTool
         base.HandleDragUpdate(eventData);
     }
 
-    protected override void Return()
+    protected override void ReturnToCentre()
     {
         WashIfSoaped();
-        base.Return();
+        base.ReturnToCentre();
     }
 
     void WashIfSoaped()
@@ -67,7 +67,7 @@ sealed class HandwashingSoap : HandwashingTool
     {
         if (squeezing is { IsRunning: true } || !CanSqueeze) return;
         this.Trigger(soapAnimator, "Squeeze");
-        squeezing = Run(Squeeze());
+        squeezing = RunCoroutine(Squeeze());
     }
 
     IEnumerator<Wait> Squeeze()
@@ -87,11 +87,11 @@ sealed class HandwashingSoap : HandwashingTool
     {
         var bubble = createdBubbles.Find(static bubble => !bubble.IsShown()) ?? CreateBubble();
         bubble.AttachTo(dispenserBlueLayer, dispenserBlueLayer, dispenserWhiteLayer);
-        bubble.LocalPosition = pumpSpoutPosition.PositionIn(dispenserBlueLayer);
+        bubble.LocalPosition = pumpSpoutPosition.GetPositionIn(dispenserBlueLayer);
         handwashingController.SoapBubbles.Add(bubble);
-        float fallSeconds = Chance.Range(.6f, .8f);
-        bubble.Spawn(fallSeconds, Chance.Range(1.5f, 3));
-        bubble.Drop(fallSeconds, Chance.Range(2.6f, 5.3f));
+        float fallSeconds = GameRandom.Range(.6f, .8f);
+        bubble.Spawn(fallSeconds, GameRandom.Range(1.5f, 3));
+        bubble.Drop(fallSeconds, GameRandom.Range(2.6f, 5.3f));
     }
 
     HandwashingSoapBubble CreateBubble()

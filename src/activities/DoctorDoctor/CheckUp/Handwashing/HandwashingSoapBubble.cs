@@ -6,7 +6,7 @@ namespace Mobbi.DoctorDoctor;
 sealed class HandwashingSoapBubble : Component
 {
     /// <summary>
-    /// Maximum distance from a hand at which a falling bubble sticks to it, in steps (<see cref="CanvasPictures.Step"/>).
+    /// Maximum distance from a hand at which a falling bubble sticks to it, in steps (<see cref="CanvasPictures.StepPixels"/>).
     /// </summary>
     const float bubbleMaxDistance = 1.85f;
 
@@ -35,7 +35,7 @@ sealed class HandwashingSoapBubble : Component
     /// <summary>Attaches the bubble to another parent and its parts to other layers. The bubble keeps its position on the canvas.</summary>
     public void AttachTo(UiRect holder, UiRect blueLayer, UiRect whiteLayer)
     {
-        var position = this.PositionIn(holder);
+        var position = this.GetPositionIn(holder);
         Transform.SetParent(holder.Transform, keepWorld: false);
         blueBubble.Transform.SetParent(blueLayer.Transform, keepWorld: false);
         whiteBubble.Transform.SetParent(whiteLayer.Transform, keepWorld: false);
@@ -54,7 +54,7 @@ sealed class HandwashingSoapBubble : Component
     public void Drop(float duration, float steps)
     {
         var start = LocalPosition;
-        float height = steps * CanvasPictures.Step;
+        float height = steps * CanvasPictures.StepPixels;
         Over(ref dropping, duration, t => LocalPosition = start - new Vector2(0, height * Easing.Quadratic.Out(t)), onComplete: Land);
     }
 
@@ -63,7 +63,7 @@ sealed class HandwashingSoapBubble : Component
     {
         if (!IsAvailable) return;
         IsAvailable = false;
-        float startScale = blueBubble.Scale();
+        float startScale = blueBubble.GetScale();
         Over(ref scaling, .6f, t => SetScale(Blend.Lerp(startScale, .2f, Easing.Back.In(t))), () =>
         {
             handwashingController.SoapBubbles.Remove(this);
@@ -87,14 +87,14 @@ sealed class HandwashingSoapBubble : Component
         whiteBubble.SetScale(scale);
     }
 
-    float DistanceTo(HandwashingHand hand) => Vector2.Distance(this.PositionInSteps(), hand.bubbleHandPosition.PositionInSteps());
+    float GetDistanceTo(HandwashingHand hand) => Vector2.Distance(this.GetPositionInSteps(), hand.bubbleHandPosition.GetPositionInSteps());
 
     void Land()
     {
         var leftHand = handwashingController.leftHandwashingHand;
         var rightHand = handwashingController.rightHandwashingHand;
-        var nearestHand = DistanceTo(leftHand) <= DistanceTo(rightHand) ? leftHand : rightHand;
-        if (DistanceTo(nearestHand) <= bubbleMaxDistance) nearestHand.AddDispenserBubble(this);
+        var nearestHand = GetDistanceTo(leftHand) <= GetDistanceTo(rightHand) ? leftHand : rightHand;
+        if (GetDistanceTo(nearestHand) <= bubbleMaxDistance) nearestHand.AddDispenserBubble(this);
         else Disappear();
     }
 
@@ -107,7 +107,7 @@ sealed class HandwashingSoapBubble : Component
         {
             float amplitude = handwashingController.IsRubbingState ? .35f : .1f;
             SetScale(scale + amplitude * MathF.Sin(MathF.Tau * cycles));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             float frequency = handwashingController.IsRubbingState ? 1.25f : .5f;
             cycles += Time.Delta * frequency;
         }

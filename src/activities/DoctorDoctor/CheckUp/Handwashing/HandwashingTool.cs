@@ -35,7 +35,7 @@ abstract class HandwashingTool : AbstractTouchable
         handwashingController.Restart(ref scaling, this.Grow(1, 0, .4f, .6f, () => this.SetShown(false)));
     }
 
-    protected void Appear(string sound, float overshoot)
+    protected void PlayAppearing(string sound, float overshoot)
     {
         isActive = true;
         this.SetShown(true);
@@ -59,24 +59,24 @@ abstract class HandwashingTool : AbstractTouchable
         }, onComplete);
     }
 
-    protected virtual void Return() => MoveTo(centerPosition, .3f, -15);
+    protected virtual void ReturnToCentre() => MoveTo(centerPosition, .3f, -15);
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         Room.CancelTimeout();
         movement?.Stop();
-        var pointerPosition = Rect.Holder().ToLocal(eventData.Position);
+        var pointerPosition = Rect.GetHolder().PixelToLocal(eventData.Position);
         dragOffset = Rect.AnchoredPosition - pointerPosition ?? default;
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        if (Rect.Holder().ToLocal(eventData.Position) is { } pointerPosition) Rect.AnchoredPosition = pointerPosition + dragOffset;
+        if (Rect.GetHolder().PixelToLocal(eventData.Position) is { } pointerPosition) Rect.AnchoredPosition = pointerPosition + dragOffset;
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         Room.ResetTimeout();
-        if (isActive) Return();
+        if (isActive) ReturnToCentre();
     }
 }

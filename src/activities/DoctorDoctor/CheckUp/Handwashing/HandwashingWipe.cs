@@ -11,30 +11,31 @@ sealed class HandwashingWipe : HandwashingTool
     public void Spawn()
     {
         IsTapping = false;
-        Appear(AudioID.HandwashingWipeUI, .4f);
+        PlayAppearing(AudioID.HandwashingWipeUI, .4f);
     }
 
     protected override void HandleTap()
     {
         Room.ResetTimeout();
         IsTapping = false;
-        var end = PositionBeside(handwashingController.rightHandwashingHand, steps: 3);
-        var start = PositionBeside(handwashingController.leftHandwashingHand, steps: -2);
+        var end = GetPositionBeside(handwashingController.rightHandwashingHand, steps: 3);
+        var start = GetPositionBeside(handwashingController.leftHandwashingHand, steps: -2);
         MoveTo(start, .6f, arc: -15, ease: Easing.Sinusoidal.InOut, onComplete: () =>
         {
             IsTapping = true;
-            MoveTo(end, 1.6f, arc: -180, Return, Easing.Quadratic.InOut);
+            MoveTo(end, 1.6f, arc: -180, ReturnToCentre, Easing.Quadratic.InOut);
         });
     }
 
-    protected override void Return()
+    protected override void ReturnToCentre()
     {
         IsTapping = false;
-        base.Return();
+        base.ReturnToCentre();
     }
 
     /// <summary>Returns a position next to a hand, in the local space of the towel's parent.</summary>
-    /// <param name="steps">Horizontal distance from the hand, in steps (<see cref="CanvasPictures.Step"/>). Negative to the left.</param>
-    Vector2 PositionBeside(HandwashingHand hand, float steps) =>
-        hand.handImage.PositionIn(Rect.Holder()) + new Vector2(steps, 1) * CanvasPictures.Step;
+    /// <param name="steps">Horizontal distance from the hand, in steps (<see cref="CanvasPictures.StepPixels"/>). Negative to the
+    /// left.</param>
+    Vector2 GetPositionBeside(HandwashingHand hand, float steps) =>
+        hand.handImage.GetPositionIn(Rect.GetHolder()) + new Vector2(steps, 1) * CanvasPictures.StepPixels;
 }

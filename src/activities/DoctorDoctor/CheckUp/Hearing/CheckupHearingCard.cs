@@ -80,7 +80,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         Spin(4, 1.5f, () => MoveTo(counterPosition, size, .45f));
         After(.3f, () =>
         {
-            particles.Transform.Position = Rect.PointBefore(.3f);
+            particles.Transform.Position = Rect.GetPointInFront(.3f);
             particles.Play();
             Picture = CheckupArt.Note;
         });

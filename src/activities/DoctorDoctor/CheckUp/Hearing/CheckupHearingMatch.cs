@@ -28,7 +28,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         controller = newController;
         table = cardTable;
         gameLogic = new(cardData);
-        for (int i = 0; i < MatchCount; i++) Rent(gameLogic.TargetData.WithDealPosition(SlotAt(i), slotSize)).Deal();
+        for (int i = 0; i < MatchCount; i++) TakeCardFromPool(gameLogic.TargetData.WithDealPosition(GetSlotPosition(i), slotSize)).Deal();
     }
 
     /// <summary>Cards of the current round.</summary>
@@ -43,7 +43,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         foreach (var (i, data) in gameLogic.GetDataForAudioMatches(HandSize).Index())
         {
             Vector2 position = new((i - MiddleIndex) * (cardSize.X + CardGap), -225);
-            var card = Rent(data.WithDealPosition(position, cardSize));
+            var card = TakeCardFromPool(data.WithDealPosition(position, cardSize));
             card.Tapped += _ => Select(card);
             activeCards.Add(card);
         }
@@ -70,11 +70,11 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         return activeCards.Find(static card => card.Type == CardType.Sound);
     }
 
-    static Vector2 SlotAt(int index) => new(250 * (index - 1), 500);
+    static Vector2 GetSlotPosition(int index) => new(250 * (index - 1), 500);
 
-    CheckupHearingCard Rent(CardData data)
+    CheckupHearingCard TakeCardFromPool(CardData data)
     {
-        var card = table.Rent<CheckupHearingCard>(data.CardFrontImage, data.DealSize, isFaceUp: true);
+        var card = table.TakeCard<CheckupHearingCard>(data.CardFrontImage, data.DealSize, isFaceUp: true);
         card.InitWithData(data);
         return card;
     }
@@ -110,7 +110,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         foreach (var card in activeCards)
             if (card != animal) card.DriftOffScreen(.75f);
         activeCards.Clear();
-        animal.DriftSelectedAnimal(SlotAt(score), slotSize, controller.particles);
+        animal.DriftSelectedAnimal(GetSlotPosition(score), slotSize, controller.particles);
         score++;
         if (score < MatchCount) controller.DealHand();
         else controller.Complete();
@@ -128,9 +128,9 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         /// <param name="numPairs">Number of cards, including the sound.</param>
         public List<CardData> GetDataForAudioMatches(int numPairs)
         {
-            Chance.Shuffle(AnimalCardModels);
+            GameRandom.Shuffle(AnimalCardModels);
             var animals = AnimalCardModels[..(numPairs - 1)];
-            var answer = Chance.Pick(animals).Value;
+            var answer = GameRandom.Pick(animals).Value;
             return [.. animals, SoundCardModels.First(sound => sound.Value == answer)];
         }
     }

@@ -15,7 +15,7 @@ sealed class CheckupDoctor : DoctorFigure
         animator.LiftArms(0);
         yield return task.Seek(pushingPosition, .2f);
         chart.Parent = Transform;
-        chart.LocalAngles = new(0, 90, 0);
+        chart.LocalEulerAngles = new(0, 90, 0);
         exitPoint.Position = CheckupSceneController.Room.screenLeftPosition.Position with { Z = Transform.Position.Z };
         animator.LiftArms(.5f);
         yield return task.Seek(exitPoint, .2f);

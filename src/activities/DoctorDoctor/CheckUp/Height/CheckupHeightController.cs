@@ -34,7 +34,7 @@ sealed class CheckupHeightController : Component
     public Transform measuringGroup = null!;
     public Transform measuringStickPivot = null!;
     public Animator measuringChartAnimator = null!;
-    public KeyCurve bounceCurve = new((0, 0), (.25f, 1), (.55f, -.3f), (.8f, .15f), (1, 0));
+    public KeyframeCurve bounceCurve = new((0, 0), (.25f, 1), (.55f, -.3f), (.8f, .15f), (1, 0));
 
     /// <summary>Minimum and maximum height of a correct measurement, in world space.</summary>
     public Vector2 correctHeightRange = new(.2f, 1.6f);
@@ -63,19 +63,19 @@ sealed class CheckupHeightController : Component
         option.OnHide += HideMeasuringGroup;
         option.OnReset += ResetOption;
         option.OnTimeout += HandleTimeout;
-        upArrow.WhenTapped(_ => Adjust(Height + arrowDistance, Direction.Up));
-        downArrow.WhenTapped(_ => Adjust(Height - arrowDistance, Direction.Down));
-        measuringChart.WhenTapped(HandleTouchMeasuringChart);
+        upArrow.AddTapHandler(_ => SetHeight(Height + arrowDistance, Direction.Up));
+        downArrow.AddTapHandler(_ => SetHeight(Height - arrowDistance, Direction.Down));
+        measuringChart.AddTapHandler(HandleTouchMeasuringChart);
         measuringStick.OnTouch += HandleTouchMeasuringStick;
     }
 
     static float ClampHeight(float height) => Math.Clamp(height, minHeight, maxHeight);
 
     /// <summary>Returns the height on the chart under the pointer. Null if the pointer's ray does not hit the plane of the chart.</summary>
-    float? HeightUnder(PointerEvent pointer)
+    float? GetHeightUnder(PointerEvent pointer)
     {
-        var plane = DragPlane.Through(measuringStickPivot.Position);
-        if (plane.PointUnder(pointer, Camera.Main) is not { } point) return null;
+        var plane = DragPlane.CreateThrough(measuringStickPivot.Position);
+        if (plane.GetPointUnder(pointer, Camera.Main) is not { } point) return null;
         return ClampHeight(measuringGroup.PointFromWorld(point).Y);
     }
 
@@ -87,7 +87,7 @@ sealed class CheckupHeightController : Component
         {
             measuringStickPivot.SetShown(true);
             Height = maxHeight;
-            stickMove = Run(measuringStickPivot.Grow(0, 1, .6f, .8f, SlideDown, Easing.Back.Out));
+            stickMove = RunCoroutine(measuringStickPivot.Grow(0, 1, .6f, .8f, SlideDown, Easing.Back.Out));
         });
     }
 
@@ -121,10 +121,10 @@ sealed class CheckupHeightController : Component
 
     void HandleTouchMeasuringChart(PointerEvent pointer)
     {
-        if (HeightUnder(pointer) is { } height) Adjust(height, height < Height ? Direction.Down : Direction.Up);
+        if (GetHeightUnder(pointer) is { } height) SetHeight(height, height < Height ? Direction.Down : Direction.Up);
     }
 
-    void Adjust(float targetHeight, Direction direction)
+    void SetHeight(float targetHeight, Direction direction)
     {
         if (!CanBeMoved || measuringStick.IsDragging) return;
         Room.PlayResponse(AudioID.MeasuringStickAdjust);
@@ -167,12 +167,12 @@ sealed class CheckupHeightController : Component
     {
         while (measuringStick.IsDragging)
         {
-            if (HeightUnder(pointer) is { } pointerHeight)
+            if (GetHeightUnder(pointer) is { } pointerHeight)
             {
                 dragDirection = pointer.Delta.Y >= 0 ? Direction.Up : Direction.Down;
                 Height = Blend.Lerp(Height, pointerHeight, rotationSpeed * Time.Delta);
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
@@ -183,7 +183,7 @@ sealed class CheckupHeightController : Component
         float restHeight = Height;
         float recoil = direction == Direction.Up ? -.05f : .05f;
         bool isCorrect = IsAtCorrectHeight();
-        if (isCorrect) option.Succeed(PopDelay);
+        if (isCorrect) option.ShowSuccess(PopDelay);
         stickMove = Over(BounceSeconds, t => Height = restHeight + bounceCurve.Evaluate(t) * recoil, onComplete: () =>
         {
             if (isCorrect) stickMove = After(PopDelay - BounceSeconds, Pop);
@@ -199,7 +199,7 @@ sealed class CheckupHeightController : Component
 
     void Pop()
     {
-        Run(measuringStickPivot.Grow(1, 1, .3f, .3f));
+        RunCoroutine(measuringStickPivot.Grow(1, 1, .3f, .3f));
         stickMove = After(2, ClearMeasuringGroup);
     }
 

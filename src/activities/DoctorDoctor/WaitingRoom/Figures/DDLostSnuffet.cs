@@ -9,25 +9,25 @@ sealed class DDLostSnuffet : MobbiTottle
     protected override void OnStarted()
     {
         base.OnStarted();
-        Transform.Position = Chance.Pick(hidingSpots).Position;
+        Transform.Position = GameRandom.Pick(hidingSpots).Position;
         WanderWhenReady();
     }
 
-    void WanderWhenReady() => After(Chance.Range(15, 30f), WanderAround);
+    void WanderWhenReady() => After(GameRandom.Range(15, 30f), WanderAround);
 
-    void WanderAround() => WhenIdle(() => Wander(Chance.Range(10, 20f), doOnComplete: SeekWindowOrHide));
+    void WanderAround() => WhenIdle(() => Wander(GameRandom.Range(10, 20f), doOnComplete: SeekWindowOrHide));
 
-    void SeekWindowOrHide() => WhenIdle(Chance.Happens(.5f) ? SeekWindow : Hide);
+    void SeekWindowOrHide() => WhenIdle(GameRandom.Happens(.5f) ? SeekWindow : Hide);
 
-    void SeekWindow() => Seek(Chance.Pick(windowSpots), .25f, doOnComplete: () => WhenIdle(TurnToRoom));
+    void SeekWindow() => Seek(GameRandom.Pick(windowSpots), .25f, doOnComplete: () => WhenIdle(TurnToRoom));
 
-    void TurnToRoom() => TurnTo(Camera.For(this).Transform, LookIn);
+    void TurnToRoom() => TurnTo(Camera.GetCameraOf(this).Transform, LookIn);
 
     void LookIn()
     {
         WhenIdle(HandleTap);
-        After(Chance.Range(3, 5f), WanderAround);
+        After(GameRandom.Range(3, 5f), WanderAround);
     }
 
-    void Hide() => Seek(Chance.Pick(hidingSpots), .1f, doOnComplete: WanderWhenReady);
+    void Hide() => Seek(GameRandom.Pick(hidingSpots), .1f, doOnComplete: WanderWhenReady);
 }

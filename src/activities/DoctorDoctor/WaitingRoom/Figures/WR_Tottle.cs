@@ -41,15 +41,15 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     {
         fallingAsleep?.Stop();
         bool isOnStool = AttachPoint is { } seat && Room.Places.StoolAttachPoints.Contains(seat);
-        if (isOnStool && !IsRadioPlaying && !isKid) fallingAsleep = After(Chance.Range(8, 10f), TrySleeping);
+        if (isOnStool && !IsRadioPlaying && !isKid) fallingAsleep = After(GameRandom.Range(8, 10f), TrySleeping);
     }
 
     public void DiscoDance()
     {
-        if (isKid && !IsDancing) Go(Dance);
+        if (isKid && !IsDancing) StartTask(Dance);
     }
 
-    public override bool DoSomethingElse()
+    public override bool TryOtherActivity()
     {
         if (!IsDisco) return false;
         DiscoDance();
@@ -122,7 +122,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     {
         yield return task.Idle();
         bool isOnHorse = AttachPoint == WR_SceneController.Room.rockingHorse.AttachPoint;
-        if (IsInAir || isOnHorse) yield return HopTo(task, () => FloorAt(.5f, 0) with { Z = dragPlaneOffset }, JumpTime, 1);
+        if (IsInAir || isOnHorse) yield return HopTo(task, () => GetFloorPosition(.5f, 0) with { Z = dragPlaneOffset }, JumpTime, 1);
         if (!IsAttached) yield return task.TurnTo(Viewer);
         TrySetState(IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState());
     }

@@ -5,9 +5,9 @@ public sealed class BathTimeCalf : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.CalfMoo;
 
-    public override Leap Dive => new(.33824f, .46508f);
+    public override JumpTiming Dive => new(.33824f, .46508f);
 
-    public override Leap Hop => Dive;
+    public override JumpTiming Hop => Dive;
 
     protected override string MudTrigger => "DoTap2";
 }

@@ -5,9 +5,9 @@ public sealed class BathTimeCat : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.CatMeow;
 
-    public override Leap Dive => new(.04585f, .55937f);
+    public override JumpTiming Dive => new(.04585f, .55937f);
 
-    public override Leap Hop => Dive;
+    public override JumpTiming Hop => Dive;
 
     protected override string MudTrigger => "DoJump2";
 }

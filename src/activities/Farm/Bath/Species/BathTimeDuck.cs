@@ -5,7 +5,7 @@ public sealed class BathTimeDuck : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.DuckQuack;
 
-    public override Leap Dive => new(.1636532f, .717187f);
+    public override JumpTiming Dive => new(.1636532f, .717187f);
 
-    public override Leap Hop => new(.379848f, .411502f);
+    public override JumpTiming Hop => new(.379848f, .411502f);
 }

@@ -5,9 +5,9 @@ public sealed class BathTimeLamb : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.LambBaa;
 
-    public override Leap Dive => new(.49296f, .4368f);
+    public override JumpTiming Dive => new(.49296f, .4368f);
 
-    public override Leap Hop => new(.35237f, .61623f);
+    public override JumpTiming Hop => new(.35237f, .61623f);
 
     protected override string MudTrigger => "DoJump2";
 }

@@ -5,7 +5,7 @@ public sealed class BathTimePig : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.PigSnort;
 
-    public override Leap Dive => new(.53627f, .88501f);
+    public override JumpTiming Dive => new(.53627f, .88501f);
 
-    public override Leap Hop => new(.319f, .521f);
+    public override JumpTiming Hop => new(.319f, .521f);
 }

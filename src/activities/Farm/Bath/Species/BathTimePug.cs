@@ -5,7 +5,7 @@ public sealed class BathTimePug : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.DogBark;
 
-    public override Leap Dive => new(.47532f, .45492f);
+    public override JumpTiming Dive => new(.47532f, .45492f);
 
-    public override Leap Hop => new(.4888f, .45968f);
+    public override JumpTiming Hop => new(.4888f, .45968f);
 }

@@ -5,7 +5,7 @@ public sealed class BathTimeRooster : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.RoosterCrow;
 
-    public override Leap Dive => new(.045f, .952952f);
+    public override JumpTiming Dive => new(.045f, .952952f);
 
-    public override Leap Hop => new(.379848f, .411502f);
+    public override JumpTiming Hop => new(.379848f, .411502f);
 }

@@ -14,7 +14,8 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
     Sizing IPrefab.Sizing => Sizing.Grid;
 
     /// <summary>Returns a copy of the plan with a rendered picture of the finished bed.</summary>
-    public BedPlan WithPicture() => this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Customise = AddTo }.Take() };
+    public BedPlan WithPicture() =>
+        this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Customise = AddPartsTo }.CreateTexture() };
 
     public void Build(SceneObject sceneObject)
     {
@@ -22,7 +23,7 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
         bed.referenceImage = Picture;
         bed.buildComponenets = [.. Parts.Select((part, i) =>
         {
-            var brick = sceneObject.AddChild(part.Shape.Name, Grid.At(part.X, part.Layer, 0));
+            var brick = sceneObject.AddChild(part.Shape.Name, Grid.GetPosition(part.X, part.Layer, 0));
             new BuildingBrick<TimeForBedBuildBrick>(part.Shape, part.Colour).Build(brick);
             var piece = brick.Require<TimeForBedBuildBrick>();
             piece.highlightChoice = i;
@@ -31,7 +32,7 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
         })];
 
         var mattress = bed.buildComponenets[0].Object;
-        var door = Show(mattress, "Door", BedParts.Door, BedParts.Hinge);
+        var door = AddPart(mattress, "Door", BedParts.Door, BedParts.Hinge);
         var grip = door.Add<BoxCollider>();
         grip.Centre = BedParts.DoorSize with { Z = 0 } / 2;
         grip.Size = BedParts.DoorSize + new Vector3(0, 0, .4f);
@@ -39,20 +40,20 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
         bed.buildDoor = door.Transform;
         bed.openDoor = new(0, 140, 0);
 
-        Show(mattress, "Pillow", BedParts.Pillow, BedParts.Top).Layer = NightView.WallLayer;
-        Show(mattress, "Quilt", BedParts.Quilt, BedParts.Top).Layer = NightView.BedLayer;
+        AddPart(mattress, "Pillow", BedParts.Pillow, BedParts.Top).Layer = NightView.WallLayer;
+        AddPart(mattress, "Quilt", BedParts.Quilt, BedParts.Top).Layer = NightView.BedLayer;
         bed.doorPosition = mattress.AddChild("Sleeping place", BedParts.Top.Add(z: .7f), new(0, 180, 0)).Transform;
         bed.buildSnapPegs = [bed.doorPosition.Add<BaseSnapPeg>()];
     }
 
-    void AddTo(SceneObject stand)
+    void AddPartsTo(SceneObject stand)
     {
-        foreach (var part in Parts) Show(stand, part.Shape.Name, part.Shape.Model, Grid.At(part.X, part.Layer, 0), part.Colour);
-        Show(stand, "Door", BedParts.Door, BedParts.Hinge);
-        Show(stand, "Pillow", BedParts.Pillow, BedParts.Top);
+        foreach (var part in Parts) AddPart(stand, part.Shape.Name, part.Shape.Model, Grid.GetPosition(part.X, part.Layer, 0), part.Colour);
+        AddPart(stand, "Door", BedParts.Door, BedParts.Hinge);
+        AddPart(stand, "Pillow", BedParts.Pillow, BedParts.Top);
     }
 
-    SceneObject Show(SceneObject parent, string name, Model model, Vector3 position, Colour? colour = null)
+    SceneObject AddPart(SceneObject parent, string name, Model model, Vector3 position, Colour? colour = null)
     {
         var renderer = parent.AddChild(name, position).Add<ModelRenderer>();
         renderer.Model = model;

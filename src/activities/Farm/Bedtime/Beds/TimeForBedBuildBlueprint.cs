@@ -19,7 +19,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     /// <summary>Euler angles of the closed door, in degrees.</summary>
     public Vector3 closedDoor;
 
-    public KeyCurve wobbleCurve = new((0, 0), (.15f, 1), (.4f, -1), (.6f, .7f), (.8f, -.4f), (1, 0));
+    public KeyframeCurve wobbleCurve = new((0, 0), (.15f, 1), (.4f, -1), (.6f, .7f), (.8f, -.4f), (1, 0));
 
     // Bricks, in the order in which the tractor unloads them.
     List<TimeForBedBuildBrick> delivery = [];
@@ -32,10 +32,10 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     {
         base.Initialize(controller);
         delivery = [.. buildComponenets.Cast<TimeForBedBuildBrick>()];
-        Chance.Shuffle(delivery);
+        GameRandom.Shuffle(delivery);
         // A porch is not delivered first, because it would hide the animal that waits behind the first brick.
         if (delivery[0].part.Shape == BedParts.Porch) (delivery[0], delivery[2]) = (delivery[2], delivery[0]);
-        Bedtime.tractor.load.Fill(delivery.Select(brick => brick.part));
+        Bedtime.tractor.load.SetBricks(delivery.Select(brick => brick.part));
         Bedtime.NewVehicle();
     }
 
@@ -44,7 +44,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         IsDoorOpen = true;
         buildDoor.Require<Collider>().IsEnabled = true;
         Bedtime.PlaySFX(AudioSFX.Door_Open);
-        buildDoor.RotateLocalTo(openDoor, 2).Eased(Ease.OutBounce);
+        buildDoor.RotateLocalTo(openDoor, 2).WithEase(Ease.OutBounce);
         Bedtime.ResetTimeout();
     }
 
@@ -55,7 +55,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         IsDoorOpen = false;
         Tweening.Kill(buildDoor);
         Bedtime.PlaySFX(AudioSFX.Door_Close);
-        buildDoor.RotateLocalTo(closedDoor, 1).Eased(Ease.OutBounce).WhenDone(Bedtime.StartDreamSequence);
+        buildDoor.RotateLocalTo(closedDoor, 1).WithEase(Ease.OutBounce).WhenDone(Bedtime.StartDreamSequence);
         Bedtime.CancelTimeout();
     }
 
@@ -64,7 +64,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         if (!IsDoorOpen) return;
         Tweening.Kill(buildDoor);
         Bedtime.PlaySFX(AudioSFX.Brick_Prompt);
-        Tweening.OverTime(buildDoor, 1, t => buildDoor.LocalAngles = openDoor.Add(y: 13.5f * wobbleCurve.Evaluate(t)));
+        Tweening.OverTime(buildDoor, 1, t => buildDoor.LocalEulerAngles = openDoor.Add(y: 13.5f * wobbleCurve.Evaluate(t)));
     }
 
     /// <summary>Coroutine that unloads the bricks one by one while the tractor moves on.</summary>
@@ -75,7 +75,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         foreach (var brick in delivery)
         {
             Bedtime.PlaySFX(AudioSFX.Tractor_DepositBrick);
-            Bedtime.tractor.load.TakeTopmost();
+            Bedtime.tractor.load.RemoveTopmost();
             brick.Object.IsActive = true;
             brick.ExplodeBlock();
             yield return Wait.Seconds(Bedtime.tractor.deliveryDuration / delivery.Count);

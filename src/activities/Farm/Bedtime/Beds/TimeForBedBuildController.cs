@@ -32,7 +32,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
 
     public TimeForBedBuildBlueprint? ActiveBuild { get; private set; }
 
-    public KeyCurve HighlightAnimation => BrickCurves.Grow;
+    public KeyframeCurve HighlightAnimation => BrickCurves.Grow;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
@@ -40,7 +40,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
 
     public void CreateBuild(SleepyAnimal animal)
     {
-        var plan = Chance.Pick(RandomBuildOptions(animal.animalBuildType));
+        var plan = GameRandom.Pick(RandomBuildOptions(animal.animalBuildType));
         if (ActiveBuild is { } previous) DestroyPreviousBuild(previous);
         previousBuild = plan;
 

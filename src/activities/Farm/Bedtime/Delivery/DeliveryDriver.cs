@@ -12,11 +12,11 @@ public sealed class DeliveryDriver : Human
     /// <summary>Id of the sound of the startled driver.</summary>
     public string driverStartled = "";
 
-    public void WaveAtCamera() => React("Wave", driverWave, HumanExpression.Singing, faceSeconds: 1, lookSeconds: 3);
+    public void WaveAtCamera() => PlayReaction("Wave", driverWave, HumanExpression.Singing, faceSeconds: 1, lookSeconds: 3);
 
-    public void Laugh() => React("Laugh", driverLaugh, HumanExpression.Laughing2, faceSeconds: 3, lookSeconds: 3);
+    public void Laugh() => PlayReaction("Laugh", driverLaugh, HumanExpression.Laughing2, faceSeconds: 3, lookSeconds: 3);
 
-    public void Startled() => React("Startled", driverStartled, HumanExpression.Singing, faceSeconds: 1, lookSeconds: 1.4f);
+    public void Startled() => PlayReaction("Startled", driverStartled, HumanExpression.Singing, faceSeconds: 1, lookSeconds: 1.4f);
 
     public void Blushy() => Face(HumanExpression.EmbarrassedRed, faceSeconds: 1, lookSeconds: 3);
 
@@ -28,7 +28,7 @@ public sealed class DeliveryDriver : Human
         SetSitPoseActive(true);
     }
 
-    void React(string trigger, string voice, Vector3 expression, float faceSeconds, float lookSeconds)
+    void PlayReaction(string trigger, string voice, Vector3 expression, float faceSeconds, float lookSeconds)
     {
         TimeForBedSceneController.Instance.PlayVO(voice);
         animator.SetTrigger(trigger);
@@ -38,6 +38,6 @@ public sealed class DeliveryDriver : Human
     void Face(Vector3 expression, float faceSeconds, float lookSeconds)
     {
         ExpressionChange(expression, faceSeconds);
-        SetTemporaryObjectOfInterest(Camera.For(this).Transform, lookSeconds, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, lookSeconds, overrideCurrent: true);
     }
 }

@@ -51,13 +51,13 @@ public class DeliveryVehicle : Component
         isDeliveringItem = true;
         vehicle.Object.IsActive = true;
         Bedtime.StartTractorEngine();
-        Run(FollowDrivePath(driveOnPoints));
+        RunCoroutine(FollowDrivePath(driveOnPoints));
     }
 
     /// <summary>Throws out the items, and then calls <see cref="CallVehicleDriveOff"/>.</summary>
     protected virtual void CallDeliverItems()
     {
-        if (deliveryItems.Count > 0) Run(DeliverItems());
+        if (deliveryItems.Count > 0) RunCoroutine(DeliverItems());
         driver.WaveAtCamera();
     }
 
@@ -66,7 +66,7 @@ public class DeliveryVehicle : Component
         DeliveryFinshed?.Invoke();
         deliveryItems.Clear();
         deliveryPoints.Clear();
-        Run(FollowDrivePath(driveOffPoints));
+        RunCoroutine(FollowDrivePath(driveOffPoints));
     }
 
     protected Wait Drive(Transform from, Transform to, float seconds, Action? onComplete = null) => Over(seconds, t =>
@@ -92,16 +92,16 @@ public class DeliveryVehicle : Component
     // Coroutine that throws out the items one by one, in random order.
     IEnumerator<Wait> DeliverItems()
     {
-        Chance.Shuffle(deliveryItems);
+        GameRandom.Shuffle(deliveryItems);
         for (int i = 0; i < deliveryItems.Count; i++)
         {
             var item = deliveryItems[i];
             var start = bucketSpawnPoint.Position;
             var target = deliveryPoints[i];
-            var rotation = Angle.Euler(0, Chance.Range(-45, 45f), 0);
+            var rotation = Angle.Euler(0, GameRandom.Range(-45, 45f), 0);
             item.Object.IsActive = true;
             yield return Over(deliveryDuration / deliveryItems.Count,
-                t => item.SetPose(Curves.Throw(start, target, 2, t), Blend.Lerp(Quaternion.Identity, rotation, t)));
+                t => item.SetPose(Curves.GetThrowPosition(start, target, 2, t), Blend.Lerp(Quaternion.Identity, rotation, t)));
         }
         CallVehicleDriveOff();
     }

@@ -7,7 +7,7 @@ public sealed class ScoopLoad : Component
     const float MaxCopySize = 2;
 
     // Position of each copy, and its tilt in degrees, from the bottom of the heap to the top.
-    static readonly (Vector3 Middle, float Lean)[] heap =
+    static readonly (Vector3 Middle, float Lean)[] pileLayout =
     [
         (new(0, .5f, -.45f), 8), (new(-.1f, .75f, .45f), -14), (new(.25f, 1.15f, 0), 22), (new(-.3f, 1.3f, -.4f), -25),
         (new(.3f, 1.55f, .4f), 12), (new(-.1f, 1.9f, 0), -8), (new(.4f, 2.1f, -.3f), 30), (new(-.2f, 2.4f, .2f), -18),
@@ -17,10 +17,10 @@ public sealed class ScoopLoad : Component
 
     /// <summary>Replaces the heap.</summary>
     /// <param name="bricks">Bricks in the order in which they will be unloaded.</param>
-    public void Fill(IEnumerable<BrickModel.Part> bricks)
+    public void SetBricks(IEnumerable<BrickModel.Part> bricks)
     {
-        while (copies.Count > 0) TakeTopmost();
-        foreach (var (brick, (centre, lean)) in bricks.Reverse().Zip(heap))
+        while (copies.Count > 0) RemoveTopmost();
+        foreach (var (brick, (centre, lean)) in bricks.Reverse().Zip(pileLayout))
         {
             var bounds = brick.Shape.Model[DetailLevel.Far].Bounds;
             var size = bounds.Max - bounds.Min;
@@ -33,7 +33,7 @@ public sealed class ScoopLoad : Component
         }
     }
 
-    public void TakeTopmost()
+    public void RemoveTopmost()
     {
         if (copies.TryPop(out var copy)) copy.Destroy();
     }

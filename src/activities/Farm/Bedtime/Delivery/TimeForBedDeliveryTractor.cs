@@ -38,13 +38,13 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
         yield return Wait.Seconds(.5f);
         if (vehicleState == VehicleState.Delivering) yield break;
         if (driver == pugDriver) Bedtime.PlaySFX(AudioSFX.Tractor_Honk);
-        Run(base.CallVehicleDriveOn());
+        RunCoroutine(base.CallVehicleDriveOn());
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Bedtime.PlaySFX(AudioSFX.Tractor_Tap);
-        if (Chance.Happens(.3f)) driver.Startled();
+        if (GameRandom.Happens(.3f)) driver.Startled();
         else driver.Laugh();
     }
 
@@ -58,7 +58,7 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
     protected override void CallDeliverItems()
     {
         if (deliveryItems.Count > 0) DeliverItems();
-        Joke();
+        PlayJoke();
         DriveForward();
     }
 
@@ -83,10 +83,10 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
         });
     }
 
-    void Joke()
+    void PlayJoke()
     {
         bool canFart = driver == farmerDriver && !isFirstPlay && !previouslyFarted;
-        previouslyFarted = Chance.Happens(.15f) && canFart;
+        previouslyFarted = GameRandom.Happens(.15f) && canFart;
         isFirstPlay = false;
         if (previouslyFarted)
         {

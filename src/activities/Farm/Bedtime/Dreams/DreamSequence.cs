@@ -29,19 +29,19 @@ public sealed class DreamSequence : Component
     public DreamStar star = null!;
 
     /// <summary>Horizontal drift of the bubble while it rises, over normalised time.</summary>
-    public KeyCurve dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0));
+    public KeyframeCurve dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0));
 
     /// <summary>Vertical drift of the bubble while it rises, over normalised time.</summary>
-    public KeyCurve dreamVerticalCurve = new((0, 0), (.6f, .8f), (1, 0));
+    public KeyframeCurve dreamVerticalCurve = new((0, 0), (.6f, .8f), (1, 0));
 
     /// <summary>Height of the floating bubble, over normalised time.</summary>
-    public KeyCurve dreamBubbleCurve = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
+    public KeyframeCurve dreamBubbleCurve = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
 
     /// <summary>Change in scale while the bubble wobbles after a tap, over normalised time.</summary>
-    public KeyCurve dreamBubbleWobbleCurve = new((0, 0), (.12f, 1), (.35f, -.5f), (.6f, .25f), (1, 0));
+    public KeyframeCurve dreamBubbleWobbleCurve = new((0, 0), (.12f, 1), (.35f, -.5f), (.6f, .25f), (1, 0));
 
     /// <summary>Change in scale of the hearts during one heartbeat, over normalised time.</summary>
-    public KeyCurve heartCurve = new((0, 0), (.15f, 1), (.3f, .2f), (.45f, 1), (.7f, 0), (1, 0));
+    public KeyframeCurve heartCurve = new((0, 0), (.15f, 1), (.3f, .2f), (.45f, 1), (.7f, 0), (1, 0));
 
     readonly List<Coroutine> playing = [];
     Coroutine? wobble;
@@ -69,8 +69,8 @@ public sealed class DreamSequence : Component
         Bubble.Object.IsActive = isVisible;
         dreamBlockerImage.Object.IsActive = isVisible;
         dreamBubbleImage.Texture = sleeper.dreamSprite;
-        playing.AddRange(Beat(heartImageL, 1.2f, seconds: 2.4f), Beat(heartImageR, 1.3f, seconds: 3));
-        playing.AddRange(dreamBubbleTwinkleImages.Select(Twinkle));
+        playing.AddRange(AnimateHeartbeat(heartImageL, 1.2f, seconds: 2.4f), AnimateHeartbeat(heartImageR, 1.3f, seconds: 3));
+        playing.AddRange(dreamBubbleTwinkleImages.Select(AnimateTwinkle));
 
         var start = ToCanvas(sleeper.Transform.Position.Add(y: 2));
         yield return Over(3, t =>
@@ -81,7 +81,7 @@ public sealed class DreamSequence : Component
             dreamBlockerImage.Alpha = .6f * t;
             dreamBubbleGroup.Alpha = t;
         });
-        playing.Add(Run(BubbleFloat()));
+        playing.Add(RunCoroutine(FloatBubble()));
     }
 
     /// <summary>Turns the bubble into a star that flies to the sky.</summary>
@@ -101,7 +101,7 @@ public sealed class DreamSequence : Component
     Wait TransitionToSky(Vector3 position)
     {
         Bedtime.PlaySFX(AudioSFX.Star_Transition);
-        star.StaticIdle();
+        star.ShowIdle();
         var flier = star.Require<UiRect>();
         var target = ToCanvas(position);
         return Over(1, t =>
@@ -114,14 +114,14 @@ public sealed class DreamSequence : Component
     /// <summary>Plays the sound of the dream and wobbles the bubble. Called when the player taps the bubble.</summary>
     public void PlayDreamSequenceAudio()
     {
-        if (!AcceptTap(ref nextDreamTapAt)) return;
+        if (!TryAcceptTap(ref nextDreamTapAt)) return;
         Bedtime.PlaySFX(Bedtime.ActiveAnimal!.dreamAudio);
         Over(ref wobble, 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.Evaluate(t)));
     }
 
-    public void StarTapTrigger()
+    public void HandleStarTapped()
     {
-        if (!AcceptTap(ref nextStarTapAt)) return;
+        if (!TryAcceptTap(ref nextStarTapAt)) return;
         Bedtime.PlaySFX(AudioSFX.Star_Reveal);
         star.TapStar();
     }
@@ -129,36 +129,36 @@ public sealed class DreamSequence : Component
     protected override void OnCreated() => DisableCelebrationSequence();
 
     // Whether a tap is accepted. False for a tap that follows too quickly after the previous one.
-    static bool AcceptTap(ref double nextTapAt)
+    static bool TryAcceptTap(ref double nextTapAt)
     {
         if (Time.Now < nextTapAt) return false;
         nextTapAt = Time.Now + TapPause;
         return true;
     }
 
-    Coroutine Beat(Transform heart, float scale, float seconds) =>
+    Coroutine AnimateHeartbeat(Transform heart, float scale, float seconds) =>
         Over(3 * seconds, t => heart.LocalScale = new(float.Lerp(1, scale, heartCurve.Evaluate(3 * t % 1))));
 
-    Coroutine Twinkle(UiImage image)
+    Coroutine AnimateTwinkle(UiImage image)
     {
         const float Seconds = 7.5f;
-        float brightest = Chance.Range(.6f, .9f);
+        float brightest = GameRandom.Range(.6f, .9f);
         return Over(Seconds, t =>
         {
-            float shine = Curves.Keys(t * Seconds, 1.5f, 0, 5.5f, 1, Seconds, 0);
+            float shine = Curves.InterpolateKeys(t * Seconds, 1.5f, 0, 5.5f, 1, Seconds, 0);
             image.Alpha = brightest * shine;
             image.Transform.LocalScale = new(1 + .3f * shine);
         });
     }
 
-    IEnumerator<Wait> BubbleFloat()
+    IEnumerator<Wait> FloatBubble()
     {
         for (float time = 0; Bubble.Object.IsActive; time += Time.Delta)
         {
             Bubble.AnchoredPosition = new(0, 30 * dreamBubbleCurve.Evaluate(time / 4 % 1));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
-    Vector2 ToCanvas(Vector3 point) => this.Require<UiRect>().ToLocal(Camera.For(this).ToScreen(point).AsVector2()) ?? default;
+    Vector2 ToCanvas(Vector3 point) => this.Require<UiRect>().PixelToLocal(Camera.GetCameraOf(this).ToScreen(point).AsVector2()) ?? default;
 }

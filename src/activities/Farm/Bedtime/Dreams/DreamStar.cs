@@ -13,38 +13,38 @@ public sealed class DreamStar : Component
         Object.IsActive = true;
         this.Require<UiRect>().AnchoredPosition = default;
         Transform.LocalScale = Vector3.One;
-        StaticIdle();
+        ShowIdle();
         Over(3, t =>
         {
             float born = MathF.Min(3 * t, 1);
             picture.LocalScale = new(Easing.Back.Out(born));
-            picture.LocalAngles = new(0, 0, 360 * Easing.Cubic.Out(born) + 6 * Curves.Swing(t, 2));
+            picture.LocalEulerAngles = new(0, 0, 360 * Easing.Cubic.Out(born) + 6 * Curves.SineWave(t, 2));
         });
         After(.6f, CallGlitterEffect);
     }
 
-    public void TapStar() => Over(.5f, t => picture.LocalScale = new(1 + .25f * Curves.Settle(t / 2)));
+    public void TapStar() => Over(.5f, t => picture.LocalScale = new(1 + .25f * Curves.DampedOscillation(t / 2)));
 
-    public void StaticIdle()
+    public void ShowIdle()
     {
         StopCoroutines();
-        picture.SetLocal(picture.LocalPosition, Quaternion.Identity, Vector3.One);
+        picture.SetLocalTransform(picture.LocalPosition, Quaternion.Identity, Vector3.One);
         foreach (var glitter in glitterImages) glitter.Transform.LocalScale = default;
     }
 
     void CallGlitterEffect()
     {
-        foreach (var glitter in glitterImages) Run(Glitter(glitter));
+        foreach (var glitter in glitterImages) RunCoroutine(AnimateGlitter(glitter));
     }
 
-    IEnumerator<Wait> Glitter(UiRect glitter)
+    IEnumerator<Wait> AnimateGlitter(UiRect glitter)
     {
-        float seconds = Chance.Range(1, 2f);
-        float size = Chance.Range(.5f, 1.3f);
-        yield return Wait.Seconds(Chance.Range(0, .5f));
+        float seconds = GameRandom.Range(1, 2f);
+        float size = GameRandom.Range(.5f, 1.3f);
+        yield return Wait.Seconds(GameRandom.Range(0, .5f));
         while (true)
         {
-            glitter.AnchoredPosition = Chance.InCircle() * GlitterRadius;
+            glitter.AnchoredPosition = GameRandom.PointInCircle() * GlitterRadius;
             yield return Over(seconds,
                 t => glitter.Transform.LocalScale = new(MathF.Sin(MathF.PI * t) * size));
         }

@@ -28,7 +28,7 @@ public sealed class NightSkyStar : Component, IPointerClick
     {
         isLeaving = true;
         ToggleParticles(0, false);
-        Twinkle(.6f, t => StarSize * (1 - Easing.Back.In(t)), () => Object.IsActive = false);
+        AnimateTwinkle(.6f, t => StarSize * (1 - Easing.Back.In(t)), () => Object.IsActive = false);
     }
 
     /// <summary>Turns the trail of the star on or off.</summary>
@@ -47,13 +47,13 @@ public sealed class NightSkyStar : Component, IPointerClick
         for (float t = 0; ; t = MathF.Min(t + Time.Delta / .6f, 1))
         {
             Transform.Position = Vector3.Lerp(start, targetPosition.Position, t).Add(y: 1.5f * MathF.Sin(MathF.PI * t));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
     public void CallStarTapped()
     {
-        if (!isLeaving) Twinkle(.3f, t => StarSize - .05f * MathF.Sin(MathF.PI * t));
+        if (!isLeaving) AnimateTwinkle(.3f, t => StarSize - .05f * MathF.Sin(MathF.PI * t));
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => CallStarTapped();
@@ -63,10 +63,10 @@ public sealed class NightSkyStar : Component, IPointerClick
         const float SwayDegrees = 5;
         const float SwaySeconds = 8;
         float elapsed = (float)(Time.Now - appearedAt);
-        Transform.LocalAngles = new(0, 0, SwayDegrees * MathF.Sin(MathF.Tau * elapsed / SwaySeconds));
+        Transform.LocalEulerAngles = new(0, 0, SwayDegrees * MathF.Sin(MathF.Tau * elapsed / SwaySeconds));
     }
 
-    void Twinkle(float seconds, Func<float, float> size, Action? onComplete = null)
+    void AnimateTwinkle(float seconds, Func<float, float> size, Action? onComplete = null)
     {
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Twinkle);
         Over(ref resizing, seconds, t => Transform.LocalScale = new(size(t)), onComplete);

@@ -29,7 +29,7 @@ public sealed class StarRewards : Component
     public Vector3 NextStarPosition => nightSkyStarPositions[StarCount].Position;
 
     /// <summary>Adds a star to the sky. The last star starts the celebration, which this coroutine also waits for.</summary>
-    public IEnumerator<Wait> NightSkyAppearance()
+    public IEnumerator<Wait> ShowInNightSky()
     {
         nightSkyStarCollectables[StarCount].Appear(NextStarPosition);
         StarCount = (StarCount + 1) % nightSkyStarCollectables.Length;
@@ -37,22 +37,22 @@ public sealed class StarRewards : Component
 
         foreach (var (star, target) in nightSkyStarCollectables.Zip(starCelebrationPositions))
         {
-            star.Run(star.StarTransitionToCelebrationPosition(target));
+            star.RunCoroutine(star.StarTransitionToCelebrationPosition(target));
             yield return Wait.Seconds(NextStarDelay);
         }
 
         yield return Wait.Seconds(NextStarDelay);
-        yield return Wait.For(CircularCelebration());
+        yield return Wait.For(CelebrateInCircle());
     }
 
-    IEnumerator<Wait> CircularCelebration()
+    IEnumerator<Wait> CelebrateInCircle()
     {
         foreach (var star in nightSkyStarCollectables) star.ToggleParticles(2, true);
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Celebration);
         yield return Over(4, _ => starCelebrationCenter.Rotate(z: DegreesPerSecond * Time.Delta));
 
         var leaving = nightSkyStarCollectables.ToList();
-        Chance.Shuffle(leaving);
+        GameRandom.Shuffle(leaving);
         foreach (var star in leaving)
         {
             star.Disappear();

@@ -31,7 +31,7 @@ public abstract class FieldAnimal : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Bedtime.PlaySoundsOf(this.Require<AnimationEventHandler>());
+        Bedtime.SubscribeToSounds(this.Require<AnimationEventHandler>());
     }
 
     // An animal that was dragged along the ground does not fall, so it lands immediately.

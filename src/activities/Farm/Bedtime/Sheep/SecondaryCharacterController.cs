@@ -29,17 +29,17 @@ public sealed class SecondaryCharacterController : Component
     bool isDogChasing = true;
 
     /// <summary>Sheep that came last. Null if there is none.</summary>
-    public SecondarySheep? ActiveSheep => activeSheep.OrNull();
+    public SecondarySheep? ActiveSheep => activeSheep.AliveOrNull();
 
     public bool IsPugActive => activePug.IsAlive();
 
     public bool IsAnySheepOutside => activeSheeps.Exists(sheep => !sheep.IsInField);
 
     /// <summary>X coordinate just beyond the left edge of the screen, at the depth of the fence.</summary>
-    public float OffScreenLeft => Camera.For(this).LeftEdge(fencePosition.Position, beyond: 1).X;
+    public float OffScreenLeft => Camera.GetCameraOf(this).GetLeftEdge(fencePosition.Position, beyond: 1).X;
 
     /// <summary>X coordinate just beyond the right edge of the screen, at the depth of the fence.</summary>
-    public float OffScreenRight => Camera.For(this).RightEdge(fencePosition.Position, beyond: 1).X;
+    public float OffScreenRight => Camera.GetCameraOf(this).GetRightEdge(fencePosition.Position, beyond: 1).X;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
@@ -55,13 +55,13 @@ public sealed class SecondaryCharacterController : Component
     public void NewSheepReady()
     {
         MoveSheepToFence();
-        if (invitation is not { IsRunning: true }) invitation = Run(Invite());
+        if (invitation is not { IsRunning: true }) invitation = RunCoroutine(SpawnSheepAfterDelay());
     }
 
     /// <summary>Makes the farmer sleep more deeply, and calls the next sheep. Called when a sheep has landed in the field.</summary>
     public void InsideField()
     {
-        activePug.OrNull()?.ExitScene();
+        activePug.AliveOrNull()?.ExitScene();
         sleepinngFarmer.IncreaseSleeping();
         waitingSheep = null;
         NewSheepReady();
@@ -107,15 +107,15 @@ public sealed class SecondaryCharacterController : Component
 
     public void StartPug()
     {
-        if (activePug.OrNull() is { IsDragged: false } pug && IsAnySheepOutside)
+        if (activePug.AliveOrNull() is { IsDragged: false } pug && IsAnySheepOutside)
             pug.EnterScene(fenceJumpPoint.Position.Add(x: -.5f, z: -.5f));
     }
 
-    public void StopPug() => activePug.OrNull()?.StopPug();
+    public void StopPug() => activePug.AliveOrNull()?.StopPug();
 
-    IEnumerator<Wait> Invite()
+    IEnumerator<Wait> SpawnSheepAfterDelay()
     {
-        yield return Wait.Seconds(Chance.Range(7, 10f));
+        yield return Wait.Seconds(GameRandom.Range(7, 10f));
         yield return Wait.While(() => MustNextSheepWait);
         SpawnNewSheep();
     }

@@ -66,7 +66,7 @@ public sealed class SecondaryPug : FieldAnimal
         while (true)
         {
             Bark();
-            yield return Wait.Seconds(Chance.Range(2, 5f));
+            yield return Wait.Seconds(GameRandom.Range(2, 5f));
         }
     }
 }

@@ -8,7 +8,7 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class SecondarySheep : FieldAnimal
 {
-    public static readonly Leap OverFence = new(TakeOff: .4f, Flight: 1.15f);
+    public static readonly JumpTiming OverFence = new(TakeOff: .4f, Flight: 1.15f);
 
     const float JumpDistance = 2;
 
@@ -56,7 +56,7 @@ public sealed class SecondarySheep : FieldAnimal
     {
         if (!CanWalk() || AnimalBehaviour == Behaviour.Jumping) return;
         Pause(Behaviour.Idle);
-        eating = Run(Eat());
+        eating = RunCoroutine(Eat());
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -143,12 +143,12 @@ public sealed class SecondarySheep : FieldAnimal
         Field.RemoveWaitingSheep();
         Bedtime.PlayVO(AudioVO.Lamb_Call);
         Do(_ => JumpOverFenceCoroutine(Field.fenceJumpPoint.Position.Add(x: JumpDistance),
-            showsOff: isPlayerInteraction && Chance.Happens(.5f)));
+            showsOff: isPlayerInteraction && GameRandom.Happens(.5f)));
     }
 
     IEnumerator<Wait> JumpOverFenceCoroutine(Vector3 target, bool showsOff)
     {
-        var (trigger, height) = ChooseJump(showsOff);
+        var (trigger, height) = ChooseJumpAnimation(showsOff);
         animator.SetTrigger(trigger);
         var start = Transform.Position;
         yield return Wait.Seconds(OverFence.TakeOff);
@@ -160,19 +160,19 @@ public sealed class SecondarySheep : FieldAnimal
             Transform.Position = Vector3.Lerp(start, target, progress).Add(y: MathF.Sin(MathF.PI * progress) * height);
             if (glitters || progress * OverFence.Flight < .4f) return;
             glitters = true;
-            Glitter();
+            ShowGlitter();
         });
         InsideField();
     }
 
     // Returns the animator trigger and the height of a jump.
-    static (string Trigger, float Height) ChooseJump(bool showsOff)
+    static (string Trigger, float Height) ChooseJumpAnimation(bool showsOff)
     {
         if (!showsOff) return ("Leap", 1.3f);
-        return Chance.Happens(.8f) ? ("JumpVariation1", 1.3f) : ("JumpVariation2", 1.85f);
+        return GameRandom.Happens(.8f) ? ("JumpVariation1", 1.3f) : ("JumpVariation2", 1.85f);
     }
 
-    void Glitter()
+    void ShowGlitter()
     {
         glitterParticle.Play();
         jumpRingParticle.Play();
@@ -191,10 +191,10 @@ public sealed class SecondarySheep : FieldAnimal
     {
         do
         {
-            yield return Wait.Seconds(Chance.Range(1.5f, 3.5f));
+            yield return Wait.Seconds(GameRandom.Range(1.5f, 3.5f));
             animator.SetTrigger("Eat");
         }
-        while (Chance.Happens(.85f));
+        while (GameRandom.Happens(.85f));
 
         if (IsInField) ExitScene();
     }

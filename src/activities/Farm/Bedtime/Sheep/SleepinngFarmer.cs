@@ -28,13 +28,13 @@ public sealed class SleepinngFarmer : Human
         depth = IsAsleep ? Math.Min(depth + 1, MaxSleepDepth) : 1;
         animator.SetTrigger(IsAsleep ? "FallingAsleep" : "StartSleeping");
         SetAsleep(true);
-        ExpressionChange(Chance.Happens(.5f) ? HumanExpression.Silly : HumanExpression.Hungry, 4);
-        snoring = Run(Snore());
+        ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Silly : HumanExpression.Hungry, 4);
+        snoring = RunCoroutine(SnoreRepeatedly());
     }
 
     public void Cheer()
     {
-        if (!IsAsleep) React("Cheer", AudioVO.AdultVO_Cheer, HumanExpression.Singing);
+        if (!IsAsleep) PlayReaction("Cheer", AudioVO.AdultVO_Cheer, HumanExpression.Singing);
     }
 
     public override void WaveAt(Transform waveTarget)
@@ -48,14 +48,14 @@ public sealed class SleepinngFarmer : Human
         // A tap always wakes the sleeping farmer.
         if (!TryReact() && !IsAsleep) return;
         if (IsAsleep) Startled();
-        else if (Chance.Happens(.8f)) WaveAt(Camera.For(this).Transform);
+        else if (GameRandom.Happens(.8f)) WaveAt(Camera.GetCameraOf(this).Transform);
         else Fart();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
         if (IsAsleep || !TryReact()) return;
-        React("Laugh", AudioVO.AdultVO_Laugh, Chance.Happens(.5f) ? HumanExpression.Laughing : HumanExpression.Laughing2);
+        PlayReaction("Laugh", AudioVO.AdultVO_Laugh, GameRandom.Happens(.5f) ? HumanExpression.Laughing : HumanExpression.Laughing2);
     }
 
     public override bool CanLookAround() => IsSitting();
@@ -84,7 +84,7 @@ public sealed class SleepinngFarmer : Human
     {
         SetAsleep(false);
         string voice = depth == MaxSleepDepth ? AudioVO.AdultVO_SleepStartled : AudioVO.AdultVO_Startled;
-        React("Startled", voice, HumanExpression.Surprised);
+        PlayReaction("Startled", voice, HumanExpression.Surprised);
     }
 
     void Fart()
@@ -94,7 +94,7 @@ public sealed class SleepinngFarmer : Human
         CallAfter(.4f, () => ExpressionChange(HumanExpression.EmbarrassedRed, 1.25f));
     }
 
-    void React(string trigger, string voice, Vector3 expression)
+    void PlayReaction(string trigger, string voice, Vector3 expression)
     {
         ExpressionChange(expression, 2.5f);
         Bedtime.PlayVO(voice);
@@ -111,13 +111,13 @@ public sealed class SleepinngFarmer : Human
         Bedtime.StopVO(AudioVO.AdultVO_Snore);
     }
 
-    IEnumerator<Wait> Snore()
+    IEnumerator<Wait> SnoreRepeatedly()
     {
         while (true)
         {
             Bedtime.PlayVO(AudioVO.AdultVO_Snore);
             Bedtime.SetVolumeVO(AudioVO.AdultVO_Snore, depth * VolumeStep);
-            yield return Wait.Seconds(Chance.Range(6, 12f));
+            yield return Wait.Seconds(GameRandom.Range(6, 12f));
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     /// <summary>Name of the clip event at the end of a growth step.</summary>
     public const string Finished = nameof(HandleOnAnimationFinished);
     /// <summary>Name of the clip event when the carrot pops out of the soil.</summary>
-    public const string Popped = nameof(PlayBubblePop);
+    public const string PoppedEvent = nameof(PlayBubblePop);
 
     static readonly int complete = Animator.Hash("Complete");
     static readonly int grown = Animator.Hash("Grown");
@@ -49,13 +49,13 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         growthInterval?.Stop();
         if (!isVisible) return;
         if (farmMissionTarget.IsProgressComplete) animator.SetBool(complete, true);
-        else growthInterval = Run(AllowOneStepPerSecond());
+        else growthInterval = RunCoroutine(AllowOneStepPerSecond());
     }
 
     void IClipEventListener.OnClipEvent(string name)
     {
         if (name == Finished) HandleOnAnimationFinished();
-        else if (name == Popped) PlayBubblePop();
+        else if (name == PoppedEvent) PlayBubblePop();
     }
 
     protected override void OnCreated()
@@ -104,7 +104,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 
     void PlayAudio(string name)
     {
-        if (HelicopterHighSceneController.Instance is { IsActiveScene: true }) Sound.Fire(name, Transform);
+        if (HelicopterHighSceneController.Instance is { IsActiveScene: true }) Sound.RaiseEvent(name, Transform);
     }
 
     // Limits the growth to one step per second, however long the water hits the plant.

@@ -14,7 +14,7 @@ public sealed class FarmAreaRabbit : Component
         hop?.Stop();
         // In local space, because the vegetable patch can scroll during the hop.
         Vector3 start = Transform.LocalPosition;
-        Vector3 end = Transform.ToLocalPosition(point.Position);
+        Vector3 end = Transform.WorldToParent(point.Position);
         anim.SetBool(isJumping, true);
         hop = Over(duration, t => Transform.LocalPosition = Blend.Lerp(start, end, t), onComplete: () =>
         {

@@ -10,6 +10,6 @@ public sealed class FarmConfetti : Component
     public void Launch()
     {
         foreach (var system in confettiParticles) system.Play();
-        Sound.Fire(AudioId.FireWorksLong, Transform);
+        Sound.RaiseEvent(AudioId.FireWorksLong, Transform);
     }
 }

@@ -8,32 +8,32 @@ static class FarmModels
 
     public static readonly Model Bed = Model.Create(static mesh =>
     {
-        mesh.Paint = Palette.Cocoa.Shine(.1f);
-        mesh.AddBlock(new(9.6f, .34f, 3.2f), .17f);
-        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .18f).Shine(.1f);
+        mesh.Paint = Palette.Cocoa.WithGloss(.1f);
+        mesh.AddStandingBox(new(9.6f, .34f, 3.2f), .17f);
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .18f).WithGloss(.1f);
         foreach (float x in stackalloc[] { -3, 0, 3 }) mesh.AddSphere(new(x, .2f, 0), new Vector3(1.15f, .42f, 1.05f), 8);
     });
 
     /// <summary>Round flower bed with a border of stones, in world units.</summary>
-    public static readonly Model FlowerBed = BackdropParts.Draw(static mesh =>
+    public static readonly Model FlowerBed = BackdropParts.CreateModel(static mesh =>
     {
-        mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .25f).Shine(.1f);
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.1f);
         mesh.AddSphere(default, new Vector3(1.3f, .1f, .9f), 9);
         foreach (var direction in Angle.Directions(20))
         {
-            mesh.Paint = Palette.Milk.Mix(Palette.Night, .08f + .08f * MathF.Abs(direction.X * direction.Y)).Shine(.3f);
+            mesh.Paint = Palette.Milk.Mix(Palette.Night, .08f + .08f * MathF.Abs(direction.X * direction.Y)).WithGloss(.3f);
             mesh.AddSphere(new(direction.X * 1.35f, .06f, direction.Y * .95f), new Vector3(.2f, .13f, .15f), 4);
         }
     });
 
     /// <summary>Rabbit burrow: a mound of earth with an entrance.</summary>
-    public static readonly Model Burrow = BackdropParts.Draw(static mesh =>
+    public static readonly Model Burrow = BackdropParts.CreateModel(static mesh =>
     {
-        mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .35f).Shine(.1f);
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .35f).WithGloss(.1f);
         mesh.AddSphere(new(0, 0, .3f), new Vector3(.8f, .72f, .6f), 9);
-        mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .5f).Shine(.1f);
+        mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .5f).WithGloss(.1f);
         mesh.AddSphere(new(0, .3f, .42f), new Vector3(.72f, .55f, .5f), 9);
-        mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .6f).Shine(0);
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .6f).WithGloss(0);
         mesh.AddSphere(new(0, .18f, -.14f), new Vector3(.42f, .4f, .2f), 8);
     });
 
@@ -41,7 +41,7 @@ static class FarmModels
     public static readonly Toy Carrot = new()
     {
         Name = "Carrot plant",
-        Puppet = BuildPlant(),
+        RiggedModel = BuildPlant(),
         CollisionShapes = [CollisionShape.Sphere(1.35f, new(0, .9f, 0))],
     };
 
@@ -49,19 +49,19 @@ static class FarmModels
     {
         var plant = new RiggedModel { UnitSize = 1 };
         plant.AddBone(Joint.Body, Joint.Root, new(0, .1f, 0));
-        plant.Add(Joint.Body, Model.Create(static mesh =>
+        plant.AddPart(Joint.Body, Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Carrot.Shine(.6f);
-            mesh.Revolve(16, .14f, new(.06f, -1.75f), new(.5f, -.15f), new(.56f, .14f), new(.4f, .36f), new(0, .4f));
-            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).Shine(.4f);
+            mesh.Paint = Palette.Carrot.WithGloss(.6f);
+            mesh.AddRevolved(16, .14f, new(.06f, -1.75f), new(.5f, -.15f), new(.56f, .14f), new(.4f, .36f), new(0, .4f));
+            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
             foreach (var (height, yaw) in new[] { (-.3f, 200f), (-.7f, 150), (-1, 230) })
-                using (mesh.At(new Vector3(0, height, 0), yaw: yaw))
+                using (mesh.PushTransform(new Vector3(0, height, 0), yaw: yaw))
                     mesh.AddSphere(new(0, 0, .46f + height * .26f), new Vector3(.16f, .035f, .05f), 3);
         }));
         plant.AddBone(Joint.Hair, Joint.Body, new(0, .3f, 0));
-        plant.Add(Joint.Hair, Model.Create(static mesh => AddLeaves(mesh, 3, .75f, .13f)));
+        plant.AddPart(Joint.Hair, Model.Create(static mesh => AddLeaves(mesh, 3, .75f, .13f)));
         plant.AddBone(Joint.Head, Joint.Body, new(0, .3f, 0));
-        plant.Add(Joint.Head, Model.Create(static mesh => AddLeaves(mesh, 7, 1.7f, .17f)));
+        plant.AddPart(Joint.Head, Model.Create(static mesh => AddLeaves(mesh, 7, 1.7f, .17f)));
         return plant;
     }
 
@@ -69,7 +69,7 @@ static class FarmModels
     {
         for (int i = 0; i < count; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Palette.Lime).Shine(.3f);
+            mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Palette.Lime).WithGloss(.3f);
             var direction = Angle.Direction(360f / count * i + 20) * (i % 3 * .12f + .3f) * height;
             float top = height * (1 - i % 3 * .12f);
             mesh.AddTube(7, t => thickness * (.5f + MathF.Sin(t * 3)), new(0, -.1f, 0),

@@ -3,19 +3,19 @@ using Mobbi.Tottle;
 namespace Mobbi.FireRescue;
 
 /// <summary>Mission site with three carrots and a flower bed that need water.</summary>
-sealed class FarmSite : Site
+sealed class FarmSite : MissionSite
 {
     public FarmSite(Scene scene) : base(scene, "Farm")
     {
-        Mark("Bed", new(-1.3f, 0, -2.3f)).Show("Soil", FarmModels.Bed, scale: .5f);
-        var target = Mark("Patch", default).Add<FarmMissionTarget>();
+        AddMarker("Bed", new(-1.3f, 0, -2.3f)).AddModel("Soil", FarmModels.Bed, scale: .5f);
+        var target = AddMarker("Patch", default).Add<FarmMissionTarget>();
         var patch = target.Add<FarmAreaController>();
         patch.farmMissionTarget = target;
         foreach (float x in (float[])[-2.8f, -1.3f, .2f]) AddCarrot(patch, x);
         Mission.missionTargets = [target];
         AddRabbit(patch);
         AddFigures(patch);
-        patch.confetti = Mark("Fireworks", new(0, 1, -1)).Add<FarmConfetti>();
+        patch.confetti = AddMarker("Fireworks", new(0, 1, -1)).Add<FarmConfetti>();
         patch.confetti.confettiParticles = [.. ((float[])[-2.8f, .2f]).Select(x =>
             AddSpray(ParticleEffect.Stars, new(x, 1, -1.6f), scale: 1.8f))];
         AddFlowers();
@@ -44,32 +44,32 @@ sealed class FarmSite : Site
         patch.rabbit = rabbit.Add<FarmAreaRabbit>();
         patch.rabbit.anim = rabbit.Require<Animator>();
         patch.rabbit.anim.Controller = HelicopterMoves.Rabbit;
-        rabbit.WithTapResponse("vo_rabbit");
-        rabbit.Add<SkyToy>();
-        patch.rabbitTargetPoint = Mark("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
+        rabbit.AddTapResponse("vo_rabbit");
+        rabbit.Add<SkyTouchForwarder>();
+        patch.rabbitTargetPoint = AddMarker("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
         // The rabbit hops from the left burrow to the right one.
-        foreach (float x in (float[])[-5, 4.95f]) Mark("Burrow", new(x, 0, -3.2f)).Show("Mound", FarmModels.Burrow, scale: .75f);
+        foreach (float x in (float[])[-5, 4.95f]) AddMarker("Burrow", new(x, 0, -3.2f)).AddModel("Mound", FarmModels.Burrow, scale: .75f);
     }
 
     void AddFigures(FarmAreaController patch)
     {
         Vector3 farmerPosition = new(1.55f, 0, -1.2f);
         var farmerFloor = AddFloorBounds(farmerPosition, 1.6f, 1.6f);
-        patch.farmer = Person<HelicopterSceneTottle>(Characters.Gardener, farmerPosition, 210, farmerFloor, FeelingClips.Sad, Face.Sad);
+        patch.farmer = AddFigure<HelicopterSceneTottle>(Characters.Gardener, farmerPosition, 210, farmerFloor, FeelingClips.Sad, Face.Sad);
 
         Vector3 helperPosition = new(-4.1f, 0, -1.2f);
         var helperFloor = AddFloorBounds(helperPosition, 1.4f, 1.6f);
-        var helper = Person<HelicopterArmUpTottle>(Characters.Ravi, helperPosition, 145, helperFloor, FeelingClips.Shrugging,
+        var helper = AddFigure<HelicopterArmUpTottle>(Characters.Ravi, helperPosition, 145, helperFloor, FeelingClips.Shrugging,
             Face.Thoughtful);
-        Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.Require(Hold.RightHand).Transform).Layer = DryLayer;
+        Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.Require(HoldSockets.RightHand).Transform).Layer = DryLayer;
         patch.farmMissionTarget.tottles = [patch.farmer, helper];
     }
 
     void AddFlowers()
     {
-        var bed = Mark("Flower patch", new(3.05f, 0, -2));
-        bed.Show("Soil", FarmModels.FlowerBed);
-        bed.Touchable(new(2.7f, .5f, 2), new(0, .1f, 0));
+        var bed = AddMarker("Flower patch", new(3.05f, 0, -2));
+        bed.AddModel("Soil", FarmModels.FlowerBed);
+        bed.AddTouchArea(new(2.7f, .5f, 2), new(0, .1f, 0));
         Mission.waterTargets.Add(bed.Transform);
         var flowers = bed.Add<HelicopterFlowerPatch>();
         Colour[] petals = [Palette.Poppy, Palette.Blossom, Palette.Honey, Palette.Plum, Palette.Milk];
@@ -78,7 +78,7 @@ sealed class FarmSite : Site
             // The scale of the toy compensates for the small scale of the flower bed, which is at most about a third.
             var flower = bed.AddChild("Flower", new((i % 3 - 1) * .75f + i / 3 % 2 * .2f, .03f, (i / 3 - 1) * .5f));
             Add(Toy.Flower(petals[i % petals.Length]), default, i * 40, 4.2f, flower.Transform);
-            foreach (var collider in flower.GetAllBelow<Collider>()) collider.IsEnabled = false;
+            foreach (var collider in flower.GetAllInChildren<Collider>()) collider.IsEnabled = false;
             flowers.flowers.Add(flower.Transform);
         }
     }

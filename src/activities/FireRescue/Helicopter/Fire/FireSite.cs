@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>Mission site with burning hay rolls in a field.</summary>
-sealed class FireSite : Site
+sealed class FireSite : MissionSite
 {
     public FireSite(Scene scene) : base(scene, "Fire")
     {
@@ -15,9 +15,10 @@ sealed class FireSite : Site
         var floor = AddFloorBounds(new(2.6f, 0, -2), 4, 2.4f);
         target.tottles =
         [
-            Person<HelicopterArmUpTottle>(Characters.Farmer, new(.9f, 0, -1.6f), 205, floor, FeelingClips.Encouraging, Face.ScaredNervous),
-            Person<HelicopterSceneTottle>(Characters.Mei, new(2.3f, 0, -2.6f), 200, floor, FigureClips.Freaking, Face.Surprised),
-            Person<HelicopterSceneTottle>(Characters.Grandmother, new(3.8f, 0, -1.6f), 215, floor, FeelingClips.Scolding, Face.Grumpy),
+            AddFigure<HelicopterArmUpTottle>(Characters.Farmer, new(.9f, 0, -1.6f), 205, floor, FeelingClips.Encouraging,
+                Face.ScaredNervous),
+            AddFigure<HelicopterSceneTottle>(Characters.Mei, new(2.3f, 0, -2.6f), 200, floor, FigureClips.Freaking, Face.Surprised),
+            AddFigure<HelicopterSceneTottle>(Characters.Grandmother, new(3.8f, 0, -1.6f), 215, floor, FeelingClips.Scolding, Face.Grumpy),
         ];
         AddScenery(Toy.Animal("sheep"), new(-4.7f, 0, -2.9f), "vo_sheep", 130, 1.2f);
         AddScenery(Toy.Bucket(), new(.3f, 0, -2.9f), "sfx_metal_knock", 20, 1.2f);
@@ -25,7 +26,7 @@ sealed class FireSite : Site
 
     HelicopterFireController AddFire()
     {
-        var fire = Mark("Fire", new(-2.05f, 1.3f, -2));
+        var fire = AddMarker("Fire", new(-2.05f, 1.3f, -2));
         var collider = fire.Add<CapsuleCollider>();
         collider.Radius = 1.15f;
         collider.Height = 3;
@@ -37,11 +38,11 @@ sealed class FireSite : Site
 
         var target = fire.Add<HelicopterFireController>();
         target.fireBase = flames.Transform;
-        target.fireRenderer = flame.RequireBelow<ModelRenderer>(inactive: true);
+        target.fireRenderer = flame.RequireInChildren<ModelRenderer>(inactive: true);
         target.fireCollider = collider;
         target.fireSmoke = AddSpray(ParticleEffect.Smoke, new(0, 1.6f, .3f), fire.Transform, 1.8f);
         target.fireSmoke.StartColours = [new Colour(0x8C8890), new Colour(0x6E6A74)];
-        target.fireTimeoutSmoke = Signal(new(-2.05f, 2.8f, -1.6f), new(0x6E6A74));
+        target.fireTimeoutSmoke = AddAttentionSmoke(new(-2.05f, 2.8f, -1.6f), new(0x6E6A74));
         return target;
     }
 }

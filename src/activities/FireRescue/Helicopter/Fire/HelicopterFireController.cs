@@ -46,7 +46,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
         if (IsProgressComplete) return;
         fireTimeoutSmoke.Object.IsActive = true;
         fireTimeoutSmoke.Play();
-        Sound.Fire(fireBlaze, Transform);
+        Sound.RaiseEvent(fireBlaze, Transform);
     }
 
     public override void StartHittingTarget()
@@ -64,7 +64,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     public void HandleVisibilityChanged(bool isVisible)
     {
         burning?.Stop();
-        if (isVisible && !IsProgressComplete) burning = Run(Burn());
+        if (isVisible && !IsProgressComplete) burning = RunCoroutine(Burn());
         else SwitchSound(FireBurning, AudioId.StopFireLoop, isOn: false);
     }
 
@@ -110,7 +110,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     {
         if (Sound.IsPlaying(sound) == isOn) return;
         if (isOn && !IsAudible) return;
-        Sound.Fire(audioEvent, Transform);
+        Sound.RaiseEvent(audioEvent, Transform);
     }
 
     IEnumerator<Wait> Burn()
@@ -121,7 +121,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
             fireSmoke.Rate = Strength * SmokeRate;
             fireCollider.Centre = fireCollider.Centre with { Y = LowColliderHeight + ColliderRise * Strength };
             fireBase.LocalScale = new(MathF.Max(Strength, MinFlameScale));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -77,7 +77,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     {
         smoking?.Stop();
         stopUpdateSmoke = !isVisible;
-        if (isVisible) smoking = Run(Smoke());
+        if (isVisible) smoking = RunCoroutine(UpdateSmoke());
     }
 
     protected override void OnCreated()
@@ -103,7 +103,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     {
         base.OnDisabled();
         touchInput.OnTouch -= HandleTouch;
-        if (Sound.IsPlaying(FireExtinguisher)) Sound.Fire(AudioId.StopExtinguisherLoop, Transform);
+        if (Sound.IsPlaying(FireExtinguisher)) Sound.RaiseEvent(AudioId.StopExtinguisherLoop, Transform);
     }
 
     protected override void OnUpdate()
@@ -131,10 +131,10 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
 
     void PlayAudio(string name)
     {
-        if (IsAudible) Sound.Fire(name, Transform);
+        if (IsAudible) Sound.RaiseEvent(name, Transform);
     }
 
-    IEnumerator<Wait> Smoke()
+    IEnumerator<Wait> UpdateSmoke()
     {
         const float MaxRate = 10;
         const float MaxSizeFactor = 1.5f;
@@ -143,7 +143,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
             float strength = 1 - MissionProgress;
             smokeParticles.Rate = strength * MaxRate;
             smokeParticles.SizeFactor = Math.Clamp(strength * MaxSizeFactor, 0, MaxSizeFactor);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

@@ -15,34 +15,34 @@ static class HotDogModels
         // Striped front with a counter.
         for (int i = 0; i < 7; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).Shine(.5f);
-            using (mesh.At((i - 3) * .72f, .35f, 0)) mesh.AddBlock(new(.74f, 1.85f, 1.9f), .06f);
+            mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).WithGloss(.5f);
+            using (mesh.PushTransform((i - 3) * .72f, .35f, 0)) mesh.AddStandingBox(new(.74f, 1.85f, 1.9f), .06f);
         }
-        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.5f);
-        using (mesh.At(0, CounterHeight - .22f, -.1f)) mesh.AddBlock(new(5.5f, .22f, 2.4f), .09f);
-        mesh.Paint = Palette.Night.Shine(.6f);
-        using (mesh.At(GrillX, CounterHeight, 0)) mesh.AddBlock(new(1.7f, .24f, 1.5f), .1f);
-        mesh.Paint = Palette.Milk.Mix(Palette.Night, .35f).Shine(1);
+        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .2f).WithGloss(.5f);
+        using (mesh.PushTransform(0, CounterHeight - .22f, -.1f)) mesh.AddStandingBox(new(5.5f, .22f, 2.4f), .09f);
+        mesh.Paint = Palette.Night.WithGloss(.6f);
+        using (mesh.PushTransform(GrillX, CounterHeight, 0)) mesh.AddStandingBox(new(1.7f, .24f, 1.5f), .1f);
+        mesh.Paint = Palette.Milk.Mix(Palette.Night, .35f).WithGloss(1);
         for (int i = 0; i < 5; i++)
         {
             float x = .95f + i * .3f;
             mesh.AddTube(.06f, 6, new(x, CounterHeight + .27f, -.65f), new(x, CounterHeight + .27f, .65f));
         }
         foreach (float x in stackalloc[] { -1.9f, 1.9f })
-            using (mesh.At(x, .48f, -1))
-            using (mesh.At(Vector3.Zero, pitch: 90))
+            using (mesh.PushTransform(x, .48f, -1))
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
             {
-                mesh.Paint = Palette.Night.Shine(.4f);
-                mesh.Revolve(20, .08f, new(0, -.12f), new(.5f, -.12f), new(.5f, .12f), new(0, .12f));
-                mesh.Paint = Palette.Honey.Shine(.8f);
-                mesh.Revolve(16, .05f, new(0, -.18f), new(.26f, -.18f), new(.26f, .18f), new(0, .18f));
+                mesh.Paint = Palette.Night.WithGloss(.4f);
+                mesh.AddRevolved(20, .08f, new(0, -.12f), new(.5f, -.12f), new(.5f, .12f), new(0, .12f));
+                mesh.Paint = Palette.Honey.WithGloss(.8f);
+                mesh.AddRevolved(16, .05f, new(0, -.18f), new(.26f, -.18f), new(.26f, .18f), new(0, .18f));
             }
     });
 
     /// <summary>Sauce bottle for ketchup or mustard.</summary>
     public static Model Jug(Colour colour) => Model.Create(mesh =>
     {
-        mesh.Paint = colour.Shine(.9f);
-        mesh.Revolve(14, .08f, new(0, 0), new(.24f, 0), new(.24f, .62f), new(.1f, .8f), new(.04f, 1.05f), new(0, 1.05f));
+        mesh.Paint = colour.WithGloss(.9f);
+        mesh.AddRevolved(14, .08f, new(0, 0), new(.24f, 0), new(.24f, .62f), new(.1f, .8f), new(.04f, 1.05f), new(0, 1.05f));
     });
 }

@@ -72,12 +72,12 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
     IEnumerator<Wait> SpinCoroutine(float speed)
     {
         isSpinActive = true;
-        Sound.Fire(AudioId.UmbrellaOnTap, Transform);
+        Sound.RaiseEvent(AudioId.UmbrellaOnTap, Transform);
         for (float time = 0; time <= SpinSeconds || isLongPress; time += Time.Delta)
         {
             float slowdown = 1 - MathF.Min(time / SpinSeconds, 1);
             parasol.Rotate(y: SpinDegrees * speed * slowdown);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         isSpinActive = false;
     }

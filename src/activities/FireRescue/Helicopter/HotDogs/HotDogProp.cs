@@ -7,7 +7,7 @@ namespace Mobbi.FireRescue;
 public sealed class HotDogProp : BaseProp, IClipEventListener
 {
     /// <summary>Name of the clip event at the end of the disappearing animation.</summary>
-    public const string Gone = nameof(OnAnimationComplete);
+    public const string DisappearedEvent = nameof(OnAnimationComplete);
 
     static readonly int dissapear = Animator.Hash("dissapear");
 
@@ -45,7 +45,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
 
     void IClipEventListener.OnClipEvent(string name)
     {
-        if (name == Gone) OnAnimationComplete();
+        if (name == DisappearedEvent) OnAnimationComplete();
     }
 
     protected override void OnStarted()

@@ -16,7 +16,7 @@ public sealed class HotDogServer : HotDogCustomer
 
     public AttachPoint sellerHoldingPoint = null!;
     public HelicopterHotDogController hotDogController = null!;
-    public KeyCurve jumpingArc = null!;
+    public KeyframeCurve jumpingArc = null!;
 
     bool isInteractable = true;
     bool isOnTheWay;
@@ -25,11 +25,11 @@ public sealed class HotDogServer : HotDogCustomer
 
     public override bool IsAvailableToHoldProp => true;
 
-    bool IsSpotFree => hotDogController.respawnAttachPoint.RespawnAttachPoint.IsAvailable;
+    bool IsRespawnPointFree => hotDogController.respawnAttachPoint.RespawnAttachPoint.IsAvailable;
 
     public void SpawnHotDog()
     {
-        if (!isInteractable && !IsSpotFree) return;
+        if (!isInteractable && !IsRespawnPointFree) return;
         isInteractable = false;
         CallAfter(1, () => isInteractable = true);
         PickUp();
@@ -38,7 +38,7 @@ public sealed class HotDogServer : HotDogCustomer
 
     public bool PickUp() => TrySetState(new PickingUpState(new IdleState()));
 
-    protected override void FretAtFirstSight() => After(Chance.Range(0, .65f), () => Fret());
+    protected override void FretAtFirstSight() => After(GameRandom.Range(0, .65f), () => Fret());
 
     protected override void OnStarted()
     {
@@ -54,7 +54,7 @@ public sealed class HotDogServer : HotDogCustomer
         isOnTheWay = false;
         touchInput.SetInteractive(true);
         AttachToPoint(sellerPoint);
-        BeReadyToServe();
+        PrepareToServe();
     }
 
     protected override void OnDestroyed()
@@ -65,7 +65,7 @@ public sealed class HotDogServer : HotDogCustomer
 
     protected override void HandleTap()
     {
-        if (IsAtHotdogStand && IsSpotFree) SpawnHotDog();
+        if (IsAtHotdogStand && IsRespawnPointFree) SpawnHotDog();
         else base.HandleTap();
     }
 
@@ -83,12 +83,12 @@ public sealed class HotDogServer : HotDogCustomer
     void CelebrateAndRun()
     {
         Celebrate();
-        WhenIdle(() => Run(RunToStand()));
+        WhenIdle(() => RunCoroutine(RunToStand()));
     }
 
     IEnumerator<Wait> RunToStand()
     {
-        while (!IsIdle || IsSitting) yield return Wait.Frame;
+        while (!IsIdle || IsSitting) yield return Wait.NextFrame;
         touchInput.SetInteractive(false);
         bool isRunning = Seek(runningTarget, 1, true, () => WhenIdle(JumpBehindStand), () => IsTappable = true);
         if (isRunning) yield break;
@@ -96,10 +96,10 @@ public sealed class HotDogServer : HotDogCustomer
         isOnTheWay = false;
     }
 
-    void JumpBehindStand() => JumpToAttachPoint(sellerPoint, 1, jumpingArc, 1, BeReadyToServe);
+    void JumpBehindStand() => JumpToAttachPoint(sellerPoint, 1, jumpingArc, 1, PrepareToServe);
 
     // Makes the server ready to hand out hot dogs. He can be tapped, but no longer dragged.
-    void BeReadyToServe()
+    void PrepareToServe()
     {
         isOnTheWay = false;
         IsDraggable = false;

@@ -5,7 +5,7 @@ using Mobbi.Tottle;
 namespace Mobbi.FireRescue;
 
 /// <summary>Mission site with a smoking hot-dog stand, its worried server and two hungry customers.</summary>
-sealed class HotDogSite : Site
+sealed class HotDogSite : MissionSite
 {
     // Position of the stand: left of the helicopter, so that the water jet is fully visible.
     const float X = -2;
@@ -16,17 +16,17 @@ sealed class HotDogSite : Site
 
     public HotDogSite(Scene scene) : base(scene, "Hot dogs")
     {
-        var stand = Mark("Stand", new(X, 0, Z));
-        stand.Show("Look", HotDogModels.Stand, scale: StandScale).Require<ModelRenderer>().Role = RenderRole.Toy;
-        stand.Touchable(new(3.8f, CounterHeight, 1.8f), new(0, CounterHeight / 2, 0));
+        var stand = AddMarker("Stand", new(X, 0, Z));
+        stand.AddModel("Look", HotDogModels.Stand, scale: StandScale).Require<ModelRenderer>().Role = RenderRole.Toy;
+        stand.AddTouchArea(new(3.8f, CounterHeight, 1.8f), new(0, CounterHeight / 2, 0));
         Vector3 grill = new(HotDogModels.GrillX * StandScale, CounterHeight + .2f, 0);
-        stand.Touchable(new(1.3f, .6f, 1.5f), grill);
+        stand.AddTouchArea(new(1.3f, .6f, 1.5f), grill);
         stand.Add<MobbiTouchInput>();
         var target = stand.Add<HelicopterHotDogController>();
-        target.hotDogStandRenderer = stand.RequireBelow<ModelRenderer>(inactive: true);
+        target.hotDogStandRenderer = stand.RequireInChildren<ModelRenderer>(inactive: true);
         target.smokeParticles = AddSpray(ParticleEffect.Smoke, grill, stand.Transform, 2);
         target.smokeParticles.StartColours = [new Colour(0x9A949C), new Colour(0x78727C)];
-        target.standTimeoutSmoke = Signal(new(X, 2.2f, Z), new(0x77727C));
+        target.standTimeoutSmoke = AddAttentionSmoke(new(X, 2.2f, Z), new(0x77727C));
         stand.Add<HotDogStand>().standRenderer = target.hotDogStandRenderer;
         Mission.missionTargets = [target];
         Mission.waterTargets = [stand.AddChild("Grill", grill).Transform];
@@ -35,12 +35,12 @@ sealed class HotDogSite : Site
         var floor = AddFloorBounds(new(2.4f, 0, -2.4f), 3, 2);
         HotDogCustomer[] customers =
         [
-            Person<HotDogCustomer>(Characters.Leo, new(1.2f, 0, -2.2f), 215, floor, FeelingClips.Tapping, Face.Grumpy),
-            Person<HotDogCustomer>(Characters.Amara, new(2.7f, 0, -2.8f), 205, floor, HelicopterMoves.Hungry, Face.Hungry),
+            AddFigure<HotDogCustomer>(Characters.Leo, new(1.2f, 0, -2.2f), 215, floor, FeelingClips.Tapping, Face.Grumpy),
+            AddFigure<HotDogCustomer>(Characters.Amara, new(2.7f, 0, -2.8f), 205, floor, HelicopterMoves.Hungry, Face.Hungry),
         ];
         var server = AddServer(target);
         target.tottles = [server, .. customers];
-        AddHotDogs(target, [.. customers.SelectMany(static customer => customer.Object.GetAllBelow<PropHoldPoint>(inactive: true))]);
+        AddHotDogs(target, [.. customers.SelectMany(static customer => customer.Object.GetAllInChildren<PropHoldPoint>(inactive: true))]);
         for (int i = 0; i < 2; i++) AddJug(i == 0 ? Palette.Poppy : Palette.Honey, new(X - 1.5f + i * .32f, CounterHeight, Z - .4f));
         AddScenery(Toy.Bench(), new(4.5f, 0, .4f), "sfx_wood_knock", 190);
     }
@@ -63,14 +63,14 @@ sealed class HotDogSite : Site
 
     HotDogServer AddServer(HelicopterHotDogController stand)
     {
-        var attachPoint = Mark("Behind the stand", new(X + .2f, .45f, Z + 1.05f), 180).Add<AttachPoint>();
+        var attachPoint = AddMarker("Behind the stand", new(X + .2f, .45f, Z + 1.05f), 180).Add<AttachPoint>();
         // The floor area is large enough for the server to reach the stand, wherever the player has dragged him.
         var floor = AddFloorBounds(new(0, 0, -1.6f), 14, 4);
-        var server = Person<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), 150, floor, FigureClips.Fretting, Face.ScaredNervous);
-        server.runningTarget = Mark("Beside the stand", new(X - 2.3f, 0, Z + 1.1f)).Transform;
+        var server = AddFigure<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), 150, floor, FigureClips.Fretting, Face.ScaredNervous);
+        server.runningTarget = AddMarker("Beside the stand", new(X - 2.3f, 0, Z + 1.1f)).Transform;
         server.sellerPoint = attachPoint;
         stand.hotdogStandAttachPoint = attachPoint;
-        server.sellerHoldingPoint = server.RequireBelow<PropHoldPoint>(inactive: true);
+        server.sellerHoldingPoint = server.RequireInChildren<PropHoldPoint>(inactive: true);
         server.hotDogController = stand;
         server.jumpingArc = arc;
         stand.server = server;
@@ -79,7 +79,7 @@ sealed class HotDogSite : Site
 
     void AddHotDogs(HelicopterHotDogController stand, PropHoldPoint[] hands)
     {
-        var spot = Mark("Hot-dog spot", new(X - .45f, CounterHeight, Z - .35f));
+        var spot = AddMarker("Hot-dog spot", new(X - .45f, CounterHeight, Z - .35f));
         spot.Add<AttachPoint>();
         stand.respawnAttachPoint = spot.Add<HotDogStandRespawnAttachPoint>();
         stand.respawnAttachPoint.helicopterHotDogController = stand;
@@ -93,7 +93,7 @@ sealed class HotDogSite : Site
         var sceneObject = Add(Toy.HotDog(), default, scale: 1.1f);
         sceneObject.IsActive = false;
         foreach (var collider in sceneObject.GetAll<Collider>()) collider.IsEnabled = false;
-        sceneObject.Touchable(new(3, 2.2f, 1.8f), new(0, .9f, 0));
+        sceneObject.AddTouchArea(new(3, 2.2f, 1.8f), new(0, .9f, 0));
         sceneObject.Add<Animator>(static animator => animator.Controller = HelicopterMoves.HotDog);
         sceneObject.Add<Food>();
         var hotDog = sceneObject.Add<HotDogProp>();
@@ -111,6 +111,6 @@ sealed class HotDogSite : Site
         var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.Jug(colour) }, position).Add<HotDogSauceJug>();
         jug.draggingPlane = new(0, 0, position.Z + StageZ);
         // Attach point to which the bottle returns. It moves with the site.
-        Mark("Place of the sauce", position).Add<AttachPoint>().attachedItem = jug;
+        AddMarker("Place of the sauce", position).Add<AttachPoint>().attachedItem = jug;
     }
 }

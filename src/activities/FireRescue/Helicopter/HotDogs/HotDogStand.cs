@@ -10,10 +10,10 @@ public sealed class HotDogStand : Component, IVisibilityChangeHandler
     public void HandleVisibilityChanged(bool isVisible)
     {
         bool isSmoking = HelicopterHighSceneController.Instance?.ActiveMission is { missionTargets: [{ IsProgressComplete: false }, ..] };
-        Sound.Fire(isVisible && isSmoking ? AudioId.SmokeBillowingLoopStart : AudioId.SmokeBillowingLoopStop, Transform);
+        Sound.RaiseEvent(isVisible && isSmoking ? AudioId.SmokeBillowingLoopStart : AudioId.SmokeBillowingLoopStop, Transform);
     }
 
     protected override void OnCreated() => VisibilityChanger.AddTo(standRenderer, this);
 
-    protected override void OnDisabled() => Sound.Fire(AudioId.SmokeBillowingLoopStop, Transform);
+    protected override void OnDisabled() => Sound.RaiseEvent(AudioId.SmokeBillowingLoopStop, Transform);
 }

@@ -30,8 +30,8 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         var centre = (bounds.Min + halfSize) with { Y = waterPondCollider.Transform.Position.Y };
         for (int i = 0; i < 2; i++)
         {
-            var position = centre + new Vector3(Chance.Range(-.8f, .8f) * halfSize.X, 0, Chance.Range(-.65f, .65f) * halfSize.Z);
-            After(Chance.Range(2, 3f), () => HelicopterSplashController.Instance.SplashAt(position, 1));
+            var position = centre + new Vector3(GameRandom.Range(-.8f, .8f) * halfSize.X, 0, GameRandom.Range(-.65f, .65f) * halfSize.Z);
+            After(GameRandom.Range(2, 3f), () => HelicopterSplashController.Instance.SplashAt(position, 1));
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         base.OnEnabled();
         OnProgressComplete += StartRipples;
         ShowRipple(0);
-        filling = Run(Fill());
+        filling = RunCoroutine(UpdateFilling());
         if (IsProgressComplete) StartRipples();
     }
 
@@ -50,10 +50,10 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         OnProgressComplete -= StartRipples;
         filling?.Stop();
         ripples?.Stop();
-        if (Sound.IsPlaying(poolFillingSoundGroupID)) Sound.Fire(stopPoolFillingID, Transform);
+        if (Sound.IsPlaying(poolFillingSoundGroupID)) Sound.RaiseEvent(stopPoolFillingID, Transform);
     }
 
-    void StartRipples() => Restart(ref ripples, Ripple());
+    void StartRipples() => Restart(ref ripples, ShowRipples());
 
     void ShowRipple(float amount)
     {
@@ -61,23 +61,23 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         waveSprite.Colour = waveSprite.Colour.With(a: amount);
     }
 
-    IEnumerator<Wait> Fill()
+    IEnumerator<Wait> UpdateFilling()
     {
         while (true)
         {
             bool isFilling = HelicopterHighWaterController.Instance?.ActiveWaterTarget == this;
             if (isFilling != Sound.IsPlaying(poolFillingSoundGroupID))
-                Sound.Fire(isFilling ? startPoolFillingID : stopPoolFillingID, Transform);
+                Sound.RaiseEvent(isFilling ? startPoolFillingID : stopPoolFillingID, Transform);
             animator.SetFloat(fillingTime, MissionProgress);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
-    IEnumerator<Wait> Ripple()
+    IEnumerator<Wait> ShowRipples()
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(3, 6));
+            yield return Wait.Seconds(GameRandom.Range(3, 6));
             yield return Over(RippleSeconds, t => ShowRipple(MathF.Sin(MathF.PI * t)));
         }
     }

@@ -15,11 +15,11 @@ static class PoolModels
     public static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
     /// <summary>Mask that cuts the opening of the pool into the meadow.</summary>
-    public static readonly Model Mouth = BackdropParts.Draw(static mesh => AddSheet(mesh, 0, .012f, Palette.Milk));
+    public static readonly Model Mouth = BackdropParts.CreateModel(static mesh => AddSheet(mesh, 0, .012f, Palette.Milk));
 
-    public static readonly Model Surface = BackdropParts.Draw(static mesh => AddSheet(mesh, 0, 0, Paint.Tinted));
+    public static readonly Model Surface = BackdropParts.CreateModel(static mesh => AddSheet(mesh, 0, 0, Paint.Tinted));
 
-    public static readonly Model Basin = BackdropParts.Draw(static mesh =>
+    public static readonly Model Basin = BackdropParts.CreateModel(static mesh =>
     {
         const float Shallow = -.1f;
         Vector3 farLeft = new(Left, -Depth, Back);
@@ -37,21 +37,21 @@ static class PoolModels
 
     public static readonly Model Rim = Model.Create(static mesh =>
     {
-        mesh.Paint = rim.Shine(.5f);
-        using var _ = mesh.At(new Vector3(0, .03f, 0), pitch: 90);
-        mesh.Extrude(Edge(.32f), .16f, .07f, Edge(0));
+        mesh.Paint = rim.WithGloss(.5f);
+        using var _ = mesh.PushTransform(new Vector3(0, .03f, 0), pitch: 90);
+        mesh.AddExtruded(Edge(.32f), .16f, .07f, Edge(0));
     });
 
-    public static readonly Model Puddle = BackdropParts.Draw(static mesh =>
+    public static readonly Model Puddle = BackdropParts.CreateModel(static mesh =>
     {
-        mesh.Paint = new Colour(0x58ACD8).Shine(1);
-        using var _ = mesh.At(new Vector3(0, .015f, 0), pitch: 90);
+        mesh.Paint = new Colour(0x58ACD8).WithGloss(1);
+        using var _ = mesh.PushTransform(new Vector3(0, .015f, 0), pitch: 90);
         Vector2[] shore = [.. Angle.Directions(18).Select(static (direction, i) =>
             direction * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
-        mesh.Extrude(Outline.SmoothClosed(shore), .02f, .008f);
-        mesh.Paint = new Colour(0x9ED8F2).Shine(1);
+        mesh.AddExtruded(Outline.SmoothClosed(shore), .02f, .008f);
+        mesh.Paint = new Colour(0x9ED8F2).WithGloss(1);
         var highlight = Outline.SmoothClosed([.. shore.Select(static point => point * .72f)]);
-        using (mesh.At(-.12f, .06f, -.012f)) mesh.Extrude(highlight, .02f, .008f);
+        using (mesh.PushTransform(-.12f, .06f, -.012f)) mesh.AddExtruded(highlight, .02f, .008f);
     });
 
     public static readonly Model Reeds = Model.Create(static mesh =>
@@ -60,29 +60,29 @@ static class PoolModels
         {
             float height = 3.4f - .35f * Math.Abs(i);
             float x = .2f * i;
-            mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Palette.Lime).Shine(.3f);
+            mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Palette.Lime).WithGloss(.3f);
             mesh.AddTube(6, t => .1f - .05f * t, new(x, -.1f, 0), new(x * 1.4f, height / 2, .08f * i), new(x * 2.4f, height, 0));
-            mesh.Paint = Palette.Cocoa.Shine(.3f);
+            mesh.Paint = Palette.Cocoa.WithGloss(.3f);
             if (i % 2 == 0) mesh.AddSphere(new(x * 2.2f, height - .2f, 0), new Vector3(.17f, .45f, .17f), 5);
         }
     });
 
     static void Face(MeshBuilder mesh, Paint paint, Vector3 normal, params ReadOnlySpan<Vector3> corners)
     {
-        mesh.Paint = paint.Shine(.4f);
-        mesh.AddQuad(mesh.Add(corners[0], normal), mesh.Add(corners[1], normal), mesh.Add(corners[2], normal),
-            mesh.Add(corners[3], normal));
+        mesh.Paint = paint.WithGloss(.4f);
+        mesh.AddQuad(mesh.AddVertex(corners[0], normal), mesh.AddVertex(corners[1], normal), mesh.AddVertex(corners[2], normal),
+            mesh.AddVertex(corners[3], normal));
     }
 
     static void AddSheet(MeshBuilder mesh, float growth, float top, Paint paint)
     {
         mesh.Paint = paint;
-        using var _ = mesh.At(new Vector3(0, top - .01f, 0), pitch: 90);
-        mesh.Extrude(Edge(growth), .02f, .005f);
+        using var _ = mesh.PushTransform(new Vector3(0, top - .01f, 0), pitch: 90);
+        mesh.AddExtruded(Edge(growth), .02f, .005f);
     }
 
     // Returns the outline of the pool in the x-z plane, enlarged by a distance.
-    static Outline Edge(float growth) => Outline.Closed(.35f + growth, 6,
+    static Outline Edge(float growth) => Outline.RoundedClosed(.35f + growth, 6,
         new(Left - growth, Front - growth), new(Right + growth, Front - growth), new(Right + growth, Back + growth),
         new(Left - growth, Back + growth));
 }

@@ -17,7 +17,7 @@ public sealed class PoolPartyPuddle : Component
     {
         // A long press counts too, because small children press slowly.
         if (type is MobbiTouchInputType.Tap or MobbiTouchInputType.LongPressBegin)
-            HelicopterSplashController.Instance!.SplashAt(pointer!.WorldPosition, Chance.Range(.75f, 1));
+            HelicopterSplashController.Instance!.SplashAt(pointer!.WorldPosition, GameRandom.Range(.75f, 1));
         HelicopterPointerNavigationController.Steer(pointer, value, type);
     }
 }

@@ -13,31 +13,31 @@ public sealed class PoolPartyReeds : BaseProp
     protected override void OnStarted()
     {
         base.OnStarted();
-        wind = Run(SwayInWind());
+        wind = RunCoroutine(SwayInWind());
     }
 
     // Restarts the swaying, which ended when the site was deactivated.
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (wind is { IsRunning: false }) wind = Run(SwayInWind());
+        if (wind is { IsRunning: false }) wind = RunCoroutine(SwayInWind());
     }
 
     protected override void HandleTap()
     {
         wind?.Stop();
         wobble?.Stop();
-        Sound.Fire("reeds_on_tap", Transform);
-        wobble = Run(Wobble(Chance.Happens(.5f) ? Tilt : -Tilt));
+        Sound.RaiseEvent("reeds_on_tap", Transform);
+        wobble = RunCoroutine(Wobble(GameRandom.Happens(.5f) ? Tilt : -Tilt));
     }
 
     IEnumerator<Wait> SwayInWind()
     {
         while (true)
         {
-            float seconds = Chance.Range(3, 6f);
-            float strength = MathF.Max(12 * Chance.Value, 6);
-            float angle = Chance.Happens(.5f) ? strength / 2 : -strength;
+            float seconds = GameRandom.Range(3, 6f);
+            float strength = MathF.Max(12 * GameRandom.NextValue, 6);
+            float angle = GameRandom.Happens(.5f) ? strength / 2 : -strength;
             yield return Over(seconds, t =>
                 Transform.Rotation = Angle.Euler(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(t))));
         }
@@ -51,6 +51,6 @@ public sealed class PoolPartyReeds : BaseProp
         start = Transform.Rotation;
         yield return Over(.4f, t => Transform.Rotation = Blend.Lerp(start, Quaternion.Identity, t));
         Transform.Rotation = Quaternion.Identity;
-        wind = Run(SwayInWind());
+        wind = RunCoroutine(SwayInWind());
     }
 }

@@ -58,7 +58,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        StayInside();
+        ClampToPool();
         UpdateGroundLevel();
         float heightAboveWater = Transform.Position.Y - waterLevel.Position.Y;
         UpdateShadow(heightAboveWater);
@@ -82,7 +82,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
         shadow.SetYPosition(groundLevel);
     }
 
-    void StayInside()
+    void ClampToPool()
     {
         var position = Transform.LocalPosition;
         float min = position.Z < CornerZ && position.X < CornerX ? CornerX : DeepEnd;

@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>Mission site with an empty pool and three guests who wait beside it.</summary>
-sealed class PoolSite : Site
+sealed class PoolSite : MissionSite
 {
     public PoolSite(Scene scene) : base(scene, "Pool party")
     {
-        Mark("Mouth", default).Show("Mouth", PoolModels.Mouth).Require<Renderer>().MaskMode = MaskMode.Hole;
-        Mark("Basin", default).Show("Basin", PoolModels.Basin);
+        AddMarker("Mouth", default).AddModel("Mouth", PoolModels.Mouth).Require<Renderer>().MaskMode = MaskMode.Hole;
+        AddMarker("Basin", default).AddModel("Basin", PoolModels.Basin);
         Add(new Toy { Name = "Rim", Model = PoolModels.Rim, CollisionShapes = [] }, default, scale: 2);
 
         var target = AddPool();
@@ -21,8 +21,8 @@ sealed class PoolSite : Site
 
     HelicopterPoolParty AddPool()
     {
-        var pool = Mark("Pond", PoolModels.Middle);
-        var collider = pool.Touchable(new(PoolModels.Right - PoolModels.Left, .7f, PoolModels.Back - PoolModels.Front), new(0, -.3f, 0));
+        var pool = AddMarker("Pond", PoolModels.Middle);
+        var collider = pool.AddTouchArea(new(PoolModels.Right - PoolModels.Left, .7f, PoolModels.Back - PoolModels.Front), new(0, -.3f, 0));
         var target = pool.Add<HelicopterPoolParty>();
         target.waterPondCollider = collider;
         Mission.missionTargets = [target];
@@ -32,7 +32,7 @@ sealed class PoolSite : Site
 
     void AddWater(HelicopterPoolParty target)
     {
-        var water = Mark("Water", new(0, -.06f, 0));
+        var water = AddMarker("Water", new(0, -.06f, 0));
         target.animator = water.Add<Animator>(static animator => animator.Controller = HelicopterMoves.Pool);
         var surface = water.AddChild("Surface").Add<ModelRenderer>();
         surface.Model = PoolModels.Surface;
@@ -45,15 +45,15 @@ sealed class PoolSite : Site
 
         // The duck lies on the floor of the empty pool, and rises with the water.
         var duck = Add(Toy.RubberDuck(), new(-3.6f, 0, -1.9f), 215, 2, water.Transform);
-        duck.WithTapResponse("ducky_squeak");
-        duck.Add<SkyToy>();
+        duck.AddTapResponse("ducky_squeak");
+        duck.Add<SkyTouchForwarder>();
         duck.Layer = DryLayer;
     }
 
     void AddGuests(HelicopterPoolParty target)
     {
-        var waterLevel = Mark("Water level", PoolModels.Middle.Add(y: -.14f));
-        waterLevel.Touchable(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
+        var waterLevel = AddMarker("Water level", PoolModels.Middle.Add(y: -.14f));
+        waterLevel.AddTouchArea(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
         var floor = AddFloorBounds(new(1.9f, 0, -2), 3.6f, 2.6f);
         target.tottles =
         [
@@ -64,13 +64,13 @@ sealed class PoolSite : Site
 
         T AddGuest<T>(Appearance appearance, Vector3 position, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()
         {
-            var guest = Person<T>(appearance, position, yaw, floor, waiting, mood, figure =>
+            var guest = AddFigure<T>(appearance, position, yaw, floor, waiting, mood, figure =>
             {
                 figure.helicopterPoolParty = target;
                 figure.waterLevel = waterLevel.Transform;
             });
             guest.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
-            guest.shadow = Mark("Shadow", position).Add<PoolPartyShadow>();
+            guest.shadow = AddMarker("Shadow", position).Add<PoolPartyShadow>();
             var sprite = guest.shadow.Add<SpriteRenderer>();
             sprite.Texture = ParticleArt.Glow;
             sprite.Size = new(1);
@@ -82,9 +82,9 @@ sealed class PoolSite : Site
 
     void AddPuddle(float x, float z)
     {
-        var puddle = Mark("Puddle", new(x, 0, z));
-        puddle.Show("Water", PoolModels.Puddle);
-        puddle.Touchable(new(1.9f, .3f, 1));
+        var puddle = AddMarker("Puddle", new(x, 0, z));
+        puddle.AddModel("Water", PoolModels.Puddle);
+        puddle.AddTouchArea(new(1.9f, .3f, 1));
         puddle.Add<MobbiTouchInput>();
         puddle.Add<PoolPartyPuddle>();
     }

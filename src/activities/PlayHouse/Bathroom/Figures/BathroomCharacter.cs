@@ -49,8 +49,8 @@ class BathroomCharacter : Human
         Motions.Stop();
         UpdateState();
         ReleaseExpression();
-        float roll = Chance.Value;
-        if (State == Idle && (Motions.IsUnderWay || room.FindASpotToGoTo(this))) return;
+        float roll = GameRandom.NextValue;
+        if (State == Idle && (Motions.IsMoving || room.FindASpotToGoTo(this))) return;
         switch (State)
         {
             case Idle when roll < .7f: Tickle(); break;
@@ -79,7 +79,7 @@ class BathroomCharacter : Human
         Motions.Stop();
         DeOccupyCurrentSpot();
         // The character only stands in front of the toilet and the bathtub. It occupies them when it hops onto them.
-        if (spot.Type is not (BathroomSpotType.Toilet or BathroomSpotType.Bathtub)) Occupy(spot);
+        if (spot.Type is not (BathroomSpotType.Toilet or BathroomSpotType.Bathtub)) OccupySpot(spot);
         State = Idle;
         bool hasArrived = false;
         return Motions.GoTo(spot.TravelPoint.Position,
@@ -126,7 +126,7 @@ class BathroomCharacter : Human
     {
         var previousState = State;
         room.CancelTimeOut();
-        State = StateOn(Seat);
+        State = GetStateOn(Seat);
         if (State == OnToilet && previousState != OnToilet) Restart(ref toiletVisit, UseTheToiletRoutine());
         if (State == InBath) needsToDry = true;
         if (State != Idle || !needsToDry) return;
@@ -134,14 +134,14 @@ class BathroomCharacter : Human
         WalkToSpot(Spots.Rug, DryOff);
     }
 
-    public void Cheer() => Perform("Happy", voice.cheerClips, 3, DoneInteraction);
+    public void Cheer() => StartPerformance("Happy", voice.cheerClips, 3, DoneInteraction);
 
-    public void Tickle() => Perform("Tickle", voice.laughClips, 3, DoneInteraction);
+    public void Tickle() => StartPerformance("Tickle", voice.laughClips, 3, DoneInteraction);
 
     public void SplashInBath()
     {
         Spots.Bathtub.Splash();
-        Perform("Splash", voice.laughClips, 1.5f, DoneInteraction);
+        StartPerformance("Splash", voice.laughClips, 1.5f, DoneInteraction);
     }
 
     public void Question(Transform focalPoint)
@@ -170,7 +170,7 @@ class BathroomCharacter : Human
     public void HaveToPee()
     {
         room.CancelTimeOut();
-        Perform(Fidget(), DoneInteractionWithoutCamera);
+        StartPerformance(ShowNeedToPee(), DoneInteractionWithoutCamera);
     }
 
     public void Greet(Transform point)
@@ -197,7 +197,7 @@ class BathroomCharacter : Human
         });
     }
 
-    public void DryOff() => Perform(ShakeDry());
+    public void DryOff() => StartPerformance(ShakeDry());
 
     public override void Drop()
     {
@@ -247,28 +247,28 @@ class BathroomCharacter : Human
 
     public override void TurnToCamera()
     {
-        if (!Motions.IsUnderWay && State is not (OnToilet or InBath or OnStool)) base.TurnToCamera();
+        if (!Motions.IsMoving && State is not (OnToilet or InBath or OnStool)) base.TurnToCamera();
     }
 
     /// <summary>Plays the reaction after a fart. Does nothing by default.</summary>
     protected virtual void FartReaction()
     {
-        float seconds = Say(voice.laughClips);
+        float seconds = PlayRandomClip(voice.laughClips);
         ExpressionChange(HumanExpression.Pleased, seconds);
         KeepBusy(seconds, DoneInteraction);
     }
 
     /// <summary>Marks the character as busy for a duration in seconds.</summary>
-    protected void KeepBusy(float seconds, Action? onComplete = null) => Perform(Pause(seconds), onComplete);
+    protected void KeepBusy(float seconds, Action? onComplete = null) => StartPerformance(Pause(seconds), onComplete);
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        Transform.SetPose(room.Dimensions.Hold(position), rotation);
+        Transform.SetPose(room.Dimensions.ClampPosition(position), rotation);
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(Spots.Rug.TravelPoint.Position);
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(Spots.Rug.TravelPoint.Position);
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         performance?.Stop();
         toiletVisit?.Stop();
         ReleaseExpression();
@@ -278,7 +278,7 @@ class BathroomCharacter : Human
         if (State is OnToilet or Jumping or Drying) State = Invalid;
     }
 
-    BathroomCharacterState StateOn(BaseSnapPeg? peg)
+    BathroomCharacterState GetStateOn(BaseSnapPeg? peg)
     {
         if (peg is null) return Idle;
         if (peg == Spots.Toilet.OccupyPeg) return OnToilet;
@@ -287,7 +287,7 @@ class BathroomCharacter : Human
         return peg == Spots.Stool.OccupyPeg ? OnStool : Idle;
     }
 
-    void Occupy(BathroomSpot spot)
+    void OccupySpot(BathroomSpot spot)
     {
         currentSpot = spot;
         spot.SetOccupant(this);
@@ -299,24 +299,24 @@ class BathroomCharacter : Human
     {
         Motions.Stop();
         DeOccupyCurrentSpot();
-        BeginHop();
+        HandleHopStarted();
         float height = spot.JumpPoint.Position.Y - spot.TravelPoint.Position.Y;
         HopStyle style = new(HopSeconds, height / Transform.Scale.Y, "JumpToSit");
-        Motions.HopOnto(spot.OccupyPeg, () => Occupy(spot), style: style, doAlways: () =>
+        Motions.HopOnto(spot.OccupyPeg, () => OccupySpot(spot), style: style, doAlways: () =>
         {
-            EndHop();
+            HandleHopEnded();
             if (Seat == spot.OccupyPeg) callback?.Invoke();
         });
     }
 
-    void BeginHop()
+    void HandleHopStarted()
     {
         State = Jumping;
         isPerformingInteraction = true;
         room.PlayAudio(voice.jumpClip);
     }
 
-    void EndHop()
+    void HandleHopEnded()
     {
         isPerformingInteraction = false;
         if (Seat is null) State = Invalid;
@@ -324,26 +324,28 @@ class BathroomCharacter : Human
     }
 
     /// <summary>Plays a random clip and returns its duration in seconds. Blocks until the clip has been synthesised.</summary>
-    float Say(SoundClip[] clips)
+    float PlayRandomClip(SoundClip[] clips)
     {
-        var clip = Chance.Pick(clips);
+        var clip = GameRandom.Pick(clips);
         room.PlayAudio(clip);
         return clip.Duration();
     }
 
-    /// <summary>Plays a random clip. Unlike <see cref="Say"/>, this method does not block until the clip has been synthesised.</summary>
-    void PlayVoice(SoundClip[] clips) => room.PlayAudio(Chance.Pick(clips));
+    /// <summary>
+    /// Plays a random clip. Unlike <see cref="PlayRandomClip"/>, this method does not block until the clip has been synthesised.
+    /// </summary>
+    void PlayVoice(SoundClip[] clips) => room.PlayAudio(GameRandom.Pick(clips));
 
     void SpeakTo(SoundClip[] clips, Transform listener, Action? onComplete = null)
     {
-        float seconds = Say(clips);
+        float seconds = PlayRandomClip(clips);
         ExpressionChange(HumanExpression.Singing, seconds);
         SetTemporaryObjectOfInterest(listener, seconds, true);
         KeepBusy(seconds, onComplete);
     }
 
     /// <summary>Plays an animation and a random clip. The character is busy for the given duration in seconds.</summary>
-    void Perform(string trigger, SoundClip[] clips, float seconds, Action onComplete)
+    void StartPerformance(string trigger, SoundClip[] clips, float seconds, Action onComplete)
     {
         this.StartNow(trigger);
         PlayVoice(clips);
@@ -351,7 +353,7 @@ class BathroomCharacter : Human
     }
 
     /// <summary>Runs a coroutine during which the character is busy. Replaces the current coroutine of this kind.</summary>
-    void Perform(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, RunSteps(steps, onComplete));
+    void StartPerformance(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, RunSteps(steps, onComplete));
 
     static IEnumerator<Wait> Pause(float seconds)
     {
@@ -375,7 +377,7 @@ class BathroomCharacter : Human
         TurnToCamera();
     }
 
-    IEnumerator<Wait> Fidget()
+    IEnumerator<Wait> ShowNeedToPee()
     {
         ExpressionChange(HumanExpression.Surprised, 3);
         base.TurnToCamera();
@@ -394,8 +396,8 @@ class BathroomCharacter : Human
             yield return Wait.Seconds(.6f);
             this.StartNow("Shake");
             yield return Wait.Seconds(1);
-            room.PlayAudio(Chance.Pick(Spots.Bathtub.SplashClips));
-            foreach (var splash in splashes) splash.Show();
+            room.PlayAudio(GameRandom.Pick(Spots.Bathtub.SplashClips));
+            foreach (var splash in splashes) splash.ShowSplash();
             if (shake == 0) Spots.Rug.Dry();
         }
     }
@@ -425,41 +427,41 @@ class BathroomCharacter : Human
     /// <summary>Plays one of three random sequences of sounds and effects. Yields the delay before each next step, in seconds.</summary>
     IEnumerable<float> PlayToiletSounds()
     {
-        switch (Chance.Range(0, 3))
+        switch (GameRandom.Range(0, 3))
         {
             case 0:
-                room.toiletEffects.Whistle();
-                yield return Say(voice.whistleClips);
-                room.toiletEffects.Plop();
-                yield return Say(voice.toiletPlopClips);
+                room.toiletEffects.PlayNotes();
+                yield return PlayRandomClip(voice.whistleClips);
+                room.toiletEffects.ShowPlop();
+                yield return PlayRandomClip(voice.toiletPlopClips);
                 break;
             case 1:
-                float effort = Say(voice.toiletEffortClips);
+                float effort = PlayRandomClip(voice.toiletEffortClips);
                 yield return effort / 2;
                 PlayVoice(voice.fartClips);
-                room.toiletEffects.Stink();
+                room.toiletEffects.ShowStink();
                 yield return effort / 2;
-                room.toiletEffects.Plop();
-                yield return Say(voice.toiletPlopClips);
+                room.toiletEffects.ShowPlop();
+                yield return PlayRandomClip(voice.toiletPlopClips);
                 break;
             default:
-                room.toiletEffects.Plop();
-                yield return Say(voice.peeClips[..1]);
+                room.toiletEffects.ShowPlop();
+                yield return PlayRandomClip(voice.peeClips[..1]);
                 room.PlayAudioLoop(voice.peeClips[1]);
                 yield return voice.peeClips[1].Duration();
-                room.toiletEffects.Plop();
+                room.toiletEffects.ShowPlop();
                 yield return voice.peeClips[1].Duration();
                 room.StopAudioLoop();
-                yield return Say(voice.peeClips[2..]);
+                yield return PlayRandomClip(voice.peeClips[2..]);
                 break;
         }
-        yield return Say(voice.reliefClips);
+        yield return PlayRandomClip(voice.reliefClips);
     }
 
     void HopOffToilet()
     {
         DeOccupyCurrentSpot();
-        BeginHop();
+        HandleHopStarted();
         HopStyle style = new(HopSeconds, 1 / Transform.Scale.Y);
         Motions.HopTo(Spots.Toilet.TravelPoint, style: style, callback: () =>
         {

@@ -43,7 +43,7 @@ sealed class BathroomBubbleGun : Component
             if (bubble.Object.IsActive) Push(bubble, position);
         var source = burstAudioSources[burstCounter % PopSourceCount];
         burstCounter++;
-        source.Pitch = Chance.Range(1, 1.2f);
+        source.Pitch = GameRandom.Range(1, 1.2f);
         source.Play();
     }
 
@@ -72,7 +72,7 @@ sealed class BathroomBubbleGun : Component
 
     void EmitBubble()
     {
-        var velocity = Transform.Forward * (squirtVelocity * Chance.Range(.5f, 1.25f));
+        var velocity = Transform.Forward * (squirtVelocity * GameRandom.Range(.5f, 1.25f));
         var nozzle = squirters[squirterPointer % squirters.Length];
         var bubble = Bubbles[bubblePointer % Bubbles.Length];
         squirterPointer++;

@@ -42,8 +42,8 @@ sealed class BathroomBubbles : Component, IPointerDown
         Transform.LocalScale = new(StartScale);
         Velocity = velocity;
         timeAlive = 0;
-        lifetime = Chance.Range(5, 10f);
-        targetScale = Chance.Range(StartScale, .1f);
+        lifetime = GameRandom.Range(5, 10f);
+        targetScale = GameRandom.Range(StartScale, .1f);
         Object.IsActive = true;
     }
 
@@ -55,8 +55,8 @@ sealed class BathroomBubbles : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        ConstantVelocity = Chance.InSphere();
-        animator.SetFloat("wobbleSpeed", Chance.Range(1, 1.67f));
+        ConstantVelocity = GameRandom.PointInSphere();
+        animator.SetFloat("wobbleSpeed", GameRandom.Range(1, 1.67f));
     }
 
     protected override void OnUpdate()
@@ -73,7 +73,7 @@ sealed class BathroomBubbles : Component, IPointerDown
 
     bool HasCollided()
     {
-        Toybox.Physics.Overlaps(Transform.Position, Transform.LocalScale.X, touchedColliders, ~(1u << Layer));
+        Toybox.Physics.FindOverlaps(Transform.Position, Transform.LocalScale.X, touchedColliders, ~(1u << Layer));
         return touchedColliders.Count > 0;
     }
 }

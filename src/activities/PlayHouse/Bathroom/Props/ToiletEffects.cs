@@ -17,32 +17,32 @@ sealed class ToiletEffects : Component
     Coroutine? turning;
     Quaternion restRotation;
 
-    public void Begin() => Turn(restRotation * Angle.Euler(0, lookAwayAngle, 0));
+    public void Begin() => TurnDuckTo(restRotation * Angle.Euler(0, lookAwayAngle, 0));
 
     public void End()
     {
         notes.Stop();
-        Turn(restRotation);
+        TurnDuckTo(restRotation);
     }
 
-    public void Whistle() => notes.Play();
+    public void PlayNotes() => notes.Play();
 
-    public void Plop()
+    public void ShowPlop()
     {
         notes.Stop();
         drops.Emit(9);
-        duck.Object.Animate("Wobble");
+        duck.Object.TriggerAnimation("Wobble");
     }
 
-    public void Stink()
+    public void ShowStink()
     {
         cloud.Emit(7);
-        duck.Object.Animate("Wobble");
+        duck.Object.TriggerAnimation("Wobble");
     }
 
     protected override void OnCreated() => restRotation = duck.Rotation;
 
-    void Turn(Quaternion targetRotation)
+    void TurnDuckTo(Quaternion targetRotation)
     {
         const float Seconds = .35f;
         var startRotation = duck.Rotation;

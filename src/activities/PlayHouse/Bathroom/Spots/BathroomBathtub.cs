@@ -36,7 +36,7 @@ sealed class BathroomBathtub() : BathroomSpot(BathroomSpotType.Bathtub), IPointe
 
     public void Splash()
     {
-        WaterSplash.Show();
-        room.PlayAudio(Chance.Pick(SplashClips));
+        WaterSplash.ShowSplash();
+        room.PlayAudio(GameRandom.Pick(SplashClips));
     }
 }

@@ -23,7 +23,7 @@ sealed class BathroomFaucet : Component, IPointerClick
         Toggle();
     }
 
-    public void Splash() => WaterSplash.Show();
+    public void Splash() => WaterSplash.ShowSplash();
 
     public void Toggle()
     {

@@ -14,6 +14,6 @@ sealed class BathroomRug() : BathroomSpot(BathroomSpotType.Rug)
 
     void Splash()
     {
-        foreach (var splash in WaterSplash) splash.Show();
+        foreach (var splash in WaterSplash) splash.ShowSplash();
     }
 }

@@ -15,14 +15,14 @@ sealed class BathroomToilet() : BathroomSpot(BathroomSpotType.Toilet), IPointerC
         room.CancelTimeOut();
         if (IsOccupied) return;
         room.PlayAudio(flushClip);
-        WaterSplash.Show();
+        WaterSplash.ShowSplash();
         room.BeckonCharacter(this);
     }
 
     public override void Signal()
     {
         base.Signal();
-        WaterSplash.Show();
-        room.PlayAudio(Chance.Pick(SplashClips));
+        WaterSplash.ShowSplash();
+        room.PlayAudio(GameRandom.Pick(SplashClips));
     }
 }

@@ -18,7 +18,7 @@ sealed class BedSnapPeg : BaseSnapPeg
         base.AnimalDragAttached(item);
         (item as BedroomPug)?.DogPlacedOnBed();
         if (item is not BedroomKid kid) return;
-        blanket.Cover(true);
+        blanket.SetOccupied(true);
         kid.GetIntoBed();
     }
 
@@ -27,7 +27,7 @@ sealed class BedSnapPeg : BaseSnapPeg
         base.AnimalDragDetached(item);
         (item as BedroomPug)?.DogRemovedFromBed();
         if (item is not BedroomKid kid) return;
-        blanket.Cover(false);
+        blanket.SetOccupied(false);
         kid.GetOutOfBed();
     }
 }

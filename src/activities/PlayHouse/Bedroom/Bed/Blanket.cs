@@ -19,7 +19,7 @@ sealed class Blanket : Component
     /// <summary>Length of the blanket when it is pushed down, in units.</summary>
     public float minLength = 1.1f;
 
-    public KeyCurve signalCurve = HouseCurves.Hops;
+    public KeyframeCurve signalCurve = HouseCurves.Hops;
     public BedSnapPeg bearAndPugPeg = null!;
 
     Coroutine? folding;
@@ -29,17 +29,17 @@ sealed class Blanket : Component
     /// <summary>How far the blanket is pushed down, from 0 (pulled up) to 1.</summary>
     public float FoldAmount { get; private set; }
 
-    public void PullUp() => Fold(0);
+    public void PullUp() => FoldTo(0);
 
-    public void PullUpHalfWay() => Fold(HalfFold);
+    public void PullUpHalfWay() => FoldTo(HalfFold);
 
-    public void PushDown() => Fold(1);
+    public void PushDown() => FoldTo(1);
 
     /// <summary>Raises the blanket to make room for a character below it, or lowers it again.</summary>
-    public void Cover(bool isSomebodyInBed)
+    public void SetOccupied(bool isSomebodyInBed)
     {
         restY = isSomebodyInBed ? InBedBlanketY : OutBedBlanketY;
-        Lift(restY);
+        SetHeight(restY);
     }
 
     /// <summary>
@@ -53,16 +53,16 @@ sealed class Blanket : Component
 
     protected override void OnCreated()
     {
-        Lift(restY);
+        SetHeight(restY);
         Show(0);
     }
 
-    void Lift(float y) => Transform.LocalPosition = Transform.LocalPosition with { Y = y };
+    void SetHeight(float y) => Transform.LocalPosition = Transform.LocalPosition with { Y = y };
 
-    void Fold(float finalValue)
+    void FoldTo(float finalValue)
     {
         signalling?.Stop();
-        Lift(restY);
+        SetHeight(restY);
         Restart(ref folding, FoldRoutine(finalValue));
     }
 
@@ -72,7 +72,7 @@ sealed class Blanket : Component
         yield return Over(.25f, progress => Show(float.Lerp(start, finalValue, progress)));
     }
 
-    Coroutine SignalRoutine() => Over(1.5f, progress => Lift(restY + .1f * signalCurve.Evaluate(progress)));
+    Coroutine SignalRoutine() => Over(1.5f, progress => SetHeight(restY + .1f * signalCurve.Evaluate(progress)));
 
     void Show(float fold)
     {

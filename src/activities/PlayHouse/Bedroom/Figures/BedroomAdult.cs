@@ -21,8 +21,8 @@ sealed class BedroomAdult : BedroomCharacter
     {
         room.CancelTimeOut();
         if (IsHoldingBook) return;
-        if (Chance.Happens(.75f)) Yawn();
-        else if (Seat is null && !IsHoldingGuitar) WaveAt(Camera.For(this).Transform);
+        if (GameRandom.Happens(.75f)) Yawn();
+        else if (Seat is null && !IsHoldingGuitar) WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     public override void HoldGuitar(BedroomGuitar guitar)
@@ -34,7 +34,7 @@ sealed class BedroomAdult : BedroomCharacter
     public void HoldBook(BedroomStoryBook book)
     {
         storyBook = book;
-        book.LieOn(BookAttachPoint);
+        book.AttachTo(BookAttachPoint);
         book.IsOpen = true;
         animator.SetBool("IsReading", true);
         ReleaseExpression();
@@ -53,9 +53,9 @@ sealed class BedroomAdult : BedroomCharacter
         book.IsOpen = false;
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         PutBookAway();
     }
 

@@ -11,7 +11,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     public SoundClip guitarClip = null!;
     public SoundClip surpriseClip = null!;
     public SoundClip[] yawnClips = [];
-    public KeyCurve hopCurve = HouseCurves.Hop;
+    public KeyframeCurve hopCurve = HouseCurves.Hop;
 
     /// <summary>Z coordinate at which the character is dragged, and at which it stands after it has got up.</summary>
     public float dragZ;
@@ -32,7 +32,7 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     protected bool IsHopping => hopping is { IsRunning: true };
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZ));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZ));
 
     /// <summary>Hops to a peg (<see cref="BaseSnapPeg"/>) and sits down on it. Does nothing during another hop.</summary>
     public void HopOnto(BaseSnapPeg peg) => HopTo(peg.Transform.Position, () =>
@@ -44,7 +44,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     public virtual void HoldGuitar(BedroomGuitar guitar)
     {
         bedroomGuitar = guitar;
-        guitar.LieOn(AttachPoint);
+        guitar.AttachTo(AttachPoint);
         animator.SetBool("PlayingGuitar", true);
         room.audio.PlayGuitar(guitarClip);
         TurnToCamera();
@@ -63,12 +63,12 @@ abstract class BedroomCharacter : Human, IGuitarist
     {
         if (isPerformingInteraction) return;
         room.CancelTimeOut();
-        Perform(YawnRoutine(room.PlayOneShot(Chance.Pick(yawnClips)).Duration()));
+        StartPerformance(YawnRoutine(room.PlayOneShot(GameRandom.Pick(yawnClips)).Duration()));
     }
 
     public virtual void ShowSurpriseAt(Transform lookAt)
     {
-        if (!isPerformingInteraction) Perform(BeSurprised(lookAt));
+        if (!isPerformingInteraction) StartPerformance(BeSurprised(lookAt));
     }
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -89,16 +89,16 @@ abstract class BedroomCharacter : Human, IGuitarist
         if (!IsHopping) base.OnBeginDrag(eventData);
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         var guitar = bedroomGuitar;
         ReleaseGuitar();
         guitar?.SnapBack();
     }
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        Transform.SetPose(room.Dimensions.Hold(position), rotation);
+        Transform.SetPose(room.Dimensions.ClampPosition(position), rotation);
 
     /// <summary>Gets up from the seat and hops to the floor in front of it.</summary>
     protected void StepDown()
@@ -108,7 +108,7 @@ abstract class BedroomCharacter : Human, IGuitarist
         HopTo(new(Transform.Position.X, floorLevel, dragZ));
     }
 
-    protected void Perform(IEnumerator<Wait> steps) => Restart(ref performance, RunSteps(steps));
+    protected void StartPerformance(IEnumerator<Wait> steps) => Restart(ref performance, RunSteps(steps));
 
     protected static IEnumerator<Wait> Pause(float seconds)
     {
@@ -154,7 +154,7 @@ abstract class BedroomCharacter : Human, IGuitarist
         HandleYawn(duration);
         yield return Wait.Seconds(duration);
         ExpressionChange(HumanExpression.Thoughtful, 2 * duration);
-        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 2 * duration, true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 2 * duration, true);
         yield return Wait.Seconds(2 * duration);
     }
 
@@ -166,7 +166,7 @@ abstract class BedroomCharacter : Human, IGuitarist
         room.PlayOneShot(surpriseClip);
         SetTemporaryObjectOfInterest(lookAt, 1, true);
         yield return Wait.Seconds(1);
-        SetTemporaryObjectOfInterest(Camera.For(this).Transform, .5f, true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, .5f, true);
         yield return Wait.Seconds(1);
     }
 }

@@ -22,7 +22,7 @@ sealed class BedroomKid : BedroomCharacter
     public BedroomBed bed = null!;
 
     /// <summary>Height above the bed during <see cref="BounceOnBedRoutine"/>, over the progress from 0 to 1.</summary>
-    public KeyCurve bedBounce = HouseCurves.HopCurve((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
+    public KeyframeCurve bedBounce = HouseCurves.HopCurve((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
     Coroutine? sleepCycle;
     BaseSnapPeg? dragStartPeg;
@@ -36,7 +36,7 @@ sealed class BedroomKid : BedroomCharacter
     public override void OnTap(PointerEvent eventData)
     {
         room.CancelTimeOut();
-        bool isUsualReaction = Chance.Happens(.7f);
+        bool isUsualReaction = GameRandom.Happens(.7f);
         switch (State)
         {
             case Sleeping: WakeUp(); break;
@@ -59,7 +59,7 @@ sealed class BedroomKid : BedroomCharacter
 
     public void GreetUser()
     {
-        if (TrySay(BedroomKidAudio.Greeting)) WaveAt(Camera.For(this).Transform);
+        if (TrySay(BedroomKidAudio.Greeting)) WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     public void Laugh()
@@ -73,8 +73,8 @@ sealed class BedroomKid : BedroomCharacter
     {
         BedroomKidAudio.Greeting => greetingClip,
         BedroomKidAudio.Yay => yayClip,
-        BedroomKidAudio.Yawn => Chance.Pick(yawnClips),
-        BedroomKidAudio.Laugh => Chance.Pick(laughClips),
+        BedroomKidAudio.Yawn => GameRandom.Pick(yawnClips),
+        BedroomKidAudio.Laugh => GameRandom.Pick(laughClips),
         BedroomKidAudio.Gasp => surpriseClip,
         BedroomKidAudio.Excited => excitedClip,
         BedroomKidAudio.Exhale => exhaleClip,
@@ -109,12 +109,12 @@ sealed class BedroomKid : BedroomCharacter
 
     public void WakeUp()
     {
-        if (State == Sleeping) Restart(ref sleepCycle, WakingUp());
+        if (State == Sleeping) Restart(ref sleepCycle, PlayWakingUp());
     }
 
     public override void Drop()
     {
-        if (CheckOverBed()) Perform(BounceOnBedRoutine());
+        if (CheckOverBed()) StartPerformance(BounceOnBedRoutine());
         else base.Drop();
     }
 
@@ -143,9 +143,9 @@ sealed class BedroomKid : BedroomCharacter
 
     protected override void HandleYawn(float duration) => SetTemporaryObjectOfInterest(yawnFocusPoint, duration, true);
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         if (!IsBouncing) return;
         StopPerforming();
         FinishBouncing();
@@ -157,7 +157,7 @@ sealed class BedroomKid : BedroomCharacter
         if (isPerformingInteraction) return false;
         room.CancelTimeOut();
         PlayAudio(line);
-        Perform(Pause(3));
+        StartPerformance(Pause(3));
         return true;
     }
 
@@ -200,11 +200,11 @@ sealed class BedroomKid : BedroomCharacter
         bed.blanket.PullUpHalfWay();
         SetState(Sleeping);
         room.audio.StartSnoring();
-        yield return Wait.Seconds(Chance.Range(5, 20f));
+        yield return Wait.Seconds(GameRandom.Range(5, 20f));
         dreamSequence.Dream();
     }
 
-    IEnumerator<Wait> WakingUp()
+    IEnumerator<Wait> PlayWakingUp()
     {
         room.audio.StopSnoring();
         StopDreaming();
@@ -253,7 +253,7 @@ sealed class BedroomKid : BedroomCharacter
                     HitMattress();
                     isRising = true;
                 }
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
                 slowMotionLeft -= Time.Delta;
                 time += slowMotionLeft > 0 ? Time.Delta / 2 : Time.Delta;
             }
@@ -277,7 +277,7 @@ sealed class BedroomKid : BedroomCharacter
 
     void StartTrick(float bounceProgress)
     {
-        string trick = bounceProgress < .5f ? Chance.Pick(tricks) : "StandardCouch";
+        string trick = bounceProgress < .5f ? GameRandom.Pick(tricks) : "StandardCouch";
         this.Trigger(trick, .1f);
         if (bounceProgress < .3f) PlayAudio(BedroomKidAudio.Excited);
     }

@@ -11,24 +11,24 @@ sealed class BedroomPug : BasePug
     Coroutine? plan;
 
     /// <summary>Whether the pug has been on the stool for too long, and jumps off as soon as the player releases it.</summary>
-    bool wantsDown;
+    bool wantsToGetDown;
 
     /// <summary>Whether the pug sits on the stool or on any other peg.</summary>
     public bool IsOnStool => Seat is not null;
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(room.pugTargetPosition.Position);
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(room.pugTargetPosition.Position);
 
     public void Signal()
     {
         if (!Object.IsActive) return;
         Bark();
-        ShowImpatience(Chance.Range(1, 3));
+        ShowImpatience(GameRandom.Range(1, 3));
     }
 
     /// <summary>Makes the pug restless. Called when it has been on the stool for a while.</summary>
     public void DogPlacedOnStool()
     {
-        wantsDown = true;
+        wantsToGetDown = true;
         if (touchEventData is null) Restart(ref plan, JumpFromStool());
     }
 
@@ -40,13 +40,13 @@ sealed class BedroomPug : BasePug
 
     public void DogRemovedFromBed() => animator.SetBool("Scared", false);
 
-    public void PlayWhineAudio() => room.PlayOneShot(Chance.Pick(whimperClips));
+    public void PlayWhineAudio() => room.PlayOneShot(GameRandom.Pick(whimperClips));
 
     public override void OnTap(PointerEvent eventData)
     {
         room.CancelTimeOut();
         if (IsOnStool || isInAir) return;
-        if (Chance.Happens(.7f)) Signal();
+        if (GameRandom.Happens(.7f)) Signal();
         else RunFromRoom();
     }
 
@@ -54,7 +54,7 @@ sealed class BedroomPug : BasePug
     {
         room.CancelTimeOut();
         // A jumping pug falls to the floor. Outside the view, the pug keeps running, because the player could not reach it there.
-        if (!IsOnStool && !isDragged && Camera.For(this).IsInView(Transform.Position)) LetGo();
+        if (!IsOnStool && !isDragged && Camera.GetCameraOf(this).IsInView(Transform.Position)) LetGo();
         base.OnPointerDown(eventData);
     }
 
@@ -62,24 +62,24 @@ sealed class BedroomPug : BasePug
     {
         room.CancelTimeOut();
         base.OnPointerUp(eventData);
-        wantsDown &= Seat == room.stoolPeg;
-        if (wantsDown && touchEventData is null) Restart(ref plan, JumpFromStool());
+        wantsToGetDown &= Seat == room.stoolPeg;
+        if (wantsToGetDown && touchEventData is null) Restart(ref plan, JumpFromStool());
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         plan?.Stop();
     }
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        Transform.SetPose(room.Dimensions.Hold(position), rotation);
+        Transform.SetPose(room.Dimensions.ClampPosition(position), rotation);
 
     /// <summary>Runs out of the view, and comes back after a few seconds.</summary>
     void RunFromRoom()
     {
         const float AwaySeconds = 5;
-        var exit = room.OffscreenPosition(Transform.Position, sideOf: Transform);
+        var exit = room.GetOffscreenPosition(Transform.Position, sideOf: Transform);
         TurnTo(exit, () => WalkTo(exit, ReturnLater));
 
         void ReturnLater() => After(ref plan, AwaySeconds, room.IntroducePug);
@@ -89,7 +89,7 @@ sealed class BedroomPug : BasePug
     {
         ShowImpatience(2);
         yield return Wait.Seconds(.5f);
-        wantsDown = false;
+        wantsToGetDown = false;
         Motions.HopTo(room.pugTargetPosition, RunFromRoom, style: new(.35f, .5f / Transform.Scale.Y));
     }
 }

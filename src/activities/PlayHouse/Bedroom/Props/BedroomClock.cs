@@ -6,7 +6,7 @@ sealed class BedroomClock : Component, IPointerClick
     public BedroomController room = null!;
     public Renderer look = null!;
     public SoundClip? clockAudio;
-    public KeyCurve flashCurve =
+    public KeyframeCurve flashCurve =
         new((0, 0), (.08f, .8f), (.2f, -.7f), (.32f, .8f), (.44f, -.7f), (.56f, .7f), (.68f, -.5f), (.82f, .3f), (1, 0));
 
     Coroutine? flashing;
@@ -21,13 +21,13 @@ sealed class BedroomClock : Component, IPointerClick
         if (flashing is { IsRunning: true }) return;
         room.CancelTimeOut();
         if (playAudio) room.PlayOneShot(clockAudio);
-        var restAngles = Transform.LocalAngles;
-        look.Properties.Set(Surface.BlendColour, Tint.White);
+        var restAngles = Transform.LocalEulerAngles;
+        look.Properties.Set(Surface.BlendColour, RgbaColour.White);
         flashing = Over(Seconds, progress =>
         {
             float amount = flashCurve.Evaluate(progress);
             look.Properties.Set(Surface.BlendAmount, MaxBlendAmount * MathF.Abs(amount));
-            Transform.LocalAngles = restAngles.Add(z: MaxTilt * amount);
+            Transform.LocalEulerAngles = restAngles.Add(z: MaxTilt * amount);
         });
     }
 }

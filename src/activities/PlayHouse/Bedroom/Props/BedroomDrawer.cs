@@ -18,7 +18,7 @@ sealed class BedroomDrawer : SlidingDrawer
     protected override void HandleOpened()
     {
         room.KidGazeInAwe(confetti.Transform);
-        room.PlayOneShot(Chance.Pick(confettiAudio));
+        room.PlayOneShot(GameRandom.Pick(confettiAudio));
         confetti.Play();
     }
 }

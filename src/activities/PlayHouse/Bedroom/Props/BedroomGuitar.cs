@@ -9,7 +9,7 @@ sealed class BedroomGuitar : BedroomProp<IGuitarist>
 
     protected override bool CanBeHeldBy(IGuitarist guitarist) => guitarist.CanHoldGuitar;
 
-    protected override Transform HandsOf(IGuitarist guitarist) => guitarist.AttachPoint;
+    protected override Transform GetHands(IGuitarist guitarist) => guitarist.AttachPoint;
 
     protected override void GiveTo(IGuitarist guitarist) => guitarist.HoldGuitar(this);
 
@@ -37,8 +37,8 @@ sealed class BedroomGuitar : BedroomProp<IGuitarist>
     protected override IEnumerator<Wait> BounceRoutine()
     {
         Strum();
-        return GuitarWobble.PlayFrom(home.Position, Transform);
+        return GuitarWobble.PlayFrom(homePoint.Position, Transform);
     }
 
-    void Strum() => room.PlayOneShot(Chance.Pick(tapClips));
+    void Strum() => room.PlayOneShot(GameRandom.Pick(tapClips));
 }

@@ -19,14 +19,14 @@ sealed class BedroomLight : CubeMapLight, IPointerClick
 
     public void SetEffectWithAudio(bool value)
     {
-        SetEffect(value);
+        SetOn(value);
         room.PlayOneShot(value ? lightOnClip : lightOffClip);
         room.audio.SetBackgroundMusic(value);
     }
 
-    public override void SetEffect(bool value)
+    public override void SetOn(bool value)
     {
-        base.SetEffect(value);
+        base.SetOn(value);
         shine.IsActive = value;
     }
 }

@@ -14,7 +14,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     public DraggableItem draggable = null!;
 
     /// <summary>Resting place of the prop.</summary>
-    public Transform home = null!;
+    public Transform homePoint = null!;
 
     public float floorLevel;
 
@@ -37,7 +37,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     IEnumerable<THolder> Holders => room.Characters.OfType<THolder>();
 
     /// <summary>Puts the prop into a character's hands.</summary>
-    public void LieOn(Transform holder)
+    public void AttachTo(Transform holder)
     {
         Transform.Parent = holder;
         Transform.SetPose(holder.Position, holder.Rotation);
@@ -46,18 +46,18 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     /// <summary>Flies back to the resting place, unless a character holds the prop.</summary>
     public void SnapBack()
     {
-        if (!IsHeld) Fly(home, HandleReturned);
+        if (!IsHeld) FlyTo(homePoint, HandleReturned);
     }
 
     /// <summary>Plays a short hop to draw the player's attention.</summary>
-    public void Signal()
+    public void WobbleAsPrompt()
     {
-        if (IsAtHome && hop is not { IsRunning: true }) hop = Run(BounceRoutine());
+        if (IsAtHome && hop is not { IsRunning: true }) hop = RunCoroutine(BounceRoutine());
     }
 
     protected abstract bool CanBeHeldBy(THolder holder);
 
-    protected abstract Transform HandsOf(THolder holder);
+    protected abstract Transform GetHands(THolder holder);
 
     protected abstract void GiveTo(THolder holder);
 
@@ -76,12 +76,12 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     protected bool FlyToNearest()
     {
         if (FindNearestHolder(float.MaxValue) is not { } holder) return false;
-        Fly(HandsOf(holder), () =>
+        FlyTo(GetHands(holder), () =>
         {
             IsFlying = false;
             // The player may have picked up the character during the flight.
             if (CanBeHeldBy(holder)) GiveTo(holder);
-            else room.After(Time.Step, SnapBack);
+            else room.After(Time.FrameSeconds, SnapBack);
         });
         IsFlying = true;
         return true;
@@ -108,7 +108,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     void HandleDragUpdate(Vector3 position, Quaternion rotation)
     {
         if (IsHeld) return;
-        Transform.SetPose(room.Dimensions.Hold(position, floorLevel), rotation);
+        Transform.SetPose(room.Dimensions.ClampPosition(position, floorLevel), rotation);
         isBeingTakenAway &= FindNearestHolder(draggable.SnappingDistance, mustBeAble: false) is not null;
         if (isBeingTakenAway || FindNearestHolder(draggable.SnappingDistance) is not { } holder) return;
         GiveTo(holder);
@@ -119,9 +119,9 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     THolder? FindHolderBelow(PointerEvent pointer)
     {
         if (!ScreenBounds.IsDrag(pointer)) return null;
-        var candidates = Holders.Where(holder => CanBeHeldBy(holder) && HandsOf(holder) != dragStartHands).ToList();
-        var hands = new ScreenBounds(Object, Camera.For(this), pointer).FindDropTarget(candidates.ConvertAll(HandsOf));
-        return candidates.Find(holder => HandsOf(holder) == hands);
+        var candidates = Holders.Where(holder => CanBeHeldBy(holder) && GetHands(holder) != dragStartHands).ToList();
+        var hands = new ScreenBounds(Object, Camera.GetCameraOf(this), pointer).FindDropTarget(candidates.ConvertAll(GetHands));
+        return candidates.Find(holder => GetHands(holder) == hands);
     }
 
     /// <summary>Returns the character whose hands are nearest to the prop on the screen, or null if none is within the distance.</summary>
@@ -129,11 +129,11 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     /// <param name="mustBeAble">Whether to ignore characters that cannot hold the prop at the moment.</param>
     THolder? FindNearestHolder(float maxSquaredDistance, bool mustBeAble = true)
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         THolder? nearest = null;
         foreach (var holder in Holders)
         {
-            var offset = camera.ToScreen(HandsOf(holder).Position) - camera.ToScreen(Transform.Position);
+            var offset = camera.ToScreen(GetHands(holder).Position) - camera.ToScreen(Transform.Position);
             float squaredDistance = offset.AsVector2().LengthSquared();
             if (squaredDistance < maxSquaredDistance && (!mustBeAble || CanBeHeldBy(holder)))
             {
@@ -151,9 +151,9 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         IsFlying = false;
     }
 
-    void Fly(Transform target, Action onComplete)
+    void FlyTo(Transform target, Action onComplete)
     {
         StopMoving();
-        flight = Run(TransformFlights.FlyTo(Transform, target, FlightSeconds, ArcHeight, Easing.Cubic.Out, onComplete));
+        flight = RunCoroutine(TransformFlights.FlyTo(Transform, target, FlightSeconds, ArcHeight, Easing.Cubic.Out, onComplete));
     }
 }

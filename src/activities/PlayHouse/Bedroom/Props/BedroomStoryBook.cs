@@ -19,7 +19,7 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 
     protected override bool CanBeHeldBy(BedroomAdult parent) => parent.CanHoldBook;
 
-    protected override Transform HandsOf(BedroomAdult parent) => parent.BookAttachPoint;
+    protected override Transform GetHands(BedroomAdult parent) => parent.BookAttachPoint;
 
     protected override void GiveTo(BedroomAdult parent) => parent.HoldBook(this);
 
@@ -27,13 +27,13 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
     {
         if (!IsAtHome) return;
         Sound.Play("page", Transform);
-        if (!FlyToNearest()) Signal();
+        if (!FlyToNearest()) WobbleAsPrompt();
     }
 
     protected override void HandleDragBegin() => room.Parent?.ReleaseBook();
 
     protected override IEnumerator<Wait> BounceRoutine()
     {
-        yield return Over(.5f, progress => Transform.Position = home.Position.Add(y: .25f * HouseCurves.Hop.Evaluate(progress)));
+        yield return Over(.5f, progress => Transform.Position = homePoint.Position.Add(y: .25f * HouseCurves.Hop.Evaluate(progress)));
     }
 }

@@ -15,7 +15,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     public SoundClip[] growlClips = [];
 
     /// <summary>Height over the progress of the dance, from 0 to 1. A sound is played at every second key.</summary>
-    public KeyCurve bounceCurve = HouseCurves.HopCurve((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
+    public KeyframeCurve bounceCurve = HouseCurves.HopCurve((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
 
     Coroutine? motion;
 
@@ -42,8 +42,8 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     void HandleTap(PointerEvent pointer)
     {
         if (IsBouncing) return;
-        bearAnimator.SetTrigger(Chance.Happens(.5f) ? "EndCouch" : "AlternateCouch");
-        room.PlayOneShot(Chance.Pick(growlClips));
+        bearAnimator.SetTrigger(GameRandom.Happens(.5f) ? "EndCouch" : "AlternateCouch");
+        room.PlayOneShot(GameRandom.Pick(growlClips));
     }
 
     void HandleDragBegin(PointerEvent pointer)
@@ -55,7 +55,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     // Handles the case that the bed has taken the bear during this update of the drag.
     void HandleDragUpdate(Vector3 position, Quaternion rotation)
     {
-        if (draggable.IsDragging) Transform.SetPose(room.Dimensions.Hold(position), rotation);
+        if (draggable.IsDragging) Transform.SetPose(room.Dimensions.ClampPosition(position), rotation);
     }
 
     void HandleDragEnd(PointerEvent pointer)
@@ -93,10 +93,10 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         while (Transform.Position.Y > 0)
         {
             speed += Gravity * Time.Delta;
-            Transform.Position = room.Dimensions.Hold(Transform.Position.Add(y: -speed * Time.Delta));
-            yield return Wait.Frame;
+            Transform.Position = room.Dimensions.ClampPosition(Transform.Position.Add(y: -speed * Time.Delta));
+            yield return Wait.NextFrame;
         }
-        if (isAudible) room.PlayOneShot(Chance.Pick(dropClips));
+        if (isAudible) room.PlayOneShot(GameRandom.Pick(dropClips));
         yield return Wait.For(FreeSpaceSearch.Find(this));
     }
 

@@ -64,7 +64,7 @@ sealed class MiniPlayhouseDoor : Component
             draggable.CancelDrag();
             return;
         }
-        dragRotation!.Follow(DragSensitivity * (xBegin - pointer.Position.X));
+        dragRotation!.MoveAndCheckReversal(DragSensitivity * (xBegin - pointer.Position.X));
         xBegin = pointer.Position.X;
         UpdateRotation(dragRotation.Angle);
     }
@@ -94,6 +94,6 @@ sealed class MiniPlayhouseDoor : Component
     void UpdateRotation(float degrees)
     {
         yRotation = degrees;
-        Transform.LocalAngles = new(0, degrees, 0);
+        Transform.LocalEulerAngles = new(0, degrees, 0);
     }
 }

@@ -29,7 +29,7 @@ sealed class CookerActivity : KitchenActivity
 
     public override void OnTap()
     {
-        CallNearest(mayChildrenFetch: false);
+        CallNearestCharacter(mayChildrenFetch: false);
         aSource.PlayOneShot(addFoodClip);
         steam.Burst();
     }
@@ -38,7 +38,7 @@ sealed class CookerActivity : KitchenActivity
     {
         base.AssignItem(food);
         food.UnprocessByActivity(this);
-        Restart(ref bobbing, Bobbing());
+        Restart(ref bobbing, BobPot());
         food.Unfreeze();
         food.StopSteamParticles();
         steam.StartSteam();
@@ -69,23 +69,23 @@ sealed class CookerActivity : KitchenActivity
     }
 
     /// <summary>Shakes the pot with random strength until the food is taken out.</summary>
-    IEnumerator<Wait> Bobbing()
+    IEnumerator<Wait> BobPot()
     {
         turningSpeed = 0;
         aSource.PlayOneShot(addFoodClip);
         if (!loopSource.IsPlaying) loopSource.Play();
         while (true)
         {
-            float strength = Chance.Range(.2f, 1);
-            float riseSeconds = Chance.Range(.05f, .1f);
-            float fallSeconds = Chance.Range(.1f, .2f);
+            float strength = GameRandom.Range(.2f, 1);
+            float riseSeconds = GameRandom.Range(.05f, .1f);
+            float fallSeconds = GameRandom.Range(.1f, .2f);
             var offset = Vector3.UnitY * (strength * bobMaxHeight);
-            var tilt = Angle.Euler(Chance.OnSphere() * strength * bobMaxAngle);
+            var tilt = Angle.Euler(GameRandom.PointOnSphere() * strength * bobMaxAngle);
             yield return Over(riseSeconds, progress => Bob(offset, tilt, Easing.Quadratic.Out(progress)));
             yield return Over(fallSeconds, progress => Bob(offset, tilt, 1 - Easing.Quadratic.InOut(progress)));
         }
     }
 
     void Bob(Vector3 offset, Quaternion tilt, float amount) =>
-        bobGimbal.SetLocal(offset * amount, Blend.Lerp(Quaternion.Identity, tilt, amount), Vector3.One);
+        bobGimbal.SetLocalTransform(offset * amount, Blend.Lerp(Quaternion.Identity, tilt, amount), Vector3.One);
 }

@@ -25,7 +25,7 @@ abstract class DoorActivity : KitchenActivity
     public override void FoodHoveredAway() => Close();
 
     /// <summary>Closes the door, or opens it with food behind it. Called when the player presses the door.</summary>
-    public void LidPointerDown()
+    public void HandleLidPressed()
     {
         if (door.IsOpen)
         {
@@ -39,11 +39,11 @@ abstract class DoorActivity : KitchenActivity
     }
 
     /// <summary>Moves the door slightly to draw the player's attention.</summary>
-    public void Prompt() => door.Nod(onComplete: Close);
+    public void NodAndClose() => door.PlayPrompt(onComplete: Close);
 
     public override void ItemTaken(FoodItem food)
     {
-        door.JumpOpen();
+        door.OpenInstantly();
         AutoCloseAfterTimeOut(1);
     }
 
@@ -56,7 +56,7 @@ abstract class DoorActivity : KitchenActivity
         var currentMotion = door.MotionToken.Current;
         After(timeOut, () =>
         {
-            if (currentMotion.IsNewest) Close();
+            if (currentMotion.IsCurrent) Close();
         });
     }
 }

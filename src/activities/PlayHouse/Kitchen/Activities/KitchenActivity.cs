@@ -43,7 +43,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer) => OnTap();
 
-    public virtual void OnTap() => CallNearest(mayChildrenFetch: true);
+    public virtual void OnTap() => CallNearestCharacter(mayChildrenFetch: true);
 
     /// <summary>
     /// Puts down the character's food here, or gives the character the food that is here. Called when a character has arrived.
@@ -66,8 +66,8 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     /// <summary>Puts food here. Discards any previous food.</summary>
     public virtual void AssignItem(FoodItem food)
     {
-        Food?.Discard();
-        food.LayOn(foodItemSnapParent, food.PickRefTransform(this));
+        Food?.DetachAndDestroy();
+        food.AttachTo(foodItemSnapParent, food.PickRefTransform(this));
     }
 
     /// <summary>Called when the food has been taken from here.</summary>
@@ -93,7 +93,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     void IFoodPlace.Take(DraggableFood food) => AssignItem((FoodItem)food);
 
     /// <summary>Calls the nearest character to fetch the food that is here, or to bring food if there is none.</summary>
-    protected void CallNearest(bool mayChildrenFetch)
+    protected void CallNearestCharacter(bool mayChildrenFetch)
     {
         var character = Food is null
             ? room.GetClosestCharacterWithItemInHands(floorMark.Position, includeChildren: true)
@@ -105,7 +105,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     protected void SpawnFood()
     {
         if (Food is not null) return;
-        if (respawnPointer == 0) Chance.Shuffle(respawningFoodPrefabs);
+        if (respawnPointer == 0) GameRandom.Shuffle(respawningFoodPrefabs);
         var prefab = respawningFoodPrefabs[respawnPointer];
         respawnPointer = (respawnPointer + 1) % respawningFoodPrefabs.Length;
         AssignItem(prefab.Object.Copy(isActive: true).Require<FoodItem>());

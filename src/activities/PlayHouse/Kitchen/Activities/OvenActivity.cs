@@ -38,7 +38,7 @@ sealed class OvenActivity : DoorActivity
         steam.StopSteam();
         closing = door.Close(onComplete: () =>
         {
-            if (Food is { } food) Run(BakeCoroutine(food));
+            if (Food is { } food) RunCoroutine(BakeCoroutine(food));
         });
     }
 
@@ -46,7 +46,7 @@ sealed class OvenActivity : DoorActivity
     {
         base.AssignItem(food);
         if (isSpawningFood) return;
-        door.JumpOpen();
+        door.OpenInstantly();
         food.ProcessByActivity(this);
         food.StopSteamParticles();
         Close();
@@ -69,13 +69,13 @@ sealed class OvenActivity : DoorActivity
     /// <summary>Bakes food until it is ready. Stops early if the door moves.</summary>
     IEnumerator<Wait> BakeCoroutine(FoodItem food)
     {
-        var baking = door.MotionToken.Next();
+        var baking = door.MotionToken.StartNew();
         food.ProcessByActivity(this);
         food.Unfreeze();
         SetBaking(true);
-        yield return Wait.While(() => baking.IsNewest, atMost: bakeTime);
+        yield return Wait.While(() => baking.IsCurrent, atMost: bakeTime);
         SetBaking(false);
-        if (baking.IsNewest)
+        if (baking.IsCurrent)
         {
             aSource.PlayOneShot(foodReadyDingClip);
             Open();

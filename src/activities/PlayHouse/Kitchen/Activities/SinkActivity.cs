@@ -59,7 +59,7 @@ sealed class SinkActivity : KitchenActivity
         if (!wasWashed) character.Wash(this);
     }
 
-    protected override void OnStarted() => Run(PlayWaterSound());
+    protected override void OnStarted() => RunCoroutine(PlayWaterSound());
 
     IEnumerator<Wait> PlayWaterSound()
     {

@@ -33,7 +33,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <summary>Z coordinate at which the character is dragged.</summary>
     public float zPos;
 
-    CharacterTask? meal;
+    CharacterTask? mealTask;
     bool isHoldingFoodItem;
 
     /// <summary>Whether the character is a child. Children neither cook nor take food out of hot appliances.</summary>
@@ -46,7 +46,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     public bool IsSittingBehindTable => Seat is not null;
 
-    public bool IsEating => meal is { IsRunning: true };
+    public bool IsEating => mealTask is { IsRunning: true };
 
     public Transform SnapRefTransform => ItemHoldParent;
 
@@ -56,7 +56,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     public override bool CanBeDragged => room.TransitionSettled;
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
     public override void Land()
     {
@@ -109,9 +109,9 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     public void AssignItem(IHoldable holdable)
     {
         var food = (FoodItem)holdable;
-        food.LayOn(ItemHoldParent, food.HoldInHandsRef);
+        food.AttachTo(ItemHoldParent, food.HoldInHandsRef);
         if (IsSittingBehindTable) EatItem(food);
-        Run(PlayFoodReceivedClipAfterDelay(.1f));
+        RunCoroutine(PlayFoodReceivedClipAfterDelay(.1f));
         if (room.ActiveArea == Area.Dining) room.dog.FollowCharacter(this);
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
     }
@@ -136,12 +136,12 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     public void Happy()
     {
         if (IsEating) return;
-        LookHappy();
-        Say(IsSittingBehindTable ? voice.happyFoodClips : voice.happyClips);
+        PlayHappyAnimation();
+        PlayRandomClip(IsSittingBehindTable ? voice.happyFoodClips : voice.happyClips);
     }
 
     /// <summary>Makes the character watch another character who cooks or washes. Does nothing if this character is busy.</summary>
-    public void Watch(KitchenCharacter worker, float seconds)
+    public void WatchWorker(KitchenCharacter worker, float seconds)
     {
         if (IsBusy || !IsVisible || !(IsIdle() || IsSittingBehindTable)) return;
         SetTemporaryObjectOfInterest(worker.HeadTransform, seconds, true);
@@ -152,10 +152,10 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     public void Prompt()
     {
         if (!IsVisible) return;
-        if (!IsSittingBehindTable) WaveAt(Camera.For(this).Transform);
+        if (!IsSittingBehindTable) WaveAt(Camera.GetCameraOf(this).Transform);
         else
         {
-            LookHappy();
+            PlayHappyAnimation();
             PlayOnce(hiClip);
         }
     }
@@ -180,7 +180,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         base.OnLateUpdate();
         RequiredWalker.IsEnabled = !isInAir && Seat is null;
         // If another character stands at the destination, this character stops nearby. The stopping distance grows with time.
-        bool isNear = Motions.IsUnderWay && Vector3.Distance(Transform.Position, RequiredWalker.Destination) < CrowdedDistance;
+        bool isNear = Motions.IsMoving && Vector3.Distance(Transform.Position, RequiredWalker.Destination) < CrowdedDistance;
         RequiredWalker.StoppingDistance = isNear ? RequiredWalker.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
     }
 
@@ -245,7 +245,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     {
         if (room.KitchenActivities.OfType<FridgeActivity>().FirstOrDefault() is not { } fridge) return;
         fridge.RespawnFood();
-        fridge.Prompt();
+        fridge.NodAndClose();
         Happy();
     }
 
@@ -253,13 +253,13 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     {
         isHoldingFoodItem = isHolding;
         animator.SetBool("isHoldingItem", isHolding);
-        if (!IsSittingBehindTable && !Motions.IsUnderWay) ToIdle();
+        if (!IsSittingBehindTable && !Motions.IsMoving) ToIdle();
     }
 
-    void Say(SoundClip[] clips) => PlayOnce(Chance.Pick(clips));
+    void PlayRandomClip(SoundClip[] clips) => PlayOnce(GameRandom.Pick(clips));
 
     // Plays a happy animation. At the table, it is mirrored for some seats, so that the character turns to the camera.
-    void LookHappy()
+    void PlayHappyAnimation()
     {
         animator.SetBool("flipSittingAnimations", Transform.Forward.X < 0);
         this.Trigger("Happy", .3f);
@@ -268,14 +268,14 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     void EatItem(FoodItem food)
     {
         room.dog.FollowCharacter(this);
-        meal = Do(_ => EatItemCoroutine(food));
+        mealTask = Do(_ => EatItemCoroutine(food));
     }
 
     void FinishFood(FoodItem food)
     {
         if (room.dog.ObjectOfInterest == food.Transform || room.dog.ObjectOfInterest == HeadTransform) room.dog.ToIdle();
-        Say(voice.burpClips);
-        food.Discard();
+        PlayRandomClip(voice.burpClips);
+        food.DetachAndDestroy();
         ReleaseItem();
     }
 
@@ -306,7 +306,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     IEnumerator<Wait> PlayFoodReceivedClipAfterDelay(float delay)
     {
         yield return Wait.Seconds(delay);
-        if (Food is not null) Say(voice.determinedClips);
+        if (Food is not null) PlayRandomClip(voice.determinedClips);
     }
 
     IEnumerator<Wait> GoToActivityCoroutine(CharacterTask task, KitchenActivity activity)
@@ -314,8 +314,8 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         var mark = activity.FloorMark;
         if (activity is DoorActivity appliance)
         {
-            var watch = Run(OpenWhenNear(appliance, mark));
-            task.Reservations.Acquire(watch, watch.Stop);
+            var watch = RunCoroutine(OpenWhenNear(appliance, mark));
+            task.Reservations.Reserve(watch, watch.Stop);
         }
         yield return GoTo(task, mark.Position);
         yield return Wait.For(TurnOnSpot(mark.Rotation, 180, Easing.Linear));
@@ -328,13 +328,13 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     IEnumerator<Wait> OpenWhenNear(DoorActivity appliance, Transform mark)
     {
-        while (Vector3.DistanceSquared(Transform.Position, mark.Position) >= 1) yield return Wait.Frame;
+        while (Vector3.DistanceSquared(Transform.Position, mark.Position) >= 1) yield return Wait.NextFrame;
         appliance.Open();
     }
 
     IEnumerator<Wait> CookCoroutine(CookerActivity cooker)
     {
-        if (HandOver(cooker)) yield return Wait.Seconds(.1f);
+        if (PlaceFood(cooker)) yield return Wait.Seconds(.1f);
         BeginWork(cooker, "StirCooker");
         cooker.PlayStirAudio();
         cooker.IsBeingStirred = true;
@@ -352,7 +352,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     IEnumerator<Wait> WashCoroutine(SinkActivity sink)
     {
-        if (HandOver(sink)) yield return Wait.Seconds(.2f);
+        if (PlaceFood(sink)) yield return Wait.Seconds(.2f);
         BeginWork(sink, "WashDishes");
         sink.TurnOnWater();
         try
@@ -369,10 +369,10 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             }
         }
         FinishWork(sink);
-        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, true);
     }
 
-    bool HandOver(KitchenActivity activity)
+    bool PlaceFood(KitchenActivity activity)
     {
         if (Food is not { } food) return false;
         activity.AssignItem(food);
@@ -385,8 +385,8 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         CurrentKitchenActivity = activity;
         Transform.Rotation = Quaternion.Identity;
         this.StartNow(movement);
-        Say(voice.singAlongClips);
-        room.WatchAtWork(this, WorkSeconds);
+        PlayRandomClip(voice.singAlongClips);
+        room.MakeOthersWatch(this, WorkSeconds);
     }
 
     void FinishWork(KitchenActivity activity)
@@ -399,11 +399,11 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     IEnumerator<Wait> EatItemCoroutine(FoodItem food)
     {
         this.StartNow("Eat");
-        Say(voice.munchingClips);
+        PlayRandomClip(voice.munchingClips);
         food.Unfreeze();
         yield return Wait.Seconds(BiteSeconds);
         food.Bite();
-        Say(voice.yumYumClips);
+        PlayRandomClip(voice.yumYumClips);
         if (food.Servings < 1) FinishFood(food);
         else PutFoodOnTable();
     }
@@ -429,7 +429,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     IEnumerator<Wait> StepBackWithItemCoroutine(CharacterTask task)
     {
-        var toViewer = Angle.LookRotation((Camera.For(this).Transform.Position - Transform.Position) with { Y = 0 });
+        var toViewer = Angle.LookRotation((Camera.GetCameraOf(this).Transform.Position - Transform.Position) with { Y = 0 });
         yield return Wait.For(TurnOnSpot(toViewer, 270, Easing.Quadratic.In));
         yield return GoTo(task, Transform.Position.Add(z: -1));
         TurnToCamera();
@@ -438,7 +438,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     IEnumerator<Wait> WalkFromToCoroutine(CharacterTask task, Vector3? fromPos, Vector3 targetPos)
     {
         yield return task.Idle();
-        Food?.Discard();
+        Food?.DetachAndDestroy();
         LeaveSeat();
         ReleaseItem();
         if (fromPos is { } start) Transform.Position = start;
@@ -446,6 +446,6 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         TurnToCamera();
         yield return Wait.Seconds(.5f);
         yield return Wait.Until(IsIdle);
-        WaveAt(Camera.For(this).Transform);
+        WaveAt(Camera.GetCameraOf(this).Transform);
     }
 }

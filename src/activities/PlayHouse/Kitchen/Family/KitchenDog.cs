@@ -44,15 +44,15 @@ sealed class KitchenDog : Animal
 
     bool IsDining => room.ActiveArea == Area.Dining;
 
-    public void GoOutside() => Behave(GoOutsideCoroutine());
+    public void GoOutside() => StartBehaviour(GoOutsideCoroutine());
 
-    public void EnterKitchen() => Behave(EnterKitchenCoroutine());
+    public void EnterKitchen() => StartBehaviour(EnterKitchenCoroutine());
 
     public void TransitionedToKitchen() => GoOutside();
 
     public void TransitionedToDining()
     {
-        if (IsOutside && !door.IsOpen) Behave(BegOutsideCoroutine());
+        if (IsOutside && !door.IsOpen) StartBehaviour(BegOutsideCoroutine());
     }
 
     public void KitchenDoorTapped()
@@ -62,12 +62,12 @@ sealed class KitchenDog : Animal
 
     public void FollowCharacter(KitchenCharacter character)
     {
-        if (!IsEating && CanFollowInside) Behave(FollowCharacterCoroutine(character));
+        if (!IsEating && CanFollowInside) StartBehaviour(FollowCharacterCoroutine(character));
     }
 
     public void FollowFoodItem(FoodItem food)
     {
-        if (!IsEating && CanFollowInside) Behave(FollowFoodCoroutine(food));
+        if (!IsEating && CanFollowInside) StartBehaviour(FollowFoodCoroutine(food));
     }
 
     public void Eat(FoodItem food)
@@ -75,7 +75,7 @@ sealed class KitchenDog : Animal
         if (!CanFollowInside) return;
         food.Unfreeze();
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
-        Behave(EatCoroutine(food));
+        StartBehaviour(EatCoroutine(food));
     }
 
     public override void ToIdle()
@@ -84,14 +84,14 @@ sealed class KitchenDog : Animal
         base.ToIdle();
         behaviour?.Stop();
         RequiredWalker.Reset();
-        var eye = Camera.For(this).Transform;
+        var eye = Camera.GetCameraOf(this).Transform;
         TurnTo(eye);
         SetTemporaryObjectOfInterest(eye, 3, true);
         lastMoanTime = double.NegativeInfinity;
         Moan();
     }
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -99,11 +99,11 @@ sealed class KitchenDog : Animal
         if (!IsDining) GoOutside();
     }
 
-    protected override void HandleOnDragBegin(PointerEvent eventData) => Say(gruntClips);
+    protected override void HandleOnDragBegin(PointerEvent eventData) => PlayRandomClip(gruntClips);
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         behaviour?.Stop();
         turn?.Stop();
     }
@@ -111,9 +111,9 @@ sealed class KitchenDog : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(SwishNowAndThen());
+        RunCoroutine(SwishTailPeriodically());
         FlickEarsOccasionally();
-        AllowTaps(false);
+        SetTapsAllowed(false);
         animator.ClipEventReached += mark =>
         {
             if (mark.Name == "Bite") eatingParticles.Burst(6, 3);
@@ -128,27 +128,27 @@ sealed class KitchenDog : Animal
         CurrentWalkSpeed = RequiredWalker.Velocity.Length();
         if (CurrentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
         // The dog may have followed food through the open door without a call of EnterKitchen.
-        if (!IsOutside && !isJumping) AllowTaps(true);
+        if (!IsOutside && !isJumping) SetTapsAllowed(true);
     }
 
-    void AllowTaps(bool isAllowed)
+    void SetTapsAllowed(bool isAllowed)
     {
         foreach (var collider in tapColliders) collider.IsEnabled = isAllowed;
     }
 
-    void Behave(IEnumerator<Wait> steps)
+    void StartBehaviour(IEnumerator<Wait> steps)
     {
         if (!isDragged) Restart(ref behaviour, steps);
     }
 
-    void Say(SoundClip[] clips)
+    void PlayRandomClip(SoundClip[] clips)
     {
-        if (IsVisible) PlayOnce(Chance.Pick(clips));
+        if (IsVisible) PlayOnce(GameRandom.Pick(clips));
     }
 
     void BarkAloud()
     {
-        Say(barkClips);
+        PlayRandomClip(barkClips);
         this.StartNow("Bark");
     }
 
@@ -156,7 +156,7 @@ sealed class KitchenDog : Animal
     {
         if (!IsVisible || Time.Now - lastMoanTime < MinTimeBetweenMoans) return;
         lastMoanTime = Time.Now;
-        Say(whineClips);
+        PlayRandomClip(whineClips);
     }
 
     // Starts the tail animation only if it is not running, because this method is called in every frame of a chase.
@@ -176,9 +176,9 @@ sealed class KitchenDog : Animal
     /// <summary>Walks to a position. If the dog is being dragged or is falling, it starts after it has landed.</summary>
     IEnumerator<Wait> Walk(Vector3 position)
     {
-        while (!RequiredWalker.IsEnabled) yield return Wait.Frame;
+        while (!RequiredWalker.IsEnabled) yield return Wait.NextFrame;
         SetDestination(position);
-        do yield return Wait.Frame;
+        do yield return Wait.NextFrame;
         while (!RequiredWalker.HasArrived);
     }
 
@@ -199,11 +199,11 @@ sealed class KitchenDog : Animal
         return turn;
     }
 
-    IEnumerator<Wait> SwishNowAndThen()
+    IEnumerator<Wait> SwishTailPeriodically()
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(4, 8f));
+            yield return Wait.Seconds(GameRandom.Range(4, 8f));
             SwishTail();
         }
     }
@@ -211,12 +211,12 @@ sealed class KitchenDog : Animal
     IEnumerator<Wait> GoOutsideCoroutine()
     {
         var destination = IsOutside ? refOutsideHidden : refOutsideBehindDoor;
-        var walk = Run(Walk(destination.Position));
+        var walk = RunCoroutine(Walk(destination.Position));
         while (walk.IsRunning)
         {
             // The player may have closed the door in front of the dog.
             if (!door.IsOpen && !IsOutside) door.Open();
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         door.Close();
         yield return Wait.For(Walk(refOutsideHidden.Position));
@@ -229,16 +229,16 @@ sealed class KitchenDog : Animal
         yield return Wait.For(Walk(refOutsideBehindDoor.Position));
         Transform.Rotation = refOutsideBehindDoor.Rotation;
         const int RollCount = 4;
-        int roll = Chance.Range(0, RollCount);
+        int roll = GameRandom.Range(0, RollCount);
         while (true)
         {
             while (!IsDining) yield return Wait.Seconds(.9f);
             // Picks a random roll that differs from the previous one.
-            roll = (roll + Chance.Range(1, RollCount)) % RollCount;
+            roll = (roll + GameRandom.Range(1, RollCount)) % RollCount;
             bool isBarking = roll == 0;
             if (isBarking) BarkAloud();
             else Moan();
-            yield return Wait.Seconds(isBarking ? Chance.Range(1, 2f) : Chance.Range(5, 10f));
+            yield return Wait.Seconds(isBarking ? GameRandom.Range(1, 2f) : GameRandom.Range(5, 10f));
         }
     }
 
@@ -246,8 +246,8 @@ sealed class KitchenDog : Animal
     {
         var start = refOutsideBehindDoor.Position;
         var target = start.Add(z: -2.4f);
-        Say(barkClips);
-        AllowTaps(false);
+        PlayRandomClip(barkClips);
+        SetTapsAllowed(false);
         this.StartNow("Jump");
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
         RequiredWalker.IsEnabled = false;
@@ -269,7 +269,7 @@ sealed class KitchenDog : Animal
         const float ArrivalDistance = .1f;
         const float SeatedTolerance = 2 * ArrivalDistance;
         const float StandingTolerance = 1;
-        if (!character.IsSittingBehindTable) Say(barkClips);
+        if (!character.IsSittingBehindTable) PlayRandomClip(barkClips);
         else if (Time.Now - lastMoanTime >= 2 * MinTimeBetweenMoans) Moan();
         bool wasThere = true;
         while (IsDining)
@@ -277,17 +277,17 @@ sealed class KitchenDog : Animal
             bool isSeated = character.IsSittingBehindTable;
             float tolerance = isSeated ? SeatedTolerance : StandingTolerance;
             ObjectOfInterest = character.HeadTransform;
-            bool isThere = Chase(PlaceBeside(character), wasThere ? tolerance : ArrivalDistance);
+            bool isThere = Chase(GetPositionBeside(character), wasThere ? tolerance : ArrivalDistance);
             if (isThere && !wasThere) TurnTo(isSeated ? room.dinnerTableActivity.Transform : character.Transform);
             if (isThere) SwishTail();
             wasThere = isThere;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         LookAround();
         GoOutside();
     }
 
-    Vector3 PlaceBeside(KitchenCharacter character)
+    Vector3 GetPositionBeside(KitchenCharacter character)
     {
         if (character.IsSittingBehindTable) return room.dinnerTableActivity.FloorMark.Position.Add(x: 1, z: -1.5f);
         float side = character.Transform.Forward.X >= 0 ? 1 : -1;
@@ -298,7 +298,7 @@ sealed class KitchenDog : Animal
     {
         const float ArrivalDistance = 1;
         const float Tolerance = 2;
-        Say(barkClips);
+        PlayRandomClip(barkClips);
         bool wasThere = false;
         while (IsDining && food.IsAlive)
         {
@@ -312,7 +312,7 @@ sealed class KitchenDog : Animal
                 Moan();
             }
             wasThere = isThere;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         LookAround();
         yield return Wait.Seconds(.3f);
@@ -325,7 +325,7 @@ sealed class KitchenDog : Animal
     bool Chase(Vector3 position, float nearEnough)
     {
         const float MinMovement = .1f;
-        position = WalkArea.Of(Object.Scene)?.Nearest(position) ?? position;
+        position = WalkArea.FindFor(Object.Scene)?.FindNearestFree(position) ?? position;
         if (Vector3.Distance(Transform.Position, position) <= nearEnough)
         {
             RequiredWalker.Reset();
@@ -343,18 +343,18 @@ sealed class KitchenDog : Animal
         IsEating = true;
         try
         {
-            yield return Wait.Frame;
-            Say(gruntClips);
+            yield return Wait.NextFrame;
+            PlayRandomClip(gruntClips);
             var position = food.Transform.Position;
             var bounds = food.GetRendererBounds();
-            float side = Camera.For(this).Transform.Position.X >= position.X ? 1 : -1;
+            float side = Camera.GetCameraOf(this).Transform.Position.X >= position.X ? 1 : -1;
             yield return Wait.For(Walk(position.Add(x: side * (bounds.Max.X - bounds.Centre.X + .6f))));
             yield return Wait.For(TurnTo(food.Transform));
             animator.SetTrigger("Eat");
-            Say(munchClips);
-            while (!animator.IsInState("Eat")) yield return Wait.Frame;
-            while (animator.IsInState("Eat") && animator.Progress() < .9f) yield return Wait.Frame;
-            food.Discard();
+            PlayRandomClip(munchClips);
+            while (!animator.IsInState("Eat")) yield return Wait.NextFrame;
+            while (animator.IsInState("Eat") && animator.GetProgress() < .9f) yield return Wait.NextFrame;
+            food.DetachAndDestroy();
         }
         finally
         {

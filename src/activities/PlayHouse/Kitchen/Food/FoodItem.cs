@@ -52,7 +52,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     protected override IReadOnlyList<IFoodPlace> Places => room.KitchenActivities;
 
-    public override Transform? GripFor(IFoodPlace place) => PickRefTransform(place as KitchenActivity);
+    public override Transform? GetGrip(IFoodPlace place) => PickRefTransform(place as KitchenActivity);
 
     /// <summary>Returns the child object that is aligned with a place when the food is put there, or null.</summary>
     public Transform? PickRefTransform(KitchenActivity? activity) => activity switch
@@ -109,7 +109,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
     }
 
     /// <summary>Destroys the food. Its holder is free immediately, and not only at the end of the frame.</summary>
-    public void Discard()
+    public void DetachAndDestroy()
     {
         Transform.Parent = null;
         Object.Destroy();
@@ -121,21 +121,21 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     protected override void OnTap(PointerEvent pointer)
     {
-        if (this.GetAbove<KitchenActivity>() is { } activity) activity.OnTap();
-        else this.GetAbove<KitchenCharacter>()?.OnTap(pointer);
+        if (this.GetInParents<KitchenActivity>() is { } activity) activity.OnTap();
+        else this.GetInParents<KitchenCharacter>()?.OnTap(pointer);
     }
 
-    protected override bool Suits(IFoodPlace place) => FitsCupboard || place is not CupboardActivity;
+    protected override bool IsSuitable(IFoodPlace place) => FitsCupboard || place is not CupboardActivity;
 
     protected override void HandlePickedUp()
     {
         room.dog.FollowFoodItem(this);
         room.LookAt(Transform);
-        this.GetAbove<KitchenActivity>()?.ItemTaken(this);
-        this.GetAbove<KitchenCharacter>()?.EndMeal();
+        this.GetInParents<KitchenActivity>()?.ItemTaken(this);
+        this.GetInParents<KitchenCharacter>()?.EndMeal();
     }
 
-    protected override void HandleLetGo() => room.LookAwayFrom(Transform);
+    protected override void HandleRelease() => room.MakeCharactersLookAwayFrom(Transform);
 
     protected override bool IsLuredAway(PointerEvent pointer)
     {
@@ -165,7 +165,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
     {
         var dog = room.dog;
         if (dog.IsEating || !dog.CanFollowInside) return null;
-        float distance = DistanceOnScreen(pointer, ReachOf(dog.Transform, dog.Transform));
+        float distance = GetScreenDistance(pointer, GetReachPoint(dog.Transform, dog.Transform));
         return distance < relativeScreenRadius ? dog : null;
     }
 
@@ -176,7 +176,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
     IEnumerator<Wait> FreezeRoutine(float amount, float duration)
     {
         float start = FrozenAmount;
-        look.Properties.Set(Surface.BlendColour, (Tint)FrozenColor.Mix(Palette.Milk, .55f));
+        look.Properties.Set(Surface.BlendColour, (RgbaColour)FrozenColor.Mix(Palette.Milk, .55f));
         yield return Over(duration, progress =>
         {
             FrozenAmount = float.Lerp(start, amount, progress);

@@ -26,19 +26,19 @@ sealed class Frost : Component
     {
         while (true)
         {
-            var point = RandomPointInFront();
-            flakes.Transform.Position = point + (Camera.For(this).Transform.Position - point).Normalized() * offset;
+            var point = GetRandomPointInFront();
+            flakes.Transform.Position = point + (Camera.GetCameraOf(this).Transform.Position - point).Normalized() * offset;
             flakes.Emit(1);
             yield return Wait.Seconds(1 / rate);
         }
     }
 
     /// <summary>Returns a random vertex on the side of the food that faces the camera, in world space.</summary>
-    Vector3 RandomPointInFront()
+    Vector3 GetRandomPointInFront()
     {
         var vertices = look.Model![DetailLevel.Far].Vertices;
-        var vertex = Chance.Pick(vertices);
-        for (int i = 1; i < MaxAttempts && look.Transform.DirectionToWorld(vertex.Normal).Z > 0; i++) vertex = Chance.Pick(vertices);
+        var vertex = GameRandom.Pick(vertices);
+        for (int i = 1; i < MaxAttempts && look.Transform.DirectionToWorld(vertex.Normal).Z > 0; i++) vertex = GameRandom.Pick(vertices);
         return look.Transform.PointToWorld(vertex.Position);
     }
 }

@@ -9,14 +9,14 @@ sealed class Pantry(KitchenController room)
     static readonly ParticleEffect flakes = new("Frost", static system =>
     {
         system.Model = ParticleArt.Sparkle;
-        system.StartColours = [Tint.White, new Colour(0xCFEEFF)];
+        system.StartColours = [RgbaColour.White, new Colour(0xCFEEFF)];
         system.Rate = 0;
         system.Speed = 0;
         system.Gravity = .4f;
         system.Lifetime = 2;
         system.Size = (.14f, .4f);
-        system.Spin = (-45, 45);
-        system.SizeOverLife = KeyCurve.Linear((0, 0), (.15f, 1), (.6f, 1), (1, 0));
+        system.RotationSpeed = (-45, 45);
+        system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.15f, 1), (.6f, 1), (1, 0));
     });
 
     static readonly FoodKind[] stored = [new(Toy.Banana, Palette.Honey, Palette.Milk), new(Toy.Peach, Palette.Carrot, Palette.Honey)];
@@ -48,13 +48,13 @@ sealed class Pantry(KitchenController room)
             }
     }
 
-    public FoodItem[] Stored() => Array.ConvertAll(stored, Food);
+    public FoodItem[] CreateCupboardFood() => Array.ConvertAll(stored, CreateFoodItem);
 
-    public FoodItem[] Baked() => Array.ConvertAll(baked, Food);
+    public FoodItem[] CreateOvenFood() => Array.ConvertAll(baked, CreateFoodItem);
 
-    public FoodItem[] Cold() => Array.ConvertAll(cold, Food);
+    public FoodItem[] CreateFridgeFood() => Array.ConvertAll(cold, CreateFoodItem);
 
-    FoodItem Food(FoodKind kind)
+    FoodItem CreateFoodItem(FoodKind kind)
     {
         var whole = kind.ToyAfterBites(0);
         var bounds = whole.Model![DetailLevel.Middle].Bounds;
@@ -67,7 +67,7 @@ sealed class Pantry(KitchenController room)
         var sceneObject = room.Object.Scene.Add(whole.Name);
         sceneObject.IsActive = false;
         sceneObject.Transform.Sizing = Sizing.Toy;
-        sceneObject.WithBox(new(1.6f), new(0, height / 2, 0));
+        sceneObject.WithBoxCollider(new(1.6f), new(0, height / 2, 0));
         var food = sceneObject.Add<FoodItem>();
         food.room = room;
         food.look = sceneObject.AddChild("Look", -scale * bounds.Centre with { Y = -scale * bounds.Min.Y }, scale: scale)
@@ -76,7 +76,7 @@ sealed class Pantry(KitchenController room)
         food.skinColor = kind.Skin;
         food.pulpColor = kind.Pulp;
         food.FitsCupboard = kind.FitsCupboard;
-        food.dragPlane = DragPlane.Through(new(0, 0, room.foodDraggingZPos));
+        food.dragPlane = DragPlane.CreateThrough(new(0, 0, room.foodDraggingZPos));
         food.draggingRef = sceneObject.AddChild("Middle", new(0, height / 2, 0)).Transform;
         food.holdInHandsRef = sceneObject.AddChild("Grip", new(0, height * .7f, 0), new(0, 180, 0)).Transform;
         food.refCookInPotParent = sceneObject.AddChild("Waterline", new(0, height * .26f, 0)).Transform;

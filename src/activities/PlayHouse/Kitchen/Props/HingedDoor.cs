@@ -22,7 +22,7 @@ class HingedDoor : Component, IPointerClick
     public bool IsShut => Angle.Between(Transform.LocalRotation, Quaternion.Identity) < 5;
 
     /// <summary>Token of the current movement. Each new movement replaces it.</summary>
-    public RunToken MotionToken { get; } = new();
+    public GenerationCounter MotionToken { get; } = new();
 
     // Does nothing, but receives the tap, which would otherwise reach the fridge or the oven behind the door.
     public void OnPointerClick(PointerEvent pointer) { }
@@ -30,7 +30,7 @@ class HingedDoor : Component, IPointerClick
     public void Open()
     {
         IsOpen = true;
-        Run(Swing(Angle.Euler(fullyOpenAngle), Easing.Back.Out, openClip, null));
+        RunCoroutine(SwingTo(Angle.Euler(fullyOpenAngle), Easing.Back.Out, openClip, null));
     }
 
     /// <summary>Closes the door.</summary>
@@ -38,34 +38,34 @@ class HingedDoor : Component, IPointerClick
     public Coroutine Close(Action? onComplete = null)
     {
         IsOpen = false;
-        return Run(Swing(Quaternion.Identity, Easing.Bounce.Out, closeClip, onComplete));
+        return RunCoroutine(SwingTo(Quaternion.Identity, Easing.Bounce.Out, closeClip, onComplete));
     }
 
-    public void JumpOpen()
+    public void OpenInstantly()
     {
         MotionToken.Cancel();
         IsOpen = true;
-        Transform.LocalAngles = fullyOpenAngle;
+        Transform.LocalEulerAngles = fullyOpenAngle;
     }
 
     /// <summary>Opens the door slightly and lets it fall shut, to draw the player's attention.</summary>
-    public void Nod(Action onComplete) => Run(PromptCoroutine(onComplete));
+    public void PlayPrompt(Action onComplete) => RunCoroutine(PromptCoroutine(onComplete));
 
-    IEnumerator<Wait> Swing(Quaternion targetRotation, Func<float, float> ease, SoundClip? clip, Action? onComplete)
+    IEnumerator<Wait> SwingTo(Quaternion targetRotation, Func<float, float> ease, SoundClip? clip, Action? onComplete)
     {
-        var motion = MotionToken.Next();
+        var motion = MotionToken.StartNew();
         float angle = Angle.Between(Transform.LocalRotation, targetRotation);
         if (angle > MinAudibleSpeed) aSource.PlayOneShot(clip);
         yield return Wait.For(Hinge.Swing(Transform, targetRotation, angle / Speed, ease, motion));
-        if (motion.IsNewest) onComplete?.Invoke();
+        if (motion.IsCurrent) onComplete?.Invoke();
     }
 
     IEnumerator<Wait> PromptCoroutine(Action onComplete)
     {
-        var motion = MotionToken.Next();
+        var motion = MotionToken.StartNew();
         aSource.PlayOneShot(closeClip);
         yield return Wait.For(Hinge.Swing(Transform, ajar, .3f, Easing.Quadratic.Out, motion));
         yield return Wait.For(Hinge.Swing(Transform, Quaternion.Identity, 1, Easing.Bounce.Out, motion));
-        if (motion.IsNewest) onComplete();
+        if (motion.IsCurrent) onComplete();
     }
 }

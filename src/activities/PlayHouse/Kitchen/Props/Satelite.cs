@@ -7,5 +7,5 @@ sealed class Satelite : Component
     public float radius = 1;
 
     protected override void OnLateUpdate() =>
-        Transform.Position = pivot.Position + (Camera.For(this).Transform.Position - pivot.Position).Normalized() * radius;
+        Transform.Position = pivot.Position + (Camera.GetCameraOf(this).Transform.Position - pivot.Position).Normalized() * radius;
 }

@@ -40,7 +40,7 @@ sealed class CouchBouncing(PlayroomKid kid)
     public int JumpCount { get; private set; }
 
     /// <summary>Restores the full jump force and makes the next jump a trick. Called when the player touches the kid.</summary>
-    public void Press()
+    public void HandlePress()
     {
         clickJump = IsBouncing;
         JumpCount = 0;
@@ -49,9 +49,9 @@ sealed class CouchBouncing(PlayroomKid kid)
         initialVelocity = StartVelocity;
     }
 
-    public void InvitationToPlayBounce()
+    public void PlayInvitationBounce()
     {
-        if (!IsBouncing && !kid.IsInAir) kid.Ride(LittleBounce());
+        if (!IsBouncing && !kid.IsInAir) kid.Ride(PlayLittleBounce());
     }
 
     public void StartBouncing()
@@ -61,9 +61,9 @@ sealed class CouchBouncing(PlayroomKid kid)
         Bounce();
     }
 
-    public void Bounce() => kid.Ride(Bouncing(couchHeight: kid.Marker!.Transform.Position.Y));
+    public void Bounce() => kid.Ride(BounceOnCouch(couchHeight: kid.Marker!.Transform.Position.Y));
 
-    IEnumerator<Wait> LittleBounce()
+    IEnumerator<Wait> PlayLittleBounce()
     {
         var start = kid.Transform.Position with { Y = kid.Marker!.Transform.Position.Y };
         kid.StartNow(Standard);
@@ -73,10 +73,10 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.StartNow(End);
     }
 
-    IEnumerator<Wait> Bouncing(float couchHeight)
+    IEnumerator<Wait> BounceOnCouch(float couchHeight)
     {
         kid.StopDancing();
-        Press();
+        HandlePress();
         prevAnimation = null;
         JumpAnimation(choice: -1);
         IsBouncing = true;
@@ -96,7 +96,7 @@ sealed class CouchBouncing(PlayroomKid kid)
                     velocity = initialVelocity;
                 }
                 kid.Transform.Position = kid.Transform.Position with { Y = MathF.Max(height, couchHeight) };
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
         }
         finally
@@ -108,7 +108,7 @@ sealed class CouchBouncing(PlayroomKid kid)
 
     void HandleLanding()
     {
-        kid.ObjectOfInterest = Camera.For(kid).Transform;
+        kid.ObjectOfInterest = Camera.GetCameraOf(kid).Transform;
         JumpAnimation(clickJump ? -1 : JumpCount);
         clickJump = false;
         JumpCount++;
@@ -124,8 +124,8 @@ sealed class CouchBouncing(PlayroomKid kid)
         if (!endJumping) return;
         string jump = choice switch
         {
-            < 0 => Chance.Pick([Alternate, Spin, Backflip]),
-            0 => Chance.Happens(.2f) ? Chance.Pick([Spin, Backflip]) : Alternate,
+            < 0 => GameRandom.Pick([Alternate, Spin, Backflip]),
+            0 => GameRandom.Happens(.2f) ? GameRandom.Pick([Spin, Backflip]) : Alternate,
             _ => initialJumpForce <= LastJumpForce ? End : Standard,
         };
         if (jump == End)

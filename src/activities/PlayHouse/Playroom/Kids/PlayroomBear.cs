@@ -25,8 +25,8 @@ sealed class PlayroomBear : PlayroomKid
 
     public override void OnTap(PointerEvent eventData)
     {
-        this.Trigger(Chance.Happens(.5f) ? "EndCouch" : "AlternateCouch", .1f);
-        Play(Chance.Pick(growlClips));
+        this.Trigger(GameRandom.Happens(.5f) ? "EndCouch" : "AlternateCouch", .1f);
+        Play(GameRandom.Pick(growlClips));
     }
 
     protected override void OnCreated()

@@ -20,7 +20,7 @@ class PlayroomKid : Human
     public PlayroomController room = null!;
     public PlayroomVoice voice = null!;
     public Transform GuitarPoint = null!;
-    public KeyCurve stepJump = HouseCurves.Hop;
+    public KeyframeCurve stepJump = HouseCurves.Hop;
 
     /// <summary>Z coordinate at which the kid is dragged.</summary>
     public float dragZ = -2.56f;
@@ -67,7 +67,7 @@ class PlayroomKid : Human
 
     public void Play(SoundClip clip) => room.aSource.PlayOneShot(clip);
 
-    public void PlayHappyAudio() => Play(Chance.Happens(.5f) ? voice.yayClip : voice.woohooClip);
+    public void PlayHappyAudio() => Play(GameRandom.Happens(.5f) ? voice.yayClip : voice.woohooClip);
 
     public void PlayWowAudio(Transform triggerObject)
     {
@@ -80,7 +80,7 @@ class PlayroomKid : Human
 
     /// <summary>Occupies a resting spot and releases the previous one.</summary>
     /// <param name="marker">New resting spot, or null for none.</param>
-    public void RestOn(SnapMarker? marker)
+    public void OccupyMarker(SnapMarker? marker)
     {
         if (marker == Marker) return;
         Marker?.AttachedAnimal = null;
@@ -94,17 +94,17 @@ class PlayroomKid : Human
     }
 
     /// <summary>Releases all pegs, resting spots and landing points of the kid, without moving it.</summary>
-    public void LeaveAllSpots()
+    public void LeaveAllMarkers()
     {
         Reservations.ReleaseAll();
         LeaveSeat();
-        RestOn(null);
+        OccupyMarker(null);
         Transform.Parent = null;
         SetSitPoseActive(false);
         ResetAnimations();
     }
 
-    public void TransitionCompleteWave() => WaveAt(Camera.For(this).Transform);
+    public void TransitionCompleteWave() => WaveAt(Camera.GetCameraOf(this).Transform);
 
     public void StartDancing(bool happyAnimation)
     {
@@ -157,10 +157,10 @@ class PlayroomKid : Human
 
     public void BackflipOffHorse()
     {
-        if (!IsBackflipping) Ride(DoBackflip());
+        if (!IsBackflipping) Ride(PlayBackflip());
     }
 
-    public void RunAway() => Ride(RunningAway());
+    public void RunAway() => Ride(FleeInPanic());
 
     public override bool CanLookAround()
     {
@@ -168,13 +168,13 @@ class PlayroomKid : Human
         return !IsDancing && (base.CanLookAround() || IsRockingHorseIdle);
     }
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZ));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZ));
 
     public override void OnPointerDown(PointerEvent eventData)
     {
         if (Sliding.IsBooping) return;
         base.OnPointerDown(eventData);
-        Bouncing.Press();
+        Bouncing.HandlePress();
     }
 
     public override void OnPointerClick(PointerEvent eventData)
@@ -184,9 +184,9 @@ class PlayroomKid : Human
         if (IsOnCouch) Bouncing.StartBouncing();
         else if (IsOnSlide) Sliding.StartSliding();
         else if (IsOnHorse) room.playroomRockingHorse.ClickHorse();
-        else if (IsDancing) this.StartNow(Chance.Happens(.5f) ? "DancePoses" : "Glitterstep");
+        else if (IsDancing) this.StartNow(GameRandom.Happens(.5f) ? "DancePoses" : "Glitterstep");
         else if (IsInGroup && Sliding.NextStep is { } step) Sliding.JumpUpSteps(step);
-        else if (IsInGroup && IsReadyForTheSteps()) Sliding.GoToSteps();
+        else if (IsInGroup && CanClimbSteps()) Sliding.GoToSteps();
         else if (IsIdle() || IsSitting()) OnTap(eventData);
     }
 
@@ -194,12 +194,12 @@ class PlayroomKid : Human
     {
         if (Time.Now < nextReactionTime) return;
         nextReactionTime = Time.Now + 2;
-        if (Chance.Happens(.5f))
+        if (GameRandom.Happens(.5f))
         {
-            WaveAt(Camera.For(this).Transform);
+            WaveAt(Camera.GetCameraOf(this).Transform);
             return;
         }
-        bool laughs = Chance.Happens(.7f);
+        bool laughs = GameRandom.Happens(.7f);
         Play(laughs ? voice.laughClip : voice.fartClip);
         if (laughs) this.StartNow("Tickle");
         else Startle(seconds: 2);
@@ -213,7 +213,7 @@ class PlayroomKid : Human
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (IsOnHorse) BeginToRock();
+        if (IsOnHorse) StartRocking();
         base.DragEnd(eventData);
     }
 
@@ -226,7 +226,7 @@ class PlayroomKid : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        RestOn(GetSnapMarker(Transform.Position));
+        OccupyMarker(GetSnapMarker(Transform.Position));
         if (Marker?.SnapPeg is { } peg) SitOn(peg);
     }
 
@@ -235,17 +235,17 @@ class PlayroomKid : Human
     {
         base.OnUpdate();
         var position = Transform.Position;
-        if (position.Z > dragZ && IsOnFloor && !Motions.IsUnderWay && !room.playroomGuitar.IsDragging)
+        if (position.Z > dragZ && IsOnFloor && !Motions.IsMoving && !room.playroomGuitar.IsDragging)
             Transform.Position = position with { Z = MathF.Max(position.Z - ShuffleSpeed * Time.Delta, dragZ) };
     }
 
-    protected override void HandleLetGo()
+    protected override void HandleRelease()
     {
-        base.HandleLetGo();
+        base.HandleRelease();
         ride?.Stop();
         StopDancing();
         ReleaseGuitar();
-        LeaveAllSpots();
+        LeaveAllMarkers();
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -256,11 +256,11 @@ class PlayroomKid : Human
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        if (Seat is not null) RestOn(FindCorrectSnapMarker());
+        if (Seat is not null) OccupyMarker(FindCorrectSnapMarker());
         else
         {
-            position = room.Dimensions.Hold(position, floorLevel);
-            RestOn(isInAir ? GetSnapMarker(position) : null);
+            position = room.Dimensions.ClampPosition(position, floorLevel);
+            OccupyMarker(isInAir ? GetSnapMarker(position) : null);
             if (Marker is not null) position.Z = Marker.Transform.Position.Z;
         }
         Transform.SetPose(position, rotation);
@@ -270,17 +270,17 @@ class PlayroomKid : Human
     {
         base.HandleOnDragEnd(pointer);
         if (isInAir || Seat is not null || wasOnHorse || !IsInGroup || IsClumsyTap(pointer)) return;
-        var saddle = Camera.For(this).ToScreen(room.RockingHorseSnapPeg.Transform.Position).AsVector2();
+        var saddle = Camera.GetCameraOf(this).ToScreen(room.RockingHorseSnapPeg.Transform.Position).AsVector2();
         float distance = Vector2.Distance(saddle, pointer.Position);
-        if (distance < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg, BeginToRock);
+        if (distance < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg, StartRocking);
     }
 
-    void BeginToRock()
+    void StartRocking()
     {
         room.playroomRockingHorse.BackFlipped = false;
         animator.SetBool("RockingHorse", true);
         Transform.Parent = Seat!.Transform.Parent;
-        ObjectOfInterest = Camera.For(this).Transform;
+        ObjectOfInterest = Camera.GetCameraOf(this).Transform;
     }
 
     void ResetAnimations()
@@ -306,7 +306,7 @@ class PlayroomKid : Human
     /// <summary>Returns the free resting spot below a position that is nearest on the screen, or null.</summary>
     SnapMarker? GetSnapMarker(Vector3 position)
     {
-        var camera = Camera.For(this);
+        var camera = Camera.GetCameraOf(this);
         SnapMarker? nearest = null;
         float minSquaredDistance = float.MaxValue;
         foreach (var marker in room.EnvironmentCheckMarkers)
@@ -322,7 +322,7 @@ class PlayroomKid : Human
         return nearest;
     }
 
-    bool IsReadyForTheSteps() => Seat is null && !IsSitting() && !Sliding.IsSliding && !IsPlaying
+    bool CanClimbSteps() => Seat is null && !IsSitting() && !Sliding.IsSliding && !IsPlaying
         && Vector3.Distance(Transform.Position, room.bottomStepsPoint.Position) <= StepsTrigger;
 
     /// <summary>Moves the kid from its seat to the floor in front of the seat, which would hide it otherwise.</summary>
@@ -331,7 +331,7 @@ class PlayroomKid : Human
         ride?.Stop();
         var position = Transform.Position with { Y = floorLevel };
         if (Seat is not null) position.Z = MathF.Max(position.Z - 1, dragZ);
-        LeaveAllSpots();
+        LeaveAllMarkers();
         Transform.Position = position;
     }
 
@@ -366,7 +366,7 @@ class PlayroomKid : Human
         else Sliding.StartSliding();
     }
 
-    IEnumerator<Wait> DoBackflip()
+    IEnumerator<Wait> PlayBackflip()
     {
         IsBackflipping = true;
         try
@@ -375,7 +375,7 @@ class PlayroomKid : Human
             this.StartNow("RockingHorseBackflip");
             PlayHappyAudio();
             yield return Wait.Seconds(.5f);
-            LeaveAllSpots();
+            LeaveAllMarkers();
             yield return Wait.For(TransformFlights.FlyTo(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0));
         }
         finally
@@ -386,12 +386,12 @@ class PlayroomKid : Human
         DanceIfRadioIsOn();
     }
 
-    IEnumerator<Wait> RunningAway()
+    IEnumerator<Wait> FleeInPanic()
     {
         Play(voice.uhohClip);
         ObjectOfInterest = null;
         StopDancing();
-        LeaveAllSpots();
+        LeaveAllMarkers();
         Startle(seconds: .5f);
         yield return Wait.Seconds(.5f);
         CurrentWalkSpeed = 1.5f;

@@ -6,13 +6,13 @@ namespace Mobbi.PlayHouse;
 /// <param name="take">Index of the kid's voice, from 0 to 2.</param>
 sealed class PlayroomVoice(int take)
 {
-    public readonly SoundClip ohClip = VoiceClip("startled", take);
-    public readonly SoundClip uhohClip = VoiceClip("uh_oh", take);
-    public readonly SoundClip weeClip = VoiceClip("whee", take);
-    public readonly SoundClip woohooClip = VoiceClip("woohoo", take);
-    public readonly SoundClip yayClip = VoiceClip("yay", take);
-    public readonly SoundClip wowClip = VoiceClip("wow", take);
-    public readonly SoundClip laughClip = VoiceClip("laugh", take);
+    public readonly SoundClip ohClip = GetVoiceClip("startled", take);
+    public readonly SoundClip uhohClip = GetVoiceClip("uh_oh", take);
+    public readonly SoundClip weeClip = GetVoiceClip("whee", take);
+    public readonly SoundClip woohooClip = GetVoiceClip("woohoo", take);
+    public readonly SoundClip yayClip = GetVoiceClip("yay", take);
+    public readonly SoundClip wowClip = GetVoiceClip("wow", take);
+    public readonly SoundClip laughClip = GetVoiceClip("laugh", take);
     public readonly SoundClip fartClip = Clip("fart");
     public readonly SoundClip jumpClip = Clip("jump");
     public readonly SoundClip bounceClip = Clip("boing");
@@ -22,5 +22,5 @@ sealed class PlayroomVoice(int take)
     public readonly SoundClip slideEndClip = Clip("land");
     public readonly SoundClip slideBoopClip = Clip("bump");
 
-    static SoundClip VoiceClip(string what, int take) => Takes($"vo_kid_{what}")[take];
+    static SoundClip GetVoiceClip(string what, int take) => Takes($"vo_kid_{what}")[take];
 }

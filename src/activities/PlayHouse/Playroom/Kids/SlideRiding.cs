@@ -22,7 +22,7 @@ sealed class SlideRiding(PlayroomKid kid)
     public bool IsBooping { get; private set; }
 
     /// <summary>Whether the kid is walking to the steps or jumping up a step.</summary>
-    public bool IsJumping => kid.Motions.IsUnderWay;
+    public bool IsJumping => kid.Motions.IsMoving;
 
     /// <summary>Step above the kid's current step, or null if there is none.</summary>
     public BaseSnapPeg? NextStep
@@ -43,7 +43,7 @@ sealed class SlideRiding(PlayroomKid kid)
     {
         const float Seconds = 1, NearEnough = .25f;
         float distance = Vector3.Distance(kid.Transform.Position, Room.bottomStepsPoint.Position);
-        kid.LeaveAllSpots();
+        kid.LeaveAllMarkers();
         if (distance <= NearEnough) JumpUpSteps(Room.slideStepPegs[0]);
         else kid.Motions.GoTo(Room.bottomStepsPoint.Position, () => JumpUpSteps(Room.slideStepPegs[0]), speed: distance / Seconds);
     }
@@ -57,7 +57,7 @@ sealed class SlideRiding(PlayroomKid kid)
             return;
         }
         kid.Play(kid.voice.jumpClip);
-        kid.RestOn(targetPeg == Room.SlideStartSnapPeg ? Room.slideCheckMarkers[0] : null);
+        kid.OccupyMarker(targetPeg == Room.SlideStartSnapPeg ? Room.slideCheckMarkers[0] : null);
         kid.ReleaseGuitar();
     }
 
@@ -66,11 +66,11 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.Play(kid.voice.weeClip);
         kid.Play(kid.voice.slideDownClip);
         var nearest = Room.slideCheckMarkers.MinBy(marker => Vector3.Distance(marker.Transform.Position, kid.Transform.Position));
-        kid.Ride(Sliding(Array.IndexOf(Room.slideCheckMarkers, nearest)));
+        kid.Ride(SlideDown(Array.IndexOf(Room.slideCheckMarkers, nearest)));
     }
 
     /// <summary>Pushes the kid off the bottom of the slide.</summary>
-    void BoopOff()
+    void BumpOffSlide()
     {
         var point = Room.boopPoints.Where(static point => point.IsAvailable).RandomElement();
         kid.Play(kid.voice.uhohClip);
@@ -78,7 +78,7 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.Ride(BoopAwayFromSlide(point, point?.Transform ?? Room.runAwayPoint));
     }
 
-    IEnumerator<Wait> Sliding(int pointStart)
+    IEnumerator<Wait> SlideDown(int pointStart)
     {
         var points = Room.slidePoints;
         kid.StopDancing();
@@ -88,8 +88,8 @@ sealed class SlideRiding(PlayroomKid kid)
         {
             for (int point = pointStart; point < points.Length; point++)
             {
-                kid.ObjectOfInterest = Camera.For(kid).Transform;
-                if (point >= HalfwayPoint) kid.LeaveAllSpots();
+                kid.ObjectOfInterest = Camera.GetCameraOf(kid).Transform;
+                if (point >= HalfwayPoint) kid.LeaveAllMarkers();
                 if (point == points.Length - 1) BumpBlockingKid();
                 yield return Wait.For(TransformFlights.FlyTo(kid.Transform, points[point], SegmentSeconds, bow: 0));
             }
@@ -112,11 +112,11 @@ sealed class SlideRiding(PlayroomKid kid)
     {
         if (Room.slideEndSnapPeg.AttachedItem is PlayroomKid { IsDragged: false } sitter && sitter != kid)
         {
-            sitter.Sliding.BoopOff();
+            sitter.Sliding.BumpOffSlide();
             return;
         }
         foreach (var other in Room.KidsInScene)
-            if (IsInTheWay(other)) other.Sliding.BoopOff();
+            if (IsInTheWay(other)) other.Sliding.BumpOffSlide();
     }
 
     bool IsInTheWay(PlayroomKid other)
@@ -130,12 +130,12 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.ReleaseGuitar();
         kid.StopDancing();
         kid.Motions.Stop();
-        kid.LeaveAllSpots();
+        kid.LeaveAllMarkers();
         kid.CurrentWalkSpeed = 0;
         if (point is not null)
         {
             point.AttachedAnimal = kid;
-            kid.Reservations.Acquire(point, () => point.AttachedAnimal = null);
+            kid.Reservations.Reserve(point, () => point.AttachedAnimal = null);
         }
         kid.Play(kid.voice.ohClip);
         kid.Play(kid.voice.slideBoopClip);

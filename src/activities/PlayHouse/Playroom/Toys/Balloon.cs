@@ -55,7 +55,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (!isDragging && IsInteractable) Run(Dragging(pointer));
+        if (!isDragging && IsInteractable) RunCoroutine(Dragging(pointer));
     }
 
     public void OnDrag(PointerEvent pointer) { }
@@ -63,7 +63,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     public void OnPointerClick(PointerEvent pointer)
     {
         if (isDragging || pointer.IsDragging || !IsInteractable) return;
-        float roll = Chance.Value;
+        float roll = GameRandom.NextValue;
         if (roll >= .65f)
         {
             GetSurroundingBalloons(ForceRadius);
@@ -72,12 +72,12 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         }
         IsInteractable = false;
         room.balloonDraw.BalloonCount--;
-        Run(roll < .3f ? PopBalloon() : DeflateAnimation());
+        RunCoroutine(roll < .3f ? PopBalloon() : DeflateAnimation());
     }
 
     protected override void OnStarted()
     {
-        CallEvery(Chance.Range(9, 11f), RandomBump, first: Chance.Range(3, 5f));
+        CallEvery(GameRandom.Range(9, 11f), RandomBump, first: GameRandom.Range(3, 5f));
         aSource.PlayOneShot(inflateClip);
         animator.SetTrigger("Wobble");
     }
@@ -86,30 +86,30 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     {
         if (isDragging || !IsInteractable) return;
         var position = Transform.Position;
-        var inside = room.Dimensions.Hold(position with { Y = MathF.Min(position.Y, dragLockY.Y) });
+        var inside = room.Dimensions.ClampPosition(position with { Y = MathF.Min(position.Y, dragLockY.Y) });
         if (Vector3.Distance(position, inside) > EscapedDistance) Transform.Position = inside;
         rigidbody.AddForce(Vector3.UnitY * FloatForce);
     }
 
     void RandomBump()
     {
-        if (IsInteractable) ApplyForce(new(Chance.Range(-.35f, .35f), 0, 0));
+        if (IsInteractable) ApplyForce(new(GameRandom.Range(-.35f, .35f), 0, 0));
     }
 
     void ApplyForce(Vector3 direction)
     {
         if (isDragging) return;
         animator.SetTrigger("Wobble");
-        if (rigidbody.IsDynamic) rigidbody.AddImpulse(direction.Add(y: Chance.Range(-.4f, -.15f)) * ImpulseForce);
+        if (rigidbody.IsDynamic) rigidbody.AddImpulse(direction.Add(y: GameRandom.Range(-.4f, -.15f)) * ImpulseForce);
     }
 
     /// <summary>Pushes nearby balloons away from this one.</summary>
     void GetSurroundingBalloons(float radius)
     {
         List<Collider> hitColliders = [];
-        Toybox.Physics.Overlaps(Transform.Position, new(2 * radius, 2 * radius, NeighbourDepth), Quaternion.Identity, hitColliders,
+        Toybox.Physics.FindOverlaps(Transform.Position, new(2 * radius, 2 * radius, NeighbourDepth), Quaternion.Identity, hitColliders,
             1u << Layer);
-        foreach (var hit in hitColliders) hit.GetAbove<Balloon>()?.ApplyForce((hit.Transform.Position - Transform.Position) with { Z = 0 });
+        foreach (var hit in hitColliders) hit.GetInParents<Balloon>()?.ApplyForce((hit.Transform.Position - Transform.Position) with { Z = 0 });
     }
 
     IEnumerator<Wait> PopBalloon()
@@ -137,7 +137,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         aSource.PlayOneShot(deflateClip);
         this.Require<Collider>().IsEnabled = false;
         rigidbody.IsDynamic = false;
-        float turnDirection = Chance.Happens(.5f) ? 1 : -1;
+        float turnDirection = GameRandom.Happens(.5f) ? 1 : -1;
         float speed = 5;
         float startScale = Transform.LocalScale.X;
         for (float time = 0; balloonMesh.IsVisible; time += Time.Delta)
@@ -145,8 +145,8 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
             speed += Acceleration * Time.Delta;
             var position = Transform.Position + Transform.Up * (speed * Time.Delta);
             var rotation = Angle.Euler(0, 0, TurningSpeed * turnDirection * time);
-            Transform.SetLocal(position, rotation, new(Blend.Lerp(startScale, EndScale, time)));
-            yield return Wait.Frame;
+            Transform.SetLocalTransform(position, rotation, new(Blend.Lerp(startScale, EndScale, time)));
+            yield return Wait.NextFrame;
         }
         // The sound fades out slightly later than the balloon.
         yield return Over(1.2f, progress => aSource.Volume = 1 - progress);
@@ -155,17 +155,17 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     IEnumerator<Wait> Dragging(PointerEvent pointer)
     {
-        var plane = DragPlane.Through(Transform.Position);
+        var plane = DragPlane.CreateThrough(Transform.Position);
         Vector3 snapPosVelocity = default;
         rigidbody.IsDynamic = false;
         isDragging = true;
         while (isDragging)
         {
-            var pointerPosition = plane.PointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
-            var target = room.Dimensions.Hold(pointerPosition, dragLockY.X);
+            var pointerPosition = plane.GetPointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
+            var target = room.Dimensions.ClampPosition(pointerPosition, dragLockY.X);
             target.Y = MathF.Min(target.Y, dragLockY.Y);
             Transform.Position = Smooth.Damp(Transform.Position, target, ref snapPosVelocity, SmoothTime);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         rigidbody.IsDynamic = IsInteractable;
     }

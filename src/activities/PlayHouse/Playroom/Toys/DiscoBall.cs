@@ -15,7 +15,7 @@ sealed class DiscoBall : MirrorBall
     {
         lightToggle.Hide();
         base.Reveal();
-        discoBallShaderEffect.SetEffect(true);
+        discoBallShaderEffect.SetOn(true);
         stage.FadeTo(discoLighting, lowerSeconds);
     }
 
@@ -23,7 +23,7 @@ sealed class DiscoBall : MirrorBall
     {
         lightToggle.Reveal();
         base.Hide();
-        discoBallShaderEffect.SetEffect(false);
+        discoBallShaderEffect.SetOn(false);
         stage.FadeTo(defaultLighting, lowerSeconds);
     }
 }

@@ -10,6 +10,6 @@ sealed class LightToggle : HangingLamp
     protected override void OnStarted()
     {
         base.OnStarted();
-        aSource = room.aSource;
+        soundSource = room.aSource;
     }
 }

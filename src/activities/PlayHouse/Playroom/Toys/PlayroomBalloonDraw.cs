@@ -25,7 +25,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     /// <summary>
     /// Curve of the balloon's extra height while it leaves the drawer, over the progress from 0 to 1. The values are half the extra height.
     /// </summary>
-    public KeyCurve spawnWobbleY = new((0, 0), (.3f, .12f), (.7f, -.04f), (1, 0));
+    public KeyframeCurve spawnWobbleY = new((0, 0), (.3f, .12f), (.7f, -.04f), (1, 0));
 
     public Colour[] balloonColours = [];
     public SoundClip? drawOpenClip;
@@ -41,7 +41,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
         SpawnBalloon();
     }
 
-    public void SpawnBalloon() => spawning = Run(MoveBalloonOut());
+    public void SpawnBalloon() => spawning = RunCoroutine(MoveBalloonOut());
 
     public void DrawWobble() => Move("Wobble");
 
@@ -57,11 +57,11 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
         Move("Open");
         yield return Wait.Seconds(.5f);
         var start = spawnPoint.Position;
-        float offsetX = Chance.Range(-SpawnRangeX, SpawnRangeX);
-        float offsetZ = -Chance.Range(SpawnOffsetMinZ, SpawnOffsetMaxZ);
+        float offsetX = GameRandom.Range(-SpawnRangeX, SpawnRangeX);
+        float offsetZ = -GameRandom.Range(SpawnOffsetMinZ, SpawnOffsetMaxZ);
         var target = start + new Vector3(offsetX, SpawnOffsetY, offsetZ);
         var newBalloon = balloon.Object.Copy(at: start, isActive: true).Require<Balloon>();
-        newBalloon.balloonMesh.Colour = Chance.Pick(balloonColours);
+        newBalloon.balloonMesh.Colour = GameRandom.Pick(balloonColours);
         yield return Over(1.25f, progress =>
         {
             newBalloon.Transform.Position = Vector3.Lerp(start, target, progress).Add(y: 2 * spawnWobbleY.Evaluate(progress));

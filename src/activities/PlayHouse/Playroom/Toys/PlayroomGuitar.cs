@@ -77,7 +77,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         if (IsSnapped)
         {
             moving?.Stop();
-            LieInHands();
+            AttachToHands();
             PlayGuitarCoroutine(seconds: isTap || isGiven ? TuneSeconds : 0);
         }
         else if (isTap && CheckForAvailableKid() is { } nearestKid) FollowArc(nearestKid);
@@ -116,7 +116,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void StaticWobble()
     {
         if (moving is { IsRunning: true }) return;
-        moving = Run(GuitarWobble.PlayFrom(origin.Position, Transform));
+        moving = RunCoroutine(GuitarWobble.PlayFrom(origin.Position, Transform));
         PlayLittleStrum();
     }
 
@@ -165,7 +165,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         kid.HoldGuitar(true);
     }
 
-    void LieInHands()
+    void AttachToHands()
     {
         IsSnapped = true;
         Transform.Parent = snapKid!.GuitarPoint;
@@ -177,7 +177,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     void FollowArc(PlayroomKid kid)
     {
         GiveTo(kid);
-        Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: LieInHands));
+        Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: AttachToHands));
     }
 
     /// <summary>
@@ -213,36 +213,36 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     PlayroomKid? FindKidBelow(PointerEvent pointer)
     {
         if (!ScreenBounds.IsDrag(pointer)) return null;
-        var guitarBounds = new ScreenBounds(Object, Camera.For(this), pointer, PositionUnder(pointer));
+        var guitarBounds = new ScreenBounds(Object, Camera.GetCameraOf(this), pointer, GetPositionUnder(pointer));
         var candidates = room.KidsInScene.Where(kid => kid != dragStartKid && kid.CanPlayGuitar);
         var hands = guitarBounds.FindDropTarget([.. candidates.Select(static kid => kid.GuitarPoint)]);
-        return hands?.GetAbove<PlayroomKid>();
+        return hands?.GetInParents<PlayroomKid>();
     }
 
-    Vector3 PositionUnder(PointerEvent pointer)
+    Vector3 GetPositionUnder(PointerEvent pointer)
     {
-        var plane = DragPlane.Through(new(0, 0, dragZ));
-        var position = plane.PointUnder(pointer, Object.Scene.MainCamera) + grabOffset;
-        return room.Dimensions.Hold(position ?? Transform.Position, floorLevel);
+        var plane = DragPlane.CreateThrough(new(0, 0, dragZ));
+        var position = plane.GetPointUnder(pointer, Object.Scene.MainCamera) + grabOffset;
+        return room.Dimensions.ClampPosition(position ?? Transform.Position, floorLevel);
     }
 
     IEnumerator<Wait> Dragging(PointerEvent pointer)
     {
-        var startPlane = DragPlane.Through(Transform.Position);
-        grabOffset = Transform.Position - startPlane.PointUnder(pointer, Object.Scene.MainCamera) ?? default;
+        var startPlane = DragPlane.CreateThrough(Transform.Position);
+        grabOffset = Transform.Position - startPlane.GetPointUnder(pointer, Object.Scene.MainCamera) ?? default;
         Vector3 snapPosVelocity = default;
         float snapRotVelocity = 0;
         IsDragging = true;
         while (IsDragging)
         {
-            var pointerPosition = PositionUnder(pointer);
-            var kid = GetSnapKid(new(Object, Camera.For(this), pointer, pointerPosition));
+            var pointerPosition = GetPositionUnder(pointer);
+            var kid = GetSnapKid(new(Object, Camera.GetCameraOf(this), pointer, pointerPosition));
             if (kid != snapKid) SnapTo(kid);
             var targetPosition = kid?.GuitarPoint.Position ?? pointerPosition;
             var targetRotation = kid?.GuitarPoint.Rotation ?? dragRotation;
             Transform.SetPose(Smooth.Damp(Transform.Position, targetPosition, ref snapPosVelocity, SmoothTime),
                 GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref snapRotVelocity, SmoothTime));
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 }

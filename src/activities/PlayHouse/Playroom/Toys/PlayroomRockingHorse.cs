@@ -65,25 +65,25 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         clickDirection = -clickDirection;
         spamClick = Time.Now - lastClickTime < ClickResetTime ? spamClick + 1 : 1;
         lastClickTime = Time.Now;
-        Creak(clickDirection);
+        PlayCreak(clickDirection);
         if (spamClick >= BackflipClickTrigger)
         {
             AttachedKidBackflip();
             spamClick = 0;
         }
         else AttachedKidClickRocking();
-        rocking = Run(Swing(1.4f, clickDirection));
+        rocking = RunCoroutine(Swing(1.4f, clickDirection));
     }
 
-    protected override void OnCreated() => heading = Transform.LocalAngles.Y;
+    protected override void OnCreated() => heading = Transform.LocalEulerAngles.Y;
 
-    void Tilt(float degrees)
+    void SetTilt(float degrees)
     {
         tilt = degrees;
-        Transform.LocalAngles = new(degrees, heading, 0);
+        Transform.LocalEulerAngles = new(degrees, heading, 0);
     }
 
-    void Creak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
+    void PlayCreak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
 
     /// <summary>Swings back and forth from the current angle, and comes to rest.</summary>
     IEnumerator<Wait> Swing(float seconds, int direction)
@@ -92,7 +92,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         yield return Over(seconds, progress =>
         {
             float swing = direction * SwingAngle * room.rockingHorseReturn.Evaluate(progress);
-            Tilt(float.Lerp(startAngle, RestAngle, progress) + swing);
+            SetTilt(float.Lerp(startAngle, RestAngle, progress) + swing);
         });
     }
 
@@ -110,12 +110,12 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
             lastX = pointer.Position.X;
             rider = Rider ?? rider;
             if (directionChanges >= BackflipDragTrigger) AttachedKidBackflip();
-            else Lean(rider, movement);
-            if (rocker.Follow(movement))
+            else SetRiderLean(rider, movement);
+            if (rocker.MoveAndCheckReversal(movement))
             {
                 stillTime = 0;
                 directionChanges++;
-                Creak(rocker.Direction);
+                PlayCreak(rocker.Direction);
             }
             else if (movement == 0)
             {
@@ -126,21 +126,21 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
                     directionChanges = 0;
                 }
             }
-            Tilt(rocker.Angle);
-            yield return Wait.Frame;
+            SetTilt(rocker.Angle);
+            yield return Wait.NextFrame;
         }
-        Lean(rider, 0);
+        SetRiderLean(rider, 0);
         yield return Wait.For(ReCenterHorse());
     }
 
     IEnumerator<Wait> ReCenterHorse()
     {
         AttachedKidClickRocking();
-        Creak(Chance.Happens(.5f) ? 1 : -1);
+        PlayCreak(GameRandom.Happens(.5f) ? 1 : -1);
         return Swing(1.35f, tilt > RestAngle ? -1 : 1);
     }
 
-    static void Lean(PlayroomKid? rider, float movement)
+    static void SetRiderLean(PlayroomKid? rider, float movement)
     {
         if (movement != 0) rider?.ResetNeckRotations();
         rider?.animator.SetBool("RockingForward", movement > 0);

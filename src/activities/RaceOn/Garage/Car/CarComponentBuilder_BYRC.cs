@@ -9,24 +9,24 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
 
     public override void InstantiateBody(CarSelector.BodyType type)
     {
-        Unsubscribe(Body, TapBody);
+        Unsubscribe(Body, HandleBodyTapped);
         base.InstantiateBody(type);
-        Follow(Body!, TapBody);
+        Follow(Body!, HandleBodyTapped);
     }
 
     public override CarComponentWheels InstantiateWheels(CarSelector.WheelType type)
     {
-        Unsubscribe(Wheels, TapWheels);
+        Unsubscribe(Wheels, HandleWheelsTapped);
         var wheels = base.InstantiateWheels(type);
-        Follow(wheels, TapWheels);
+        Follow(wheels, HandleWheelsTapped);
         return wheels;
     }
 
     public override void InstantiateCharacter(CarSelector.CharacterType type)
     {
-        Unsubscribe(Character, TapHead);
+        Unsubscribe(Character, HandleHeadTapped);
         base.InstantiateCharacter(type);
-        Follow(Character!, TapHead);
+        Follow(Character!, HandleHeadTapped);
     }
 
     void Follow(CarComponent part, Action<ITouchable> handleTap)
@@ -37,14 +37,14 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
 
     void Unsubscribe(CarComponent? part, Action<ITouchable> handleTap)
     {
-        if (part.OrNull() is not { } previousPart) return;
+        if (part.AliveOrNull() is not { } previousPart) return;
         previousPart.OnTap -= handleTap;
         turnTable.Unsubscribe(previousPart);
     }
 
-    void TapBody(ITouchable part) => OnTapBody?.Invoke(part);
+    void HandleBodyTapped(ITouchable part) => OnTapBody?.Invoke(part);
 
-    void TapWheels(ITouchable part) => OnTapWheels?.Invoke(part);
+    void HandleWheelsTapped(ITouchable part) => OnTapWheels?.Invoke(part);
 
-    void TapHead(ITouchable part) => OnTapHead?.Invoke(part);
+    void HandleHeadTapped(ITouchable part) => OnTapHead?.Invoke(part);
 }

@@ -64,17 +64,17 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     /// <summary>Makes drags on the given object rotate the turntable.</summary>
     public void Follow(ITouchable touchable)
     {
-        touchable.OnDragBegin += ForwardBegin;
-        touchable.OnDragUpdate += ForwardUpdate;
-        touchable.OnDragEnd += ForwardEnd;
+        touchable.OnDragBegin += ForwardDragBegin;
+        touchable.OnDragUpdate += ForwardDragUpdate;
+        touchable.OnDragEnd += ForwardDragEnd;
     }
 
     /// <summary>Stops drags on the given object from rotating the turntable. Reverses <see cref="Follow"/>.</summary>
     public void Unsubscribe(ITouchable touchable)
     {
-        touchable.OnDragBegin -= ForwardBegin;
-        touchable.OnDragUpdate -= ForwardUpdate;
-        touchable.OnDragEnd -= ForwardEnd;
+        touchable.OnDragBegin -= ForwardDragBegin;
+        touchable.OnDragUpdate -= ForwardDragUpdate;
+        touchable.OnDragEnd -= ForwardDragEnd;
     }
 
     public void StopIdleSpinning()
@@ -123,7 +123,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
         while (isIdleSpinning)
         {
             Rotate(Time.Delta * IdleSpeed);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
     }
 
@@ -149,9 +149,9 @@ public sealed class TurnTable_BYRC : RotatingTouchable
         else if (!aSource.IsPlaying) aSource.Play();
     }
 
-    void ForwardBegin(ITouchable touchable, PointerEvent pointer) => StartDrag(pointer);
+    void ForwardDragBegin(ITouchable touchable, PointerEvent pointer) => StartDrag(pointer);
 
-    void ForwardUpdate(ITouchable touchable, PointerEvent pointer) => DragUpdate(pointer);
+    void ForwardDragUpdate(ITouchable touchable, PointerEvent pointer) => DragUpdate(pointer);
 
-    void ForwardEnd(ITouchable touchable, PointerEvent pointer) => EndDrag(pointer);
+    void ForwardDragEnd(ITouchable touchable, PointerEvent pointer) => EndDrag(pointer);
 }

@@ -22,7 +22,7 @@ public sealed class BackgroundCarSpawner_BYRC : Component
         List<int> freeLanes = [.. Enumerable.Range(0, Lanes)];
         for (int i = 0; i < carCounter; i++)
         {
-            int lane = Chance.Pick(freeLanes);
+            int lane = GameRandom.Pick(freeLanes);
             freeLanes.Remove(lane);
             InstantiateCar(Gap * i, LaneWidth * (lane - Lanes / 2));
         }

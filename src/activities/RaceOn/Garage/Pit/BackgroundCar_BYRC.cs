@@ -16,9 +16,9 @@ public sealed class BackgroundCar_BYRC : AbstractTappable
         carComponentBuilder.RandomCar();
         // Only the car as a whole receives touches.
         CarComponent[] parts = [carComponentBuilder.Body, carComponentBuilder.Wheels, carComponentBuilder.Character];
-        foreach (var part in parts) part.Object.Untouchable();
-        Transform.LocalAngles = new(0, 90, 0);
-        moveSpeed = Chance.Range(7, 18f);
+        foreach (var part in parts) part.Object.DisableColliders();
+        Transform.LocalEulerAngles = new(0, 90, 0);
+        moveSpeed = GameRandom.Range(7, 18f);
     }
 
     protected override void HandleTap()

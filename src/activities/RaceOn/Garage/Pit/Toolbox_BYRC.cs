@@ -17,7 +17,7 @@ public sealed class Toolbox_BYRC : AbstractTappable
     protected override void OnStarted()
     {
         basePosition = group.LocalPosition;
-        baseRotation = group.LocalAngles;
+        baseRotation = group.LocalEulerAngles;
     }
 
     protected override void HandleTap()

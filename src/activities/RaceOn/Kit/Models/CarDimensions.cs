@@ -10,7 +10,7 @@ static class CarDimensions
     public const float DeckHeight = .95f;
 
     /// <summary>Height of the driver's seat above the ground.</summary>
-    public const float Seat = 1.98f;
+    public const float SeatHeight = 1.98f;
 
     /// <summary>Distance of the seat behind the centre of the car.</summary>
     public const float SeatOffset = .5f;
@@ -24,7 +24,7 @@ static class CarDimensions
     /// <summary>Horizontal distance between the centre of the car and the inner side of a wheel. Low parts must not be wider.</summary>
     public const float WheelInnerOffset = 1;
 
-    public static readonly Paint Dark = Palette.Night.Mix(Palette.Straw, .1f).Shine(.5f);
+    public static readonly Paint Dark = Palette.Night.Mix(Palette.Straw, .1f).WithGloss(.5f);
 
     public static readonly Colour Steel = new(0xC3CADB);
 }

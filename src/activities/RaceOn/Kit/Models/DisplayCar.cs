@@ -19,7 +19,7 @@ sealed record DisplayCar(CarSelector.BodyType Body, CarSelector.WheelType Wheels
         }
         sceneObject.AddPart("Body", new RacingBody(Body).Model, new(0, DeckHeight, 0));
         var head = HeadModels.Drivers[(int)Driver - 1];
-        var driver = sceneObject.AddChild("Driver", new(0, Seat, -SeatOffset), new(0, 180, 0)).WithModel(head.Model, head.Skin);
+        var driver = sceneObject.AddChild("Driver", new(0, SeatHeight, -SeatOffset), new(0, 180, 0)).WithModel(head.Model, head.Skin);
         HeadPrefab.ShowFace(driver);
     }
 }

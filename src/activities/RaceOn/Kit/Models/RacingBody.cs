@@ -19,6 +19,6 @@ sealed record RacingBody(CarSelector.BodyType Type) : IPrefab
                 shell.AddChild("Bonnet", new(0, BodyModels.BonnetHeights[(int)Type - 1], 1.4f), new(0, 180, 0)).Add<AttachPoint>();
             body.CreationVFX = NewPartEffect.AddTo(sceneObject, new(0, .8f, 0));
         });
-        sceneObject.Touchable(new(2.1f, 1.5f, 5.8f), new(0, .7f, 0));
+        sceneObject.AddTouchArea(new(2.1f, 1.5f, 5.8f), new(0, .7f, 0));
     }
 }

@@ -28,10 +28,10 @@ sealed record RacingWheels(CarSelector.WheelType Type) : IPrefab
         {
             wheels.wheelType = Type;
             wheels.wheelTopPosition = sceneObject.AddChild("Deck", new(0, DeckHeight, 0)).Transform;
-            wheels.wheelHeadPosition = sceneObject.AddChild("Seat", new(0, Seat, -SeatOffset)).Transform;
+            wheels.wheelHeadPosition = sceneObject.AddChild("Seat", new(0, SeatHeight, -SeatOffset)).Transform;
         });
         // The touch area is as high as the deck, so that it does not cover the body.
-        sceneObject.Touchable(new(2 * WheelOffset + .8f, DeckHeight, 2 * (FrontAxle + radius)), new(0, DeckHeight / 2, 0));
+        sceneObject.AddTouchArea(new(2 * WheelOffset + .8f, DeckHeight, 2 * (FrontAxle + radius)), new(0, DeckHeight / 2, 0));
 
         Transform AddWheel(float side, float z)
         {

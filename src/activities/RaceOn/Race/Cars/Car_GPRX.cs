@@ -113,8 +113,8 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     public void Stutter()
     {
         // Puts the car on the ground if it is hopping.
-        Tweening.Finish(Transform);
-        Transform.Shake(new(.1f, 0, .5f), 1.5f).Eased(Ease.InOutSine).WhenDone(() =>
+        Tweening.CompleteNow(Transform);
+        Transform.ShakePosition(new(.1f, 0, .5f), 1.5f).WithEase(Ease.InOutSine).WhenDone(() =>
         {
             Transform.LocalPosition = initialLocalPosition;
             FreezeCarRotation = false;
@@ -125,7 +125,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     public void Slip()
     {
         FreezeCarRotation = true;
-        Transform.SpinBy(new(0, 720, 0), 1).Eased(Ease.InOutSine).WhenDone(() => FreezeCarRotation = false);
+        Transform.SpinBy(new(0, 720, 0), 1).WithEase(Ease.InOutSine).WhenDone(() => FreezeCarRotation = false);
     }
 
     public void Drift()
@@ -163,7 +163,8 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     {
         StopEngineIdle();
         carrierRestPosition = Carrier.LocalPosition;
-        engineIdleAnimation = Carrier.Shake(new(.01f, .005f, 0), 1, vibrato: 13, randomness: 0, fades: false).Repeat(Tweener.Infinite);
+        engineIdleAnimation =
+            Carrier.ShakePosition(new(.01f, .005f, 0), 1, vibrato: 13, randomness: 0, fades: false).Repeat(Tweener.Infinite);
     }
 
     public void StopEngineIdle()
@@ -198,7 +199,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Carrier.Position = Carrier.Position with { X = lane.X };
     }
 
-    void ITriggerEnter.OnTriggerEnter(Collider other) => other.GetAbove<Obstacle_GPRX>()?.TriggerObstacleHit(this);
+    void ITriggerEnter.OnTriggerEnter(Collider other) => other.GetInParents<Obstacle_GPRX>()?.TriggerObstacleHit(this);
 
     protected override void OnCreated()
     {

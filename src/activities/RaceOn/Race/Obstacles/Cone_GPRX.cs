@@ -9,7 +9,7 @@ public sealed class Cone_GPRX : Obstacle_GPRX
     public override void TriggerObstacleHit(Car_GPRX car)
     {
         base.TriggerObstacleHit(car);
-        Transform.SpinTo(new(0, 1080, 2160), FlightSeconds).Eased(Ease.Linear);
+        Transform.SpinTo(new(0, 1080, 2160), FlightSeconds).WithEase(Ease.Linear);
         Transform.MoveTo(FlightSeconds, y: FlightHeight);
         car.Stutter();
     }

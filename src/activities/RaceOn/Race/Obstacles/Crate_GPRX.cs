@@ -23,11 +23,11 @@ public sealed class Crate_GPRX : Obstacle_GPRX
         base.TriggerObstacleHit(car);
         SceneController_GPRX.Instance.TriggerTiresHit(this);
         car.Stutter();
-        foreach (var part in crateParts) Fling(part, car.Carrier.Forward);
+        foreach (var part in crateParts) ThrowPart(part, car.Carrier.Forward);
         CallAfter(Lifetime, Object.Destroy);
     }
 
-    void Fling(Transform part, Vector3 direction)
+    void ThrowPart(Transform part, Vector3 direction)
     {
         part.Parent = null;
         part.Position += new Vector3(0, Lift, 0);
@@ -35,12 +35,12 @@ public sealed class Crate_GPRX : Obstacle_GPRX
         tyre.Add<SphereCollider>(static collider =>
         {
             collider.Radius = .4f;
-            collider.Bounce = .7f;
+            collider.Bounciness = .7f;
         });
         var body = tyre.Add<PhysicsBody>(static body => body.Mass = Mass);
         var outward = (part.Position - Transform.Position + Vector3.UnitY).Normalized();
-        body.Velocity = outward * outwardSpeed.Lerp(Chance.Value) + direction * (forwardForce.Lerp(Chance.Value) / Mass);
-        body.AngularVelocity = new Vector3(Chance.Range(-1, 1f), Chance.Range(-1, 1f), Chance.Range(-1, 1f)) * 900;
+        body.Velocity = outward * outwardSpeed.Lerp(GameRandom.NextValue) + direction * (forwardForce.Lerp(GameRandom.NextValue) / Mass);
+        body.AngularVelocity = new Vector3(GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f)) * 900;
         tyre.Add<TimedDestroy>(static timer => timer.seconds = PartLifetime);
     }
 }

@@ -23,7 +23,7 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     }
 
     /// <summary>Distance from the centre line of the road, in units. Negative to the left.</summary>
-    public float LaneOffset => RoadManager_GPRX.LaneX(currentRoadLane);
+    public float LaneOffset => RoadManager_GPRX.GetLaneX(currentRoadLane);
 
     public void UpdateRoad(Vector3 step) => Transform.Position -= step;
 

@@ -15,7 +15,7 @@ public sealed class TrafficLight_GPRX : Obstacle_GPRX
 
     Coroutine? sequence;
 
-    public void StartLightSequence() => Restart(ref sequence, LightSequence());
+    public void StartLightSequence() => Restart(ref sequence, RunLightSequence());
 
     protected override void OnCreated()
     {
@@ -24,7 +24,7 @@ public sealed class TrafficLight_GPRX : Obstacle_GPRX
         lightRenderer.Colour = disabledMaterial;
     }
 
-    IEnumerator<Wait> LightSequence()
+    IEnumerator<Wait> RunLightSequence()
     {
         for (int i = 0; i < RedCount; i++)
         {

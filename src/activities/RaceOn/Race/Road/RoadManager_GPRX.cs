@@ -101,7 +101,7 @@ public sealed class RoadManager_GPRX : Component
     public IReadOnlyList<Obstacle_GPRX> ActiveObstacles => activeObstacles;
 
     /// <summary>Returns the x coordinate of a lane for obstacles.</summary>
-    public static float LaneX(int lane) => roadLanes[lane];
+    public static float GetLaneX(int lane) => roadLanes[lane];
 
     /// <summary>Resets the road for a new race.</summary>
     public void ResetRoad()
@@ -125,7 +125,7 @@ public sealed class RoadManager_GPRX : Component
         SpawnInitialRoads();
     }
 
-    public void StartTrafficLights() => trafficLight.OrNull()?.StartLightSequence();
+    public void StartTrafficLights() => trafficLight.AliveOrNull()?.StartLightSequence();
 
     public void SpawnFinishLine() => spawnFinishLineNext = true;
 
@@ -150,7 +150,7 @@ public sealed class RoadManager_GPRX : Component
     public void HandleTransitionAway()
     {
         collectableManager.OnAllStarsCollected -= SpawnFinishLine;
-        trafficLight.OrNull()?.StopCoroutines();
+        trafficLight.AliveOrNull()?.StopCoroutines();
     }
 
     /// <summary>Makes a random car pass the player. Returns false, without any effect, if another car is still passing.</summary>
@@ -166,7 +166,7 @@ public sealed class RoadManager_GPRX : Component
         passingWayPaths.Clear();
         passingWayPaths.AddRange(activeRoads.Skip(1).Select(road => road.passingWayPaths[laneIndex]));
         float pathStartZ = passingWayPaths[0].GetPoint(0).Z;
-        carrier.MoveTo(PassSeconds, z: pathStartZ - PassLead).Eased(Ease.Linear).WhenDone(() =>
+        carrier.MoveTo(PassSeconds, z: pathStartZ - PassLead).WithEase(Ease.Linear).WhenDone(() =>
         {
             isPassingCarMovingUp = false;
             PassingCarFollowRoad(0);
@@ -176,7 +176,7 @@ public sealed class RoadManager_GPRX : Component
         return true;
     }
 
-    protected override void OnCreated() => maxCountBetweenRoadIncidentals = Chance.Range(6, 15);
+    protected override void OnCreated() => maxCountBetweenRoadIncidentals = GameRandom.Range(6, 15);
 
     protected override void OnStarted() => SpawnInitialRoads();
 
@@ -192,7 +192,7 @@ public sealed class RoadManager_GPRX : Component
         lastRoad?.UpdateRoad(step);
         foreach (var road in activeRoads) road.UpdateRoad(step);
         MoveObstacles(step);
-        if (progress >= 1) SpawnNext();
+        if (progress >= 1) SpawnNextRoad();
     }
 
     /// <summary>Moves all obstacles together with the road, and destroys the ones that the car has passed.</summary>
@@ -222,13 +222,13 @@ public sealed class RoadManager_GPRX : Component
     /// <param name="offset">Distance from the usual position of a new segment toward the camera, in units.</param>
     Road_GPRX InstantiateRoad(bool firstRoad, float offset)
     {
-        var template = firstRoad ? startingRoad : Chance.Pick(roads);
+        var template = firstRoad ? startingRoad : GameRandom.Pick(roads);
         roadIncidentalCounter++;
         if (roadIncidentalCounter >= maxCountBetweenRoadIncidentals && incidentalRoads.Length > 0)
         {
-            template = Chance.Pick(incidentalRoads);
+            template = GameRandom.Pick(incidentalRoads);
             roadIncidentalCounter = 0;
-            maxCountBetweenRoadIncidentals = Chance.Range(6, 15);
+            maxCountBetweenRoadIncidentals = GameRandom.Range(6, 15);
         }
         var road = Spawn(template, spawnPosition);
         if (passingCar.Object.IsActive) passingWayPaths.Add(road.passingWayPaths[passingCarLaneIndex]);
@@ -248,7 +248,7 @@ public sealed class RoadManager_GPRX : Component
     {
         var template = ChooseObstacle(firstObstacle);
         spawnFinishLineNext = false;
-        int lane = Chance.Range(0, template.roadLanes);
+        int lane = GameRandom.Range(0, template.roadLanes);
         var obstacle = Spawn(template, wayPath!.GetPoint(1).Add(x: roadLanes[lane]));
         obstacle.SetLaneIndex(lane);
         activeObstacles.Add(obstacle);
@@ -259,11 +259,11 @@ public sealed class RoadManager_GPRX : Component
     {
         if (spawnFinishLineNext) return finishLine;
         if (firstObstacle) return obstacles[0];
-        return boosterSpawnCounter < MaxSpawnsBetweenBoosters ? Chance.Pick(obstacles) : speedBoosterPrefab;
+        return boosterSpawnCounter < MaxSpawnsBetweenBoosters ? GameRandom.Pick(obstacles) : speedBoosterPrefab;
     }
 
     // Adds a segment and an obstacle. Called when the car has reached the end of its segment.
-    void SpawnNext()
+    void SpawnNextRoad()
     {
         var passedRoad = activeRoads.Dequeue();
         OnRoadSegmentRemoved?.Invoke(passedRoad);

@@ -20,7 +20,7 @@ static class RoadModels
 
     /// <summary>Returns the control points of a path with bends.</summary>
     /// <param name="bends">Sideways offset of each bend, in units. Negative to the left.</param>
-    public static Vector3[] Path(params ReadOnlySpan<float> bends)
+    public static Vector3[] CreatePath(params ReadOnlySpan<float> bends)
     {
         var points = new List<Vector3> { new(0, 0, -Length / 2) };
         float bendLength = Length / (bends.Length + 1);
@@ -50,7 +50,7 @@ static class RoadModels
     }
 
     /// <summary>Returns the model of a road segment with its kerbs and the ground beside it.</summary>
-    public static Model Draw(Vector3[] path) => BackdropParts.Draw(mesh =>
+    public static Model CreateModel(Vector3[] path) => BackdropParts.CreateModel(mesh =>
     {
         AddStrip(sand, new(-GroundExtent, 0, 0), new(GroundExtent, 0, 0), isStraight: true);
         // Patches of darker dust.
@@ -80,7 +80,7 @@ static class RoadModels
         {
             // Adjacent road segments overlap slightly, so that there is no gap.
             const float Overlap = .01f;
-            mesh.In(((Paint)colour).Shine(.12f));
+            mesh.SetPaint(((Paint)colour).WithGloss(.12f));
             int pieces = isStraight ? 1 : SegmentCount;
             for (int i = 0; i < pieces; i++)
             {
@@ -104,31 +104,32 @@ static class RoadModels
         for (int i = 0; i < 10; i++)
         {
             var (centre, right) = Sample(path, (i + .5f) / 10);
-            mesh.Both(Width / 2 + 1.5f, sideOffset =>
+            mesh.ForBothSides(Width / 2 + 1.5f, sideOffset =>
             {
-                using var _ = mesh.At(centre + right * sideOffset);
-                mesh.In(Palette.Milk).AddTube(.045f, 4, default, new(0, 1.5f, 0));
+                using var _ = mesh.PushTransform(centre + right * sideOffset);
+                mesh.SetPaint(Palette.Milk).AddTube(.045f, 4, default, new(0, 1.5f, 0));
                 var colour = colours[(i + (sideOffset > 0 ? 2 : 0)) % 5];
-                using (mesh.At(.02f, 0, 0))
-                    mesh.In(colour).Extrude(mesh.Closed(.03f, new(0, .95f), new(.75f, 1.2f), new(0, 1.45f)), .06f, .02f);
+                using (mesh.PushTransform(.02f, 0, 0))
+                    mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.03f, new(0, .95f), new(.75f, 1.2f), new(0, 1.45f)), .06f, .02f);
             });
         }
     }
 
     /// <summary>The ground behind the starting grid.</summary>
-    public static readonly Model Apron = Draw(Path(0));
+    public static readonly Model Apron = CreateModel(CreatePath(0));
 
     static Vector3 OffsetPoint((Vector3 Middle, Vector3 Right) sample, Vector3 offset) =>
         sample.Middle + sample.Right * offset.X + new Vector3(0, offset.Y, 0);
 
     static void AddPatch(MeshBuilder mesh, Colour colour, Vector3 position, float width, float depth)
     {
-        mesh.In(((Paint)colour).Shine(.1f));
+        mesh.SetPaint(((Paint)colour).WithGloss(.1f));
         AddQuad(mesh, position + new Vector3(-width, 0, -depth), position + new Vector3(width, 0, -depth * .6f),
             position + new Vector3(width * .8f, 0, depth), position + new Vector3(-width * .7f, 0, depth * .8f));
     }
 
     static void AddQuad(MeshBuilder mesh, Vector3 nearLeft, Vector3 nearRight, Vector3 farRight, Vector3 farLeft) =>
-        mesh.AddQuad(mesh.Add(nearLeft, Vector3.UnitY), mesh.Add(farLeft, Vector3.UnitY), mesh.Add(farRight, Vector3.UnitY),
-            mesh.Add(nearRight, Vector3.UnitY));
+        mesh.AddQuad(mesh.AddVertex(nearLeft, Vector3.UnitY), mesh.AddVertex(farLeft, Vector3.UnitY),
+        mesh.AddVertex(farRight, Vector3.UnitY),
+            mesh.AddVertex(nearRight, Vector3.UnitY));
 }

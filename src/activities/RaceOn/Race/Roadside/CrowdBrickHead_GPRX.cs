@@ -18,7 +18,7 @@ public sealed class CrowdBrickHead_GPRX : AbstractTappable
     public void HopLoop(float jumpPower)
     {
         shouldHop = true;
-        After(ref waiting, Chance.Range(Time.Delta, MaxDelay), () => brickHead.BobUpAndDown(-1, jumpPower));
+        After(ref waiting, GameRandom.Range(Time.Delta, MaxDelay), () => brickHead.BobUpAndDown(-1, jumpPower));
     }
 
     public void Jump()

@@ -13,9 +13,9 @@ public sealed class RoadWithBrokenCar : Road_GPRX
 
     protected override void OnCreated()
     {
-        var template = Chance.Pick(brokenCarPrefabs).Object;
-        var position = Chance.Pick(carSpawnPositions).Position;
-        var rotation = Angle.Euler(0, Chance.Range(0, 360f), 0);
+        var template = GameRandom.Pick(brokenCarPrefabs).Object;
+        var position = GameRandom.Pick(carSpawnPositions).Position;
+        var rotation = Angle.Euler(0, GameRandom.Range(0, 360f), 0);
         BrokenCar = template.Copy(roadParentTransform, position, rotation, isActive: true).Require<BrokenDownCar_GPRX>();
     }
 }

@@ -14,7 +14,7 @@ public sealed class CollectableUI_GPRX : Component
     public Texture[] numbers = [];
 
     public UiImage[] collectablesUi = [];
-    public Tint inactiveColor = Tint.White;
+    public RgbaColour inactiveColor = RgbaColour.White;
 
     Coroutine? showing;
 
@@ -22,7 +22,7 @@ public sealed class CollectableUI_GPRX : Component
     /// <param name="index">0-based index of the star.</param>
     public void Collect(int index)
     {
-        collectablesUi[index].Colour = Tint.White;
+        collectablesUi[index].Colour = RgbaColour.White;
         numberImage.Texture = numbers[index];
         Restart(ref showing, Show());
     }
@@ -53,6 +53,6 @@ public sealed class CollectableUI_GPRX : Component
     void SetProgress(float progress)
     {
         numberImage.Transform.LocalScale = new(Ease.Default.Evaluate(progress));
-        backgroundFadeImage.Colour = Tint.White.WithAlpha(BackgroundOpacity * progress);
+        backgroundFadeImage.Colour = RgbaColour.White.WithAlpha(BackgroundOpacity * progress);
     }
 }

@@ -16,7 +16,7 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
     {
         if (car is CarNPC_GPRX) return;
         base.TriggerObstacleHit(car);
-        starTransform.ScaleTo(0, .2f).Eased(Ease.Linear);
+        starTransform.ScaleTo(0, .2f).WithEase(Ease.Linear);
         collectParticles.Play();
         PlaySoundOnTransform(SFX.rcrs_star_collect, Transform);
         SceneController_GPRX.Instance.CollectStart();
@@ -27,7 +27,7 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
         if (!SceneController_GPRX.Instance.IsActiveScene || !CanBeHit || !CanWobble()) return;
         var star = Transform.Children[0];
         star.JumpLocalTo(star.LocalPosition, .4f, .5f);
-        star.PunchAbout(star.Forward, 25, .5f);
+        star.PunchAroundAxis(star.Forward, 25, .5f);
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 

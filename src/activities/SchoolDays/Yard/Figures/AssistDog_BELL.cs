@@ -73,7 +73,7 @@ public sealed class AssistDog_BELL : MobbiTottle
     {
         if (StandUp()) yield return Wait.Seconds(SettleTime);
         yield return task.Seek(target, distance, doRun: true);
-        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         if (Yard.IsDiscoDancing) animator.SetBool(isDancingId, true);
     }
 

@@ -88,7 +88,7 @@ public class Tottle_BELL : PracticeFigure
     /// </summary>
     public virtual void EnterScene()
     {
-        if (mission != Mission.Coming && (!IsOnScene || IsLeaving)) Do(ComeOut);
+        if (mission != Mission.Coming && (!IsOnScene || IsLeaving)) Do(EnterPlayground);
     }
 
     /// <summary>Makes the figure leave its seat and go inside. Has no effect during a ride.</summary>
@@ -97,7 +97,7 @@ public class Tottle_BELL : PracticeFigure
         canDance = false;
         if (IsOnRide || IsLeaving) return;
         Sound.PlayIfIdle(VO.character_startled, Transform);
-        Do(task => GoIn(task, isLate: false));
+        Do(task => ReturnInside(task, isLate: false));
     }
 
     /// <summary>Makes the figure run inside, because it has missed the bell.</summary>
@@ -105,7 +105,7 @@ public class Tottle_BELL : PracticeFigure
     {
         if (IsLeaving) return;
         Sound.PlayIfIdle(VO.character_uh_oh, Transform);
-        Do(task => GoIn(task, isLate: true));
+        Do(task => ReturnInside(task, isLate: true));
     }
 
     /// <summary>Makes the figure dance, if there is a disco and the figure is free.</summary>
@@ -165,7 +165,7 @@ public class Tottle_BELL : PracticeFigure
         };
     }
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, zDraggingPlane));
+    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zDraggingPlane));
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
@@ -192,9 +192,10 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Makes the figure cheer on the way out into the yard.</summary>
-    protected virtual void Rejoice() => Sound.PlayIfIdle(Chance.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
+    protected virtual void PlayCelebrationSound() =>
+        Sound.PlayIfIdle(GameRandom.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
 
-    IEnumerator<Wait> ComeOut(FigureTask task)
+    IEnumerator<Wait> EnterPlayground(FigureTask task)
     {
         mission = Mission.Coming;
         canDance = false;
@@ -202,7 +203,7 @@ public class Tottle_BELL : PracticeFigure
         IsTouchable = false;
         try
         {
-            Rejoice();
+            PlayCelebrationSound();
             yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: IsKid);
             yield return task.TurnTo(Viewer);
             IsOnScene = true;
@@ -217,7 +218,7 @@ public class Tottle_BELL : PracticeFigure
         WaveAt(null);
     }
 
-    IEnumerator<Wait> GoIn(FigureTask task, bool isLate)
+    IEnumerator<Wait> ReturnInside(FigureTask task, bool isLate)
     {
         mission = Mission.Leaving;
         canDance = false;
@@ -332,8 +333,8 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Makes the figure hop off the equipment, to the ground in front of it.</summary>
     Wait HopOff(FigureTask task) => CurrentPlaygroundArea switch
     {
-        PlaygroundArea.Whale => HopTo(task, () => FloorAt(0, -3), 1, 1),
-        PlaygroundArea.SeeSaw => HopTo(task, () => FloorAt(0, -2), .3f, 1),
+        PlaygroundArea.Whale => HopTo(task, () => GetFloorPosition(0, -3), 1, 1),
+        PlaygroundArea.SeeSaw => HopTo(task, () => GetFloorPosition(0, -2), .3f, 1),
         _ => HopTo(task, () => Yard.swingJumpPoint.Position, .3f, 1),
     };
 

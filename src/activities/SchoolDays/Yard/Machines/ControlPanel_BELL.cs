@@ -24,7 +24,7 @@ public sealed class ControlPanel_BELL : AbstractTappable
     {
         if (IsShaking) return;
         IsShaking = true;
-        Run(PromptUntilLaunch());
+        RunCoroutine(PromptUntilLaunch());
     }
 
     public void StopShaking()

@@ -34,7 +34,7 @@ public sealed class CountDownCanvas_BELL : Component
             uiImage.Object.IsActive = true;
             uiImage.Transform.LocalScale = default;
             Sound.Restart(SFX.default_star_ping);
-            yield return Wait.For(uiImage.Transform.ScaleTo(1, PopSeconds).Eased(Ease.OutBack));
+            yield return Wait.For(uiImage.Transform.ScaleTo(1, PopSeconds).WithEase(Ease.OutBack));
             SceneController_BELL.Instance.PlayNumberLocalizedSound(countDown.Count - i);
             yield return Wait.Seconds(PopSeconds);
             yield return Wait.For(uiImage.Transform.ScaleTo(0, PopSeconds));

@@ -44,13 +44,13 @@ public sealed class Rocket_BELL : Component
     public bool HasLaunched => launch is { IsRunning: true };
 
     /// <summary>Whether children can get in. False from the countdown to the landing.</summary>
-    public bool TakesKids => !HasLaunched || door.isOpen;
+    public bool CanTakeKids => !HasLaunched || door.isOpen;
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     public void LaunchSequence()
     {
-        if (HasKidsInside && !HasLaunched) launch = Run(Launch());
+        if (HasKidsInside && !HasLaunched) launch = RunCoroutine(Launch());
     }
 
     protected override void OnCreated()
@@ -64,7 +64,7 @@ public sealed class Rocket_BELL : Component
     void HandleOpened()
     {
         Sound.PlayIfIdle(SFX.default_door_open, Transform);
-        if (TakesKids) Yard.AddKidAttachPoint(attachpoint);
+        if (CanTakeKids) Yard.AddKidAttachPoint(attachpoint);
     }
 
     void HandleAttached(IAttachable item, AttachPoint seat)

@@ -115,13 +115,13 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     {
         if (LeftKid is null || RightKid is null)
         {
-            yield return Tilt(GetRestingTilt());
+            yield return TiltTo(GetRestingTilt());
             yield break;
         }
         double endTime = Time.Now + bothKidsSwingingTimeout;
-        while (Time.Now < endTime) yield return Tilt(tilt > 0 ? -zFinalRotation : zFinalRotation);
+        while (Time.Now < endTime) yield return TiltTo(tilt > 0 ? -zFinalRotation : zFinalRotation);
         yield return Wait.Seconds(1);
-        var wavingKid = Chance.Happens(.5f) ? RightKid : LeftKid;
+        var wavingKid = GameRandom.Happens(.5f) ? RightKid : LeftKid;
         wavingKid?.WaveAt(null);
     }
 
@@ -133,21 +133,21 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     IEnumerator<Wait> TiltEmpty()
     {
-        yield return Tilt(Chance.Happens(.5f) ? zFinalRotation : -zFinalRotation);
-        yield return Tilt(0);
+        yield return TiltTo(GameRandom.Happens(.5f) ? zFinalRotation : -zFinalRotation);
+        yield return TiltTo(0);
     }
 
     /// <summary>Coroutine that throws a rider into the air, who lands on the same bench.</summary>
     /// <param name="throwTilt">Tilt that raises the bench, in degrees.</param>
     IEnumerator<Wait> ThrowUp(Tottle_BELL kid, AttachPoint bench, float throwTilt)
     {
-        yield return Tilt(throwTilt, ThrowTiltSeconds);
+        yield return TiltTo(throwTilt, ThrowTiltSeconds);
         if (kid.AttachPoint != bench || kid.IsDragging) yield break;
         thrown = kid;
         kid.Detach();
         bench.ReserveFor(kid);
         kid.IsTouchable = false;
-        Tilt(0);
+        TiltTo(0);
         try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, 1, FlightSeconds)); }
         finally
         {
@@ -162,7 +162,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     /// <summary>Tilts the see-saw, and waits until the tilt is complete.</summary>
     /// <param name="angle">In degrees. Positive angles lower the left bench.</param>
     /// <param name="seconds">Duration of the movement, in seconds. Null for <see cref="turningTime"/>.</param>
-    Wait Tilt(float angle, float? seconds = null)
+    Wait TiltTo(float angle, float? seconds = null)
     {
         float duration = seconds ?? turningTime;
         if (tilt == angle) return Wait.Seconds(duration);

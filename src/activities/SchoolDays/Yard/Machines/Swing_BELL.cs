@@ -60,7 +60,7 @@ public sealed class Swing_BELL : AbstractTappable
         swingTime = cooldown;
         tappedTimes++;
         CurrentVelocity = tappedTimes switch { 1 => Velocity.Slow, 2 => Velocity.Medium, _ => Velocity.Fast };
-        if (swinging is not { IsRunning: true }) swinging = Run(Swing());
+        if (swinging is not { IsRunning: true }) swinging = RunCoroutine(Swing());
     }
 
     /// <summary>
@@ -132,7 +132,7 @@ public sealed class Swing_BELL : AbstractTappable
             tappedTimes = 0;
             if (Rider is not null) Yard.Celebrate();
             Sound.PlayIfIdle(SFX.sd_swing_squeak, Transform);
-            yield return Wait.For(swingTransform.RotateLocalTo(default(Vector3), slowSpeedDuration).Eased(Ease.InOutSine));
+            yield return Wait.For(swingTransform.RotateLocalTo(default(Vector3), slowSpeedDuration).WithEase(Ease.InOutSine));
         }
         // The player may have tapped the swing again in the meantime.
         while (swingTime > 0);
@@ -151,6 +151,6 @@ public sealed class Swing_BELL : AbstractTappable
         };
         Sound.PlayIfIdle(CurrentVelocity == Velocity.Fast ? SFX.sd_swish_small : SFX.sd_swing_squeak, Transform);
         Rider?.CanLookAround = false;
-        return Wait.For(swingTransform.RotateLocalTo(new Vector3(side * maxAngle, 0, 0), seconds).Eased(Ease.InOutSine));
+        return Wait.For(swingTransform.RotateLocalTo(new Vector3(side * maxAngle, 0, 0), seconds).WithEase(Ease.InOutSine));
     }
 }

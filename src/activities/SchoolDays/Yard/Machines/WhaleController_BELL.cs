@@ -42,7 +42,7 @@ public sealed class WhaleController_BELL : Component
     /// <returns>Whether the figure could start to slide.</returns>
     public bool SlideDown(Tottle_BELL figure, Action onComplete)
     {
-        Spout();
+        PlaySpout();
         Sound.Restart(SFX.sd_mobbi_playground_slide, Transform);
         return figure.TrySetState(new SlideAlongPathState(path, RideSeconds, () =>
         {
@@ -89,7 +89,7 @@ public sealed class WhaleController_BELL : Component
 
     void HandleAttached(IAttachable item, AttachPoint seat)
     {
-        Spout();
+        PlaySpout();
         Yard.ResetTimeout();
         if (item is not Tottle_BELL figure) return;
         figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.Whale;
@@ -106,7 +106,7 @@ public sealed class WhaleController_BELL : Component
     {
         Yard.ResetTimeout();
         Sound.Restart(SFX.default_door_open, Transform);
-        if (emittingBubbles is not { IsRunning: true }) emittingBubbles = Run(EmitBubbles());
+        if (emittingBubbles is not { IsRunning: true }) emittingBubbles = RunCoroutine(EmitBubbles());
     }
 
     void HandleClosed()
@@ -115,7 +115,7 @@ public sealed class WhaleController_BELL : Component
         Sound.Restart(SFX.default_door_close, Transform);
     }
 
-    void Spout()
+    void PlaySpout()
     {
         Sound.PlayIfIdle(SFX.sd_whale_spout, Transform);
         foreach (var water in waterVFX) water.Play();
@@ -124,12 +124,12 @@ public sealed class WhaleController_BELL : Component
     IEnumerator<Wait> EmitBubbles()
     {
         Sound.Restart(SFX.default_bubbles_short, Transform);
-        Spout();
-        float interval = Chance.Range(.3f, .5f);
-        int count = Chance.Range(2, 6);
+        PlaySpout();
+        float interval = GameRandom.Range(.3f, .5f);
+        int count = GameRandom.Range(2, 6);
         for (int i = 0; i < count; i++)
         {
-            var position = bubbleRespawn.Position.Add(x: Chance.Range(-1, 1f));
+            var position = bubbleRespawn.Position.Add(x: GameRandom.Range(-1, 1f));
             bubbleTemplate.Object.Copy(bubbleRespawn, at: position, isActive: true);
             yield return Wait.Seconds(interval);
         }

@@ -39,13 +39,14 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     public (string Kind, float Scale)? Animal { get; init; }
 
     /// <summary>Returns a plain block with one seat on every two pegs.</summary>
-    public static TrainBrick CreatePlain(int width, Colour colour) => new(BrickShape.Block(width), colour)
+    public static TrainBrick CreatePlain(int width, Colour colour) => new(BrickShape.Brick(width), colour)
     {
-        Seats = [.. Enumerable.Range(0, width / 2).Select(i => SeatOnTop((2 * i - (width / 2 - 1)) * Grid.PegSpacing, Grid.Brick))],
+        Seats = [.. Enumerable.Range(0,
+            width / 2).Select(i => GetTopSeatPosition((2 * i - (width / 2 - 1)) * Grid.PegSpacing, Grid.BrickHeight))],
     };
 
     /// <summary>Returns the position of a seat on top of a brick. It is at the front edge, so that the rider's legs hang down.</summary>
-    public static Vector3 SeatOnTop(float x, float height) => new(x, height, -.42f);
+    public static Vector3 GetTopSeatPosition(float x, float height) => new(x, height, -.42f);
 
     /// <summary>Adds a seat to a brick or a base plate. Its rider faces the viewer.</summary>
     public static TrainTottleAttachPoint_TSG AddSeat(BuildComponentProp piece, Vector3 position, bool isInside = false) =>
@@ -57,17 +58,17 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
             seat.isInside = isInside;
         });
 
-    public TrainBrick In(Colour colour) => this with { Colour = colour };
+    public TrainBrick WithColour(Colour colour) => this with { Colour = colour };
 
     public void Build(SceneObject sceneObject)
     {
         sceneObject.IsActive = false;
-        var renderer = Show(sceneObject);
+        var renderer = AddLook(sceneObject);
         var size = Shape.Size;
         // Only the back wall of a hollow brick has a collider, so that the player can touch the figures inside.
-        if (IsHollow) sceneObject.WithBox(size with { Z = Depth * .2f }, new(0, size.Y / 2, Depth * .4f));
-        else sceneObject.WithBox(size, new(0, size.Y / 2, 0));
-        sceneObject.Add<Silhouette>().Corners = Outline();
+        if (IsHollow) sceneObject.WithBoxCollider(size with { Z = Depth * .2f }, new(0, size.Y / 2, Depth * .4f));
+        else sceneObject.WithBoxCollider(size, new(0, size.Y / 2, 0));
+        sceneObject.Add<Silhouette>().Corners = GetSideOutline();
         AddProp(sceneObject, renderer);
         sceneObject.Add<BuildComponentProp_MKTR>(piece =>
         {
@@ -81,7 +82,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     }
 
     /// <summary>Adds the visible part of the brick and returns its renderer.</summary>
-    public ModelRenderer Show(SceneObject sceneObject)
+    public ModelRenderer AddLook(SceneObject sceneObject)
     {
         var visual = sceneObject.AddChild("Look").WithModel(Shape.Model, Colour);
         if (Animal is var (kind, scale))
@@ -89,7 +90,8 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
             var toy = Toy.Animal(kind);
             new Toy
             {
-                Name = toy.Name, Puppet = toy.Puppet, Controller = toy.Controller, HasProceduralAnimation = true, CollisionShapes = [],
+                Name = toy.Name, RiggedModel = toy.RiggedModel, Controller = toy.Controller, HasProceduralAnimation = true,
+                CollisionShapes = [],
             }.Build(visual.AddChild(toy.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
         }
         return visual.Require<ModelRenderer>();
@@ -110,16 +112,16 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         prop.sound = Sound;
         prop.look = renderer.Object;
         prop.disapperParticleSystem = ParticleEffect.Stars.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
-        prop.disapperParticleSystem.RemovesItself = true;
+        prop.disapperParticleSystem.DestroysObject = true;
         prop.disapperParticleSystem.PlaysOnStart = true;
     }
 
     // Outline of the brick in side view. A hollow brick has a gap at the bottom for each rider.
-    Vector2[] Outline()
+    Vector2[] GetSideOutline()
     {
         const float GapHalfWidth = .62f;
         const float RoofThickness = .25f;
-        var side = Shape.Side;
+        var side = Shape.SideOutline;
         if (!IsHollow) return side;
         float bottom = side[0].Y;
         float top = Shape.Size.Y - RoofThickness;

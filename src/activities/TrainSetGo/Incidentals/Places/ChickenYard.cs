@@ -11,12 +11,12 @@ static class ChickenYard
 
     public static void Build(WaysideGround ground)
     {
-        ground.AddPatch(Palette.Straw.Mix(Palette.Honey, .2f).Shine(.1f), new(0, 0, -6.2f), new(11, 3));
-        for (int i = -2; i <= 2; i++) ground.AddNeighbour(Toy.Fence(lastPost: i == 2), new(i * Grid.TileSize, 0, FenceZ));
-        ground.Flock(SFX.tsg_incidental_birds,
-            PerchedBird("robin", -7, 150), PerchedBird("budgie", -4.9f, 200), PerchedBird("robin", -2.9f, 165));
-        ground.Flock(SFX.tsg_incidental_birds,
-            PerchedBird("budgie", 2.9f, 150), PerchedBird("crow", 4.9f, 205), PerchedBird("budgie", 7, 215));
+        ground.AddPatch(Palette.Straw.Mix(Palette.Honey, .2f).WithGloss(.1f), new(0, 0, -6.2f), new(11, 3));
+        for (int i = -2; i <= 2; i++) ground.AddGreeter(Toy.Fence(lastPost: i == 2), new(i * Grid.TileSize, 0, FenceZ));
+        ground.AddFlock(SFX.tsg_incidental_birds,
+            CreatePerchedBird("robin", -7, 150), CreatePerchedBird("budgie", -4.9f, 200), CreatePerchedBird("robin", -2.9f, 165));
+        ground.AddFlock(SFX.tsg_incidental_birds,
+            CreatePerchedBird("budgie", 2.9f, 150), CreatePerchedBird("crow", 4.9f, 205), CreatePerchedBird("budgie", 7, 215));
 
         var run = ground.Object.AddChild("Run", new(0, 0, -6.2f)).Add<AgentBounds>();
         run.width = 11;
@@ -27,10 +27,10 @@ static class ChickenYard
         AddChicken("chick", new(-1.5f, 0, -7.4f), 100, 1.2f);
         AddChicken("chick", new(2.4f, 0, -7.6f), 260, 1.2f);
         ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), -20, .45f)
-            .WithTapResponse(SFX.tsg_chicken_cluck);
-        ground.AddNeighbour(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), 205);
+            .AddTapResponse(SFX.tsg_chicken_cluck);
+        ground.AddGreeter(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), 205);
 
-        var trigger = ground.Trigger(riders: TottleAnimations.Wave_Default);
+        var trigger = ground.AddTrigger(riders: TottleAnimations.Wave_Default);
         trigger.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);
         trigger.OnTrainExit += () => FadeOutSoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform, 1.5f);
 
@@ -42,10 +42,10 @@ static class ChickenYard
                 input.IsLongPressable = false;
                 input.IsDraggable = false;
             });
-            var chicken = toy.WithPassenger<ChickenTottle_TSG>(isAdult: false, chicken => chicken.Wandering = true);
+            var chicken = toy.MakePassenger<ChickenTottle_TSG>(isAdult: false, chicken => chicken.Wandering = true);
             chicken.SteeredAiAgent!.Bounds = run;
         }
     }
 
-    static (string, Vector3, float) PerchedBird(string species, float x, float yaw) => (species, new(x, RailHeight, FenceZ), yaw);
+    static (string, Vector3, float) CreatePerchedBird(string species, float x, float yaw) => (species, new(x, RailHeight, FenceZ), yaw);
 }

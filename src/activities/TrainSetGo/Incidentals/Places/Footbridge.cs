@@ -24,31 +24,31 @@ static class Footbridge
     {
         ground.Object.AddPart("Bridge", bridge, angles: new(0, SlantAngle, 0));
         ground.AddOverhang(4);
-        ground.AddNeighbour(Toy.Balloons(), GetDeckPosition(4.6f), scale: .8f);
+        ground.AddGreeter(Toy.Balloons(), GetDeckPosition(4.6f), scale: .8f);
         (Appearance Appearance, float X)[] visitors =
             [(Characters.Mei, -3), (Characters.Grandfather, -.8f), (Characters.Leo, 1.4f), (Characters.Noor, 3.2f)];
-        foreach (var (appearance, x) in visitors) ground.AddNeighbour(Toy.Person(appearance), GetDeckPosition(x), 180 + 4 * x);
-        ground.Trigger(radius: 13, riders: TottleAnimations.Celebrate_Train);
-        ground.Trigger(radius: 6, sound: SFX.tsg_incidental_bridge_under);
-        for (int i = 0; i < rainbow.Length; i++) ground.AddNeighbour(Toy.Flower(rainbow[i]), new(-2 + i * 1.2f, 0, -7.4f + i % 2 * .7f));
+        foreach (var (appearance, x) in visitors) ground.AddGreeter(Toy.Person(appearance), GetDeckPosition(x), 180 + 4 * x);
+        ground.AddTrigger(radius: 13, riders: TottleAnimations.Celebrate_Train);
+        ground.AddTrigger(radius: 6, sound: SFX.tsg_incidental_bridge_under);
+        for (int i = 0; i < rainbow.Length; i++) ground.AddGreeter(Toy.Flower(rainbow[i]), new(-2 + i * 1.2f, 0, -7.4f + i % 2 * .7f));
     }
 
     static Vector3 GetDeckPosition(float x) => Vector3.Transform(new Vector3(x, DeckHeight, 0), Angle.Euler(0, SlantAngle, 0));
 
     static readonly Model bridge = Model.Create(mesh =>
     {
-        mesh.In(Palette.Ocean).Block(0, WaysideGround.Headroom, 0,
+        mesh.SetPaint(Palette.Ocean).AddStandingBox(0, WaysideGround.Headroom, 0,
             new(2 * HalfLength, DeckHeight - WaysideGround.Headroom, Width + .3f), .14f);
         foreach (float yaw in (float[])[0, 180])
-            using (mesh.At(0, 0, 0, yaw))
+            using (mesh.PushTransform(0, 0, 0, yaw))
             {
                 for (int i = 0; i < StairCount; i++)
-                    mesh.In(rainbow[i % rainbow.Length])
-                        .Block(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 2) * StepHeight, 0,
+                    mesh.SetPaint(rainbow[i % rainbow.Length])
+                        .AddStandingBox(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 2) * StepHeight, 0,
                             new(StepDepth + .35f, StepHeight, Width + .2f), .1f);
-                mesh.Both(Width / 2, z =>
+                mesh.ForBothSides(Width / 2, z =>
                 {
-                    using (mesh.At(0, 0, z)) AddSide(mesh);
+                    using (mesh.PushTransform(0, 0, z)) AddSide(mesh);
                 });
             }
     });
@@ -58,13 +58,14 @@ static class Footbridge
     {
         const float RailHeight = 1;
         const float StairsEnd = HalfLength + (StairCount - .5f) * StepDepth;
-        mesh.In(Palette.Ocean).Block(HalfLength - .3f, 0, 0, new(.55f, WaysideGround.Headroom + .1f, .55f), .14f);
+        mesh.SetPaint(Palette.Ocean).AddStandingBox(HalfLength - .3f, 0, 0, new(.55f, WaysideGround.Headroom + .1f, .55f), .14f);
         mesh.AddTube(.2f, 8, new(HalfLength - .3f, DeckHeight - 2 * StepHeight, 0), new(StairsEnd - StepDepth, .1f, 0));
-        mesh.In(Palette.Milk).Block(HalfLength - .3f, 0, 0, new(.95f, .6f, .95f), .16f);
-        for (int i = 0; i < 5; i++) mesh.Block((i + .5f) * HalfLength / 4.5f, DeckHeight, 0, new(.16f, RailHeight, .16f), .05f, 1);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(HalfLength - .3f, 0, 0, new(.95f, .6f, .95f), .16f);
+        for (int i = 0; i < 5; i++) mesh.AddStandingBox((i + .5f) * HalfLength / 4.5f, DeckHeight, 0, new(.16f, RailHeight, .16f), .05f, 1);
         for (int i = 1; i < StairCount; i += 2)
-            mesh.Block(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 1) * StepHeight, 0, new(.16f, RailHeight, .16f), .05f, 1);
-        mesh.In(Palette.Poppy).AddTube(.13f, 8, new(0, DeckHeight + RailHeight, 0), new(HalfLength, DeckHeight + RailHeight, 0));
+            mesh.AddStandingBox(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 1) * StepHeight, 0,
+                new(.16f, RailHeight, .16f), .05f, 1);
+        mesh.SetPaint(Palette.Poppy).AddTube(.13f, 8, new(0, DeckHeight + RailHeight, 0), new(HalfLength, DeckHeight + RailHeight, 0));
         mesh.AddTube(.13f, 8, new(HalfLength, DeckHeight + RailHeight, 0), new(StairsEnd, StepHeight + RailHeight, 0));
     }
 }

@@ -16,29 +16,29 @@ static class LevelCrossing
     public static void BuildFarmCrossing(WaysideGround ground)
     {
         Build(ground, Characters.Worker, Toy.Car(Palette.Sky), Characters.Grandmother);
-        ground.AddNeighbour(Toy.Animal("duck"), new(3.2f, 0, -5.4f), 240);
-        for (int i = 0; i < 3; i++) ground.AddNeighbour(Toy.Animal("duckling"), new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), 235);
+        ground.AddGreeter(Toy.Animal("duck"), new(3.2f, 0, -5.4f), 240);
+        for (int i = 0; i < 3; i++) ground.AddGreeter(Toy.Animal("duckling"), new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), 235);
     }
 
     public static void BuildBeachCrossing(WaysideGround ground)
     {
         Build(ground, Characters.PoliceOfficer, Toy.IceCreamVan(), Characters.IceSeller);
-        ground.AddNeighbour(Toy.Animal("tortoise"), new(3.6f, 0, -5.6f), 240);
-        ground.AddNeighbour(Toy.BeachBall(.7f), new(-8.5f, 0, -6.4f));
+        ground.AddGreeter(Toy.Animal("tortoise"), new(3.6f, 0, -5.6f), 240);
+        ground.AddGreeter(Toy.BeachBall(.7f), new(-8.5f, 0, -6.4f));
     }
 
     static void Build(WaysideGround ground, Appearance keeper, Toy car, Appearance driver)
     {
-        LayRoad(ground);
+        AddRoad(ground);
         var barrier = AddBarrier(ground);
         // The engine always faces right, so a train that backs up needs room for its carriages in front of the boom.
         barrier.leftToRightTrigger = AddTrigger(ground, barrier, parkAt: -7.4f, lookAt: -3);
         barrier.rightToLeftTrigger = AddTrigger(ground, barrier, parkAt: 15, lookAt: 6);
         AddSignal(ground, barrier);
         var waitingDriver = AddVehicle(ground, car, driver);
-        var waitingKeeper = ground.AddNeighbour(Toy.Person(keeper), new(6.6f, 0, -3.2f), 210);
-        barrier.OnOpening += () => waitingDriver.Animate("Wave");
-        barrier.OnOpening += () => waitingKeeper.Animate("Wave");
+        var waitingKeeper = ground.AddGreeter(Toy.Person(keeper), new(6.6f, 0, -3.2f), 210);
+        barrier.OnOpening += () => waitingDriver.TriggerAnimation("Wave");
+        barrier.OnOpening += () => waitingKeeper.TriggerAnimation("Wave");
     }
 
     // Adds the signal that shows the train driver whether the barrier is open.
@@ -48,7 +48,7 @@ static class LevelCrossing
         const int Amber = 2;
         const int Green = 3;
         var signal = ground.Add(Toy.TrafficLight(), new(-2.6f, 0, 2.6f), scale: 1.3f);
-        signal.WithTapResponse("").Touched += barrier.HandleTap;
+        signal.AddTapResponse("").Tapped += barrier.HandleTap;
         Light(Red);
         barrier.OnOpening += () => Switch(Green, SFX.tsg_traffic_light_green);
         barrier.OnClosing += () => Switch(Red, SFX.tsg_traffic_light_red);
@@ -57,7 +57,7 @@ static class LevelCrossing
         {
             Light(lamp);
             PlaySoundOnTransform(sound, signal.Transform);
-            signal.Animate("Pulse");
+            signal.TriggerAnimation("Pulse");
         }
 
         void Light(int lamp)
@@ -68,7 +68,7 @@ static class LevelCrossing
         }
     }
 
-    static void LayRoad(WaysideGround ground)
+    static void AddRoad(WaysideGround ground)
     {
         for (int i = 1; i <= 5; i++)
             ground.Add(Toy.Road(i == 3 ? TileShape.Stripes : TileShape.Straight), new(0, 0, RoadZ - i * Grid.TileSize), 90);
@@ -81,7 +81,7 @@ static class LevelCrossing
     {
         // The collider is larger than the barrier, so that a tap near the barrier counts too.
         var frame = ground.Object.AddPart("Barrier", posts, angles: new(0, SlantAngle, 0))
-            .WithBox(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
+            .WithBoxCollider(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
         var barrier = frame.Add<Barrier_TSG>(barrier =>
         {
             barrier.movablePart = frame.AddPart("Boom", boom, new(BoomLength / 2, BoomHeight, -.55f)).Transform;
@@ -99,13 +99,14 @@ static class LevelCrossing
     // The trigger reaches 14 units beyond the parking point, so that the train has room to slow down. It must end before the distance at
     // which the barrier closes again.
     static BarrierTrigger_TSG AddTrigger(WaysideGround ground, Barrier_TSG barrier, float parkAt, float lookAt) =>
-        ground.Object.AddChild("Approach", new(parkAt + MathF.CopySign(5, parkAt), Tracks.Height, 0)).Add<BarrierTrigger_TSG>(trigger =>
+        ground.Object.AddChild("Approach",
+        new(parkAt + MathF.CopySign(5, parkAt), Tracks.TrainHeight, 0)).Add<BarrierTrigger_TSG>(trigger =>
         {
             trigger.barrier = barrier;
             trigger.isLeftToRight = parkAt < 0;
             trigger.radius = 9;
-            trigger.parkingPoint = ground.Object.AddChild("Parking point", new(parkAt, Tracks.Height, 0)).Transform;
-            trigger.cameraFocusPoint = ground.Object.AddChild("Camera focus", new(lookAt, LineCamera.Middle, 0)).Transform;
+            trigger.parkingPoint = ground.Object.AddChild("Parking point", new(parkAt, Tracks.TrainHeight, 0)).Transform;
+            trigger.cameraFocusPoint = ground.Object.AddChild("Camera focus", new(lookAt, RailwayCamera.FocusHeight, 0)).Transform;
         });
 
     /// <summary>Adds a vehicle that waits at the barrier, and returns its driver.</summary>
@@ -113,25 +114,25 @@ static class LevelCrossing
     {
         var car = ground.Add(vehicle, new(9.5f, .07f, RoadZ), -100, .85f);
         var driver = ground.Add(Toy.Person(appearance));
-        var seat = car.GetAllBelow<SocketMarker>(inactive: true).First(static spot => spot.Kind == SocketKind.Seat);
+        var seat = car.GetAllInChildren<SocketMarker>(inactive: true).First(static spot => spot.Kind == SocketKind.Seat);
         driver.Transform.SetParent(seat.Transform, keepWorld: false);
         driver.Require<Animator>().SetBool("IsSitting", true);
-        car.WithTapResponse("sfx_car_horn").Touched += () => driver.Animate("Wave");
+        car.AddTapResponse("sfx_car_horn").Tapped += () => driver.TriggerAnimation("Wave");
         return driver;
     }
 
     static readonly Model planks = Model.Create(mesh =>
     {
-        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f);
-        foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f]) mesh.Block(0, 0, z, new(Grid.TileSize, .22f, .76f), .07f);
+        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f);
+        foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f]) mesh.AddStandingBox(0, 0, z, new(Grid.TileSize, .22f, .76f), .07f);
     });
 
     static readonly Model posts = Model.Create(mesh =>
     {
-        mesh.In(Palette.Honey).Block(BoomLength / 2, 0, .2f, new(1.2f, BoomHeight + .7f, 1), .25f);
-        mesh.Block(.5f - BoomLength / 2, 0, -.55f, new(.45f, BoomHeight - .33f, .45f), .12f);
-        mesh.In(Palette.Night).Block(BoomLength / 2, 0, .2f, new(1.5f, .35f, 1.3f), .12f);
-        mesh.Block(.5f - BoomLength / 2, 0, -.55f, new(.8f, .25f, .8f), .1f);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(BoomLength / 2, 0, .2f, new(1.2f, BoomHeight + .7f, 1), .25f);
+        mesh.AddStandingBox(.5f - BoomLength / 2, 0, -.55f, new(.45f, BoomHeight - .33f, .45f), .12f);
+        mesh.SetPaint(Palette.Night).AddStandingBox(BoomLength / 2, 0, .2f, new(1.5f, .35f, 1.3f), .12f);
+        mesh.AddStandingBox(.5f - BoomLength / 2, 0, -.55f, new(.8f, .25f, .8f), .1f);
     });
 
     // Boom of the barrier, with its origin at the hinge. It points along -x.
@@ -140,11 +141,11 @@ static class LevelCrossing
         const int Stripes = 7;
         const float StripeLength = BoomLength / Stripes;
         for (int i = 0; i < Stripes; i++)
-            mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
-                .Box(-(i + .5f) * StripeLength, 0, 0, new(StripeLength + .06f, .66f, .4f), .14f);
-        mesh.In(Palette.Night).Box(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
-        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
+            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
+                .AddBox(-(i + .5f) * StripeLength, 0, 0, new(StripeLength + .06f, .66f, .4f), .14f);
+        mesh.SetPaint(Palette.Night).AddBox(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
         // Sign with an open hand, which stands for "stop" and also invites the player to tap.
-        using (mesh.At(new Vector3(-BoomLength / 2, 0, -.3f), scale: 1.35f)) Streets.StopPlate(mesh);
+        using (mesh.PushTransform(new Vector3(-BoomLength / 2, 0, -.3f), scale: 1.35f)) Streets.DrawStopPlate(mesh);
     });
 }

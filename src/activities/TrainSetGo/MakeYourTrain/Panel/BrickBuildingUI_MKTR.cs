@@ -93,15 +93,15 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     {
         const float Rise = 350;
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.rem_dispenser_open);
-        MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition + Rise, 1).Eased(Ease.OutBounce);
+        MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition + Rise, 1).WithEase(Ease.OutBounce);
     }
 
     public void HideBuildingCompleteButton() =>
-        MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition, .5f).Eased(Ease.OutBounce);
+        MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition, .5f).WithEase(Ease.OutBounce);
 
     public override void HandleTimeout()
     {
-        if (!IsInPlay) return;
+        if (!IsSceneActive) return;
         if (IsShown)
         {
             Prompt(UIElements);
@@ -147,7 +147,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     static void Bob(UiRect rect)
     {
         const float Distance = 75;
-        MoveTo(rect, rect.AnchoredPosition.Y - Distance, .75f).Eased(Ease.OutSine).Repeat(2, LoopMode.PingPong);
+        MoveTo(rect, rect.AnchoredPosition.Y - Distance, .75f).WithEase(Ease.OutSine).Repeat(2, LoopMode.PingPong);
     }
 
     void Prompt(IEnumerable<CloudDispenserUIElement> slots)
@@ -159,7 +159,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     static Tweener MoveTo(UiRect rect, float height, float seconds)
     {
         Tweening.Kill(rect);
-        return Tweening.Value(rect, rect.AnchoredPosition.Y, height, seconds,
+        return Tweening.FromTo(rect, rect.AnchoredPosition.Y, height, seconds,
             y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y });
     }
 }

@@ -55,18 +55,21 @@ static class BrickShelf
         var buttons = scene.Add("Building buttons").Add<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
         // Added before the shelf, so that the open shelf is drawn over it.
         var arrow = AddArrow(root.Rect);
-        var group = root.Rect.Add("Shelf", new(Slots * baySize.X, Height), anchor: new(.5f, 1));
+        var group = root.Rect.AddChild("Shelf", new(Slots * baySize.X, Height), anchor: new(.5f, 1));
         var slots = new List<BrickSlot>();
         var cargo = AddSlot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
         var numbers = AddSlot("Numbers", CargoBricks.Numbers);
         AddSlot("Bricks", CreatePlain(2, Leaf), CreatePlain(1, Palette.Sky), CreatePlain(4, Poppy), CreatePlain(3, Blossom),
             CreatePlain(2, Ocean), CreatePlain(1, Carrot));
-        var carriages = AddSlot("Carriages", Coach.In(Carrot), Armchair.In(Plum), Tank.In(Palette.Sky), Armchair.In(Poppy),
-            Coach.In(Lagoon), Tank.In(Blossom));
-        AddSlot("Roofs", Roof.In(Poppy), LongRoof.In(Ocean), Roof.In(Honey), LongRoof.In(Poppy));
-        var cabs = AddSlot("Cabs", Cab.In(Ocean), Cab.In(Leaf), Cab.In(Poppy), Cab.In(Plum));
-        var boilers = AddSlot("Boilers", Boiler.In(Poppy), Boiler.In(Leaf), Boiler.In(Ocean), Boiler.In(Plum));
-        var chimneys = AddSlot("Chimneys", Chimney.In(Honey), Bell, Lantern, Chimney.In(Palette.Sky));
+        var carriages =
+            AddSlot("Carriages", Coach.WithColour(Carrot), Armchair.WithColour(Plum), Tank.WithColour(Palette.Sky),
+            Armchair.WithColour(Poppy),
+            Coach.WithColour(Lagoon), Tank.WithColour(Blossom));
+        AddSlot("Roofs", Roof.WithColour(Poppy), LongRoof.WithColour(Ocean), Roof.WithColour(Honey), LongRoof.WithColour(Poppy));
+        var cabs = AddSlot("Cabs", Cab.WithColour(Ocean), Cab.WithColour(Leaf), Cab.WithColour(Poppy), Cab.WithColour(Plum));
+        var boilers =
+            AddSlot("Boilers", Boiler.WithColour(Poppy), Boiler.WithColour(Leaf), Boiler.WithColour(Ocean), Boiler.WithColour(Plum));
+        var chimneys = AddSlot("Chimneys", Chimney.WithColour(Honey), Bell, Lantern, Chimney.WithColour(Palette.Sky));
         yard.invitationToPlayBricks = [boilers];
         yard.numberBrickUiElements = [numbers];
 
@@ -91,7 +94,7 @@ static class BrickShelf
                 new(36, -226), new(0, 1));
             panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, 200, new(-20, -330), new(1, 0));
         });
-        arrow.GetBelow<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;
+        arrow.GetInChildren<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;
         return panel;
 
         BrickSlot AddSlot(string name, params TrainBrick[] bricks)
@@ -119,20 +122,20 @@ static class BrickShelf
         var size = brick.Shape.Size;
         float scale = MathF.Min(150 / (size.X + .5f), 176 / (size.Y + .5f));
         var preview = shelf.AddChild("Brick in slot", new(0, -size.Y * scale / 2 - 14, 0), new(-10, 12, 0), scale);
-        brick.Show(preview);
-        foreach (var renderer in preview.GetAllBelow<Renderer>()) renderer.Role = RenderRole.Backdrop;
+        brick.AddLook(preview);
+        foreach (var renderer in preview.GetAllInChildren<Renderer>()) renderer.Role = RenderRole.Backdrop;
         return preview;
     }
 
     // Adds the arrow, which hangs from a strap that is long enough for its bobbing.
     static UiRect AddArrow(UiRect root)
     {
-        var arrow = root.Add("Arrow", new(120), new(0, -76), new(.5f, 1));
-        var strap = arrow.Add("Strap", new(36, 260), new(0, 70), new(.5f, 0)).Add<UiImage>();
+        var arrow = root.AddChild("Arrow", new(120), new(0, -76), new(.5f, 1));
+        var strap = arrow.AddChild("Strap", new(36, 260), new(0, 70), new(.5f, 0)).Add<UiImage>();
         strap.Colour = Honey;
         strap.ReceivesTouches = false;
         var button = arrow.AddRoundButton("Open shelf", UiTextures.Arrow, Carrot, 120);
-        button.Object.Require("Sign").Transform.LocalAngles = new(0, 0, -90);
+        button.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, -90);
         return arrow;
     }
 }

@@ -37,7 +37,8 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
         Transform.SetPose(position, Quaternion.Identity);
         IsTappable = true;
         Object.IsActive = true;
-        Restart(ref life, Float(Chance.Range(lifetimeRange.X, lifetimeRange.Y), Chance.Range(scaleMultiplier.X, scaleMultiplier.Y)));
+        Restart(ref life,
+            Float(GameRandom.Range(lifetimeRange.X, lifetimeRange.Y), GameRandom.Range(scaleMultiplier.X, scaleMultiplier.Y)));
     }
 
     public virtual void Pop()
@@ -63,8 +64,8 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
 
     IEnumerator<Wait> Float(float lifetime, float size)
     {
-        float wobbleSpeed = 1.5f + Chance.Range(-.6f, .6f);
-        float wobbleAmount = .05f + Chance.Range(0, .03f);
+        float wobbleSpeed = 1.5f + GameRandom.Range(-.6f, .6f);
+        float wobbleAmount = .05f + GameRandom.Range(0, .03f);
         for (float age = 0; age < lifetime; age += Time.Delta)
         {
             isSpawning = age < SpawnSeconds;
@@ -77,7 +78,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
                 Pop();
                 yield break;
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         Vanish();
     }

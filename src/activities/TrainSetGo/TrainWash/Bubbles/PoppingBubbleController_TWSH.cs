@@ -37,16 +37,16 @@ public class PoppingBubbleController_TWSH : Component
     public bool IsEmitting { get; private set; }
 
     /// <summary>Emits bubbles for a duration in seconds. Replaces a previous emission.</summary>
-    public virtual void SpawnBubblesForDuration(float duration) => Begin(Blow(duration));
+    public virtual void SpawnBubblesForDuration(float duration) => Begin(BlowBubbles(duration));
 
     /// <summary>Emits bubbles over a width of six units, for a duration in seconds. Replaces a previous emission.</summary>
-    public void SpawnBubblesForDurationSpreadOut(float duration) => Begin(Blow(duration, spread: Spread));
+    public void SpawnBubblesForDurationSpreadOut(float duration) => Begin(BlowBubbles(duration, spread: Spread));
 
     /// <summary>Emits bubbles until <see cref="StopSpawning"/> is called.</summary>
-    public virtual void SpawnBubblesContinuously() => Begin(Blow());
+    public virtual void SpawnBubblesContinuously() => Begin(BlowBubbles());
 
     /// <summary>Emits the given number of bubbles. Replaces a previous emission.</summary>
-    public virtual void SpawnBubblesAmount(int amount) => Begin(Blow(amount: amount));
+    public virtual void SpawnBubblesAmount(int amount) => Begin(BlowBubbles(amount: amount));
 
     public void StopSpawning()
     {
@@ -61,16 +61,16 @@ public class PoppingBubbleController_TWSH : Component
         var burst = burstPSystem.Object.Copy(Transform, position, Quaternion.Identity, isActive: false);
         burst.Name = "Bubble Burst";
         burst.Transform.LocalScale = size;
-        burst.Require<ParticleSystem>().RemovesItself = true;
+        burst.Require<ParticleSystem>().DestroysObject = true;
         burst.IsActive = true;
         foreach (var bubble in bubbles)
         {
             var offset = bubble.Transform.Position - position;
-            if (bubble.Object.IsActive && offset.Length() > Numbers.Epsilon) bubble.Velocity += GetPush(offset, size);
+            if (bubble.Object.IsActive && offset.Length() > Numbers.Epsilon) bubble.Velocity += GetPushVelocity(offset, size);
         }
     }
 
-    static Vector3 GetPush(Vector3 offset, Vector3 burstSize)
+    static Vector3 GetPushVelocity(Vector3 offset, Vector3 burstSize)
     {
         float squaredDistance = MathF.Max(offset.LengthSquared(), MinDistance * MinDistance);
         return offset.Normalized() * (.5f * burstSize.Length() / squaredDistance);
@@ -78,7 +78,7 @@ public class PoppingBubbleController_TWSH : Component
 
     protected override void OnStarted()
     {
-        baseEmitterRotation = emitterDirection.LocalAngles;
+        baseEmitterRotation = emitterDirection.LocalEulerAngles;
         foreach (var bubble in bubbles)
         {
             foreach (var other in bubbles) bubble.Require<Collider>().Ignore(other.Require<Collider>());
@@ -90,10 +90,10 @@ public class PoppingBubbleController_TWSH : Component
     {
         StopSpawning();
         IsEmitting = true;
-        spawning = Run(blowing);
+        spawning = RunCoroutine(blowing);
     }
 
-    IEnumerator<Wait> Blow(float seconds = float.PositiveInfinity, int amount = int.MaxValue, float spread = 0)
+    IEnumerator<Wait> BlowBubbles(float seconds = float.PositiveInfinity, int amount = int.MaxValue, float spread = 0)
     {
         for (float time = 0, sinceLast = 0; time < seconds && amount > 0; time += Time.Delta, sinceLast += Time.Delta)
         {
@@ -101,18 +101,18 @@ public class PoppingBubbleController_TWSH : Component
             {
                 sinceLast = 0;
                 amount--;
-                Emit(spare, Chance.Range(-spread, spread));
+                Emit(spare, GameRandom.Range(-spread, spread));
             }
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
         IsEmitting = false;
     }
 
     void Emit(PoppingBubble bubble, float sideOffset)
     {
-        emitterDirection.LocalAngles =
-            baseEmitterRotation.Add(x: Chance.Range(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
-        bubble.Velocity = emitterDirection.Forward * Chance.Range(spawnVelocity.X, spawnVelocity.Y);
+        emitterDirection.LocalEulerAngles =
+            baseEmitterRotation.Add(x: GameRandom.Range(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
+        bubble.Velocity = emitterDirection.Forward * GameRandom.Range(spawnVelocity.X, spawnVelocity.Y);
         bubble.Spawn(emitterDirection.Position.Add(x: sideOffset));
     }
 }

@@ -86,10 +86,10 @@ public class ChargeStation_TWSH : AbstractTappable
     public void StopCharging() => IsCharging = false;
 
     /// <summary>Turns the rotor once and adds a little charge.</summary>
-    public void Charge() => Spin(360, ChargeStep());
+    public void Charge() => Spin(360, IncreaseCharge());
 
     /// <summary>Turns the rotor by half a turn without charging, to prompt the player.</summary>
-    public void TapPrompt() => Spin(180, Drain());
+    public void TapPrompt() => Spin(180, DrainCharge());
 
     // Does nothing, because the controller of the wash handles the tap. It knows whether the plug is connected.
     protected override void HandleTap() { }
@@ -98,20 +98,20 @@ public class ChargeStation_TWSH : AbstractTappable
     {
         Sound.Restart(SFX.tsg_windturbine_spin, Transform);
         Tweening.Kill(fan);
-        fan.SpinBy(new(0, 0, rotationAmount), TurnSeconds).Eased(Ease.OutSine);
+        fan.SpinBy(new(0, 0, rotationAmount), TurnSeconds).WithEase(Ease.OutSine);
         Restart(ref spinning, meanwhile);
     }
 
-    IEnumerator<Wait> ChargeStep()
+    IEnumerator<Wait> IncreaseCharge()
     {
         float level = currentChargeLevel;
         PlaySound(level <= minChargeLevel ? SFX.tsg_sfc_mcc_charging_rising : SFX.tsg_charging_electric_loop);
         yield return Over(TurnSeconds, progress => currentChargeLevel = level + chargeAmount * progress);
-        yield return Wait.For(Drain());
+        yield return Wait.For(DrainCharge());
     }
 
     // Drains the battery after a short pause. The next turn of the rotor continues from the remaining charge.
-    IEnumerator<Wait> Drain()
+    IEnumerator<Wait> DrainCharge()
     {
         StopSound(SFX.tsg_charging_electric_loop);
         yield return Wait.Seconds(ChargeHoldSeconds);

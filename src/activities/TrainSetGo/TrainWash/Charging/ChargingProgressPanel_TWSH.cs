@@ -8,7 +8,7 @@ public class ChargingProgressPanel_TWSH : Component
 {
     const float HideSeconds = .33f;
 
-    static readonly Vector3 overTrain = new(-.5f, 2.8f, 0);
+    static readonly Vector3 offsetOverTrain = new(-.5f, 2.8f, 0);
 
     static readonly Gradient colours =
         new(Palette.Poppy, Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lime.Mix(Palette.Leaf, .3f));
@@ -50,7 +50,7 @@ public class ChargingProgressPanel_TWSH : Component
         filling.Colour = colours.Evaluate(normalizedValue);
         float mood = (normalizedValue - .45f) * 2;
         var mouthRotation = Angle.Euler(0, 0, mood < 0 ? 180 : 0);
-        mouth.SetLocal(mouth.LocalPosition, mouthRotation, new(1, .5f + MathF.Abs(mood), 1));
+        mouth.SetLocalTransform(mouth.LocalPosition, mouthRotation, new(1, .5f + MathF.Abs(mood), 1));
     }
 
     public void SetChargingActive(bool isCharging)
@@ -63,7 +63,7 @@ public class ChargingProgressPanel_TWSH : Component
 
     protected override void OnLateUpdate()
     {
-        Transform.Position = TrainController_TSG.Instance.Transform.Position + overTrain;
-        Transform.Rotation = Angle.LookRotation(Camera.For(this).Transform.Forward);
+        Transform.Position = TrainController_TSG.Instance.Transform.Position + offsetOverTrain;
+        Transform.Rotation = Angle.LookRotation(Camera.GetCameraOf(this).Transform.Forward);
     }
 }

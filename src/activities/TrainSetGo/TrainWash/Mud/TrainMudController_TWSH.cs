@@ -29,10 +29,10 @@ public class TrainMudController_TWSH : Component
     const float MaxSuds = 32;
 
     // Particle size of the suds over their lifetime, without water.
-    static readonly KeyCurve slowDisappearingSuds = Suds.LastingSize;
+    static readonly KeyframeCurve slowDisappearingSuds = Suds.LastingSize;
 
     // Particle size of the suds over their lifetime, while they are rinsed off.
-    static readonly KeyCurve fastDisappearingSuds = Suds.MeltingSize;
+    static readonly KeyframeCurve fastDisappearingSuds = Suds.MeltingSize;
 
     /// <summary>Renderers of the cart that get muddy, without those of its bricks.</summary>
     public List<Renderer> cartMeshRenderers = [];
@@ -104,7 +104,7 @@ public class TrainMudController_TWSH : Component
     {
         foreach (var suds in activeSuds) suds.Stop();
         activeSuds.Clear();
-        var visibleRenderers = VisibleRenderers();
+        var visibleRenderers = GetVisibleRenderers();
         float density = MathF.Min(SudsDensity, MaxSuds / visibleRenderers.Sum(AreaOf));
         foreach (var (i, renderer) in visibleRenderers.Index())
         {
@@ -162,7 +162,7 @@ public class TrainMudController_TWSH : Component
     /// <summary>Returns the bounds of the cart with its bricks, in world space.</summary>
     public Bounds GetBounds()
     {
-        var corners = VisibleRenderers().Select(static renderer => renderer.Bounds)
+        var corners = GetVisibleRenderers().Select(static renderer => renderer.Bounds)
             .SelectMany(static bounds => new[] { bounds.Min, bounds.Max });
         return Bounds.FromPoints([Transform.Position, .. corners]);
     }
@@ -187,7 +187,7 @@ public class TrainMudController_TWSH : Component
         foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
     }
 
-    void SetParticleMotion(KeyCurve sizeOverLife, bool loops, float gravity)
+    void SetParticleMotion(KeyframeCurve sizeOverLife, bool loops, float gravity)
     {
         foreach (var suds in activeSuds)
         {
@@ -198,7 +198,8 @@ public class TrainMudController_TWSH : Component
     }
 
     // Excludes the renderers of bricks that have been removed or deactivated.
-    Renderer[] VisibleRenderers() => [.. meshRenderers.Where(static renderer => renderer.OrNull() is { Object.IsActiveInHierarchy: true })];
+    Renderer[] GetVisibleRenderers() =>
+        [.. meshRenderers.Where(static renderer => renderer.AliveOrNull() is { Object.IsActiveInHierarchy: true })];
 
     void ShowDirt(Renderer renderer) => renderer.Properties.Set(Surface.DirtAmount, CurrentDirtAmount);
 }

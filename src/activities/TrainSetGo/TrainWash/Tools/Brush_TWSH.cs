@@ -57,7 +57,7 @@ public class Brush_TWSH : WashTool
             // Stops the scrubbing sound after a moment, because a resting finger sends no events.
             PlayScrubSound(RestSeconds);
             Train.MudControllers[Train.GetClosestCart(Transform.Position)].HitByBrush();
-            if (Chance.Happens(bubbleSpawnChance)) SpawnBubble();
+            if (GameRandom.Happens(bubbleSpawnChance)) SpawnBubble();
         }
         else StopSound();
         prevDragPosition = Transform.Position;

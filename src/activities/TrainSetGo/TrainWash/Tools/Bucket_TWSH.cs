@@ -11,7 +11,7 @@ public class Bucket_TWSH : AbstractTappable
     {
         Sound.Restart(SFX.tsg_bucket_ontap, Transform);
         waterParticle.Play();
-        Object.Animate("Wobble");
+        Object.TriggerAnimation("Wobble");
     }
 
     // Does nothing, because the controller of the wash handles the tap and calls Splash.

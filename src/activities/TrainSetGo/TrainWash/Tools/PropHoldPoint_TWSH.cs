@@ -5,5 +5,5 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Attach point in a figure's hand for tools. It is not available while the figure sits.</summary>
 public class PropHoldPoint_TWSH : PropHoldPoint
 {
-    public override bool IsAvailable => base.IsAvailable && this.GetAbove<TSG_Tottle>() is { IsAttached: false };
+    public override bool IsAvailable => base.IsAvailable && this.GetInParents<TSG_Tottle>() is { IsAttached: false };
 }

@@ -20,7 +20,7 @@ public class WashCloth_TWSH : AbstractTappable
         PlaySoundOnTransform(isUpright ? SFX.tsg_barrier_close : SFX.tsg_barrier_open, Transform);
         Sound.Restart(SFX.tsg_cloth_movement, Transform);
         isAnimating = true;
-        Transform.RotateTo(isUpright ? Down : Upright, moveDuration).Eased(Ease.OutBounce).WhenDone(() =>
+        Transform.RotateTo(isUpright ? Down : Upright, moveDuration).WithEase(Ease.OutBounce).WhenDone(() =>
         {
             isAnimating = false;
             isUpright = !isUpright;

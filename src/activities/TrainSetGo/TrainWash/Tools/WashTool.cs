@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>
 /// Base class for the tools of the train wash. They lie on the platform, and are dragged to the train further away from the camera.
 /// </summary>
-public abstract class WashTool : BaseProp, IInFrontOfTrain
+public abstract class WashTool : BaseProp, ITouchedBeforeTrain
 {
     // Scale of the tool on its stand and in a hand. A dragged tool has its full size, because it is further away from the camera.
     const float RestScale = .72f;
@@ -21,7 +21,7 @@ public abstract class WashTool : BaseProp, IInFrontOfTrain
     Collider bodyCollider = null!;
 
     /// <summary>Figure that holds the tool, or null.</summary>
-    public TSG_Tottle? Holder => (AttachPoint.OrNull() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
+    public TSG_Tottle? Holder => (AttachPoint.AliveOrNull() as PropHoldPoint)?.GetInParents<TSG_Tottle>();
 
     /// <summary>Whether a finger is on the tool, whether or not it moves.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
@@ -61,7 +61,7 @@ public abstract class WashTool : BaseProp, IInFrontOfTrain
         base.OnUpdate();
         bool isInHand = Holder is not null;
         float size = IsDragging && !IsAttached ? 1 : RestScale;
-        body.SetLocal(isInHand ? -grip * size : default, body.LocalRotation, new(size));
+        body.SetLocalTransform(isInHand ? -grip * size : default, body.LocalRotation, new(size));
         bodyCollider.IsEnabled = !isInHand;
     }
 

@@ -91,7 +91,7 @@ public class WaterGun_TWSH : WashTool
 
     protected override void OnLateUpdate()
     {
-        if (waterStream.IsActive && Train.IsAlive()) Aim();
+        if (waterStream.IsActive && Train.IsAlive()) AimAtCart();
         waterStream.UpdateStream(waterStartPosition);
     }
 
@@ -117,7 +117,7 @@ public class WaterGun_TWSH : WashTool
     }
 
     // Aims the gun at its target. Called in each frame, because a resting finger sends no events and the hand of a figure moves.
-    void Aim()
+    void AimAtCart()
     {
         for (int i = 0; i < targets.Length; i++) FitToCart(targets[i], i);
         var rotation = GetDirectionToCar(defaultDragRotation);

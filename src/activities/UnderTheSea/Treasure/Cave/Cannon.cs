@@ -5,7 +5,7 @@ public sealed class Cannon : Component, IPointerDown, IPointerUp
 {
     public PirateShip ship = null!;
     public ParticleSystem smoke = null!;
-    public SoundClip shotClip = SeaSounds.Book.Clip("cannon");
+    public SoundClip shotClip = SeaSounds.Book.GetClip("cannon");
 
     public void OnPointerDown(PointerEvent pointer)
     {

@@ -19,10 +19,10 @@ public sealed class CaveGenerator : Component
     public float seaDepth = 10;
 
     /// <summary>Prefabs of the objects that are embedded in the rock around the cave.</summary>
-    public SceneObject[] finds = [];
+    public SceneObject[] decorations = [];
 
     /// <summary>Distance between an embedded object and the centre of its cell, in units.</summary>
-    const float FindOffset = 5.9f;
+    const float DecorationOffset = 5.9f;
 
     /// <summary>Minimum number of cells between the shipwreck and the second chest.</summary>
     const int MinChestDistance = 3;
@@ -36,7 +36,7 @@ public sealed class CaveGenerator : Component
 
     public List<Coin> Coins { get; } = [];
 
-    public Vector3 PositionOf(Cell cell) =>
+    public Vector3 GetPosition(Cell cell) =>
         Transform.Position + new Vector3(cell.X * segmentScale, (cell.Y - 1.5f) * segmentScale - seaDepth, 0);
 
     /// <summary>Generates a new cave in place of the current one.</summary>
@@ -47,27 +47,27 @@ public sealed class CaveGenerator : Component
         Loop = layout;
         cave = Object.AddChild("Cave");
         AddTunnel(layout);
-        Coins.Add(Place(caveSegTreasure, layout.SubCave).RequireBelow<Coin>(inactive: true));
+        Coins.Add(PlaceInCell(caveSegTreasure, layout.SubCave).RequireInChildren<Coin>(inactive: true));
         AddSolidRock(layout);
         AddShipwreck(layout);
         AddSecondChest(layout);
     }
 
     /// <summary>Destroys the cave as soon as it is off the screen. Has no effect if a new cave is generated before that.</summary>
-    public void Clear() => Restart(ref clearing, ClearOutOfSight());
+    public void Clear() => Restart(ref clearing, ClearWhenOffScreen());
 
     public void ClearImmediately()
     {
         clearing?.Stop();
-        cave.OrNull()?.DestroyNow();
+        cave.AliveOrNull()?.DestroyNow();
         Coins.Clear();
         SubmarineController.Instance.GoldFishSchool.DestroyFish();
     }
 
-    SceneObject Place(SceneObject template, Cell cell)
+    SceneObject PlaceInCell(SceneObject template, Cell cell)
     {
         var copy = template.Copy(cave!.Transform, isActive: false);
-        copy.Transform.Position = PositionOf(cell);
+        copy.Transform.Position = GetPosition(cell);
         copy.IsActive = true;
         return copy;
     }
@@ -76,8 +76,8 @@ public sealed class CaveGenerator : Component
     {
         for (int i = 1; i < layout.Cells.Count - 1; i++)
         {
-            var piece = Place(pieces[layout.OpeningsAt(i)], layout.Cells[i]);
-            var coin = piece.GetBelow<Coin>(inactive: true);
+            var piece = PlaceInCell(pieces[layout.GetOpenings(i)], layout.Cells[i]);
+            var coin = piece.GetInChildren<Coin>(inactive: true);
             if (i == layout.WreckIndex) coin!.Object.DestroyNow();
             else if (coin is not null) Coins.Add(coin);
         }
@@ -96,7 +96,7 @@ public sealed class CaveGenerator : Component
 
                 Cell[] openSides = [.. directions.Where(side => openCells.Contains(cell + side))];
                 if (openSides.Length == 0) continue;
-                AddFind(finds[findCount % finds.Length], rock, openSides[0]);
+                AddDecoration(decorations[findCount % decorations.Length], rock, openSides[0]);
                 findCount++;
             }
     }
@@ -104,17 +104,17 @@ public sealed class CaveGenerator : Component
     SceneObject AddRock(Cell cell, HashSet<Cell> openCells)
     {
         var rock = cave!.AddChild("Blank");
-        rock.Transform.Position = PositionOf(cell);
-        var model = CaveRock.SolidRock((right, up) => cell.Y + up > 0 || openCells.Contains(cell + new Cell(right, up)));
+        rock.Transform.Position = GetPosition(cell);
+        var model = CaveRock.GetSolidRock((right, up) => cell.Y + up > 0 || openCells.Contains(cell + new Cell(right, up)));
         rock.AddRenderer(model, RenderRole.Backdrop);
         return rock;
     }
 
     /// <summary>Embeds an object in the rock, close to the open side, where the submarine passes.</summary>
-    static void AddFind(SceneObject template, SceneObject rock, Cell openSide)
+    static void AddDecoration(SceneObject template, SceneObject rock, Cell openSide)
     {
         var find = template.Copy(rock.Transform, isActive: false);
-        find.Transform.LocalPosition = new(openSide.X * FindOffset, openSide.Y * FindOffset, -CaveRock.HalfCell - .8f);
+        find.Transform.LocalPosition = new(openSide.X * DecorationOffset, openSide.Y * DecorationOffset, -CaveRock.HalfCell - .8f);
         find.IsActive = true;
     }
 
@@ -122,8 +122,8 @@ public sealed class CaveGenerator : Component
     void AddShipwreck(CaveLayout layout)
     {
         var cell = layout.Cells[layout.WreckIndex];
-        var chest = Place(treasureChestBottomLeft, cell).RequireBelow<TreasureChest>(inactive: true);
-        Place(pirateShipWreck, cell).RequireBelow<PirateShip>(inactive: true).TreasureChest = chest;
+        var chest = PlaceInCell(treasureChestBottomLeft, cell).RequireInChildren<TreasureChest>(inactive: true);
+        PlaceInCell(pirateShipWreck, cell).RequireInChildren<PirateShip>(inactive: true).TreasureChest = chest;
         chest.Hide();
     }
 
@@ -132,17 +132,17 @@ public sealed class CaveGenerator : Component
     {
         for (int i = layout.Cells.Count - 2; i > 0; i--)
         {
-            bool isCorner = layout.OpeningsAt(i) == (Openings.Up | Openings.Left);
+            bool isCorner = layout.GetOpenings(i) == (Openings.Up | Openings.Left);
             bool isFarFromWreck = Math.Abs(i - layout.WreckIndex) >= MinChestDistance;
             if (!isCorner || !isFarFromWreck) continue;
-            Place(treasureChestBottomRight, layout.Cells[i]);
+            PlaceInCell(treasureChestBottomRight, layout.Cells[i]);
             return;
         }
     }
 
-    IEnumerator<Wait> ClearOutOfSight()
+    IEnumerator<Wait> ClearWhenOffScreen()
     {
-        while (Object.Scene.IsOnScreen) yield return Wait.Frame;
+        while (Object.Scene.IsOnScreen) yield return Wait.NextFrame;
         ClearImmediately();
     }
 }

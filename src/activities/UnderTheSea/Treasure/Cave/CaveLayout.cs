@@ -21,8 +21,8 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     /// <summary>Required number of cells with a closed floor.</summary>
     const int FloorCount = 10;
 
-    static readonly Cell arrival = new(1, 0);
-    static readonly Cell belowArrival = new(1, -1);
+    static readonly Cell entranceCell = new(1, 0);
+    static readonly Cell cellBelowEntrance = new(1, -1);
 
     /// <summary>The cell below the path that contains an extra coin.</summary>
     public Cell SubCave => Cells[TreasureIndex] + Cell.Down;
@@ -34,13 +34,13 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     {
         while (true)
         {
-            if (Walk() is not { } cells || !HasGoodShape(cells)) continue;
+            if (TryCreatePath() is not { } cells || !IsUsableShape(cells)) continue;
             cells.Add(default);
             int[] bottomIndices = [.. Enumerable.Range(1, cells.Count - 2).Where(i => cells[i].Y == BottomRow)];
             if (bottomIndices.Length == 0) continue;
-            int treasureIndex = Chance.Pick(bottomIndices);
+            int treasureIndex = GameRandom.Pick(bottomIndices);
             int[] wreckIndices =
-                [.. bottomIndices.Where(i => i != treasureIndex && OpeningsAt(cells, i) == (Openings.Up | Openings.Right))];
+                [.. bottomIndices.Where(i => i != treasureIndex && GetOpenings(cells, i) == (Openings.Up | Openings.Right))];
             if (wreckIndices.Length == 0) continue;
             int farthestWreckIndex = wreckIndices.MaxBy(i => Math.Abs(cells[i].X - cells[treasureIndex].X));
             return new(cells, treasureIndex, farthestWreckIndex);
@@ -48,22 +48,22 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     }
 
     /// <summary>Returns the open sides of a cell of the path, including the opening to the sub-cave.</summary>
-    public Openings OpeningsAt(int index) => OpeningsAt(Cells, index) | (index == TreasureIndex ? Openings.Down : Openings.None);
+    public Openings GetOpenings(int index) => GetOpenings(Cells, index) | (index == TreasureIndex ? Openings.Down : Openings.None);
 
-    static Openings OpeningsAt(IReadOnlyList<Cell> cells, int i) => (cells[i - 1] - cells[i]).Side | (cells[i + 1] - cells[i]).Side;
+    static Openings GetOpenings(IReadOnlyList<Cell> cells, int i) => (cells[i - 1] - cells[i]).Side | (cells[i + 1] - cells[i]).Side;
 
     /// <summary>
     /// Generates a random path from the entrance to the cell next to it, without crossing itself. Returns null if it ends in a dead end.
     /// </summary>
-    static List<Cell>? Walk()
+    static List<Cell>? TryCreatePath()
     {
         List<Cell> cells = [default, Cell.Left];
         List<Cell> steps = [Cell.Up, Cell.Right, Cell.Down, Cell.Left];
         int minX = -1;
         int maxX = 0;
-        while (cells[^1] != arrival)
+        while (cells[^1] != entranceCell)
         {
-            Chance.Shuffle(steps);
+            GameRandom.Shuffle(steps);
             int stepIndex = steps.FindIndex(step => IsAllowed(cells[^1], step));
             if (stepIndex < 0) return null;
             cells.Add(cells[^1] + steps[stepIndex]);
@@ -82,15 +82,15 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
             bool hasReachedLeft = minX <= 1 - EdgeColumn;
             bool hasReachedRight = maxX >= EdgeColumn - 1;
             if (step == Cell.Right && (!hasReachedLeft || last.Y == 0)) return false;
-            if (last == belowArrival && step == Cell.Left) return false;
-            if (last == belowArrival && step == Cell.Up && !hasReachedRight) return false;
+            if (last == cellBelowEntrance && step == Cell.Left) return false;
+            if (last == cellBelowEntrance && step == Cell.Up && !hasReachedRight) return false;
             if (last.X == -EdgeColumn && step == Cell.Up) return false;
             if (last.X == EdgeColumn && step == Cell.Down) return false;
             return true;
         }
     }
 
-    static bool HasGoodShape(List<Cell> cells)
+    static bool IsUsableShape(List<Cell> cells)
     {
         int bends = 0;
         int floors = 0;
@@ -101,7 +101,7 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
             straightLength = isStraight ? straightLength + 1 : 1;
             if (straightLength > maxStraightLength) return false;
             if (!isStraight) bends++;
-            if (!OpeningsAt(cells, i).HasFlag(Openings.Down)) floors++;
+            if (!GetOpenings(cells, i).HasFlag(Openings.Down)) floors++;
         }
         return bends >= minBendCount && cells.Count >= minCaveLength && floors == FloorCount;
     }

@@ -12,7 +12,7 @@ static class CaveRock
     public const float HalfCell = CaveGenerator.segmentScale / 2;
 
     /// <summary>Thickness of the rock between the tunnel and the border of its cell, in units.</summary>
-    public const float Wall = 2.05f;
+    public const float WallThickness = 2.05f;
 
     static readonly Colour rim = new(0x1E6C7C);
     static readonly Colour dark = new(0x0C3448);
@@ -40,7 +40,7 @@ static class CaveRock
     /// <param name="open">Open sides of the piece.</param>
     /// <param name="cellsWide">Width of the piece, in cells.</param>
     /// <returns>The outlines of the walls.</returns>
-    public static Vector2[][] Carve(SceneObject piece, Openings open, int cellsWide = 1)
+    public static Vector2[][] AddRock(SceneObject piece, Openings open, int cellsWide = 1)
     {
         var (edges, model) = tunnels.GetOrAdd((open, cellsWide),
             static key => CreateTunnel(GetEdges(key.Openings, new(HalfCell * key.Width, HalfCell))));
@@ -65,7 +65,7 @@ static class CaveRock
 
     /// <summary>Returns the model of a cell of solid rock. The rock is lighter toward neighbours that are part of the cave.</summary>
     /// <param name="isOpen">Returns whether a neighbour is part of the cave, from its offset to the right and upward.</param>
-    public static Model SolidRock(Func<int, int, bool> isOpen)
+    public static Model GetSolidRock(Func<int, int, bool> isOpen)
     {
         // One bit for each cell of a 3×3 square around this cell, which is in the centre.
         int openNeighbours = 0;
@@ -164,8 +164,8 @@ static class CaveRock
             (b, d) = (d, b);
             normal = -normal;
         }
-        mesh.Paint = colour.Shine(0);
-        mesh.AddQuad(mesh.Add(a, normal), mesh.Add(b, normal), mesh.Add(c, normal), mesh.Add(d, normal));
+        mesh.Paint = colour.WithGloss(0);
+        mesh.AddQuad(mesh.AddVertex(a, normal), mesh.AddVertex(b, normal), mesh.AddVertex(c, normal), mesh.AddVertex(d, normal));
     }
 
     static (Vector3, Vector3, Colour) GetWallPoint(EdgePoint point, Vector2 crossSection)
@@ -210,7 +210,7 @@ static class CaveRock
                 else if (isPreviousOpen != isNextOpen)
                 {
                     var inward = isPreviousOpen ? next : previous;
-                    AddPoint(edge, corner - Wall * inward, inward, corner);
+                    AddPoint(edge, corner - WallThickness * inward, inward, corner);
                 }
                 if (isNextOpen && isWide) AddHoleEdge(edge, next, previous, isStart: false);
                 side = (side + 1) % 4;
@@ -235,18 +235,18 @@ static class CaveRock
         foreach (var direction in Angle.DirectionsBetween(0, 90, 3))
         {
             var inward = next * direction.X + previous * direction.Y;
-            AddPoint(edge, corner - Wall * inward, inward, corner);
+            AddPoint(edge, corner - WallThickness * inward, inward, corner);
         }
     }
 
     static void AddConcaveCorner(List<EdgePoint> edge, Vector2 corner, Vector2 previous, Vector2 next)
     {
         const float Radius = 3;
-        var centre = corner - (Wall + Radius) * (previous + next);
+        var centre = corner - (WallThickness + Radius) * (previous + next);
         foreach (var direction in Angle.DirectionsBetween(0, 90, 2))
         {
             var inward = previous * direction.X + next * direction.Y;
-            var outer = centre + inward * (Wall + Radius) / MathF.Max(direction.X, direction.Y);
+            var outer = centre + inward * (WallThickness + Radius) / MathF.Max(direction.X, direction.Y);
             AddPoint(edge, centre + inward * Radius, inward, outer);
         }
     }
@@ -283,11 +283,12 @@ static class CaveRock
                 var b = getPoint(i, j - 1);
                 var c = getPoint(i, j);
                 var d = getPoint(i - 1, j);
-                mesh.Paint = a.Colour.Mix(c.Colour, .5f).Shine(0);
+                mesh.Paint = a.Colour.Mix(c.Colour, .5f).WithGloss(0);
                 bool facesBackward = Vector3.Dot(Vector3.Cross(c.Position - a.Position, d.Position - b.Position), c.Normal) >= 0;
                 if (facesBackward) (b, d) = (d, b);
-                mesh.AddQuad(mesh.Add(a.Position, a.Normal), mesh.Add(b.Position, b.Normal), mesh.Add(c.Position, c.Normal),
-                    mesh.Add(d.Position, d.Normal));
+                mesh.AddQuad(mesh.AddVertex(a.Position, a.Normal), mesh.AddVertex(b.Position, b.Normal),
+                    mesh.AddVertex(c.Position, c.Normal),
+                    mesh.AddVertex(d.Position, d.Normal));
             }
     }
 }

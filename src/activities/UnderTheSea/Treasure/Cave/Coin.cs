@@ -21,7 +21,7 @@ public sealed class Coin : Component
     public bool IsInSightOf(Vector3 point)
     {
         Vector2 start = Transform.LocalPosition.AsVector2();
-        Vector2 end = Transform.ToLocalPosition(point).AsVector2();
+        Vector2 end = Transform.WorldToParent(point).AsVector2();
         foreach (var edge in caveEdge2d)
         {
             for (int i = 1; i < edge.Length; i++)
@@ -38,7 +38,7 @@ public sealed class Coin : Component
         animator.SetTrigger("Collect");
     }
 
-    public void Collect(UiImage iconImage) => Run(Fly(iconImage));
+    public void Collect(UiImage iconImage) => RunCoroutine(Fly(iconImage));
 
     protected override void OnUpdate()
     {
@@ -57,17 +57,17 @@ public sealed class Coin : Component
     // Flies in front of the rock to an icon, which moves along with the camera.
     IEnumerator<Wait> Fly(UiImage icon)
     {
-        var camera = Camera.For(this);
-        var plane = DragPlane.Through(new(0, 0, -.55f * CaveGenerator.segmentScale));
+        var camera = Camera.GetCameraOf(this);
+        var plane = DragPlane.CreateThrough(new(0, 0, -.55f * CaveGenerator.segmentScale));
         var start = ToWorld(camera.ToScreen(Transform.Position));
         yield return Over(FlightSeconds, progress =>
         {
             Transform.Position = Vector3.Lerp(start, ToWorld(icon.Transform.Position), Easing.Quadratic.In(progress));
             Transform.LocalScale = new(float.Lerp(.75f, .35f, progress));
         });
-        icon.Colour = Tint.White;
+        icon.Colour = RgbaColour.White;
         SubmarineController.Instance.HappyCrewReaction();
-        SubmarineController.Instance.voices.CrewCollectedCoin();
+        SubmarineController.Instance.voices.ReactToCollectedCoin();
         Object.Destroy();
 
         Vector3 ToWorld(Vector3 pixel) => GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pixel.AsVector2()));

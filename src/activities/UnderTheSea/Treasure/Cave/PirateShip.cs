@@ -5,7 +5,7 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
 {
     public ParticleSystem bubbleEmiter = null!;
     public SoundSource aSource = null!;
-    public SoundClip capsizeClip = SeaSounds.Book.Clip("rising");
+    public SoundClip capsizeClip = SeaSounds.Book.GetClip("rising");
     public Animator animator = null!;
 
     float targetShakeSpeed;
@@ -42,7 +42,7 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
         if (PointOfNoReturnPassed) return;
         OnPointerDown(pointer);
         SubmarineController.Instance.subCamController.ShakeCamera(-Vector3.UnitZ, 1);
-        SubmarineController.Instance.voices.CrewWitnessedCannonShot();
+        SubmarineController.Instance.voices.ReactToCannonShot();
     }
 
     protected override void OnStarted() => animator.EventReached += name =>

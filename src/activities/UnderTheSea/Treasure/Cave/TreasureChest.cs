@@ -7,7 +7,7 @@ public sealed class TreasureChest : Component
 {
     public SceneObject look = null!;
     public ParticleSystem burstBubbleEmiter = null!;
-    public SoundClip openTreasureClip = Sound.Clip("treasurechest_open");
+    public SoundClip openTreasureClip = Sound.GetClip("treasurechest_open");
     public GoldFish goldFish = null!;
     public PointOfInterest pointOfInterest = null!;
     public Collider triggerCollider = null!;
@@ -38,13 +38,13 @@ public sealed class TreasureChest : Component
         IsOpen = true;
         pointOfInterest.Object.Destroy();
         triggerCollider.IsEnabled = false;
-        Run(Celebrate(SubmarineController.Instance));
+        RunCoroutine(Celebrate(SubmarineController.Instance));
     }
 
     /// <summary>Opens the lid and makes the goldfish swim to the submarine and do a loop.</summary>
     IEnumerator<Wait> Celebrate(SubmarineController submarine)
     {
-        look.Animate("Open");
+        look.TriggerAnimation("Open");
         SubmarineActivityController.Instance.aSource.PlayOneShot(openTreasureClip);
         burstBubbleEmiter.Play();
         goldFish.Object.IsActive = true;
@@ -58,20 +58,20 @@ public sealed class TreasureChest : Component
         {
             float height = Blend.Lerp(start.Y, target.Y, Tween.EaseMiddle(progress, 0, 1, 1));
             var position = Vector3.Lerp(start, target, Easing.Cubic.InOut(progress)) with { Y = height };
-            body.Rotation = body.Heading(position - goldFish.Transform.Position);
+            body.Rotation = body.GetHeading(position - goldFish.Transform.Position);
             goldFish.Transform.Position = position;
         });
 
         const float TurnSpeed = 180;
         var startRotation = body.Rotation;
-        var targetRotation = body.Heading(submarine.Transform.Position - body.Position);
+        var targetRotation = body.GetHeading(submarine.Transform.Position - body.Position);
         yield return Over(Angle.Between(startRotation, targetRotation) / TurnSpeed,
             progress => body.Rotation = Blend.Lerp(startRotation, targetRotation, Easing.Quadratic.Out(progress)));
         goldFish.DoLoop();
         SubmarineActivityController.Instance.PlayFishNote(-1);
         yield return Wait.Seconds(1.5f);
         goldFish.AutoSwim();
-        submarine.voices.CrewFoundGoldFish();
+        submarine.voices.ReactToGoldFish();
         submarine.GoldFishSchool.Add(goldFish);
     }
 }

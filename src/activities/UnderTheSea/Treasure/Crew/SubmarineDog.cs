@@ -4,9 +4,9 @@ namespace Mobbi.UnderTheSea;
 public sealed class SubmarineDog : Animal, SubmarinePassenger
 {
     public float dragZPos = -2.21f;
-    public SoundClip shakeOffWaterClip = Sound.Clip("dog_shake");
+    public SoundClip shakeOffWaterClip = Sound.GetClip("dog_shake");
     public ParticleSystem shakeOffParticles = null!;
-    public Boarding boarding = null!;
+    public PassengerBoarding boarding = null!;
 
     public bool Interactable
     {
@@ -30,16 +30,16 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
     public void ReleasedOnPier()
     {
         if (boarding.IsWet) ShakeOffWater();
-        else boarding.ReleasedOnPier();
+        else boarding.HandleReleasedOnPier();
     }
 
     public void DragDetachedFromPier() => Sit(false);
 
     public void GreetAndBoard() { }
 
-    public void HappyReaction() => boarding.HappyReaction();
+    public void HappyReaction() => boarding.PlayHappyReaction();
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZPos));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZPos));
 
     public override bool CanLookAround() => base.CanLookAround() || SnapPeg is not null && boarding.IsCalm;
 
@@ -58,7 +58,7 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
     public override void Drop()
     {
         var closestPeg = SubmarineController.Instance.GetClosestAvailabePeg(Transform.Position);
-        if (boarding.IsDroppedNear(closestPeg?.Transform, within: 2))
+        if (boarding.IsDroppedNearTarget(closestPeg?.Transform, within: 2))
         {
             boarding.HopToSubmarine();
         }
@@ -69,7 +69,7 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         }
     }
 
-    public override void Land() => boarding.Splash();
+    public override void Land() => boarding.PlaySplash();
 
     void Sit(bool isSitting) => animator.SetBool("isSitting", isSitting);
 
@@ -83,7 +83,7 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         // An unhappy reaction would interrupt the animation, so it comes afterwards.
         CallAfter(ShakeSeconds, () =>
         {
-            if (SnapPeg is PierSnapPeg && !isDragged) boarding.ReleasedOnPier();
+            if (SnapPeg is PierSnapPeg && !isDragged) boarding.HandleReleasedOnPier();
         });
     }
 }

@@ -5,7 +5,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
 {
     public float dragZPos = -2.21f;
     public SoundClip[] impatientClips = [];
-    public Boarding boarding = null!;
+    public PassengerBoarding boarding = null!;
 
     Coroutine? behaviour;
     bool isGreeting;
@@ -31,7 +31,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
 
     public void ReleasedOnPier()
     {
-        boarding.ReleasedOnPier();
+        boarding.HandleReleasedOnPier();
         Restart(ref behaviour, BeImpatient());
     }
 
@@ -39,10 +39,10 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
 
     public void GreetAndBoard()
     {
-        if (Interactable) Run(Greet());
+        if (Interactable) RunCoroutine(Greet());
     }
 
-    public void HappyReaction() => boarding.HappyReaction();
+    public void HappyReaction() => boarding.PlayHappyReaction();
 
     public void SubmarineDived()
     {
@@ -51,7 +51,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     }
 
     /// <summary>Makes the person wave until the submarine returns. Called when all coins have been found.</summary>
-    public void CallHome() => Restart(ref behaviour, WaveRepeatedly());
+    public void WaveToSubmarine() => Restart(ref behaviour, WaveRepeatedly());
 
     public void SubmarineDocked()
     {
@@ -59,7 +59,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         Restart(ref behaviour, BeImpatient());
     }
 
-    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZPos));
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZPos));
 
     public override bool CanLookAround() => boarding.IsCalm && base.CanLookAround();
 
@@ -77,13 +77,13 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     public override void OnTap(PointerEvent eventData)
     {
         if (!Interactable) return;
-        if (boarding.IsInSubmarine) WaveAt(Camera.For(this).Transform);
+        if (boarding.IsInSubmarine) WaveAt(Camera.GetCameraOf(this).Transform);
         else if (!isInAir) boarding.HopToSubmarine();
     }
 
     public override void Drop()
     {
-        if (boarding.IsDroppedNear(SubmarineController.Instance.Transform, within: 3))
+        if (boarding.IsDroppedNearTarget(SubmarineController.Instance.Transform, within: 3))
         {
             boarding.HopToSubmarine();
         }
@@ -94,13 +94,13 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         }
     }
 
-    public override void Land() => boarding.Splash();
+    public override void Land() => boarding.PlaySplash();
 
     IEnumerator<Wait> Greet()
     {
         isGreeting = true;
         yield return Wait.Seconds(.67f);
-        WaveAt(Camera.For(this).Transform);
+        WaveAt(Camera.GetCameraOf(this).Transform);
         yield return Wait.Seconds(1.33f);
         isGreeting = false;
         boarding.HopToSubmarine();
@@ -119,12 +119,12 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(6, 10f));
-            if (Chance.Happens(.5f)) WaveAt(Camera.For(this).Transform);
+            yield return Wait.Seconds(GameRandom.Range(6, 10f));
+            if (GameRandom.Happens(.5f)) WaveAt(Camera.GetCameraOf(this).Transform);
             else
             {
-                animator.SetTrigger($"Impatient{Chance.Range(1, 4)}");
-                PlayOnce(Chance.Pick(impatientClips));
+                animator.SetTrigger($"Impatient{GameRandom.Range(1, 4)}");
+                PlayOnce(GameRandom.Pick(impatientClips));
             }
         }
     }

@@ -31,7 +31,7 @@ public sealed class GoldFish : UnderwaterFish
 
     /// <summary>Makes the fish leap out of the water next to the pier, swim away and disappear.</summary>
     /// <param name="delay">Delay before the fish starts, in seconds.</param>
-    public void Surface(float delay) => Run(SurfaceCoroutine(delay));
+    public void Surface(float delay) => RunCoroutine(SurfaceCoroutine(delay));
 
     protected override void OnStarted() { }
 

@@ -32,7 +32,7 @@ public sealed class SchoolOfFish : Component
 
     public void DestroyFish()
     {
-        foreach (var fish in Fishes) fish.OrNull()?.Object.Destroy();
+        foreach (var fish in Fishes) fish.AliveOrNull()?.Object.Destroy();
         Fishes.Clear();
     }
 
@@ -41,12 +41,12 @@ public sealed class SchoolOfFish : Component
         var colours = RandomExtension.GetRandomNumbers(Fishes.Count, SeaCreatures.FishColours.Length, false);
         foreach (var (fish, colour) in Fishes.Zip(colours))
         {
-            fish.Transform.Position += new Vector3(Chance.InCircle() * .1f, 0);
+            fish.Transform.Position += new Vector3(GameRandom.PointInCircle() * .1f, 0);
             fish.Rigidbody2D.IsDynamic = true;
             fish.noteIndex = colour;
             SeaCreatures.SetColour(fish.animator.Require<RiggedModelRenderer>(), SeaCreatures.FishColours[colour]);
         }
-        Run(Patrol());
+        RunCoroutine(Patrol());
     }
 
     protected override void OnPhysicsStep()

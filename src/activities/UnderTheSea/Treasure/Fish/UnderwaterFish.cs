@@ -27,7 +27,7 @@ public class UnderwaterFish : Component, IPointerDown
     public void OnPointerDown(PointerEvent pointer)
     {
         SubmarineActivityController.Instance.PlayFishNote(noteIndex);
-        if (Chance.Happens(.5f) || !Rigidbody2D.IsDynamic) DoLoop();
+        if (GameRandom.Happens(.5f) || !Rigidbody2D.IsDynamic) DoLoop();
         else Rigidbody2D.AddImpulse(Velocity.Normalized() * DashImpulse);
     }
 
@@ -39,10 +39,10 @@ public class UnderwaterFish : Component, IPointerDown
     {
         float squaredSpeed = Velocity.LengthSquared();
         bool isMoving = squaredSpeed > nonRotationSqrVelocity;
-        var targetRotation = isMoving ? Angle.LookRotation(Velocity) : Swimming.SideViewRotation(body.Side());
-        body.Steer(targetRotation, ref turnVelocity, rotationSmoothTime);
+        var targetRotation = isMoving ? Angle.LookRotation(Velocity) : Swimming.GetSideViewRotation(body.GetFacingSide());
+        body.TurnTowards(targetRotation, ref turnVelocity, rotationSmoothTime);
         animator.SetFloat("SwimSpeed", Math.Clamp(squaredSpeed, .5f, 8));
     }
 
-    protected override void OnDestroyed() => FishScarer.Instance.OrNull()?.UnregisterFish(this);
+    protected override void OnDestroyed() => FishScarer.Instance.AliveOrNull()?.UnregisterFish(this);
 }

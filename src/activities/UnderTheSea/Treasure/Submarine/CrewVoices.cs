@@ -7,14 +7,15 @@ namespace Mobbi.UnderTheSea;
 public sealed class CrewVoices : Component
 {
     public SoundSource crewSfxSource = null!;
-    public SoundClip crewLaughterClipLong = Sound.Clip("vo_kid_laugh_long");
-    public SoundClip crewLaughterClipShort = Sound.Clip("vo_kid_giggle");
-    public SoundClip crewExcitedClip1 = Sound.Clip("vo_kid_wow");
-    public SoundClip crewExcitedClip2 = Sound.Clip("crew_ooos");
-    public SoundClip crewSoftTouchedClip = Sound.Clip("vo_kid_ahh");
-    public SoundClip crewCheerLongClip = Sound.Clip("crew_cheer_long");
-    public SoundClip[] crewShockedClips = [Sound.Clip("vo_kid_gasp"), Sound.Clip("vo_kid_uh_oh")];
-    public SoundClip[] coinCollectCheerClips = [Sound.Clip("vo_kid_yay"), Sound.Clip("vo_kid_woohoo"), Sound.Clip("vo_kid_hooray")];
+    public SoundClip crewLaughterClipLong = Sound.GetClip("vo_kid_laugh_long");
+    public SoundClip crewLaughterClipShort = Sound.GetClip("vo_kid_giggle");
+    public SoundClip crewExcitedClip1 = Sound.GetClip("vo_kid_wow");
+    public SoundClip crewExcitedClip2 = Sound.GetClip("crew_ooos");
+    public SoundClip crewSoftTouchedClip = Sound.GetClip("vo_kid_ahh");
+    public SoundClip crewCheerLongClip = Sound.GetClip("crew_cheer_long");
+    public SoundClip[] crewShockedClips = [Sound.GetClip("vo_kid_gasp"), Sound.GetClip("vo_kid_uh_oh")];
+    public SoundClip[] coinCollectCheerClips =
+        [Sound.GetClip("vo_kid_yay"), Sound.GetClip("vo_kid_woohoo"), Sound.GetClip("vo_kid_hooray")];
 
     readonly List<PointOfInterest> listOfFoundPintsOfInterest = [];
     bool crewWitnessedCannonShot;
@@ -22,7 +23,7 @@ public sealed class CrewVoices : Component
 
     static int CoinCount => SubmarineActivityController.Instance.CoinCount;
 
-    SoundClip RandomLaugh => Chance.Happens(.5f) ? crewLaughterClipShort : crewLaughterClipLong;
+    SoundClip RandomLaugh => GameRandom.Happens(.5f) ? crewLaughterClipShort : crewLaughterClipLong;
 
     public void ResetCrewReactions()
     {
@@ -31,41 +32,41 @@ public sealed class CrewVoices : Component
         listOfFoundPintsOfInterest.Clear();
     }
 
-    public void CrewBumpedIntoWall()
+    public void ReactToWallBump()
     {
-        if (!crewBumpedIntoWall) Call(crewShockedClips[0]);
-        else Call(Chance.Happens(.5f) ? RandomLaugh : Chance.Pick(crewShockedClips));
+        if (!crewBumpedIntoWall) PlayClip(crewShockedClips[0]);
+        else PlayClip(GameRandom.Happens(.5f) ? RandomLaugh : GameRandom.Pick(crewShockedClips));
         crewBumpedIntoWall = true;
     }
 
-    public void CrewWitnessedCannonShot()
+    public void ReactToCannonShot()
     {
-        Call(crewWitnessedCannonShot ? RandomLaugh : Chance.Pick(crewShockedClips));
+        PlayClip(crewWitnessedCannonShot ? RandomLaugh : GameRandom.Pick(crewShockedClips));
         crewWitnessedCannonShot = true;
     }
 
-    public void CrewFoundSomethingInteresting(PointOfInterest point)
+    public void ReactToPointOfInterest(PointOfInterest point)
     {
         if (listOfFoundPintsOfInterest.Contains(point)) return;
         bool isFirst = listOfFoundPintsOfInterest.Count == 0;
-        Call(!isFirst && Chance.Happens(.5f) ? crewExcitedClip2 : crewExcitedClip1);
+        PlayClip(!isFirst && GameRandom.Happens(.5f) ? crewExcitedClip2 : crewExcitedClip1);
         listOfFoundPintsOfInterest.Add(point);
     }
 
-    public void CrewFoundCoin() => Call(coinCollectCheerClips[CoinCount % coinCollectCheerClips.Length]);
+    public void ReactToFoundCoin() => PlayClip(coinCollectCheerClips[CoinCount % coinCollectCheerClips.Length]);
 
-    public void CrewCollectedCoin()
+    public void ReactToCollectedCoin()
     {
-        if (CoinCount >= SubmarineActivityController.CoinsPerHunt) Call(crewCheerLongClip);
+        if (CoinCount >= SubmarineActivityController.CoinsPerHunt) PlayClip(crewCheerLongClip);
     }
 
-    public void CrewOpenedChest() => Call(crewSfxSource.Clip == crewExcitedClip1 ? crewExcitedClip2 : crewExcitedClip1);
+    public void ReactToOpenedChest() => PlayClip(crewSfxSource.Clip == crewExcitedClip1 ? crewExcitedClip2 : crewExcitedClip1);
 
-    public void CrewDivedIn() => Call(crewExcitedClip1);
+    public void ReactToDive() => PlayClip(crewExcitedClip1);
 
-    public void CrewFoundGoldFish() => Call(crewSoftTouchedClip);
+    public void ReactToGoldFish() => PlayClip(crewSoftTouchedClip);
 
-    void Call(SoundClip clip)
+    void PlayClip(SoundClip clip)
     {
         crewSfxSource.Clip = clip;
         crewSfxSource.Play();

@@ -16,12 +16,12 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     public UiImage vignetteImage = null!;
     public float vignetteZeroAlphaRefDepth = -5;
     public float vignetteFullAlphaRefDepth = -30;
-    public KeyCurve shakeCurve = new((0, 0), (.08f, 4), (.22f, -3), (.4f, 2), (.6f, -1), (.8f, .4f), (1, 0));
-    public SubSceneCamera placeCamera = null!;
+    public KeyframeCurve shakeCurve = new((0, 0), (.08f, 4), (.22f, -3), (.4f, 2), (.6f, -1), (.8f, .4f), (1, 0));
+    public SubSceneCamera subSceneCamera = null!;
     public LightingZone stage = null!;
-    public LightingPreset above = null!;
-    public LightingPreset below = null!;
-    public SoundSource shore = null!;
+    public LightingPreset lightingAboveWater = null!;
+    public LightingPreset lightingUnderWater = null!;
+    public SoundSource beachAudioSource = null!;
 
     Vector3 cameraPosition;
     Vector3 velocity;
@@ -31,7 +31,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     bool overrideMasterSceneCamera;
     bool isBelowWater;
 
-    public Transform? ObjectOfInterest { get => field.OrNull(); private set; }
+    public Transform? ObjectOfInterest { get => field.AliveOrNull(); private set; }
 
     // Runs before the component that moves the camera to the given pose.
     protected override int Order => -1500;
@@ -42,7 +42,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     /// <summary>Starts to follow the submarine.</summary>
     public void Play()
     {
-        placeCamera.Stop();
+        subSceneCamera.Stop();
         overrideMasterSceneCamera = true;
         overrideTime = 0;
         velocity = default;
@@ -52,7 +52,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     /// <summary>Returns the camera to its default position.</summary>
     public void Stop()
     {
-        if (overrideMasterSceneCamera) placeCamera.ReturnToDefault(1);
+        if (overrideMasterSceneCamera) subSceneCamera.ReturnToDefault(1);
         overrideMasterSceneCamera = false;
         ObjectOfInterest = null;
     }
@@ -67,7 +67,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     {
         if (other.Get<PointOfInterest>() is not { } point) return;
         ObjectOfInterest = point.Transform;
-        submarine.voices.CrewFoundSomethingInteresting(point);
+        submarine.voices.ReactToPointOfInterest(point);
     }
 
     public void OnTriggerExit(Collider other)
@@ -78,15 +78,15 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     protected override void OnLateUpdate()
     {
         if (overrideMasterSceneCamera) UpdateRefTransform();
-        float height = placeCamera.Pose.Position.Y;
+        float height = subSceneCamera.Pose.Position.Y;
         float depth = GeometryClasses.GetNormalizedProgressValue(height, vignetteZeroAlphaRefDepth, vignetteFullAlphaRefDepth, clamp: true);
         vignetteImage.Object.IsActive = depth > 0;
         vignetteImage.Alpha = depth;
-        shore.Volume = Math.Clamp(1 + height / 4, 0, 1);
+        beachAudioSource.Volume = Math.Clamp(1 + height / 4, 0, 1);
         bool hasCrossedSurface = height < 0 != isBelowWater;
         if (!hasCrossedSurface) return;
         isBelowWater = !isBelowWater;
-        stage.FadeTo(isBelowWater ? below : above, 1);
+        stage.FadeTo(isBelowWater ? lightingUnderWater : lightingAboveWater, 1);
     }
 
     void UpdateRefTransform()
@@ -99,7 +99,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         // The point at z = 0 that the camera looks at.
         var lookAt = position - Back * (position.Z / Back.Z);
         var pose = new CameraPose(position, lookAt);
-        placeCamera.Pose = CameraPose.Lerp(placeCamera.DefaultPose, pose, Easing.Cubic.In(overrideTime));
+        subSceneCamera.Pose = CameraPose.Lerp(subSceneCamera.DefaultPose, pose, Easing.Cubic.In(overrideTime));
     }
 
     /// <summary>Returns the position toward which the camera moves.</summary>

@@ -43,13 +43,13 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public CoinPanel coinPanel = null!;
     public SoundSource propellerAudioSource = null!;
     public SoundSource sfxSource = null!;
-    public SoundClip diveClip = Sound.Clip("dive_big");
-    public SoundClip resurfaceClip = SeaSounds.Book.Clip("rising");
-    public SoundClip[] bumpClips = [Sound.Clip("bump_01"), Sound.Clip("bonk_big")];
+    public SoundClip diveClip = Sound.GetClip("dive_big");
+    public SoundClip resurfaceClip = SeaSounds.Book.GetClip("rising");
+    public SoundClip[] bumpClips = [Sound.GetClip("bump_01"), Sound.GetClip("bonk_big")];
 
-    readonly RunToken tripToken = new();
+    readonly GenerationCounter navigationToken = new();
     readonly List<RayHit> hits = [];
-    Coroutine? journey;
+    Coroutine? scriptedMovement;
     Quaternion targetRotation = Quaternion.Identity;
     float angleVelocity;
     float targetPropellerSpeed;
@@ -84,11 +84,11 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public IEnumerable<SubmarinePassenger> Crew => snapPegs.Select(static seat => seat.AttachedItem).OfType<SubmarinePassenger>();
 
-    static SubmarineActivityController Hunt => SubmarineActivityController.Instance;
+    static SubmarineActivityController ActivityController => SubmarineActivityController.Instance;
 
     public void DragNav(PointerEvent pointer)
     {
-        if (Interactable) Run(DragNavigation(pointer));
+        if (Interactable) RunCoroutine(SteerByDrag(pointer));
     }
 
     public void StopDragNav()
@@ -98,32 +98,32 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public void TapNav(PointerEvent pointer)
     {
-        if (Interactable) Run(TapNavigation(GetTarget(pointer)));
+        if (Interactable) RunCoroutine(SteerByTap(GetTarget(pointer)));
     }
 
     public void InterruptNavigation()
     {
-        tripToken.Cancel();
+        navigationToken.Cancel();
         NavigatingByDrag = false;
         rgdbody2D.Force = default;
-        targetRotation = Swimming.SideViewRotation(pivotTransform.Side());
+        targetRotation = Swimming.GetSideViewRotation(pivotTransform.GetFacingSide());
         targetPropellerSpeed = IdleSpeed;
     }
 
     public void Dive()
     {
         subCamController.Play();
-        StartJourney(DiveCoroutine());
-        Hunt.SubmarineDived();
+        StartScriptedMovement(DiveCoroutine());
+        ActivityController.SubmarineDived();
         voices.ResetCrewReactions();
     }
 
-    public void Dock() => StartJourney(DockCoroutine());
+    public void Dock() => StartScriptedMovement(DockCoroutine());
 
     /// <summary>Stops the submarine where it is. Called when the player leaves the sub-scene.</summary>
-    public void Halt()
+    public void Stop()
     {
-        journey?.Stop();
+        scriptedMovement?.Stop();
         coinPanel.IsVisible = false;
         Interactable = false;
         InterruptNavigation();
@@ -133,7 +133,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     /// <summary>Moves the submarine to the pier immediately, and makes its seats available.</summary>
     public void ResetSubmarine()
     {
-        Halt();
+        Stop();
         rgdbody2D.IsDynamic = false;
         Transform.Position = dockingRef.Position;
         targetRotation = dockingRef.Rotation;
@@ -166,9 +166,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         navDisableTimer = strength * .5f;
         if (!NavigatingByDrag) InterruptNavigation();
         subCamController.ShakeCamera(contact.Normal, strength);
-        sfxSource.PlayOneShot(Chance.Pick(bumpClips));
+        sfxSource.PlayOneShot(GameRandom.Pick(bumpClips));
         animator.SetTrigger("Bump");
-        voices.CrewBumpedIntoWall();
+        voices.ReactToWallBump();
     }
 
     public void OnTriggerEnter(Collider other)
@@ -180,13 +180,13 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         }
         if (other.Get<Coin>() is { IsFound: false } coin && coin.IsInSightOf(Transform.Position))
         {
-            Hunt.CollectCoin(coin);
-            voices.CrewFoundCoin();
+            ActivityController.CollectCoin(coin);
+            voices.ReactToFoundCoin();
         }
         else if (other.Get<TreasureChest>() is { IsOpen: false } chest)
         {
             chest.Open();
-            voices.CrewOpenedChest();
+            voices.ReactToOpenedChest();
         }
         else return;
         if (Interactable) InterruptNavigation();
@@ -196,8 +196,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     {
         restTime = targetPropellerSpeed > IdleSpeed ? 0 : restTime + Time.Delta;
         // The player may reach for a coin at the edge of the screen. A swipe there would end the hunt.
-        SubSceneSession.Of(this).DisablesSwipes = Interactable && (restTime < SwipeDelay || IsCoinVisible());
-        pivotTransform.Steer(targetRotation, ref angleVelocity, rotationSmoothTime);
+        SubSceneSession.FindFor(this).DisablesSwipes = Interactable && (restTime < SwipeDelay || IsCoinVisible());
+        pivotTransform.TurnTowards(targetRotation, ref angleVelocity, rotationSmoothTime);
         PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, .1f);
         propellerTransform.Rotate(z: -propellerSpeedMultiplier * PropellerSpeed);
         foreach (var bubbles in bubbleEmitters) bubbles.Rate = 10 * PropellerSpeed;
@@ -224,16 +224,17 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     bool IsCoinVisible()
     {
-        var camera = Camera.For(this);
-        return Hunt.caveGenerator.Coins.Exists(coin => coin.IsAlive && !coin.IsFound && camera.IsInView(coin.Transform.Position));
+        var camera = Camera.GetCameraOf(this);
+        return ActivityController.caveGenerator.Coins.Exists(coin => coin.IsAlive && !coin.IsFound
+            && camera.IsInView(coin.Transform.Position));
     }
 
-    void StartJourney(IEnumerator<Wait> steps)
+    void StartScriptedMovement(IEnumerator<Wait> steps)
     {
-        journey?.Stop();
+        scriptedMovement?.Stop();
         Interactable = false;
         InterruptNavigation();
-        journey = Run(steps);
+        scriptedMovement = RunCoroutine(steps);
     }
 
     void SetAway(bool isAway)
@@ -248,12 +249,12 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     /// </summary>
     Vector3 GetTarget(PointerEvent pointer)
     {
-        Toybox.Physics.RayCastAll(Camera.For(this).RayThrough(pointer.Position), hits, 100);
+        Toybox.Physics.RayCastAll(Camera.GetCameraOf(this).RayThrough(pointer.Position), hits, 100);
         foreach (var hit in hits)
         {
             if (hit.Collider == bodyTapCheckCollider) return Transform.Position + pivotTransform.Forward * 3;
         }
-        return pointer.PointOnPlane(DragPlane.Through(Transform.Position));
+        return pointer.GetPointOnPlane(DragPlane.CreateThrough(Transform.Position));
     }
 
     void SteerToward(Vector3 target)
@@ -261,32 +262,32 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         var direction = ((target - Transform.Position) with { Z = 0 }).Normalized();
         // The submarine does not turn around when it moves almost straight up or down.
         bool isMovingSideways = MathF.Abs(direction.X) > .15f;
-        float side = isMovingSideways ? MathF.Sign(direction.X) : pivotTransform.Side();
-        targetRotation = Swimming.SideViewRotation(side, Swimming.Pitch(direction));
+        float side = isMovingSideways ? MathF.Sign(direction.X) : pivotTransform.GetFacingSide();
+        targetRotation = Swimming.GetSideViewRotation(side, Swimming.GetPitch(direction));
         rgdbody2D.Force = direction * acceleration;
         targetPropellerSpeed = 1;
     }
 
-    IEnumerator<Wait> DragNavigation(PointerEvent pointer)
+    IEnumerator<Wait> SteerByDrag(PointerEvent pointer)
     {
-        var run = tripToken.Next();
+        var run = navigationToken.StartNew();
         NavigatingByDrag = true;
         navDisableTimer = -1;
-        while (run.IsNewest)
+        while (run.IsCurrent)
         {
             if (navDisableTimer < 0) SteerToward(GetTarget(pointer));
             else rgdbody2D.Force = default;
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             navDisableTimer -= Time.Delta;
         }
     }
 
     /// <summary>Moves the submarine to a position. Gives up after some time, or when something blocks the way.</summary>
-    IEnumerator<Wait> TapNavigation(Vector3 target)
+    IEnumerator<Wait> SteerByTap(Vector3 target)
     {
         const float MaxBlockedSeconds = .1f;
         const float MinSpeed = .1f;
-        var run = tripToken.Next();
+        var run = navigationToken.StartNew();
         float timeOut = Interactable ? 2 : 10;
         float blockedTime = 0;
         for (float time = 0; time < timeOut && blockedTime < MaxBlockedSeconds; time += Time.Delta)
@@ -294,8 +295,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
             bool hasArrived = (target - Transform.Position).AsVector2().Length() <= stoppingDistance;
             if (hasArrived) break;
             SteerToward(target);
-            yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            yield return Wait.NextFrame;
+            if (!run.IsCurrent) yield break;
             blockedTime = CurrentSpeed < MinSpeed ? blockedTime + Time.Delta : 0;
         }
         InterruptNavigation();
@@ -304,22 +305,22 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     IEnumerator<Wait> DiveCoroutine()
     {
         const float SinkSeconds = .8f;
-        Hunt.SetPassengersDraggable(false);
+        ActivityController.SetPassengersDraggable(false);
         SetAway(true);
         sfxSource.PlayOneShot(diveClip);
         var start = Transform.Position;
         yield return Over(SinkSeconds,
             progress => Transform.Position = start.Add(y: -4 * Easing.Quadratic.Out(progress * SinkSeconds * .5f)));
         rgdbody2D.IsDynamic = true;
-        voices.CrewDivedIn();
-        yield return Wait.For(TapNavigation(caveEntryRef.Position));
+        voices.ReactToDive();
+        yield return Wait.For(SteerByTap(caveEntryRef.Position));
         coinPanel.IsVisible = true;
         Interactable = true;
     }
 
     IEnumerator<Wait> DockCoroutine()
     {
-        yield return Wait.For(TapNavigation(dockingRef.Position));
+        yield return Wait.For(SteerByTap(dockingRef.Position));
         rgdbody2D.Velocity = default;
         coinPanel.IsVisible = false;
         rgdbody2D.IsDynamic = false;
@@ -334,10 +335,10 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         });
         targetPropellerSpeed = 0;
         yield return Wait.Seconds(1);
-        Hunt.SetPassengersDraggable(true);
+        ActivityController.SetPassengersDraggable(true);
         SetAway(false);
         subCamController.Stop();
         lid.OpenLid();
-        Hunt.SubmarineDocked();
+        ActivityController.SubmarineDocked();
     }
 }

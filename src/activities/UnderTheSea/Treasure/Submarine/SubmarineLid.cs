@@ -24,8 +24,8 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 
     public SubmarineController submarine = null!;
     public Collider touchArea = null!;
-    public SoundClip lidOpenClip = Sound.Clip("hatch_open");
-    public SoundClip lidCloseClip = Sound.Clip("hatch_close");
+    public SoundClip lidOpenClip = Sound.GetClip("hatch_open");
+    public SoundClip lidCloseClip = Sound.GetClip("hatch_close");
 
     Coroutine? moving;
     PointerEvent? heldPointer;
@@ -37,20 +37,20 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
         private set
         {
             field = value;
-            Transform.LocalAngles = new(value, 0, 0);
+            Transform.LocalEulerAngles = new(value, 0, 0);
         }
     }
 
     public void OpenLid()
     {
         submarine.sfxSource.PlayOneShot(lidOpenClip);
-        Swing(fullyOpenLidAngle, MathF.Abs(fullyOpenLidAngle - OpenAngle) / DegreesPerSecond, Easing.Back.Out);
+        SwingTo(fullyOpenLidAngle, MathF.Abs(fullyOpenLidAngle - OpenAngle) / DegreesPerSecond, Easing.Back.Out);
     }
 
     public void CloseLid()
     {
         submarine.sfxSource.PlayOneShot(lidCloseClip);
-        Swing(0, OpenAngle / DegreesPerSecond, Easing.Linear, () =>
+        SwingTo(0, OpenAngle / DegreesPerSecond, Easing.Linear, () =>
         {
             bool hasCrew = submarine.Crew.Any();
             if (hasCrew && !submarine.IsAway && SubmarineActivityController.Instance.IsActiveScene) submarine.Dive();
@@ -58,12 +58,12 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     }
 
     public void OpenLidForJumpInCharacter() =>
-        Swing(JumpInAngle, .4f, Easing.Linear, () => Swing(fullyOpenLidAngle, .67f, Easing.Back.InOut));
+        SwingTo(JumpInAngle, .4f, Easing.Linear, () => SwingTo(fullyOpenLidAngle, .67f, Easing.Back.InOut));
 
     public void OnPointerDown(PointerEvent pointer)
     {
         heldPointer = pointer;
-        Restart(ref moving, Drag(pointer));
+        Restart(ref moving, FollowDrag(pointer));
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -71,27 +71,27 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
         if (pointer == heldPointer) heldPointer = null;
     }
 
-    void Swing(float targetAngle, float seconds, Func<float, float> ease, Action? onComplete = null)
+    void SwingTo(float targetAngle, float seconds, Func<float, float> ease, Action? onComplete = null)
     {
         float startAngle = OpenAngle;
         Over(ref moving, seconds, progress => OpenAngle = Blend.LerpUnclamped(startAngle, targetAngle, ease(progress)), onComplete);
     }
 
-    IEnumerator<Wait> Drag(PointerEvent pointer)
+    IEnumerator<Wait> FollowDrag(PointerEvent pointer)
     {
-        var plane = DragPlane.Through(Transform.Position);
-        var startPoint = pointer.PointOnPlane(plane);
+        var plane = DragPlane.CreateThrough(Transform.Position);
+        var startPoint = pointer.GetPointOnPlane(plane);
         float startAngle = OpenAngle;
         bool isDrag = false;
         var tracker = new VelocityTracker(startPoint);
         while (pointer == heldPointer && pointer.IsDown)
         {
-            var point = pointer.PointOnPlane(plane);
+            var point = pointer.GetPointOnPlane(plane);
             float angle = DegreesPerUnit * (point.Y - startPoint.Y);
             tracker.Update(point);
             isDrag |= MathF.Abs(angle) > MinDragAngle;
             OpenAngle = Math.Clamp(startAngle + angle, 0, fullyOpenLidAngle);
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
         }
 
         // A flick determines the direction. A drag moves the lid to the nearer end position, and a tap to the other one.

@@ -15,7 +15,7 @@ sealed class TelemetryFile
 
     public void Add(InGameEvent gameEvent)
     {
-        string path = Path.Combine(Files.Folder, Name);
+        string path = Path.Combine(Files.DataFolder, Name);
         try
         {
             if (File.Exists(path) && new FileInfo(path).Length >= MaxBytes) File.Move(path, path + ".old", overwrite: true);

@@ -25,11 +25,11 @@ public static class RemotePictures
     /// <summary>
     /// Creates a cache with a maximum number of images in a folder of the app. Returns null if the folder cannot be used.
     /// </summary>
-    public static ICache<Texture, byte[], RemoteIcon>? CacheIn(string folder, int max)
+    public static ICache<Texture, byte[], RemoteIcon>? CreateCache(string folder, int max)
     {
         try
         {
-            return BaseCaches.FileSystem<RemoteIcon>(Path.Combine(Files.Folder, folder), static icon => icon.Checksum)
+            return BaseCaches.FileSystem<RemoteIcon>(Path.Combine(Files.DataFolder, folder), static icon => icon.Checksum)
                 .AddInMemoryEngineLayer(Decode).AddPruneOnWriteLayer(max);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -28,9 +28,9 @@ sealed class Drift
         this.tottle = tottle;
         this.balloonHolder = balloonHolder;
         var heights = balloonHolder.FloatHeightMinMax;
-        minFloatHeight = tottle.groundLevel + Chance.Range(heights.X, heights.Y);
+        minFloatHeight = tottle.groundLevel + GameRandom.Range(heights.X, heights.Y);
         maxFloatHeight = MathF.Max(tottle.groundLevel + heights.Y, minFloatHeight);
-        depth = tottle.DraggingPlane.Depth();
+        depth = tottle.DraggingPlane.GetDepth();
     }
 
     /// <summary>Moves the figure by one frame.</summary>

@@ -16,14 +16,14 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
 
     protected override void HandleEnter()
     {
-        if (Balloons.HolderOf<BalloonHoldingBehaviorUpdate2024>(tottle) is not { } holder)
+        if (Balloons.FindHolder<BalloonHoldingBehaviorUpdate2024>(tottle) is not { } holder)
         {
-            returnState = Balloons.GetDown(tottle);
+            returnState = Balloons.StateWithoutBalloons(tottle);
             return;
         }
         drift = new(tottle, holder);
         duration = SpinTime;
-        baseRotationMultiplier = 720 + Chance.Range(270, 360f);
+        baseRotationMultiplier = 720 + GameRandom.Range(270, 360f);
         tottle.PushExpression(HumanExpression.Laughing2, 2, true);
         tottle.head.CanLookAround = false;
         animator.IsSitting = true;
@@ -33,7 +33,7 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
     protected override void HandleUpdate(float deltaTime)
     {
         float rotationMultiplier = baseRotationMultiplier * (1 - currentTime / duration);
-        drift?.Move(Angle.Euler(tottle.Transform.Angles.Add(y: rotationMultiplier * deltaTime)), currentTime);
+        drift?.Move(Angle.Euler(tottle.Transform.EulerAngles.Add(y: rotationMultiplier * deltaTime)), currentTime);
         base.HandleUpdate(deltaTime);
     }
 

@@ -14,13 +14,13 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        if (Balloons.HolderOf<BalloonHoldingBehaviorUpdate2024>(tottle) is not { } holder)
+        if (Balloons.FindHolder<BalloonHoldingBehaviorUpdate2024>(tottle) is not { } holder)
         {
-            returnState = Balloons.GetDown(tottle);
+            returnState = Balloons.StateWithoutBalloons(tottle);
             return;
         }
         drift = new(tottle, holder);
-        targetRotation = Balloons.RotationToCamera(tottle);
+        targetRotation = Balloons.GetRotationToCamera(tottle);
         tottle.head.CanLookAround = true;
         Balloons.Marvel(tottle);
         animator.IsSitting = true;

@@ -43,7 +43,7 @@ public class BannerCell : Component, IPointerDown, IPointerClick
     public void OnPointerClick(PointerEvent pointer)
     {
         if (_data is not null && absolutePosition <= CentreTolerance && Time.UnscaledNow - pointerDownTime < MaxTapSeconds)
-            Object.GetAbove<BannerView>()?.Tap(_data);
+            Object.GetInParents<BannerView>()?.Tap(_data);
     }
 
     protected override void OnCreated()

@@ -83,7 +83,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (pointer != dragPointer || Rect.Root is not { } root) return;
         float movement = -pointer.Delta.X / root.ScaleFactor / CellSize.X;
-        speed = float.Lerp(speed, movement / Time.Step, SpeedSmoothing);
+        speed = float.Lerp(speed, movement / Time.FrameSeconds, SpeedSmoothing);
         MoveTo(position + movement);
     }
 
@@ -114,7 +114,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         RestartAutoScroll();
         scrollTween?.Kill();
-        scrollTween = Tweening.Value(this, position, target, ScrollSeconds, MoveTo).Eased(Ease.InOutQuad);
+        scrollTween = Tweening.FromTo(this, position, target, ScrollSeconds, MoveTo).WithEase(Ease.InOutQuad);
         return scrollTween;
     }
 

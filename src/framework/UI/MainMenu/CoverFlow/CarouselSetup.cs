@@ -37,7 +37,7 @@ public class CarouselSetup : Component
         coverFlowLayout.SetMaxCells(Math.Min(count, MaxCells));
         coverFlowLayout.SetWrap(count > MaxCellsWithoutWrap);
         FitToScreen();
-        if (LastMenuIndex < 0) LastMenuIndex = Chance.Range(0, count);
+        if (LastMenuIndex < 0) LastMenuIndex = GameRandom.Range(0, count);
     }
 
     protected override void OnEnabled()

@@ -106,8 +106,8 @@ public abstract class CollectionViewLayout : Component
         if (Differ(transform.Position, position))
             if (seconds == 0) transform.Position = position;
             else transform.MoveTo(position, seconds);
-        if (Differ(transform.LocalAngles, angles))
-            if (seconds == 0) transform.LocalAngles = angles;
+        if (Differ(transform.LocalEulerAngles, angles))
+            if (seconds == 0) transform.LocalEulerAngles = angles;
             else transform.RotateLocalTo(angles, seconds);
         if (Differ(transform.LocalScale, scale))
             if (seconds == 0) transform.LocalScale = scale;

@@ -78,7 +78,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
         spriteRenderer.Material.Properties.Set(colorAmountId, IsComingSoon ? amount * ComingSoonFactor : amount);
 
     /// <summary>Data of a cell: the icon and the activity that it opens.</summary>
-    public class CoverFlowCellData : IShared
+    public class CoverFlowCellData : ISharedOnCopy
     {
         public Texture? Sprite;
 

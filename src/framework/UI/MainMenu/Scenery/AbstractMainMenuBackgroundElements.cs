@@ -20,9 +20,9 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
 
     public enum TimeOfDay { Day = 0, Night = 1 }
 
-    public Tint TopSkyColor => timeOfDay == TimeOfDay.Night ? skyColors.topColorNight : skyColors.topColorDay;
+    public RgbaColour TopSkyColor => timeOfDay == TimeOfDay.Night ? skyColors.topColorNight : skyColors.topColorDay;
 
-    public Tint BottomSkyColor => timeOfDay == TimeOfDay.Night ? skyColors.bottomColorNight : skyColors.bottomColorDay;
+    public RgbaColour BottomSkyColor => timeOfDay == TimeOfDay.Night ? skyColors.bottomColorNight : skyColors.bottomColorDay;
 
     public abstract void Enable();
 
@@ -63,9 +63,9 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
 
     public record SkyColors
     {
-        public Tint topColorDay;
-        public Tint bottomColorDay;
-        public Tint topColorNight;
-        public Tint bottomColorNight;
+        public RgbaColour topColorDay;
+        public RgbaColour bottomColorDay;
+        public RgbaColour topColorNight;
+        public RgbaColour bottomColorNight;
     }
 }

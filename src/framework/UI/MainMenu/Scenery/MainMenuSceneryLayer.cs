@@ -45,7 +45,7 @@ public class MainMenuSceneryLayer : Component
             var centre = tile.Transform.LocalPosition;
             // The lines are slightly offset, so that the lines of adjacent tiles can be distinguished.
             centre.Y += .01f * centre.X;
-            DebugLines.Draw(centre - new Vector3(halfWidth, 0, 0), centre + new Vector3(halfWidth, 0, 0), Tint.White);
+            DebugLines.Draw(centre - new Vector3(halfWidth, 0, 0), centre + new Vector3(halfWidth, 0, 0), RgbaColour.White);
         }
     }
 }

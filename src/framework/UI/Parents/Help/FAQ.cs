@@ -21,8 +21,8 @@ public class FAQ : Component
     public void OnToggle()
     {
         answerText.Object.IsActive = !answerText.Object.IsActive;
-        var angles = arrow.Transform.LocalAngles;
-        arrow.Transform.LocalAngles = angles with { Z = (angles.Z + 180) % 360 };
+        var angles = arrow.Transform.LocalEulerAngles;
+        arrow.Transform.LocalEulerAngles = angles with { Z = (angles.Z + 180) % 360 };
     }
 
     protected override void OnCreated() => toggleButtons = [questionText.Object.Require<UiButton>(), arrow.Object.Require<UiButton>()];

@@ -1,7 +1,7 @@
 namespace Mobbi.UI;
 
 /// <summary>List of frequently asked questions, in their displayed order.</summary>
-public class FAQListData : IShared
+public class FAQListData : ISharedOnCopy
 {
     public List<FAQItem> FAQs = [];
 

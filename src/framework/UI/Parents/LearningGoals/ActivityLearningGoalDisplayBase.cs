@@ -26,7 +26,7 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
 
     protected override void OnStarted()
     {
-        if (!hasViewedPopup) Run(DisplayAfterDelay());
+        if (!hasViewedPopup) RunCoroutine(DisplayAfterDelay());
     }
 
     /// <summary>Creates the popup. Returns null if it has already been shown or is not available.</summary>

@@ -4,7 +4,7 @@ public class ActivityLearningGoalDisplayV2() : ActivityLearningGoalDisplayBase("
 {
     public LearningGoalV2[] learningIcons = [];
 
-    public Tint backgroundColor = new(.094f, .725f, .827f);
+    public RgbaColour backgroundColor = new(.094f, .725f, .827f);
 
     public override void DisplayLearningGoals() => CreateView<LearningGoalViewV2>()?.SetIcons(learningIcons, backgroundColor);
 }

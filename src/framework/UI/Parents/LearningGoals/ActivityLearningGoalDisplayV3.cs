@@ -10,7 +10,7 @@ public class ActivityLearningGoalDisplayV3() : ActivityLearningGoalDisplayBase("
     public LearningGoalV3 learningLabelLeft;
     public LearningGoalV3 learningLabelRight;
 
-    public Tint backgroundColor = new(.094f, .725f, .827f);
+    public RgbaColour backgroundColor = new(.094f, .725f, .827f);
 
     public override void DisplayLearningGoals() =>
         CreateView<LearningGoalViewV3>()?.SetIcons(iapProductData.iapProductId, learningLabelLeft, learningLabelRight, backgroundColor,

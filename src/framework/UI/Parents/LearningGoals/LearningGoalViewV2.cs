@@ -8,7 +8,7 @@ public class LearningGoalViewV2 : LearningGoalViewBase
 
     public static string MapPath(LearningGoalV2 goal) => GoalPicturePath.Of("UI/Dialogs/LearningGoals/LearningIcon - ", goal);
 
-    public void SetIcons(LearningGoalV2[] icons, Tint color)
+    public void SetIcons(LearningGoalV2[] icons, RgbaColour color)
     {
         foreach (var icon in icons) Add(MapPath(icon), iconLayout);
         bottomBackground.Colour = color;

@@ -11,7 +11,8 @@ public class LearningGoalViewV3 : LearningGoalViewBase
 
     public static string MapPath(LearningGoalV3 goal) => GoalPicturePath.Of("UI/Dialogs/LearningLabels/LearningLabel - ", goal);
 
-    public void SetIcons(MobbiIAPProductID activityId, LearningGoalV3 left, LearningGoalV3 right, Tint color, string playIdeasFieldName)
+    public void SetIcons(MobbiIAPProductID activityId, LearningGoalV3 left, LearningGoalV3 right, RgbaColour color,
+        string playIdeasFieldName)
     {
         Add(MapPath(left), leftLabelParent);
         Add(MapPath(right), rightLabelParent);

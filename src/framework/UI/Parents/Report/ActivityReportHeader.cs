@@ -28,10 +28,10 @@ public class ActivityReportHeader : Component
 
     public void ToggleSectionView()
     {
-        if (sectionView.OrNull() is not { } view) return;
+        if (sectionView.AliveOrNull() is not { } view) return;
         bool isExpanded = !view.IsActive;
         view.IsActive = isExpanded;
-        if (isExpanded) view.Transform.Parent?.Object.Get<UiRect>()?.Rebuild();
+        if (isExpanded) view.Transform.Parent?.Object.Get<UiRect>()?.UpdateLayout();
         float collapsedAngle = Languages.IsRightToLeft ? -90 : 90;
         TurnArrow(isExpanded ? 0 : collapsedAngle);
     }
@@ -40,7 +40,7 @@ public class ActivityReportHeader : Component
     {
         var transform = arrow.Transform;
         Quaternion start = transform.LocalRotation;
-        Quaternion end = Angle.Euler(transform.LocalAngles with { Z = angle });
+        Quaternion end = Angle.Euler(transform.LocalEulerAngles with { Z = angle });
         Over(ref arrowAnimation, TurnSeconds, t => transform.LocalRotation = Quaternion.Lerp(start, end, t));
     }
 }

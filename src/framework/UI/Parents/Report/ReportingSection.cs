@@ -27,7 +27,7 @@ public class ReportingSection : BaseSection
 
     public void SetupView()
     {
-        scrollView.Position = Vector2.One;
+        scrollView.ScrollFraction = Vector2.One;
         foreach (var activity in model.activities)
         {
             if (addedViews.Count > 0) addedViews.Add(spacerPrefab.Copy(contentTransform, isActive: true));

@@ -13,8 +13,8 @@ public class BedtimeModeButton : Component
     /// <summary>Object with a <see cref="BedtimeModeTimePicker"/> in its children.</summary>
     public SceneObject timePicker = null!;
 
-    public Tint onColor = Tint.White;
-    public Tint offColor = Tint.White;
+    public RgbaColour onColor = RgbaColour.White;
+    public RgbaColour offColor = RgbaColour.White;
 
     BedtimeModeTimePicker? picker;
 
@@ -32,7 +32,7 @@ public class BedtimeModeButton : Component
 
     public void LaunchPicker() => timePicker.IsActive = true;
 
-    protected override void OnCreated() => picker = timePicker.GetBelow<BedtimeModeTimePicker>(inactive: true);
+    protected override void OnCreated() => picker = timePicker.GetInChildren<BedtimeModeTimePicker>(inactive: true);
 
     protected override void OnEnabled()
     {

@@ -28,7 +28,7 @@ public class LanguageSelectDropdown : Component
         if (!toggle.IsOn) return;
         languageSelectorView.IsActive = false;
         string name = toggle.Object.Require<LanguageSelectButton>().LanguageKey;
-        Languages.Speak(name, Languages.CodeOf(name));
+        Languages.Speak(name, Languages.GetCode(name));
         VantaroLanguage.SetLanguageManuallySet(true);
         LanguageSelected?.Invoke(name);
     }

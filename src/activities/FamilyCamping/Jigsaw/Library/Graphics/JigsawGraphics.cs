@@ -29,7 +29,7 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
 
         ContactOrientation ChooseShape(GridPoint neighbour, GridPoint side)
         {
-            var randomShape = Chance.Range(-1, 1f) > 0 ? ContactOrientation.Out : ContactOrientation.In;
+            var randomShape = GameRandom.Range(-1, 1f) > 0 ? ContactOrientation.Out : ContactOrientation.In;
             if (contacts.TryGetValue(neighbour, out var neighbourShapes)) return (ContactOrientation)(-(int)neighbourShapes[-side]);
             bool isOutside = neighbour.X < 0 || neighbour.Y < 0 || neighbour.X == size.X || neighbour.Y == size.Y;
             return isOutside ? ContactOrientation.None : randomShape;

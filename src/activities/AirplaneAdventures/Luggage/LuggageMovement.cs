@@ -1,0 +1,200 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>
+/// Component that moves a piece of luggage in a circuit: out of the hatch, down the slide, along the belt, and back to the hatch.
+/// </summary>
+public sealed class LuggageMovement : Component
+{
+    /// <summary>Height at which luggage waits off the screen, above the belt.</summary>
+    public const float WaitingHeight = 25;
+
+    const float pegClose = 1.15f;
+    const float nudgeAmount = .1f;
+    const float nudegeDistance = 1.1f;
+    const float slideDelay = .4f;
+
+    public Luggage piece = null!;
+
+    /// <summary>Whether the luggage wobbles to attract the player's attention. False for animals.</summary>
+    public bool canWobble = true;
+
+    Coroutine? currentStage;
+    Coroutine? wobble;
+    BaseSnapPeg? targetPeg;
+    float hopHeight;
+
+    public bool IsRiding { get; private set; }
+
+    ConveyorBelt Belt => piece.game.conveyorBelt;
+
+    /// <summary>Snap peg of the slide or belt that is closest to the luggage. Null while the luggage is not moving.</summary>
+    public BaseSnapPeg? NearestPeg => currentStage is { IsRunning: true }
+        ? Belt.conveyorBeltSnapPegs.MinBy(peg => Vector3.Distance(peg.Transform.Position, Transform.Position)) : null;
+
+    Transform FirstBeltPeg => Belt.conveyorBeltSnapPegs[1].Transform;
+
+    // Whether the luggage cannot use the slide yet. The helper needs a gap on the belt while she holds a piece of luggage.
+    bool IsSlideBlocked =>
+        !Belt.SlideStartSnapPeg.IsAvailable || Belt.ActiveSlideLuggage is not null || piece.game.secondaryAdult.IsHoldingLuggage;
+
+    /// <summary>Whether the luggage can wobble to attract attention: it is on the belt and has not passed the last snap peg.</summary>
+    public bool IsTimeoutEnabled => IsRiding && Transform.Position.X <= Belt.conveyorBeltSnapPegs[^1].Transform.Position.X;
+
+    /// <summary>Whether the luggage occupies a snap peg, because it is close to the peg or flying towards it.</summary>
+    public bool IsOccupying(BaseSnapPeg peg) =>
+        currentStage is { IsRunning: true } && (peg == targetPeg || Vector3.Distance(Transform.Position, peg.Transform.Position) <= pegClose);
+
+    public void Begin() => StartStage(RevealLuggage());
+
+    /// <summary>Stops the luggage and frees its place on the slide or belt.</summary>
+    public void Stop()
+    {
+        currentStage?.Stop();
+        wobble?.Stop();
+        targetPeg = null;
+        IsRiding = false;
+        if (Belt.ActiveSlideLuggage == piece) Belt.ActiveSlideLuggage = null;
+    }
+
+    public void DropOnConveyor(BaseSnapPeg peg)
+    {
+        var target = peg.Transform.Position;
+        if (peg != Belt.SlideStartSnapPeg) target.X = Transform.Position.X;
+        StartStage(DropLuggage(peg, target));
+    }
+
+    public void ThrowOnConveyorBelt(BaseSnapPeg peg)
+    {
+        Transform.Parent = null;
+        piece.SetInteractable(true);
+        StartStage(FlyToPeg(peg));
+        targetPeg = peg;
+    }
+
+    public void Wobble()
+    {
+        if (canWobble && IsTimeoutEnabled && wobble is not { IsRunning: true }) wobble = RunCoroutine(WobbleAsPrompt());
+    }
+
+    void StartStage(IEnumerator<Wait> steps)
+    {
+        Stop();
+        Transform.LocalScale = new(Luggage.conveyorBeltScale);
+        var started = RunCoroutine(steps);
+        // A stage that has ended immediately has already started and stored the next stage.
+        if (started.IsRunning) currentStage = started;
+    }
+
+    IEnumerator<Wait> RevealLuggage()
+    {
+        var start = Belt.conveyorBeltRevealStart;
+        piece.shadow.ToggleShadow(false);
+        Transform.Position = start.Position with { Y = WaitingHeight };
+        while (IsSlideBlocked) yield return Wait.NextFrame;
+        Belt.ActiveSlideLuggage = piece;
+        Transform.SetPose(start.Position, start.Rotation);
+        yield return Wait.For(AnimateTo(Belt.conveyorBeltSlidePoints[0], .8f));
+        StartStage(SendDownSlide(0));
+    }
+
+    IEnumerator<Wait> SendDownSlide(float delay)
+    {
+        piece.shadow.ToggleShadow(false);
+        if (delay > 0) yield return Wait.Seconds(delay);
+        Belt.ActiveSlideLuggage = piece;
+        for (int i = 1; i < Belt.conveyorBeltSlidePoints.Length; i++)
+            yield return Wait.For(AnimateTo(Belt.conveyorBeltSlidePoints[i], Belt.StepSeconds));
+        StartStage(MoveAlongConveyorBelt());
+    }
+
+    IEnumerator<Wait> MoveAlongConveyorBelt()
+    {
+        float speed = Belt.GetConveyorBeltSpeed();
+        float height = FirstBeltPeg.Position.Y;
+        piece.shadow.yPosition = height;
+        piece.shadow.ToggleShadow(true);
+        Transform.Rotation = FirstBeltPeg.Rotation;
+        IsRiding = true;
+        while (Transform.Position.X < Belt.conveyorBeltEnd.Position.X)
+        {
+            if (Transform.Position.X >= Belt.conveyorBeltScalePoint.Position.X)
+                Transform.LocalScale = Transform.LocalScale.Add(z: -Time.Delta);
+            Transform.Position = (Transform.Position + FirstBeltPeg.Forward * (speed * Time.Delta)) with { Y = height + hopHeight };
+            NudgeOverlappingLuggage();
+            yield return Wait.NextFrame;
+        }
+        StartStage(RevealLuggage());
+    }
+
+    IEnumerator<Wait> DropLuggage(BaseSnapPeg peg, Vector3 target)
+    {
+        const float SecondsPerUnit = .2f;
+        const float MaxDistance = 2;
+        const float MinDuration = .05f;
+        const float Acceleration = .01f;
+        var start = Transform.Position;
+        float duration = MathF.Min(Vector3.Distance(start, target), MaxDistance) * SecondsPerUnit;
+        float extraTime = 0;
+        for (float time = 0; time <= duration && duration > MinDuration; time += Time.Delta + extraTime)
+        {
+            var position = Vector3.Lerp(start, target, time / duration);
+            Transform.Position = position with { Y = MathF.Max(position.Y, FirstBeltPeg.Position.Y) };
+            NudgeOverlappingLuggage();
+            extraTime += Time.Delta * Acceleration;
+            yield return Wait.NextFrame;
+        }
+        Transform.Position = target;
+        if (peg != Belt.SlideStartSnapPeg) StartStage(MoveAlongConveyorBelt());
+        else StartStage(SendDownSlide(Belt.ActiveSlideLuggage is null ? 0 : slideDelay));
+    }
+
+    IEnumerator<Wait> FlyToPeg(BaseSnapPeg peg)
+    {
+        yield return Wait.For(AnimateTo(peg.Transform, 1, height: 3));
+        StartStage(DropLuggage(peg, peg.Transform.Position));
+    }
+
+    IEnumerator<Wait> AnimateTo(Transform target, float seconds, float height = 0)
+    {
+        var start = Transform.Position;
+        var startRotation = Transform.Rotation;
+        yield return Over(seconds, t =>
+        {
+            Transform.SetPose(Vector3.Lerp(start, target.Position, t).Add(y: height * TransformMath.GetHalfSine(t)),
+                Blend.Lerp(startRotation, target.Rotation, t));
+        });
+        Transform.SetPose(target.Position, target.Rotation);
+    }
+
+    // Pushes other luggage forwards if it is too close ahead.
+    void NudgeOverlappingLuggage()
+    {
+        foreach (var other in Belt.ActiveLuggage)
+        {
+            var offset = other.Transform.Position - Transform.Position;
+            if (other.movement.IsRiding && offset.X > 0 && offset.Length() <= nudegeDistance)
+                other.Transform.Position += new Vector3(nudgeAmount, 0, 0);
+        }
+    }
+
+    IEnumerator<Wait> WobbleAsPrompt()
+    {
+        float height = GameRandom.Range(.15f, .35f);
+        float swing = GameRandom.NextValue <= .5f ? 20 : -20;
+        var start = Transform.Rotation;
+        piece.game.PlayAudio(LoadsOfLuggageController.AudioId.Item_Prompt);
+        try
+        {
+            yield return Over(1, t =>
+            {
+                hopHeight = height * TransformMath.GetHalfSine(t);
+                Transform.Rotation = start * Angle.Euler(swing * Curves.SineWave(t, 2), 0, 0);
+            });
+        }
+        finally
+        {
+            hopHeight = 0;
+            Transform.Rotation = start;
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
+using Id = Mobbi.AirplaneAdventures.WW_Character.CharacterId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Creates the people and animals of the world trip.</summary>
+sealed class WorldTripCharacters(Scene scene, WW_Controller game)
+{
+    /// <summary>Z coordinate at which characters stand and are dragged.</summary>
+    public const float FrontZ = -.7f;
+
+    /// <summary>Ids of all voice clips that the characters need.</summary>
+    public HashSet<AudioId> VoiceIds { get; } = [AudioId.Munch_Generic];
+
+    public void AddCrew()
+    {
+        AddHuman(Characters.Pilot, Id.Pilot, null, -1.5f);
+        AddHuman(Characters.Rulla, Id.Rulla, null, 0);
+        AddHuman(Characters.Gulvo, Id.Gulvo, null, 1.5f);
+    }
+
+    public void AddHuman(Appearance appearance, Id id, Transform? land, float x)
+    {
+        var human = AddCharacter<WW_Human>(Toy.RoundPerson(appearance), WorldTripMoves.Person, id, land, x);
+        string voice = AirplaneSounds.VoicePrefix(appearance);
+        human.tickleAudioID = Line("Laugh");
+        human.jump = Line("Celebrate");
+        human.slipping = Line(voice == "MVO" ? "LooseBalance" : "LooseBallance");
+
+        AudioId Line(string name)
+        {
+            var line = Enum.Parse<AudioId>($"{voice}_{name}");
+            VoiceIds.Add(line);
+            return line;
+        }
+    }
+
+    public T AddAnimal<T>(string species, Id id, AudioId call, Transform land, float x, bool isOversized = false) where T : WW_Animal, new()
+    {
+        var animal = AddCharacter<T>(Toy.Animal(species), WorldTripMoves.Animal, id, land, x);
+        animal.Transform.LocalScale = new(species == "panda" ? 1.1f : 1.3f);
+        animal.isOversized = isOversized;
+        animal.animalOTAudoID = call;
+        animal.slipping = call;
+        animal.jump = call;
+        VoiceIds.Add(call);
+        var sounds = animal.Add<Audio_AnimalAudio>();
+        sounds.animalSource = animal.aSource!;
+        sounds.isBaby = id is Id.BabyPanda or Id.BabyPenguin or Id.BabyElephant;
+        sounds.adultAnimal = GetClips(species.Replace(' ', '_'));
+        sounds.babyAnimal = sounds.adultAnimal;
+        sounds.munch = GetClips("munch");
+        return animal;
+    }
+
+    static SoundClip[] GetClips(string name) => [Sound.GetClip($"{name}_01"), Sound.GetClip($"{name}_02")];
+
+    T AddCharacter<T>(Toy toy, AnimatorController moves, Id id, Transform? land, float x) where T : WW_Character, new()
+    {
+        var figure = scene.Add(toy, new(x, 0, FrontZ), x < 0 ? 155 : 215, parent: land);
+        var bounds = toy.Bounds;
+        figure.Require<Animator>().Controller = moves;
+        figure.Add<WW_AnimationEvents>();
+        figure.Add<PhysicsBody>().IsDynamic = false;
+        figure.Add<Walker>();
+        // Slipping characters are moved by code and do not collide. This trigger detects when two of them are close to each other.
+        figure.AddChild("Elbow room").AddTouchArea(new(1.4f, 1.4f, 1.3f), new(0, .9f, 0));
+        var character = figure.AddCharacter<T>();
+        var hands = figure.Find(HoldSockets.BothHands);
+        character.game = game;
+        character.id = id;
+        character.hasHands = hands is not null;
+        var holder = hands?.AddChild("Hands") ?? figure.AddChild("Mouth", new(0, bounds.Max.Y * .35f, bounds.Max.Z));
+        character.ItemHoldParent = holder.Transform;
+        character.snapRefTransform = figure.AddChild("Chest", new(0, bounds.Max.Y * .3f, 0)).Transform;
+        character.eatingParticles = figure.AddCrumbs();
+        character.dragZPos = FrontZ;
+        character.playArea = new(new(-4.4f, 0, -1.2f), new(4.4f, 0, .2f));
+        if (land is not null) character.SetDragParent(land);
+        game.characters.Add(character);
+        return character;
+    }
+}

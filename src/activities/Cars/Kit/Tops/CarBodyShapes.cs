@@ -1,0 +1,78 @@
+namespace Mobbi.Cars;
+
+/// <summary>Helpers for modelling car bodies as soft shells on the deck. The front points along the z axis.</summary>
+static class CarBodyShapes
+{
+    /// <summary>Half the width of the deck.</summary>
+    public const float Side = CarBase.DeckWidth / 2;
+
+    public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(.4f);
+    public static readonly Paint Dark = Palette.Night.Mix(Palette.Straw, .1f).WithGloss(.5f);
+
+    public static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f);
+    public static readonly Colour Steel = new(0xC3CADB);
+
+    /// <summary>Returns a box with round edges that stands on the deck.</summary>
+    /// <param name="back">Z coordinate of the rear end.</param>
+    /// <param name="front">Z coordinate of the front end.</param>
+    /// <param name="round">Radius of the edges.</param>
+    /// <param name="side">Half the width.</param>
+    /// <param name="low">Height of the lower side above the deck.</param>
+    public static Shape Pebble(float back, float front, float height, float round, float side = Side, float low = 0) =>
+        Sdf.Box(side, height / 2, (front - back) / 2, round).At(0, low + height / 2, (front + back) / 2);
+
+    /// <summary>Cuts off everything below the deck.</summary>
+    public static Shape CutAtDeck(this Shape shape) => shape.Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f));
+
+    /// <summary>
+    /// Cuts windows into a body. Each window shape goes through both sides, so that no wall becomes too thin for the mesh.
+    /// </summary>
+    public static Shape CutWindows(this Shape skin, params Shape[] windows) => skin.Subtract(.12f, Sdf.SmoothUnion(0, windows));
+
+    /// <summary>Returns the shape of a side window with round corners. It goes through both sides of the car.</summary>
+    public static Shape Window(float back, float front, float low, float height, float round = .3f) =>
+        Sdf.Box(4, (height - low) / 2, (front - back) / 2, round).At(0, (low + height) / 2, (front + back) / 2);
+
+    /// <summary>
+    /// Returns the shape of a windscreen, which starts at the z coordinate <paramref name="from"/> and goes through the front.
+    /// </summary>
+    public static Shape Windscreen(float from, float low, float height, float side = .64f, float round = .28f) =>
+        Sdf.Box(side, (height - low) / 2, 2, round).At(0, (low + height) / 2, from + 2);
+
+    /// <summary>Adds details to a body, drawn in a side view from the right, in which the x axis points to the front.</summary>
+    public static Model With(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Create(mesh =>
+    {
+        mesh.AddModel(shell);
+        using (mesh.PushTransform(Vector3.Zero, yaw: -90)) fromTheSide(mesh);
+    });
+
+    /// <summary>Adds a steering wheel and its dashboard, in the side view of <see cref="With"/>.</summary>
+    public static void AddSteeringWheel(this MeshBuilder mesh, float x, float y) => mesh.AddTiltedSteeringWheel(x, y, 55);
+
+    /// <summary>Adds a framed windscreen, in the side view of <see cref="With"/>.</summary>
+    /// <param name="side">Half the width.</param>
+    /// <param name="lean">Angle by which the windscreen leans back, in degrees.</param>
+    public static void AddWindscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float side = .8f, float lean = 14)
+    {
+        using (mesh.PushTransform(new Vector3(x, y, 0), yaw: 90))
+        using (mesh.PushTransform(Vector3.Zero, pitch: -lean))
+        {
+            var rim = mesh.RoundedOutline(.26f, new(-side, -.1f), new(side, -.1f), new(side * .86f, height), new(-side * .86f, height));
+            var pane = mesh.RoundedOutline(.2f, new(-side + .13f, .03f), new(side - .13f, .03f), new(side * .86f - .13f, height - .13f),
+                new(-side * .86f + .13f, height - .13f));
+            mesh.SetPaint(frame).AddExtruded(rim, .14f, .05f, pane);
+            mesh.SetPaint(Glass).AddExtruded(pane, .04f, 0);
+        }
+    }
+
+    /// <summary>Adds a round eye that looks forward, or to the side by the given yaw in degrees.</summary>
+    public static void AddEye(this MeshBuilder mesh, Vector3 position, float radius, Colour white, float yaw = 0)
+    {
+        mesh.SetPaint(white).AddSphere(position, radius);
+        using (mesh.PushTransform(position, yaw: yaw))
+        {
+            mesh.SetPaint(Dark).AddSphere(new(0, radius * .12f, radius * .62f), new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
+            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
+        }
+    }
+}

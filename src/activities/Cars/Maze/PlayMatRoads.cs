@@ -1,0 +1,227 @@
+using SkiaSharp;
+using Toybox.Toys.Mazes;
+
+namespace Mobbi.Cars;
+
+/// <summary>
+/// Textures of the roads in the car maze: strips of grey felt with a cream seam. There is one texture for each combination of open sides.
+/// </summary>
+static class PlayMatRoads
+{
+    public static readonly SKColor Slate = new(0xFF6F7F9E);
+    public static readonly SKColor Cream = new(0xFFFFF6E0);
+
+    /// <summary>Half the size of a tile. All lengths are in units of the drawing, in which y points down.</summary>
+    const float Cell = 75;
+
+    /// <summary>Distance between the centre line of a road and the edge of its seam.</summary>
+    const float Seam = 62;
+
+    /// <summary>Distance between the centre line of a road and the edge of its felt.</summary>
+    const float Felt = 56;
+
+    /// <summary>Distance between the centre line of a road and its stitches.</summary>
+    const float Stitches = 49;
+
+    /// <summary>Length of a dash in the centre line. The line begins with half a gap, so that it continues on the next tile.</summary>
+    const float Dash = 28;
+
+    const float Gap = 22;
+
+    const float StitchLength = 9;
+    const float StitchGap = 6;
+
+    /// <summary>Directions of the sides: right, up, left and down. Each side is a bit of a tile's index.</summary>
+    static readonly SKPoint[] directions = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
+
+    /// <summary>Textures of the tiles. Each bit of the index stands for an open side: right, up, left and down.</summary>
+    public static IReadOnlyList<Texture> All { get; } =
+        [.. Enumerable.Range(0, 16).Select(static sides => Texture.FromDrawing(200, 200, canvas => DrawTile(canvas, sides)))];
+
+    /// <summary>Draws a woven pattern of light vertical and dark horizontal threads.</summary>
+    public static void DrawWeave(SKCanvas canvas, SKRect box, float space, float strength)
+    {
+        using var thread = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = space / 2 };
+        thread.Color = SKColors.White.WithAlpha((byte)(255 * strength));
+        for (float x = MathF.Floor(box.Left / space) * space; x < box.Right; x += space) canvas.DrawLine(x, box.Top, x, box.Bottom, thread);
+        thread.Color = SKColors.Black.WithAlpha((byte)(200 * strength));
+        for (float y = MathF.Floor(box.Top / space) * space; y < box.Bottom; y += space) canvas.DrawLine(box.Left, y, box.Right, y, thread);
+    }
+
+    static void DrawTile(SKCanvas canvas, int sides)
+    {
+        const float Half = Cell * MazeRoad.PictureSize;
+        canvas.Scale(100 / Half);
+        canvas.Translate(Half, Half);
+        using SKPath seam = CreateRoad(sides, Seam), felt = CreateRoad(sides, Felt);
+        using var paint = new SKPaint { IsAntialias = true };
+
+        DrawShadow(canvas, seam, paint);
+        paint.Color = Cream;
+        canvas.DrawPath(seam, paint);
+        paint.Color = Slate;
+        canvas.DrawPath(felt, paint);
+        canvas.Save();
+        canvas.ClipPath(felt, antialias: true);
+        DrawWeave(canvas, new(-80, -80, 80, 80), 5, .05f);
+        canvas.Restore();
+
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeCap = SKStrokeCap.Round;
+        DrawStitches(canvas, sides, paint);
+        DrawCentreLine(canvas, sides, paint);
+    }
+
+    static void DrawShadow(SKCanvas canvas, SKPath seam, SKPaint paint)
+    {
+        canvas.Save();
+        // A texture is larger than its tile. Without the clipping, the shadows of neighbouring tiles would overlap.
+        canvas.ClipRect(new(-Cell, -Cell, Cell, Cell));
+        using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3.5f))
+        {
+            paint.MaskFilter = blur;
+            paint.Color = new(0x70204830);
+            canvas.Translate(2, 4);
+            canvas.DrawPath(seam, paint);
+            paint.MaskFilter = null;
+        }
+        canvas.Restore();
+    }
+
+    static void DrawStitches(SKCanvas canvas, int sides, SKPaint paint)
+    {
+        paint.StrokeWidth = 2.6f;
+        paint.Color = new(0xFFB4C2DA);
+        for (int i = 0; i < 4; i++)
+        {
+            using var stitches = CreateStitchLine(sides, i);
+            DrawDashes(canvas, stitches, paint, StitchLength, StitchGap);
+        }
+    }
+
+    static void DrawCentreLine(SKCanvas canvas, int sides, SKPaint paint)
+    {
+        paint.StrokeWidth = 8;
+        paint.Color = Cream;
+        SKPoint[] openDirections = GetOpenDirections(sides);
+        if (openDirections is [var from, var to])
+        {
+            using var builder = new SKPathBuilder();
+            builder.MoveTo(from.X * Cell, from.Y * Cell);
+            bool isStraight = from.X == -to.X && from.Y == -to.Y;
+            if (isStraight) builder.LineTo(to.X * Cell, to.Y * Cell);
+            else builder.ArcTo(new(0, 0), new(to.X * Cell, to.Y * Cell), Cell);
+            using var line = builder.Detach();
+            DrawDashes(canvas, line, paint, Dash, Gap);
+            return;
+        }
+        // At a dead end or a junction, there is only a single dash at each open side.
+        const float Begin = Cell - Gap / 2;
+        const float End = Begin - Dash;
+        foreach (var direction in openDirections)
+            canvas.DrawLine(direction.X * Begin, direction.Y * Begin, direction.X * End, direction.Y * End, paint);
+    }
+
+    /// <summary>Draws a dashed line. The lengths are adjusted so that the line consists of whole dashes.</summary>
+    static void DrawDashes(SKCanvas canvas, SKPath line, SKPaint paint, float dash, float gap)
+    {
+        using var measure = new SKPathMeasure(line);
+        float period = measure.Length / MathF.Max(MathF.Round(measure.Length / (dash + gap)), 1);
+        float dashFraction = dash / (dash + gap);
+        // The round ends make each dash longer by the width of the line.
+        float dashLength = period * dashFraction - paint.StrokeWidth;
+        float gapLength = period - dashLength;
+        using var dashes = SKPathEffect.CreateDash([dashLength, gapLength], dashLength + gapLength / 2);
+        paint.PathEffect = dashes;
+        canvas.DrawPath(line, paint);
+        paint.PathEffect = null;
+    }
+
+    static bool IsOpen(int sides, int index) => (sides & 1 << index) != 0;
+
+    static SKPoint[] GetOpenDirections(int sides) => [.. directions.Where((_, i) => IsOpen(sides, i))];
+
+    /// <summary>Returns the outline of the road on a tile.</summary>
+    /// <param name="halfWidth">Distance between the centre line and the edge of the road.</param>
+    static SKPath CreateRoad(int sides, float halfWidth)
+    {
+        var road = CreateDisc(0, 0, halfWidth);
+        foreach (var direction in GetOpenDirections(sides))
+        {
+            float x = halfWidth * MathF.Abs(direction.Y);
+            float y = halfWidth * MathF.Abs(direction.X);
+            var arm = CreateBox(-x, -y, direction.X * 120 + x, direction.Y * 120 + y);
+            road = CombinePaths(road, arm, SKPathOp.Union);
+        }
+        for (int i = 0; i < 4; i++)
+        {
+            int next = (i + 1) % 4;
+            if (!IsOpen(sides, i) || !IsOpen(sides, next)) continue;
+            // The inner corner between two arms is rounded.
+            float x = directions[i].X + directions[next].X;
+            float y = directions[i].Y + directions[next].Y;
+            var corner = CreateBox(x * halfWidth, y * halfWidth, x * Cell, y * Cell);
+            corner = CombinePaths(corner, CreateDisc(x * Cell, y * Cell, Cell - halfWidth), SKPathOp.Difference);
+            road = CombinePaths(road, corner, SKPathOp.Union);
+        }
+        return road;
+    }
+
+    /// <summary>Combines two paths, and disposes both.</summary>
+    static SKPath CombinePaths(SKPath path, SKPath other, SKPathOp operation)
+    {
+        using (path)
+        using (other) return path.Op(other, operation)!;
+    }
+
+    static SKPath CreateBox(float x1, float y1, float x2, float y2)
+    {
+        using var box = new SKPathBuilder();
+        box.AddRect(new SKRect(x1, y1, x2, y2).Standardized);
+        return box.Detach();
+    }
+
+    static SKPath CreateDisc(float x, float y, float radius)
+    {
+        using var disc = new SKPathBuilder();
+        disc.AddCircle(x, y, radius);
+        return disc.Detach();
+    }
+
+    /// <summary>Returns the line of stitches between two neighbouring sides of a tile.</summary>
+    /// <param name="quarter">Index of the first side.</param>
+    static SKPath CreateStitchLine(int sides, int quarter)
+    {
+        using var line = new SKPathBuilder();
+        int next = (quarter + 1) % 4;
+        SKPoint first = directions[quarter];
+        SKPoint second = directions[next];
+        bool isFirstOpen = IsOpen(sides, quarter);
+        bool isSecondOpen = IsOpen(sides, next);
+        var corner = new SKPoint((first.X + second.X) * Stitches, (first.Y + second.Y) * Stitches);
+        if (isFirstOpen)
+        {
+            line.MoveTo(GetPointAtEdge(first, second));
+            if (isSecondOpen) line.ArcTo(corner, GetPointAtEdge(second, first), Cell - Stitches);
+            else line.LineTo(GetPointInside(second));
+        }
+        else if (isSecondOpen)
+        {
+            line.MoveTo(GetPointAtEdge(second, first));
+            line.LineTo(GetPointInside(first));
+        }
+        else
+        {
+            line.MoveTo(GetPointInside(first));
+            line.ArcTo(corner, GetPointInside(second), Stitches);
+        }
+        return line.Detach();
+
+        // Returns the point at which the stitches of an arm reach the edge of the tile.
+        static SKPoint GetPointAtEdge(SKPoint direction, SKPoint side) =>
+            new(direction.X * Cell + side.X * Stitches, direction.Y * Cell + side.Y * Stitches);
+
+        // Returns the point at which the stitches cross the axis of a closed side.
+        static SKPoint GetPointInside(SKPoint direction) => new(direction.X * Stitches, direction.Y * Stitches);
+    }
+}

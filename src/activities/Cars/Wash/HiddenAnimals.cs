@@ -1,0 +1,88 @@
+namespace Mobbi.Cars;
+
+/// <summary>
+/// A snail, a flower and a mushroom that live in the dirt of a car. They jump off one after the other as the dirt disappears.
+/// </summary>
+public sealed class HiddenAnimals : Component
+{
+    public CarWashCarTop top = null!;
+
+    /// <summary>Stowaways in the order in which they leave.</summary>
+    readonly List<Transform> hiddenAnimals = [];
+
+    /// <summary>Number of stowaways that have left.</summary>
+    int leftCount;
+
+    /// <summary>Adds stowaways to the body of a car, whose front must point along the z axis.</summary>
+    internal static void AddTo(SceneObject body, CarWashCarTop top) => body.Add<HiddenAnimals>(stowaways =>
+    {
+        stowaways.top = top;
+        foreach (var (toy, _, size) in WashModels.Stowaways)
+        {
+            var guest = body.Scene.Add(toy, yaw: 70, scale: size, parent: body.Transform);
+            foreach (var collider in guest.GetAll<Collider>()) collider.IsEnabled = false;
+            stowaways.hiddenAnimals.Add(guest.Transform);
+        }
+    });
+
+    // The positions depend on the mesh of the body, which is not available yet while the scene is built.
+    protected override void OnCreated()
+    {
+        var mesh = this.Require<ModelRenderer>().Model![DetailLevel.Middle];
+        float halfLength = mesh.Vertices.Max(static vertex => vertex.Position.Z);
+        foreach (var (guest, (_, along, _)) in hiddenAnimals.Zip(WashModels.Stowaways))
+        {
+            var position = new Vector2(.3f, along * halfLength);
+            guest.LocalPosition = new(position.X, GetHeightAt(mesh, position) - .08f, position.Y);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (leftCount == hiddenAnimals.Count) return;
+        float nextDirtAmount = 1 - (leftCount + 1f) / (hiddenAnimals.Count + 1);
+        if (top.DirtAmount < nextDirtAmount)
+        {
+            var guest = hiddenAnimals[leftCount];
+            leftCount++;
+            JumpOutOfCar(guest);
+        }
+    }
+
+    /// <summary>Makes a stowaway jump to the floor in front of the car, and shrink there.</summary>
+    static void JumpOutOfCar(Transform guest)
+    {
+        Sound.Play("boing", guest);
+        var landingPosition = guest.Position.Add(x: GameRandom.Range(-1.2f, 1.2f), z: -3) with { Y = 0 };
+        guest.Parent = null;
+        guest.JumpTo(landingPosition, 1.6f, .8f).WhenDone(() => ShrinkAndDestroy(guest));
+    }
+
+    static void ShrinkAndDestroy(Transform guest) => guest.ScaleTo(0, .5f).After(.6f).WithEase(Ease.InBack).WhenDone(guest.Object.Destroy);
+
+    /// <summary>Returns the height of the highest triangle of a mesh at a horizontal position, or 0 if there is none.</summary>
+    /// <param name="point">X and z coordinates of the position.</param>
+    static float GetHeightAt(Mesh mesh, Vector2 point)
+    {
+        float maxHeight = 0;
+        for (int i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var a = GetVertex(i);
+            var b = GetVertex(i + 1);
+            var c = GetVertex(i + 2);
+            // Compute the barycentric coordinates of the point, which is the origin here.
+            float area = Cross(a, b, c);
+            float weightA = Cross(default, b, c) / area;
+            float weightB = Cross(a, default, c) / area;
+            float weightC = 1 - weightA - weightB;
+            if (weightA >= 0 && weightB >= 0 && weightC >= 0)
+                maxHeight = MathF.Max(maxHeight, weightA * a.Y + weightB * b.Y + weightC * c.Y);
+        }
+        return maxHeight;
+
+        Vector3 GetVertex(int index) => mesh.Vertices[mesh.Indices[index]].Position - new Vector3(point.X, 0, point.Y);
+
+        // Returns twice the signed area of a triangle, seen from above.
+        static float Cross(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
+    }
+}

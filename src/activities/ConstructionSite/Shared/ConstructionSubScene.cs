@@ -1,0 +1,35 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>
+/// Base class for the sub-scenes of the construction site. Toys have half their usual size, while machines and buildings are modelled in
+/// world units.
+/// </summary>
+abstract class ConstructionSubScene : SubScene
+{
+    public override float ToyScale => .5f;
+
+    /// <summary>Sets the music, the ambient sound and the camera.</summary>
+    protected void Open(string ambience, Vector3 camera, Vector3 pivot)
+    {
+        Data.musicLoop = SiteSounds.TuneOf(ambience);
+        Data.ambientLoop = Sound.GetClip(ambience);
+        LookFrom(camera, pivot);
+    }
+
+    /// <summary>Adds a driver to a toy vehicle. Touches on the driver are forwarded to the vehicle.</summary>
+    protected Animator AddDriver(SceneObject vehicle, Appearance appearance)
+    {
+        var seat = vehicle.GetAllInChildren<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
+        var animator = Add(Toy.RoundPerson(appearance), scale: .85f, parent: seat.Transform).DisableColliders().Require<Animator>();
+        animator.Controller = SiteMoves.Driver;
+        return animator;
+    }
+
+    /// <summary>Adds the rectangular area in which figures can walk.</summary>
+    protected void AddWalkArea(Vector2 min, Vector2 max)
+    {
+        var area = Add<WalkArea>();
+        area.Outline = [min, new(max.X, min.Y), max, new(min.X, max.Y)];
+        area.Margin = .25f;
+    }
+}

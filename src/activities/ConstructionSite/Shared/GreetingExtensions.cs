@@ -1,0 +1,15 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Extension methods with which the figures on the construction site greet.</summary>
+static class GreetingExtensions
+{
+    /// <summary>Makes a figure wave at a target.</summary>
+    /// <param name="playHiClip">Whether the figure also speaks a greeting.</param>
+    public static void WaveAt(this Human waver, Transform target, bool playHiClip)
+    {
+        var clip = waver.hiClip;
+        if (!playHiClip) waver.hiClip = null;
+        waver.WaveAt(target);
+        waver.hiClip = clip;
+    }
+}

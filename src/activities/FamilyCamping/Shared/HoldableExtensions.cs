@@ -1,0 +1,15 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Helpers for objects that figures hold.</summary>
+static class HoldableExtensions
+{
+    /// <summary>Moves an object so that the pose of its grip matches the hands.</summary>
+    public static void PlaceInHands(this IHoldable holdable, Transform hands)
+    {
+        var target = holdable.Transform;
+        var grip = holdable.HoldInHandsRef;
+        var offset = target.DirectionFromWorld(grip.Position - target.Position);
+        var rotation = hands.Rotation * Quaternion.Inverse(grip.LocalRotation);
+        target.SetPose(hands.Position - Vector3.Transform(offset, rotation), rotation);
+    }
+}

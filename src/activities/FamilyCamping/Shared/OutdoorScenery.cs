@@ -1,0 +1,172 @@
+using SkiaSharp;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Toys, textures and helper methods shared by the sub-scenes of the play set.</summary>
+static class OutdoorScenery
+{
+    public const string RustleSound = "sfx_leaves_rustle";
+    public const string Knock = "sfx_stone_knock";
+    public const string BoingSound = "sfx_boing_small";
+
+    /// <summary>White cloud, for exhaust, smoke and foam.</summary>
+    public static readonly Texture Puff = Texture.FromDrawing(128, 128, static canvas =>
+    {
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        foreach (var (x, y, radius) in new[] { (64, 64, 34), (34, 72, 24), (95, 72, 25), (48, 42, 22), (80, 44, 24), (64, 88, 22) })
+            canvas.DrawCircle(x, y, radius, paint);
+    });
+
+    public static readonly Toy Birch = new()
+    {
+        Name = "Birch",
+        CollisionShapes = [CollisionShape.Sphere(1.7f, new(0, 5.8f, 0))],
+        Model = Model.Create(mesh =>
+        {
+            mesh.Paint = new Colour(0xEEEAE0).WithGloss(.2f);
+            mesh.AddTube(9, t => .3f - .12f * t, new(0, -.2f, 0), new(.1f, 2.4f, 0), new(-.05f, 5, 0));
+            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).WithGloss(.1f);
+            for (int i = 0; i < 6; i++)
+                mesh.AddSphere(new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i), new Vector3(.15f, .05f, .12f), 3);
+            mesh.Paint = Palette.Lime.Mix(Palette.Honey, .12f).WithGloss(.25f);
+            mesh.AddMetaballs([new(0, 5.6f, 0, 1.2f), new(-.85f, 4.7f, .1f, .8f), new(1, 5.3f, 0, .85f), new(-.6f, 6.4f, 0, .9f),
+                new(.45f, 6.8f, 0, .85f)],
+                .15f, 8);
+        }),
+    };
+
+    public static readonly Toy Reeds = new()
+    {
+        Name = "Reeds",
+        Model = Model.Create(mesh =>
+        {
+            for (int i = -2; i <= 2; i++)
+            {
+                float height = 2.1f - .3f * Math.Abs(i);
+                float x = .17f * i;
+                mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f);
+                mesh.AddTube(5, t => .07f - .04f * t, new(x, -.3f, 0), new(x * 1.4f, height / 2, .05f * i), new(x * 2.4f, height, 0));
+                mesh.Paint = Palette.Cocoa.WithGloss(.2f);
+                if (i % 2 == 0) mesh.AddSphere(new(x * 2.2f, height - .15f, 0), new Vector3(.11f, .3f, .11f), 4);
+            }
+        }),
+    };
+
+    /// <summary>Creates a part of a rock wall.</summary>
+    /// <param name="strata">Colours of the layers, which are repeated from the bottom up.</param>
+    public static Toy CreateCrag(params Colour[] strata) => new()
+    {
+        Name = "Crag",
+        Role = RenderRole.Backdrop,
+        Model = BackdropParts.CreateModel(mesh =>
+        {
+            for (int layer = 0; layer < 8; layer++)
+            {
+                mesh.Paint = strata[layer % strata.Length].WithGloss(.12f);
+                using (mesh.PushTransform(layer % 3 * .25f, layer * 1.15f, layer * .42f + layer % 2 * .2f, yaw: layer % 2 * 8 - 4))
+                    mesh.AddStandingBox(new(7.4f - .25f * layer, 1.3f, 5), .5f, 3);
+            }
+        }),
+    };
+
+    /// <summary>Adds copies of a toy on the ground, which wobble and play a sound when the player touches them.</summary>
+    public static void AddCopies(this Scene scene, Toy toy, string sound, params (float X, float Z, float Size)[] spots) =>
+        scene.AddCopies(toy, sound, null, 0, spots);
+
+    /// <summary>
+    /// Adds copies of a toy at a height <paramref name="y"/>, which wobble and play a sound when the player touches them.
+    /// </summary>
+    public static void AddCopies(this Scene scene, Toy toy, string sound, Transform? parent, float y,
+        params (float X, float Z, float Size)[] spots)
+    {
+        foreach (var (x, z, size) in spots) scene.Add(toy, new(x, y, z), x * 37 % 30, size, parent).AddTapResponse(sound);
+    }
+
+    /// <summary>
+    /// Sets the size of a toy's box collider, so that small fingers can hit it more easily. Rigid bodies then pass through the toy.
+    /// </summary>
+    public static void SetTouchBox(this Collider collider, Vector3 size, Vector3 centre)
+    {
+        ((BoxCollider)collider).Size = size;
+        collider.Centre = centre;
+        collider.IsTrigger = true;
+    }
+
+    public static void SetCamera(this TransitionData data, Vector3 position, Vector3 pivot)
+    {
+        data.cameraRef.LocalPosition = position;
+        data.gyroPivotRef.LocalPosition = pivot;
+    }
+
+    /// <summary>Adds a translucent water surface.</summary>
+    public static SceneObject AddWater(this Scene scene, Model surface, Colour colour, float opacity, Vector3 position = default)
+    {
+        var water = scene.Add("Water", position);
+        var renderer = water.Add<ModelRenderer>();
+        renderer.Model = surface;
+        renderer.Colour = colour;
+        renderer.Opacity = opacity;
+        renderer.Role = RenderRole.Water;
+        return water;
+    }
+
+    /// <summary>Adds flat water just above the ground, with a shore around it.</summary>
+    /// <param name="corners">Corners of the outline in x and z, counter-clockwise. They are rounded.</param>
+    public static SceneObject AddShallows(this Scene scene, Colour shore, Colour water, params Vector2[] corners)
+    {
+        var edge = Outline.RoundedClosed(1.4f, 8, corners);
+        scene.Add("Shore").AddModel("Bed", BackdropParts.CreateModel(mesh =>
+        {
+            mesh.AddSheet(edge, grown: .28f, top: .035f, shore);
+            mesh.AddSheet(edge, grown: .02f, top: .045f, water.Mix(Palette.Milk, .65f));
+            mesh.AddSheet(edge, grown: -.22f, top: .055f, water);
+        }));
+        return scene.AddWater(BackdropParts.CreateModel(mesh => mesh.AddSheet(edge, grown: -.06f, top: .07f, Paint.Tinted)), water, .45f);
+    }
+
+    /// <summary>Adds a horizontal sheet of land or water.</summary>
+    /// <param name="outline">Outline in x and z.</param>
+    /// <param name="grown">Distance by which the outline is expanded, in units.</param>
+    /// <param name="top">Height of the upper side.</param>
+    public static void AddSheet(this MeshBuilder mesh, Outline outline, float grown, float top, Paint paint, float thickness = .02f)
+    {
+        mesh.Paint = paint.WithGloss(.15f);
+        using (mesh.PushTransform(new Vector3(0, top - thickness / 2, 0), pitch: 90))
+            mesh.AddExtruded(Outline.SmoothClosed([.. outline.Points.Select(point => point.Position + point.Normal * grown)]), thickness,
+                MathF.Min(thickness * .4f, .14f));
+    }
+
+    /// <summary>Adds a horizontal sprite of a ripple to the water.</summary>
+    public static SpriteRenderer AddRing(this SceneObject parent, Vector3 position, Vector2 size) =>
+        parent.AddChild("Ring", position, new(90, 0, 0)).Add<SpriteRenderer>(ring =>
+        {
+            ring.Texture = ParticleArt.Ring;
+            ring.Size = size;
+            ring.SortingOrder = 1;
+        });
+
+    /// <summary>Adds a particle system.</summary>
+    public static ParticleSystem AddSpray(this Scene scene, ParticleEffect spray, Vector3 position, Transform? parent = null,
+        float scale = 1) =>
+        scene.Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();
+
+    /// <summary>Adds the cloud that comes out of the van's exhaust when it farts.</summary>
+    public static ParticleSystem AddExhaustCloud(this Scene scene, FamilyVan van)
+    {
+        var cloud = scene.AddSpray(ParticleEffect.Smoke, new(1, .5f, FamilyVan.Back - .6f), van.Cabin);
+        cloud.Transform.LocalEulerAngles = new(-22, 180, 0);
+        cloud.Model = null;
+        cloud.Texture = Puff;
+        cloud.StartColours = [Palette.Lime, Palette.Lime.Mix(Palette.Milk, .4f), Palette.Lime.Mix(Palette.Honey, .5f)];
+        cloud.PlaysOnStart = false;
+        cloud.Loops = false;
+        cloud.Duration = .7f;
+        cloud.Rate = 26;
+        cloud.Shape = EmissionShape.Cone(24, .1f);
+        cloud.Speed = (4, 8);
+        cloud.Drag = 1.6f;
+        cloud.Size = (1.4f, 2.8f);
+        cloud.Lifetime = (.9f, 1.3f);
+        return cloud;
+    }
+}

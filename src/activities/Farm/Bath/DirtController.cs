@@ -1,0 +1,89 @@
+namespace Mobbi.Farm;
+
+/// <summary>Mud and suds on an animal. Each dunk adds mud, and suds wash it off. The more mud there is, the longer this takes.</summary>
+public sealed class DirtController : Component
+{
+    // Maximum emission rate of the suds, in particles per second.
+    const float MaxSudsRate = 50;
+
+    public Renderer body = null!;
+
+    /// <summary>Particle system for the foam on the animal's back.</summary>
+    public ParticleSystem sudsParticles = null!;
+
+    /// <summary>Particle system for the foam on the animal's head, which is visible from the front.</summary>
+    public ParticleSystem sudsCap = null!;
+
+    /// <summary>Fraction of the animal that is covered with mud after each dunk, from 0 to 1.</summary>
+    public float[] dirtPatterns = [.4f, .58f, .76f, .95f];
+
+    public float cleanRate = .4f;
+
+    // Index in dirtPatterns for the next dunk.
+    int dirtIndex;
+
+    // Index in dirtPatterns for the visible mud.
+    int currentPattern;
+
+    /// <summary>Raised when the suds have washed off all mud.</summary>
+    public event Action? Washed;
+
+    /// <summary>Remaining fraction of the current mud, from 0 to 1.</summary>
+    public float DirtAmount
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value == 0) dirtIndex = 0;
+            body.Properties.Set(Surface.DirtAmount, value * dirtPatterns[currentPattern]);
+        }
+    }
+
+    /// <summary>Amount of suds, from 0 to 1.</summary>
+    public float SudsAmount
+    {
+        get => sudsParticles.Rate / MaxSudsRate;
+        set
+        {
+            float rate = value * MaxSudsRate;
+            sudsCap.Rate = rate;
+            sudsParticles.Rate = rate;
+        }
+    }
+
+    public bool IsDirty => DirtAmount > 0;
+
+    public bool IsSudsy => SudsAmount > 0;
+
+    public bool IsDirtyAndSudsy => IsDirty && IsSudsy;
+
+    /// <summary>Whether the animal is covered with the maximum amount of mud.</summary>
+    public bool IsFullyCovered => currentPattern == dirtPatterns.Length - 1;
+
+    public void MakeDirty()
+    {
+        DirtAmount = 1;
+        SudsAmount = 0;
+    }
+
+    public void ApplyNextDirtPattern()
+    {
+        currentPattern = dirtIndex;
+        dirtIndex = Math.Min(dirtIndex + 1, dirtPatterns.Length - 1);
+        MakeDirty();
+    }
+
+    protected override void OnEnabled()
+    {
+        SudsAmount = 0;
+        DirtAmount = 0;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsDirtyAndSudsy) return;
+        DirtAmount = MathF.Max(DirtAmount - Time.Delta * cleanRate / (.25f * (dirtIndex + 1)), 0);
+        if (!IsDirty) Washed?.Invoke();
+    }
+}

@@ -1,0 +1,55 @@
+using Toybox.Toys.Effects;
+using static Mobbi.Farm.SleepyAnimal.BuildType;
+
+namespace Mobbi.Farm;
+
+/// <summary>Definition of an animal that comes to bed, with its sounds, the type of its bed and its dream.</summary>
+/// <param name="Voice">Prefix of the ids of the animal's voice clips.</param>
+sealed record SleeperDefinition(string Species, string Voice, float Scale, SleepyAnimal.BuildType Bed, string Footsteps, Toy Dream, string DreamAudio)
+{
+    public static IEnumerable<SleeperDefinition> All =>
+    [
+        new("grey pony", "greyPony", 1.7f, Tall, "footsteps_pony", Toy.Carrot(), "munch_carrots"),
+        new("white pony", "whitePony", 1.7f, Tall, "footsteps_pony", Toy.Animal("brown pony"), "brownPony_sound"),
+        new("brown pony", "brownPony", 1.7f, Tall, "footsteps_pony", Toy.Animal("butterfly"), "butterfly_sound"),
+        new("cow", "cow", 1.75f, Tall, "footsteps_cow", Toy.Animal("calf"), "calf_sound"),
+        new("piglet", "piglet", 2.45f, Short, "footsteps_pig", Toy.Cupcake(), "munch_cupcakes"),
+        new("lamb", "lamb", 2.65f, Short, "footsteps_lamb", Toy.Animal("sheep"), "sheep_sound"),
+        new("hen", "chicken", 2.4f, Short, "footsteps_chicken", Toy.Animal("rooster"), "rooster_sound"),
+        new("rooster", "rooster", 2.15f, Short, "footsteps_rooster", Toy.Animal("hen"), "chicken_sound"),
+        new("drake", "duck", 2.5f, Short, "footsteps_duck", Toy.Animal("duck"), "ladyDuck_sound"),
+    ];
+
+    public string Yawn => $"{Voice}_yawn";
+
+    public string Settle => $"{Voice}_settle";
+
+    public string Snore => $"{Voice}_snore";
+
+    /// <summary>Creates the prefab of the animal. Call this method only once, because it also renders the picture of the dream.</summary>
+    public InteractiveToy CreatePrefab()
+    {
+        var dream = new Portrait(Dream) { Width = 512 }.CreateTexture();
+        return new(Species, toy =>
+        {
+            Toy.Animal(Species).Build(toy);
+            toy.Transform.LocalScale = new(Scale);
+            toy.Require<Collider>().IsTrigger = true;
+            toy.Require<Animator>().Controller = BedtimeMoves.Sleeper;
+            toy.Add<FarmAnimEvents>().footstep = Footsteps;
+
+            var animal = toy.AddCharacter<SleepyAnimal>();
+            animal.footStepAudioClips = [];
+            animal.animalBuildType = Bed;
+            animal.animalYawn = Yawn;
+            animal.animalSettle = Settle;
+            animal.animalSnore = Snore;
+            animal.dreamSprite = dream;
+            animal.dreamAudio = DreamAudio;
+            animal.thoughtBubblePosition = toy.AddAboveHead("Thoughts").Transform;
+            animal.sleepingEffect =
+                Snoring.SleepLetters.Instantiate(toy.Transform, new(0, 1, toy.RestBounds().Max.Z + .3f), isActive: false);
+            animal.sleepingEffect.Transform.LocalScale = new(.6f);
+        });
+    }
+}

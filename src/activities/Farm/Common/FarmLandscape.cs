@@ -1,0 +1,32 @@
+namespace Mobbi.Farm;
+
+/// <summary>Adds the ground, the sky and the fences, which are shared by all five scenes.</summary>
+static class FarmLandscape
+{
+    // Distance between the hills and the sky, in toy units.
+    const float SkyDistance = 18;
+
+    /// <summary>Adds the ground, and the sky behind its hills.</summary>
+    /// <param name="day">Lighting of the scene by day.</param>
+    /// <param name="z">Z coordinate of the centre of the ground.</param>
+    public static FarmSky AddLand(this SubScene place, LandBackdrop land, LightingPreset day, float z = 0)
+    {
+        place.Add(land, new(0, 0, z));
+        place.LightingZone.Lighting = day;
+        var sky = place.Add(SkyToys.Sky, new(0, 0, z + (land.BackZ + SkyDistance) * place.ToyScale)).Require<FarmSky>();
+        sky.stage = place.LightingZone;
+        sky.day = day;
+        return sky;
+    }
+
+    /// <summary>Adds a fence that runs from left to right.</summary>
+    /// <param name="lengths">Number of fence sections.</param>
+    public static void AddFence(this SubScene place, Vector3 from, int lengths, Colour colour)
+    {
+        for (int i = 0; i < lengths; i++)
+        {
+            var length = Toy.Fence(colour, lastPost: i == lengths - 1);
+            place.Add(length, from.Add(x: (i + .5f) * Grid.TileSize * place.ToyScale)).AddTapResponse("sfx_wood_knock");
+        }
+    }
+}

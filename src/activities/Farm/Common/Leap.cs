@@ -1,9 +1,0 @@
-namespace Mobbi.Farm;
-
-/// <summary>Timing of a jump, in seconds.</summary>
-/// <param name="TakeOff">Delay between the start of the animation and the moment when the feet leave the ground.</param>
-/// <param name="Flight">Duration of the time in the air.</param>
-public readonly record struct Leap(float TakeOff, float Flight)
-{
-    public float Seconds => TakeOff + Flight;
-}

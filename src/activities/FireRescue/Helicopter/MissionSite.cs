@@ -1,0 +1,103 @@
+using Mobbi.Tottle;
+using Mobbi.Tottle.AI;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// Base class for the mission sites, with methods that add figures and objects. Positions are in world units, relative to the middle of the
+/// site.
+/// </summary>
+abstract class MissionSite
+{
+    /// <summary>Physics layer of the objects through which water jets pass.</summary>
+    public const int DryLayer = 24;
+
+    /// <summary>
+    /// Z position of a site on the middle tile of the landscape. The front edge of the site is still visible on the screen.
+    /// </summary>
+    public const float StageZ = 1.25f;
+
+    // Scale of the figures, whose faces have to be visible when the camera is high up.
+    const float PersonScale = 1.25f;
+
+    protected static readonly KeyframeCurve arc = Utils.JumpCurve;
+
+    readonly SceneObject ground;
+
+    protected MissionSite(Scene scene, string name)
+    {
+        Scene = scene;
+        ground = scene.Add(name);
+        ground.IsActive = false;
+        Mission = ground.Add<HelicopterMission>();
+    }
+
+    public HelicopterMission Mission { get; }
+
+    protected Scene Scene { get; }
+
+    protected Transform Ground => ground.Transform;
+
+    protected SceneObject Add(IPrefab prefab, Vector3 position, float yaw = 0, float scale = 1, Transform? on = null) =>
+        Scene.Add(prefab, position, yaw, scale, on ?? Ground);
+
+    protected SceneObject AddScenery(IPrefab prefab, Vector3 position, string sound, float yaw = 0, float scale = 1)
+    {
+        var sceneObject = Add(prefab, position, yaw, scale);
+        sceneObject.AddTapResponse(sound);
+        sceneObject.Add<SkyTouchForwarder>();
+        return sceneObject;
+    }
+
+    protected SceneObject AddMarker(string name, Vector3 position, float yaw = 0) => ground.AddChild(name, position, new(0, yaw, 0));
+
+    /// <summary>Adds a figure at which the player can aim the water.</summary>
+    /// <param name="floor">Area in which the figure can walk.</param>
+    /// <param name="waiting">Clip that the figure repeats until the mission is complete.</param>
+    /// <param name="mood">Facial expression between the repetitions.</param>
+    /// <param name="configure">Configures the figure before it starts.</param>
+    protected T AddFigure<T>(Appearance appearance, Vector3 position, float yaw, AgentBounds floor, Clip waiting, Face mood,
+        Action<T>? configure = null)
+        where T : HelicopterSceneTottle, new()
+    {
+        var person = Add(Toy.Person(appearance), position, yaw, PersonScale);
+        person.Require<Animator>().Controller = HelicopterMoves.Waiting(waiting, mood);
+        person.Add<SteeredAiAgent>(agent =>
+        {
+            agent.Bounds = floor;
+            agent.Mass = 1;
+            agent.TurnSpeed = 10;
+        });
+        Mission.waterTargets.Add(person.Transform);
+        return person.AddFigure<T>(figure =>
+        {
+            figure.localMission = Ground;
+            figure.dragOffset = position.Z + StageZ;
+            configure?.Invoke(figure);
+        });
+    }
+
+    protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth)
+    {
+        return AddMarker("Floor to walk on", centre).Add<AgentBounds>(floor =>
+        {
+            floor.width = width;
+            floor.depth = depth;
+        });
+    }
+
+    protected ParticleSystem AddSpray(ParticleEffect spray, Vector3 position, Transform? parent = null, float scale = 1) =>
+        Add(spray, position, scale: scale, on: parent).Require<ParticleSystem>();
+
+    /// <summary>Adds a puff of smoke that is played to draw the player's attention to the site.</summary>
+    protected ParticleSystem AddAttentionSmoke(Vector3 position, Colour colour)
+    {
+        var puff = AddSpray(ParticleEffect.Smoke, position, scale: 2);
+        puff.StartColours = [colour, Palette.Milk];
+        puff.Loops = false;
+        puff.Duration = 1.2f;
+        puff.Rate = 9;
+        puff.Object.IsActive = false;
+        return puff;
+    }
+}

@@ -1,0 +1,57 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>Base class for the sub-scenes of the play set about food.</summary>
+abstract class FoodFunSubScene : SubScene
+{
+    /// <summary>Sets the music and the ambient sound of the sub-scene, and returns a sound bank for its other sounds.</summary>
+    /// <param name="ambience">Name of the ambient sound. There is a version of the music for each of these names.</param>
+    protected SoundBank AddSoundscape(string ambience)
+    {
+        Data.musicLoop = FoodSounds.Book.GetClip($"mus_bakery_{ambience}_loop");
+        Data.ambientLoop = FoodSounds.Book.GetClip(ambience);
+        return new(this, FoodSounds.Book);
+    }
+
+    /// <summary>
+    /// Adds a person with the animations of this play set. If the person can hold food, also adds the point at which the food is held.
+    /// </summary>
+    protected T Person<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
+    {
+        var person = base.Person<T>(appearance, position, yaw, moves: FoodMoves.Person);
+        if (person is FoodFunHuman holder)
+        {
+            holder.ItemHoldParent = person.Object.Require(HoldSockets.BothHands).Transform;
+            holder.snapRefTransform = person.Object.AddChild("Chest", new(0, 1.1f, 0)).Transform;
+        }
+        return person;
+    }
+
+    /// <summary>Returns a word in the voice of a person.</summary>
+    protected static SoundClip GetSpokenWord(Appearance appearance, string word) => Sound.GetClip(Voice.ForAppearance(appearance).GetSoundName(word));
+
+    /// <summary>Adds an inactive prefab for objects that are copied during play. Its dimensions are in toy units.</summary>
+    protected SceneObject AddToyTemplate(string name)
+    {
+        var template = AddTemplate(name);
+        template.Transform.Sizing = Sizing.Toy;
+        return template;
+    }
+
+    /// <summary>Adds a toy without its collider. Touches are received by the collider of its parent.</summary>
+    protected SceneObject AddVisual(SceneObject sceneObject, Toy toy, Vector3 position = default, float scale = 1, float yaw = 0) =>
+        Add(toy, position, yaw, scale, sceneObject.Transform).MakeCollidersTriggers();
+
+    /// <summary>Adds steam to food that comes out of the oven.</summary>
+    /// <param name="height">Height of the steam above the food's origin, in units.</param>
+    protected Steam AddSteam(SceneObject food, float height)
+    {
+        var steam = Add(WaterEffects.CreateSteam(FoodModels.SteamingTop), new(0, height, 0), scale: .55f,
+            parent: food.Transform).Require<Steam>();
+        steam.worldSpace = false;
+        steam.poolSize = 5;
+        steam.rate = 2.5f;
+        return steam;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Extension method that puts food and tools into hands, machines and other places.</summary>
+static class TransformExtensions
+{
+    /// <summary>
+    /// Makes an item a child of a parent, at the parent's origin and with a scale of 1. The scale is reset because hands can be squashed
+    /// during an animation.
+    /// </summary>
+    public static void AttachTo(this Transform item, Transform parent)
+    {
+        item.SetParent(parent, keepWorld: false);
+        item.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+    }
+}

@@ -1,0 +1,243 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>
+/// Brick-related tasks of a rider: bringing wrong numbers back from the train, and demonstrating how to build. If a task is interrupted,
+/// the rider drops the brick.
+/// </summary>
+public sealed class BrickCarrying(TrainKid kid)
+{
+    /// <summary>Walking speed of a rider with a task, as a multiple of the normal speed.</summary>
+    const float HurrySpeedFactor = 1.5f;
+
+    /// <summary>Number of lifted bricks between two rude noises.</summary>
+    const int BricksPerFart = 15;
+
+    /// <summary>Offset of a number brick from the hands. Low enough for the rider to look over the brick.</summary>
+    static readonly Vector3 numberBrickOffset = new(0, -Grid.LayerHeight, 0);
+
+    /// <summary>Offset of a building brick from the hands. The brick is as large as the rider, who carries it overhead.</summary>
+    static readonly Vector3 buildingBrickOffset = new Vector3(0, 2.1f, -.8f) * Grid.PegSpacing;
+
+    // Number of bricks until the next rude noise. Shared by all riders.
+    static int countDownToFart = 5;
+
+    // Number brick that the rider is lifting, carrying or putting down. Null if there is none.
+    RowBrick? pickUpNumberBrick;
+
+    // Building brick that the rider is lifting, carrying or putting down. Null if there is none.
+    KiroBrick? pickupBuildingTutorialBrick;
+
+    static BrickCarrying() => World.Ended += () => countDownToFart = 5;
+
+    /// <summary>Whether the rider is bringing a wrong number back.</summary>
+    public bool IsUnloadingBrick => TargetBrickToUnload is not null;
+
+    /// <summary>Wrong number brick that the rider is bringing back, or null.</summary>
+    public NumberBrick? TargetBrickToUnload { get; private set; }
+
+    static Train Train => Train.Instance;
+
+    Transform Transform => kid.Transform;
+
+    /// <summary>Startles the rider, who then brings a wrong number back, unless another rider is already doing so.</summary>
+    public void FreakAndUnload(NumberBrick numberBrick) => kid.Do(task => Freak(task, numberBrick));
+
+    /// <summary>Makes the rider bring back the first wrong number on the train, if there is one.</summary>
+    public void CheckForBricksToUnload()
+    {
+        if (Array.Find(Train.NumberPegs, static peg => peg.IsWrong) is { AttachedBrick: { } brick }) UnloadNumberBrick(brick);
+    }
+
+    /// <summary>Makes the rider bring a number back, unless another rider is already doing so.</summary>
+    public void UnloadNumberBrick(NumberBrick numberBrick)
+    {
+        if (!IsUnloadingBrick && !IsTaken(numberBrick)) kid.Do(task => UnloadBrick(task, numberBrick));
+    }
+
+    /// <summary>Makes the rider demonstrate how to build, by putting a brick from the menu onto the train.</summary>
+    public void StartTutorialBuilding(BrickUIElement brickUIElement) => kid.Do(task => Build(task, brickUIElement));
+
+    internal void SubscribeToEvents() => kid.animator.EventReached += mark =>
+    {
+        if (mark == HandClips.Grab) PickUpBlockAnimationEvent();
+        else if (mark == HandClips.Release) PutDownBlockAnimationEvent();
+    };
+
+    // Whether another rider is already bringing the brick back.
+    bool IsTaken(NumberBrick brick) => Train.trainKids.Any(other => other != kid && other.Tasks.TargetBrickToUnload == brick);
+
+    // Animation event. Called when the hands close around the brick.
+    void PickUpBlockAnimationEvent()
+    {
+        PutInHands(pickUpNumberBrick, numberBrickOffset);
+        PutInHands(pickupBuildingTutorialBrick, buildingBrickOffset);
+    }
+
+    // Animation event. Called when the hands open.
+    void PutDownBlockAnimationEvent()
+    {
+        pickupBuildingTutorialBrick.AliveOrNull()?.Transform.Parent = null;
+        pickupBuildingTutorialBrick = null;
+        if (pickUpNumberBrick is not { } number) return;
+        pickUpNumberBrick = null;
+        number.SnapBack();
+    }
+
+    void PutInHands(Component? brick, Vector3 position)
+    {
+        if (brick is null || brick.Transform.Parent == kid.pickUpBrickParent) return;
+        brick.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
+        brick.Transform.SetLocalTransform(position, Quaternion.Identity, Vector3.One);
+    }
+
+    IEnumerator<Wait> Freak(CharacterTask task, NumberBrick brick)
+    {
+        kid.Trigger("Freak", .25f);
+        kid.Say(kid.o_ohClips);
+        yield return Wait.Seconds(.5f);
+        if (!IsTaken(brick)) yield return Wait.For(UnloadBrick(task, brick));
+    }
+
+    IEnumerator<Wait> UnloadBrick(CharacterTask task, NumberBrick brick)
+    {
+        // The player may have removed the brick while the rider was startled.
+        if (GetPeg(brick) is not { } peg) yield break;
+        float speed = HurrySpeedFactor * kid.walkMaxSpeed;
+        TargetBrickToUnload = brick;
+        bool isBroughtBack = false;
+        try
+        {
+            // The train may still be moving, so the rider may have to walk on.
+            do yield return task.GoTo(brick.Transform.Position with { Y = 0, Z = kid.zPos }, speed);
+            while (peg.AttachedBrick == brick && MathF.Abs(Transform.Position.X - brick.Transform.Position.X) > .1f);
+            bool isTakenByPlayer = peg.AttachedBrick != brick || brick.IsInteractedWith;
+            if (isTakenByPlayer)
+            {
+                // If the player has taken the brick, the rider makes the gesture with empty hands.
+                kid.Say(kid.oofClips);
+                yield return task.PlayAnimation("PutDownBlock");
+                yield break;
+            }
+            TakeOffPeg(brick);
+            yield return task.PlayAnimation("PickUpBlock");
+            PickUpBlockAnimationEvent();
+            kid.animator.SetBool("isHoldingBlock", true);
+            yield return task.GoTo(brick.InitPos with { Y = 0, Z = kid.zPos }, speed);
+            Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
+            kid.Say(kid.oofClips);
+            yield return task.PlayAnimation("PutDownBlock");
+            isBroughtBack = true;
+        }
+        finally
+        {
+            TargetBrickToUnload = null;
+            if (kid.IsAlive)
+            {
+                PutDownBlockAnimationEvent();
+                FreeHands();
+            }
+        }
+        if (isBroughtBack) CheckForBricksToUnload();
+    }
+
+    void TakeOffPeg(NumberBrick brick)
+    {
+        Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
+        brick.Detach();
+        brick.Interactable = false;
+        pickUpNumberBrick = brick;
+        kid.Interactable = false;
+        kid.Say(kid.frustratedClips);
+        kid.Say(kid.brickUnclickAudio);
+        countDownToFart--;
+        if (countDownToFart >= 0) return;
+        countDownToFart = BricksPerFart;
+        kid.Say(kid.fartClip);
+    }
+
+    void FreeHands()
+    {
+        kid.animator.SetBool("isHoldingBlock", false);
+        kid.Interactable = true;
+    }
+
+    // Raises both arms. The amount ranges from 0 to 1.
+    void RaiseArms(float amount)
+    {
+        kid.animator.SetFloat("rightArm", amount);
+        kid.animator.SetFloat("leftArm", amount);
+    }
+
+    static NumberPeg? GetPeg(NumberBrick brick) => Array.Find(Train.NumberPegs, peg => peg.AttachedBrick == brick);
+
+    IEnumerator<Wait> Build(CharacterTask task, BrickUIElement element)
+    {
+        var camera = Camera.GetCameraOf(kid);
+        yield return task.Idle();
+        if (element.ItemDrop() is not { } brick) yield break;
+        try
+        {
+            kid.Interactable = false;
+            pickupBuildingTutorialBrick = brick;
+            BrickBuilding.Instance.LooseBricks.Remove(brick);
+            brick.Catch();
+            kid.SetTemporaryObjectOfInterest(brick.Transform, 1, true);
+            var start = brick.Transform.Position;
+            yield return kid.Over(.6f, progress => MoveOverHead(brick, start, progress));
+            RaiseArms(1);
+            kid.Say(kid.oofClips);
+            PickUpBlockAnimationEvent();
+            yield return Wait.Seconds(.5f);
+            var carriage = Train.carriages[1].Transform;
+            yield return task.GoTo(carriage.Position with { Y = 0, Z = kid.zPos }, HurrySpeedFactor * kid.walkMaxSpeed);
+            Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
+            kid.Say(kid.oofClips);
+            yield return Wait.Seconds(.5f);
+            var dropPosition = FindPositionAboveCarriage(1);
+            PutDownBlockAnimationEvent();
+            // The brick keeps its distance from the camera, so that it appears right above the carriage.
+            var eye = camera.Transform.Position;
+            Ray sightLine = new(eye, (dropPosition - eye).Normalized());
+            var brickPlane = DragPlane.CreateThrough(brick.Transform.Position);
+            var position = GeometryClasses.FindPlaneAndRayIntersectionPoint(brickPlane, sightLine) ?? dropPosition;
+            brick.Transform.SetPose(position, Quaternion.Identity);
+        }
+        finally
+        {
+            if (kid.IsAlive)
+            {
+                PutDownBlockAnimationEvent();
+                RaiseArms(0);
+                FreeHands();
+            }
+            if (kid.IsAlive && brick.IsAlive())
+            {
+                brick.Interactable = true;
+                brick.OnPointerUp(null);
+            }
+        }
+        kid.QuickTurnToCamera();
+        kid.SetTemporaryObjectOfInterest(camera.Transform, 3, true);
+    }
+
+    // Moves a brick from its start to a point above the rider's head.
+    void MoveOverHead(KiroBrick brick, Vector3 start, float progress)
+    {
+        var head = kid.HeadTransform.PointToWorld(new(0, 0, .25f));
+        float y = Blend.Lerp(start.Y, head.Y, progress * progress);
+        brick.Transform.Position = Vector3.Lerp(start, head, progress) with { Y = y };
+    }
+
+    // Returns a position above a carriage and above all bricks that the player has put on it.
+    static Vector3 FindPositionAboveCarriage(int index)
+    {
+        var plate = Train.CarriageBricks[index].Transform.Position;
+        float top = plate.Y;
+        foreach (var brick in BrickBuilding.Instance.AnchoredKiroBricks)
+        {
+            var position = brick.Transform.Position;
+            if (MathF.Abs(position.X - plate.X) < 1) top = MathF.Max(top, position.Y);
+        }
+        return Train.carriages[index].Transform.Position.Add(y: 1 + top - plate.Y);
+    }
+}

@@ -1,0 +1,223 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>
+/// Hands of a rider at the party. They hold one present, one cake, or up to two balloons. Riders cheer about presents and eat cakes. Two
+/// balloons lift the rider into the air.
+/// </summary>
+public sealed class HeldProps(TrainKid kid)
+{
+    /// <summary>Height to which two balloons lift the rider, in units.</summary>
+    const float FloatHeight = 2.5f;
+
+    /// <summary>Amplitude of the vertical movement in the air, in units.</summary>
+    const float BobHeight = .2f;
+
+    /// <summary>Maximum horizontal distance of a floating rider from the station, as a fraction of the screen width.</summary>
+    const float FloatRangeFraction = .25f;
+
+    /// <summary>Angular frequency of the vertical movement in the air, in radians per second.</summary>
+    const float BobFrequency = 1.3f;
+
+    /// <summary>Smoothing time of movements in the air, in seconds.</summary>
+    public float balloonFloatSmoothTime = 1;
+
+    Balloon? rightHandBalloon;
+    Balloon? leftHandBalloon;
+    /// <summary>Coroutine that moves a landed rider to a free place.</summary>
+    Coroutine? steppingAside;
+
+    /// <summary>Last prop that the rider took, or null.</summary>
+    public CelebrationProp? CelebPropInHands { get; private set; }
+
+    // Whether the rider holds two balloons.
+    bool IsLifted => rightHandBalloon.IsAlive() && leftHandBalloon.IsAlive();
+
+    /// <summary>Whether the rider can take a prop now.</summary>
+    public bool CanHoldProp() => kid.SnapPeg is not CabinSnapPeg && !kid.Tasks.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
+
+    /// <summary>Makes the rider hold a prop, and drops other props if no hand is free. Null drops all props.</summary>
+    public void HoldProp(CelebrationProp? prop)
+    {
+        kid.StopTask();
+        var held = CelebPropInHands.AliveOrNull();
+        if (held is not null and not Balloon)
+        {
+            CelebPropInHands = null;
+            held.SnapBack();
+            kid.animator.SetBool("isHoldingBlock", false);
+        }
+        if (prop is not Balloon || IsLifted) ReleaseBalloon(ref leftHandBalloon, "leftArm");
+        if (prop is not Balloon) ReleaseBalloon(ref rightHandBalloon, "rightArm");
+        CelebPropInHands = prop;
+        if (prop is null) return;
+        prop.PreviousHolder = kid;
+        if (prop is Balloon balloon)
+        {
+            if (!rightHandBalloon.IsAlive()) TakeBalloon(balloon, ref rightHandBalloon, kid.balloonParentRightHand, "rightArm");
+            else TakeBalloon(balloon, ref leftHandBalloon, kid.balloonParentLeftHand, "leftArm");
+            return;
+        }
+        prop.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
+        kid.animator.SetBool("isHoldingBlock", true);
+    }
+
+    /// <summary>Releases a prop that the player takes away. A rider in the air falls.</summary>
+    public void ReleaseProp(CelebrationProp prop)
+    {
+        kid.StopTask();
+        prop.Transform.Parent = null;
+        if (prop is Balloon)
+        {
+            if (rightHandBalloon == prop) ClearHand(ref rightHandBalloon, "rightArm");
+            else if (leftHandBalloon == prop) ClearHand(ref leftHandBalloon, "leftArm");
+            CelebPropInHands = rightHandBalloon.AliveOrNull() ?? leftHandBalloon.AliveOrNull();
+        }
+        else
+        {
+            CelebPropInHands = null;
+            kid.animator.SetBool("isHoldingBlock", false);
+        }
+        bool isInAir = !kid.IsDragged && kid.Transform.Position.Y > kid.floorLevel + .05f && kid.SnapPeg is null;
+        if (isInAir)
+        {
+            kid.Drop();
+            // The rider may land behind the presents.
+            kid.Restart(ref steppingAside, FreeSpaceSearch.Find(kid, inFullView: true));
+        }
+        else if (!kid.IsSitting()) kid.QuickTurnToCamera();
+    }
+
+    /// <summary>Makes the rider eat, enjoy or fly with a prop. Called when the player releases the prop in the rider's hands.</summary>
+    public void HandlePropAssigned(CelebrationProp prop)
+    {
+        if (prop is Balloon) FloatIfLifted();
+        else if (prop is Cake cake) kid.Do(task => EatCake(task, cake));
+        else kid.Do(task => EnjoyPresent(task, prop));
+    }
+
+    /// <summary>Destroys the prop in the rider's hands.</summary>
+    public void DestroyItemInHands()
+    {
+        CelebPropInHands.AliveOrNull()?.Object.Destroy();
+        CelebPropInHands = null;
+        kid.animator.SetBool("isHoldingBlock", false);
+    }
+
+    /// <summary>Makes the rider take off if there is a balloon in each hand.</summary>
+    public void FloatIfLifted()
+    {
+        if (!IsLifted) return;
+        kid.LeaveSeat();
+        kid.SetSitPoseActive(false);
+        BrickBuilding.Instance.ReleaseBrick(kid);
+        kid.Do(FloatOnBalloons);
+    }
+
+    /// <summary>
+    /// Replaces the normal fall of a rider with balloons. Two balloons carry the rider, and one slows the fall. Returns false if the rider
+    /// holds none.
+    /// </summary>
+    public bool FallWithBalloons()
+    {
+        if (IsLifted) FloatIfLifted();
+        else if (CelebPropInHands.AliveOrNull() is Balloon) kid.Do(SinkWithBalloons);
+        else return false;
+        return true;
+    }
+
+    internal void SubscribeToEvents() => kid.animator.ClipEventReached += mark =>
+    {
+        if (mark.Name == HandClips.Chew) kid.donutParticles.Burst(4, 1);
+    };
+
+    void TakeBalloon(Balloon balloon, ref Balloon? hand, Transform parent, string arm)
+    {
+        hand = balloon;
+        balloon.Transform.SetParent(parent, keepWorld: false);
+        kid.animator.SetFloat(arm, 1);
+    }
+
+    void ClearHand(ref Balloon? hand, string arm)
+    {
+        hand = null;
+        kid.animator.SetFloat(arm, 0);
+    }
+
+    void ReleaseBalloon(ref Balloon? hand, string arm)
+    {
+        var balloon = hand.AliveOrNull();
+        ClearHand(ref hand, arm);
+        balloon?.SnapBack();
+    }
+
+    IEnumerator<Wait> EnjoyPresent(CharacterTask task, CelebrationProp present)
+    {
+        while (CelebPropInHands == present)
+        {
+            if (!kid.IsInAir && !kid.IsDragged)
+            {
+                kid.animator.SetTrigger("CatReunite");
+                present.HandleDelight();
+                kid.Say(kid.successClips);
+            }
+            yield return Wait.Seconds(GameRandom.Range(5, 8f));
+        }
+    }
+
+    IEnumerator<Wait> EatCake(CharacterTask task, Cake cake)
+    {
+        CelebrationStation.Instance.RemoveAfterMeal(cake, kid);
+        kid.Say(kid.yumyumCLips);
+        yield return task.PlayAnimation("EatCake");
+        kid.Say(kid.burpClips);
+    }
+
+    IEnumerator<Wait> FloatOnBalloons(CharacterTask task)
+    {
+        var camera = Camera.GetCameraOf(kid);
+        var speed = kid.RiderVelocity with { Z = 0 };
+        float angularVelocity = 0f;
+        // The rider stays near this station, even if the train leaves and comes back.
+        float stationX = CelebrationStation.Instance.Transform.Position.X;
+        kid.MarvelAt(rightHandBalloon!.Transform);
+        kid.animator.SetBool("isHangingOnBalloons", true);
+        try
+        {
+            for (float time = 0; IsLifted; time += Time.Delta)
+            {
+                kid.IsInAir = true;
+                var position = kid.Transform.Position;
+                float maxDistance = FloatRangeFraction * (camera.GetRightEdge(position).X - camera.GetLeftEdge(position).X);
+                float x = Math.Clamp(position.X, stationX - maxDistance, stationX + maxDistance);
+                float y = FloatHeight + BobHeight * MathF.Sin(BobFrequency * time);
+                position = Smooth.Damp(position, new(x, y, kid.zPos), ref speed, balloonFloatSmoothTime);
+                var targetRotation = TurnStyle.GetThreeQuarterRotation(position, camera.Transform.Position);
+                var rotation = GeometryClasses.SmoothDampRotation(
+                    kid.Transform.Rotation, targetRotation, ref angularVelocity, balloonFloatSmoothTime);
+                kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, rotation);
+                yield return Wait.NextFrame;
+            }
+        }
+        finally
+        {
+            kid.animator.SetBool("isHangingOnBalloons", false);
+            kid.IsInAir = false;
+        }
+    }
+
+    /// <summary>Coroutine in which one balloon lets the rider sink slowly to the ground.</summary>
+    IEnumerator<Wait> SinkWithBalloons(CharacterTask task)
+    {
+        var start = kid.Transform.Position;
+        Vector3 end = new(start.X, kid.floorLevel, kid.zPos);
+        kid.IsInAir = true;
+        try
+        {
+            yield return kid.Over(Vector3.Distance(start, end), progress => kid.Transform.Position = Vector3.Lerp(start, end, progress));
+        }
+        finally
+        {
+            kid.IsInAir = false;
+        }
+    }
+}

@@ -1,0 +1,76 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Adds the building station: a clearing in an autumn wood, with a menu of bricks.</summary>
+static class BuildingStationSetup
+{
+    // Textures of the numbers 1 to 10 for the counting bricks.
+    static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
+        Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Milk)))];
+
+    // Shape of the counting bricks, which speak their number.
+    static readonly BrickShape counter = BrickShape.Brick(2, 2);
+
+    static readonly BrickMenuItem[] menuItems =
+    [
+        new(BrickShape.Brick(2), [Palette.Poppy, Palette.Sky, Palette.Honey]),
+        new(counter, [Palette.Ocean], numbers),
+        new(BrickShape.Brick(3), [Palette.Leaf, Palette.Blossom, Palette.Carrot]),
+        new(BrickShape.Brick(1), [Palette.Honey, Palette.Plum, Palette.Lime]),
+        new(BrickShape.Round(), [Palette.Carrot, Palette.Lagoon, Palette.Blossom]),
+        new(BrickShape.Cone(), [Palette.Plum, Palette.Poppy, Palette.Leaf]),
+        new(BrickShape.Brick(1, 4), [Palette.Sky, Palette.Lime, Palette.Poppy]),
+    ];
+
+    /// <summary>Adds the scenery, the settings and the brick menu of the building station.</summary>
+    public static void AddBuildingSite(this Scene scene, BuildingStation station, BrickBuildingTrain building, UiRoot root)
+    {
+        var ground = station.Transform;
+        station.noOfCarriages = 3;
+        AddMenu(scene, station, building, root);
+        scene.Add(Toy.Animal("squirrel"), new(-5.5f, 0, 2.4f), 160, 1.5f, ground).MakeCollidersTriggers().AddTapResponse("squirrel");
+        scene.Add(Toy.Log(), new(-6.9f, 0, 2.9f), 12, .9f, ground).MakeCollidersTriggers().AddTapResponse("wood_knock");
+        scene.Add(Weather.CreateLeaves(new Colour(0xE08A3C), new Colour(0xD8643C), new Colour(0xF0C050)),
+            new(0, 4, 1), scale: .7f, parent: ground);
+    }
+
+    /// <summary>Adds the menu, which is only visible at the building station.</summary>
+    static void AddMenu(Scene scene, BuildingStation station, BrickBuildingTrain building, UiRoot root)
+    {
+        var panel = root.Rect.AddChild("Menu panel").FillParent();
+        var menu = new BrickMenu(panel, MakeBrick);
+        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(menuItems, slots: 6.5f);
+        building.resetAvailableBrickCountTreshold = 4;
+        menu.AddVacuum(building, new(-28, -24)).Clicked += building.Reset;
+        station.tutorialBrickUIElement = menu.Buttons[0];
+        scene.Add("Menu hider").Add<TransitionMenuHider>(hider =>
+        {
+            hider.targtStation = station;
+            hider.menuRect = panel;
+        });
+        var wobble = scene.Add<NumberTrainWobbleController>(name: "Menu invitation");
+        wobble.station = station;
+        wobble.brickUIElements = menu.Buttons;
+        wobble.aSource = building.aSource;
+        wobble.promptClip = Sound.GetClip("brick_prompt");
+        station.OnTrainArrived += wobble.OnTransitionComplete;
+
+        KiroBrick MakeBrick(BrickShape shape, Colour colour)
+        {
+            var brick = scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
+            brick.dropSound = "brick_drop";
+            brick.snapPegsForHuman = [.. shape.Pegs.Select(x => brick.Object
+                .AddChild("Seat", new(x, shape.Height + .02f, -.05f), new(0, 180, 0))
+                .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true))];
+            bool isCountingBrick = shape == counter && colour == Palette.Ocean;
+            if (!isCountingBrick) return brick;
+            var voice = brick.Add<NumberCallBlock>();
+            voice.soundSource = voice.Add<SoundSource>();
+            voice.numberTextures = numbers;
+            voice.speaksImmediately = true;
+            voice.speaksOnTouch = true;
+            // The brick cannot be turned upside down, because a 6 would become a 9.
+            brick.Require<PhysicsBody>().FrozenAxes |= Axes.RotateZ;
+            return brick;
+        }
+    }
+}

@@ -1,0 +1,176 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>
+/// Adds the party station: a square at dusk with a kiosk, lanterns, a chair, and the props that the player can give to the riders.
+/// </summary>
+static class CelebrationStationSetup
+{
+    /// <summary>Z coordinate of the props on the ground.</summary>
+    const float FrontZ = -3.6f;
+
+    /// <summary>Z coordinate at which the props are dragged.</summary>
+    const float CarriedZ = -3.2f;
+
+    static readonly Colour[] balloonColours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
+
+    /// <summary>Adds the scenery and the props of the party, and the large balloon of the numbers station.</summary>
+    public static void AddParty(this Scene scene, CelebrationStation station, NumbersStation numbers)
+    {
+        var ground = station.Transform;
+        station.balloonPrefab = AddBalloon(scene);
+        station.cakePrefab = AddCake(scene);
+        station.openClip = Sound.GetClip("shutter_open");
+        station.closeClip = Sound.GetClip("shutter_close");
+        AddKiosk(scene, station);
+        AddChair(scene, station);
+        float x = ground.Position.X;
+        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, FrontZ), scale: .62f, parent: ground).MakeCollidersTriggers();
+        station.cakePositions = [new(x + 2.4f, CelebrationModels.TableHeight, FrontZ)];
+        // The left balloon is behind the riders.
+        station.balloonPositions = [new(-4.4f, 0, -2), new(3.45f, 0, FrontZ + .6f)];
+
+        AddPresent<ConfettiPresent>(scene, station, -2.55f, Palette.Poppy, Palette.Honey, (present, sceneObject) =>
+            present.confettiEmiters = [AddConfetti(scene, sceneObject)]);
+        var bubblePresent = AddPresent<BubblePresent>(scene, station, -1.7f, Palette.Sky, Palette.Milk, static (present, sceneObject) =>
+            present.squirter = sceneObject.AddBubbleSquirter<Bubble>(1.1f, AddNozzle(sceneObject, -.25f), AddNozzle(sceneObject, .25f)));
+        bubblePresent.squirter.squirtVelocity = 9;
+        bubblePresent.squirter.loop = bubblePresent.loop;
+        AddRainbowPresent(scene, station);
+        AddBigBalloon(scene, numbers, bubblePresent.squirter);
+
+        foreach (var (i, lanternX) in new[] { -6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f }.Index())
+            scene.Add(Toy.PaperLantern(balloonColours[i]), new(lanternX, 5.3f - .25f * MathF.Cos(lanternX), 3.2f), parent: ground)
+                .MakeCollidersTriggers().AddTapResponse("lamp_click");
+        scene.Add(Toy.Bunting(30), new(0, 5.4f, 3.4f), parent: ground).DisableColliders();
+        station.OnTrainArrived += () =>
+        {
+            foreach (var kid in Train.Instance.trainKids) kid.Celebration();
+        };
+    }
+
+    static Transform AddNozzle(SceneObject sceneObject, float x) => sceneObject.AddChild("Nozzle", new(x, 1, 0)).Transform;
+
+    // Adds a confetti emitter. Its rate is 0 until the present opens.
+    static ParticleSystem AddConfetti(Scene scene, SceneObject sceneObject)
+    {
+        var particles = scene.Add(ParticleEffect.Confetti, new(0, .9f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
+        particles.Loops = true;
+        particles.PlaysOnStart = true;
+        particles.Bursts.Clear();
+        particles.Rate = 0;
+        particles.Speed = (7, 12);
+        return particles;
+    }
+
+    static T AddPresent<T>(
+        Scene scene, CelebrationStation station, float x, Colour paper, Colour ribbon, Action<T, SceneObject> configure)
+        where T : Present, new()
+    {
+        var sceneObject = scene.Add(Toy.Present(paper, ribbon), new Vector3(x, 0, FrontZ) + station.Transform.Position,
+            scale: 1.35f, name: typeof(T).Name).MakeCollidersTriggers();
+        return sceneObject.Add<T>(present =>
+        {
+            present.dragZPos = CarriedZ;
+            present.sizeInHands = .85f;
+            present.offsetInHands = .55f;
+            present.animator = sceneObject.Require<Animator>();
+            present.rattleClip = Sound.GetClip("box_rattle");
+            present.loop = sceneObject.Add<FadingLoop>(loop =>
+                loop.source = sceneObject.AddSoundLoop(typeof(T) == typeof(BubblePresent) ? "bubbles_loop" : "confetti_loop"));
+            configure(present, sceneObject);
+        });
+    }
+
+    static void AddRainbowPresent(Scene scene, CelebrationStation station)
+    {
+        var position = station.Transform.Position;
+        var rainbow = scene.Add("Rainbow over the party", position + new Vector3(.4f, 2.75f, .9f), scale: .8f)
+            .AddRainbow<RainbowOnClouds>(CelebrationModels.Cloud);
+        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), position + new Vector3(-.88f, 0, FrontZ),
+            scale: 1.35f, name: nameof(RainbowPresent)).MakeCollidersTriggers();
+        bag.Add<RainbowPresent>(present =>
+        {
+            present.dragZPos = CarriedZ;
+            present.sizeInHands = .85f;
+            present.offsetInHands = .75f;
+            present.rainbow = rainbow;
+            present.cludPuffCLip = Sound.GetClip("sfx_default_cloud_puff");
+        });
+        rainbow.cloudPeg2 = bag.AddChild("Opening", new(0, 1.2f, 0)).Transform;
+    }
+
+    static SceneObject AddBalloon(Scene scene)
+    {
+        var sceneObject = scene.Add(Toy.Balloon());
+        sceneObject.IsActive = false;
+        sceneObject.Transform.LocalScale = new(1.25f);
+        sceneObject.MakeCollidersTriggers();
+        sceneObject.Add<Balloon>(balloon =>
+        {
+            balloon.dragZPos = CarriedZ;
+            balloon.topPartCollider = sceneObject.Require<Collider>();
+            balloon.look = sceneObject.Require<RiggedModelRenderer>();
+            balloon.animator = sceneObject.Require<Animator>();
+            balloon.colors = balloonColours;
+            balloon.aSource = sceneObject.Add<SoundSource>();
+            balloon.inflateClip = Sound.GetClip("balloon_inflate");
+        });
+        return sceneObject;
+    }
+
+    static SceneObject AddCake(Scene scene)
+    {
+        var sceneObject = scene.Add("Cake");
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        sceneObject.IsActive = false;
+        sceneObject.AddTouchArea(new(1.9f, 1.9f, 1.9f), new(0, .9f, 0));
+        sceneObject.Add<Cake>(cake =>
+        {
+            cake.dragZPos = CarriedZ;
+            cake.sizeInHands = .6f;
+            cake.cakeMeshFilter = sceneObject.AddRenderer(CelebrationModels.Cakes[0]);
+            cake.alternatingMeshes = CelebrationModels.Cakes;
+            cake.appearClips = [Sound.GetClip("item_appear"), Sound.GetClip("pop_01")];
+            cake.dropClips = [TrainSounds.Book.GetClip("plate"), Sound.GetClip("toy_land_soft")];
+        });
+        return sceneObject;
+    }
+
+    static void AddKiosk(Scene scene, CelebrationStation station)
+    {
+        var kiosk = scene.Add("Kiosk", new(-4.9f, 0, 2.6f), new(0, -12, 0), parent: station.Transform);
+        kiosk.AddPart("House", CelebrationModels.Kiosk);
+        scene.Add(Toy.Animal("panda"), new(0, CelebrationModels.CounterHeight - .2f, .1f), 180, 1.1f, kiosk.Transform, "Baker").DisableColliders();
+        // The shutter hangs upside down on its hinge.
+        var hinge = kiosk.AddChild("Hinge", CelebrationModels.HingePosition);
+        hinge.AddPart("Shutter", CelebrationModels.Shutter, default, new(180, 0, 0));
+        station.flapTransform = hinge.Transform;
+        kiosk.AddTouchArea(new(2.6f, 3.4f, 1.4f), new(0, 1.7f, 0));
+        kiosk.AddTapHandler(station.WindowTapped);
+    }
+
+    static void AddChair(Scene scene, CelebrationStation station)
+    {
+        var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), 0, .95f, station.Transform, "Chair").MakeCollidersTriggers();
+        chair.AddTapResponse("wood_knock");
+        station.chairSnapPeg = station.Object.AddChild("Chair seat", new(0, CelebrationModels.SeatHeight, -2.4f), new(0, 180, 0))
+            .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
+    }
+
+    static void AddBigBalloon(Scene scene, NumbersStation numbers, BubbleSquirter bubbles)
+    {
+        var sceneObject = scene.Add("Ten", numbers.Transform.Position + new Vector3(.3f, 3.2f, -2.2f));
+        var visual = scene.Add(Toy.NumberBalloon(10, Palette.Honey), new(0, -1.6f, 0), 180, 2, sceneObject.Transform);
+        visual.DisableColliders();
+        sceneObject.AddTouchArea(new(2.2f, 1.9f, .6f), new(0, .4f, 0));
+        numbers.bigBalloon = sceneObject.Add<BigBalloon>(balloon =>
+        {
+            balloon.bubbles = bubbles;
+            balloon.aSource = sceneObject.AddSoundLoop(TrainSounds.Book.GetClip("squeal_loop"));
+            balloon.deflateClips = [TrainSounds.Book.GetClip("squeal"), Sound.GetClip("checkup_raspberry")];
+            balloon.shape = sceneObject.Require<Collider>();
+            balloon.look = visual.Require<Renderer>();
+        });
+        sceneObject.IsActive = false;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>
+/// Controls the visits of a parent to the bathroom: mom or dad knocks, comes in and leaves again. A visit ends early if the player picks up
+/// the parent.
+/// </summary>
+sealed class ParentVisitController : Component
+{
+    public BathroomController room = null!;
+    public BathroomCharacter mom = null!;
+    public BathroomCharacter dad = null!;
+    public SoundClip knockClip = null!;
+    public SoundClip urgentKnockClip = null!;
+
+    /// <summary>Point to the right of the view, from which parents enter and to which they leave.</summary>
+    public Transform parentStageRight = null!;
+
+    /// <summary>Parent who is in the bathroom, or null.</summary>
+    public BathroomCharacter? Parent { get; private set; }
+
+    public void SendParentToBath() => ActivateParent().Do(ParentEntersToBathScenario);
+
+    public void SendParentToToilet() => ActivateParent().Do(ParentEntersToUseTheToiletScenario);
+
+    public void SendParentAway() => Parent?.Do(MakeParentLeave);
+
+    /// <summary>Places a random parent outside the view, and returns this parent.</summary>
+    BathroomCharacter ActivateParent()
+    {
+        var parent = GameRandom.Happens(.5f) ? mom : dad;
+        Parent = parent;
+        parent.Transform.SetPose(parentStageRight.Position, parentStageRight.Rotation);
+        parent.Object.IsActive = true;
+        parent.voice.Preload();
+        return parent;
+    }
+
+    IEnumerator<Wait> ParentEntersToBathScenario(CharacterTask task)
+    {
+        var parent = Parent!;
+        var kid = room.kid;
+        room.PlayAudio(knockClip);
+        yield return Wait.Seconds(knockClip.Duration() + 2);
+        yield return task.Step(onComplete => parent.WalkToSpot(room.spots.Stool, onComplete));
+        parent.TurnTo(kid.Transform);
+        parent.Greet(kid.HeadTransform);
+        yield return Wait.Seconds(1.4f);
+        kid.SetTemporaryObjectOfInterest(parent.HeadTransform, 5, true);
+        if (kid.State == BathroomCharacterState.InBath) kid.Sing(parent.HeadTransform);
+        yield return Wait.Seconds(1.4f);
+        yield return Wait.While(() => parent.isPerformingInteraction);
+        parent.HopToSpot(room.spots.Stool);
+    }
+
+    IEnumerator<Wait> ParentEntersToUseTheToiletScenario(CharacterTask task)
+    {
+        var parent = Parent!;
+        room.PlayAudio(knockClip);
+        yield return Wait.Seconds(knockClip.Duration() + 1);
+        room.kid.Question(parent.HeadTransform);
+        yield return Wait.Seconds(1);
+        parent.Urgent();
+        room.PlayAudio(urgentKnockClip);
+        yield return task.GoTo(room.spots.Toilet.StandbyPoint.Position);
+        parent.HaveToPee();
+    }
+
+    IEnumerator<Wait> MakeParentLeave(CharacterTask task)
+    {
+        var parent = Parent!;
+        parent.DeOccupyCurrentSpot();
+        yield return task.GoTo(parentStageRight.Position);
+        room.CancelTimeOut();
+        Parent = null;
+        parent.LetGo();
+        parent.Object.IsActive = false;
+    }
+}

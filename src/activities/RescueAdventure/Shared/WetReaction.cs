@@ -1,0 +1,77 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// Reaction of a character to water. The character endures the water while drops keep hitting it, and shakes it off when they stop. After
+/// too many hits, the character runs away.
+/// </summary>
+/// <param name="dryAfter">Time without a hit after which the character shakes off the water, in seconds.</param>
+/// <param name="enough">Number of hits after which the character runs away, unless it is being dragged or is in mid-air.</param>
+public sealed class WetReaction(Animal animal, float dryAfter, int enough)
+{
+    const string Wet = "isHitByWater";
+    const string Shake = "ShakeOffWater";
+
+    /// <summary>Delay between the start of the shaking animation and the first drops, in seconds.</summary>
+    const float SprayStartTime = .45f;
+
+    /// <summary>Time after the start of the shaking animation at which the last drops fly off, in seconds.</summary>
+    const float SprayEndTime = 1;
+
+    /// <summary>Emission rate of the drops, in drops per second.</summary>
+    const float SprayRate = 10;
+
+    readonly ParticleSystem? spray = animal.GetInChildren<ParticleSystem>();
+    Coroutine? drying;
+
+    /// <summary>Raised for each hit by water. The argument is the number of hits since the character was last dry.</summary>
+    public event Action<int>? Hit;
+
+    /// <summary>Raised when the character has had too many hits. The argument is the source of the water.</summary>
+    public event Action<WaterSquirter>? HadEnough;
+
+    /// <summary>Raised when the character starts to shake off the water.</summary>
+    public event Action? Shaking;
+
+    /// <summary>Raised when the character has shaken off the water, unless it has been hit again.</summary>
+    public event Action? Dry;
+
+    /// <summary>Number of hits by water since the character was last dry.</summary>
+    public int Hits { get; private set; }
+
+    /// <summary>Registers a hit by water.</summary>
+    public void HandleHitByWater(WaterSquirter source)
+    {
+        Hits++;
+        animal.animator.SetBool(Wet, true);
+        Hit?.Invoke(Hits);
+        bool canRunAway = !animal.IsDragged && !animal.IsInAir;
+        if (Hits >= enough && canRunAway) HadEnough?.Invoke(source);
+        else animal.After(ref drying, dryAfter, ShakeOff);
+    }
+
+    /// <summary>Ends the reaction immediately, without shaking off the water.</summary>
+    public void End()
+    {
+        drying?.Stop();
+        Hits = 0;
+        animal.animator.SetBool(Wet, false);
+    }
+
+    void ShakeOff()
+    {
+        Hits = 0;
+        animal.animator.SetBool(Wet, false);
+        animal.Trigger(Shake, .3f);
+        Shaking?.Invoke();
+        if (spray is not null) animal.RunCoroutine(SprayAround(spray));
+    }
+
+    IEnumerator<Wait> SprayAround(ParticleSystem particles)
+    {
+        yield return Wait.Seconds(SprayStartTime);
+        particles.Rate = SprayRate;
+        yield return Wait.Seconds(SprayEndTime - SprayStartTime);
+        particles.Rate = 0;
+        if (Hits == 0) Dry?.Invoke();
+    }
+}

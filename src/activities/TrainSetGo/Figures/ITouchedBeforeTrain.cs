@@ -1,0 +1,14 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Marks an object that stands in front of the train. Dragging it never moves the train behind it, even while the object itself cannot be
+/// dragged.
+/// </summary>
+interface ITouchedBeforeTrain : IDragListener
+{
+    bool IsTouchable { get; }
+
+    bool IsDraggable { get; }
+
+    bool IDragListener.CanBeDragged => IsDraggable || !IsTouchable;
+}

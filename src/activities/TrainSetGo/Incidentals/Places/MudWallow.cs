@@ -1,0 +1,55 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Builds a muddy section of the track beside a mud pool with pigs.</summary>
+static class MudWallow
+{
+    static readonly Colour mud = Palette.Cocoa.Mix(Palette.Honey, .16f);
+    static readonly Colour wet = new(0x623A1C);
+
+    public static void Build(WaysideGround ground)
+    {
+        ground.AddPatch(mud.WithGloss(.35f), new(0, 0, -1), new(10.5f, 6), .1f);
+        ground.AddPatch(wet.WithGloss(.5f), default, new(7.5f, 2.3f), .19f);
+        ground.Object.Add<ScreenSplatEffect_TSG>();
+        var track = ground.Object.Add<MuddyTrack_TSG>(track => track.mudSplashParticles =
+        [
+            .. from x in (float[])[-5, 0, 5]
+            from side in (float[])[-1, 1]
+            select AddSplash(new(x, .2f, side * 1.5f), lean: side * 18, strength: 1),
+        ]);
+        (string, float, float, float)[] pigs = [("pig", -6.2f, -4.6f, 140), ("piglet", -2.6f, -5.8f, 200), ("piglet", 5.6f, -4.8f, 220)];
+        foreach (var (species, x, z, yaw) in pigs)
+            ground.AddGreeter(Toy.Animal(species), new(x, -.05f, z), yaw, 1.5f)
+                .Require<RiggedModelRenderer>().Properties.Set(Surface.DirtAmount, .4f);
+        ground.AddTrigger(radius: 17, sound: VO.character_uh_oh);
+        ground.AddTrigger(radius: 7, sound: SFX.tsg_puddle_splash);
+        ground.AddTrigger(radius: 7, sound: SFX.tsg_screensplash, riders: TottleAnimations.Laugh_Train).OnTrainEnter += track.OnTrainEnter;
+        foreach (float x in (float[])[-9.4f, 1.8f, 9.2f])
+        {
+            var drops = AddSplash(new(x, .1f, -6.6f), lean: 0, strength: .55f);
+            var puddle = ground.AddPatch(wet.WithGloss(.6f), new(x, .1f, -6.6f), new(1.6f, .95f), .08f).WithBoxCollider(new(3.4f, .6f, 2.2f));
+            puddle.AddPart("Gleam", gleam, new(-.4f, .07f, .2f));
+            puddle.AddTapResponse(SFX.tsg_puddle_splash).Tapped += () => drops.Play();
+        }
+
+        ParticleSystem AddSplash(Vector3 position, float lean, float strength)
+        {
+            var splash = ground.Add(ParticleEffect.Splash, position).Require<ParticleSystem>();
+            splash.Transform.LocalEulerAngles = new(lean - 90, 0, 0);
+            splash.StartColours = [mud, wet, mud.Mix(Palette.Carrot, .2f)];
+            splash.Shape = EmissionShape.Cone(28, strength * strength * 1.4f);
+            splash.Gravity = 22;
+            splash.Speed = (8 * strength, 17 * strength);
+            splash.Size = (.3f * strength, .75f * strength);
+            splash.Lifetime = (.7f * strength, 1.3f * strength);
+            splash.Bursts.Add(new(.25f * strength, 10));
+            return splash;
+        }
+    }
+
+    static readonly Model gleam = Model.Create(mesh =>
+        mesh.SetPaint(Palette.Sky.Mix(wet, .35f).WithGloss(1)).AddSphere(default, new Vector3(.55f, .03f, .16f), 4));
+}

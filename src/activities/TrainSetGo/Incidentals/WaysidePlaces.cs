@@ -1,0 +1,55 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Builds the places between the stations where something happens when the train passes. They are built after the first frame, because none
+/// of them is visible at the start.
+/// </summary>
+public sealed class WaysidePlaces : Component
+{
+    // Indices of the stretches of the line that have a place in their middle.
+    public const int Chickens = 6;
+    public const int FarmCrossing = 7;
+    public const int Bridge = 9;
+    public const int Forest = 14;
+    public const int Tunnel = 16;
+    public const int Gulls = 22;
+    public const int BeachCrossing = 24;
+    public const int Mud = 26;
+
+    static readonly (string Name, int Stretch, Action<WaysideGround> Furnish)[] places =
+    [
+        ("Chicken yard", Chickens, ChickenYard.Build), ("Farm crossing", FarmCrossing, LevelCrossing.BuildFarmCrossing),
+        ("Footbridge", Bridge, Footbridge.Build), ("Glade", Forest, Glade.Build), ("Tunnel", Tunnel, CrystalTunnel.Build),
+        ("Gull beach", Gulls, GullBeach.Build), ("Beach crossing", BeachCrossing, LevelCrossing.BuildBeachCrossing),
+        ("Wallow", Mud, MudWallow.Build),
+    ];
+
+    public static bool HasPlaceInSection(int stretch) => Array.Exists(places, place => place.Stretch == stretch);
+
+    protected override void OnStarted() => RunCoroutine(BuildPlaces());
+
+    IEnumerator<Wait> BuildPlaces()
+    {
+        foreach (var (i, (name, stretch, furnish)) in places.Index())
+        {
+            // Builds two places per frame, to avoid a long frame.
+            if (i % 2 == 0) yield return Wait.NextFrame;
+            furnish(CreateGround(name, stretch));
+        }
+        // These triggers are wide, so that a station's announcements are heard before the station is visible.
+        CreateGround("Loudspeaker", Railway.MakeYourTrain).AddTrigger(radius: 30, sound: SFX.tsg_brick_station_tannoy);
+        CreateGround("Loudspeaker", Railway.StationStop).AddTrigger(radius: 30, sound: SFX.tsg_station_tannoy);
+        CreateGround("Loudspeaker", Railway.RailStation).AddTrigger(radius: 30, sound: SFX.tsg_station_tannoy);
+        CreateGround("Rail joints", FarmCrossing).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);
+        CreateGround("Rail joints", BeachCrossing).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);
+        CreateGround("View", 2).AddTrigger(sound: SFX.tsg_train_choochoo, riders: TottleAnimations.Wave_Default);
+        CreateGround("View", 10).AddTrigger(riders: TottleAnimations.Celebrate_Default);
+        CreateGround("View", 18).AddTrigger(sound: SFX.character_amazed, riders: TottleAnimations.Celebrate_Train);
+        CreateGround("View", 30).AddTrigger(riders: TottleAnimations.Laugh_Train);
+    }
+
+    WaysideGround CreateGround(string name, int stretch) => new(Object.Scene, name, stretch);
+}

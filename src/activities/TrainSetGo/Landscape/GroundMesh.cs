@@ -1,0 +1,90 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Draws the ground: tiles in varying shades, three ridges of hills behind them, and the sea at the coast. The ground has no seam where the
+/// line starts again.
+/// </summary>
+static class GroundMesh
+{
+    const float TileSize = 4;
+    const float FrontZ = -13;
+    const float BackZ = 27;
+
+    // Size of a drawn tile, with a small overlap. Far from the origin, gaps between two parts of the ground would otherwise be visible.
+    const float Size = TileSize + .004f;
+
+    static readonly (float Z, float Height, float Wave, int Bumps)[] ridges =
+        [(27.5f, 2.5f, .7f, 112), (35, 3.9f, 1, 83), (47, 5.8f, 1.3f, 61)];
+
+    // Position of each wave of the sea. A ridge in front of it hides its lower edge.
+    static readonly (float Z, float Y)[] waves = [(28.5f, -2.2f), (36, -.9f), (41, -.1f), (48, .9f)];
+
+    /// <summary>Depth (z) of the last ridge.</summary>
+    public static float Depth => ridges[^1].Z;
+
+    /// <summary>Returns the highest point of a ridge at an x position.</summary>
+    public static Vector3 GetRidgePoint(int ridge, float x)
+    {
+        var (z, height, wave, bumps) = ridges[ridge];
+        var (from, to, progress) = RegionMap.GetRegionBlend(x);
+        float angle = x / Railway.LoopLength * MathF.Tau;
+        float rise = float.Lerp(from.HillHeight, to.HillHeight, progress);
+        float bump = wave * (.8f * MathF.Sin(angle * bumps + z) + .35f * MathF.Sin(angle * (bumps * 8 / 5) + 1.3f));
+        return new(x, rise * (height + bump), z);
+    }
+
+    /// <summary>Draws the part of the ground around an x position.</summary>
+    /// <param name="width">Width of the part in units.</param>
+    public static void Draw(MeshBuilder mesh, float middle, int width)
+    {
+        var random = new Random((int)middle);
+        for (float x = (TileSize - width) / 2; x < width / 2; x += TileSize)
+            for (float z = FrontZ + TileSize / 2; z < BackZ; z += TileSize)
+                using (mesh.PushTransform(x, 0, z))
+                    mesh.SetPaint(GetTileColour(middle + x, random.NextSingle()).WithGloss(.45f)).AddBoxTop(Size, Size, .08f);
+        for (int ridge = 0; ridge < ridges.Length; ridge++) DrawRidge(mesh, ridge, middle, width);
+        var country = RegionMap.GetRegion((int)(middle / Railway.SectionLength));
+        if (country.HillHeight <= 0) DrawWaves(mesh, width);
+    }
+
+    static void DrawWaves(MeshBuilder mesh, int width)
+    {
+        for (int row = 0; row < waves.Length; row++)
+            using (mesh.PushTransform(0, waves[row].Y, waves[row].Z))
+                mesh.AddWave(width + .2f, 2.5f, 6 + row, Palette.Sky.Mix(Palette.Lagoon, .2f).Mix(Palette.Ocean, .15f + row * .2f),
+                    Palette.Milk.Mix(Palette.Sky, .2f + row * .25f));
+    }
+
+    // Near the border of two regions, some tiles change colour earlier than their neighbours.
+    static Colour GetTileColour(float x, float shade)
+    {
+        var (from, to, progress) = RegionMap.GetRegionBlend(x);
+        progress = Math.Clamp(progress + (shade - .5f) * 4 * progress * (1 - progress), 0, 1);
+        return from.Ground.Light.Mix(from.Ground.Dark, shade).Mix(to.Ground.Light.Mix(to.Ground.Dark, shade), progress);
+    }
+
+    // Draws a ridge as a sheet with a rounded upper edge. It has no end faces, so that adjacent parts join seamlessly.
+    static void DrawRidge(MeshBuilder mesh, int ridge, float middle, int width)
+    {
+        const float EdgeRadius = .35f;
+        uint[]? previousColumn = null;
+        for (float x = -width / 2; x <= width / 2; x++)
+        {
+            var top = GetRidgePoint(ridge, middle + x) with { X = x };
+            float slope = GetRidgePoint(ridge, middle + x + .5f).Y - GetRidgePoint(ridge, middle + x - .5f).Y;
+            var (from, to, progress) = RegionMap.GetRegionBlend(middle + x);
+            mesh.Paint = from.Hills[ridge].Mix(to.Hills[ridge], progress).WithGloss(.15f);
+            uint[] column =
+            [
+                mesh.AddVertex(new(x, MathF.Min(top.Y - 1, -3), top.Z - EdgeRadius), -Vector3.UnitZ),
+                .. Angle.DirectionsBetween(0, 135, 3).Select(direction =>
+                    mesh.AddVertex(top + new Vector3(0, direction.Y - 1, -direction.X) * EdgeRadius,
+                        new(-slope * direction.Y, direction.Y, -direction.X))),
+            ];
+            if (previousColumn is not null)
+                for (int i = 1; i < column.Length; i++)
+                    mesh.AddQuad(previousColumn[i - 1], previousColumn[i], column[i], column[i - 1]);
+            previousColumn = column;
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using static Toybox.Palette;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Appearance and sounds of a region along the railway line. Neighbouring regions blend into each other.</summary>
+sealed record LandRegion
+{
+    /// <summary>Lightest and darkest colour of the ground tiles.</summary>
+    public (Colour Light, Colour Dark) Ground { get; init; } = (Backdrops.Grass(0), Backdrops.Grass(1));
+
+    /// <summary>Colours of the three ridges of hills, from near to far.</summary>
+    public Colour[] Hills { get; init; } = [Leaf.Mix(Lime, .55f), Leaf, Lagoon];
+
+    /// <summary>Scale factor for the height of the hills. Negative values hide the hills below the sea.</summary>
+    public float HillHeight { get; init; } = 1;
+
+    /// <summary>Creates the trees and other objects on the hills.</summary>
+    public required Func<Toy[]> Trees { get; init; }
+
+    /// <summary>Creates the plants in front of the track.</summary>
+    public required Func<Toy[]> Flowers { get; init; }
+
+    /// <summary>Name of the ambient sound.</summary>
+    public string Ambience { get; init; } = Audio_TrainSetGo.SFX.tsg_ambience_countryside_loop;
+}

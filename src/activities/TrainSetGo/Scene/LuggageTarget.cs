@@ -1,0 +1,28 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Moves its object to the place where thrown luggage lands: on top of the carriage with the lowest bricks, or on the engine if the train
+/// has no carriage.
+/// </summary>
+public sealed class LuggageTarget : Component
+{
+    public TrainController_TSG train = null!;
+
+    protected override void OnStarted() => train.OnTrainParked += _ => UpdatePosition();
+
+    void UpdatePosition()
+    {
+        var tops = train.ActiveTrainCarts.ConvertAll(static cart => GetTopPosition(cart));
+        bool hasCarriages = tops.Count > 1;
+        Transform.Position = hasCarriages ? tops.Skip(1).MinBy(static top => top.Y) : tops[0];
+    }
+
+    static Vector3 GetTopPosition(BasePlate_MKTR cart)
+    {
+        const float LuggageHalfWidth = .8f;
+        var centre = cart.Transform.Position;
+        var boundsBelowLuggage = cart.GetAllInChildren<ModelRenderer>().Select(static renderer => renderer.Bounds)
+            .Where(bounds => bounds.Min.X < centre.X + LuggageHalfWidth && bounds.Max.X > centre.X - LuggageHalfWidth);
+        return centre with { Y = boundsBelowLuggage.Max(static bounds => bounds.Max.Y) };
+    }
+}

@@ -1,0 +1,76 @@
+using Toybox.Toys.Thoughts;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Extension methods that add soap bubbles and a machine that blows them.</summary>
+static class BubbleMachineSetup
+{
+    const float Size = .78f;
+
+    static readonly Vector3 nozzlePosition = new(0, 2.75f, 0);
+
+    // Machine with a round face, full cheeks and a funnel as its hat.
+    static readonly Model machine = Model.Create(mesh =>
+    {
+        mesh.ForBothSides(.55f, x => mesh.SetPaint(Palette.Honey).AddSphere(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), 4));
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Blossom, .25f)).AddSphere(new(0, 1.08f, 0), new Vector3(1.1f, .95f, .95f), 8);
+        mesh.SetPaint(Palette.Honey)
+            .AddRevolved(22, .06f, new(0, 1.85f), new(.36f, 1.85f), new(.34f, 2.2f), new(.7f, 2.6f), new(.56f, 2.62f), new(0, 2.4f));
+        using (mesh.PushTransform(0, 2.62f, 0)) mesh.SetPaint(Palette.Poppy).AddFlatRing(.66f, .1f, 22);
+        mesh.ForBothSides(.36f, x =>
+        {
+            mesh.SetPaint(Palette.Milk).AddSphere(new(x, 1.42f, -.78f), new Vector3(.23f, .27f, .14f), 4);
+            mesh.SetPaint(Palette.Night).AddSphere(new(x * .95f, 1.48f, -.88f), new Vector3(.12f, .14f, .07f), 3);
+            mesh.SetPaint(Palette.Blossom).AddSphere(new(x * 1.7f, .95f, -.66f), .26f, 4);
+        });
+        using (mesh.PushTransform(0, .9f, -.94f)) mesh.SetPaint(Palette.Poppy).AddUprightRing(.14f, .07f, 14);
+    });
+
+    /// <summary>
+    /// Adds a machine that blows soap bubbles. It points towards the middle of the station, away from the buttons at the screen edges.
+    /// </summary>
+    /// <param name="pitch">Pitch of the nozzle in degrees. Positive values point down.</param>
+    public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 position, float pitch = -32)
+    {
+        var bubbles = ground.AddBubbles("Bubbles of the machine", position + nozzlePosition * Size, count: 20, width: 2.1f);
+        bubbles.emitterDirection.LocalEulerAngles = new(pitch, position.X < 0 ? 108 : -108, 0);
+        bubbles.spawnVelocity = new(8, 26);
+        bubbles.spawnVelocityRotationOffsest = new(-18, 18);
+
+        var sceneObject = ground.Object.AddChild("Bubble machine", position, scale: Size).WithModel(machine).WithStandingBox(new(2.5f, 2.8f, 1.9f));
+        sceneObject.AddChild("Next bubble", nozzlePosition.Add(y: .1f)).Add<SpriteRenderer>(film =>
+        {
+            film.Texture = ParticleArt.Bubble;
+            film.Size = new(1.25f);
+        });
+        var station = sceneObject.Add<BubbleStation_TWSH>(station => station.bubbleController = bubbles);
+        station.OnTap += _ => sceneObject.TriggerAnimation("Wobble");
+        return station;
+    }
+
+    /// <summary>Adds a pool of soap bubbles and returns its controller.</summary>
+    /// <param name="width">Diameter of the largest bubbles, in units.</param>
+    public static PoppingBubbleController_TWSH AddBubbles(this StationGround ground, string name, Vector3 position, int count, float width)
+    {
+        var pool = ground.Object.AddChild(name, position);
+        var controller = pool.Add<PoppingBubbleController_TWSH>();
+        controller.emitterDirection = pool.AddChild("Emitter").Transform;
+        controller.burstPSystem = BubbleArt.Burst.Instantiate(pool.Transform, isActive: false).Require<ParticleSystem>();
+        controller.burstPSystem.PlaysOnStart = true;
+        for (int i = 0; i < count; i++)
+        {
+            var bubble = pool.AddChild("Bubble");
+            bubble.IsActive = false;
+            bubble.Add<PhysicsBody>(body => body.IsDynamic = false);
+            // The collider is larger than the bubble, because a moving bubble is hard to tap.
+            bubble.Add<SphereCollider>(collider => collider.Radius = width * .62f).IsTrigger = true;
+            bubble.Add<SpriteRenderer>(film =>
+            {
+                film.Texture = ParticleArt.Bubble;
+                film.Size = new(width);
+            });
+            controller.bubbles.Add(bubble.Add<PoppingBubble>(bubble => bubble.bubbleController = controller));
+        }
+        return controller;
+    }
+}

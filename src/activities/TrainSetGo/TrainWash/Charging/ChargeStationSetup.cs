@@ -1,0 +1,75 @@
+using Mobbi.Props;
+using Toybox.Toys.Effects;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Builds the wind turbine with its charging plug, and the battery panel above the engine.</summary>
+static class ChargeStationSetup
+{
+    /// <summary>
+    /// Adds the wind turbine. Its rotor is high above the arrow button at the side of the screen, so that taps on the rotor do not hit the
+    /// button.
+    /// </summary>
+    /// <param name="plugAt">Position of the stand on which the charging plug lies.</param>
+    public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 position, Vector3 plugAt)
+    {
+        var tower = ground.Object.AddChild("Charge station", position).WithModel(ChargeShapes.Tower).WithStandingBox(new(2.1f, 2.1f, 1.6f))
+            .WithStandingBox(new(1.1f, ChargeShapes.Hub.Y, .8f));
+        tower.Add<SphereCollider>(collider =>
+        {
+            collider.Centre = ChargeShapes.Hub;
+            collider.Radius = ChargeShapes.RotorRadius + .3f;
+        });
+        var fan = tower.AddChild("Fan", ChargeShapes.Hub).WithModel(ChargeShapes.Rotor).Transform;
+        var plug = AddPlug(ground, plugAt, position);
+        return tower.Add<ChargeStation_TWSH>(station =>
+        {
+            station.fan = fan;
+            station.charger = plug;
+            station.chargingProgressPanel = AddPanel(ground);
+        });
+    }
+
+    static Charger_TWSH AddPlug(StationGround ground, Vector3 position, Vector3 tower)
+    {
+        float side = position.X < tower.X ? -1 : 1;
+        var plug = ground.AddTool<Charger_TWSH>("Charger", ground.AddStand(position, Palette.Lime) + new Vector3(.3f * side, .7f, 0),
+            new(-35, 90 * side, -90 * side), HoldPosition.LeftHand, WashToolSetup.TrainSideZ);
+        plug.grip = new(0, 0, -.8f);
+        plug.groundLevel = .9f;
+        plug.dragRotation = new(-55, 25 * side, 0);
+        plug.Object.Add<SphereCollider>(collider =>
+        {
+            collider.Centre = new(0, 0, -.35f);
+            collider.Radius = 1.1f;
+        });
+        var outlet = ground.AddPoint("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
+        var cableEnd = plug.body.Object.WithModel(ChargeShapes.Plug).AddChild("Cable", new(0, 0, .05f - ChargeShapes.PlugLength));
+        cableEnd.AddHose<Hose_TWSH>(outlet, Palette.Night, cable =>
+        {
+            cable.width = .15f;
+            cable.hoseElasticity = .22f;
+        });
+        return plug;
+    }
+
+    static ChargingProgressPanel_TWSH AddPanel(StationGround ground)
+    {
+        var sign = ground.Object.AddChild("Battery panel");
+        // The panel is in front of all bricks on the engine, and beside the engine's face.
+        var battery = sign.AddChild("Lift", new(0, 2.7f, -3.6f)).AddChild("Battery").WithModel(ChargeShapes.Battery);
+        var panel = sign.Add<ChargingProgressPanel_TWSH>(panel =>
+        {
+            panel.animator = battery.Add<Animator>(animator => animator.Controller = ObjectControllers.ChargePanel);
+            panel.filling = battery.AddChild("Filling", new(-ChargeShapes.BatteryLength / 2, 0, -.42f)).AddRenderer(ChargeShapes.Filling);
+            panel.mouth = battery.AddPart("Mouth", ChargeShapes.Mouth, new(0, -.36f, -.58f)).Transform;
+            panel.bolt = battery.AddPart("Bolt", ChargeShapes.Bolt, new(-2.15f, .95f, -.7f), new(0, 0, -8));
+        });
+        ParticleEffect.Sparkles.Instantiate(panel.bolt.Transform).Require<ParticleSystem>().Size = (.35f, .6f);
+        // The panel is an overlay, and must not cast a shadow on the engine.
+        foreach (var part in battery.GetAllInChildren<Renderer>()) part.Role = RenderRole.Backdrop;
+        panel.bolt.IsActive = false;
+        sign.IsActive = false;
+        return panel;
+    }
+}

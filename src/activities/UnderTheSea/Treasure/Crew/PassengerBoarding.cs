@@ -1,0 +1,125 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Passenger behaviour that people and the dog share: reactions, the jump into the submarine, and swimming in the sea.</summary>
+public sealed class PassengerBoarding : Component
+{
+    public SoundClip happyClip = null!;
+    public SoundClip ahhClip = null!;
+    public SoundClip unhappyClip = null!;
+    public SoundClip hopClip = Sound.GetClip("hop");
+    public ParticleSystem waterWave = null!;
+
+    Animal passenger = null!;
+    int releasedOnPierCounter;
+    float turnVelocity;
+
+    /// <summary>Whether the passenger is jumping into the submarine. The player cannot drag it during that time.</summary>
+    public bool IsHopping { get; private set; }
+
+    /// <summary>Whether the passenger has been in the water and has not shaken itself dry yet.</summary>
+    public bool IsWet { get; set; }
+
+    public bool IsInSubmarine => passenger.SnapPeg is SubmarineSnapPeg;
+
+    /// <summary>Whether the passenger can look around. False in a moving submarine.</summary>
+    public bool IsCalm => !IsInSubmarine || Submarine.CurrentSpeed <= .01f;
+
+    static SubmarineController Submarine => SubmarineController.Instance;
+
+    public void PlayHappyReaction() => PlayReaction("Happy", happyClip);
+
+    /// <summary>Called when the player puts the passenger back on the pier. Plays an unhappy reaction, except the first time.</summary>
+    public void HandleReleasedOnPier()
+    {
+        if (releasedOnPierCounter > 0) PlayReaction("Unhappy", unhappyClip);
+        releasedOnPierCounter++;
+    }
+
+    /// <summary>
+    /// Returns whether the player released the passenger close enough to a target, as seen on the screen, for a jump into the submarine.
+    /// False if there is no free seat.
+    /// </summary>
+    /// <param name="within">Maximum horizontal distance, in units.</param>
+    public bool IsDroppedNearTarget(Transform? target, float within)
+    {
+        if (target is null || Submarine.GetClosestAvailabePeg(target.Position) is null) return false;
+        var camera = Camera.GetCameraOf(this);
+        var ray = camera.RayThrough(camera.ToScreen(Transform.Position).AsVector2());
+        var offset = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(target.Position), ray) - target.Position;
+        const float MaxHeight = 2;
+        return offset.Y < MaxHeight && MathF.Abs(offset.X) < within;
+    }
+
+    public void HopToSubmarine()
+    {
+        if (Submarine.GetClosestAvailabePeg(Transform.Position) is { } landing) RunCoroutine(HopToSeat(landing));
+        else PlayReaction("Unhappy", unhappyClip);
+    }
+
+    public void PlaySplash()
+    {
+        var splashes = SplashController.Instance!;
+        splashes.DoSplash(Transform.Position with { Y = 0 }, Math.Clamp(.25f * passenger.BodyVelocity.Length(), .3f, 1));
+        passenger.aSource!.PlayOneShot(splashes.RandomSplashClip);
+    }
+
+    protected override void OnCreated() => passenger = this.Require<Animal>();
+
+    protected override void OnUpdate()
+    {
+        bool isInWater = passenger.SnapPeg is null && !IsHopping && Transform.Position.Y <= passenger.floorLevel;
+        IsWet |= isInWater;
+        passenger.animator.SetBool("isSwimming", isInWater);
+        bool treadsWater = isInWater && passenger.CurrentWalkSpeed == 0;
+        waterWave.Rate = treadsWater ? 1.5f : 0;
+        if (treadsWater && !passenger.IsDragged) Transform.TurnTowards(Angle.Euler(0, 150, 0), ref turnVelocity, .4f);
+    }
+
+    void PlayReaction(string trigger, SoundClip clip) => CallAfter(.1f, () =>
+    {
+        passenger.animator.SetTrigger(trigger);
+        passenger.aSource!.PlayOneShot(clip);
+    });
+
+    // Jumps onto the nearest free seat, and then moves forward to the first free one.
+    IEnumerator<Wait> HopToSeat(BaseSnapPeg landing)
+    {
+        var seats = Submarine.snapPegs;
+        int index = Array.IndexOf(seats, landing);
+        while (index > 0 && seats[index - 1].AttachedItem is null) index--;
+        var seat = seats[index];
+        IsHopping = true;
+        passenger.LeaveSeat();
+        passenger.IsInAir = false;
+        landing.ReserveFor(passenger);
+        seat.ReserveFor(passenger);
+        passenger.aSource!.PlayOneShot(hopClip);
+        passenger.animator.SetTrigger("Jump");
+        Submarine.lid.OpenLidForJumpInCharacter();
+
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
+        float distance = ((landing.Transform.Position - start) with { Y = 0 }).Length();
+        float height = Math.Clamp(.67f * distance, 1, 2);
+        float duration = Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + distance, .15f, .67f);
+        yield return Over(duration, progress =>
+        {
+            float currentHeight = height * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1));
+            var position = Vector3.Lerp(start, landing.Transform.Position, progress).Add(y: currentHeight);
+            Transform.SetPose(position, Blend.Lerp(rotation, landing.Transform.Rotation, progress));
+        });
+        seat.Attach(passenger);
+        Transform.Parent = seat.Transform;
+        if (landing != seat) landing.Detach(passenger);
+        Submarine.PunchDown();
+
+        var landingPosition = Transform.LocalPosition;
+        passenger.CurrentWalkSpeed = passenger.walkMaxSpeed;
+        yield return Over(.5f * landing.Transform.DistanceTo(seat.Transform),
+            progress => Transform.LocalPosition = landingPosition * (1 - progress));
+        passenger.CurrentWalkSpeed = 0;
+        seat.AnimalDragAttached(passenger);
+        seat.AnimalAttachedReleased(passenger);
+        IsHopping = false;
+    }
+}

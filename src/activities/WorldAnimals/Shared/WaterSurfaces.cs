@@ -1,0 +1,60 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Adds lakes and pools that splash where the player taps them.</summary>
+static class WaterSurfaces
+{
+    /// <summary>Adds a large, transparent water surface.</summary>
+    /// <param name="bed">Colour of the bed, which covers everything below it.</param>
+    /// <param name="depth">Distance from the surface to the bed, in units.</param>
+    public static LakeSurface AddLake(this SubScene place, Vector3 position, Vector2 size, Colour water, Colour bed, float depth = 1.3f,
+        float opacity = .62f)
+    {
+        var lake = place.AddSurface("Lake", position, size, water, opacity, Model.Create(mesh =>
+        {
+            mesh.Paint = Paint.Tinted;
+            mesh.AddBoxTop(size.X, size.Y, .02f);
+        }));
+        lake.Object.AddPart("Bed", BackdropParts.CreateModel(mesh =>
+        {
+            mesh.Paint = bed.WithGloss(0);
+            mesh.AddStandingBox(new(size.X, .1f, size.Y), .02f, 1);
+        }), new(0, -depth, 0));
+        return lake;
+    }
+
+    /// <summary>Adds a round pool with a muddy shore to the ground.</summary>
+    public static LakeSurface AddPool(this SubScene place, Vector3 position, Vector2 size, Colour water, Colour shore)
+    {
+        var pool = place.AddSurface("Pool", position.Add(y: .07f), size, water, opacity: .8f,
+            BackdropParts.CreateModel(mesh => Sheet(mesh, 0, Paint.Tinted)));
+        pool.Object.AddPart("Shore", BackdropParts.CreateModel(mesh => Sheet(mesh, .32f, shore.WithGloss(.1f))), new(0, -.05f, 0));
+        pool.Object.AddPart("Wet sand", BackdropParts.CreateModel(mesh => Sheet(mesh, .12f, shore.Mix(Palette.Night, .25f).WithGloss(.5f))),
+            new(0, -.035f, 0));
+        pool.Object.AddPart("Deep", BackdropParts.CreateModel(mesh => Sheet(mesh, 0, water.Mix(Palette.Night, .3f))), new(0, -.02f, 0));
+        return pool;
+
+        void Sheet(MeshBuilder mesh, float grown, Paint paint)
+        {
+            mesh.Paint = paint;
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+                mesh.AddExtruded(Outline.SmoothClosed([.. Angle.Directions(32).Select((direction, i) =>
+                    direction * (size / 2 * (1 + .06f * MathF.Sin(i * .6f)) + new Vector2(grown)))]), .02f, .005f);
+        }
+    }
+
+    static LakeSurface AddSurface(this SubScene place, string name, Vector3 position, Vector2 size, Colour colour,
+        float opacity, Model model)
+    {
+        var water = place.Add(name, position);
+        var surface = water.AddRenderer(model, RenderRole.Water);
+        surface.Colour = colour;
+        surface.Opacity = opacity;
+        water.AddTouchArea(new Vector3(size.X, .04f, size.Y));
+        place.Add(WaterEffects.Splashes, position);
+        return water.Add<LakeSurface>(lake =>
+        {
+            lake.waterLevel = position.Y;
+            lake.aSource = water.Add<SoundSource>();
+        });
+    }
+}

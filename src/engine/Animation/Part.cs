@@ -1,4 +1,0 @@
-namespace Toybox;
-
-/// <summary>Rigid part of a <see cref="RiggedModel"/>, attached to a joint.</summary>
-public sealed record Part(Joint Joint, Model Model, Colour Colour);

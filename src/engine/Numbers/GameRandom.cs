@@ -1,0 +1,77 @@
+namespace Toybox;
+
+/// <summary>Random number generator for gameplay. The same seed gives the same sequence of numbers. Thread-safe.</summary>
+public static class GameRandom
+{
+    static ulong state;
+
+    /// <summary>Restarts the generator with a seed.</summary>
+    public static void Seed(int seed) => Interlocked.Exchange(ref state, (ulong)(uint)seed * 0xD1342543DE82EF95);
+
+    /// <summary>New random number from 0 to 1, inclusive, at each access.</summary>
+    public static float NextValue => (Next() >> 40) / (float)0xFFFFFF;
+
+    /// <summary>Returns a random number between two limits, inclusive.</summary>
+    public static float Range(float low, float high)
+    {
+        float value = NextValue;
+        return value == 1 ? high : low + (high - low) * value;
+    }
+
+    /// <summary>
+    /// Returns a random integer from <paramref name="low"/> up to, but not including, <paramref name="top"/>. Returns
+    /// <paramref name="low"/> if the range is empty.
+    /// </summary>
+    public static int Range(int low, int top) => low + (int)Math.BigMul(Next(), (ulong)Math.Max((long)top - low, 0), out _);
+
+    /// <summary>Returns true with the given probability, from 0 (never) to 1 (always).</summary>
+    public static bool Happens(float probability) => (Next() >> 40) / (float)0x1000000 < probability;
+
+    /// <summary>Returns a random element of a list.</summary>
+    public static T Pick<T>(IReadOnlyList<T> from) => from[Range(0, from.Count)];
+
+    /// <summary>Shuffles a list. All orders are equally likely.</summary>
+    public static void Shuffle<T>(IList<T> list)
+    {
+        for (int i = list.Count - 1; i > 0; i--)
+        {
+            int k = Range(0, i + 1);
+            (list[i], list[k]) = (list[k], list[i]);
+        }
+    }
+
+    /// <summary>Returns a random point within a circle of radius 1, uniformly distributed.</summary>
+    public static Vector2 PointInCircle() => Angle.Direction(Range(0, 360f)) * MathF.Sqrt(NextValue);
+
+    /// <summary>Returns a random point within a sphere of radius 1, uniformly distributed.</summary>
+    public static Vector3 PointInSphere() => PointOnSphere() * MathF.Cbrt(NextValue);
+
+    /// <summary>Returns a random direction, as a vector of length 1.</summary>
+    public static Vector3 PointOnSphere()
+    {
+        float y = Range(-1, 1f);
+        var horizontal = Angle.Direction(Range(0, 360f)) * MathF.Sqrt(1 - y * y);
+        return new(horizontal.X, y, horizontal.Y);
+    }
+
+    /// <summary>Returns a random rotation, uniformly distributed.</summary>
+    public static Quaternion RandomRotation()
+    {
+        // Uniformly distributed rotations are given by two random points on circles whose squared radii add up to 1.
+        float squaredRadius = NextValue;
+        float radiusA = MathF.Sqrt(1 - squaredRadius);
+        float radiusB = MathF.Sqrt(squaredRadius);
+        Vector2 a = Angle.Direction(Range(0, 360f)) * radiusA;
+        Vector2 b = Angle.Direction(Range(0, 360f)) * radiusB;
+        return new(a.X, a.Y, b.X, b.Y);
+    }
+
+    // Returns the next 64 random bits. Needs no lock, since a single atomic addition changes the state.
+    static ulong Next()
+    {
+        ulong value = Interlocked.Add(ref state, 0x9E3779B97F4A7C15);
+        value = (value ^ value >> 30) * 0xBF58476D1CE4E5B9;
+        value = (value ^ value >> 27) * 0x94D049BB133111EB;
+        return value ^ value >> 31;
+    }
+}

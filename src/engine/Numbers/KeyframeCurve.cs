@@ -1,0 +1,64 @@
+namespace Toybox;
+
+/// <summary>Smooth curve of a value over time, defined by keyframes. It is constant before the first and after the last keyframe.</summary>
+public sealed class KeyframeCurve : ISharedOnCopy
+{
+    readonly Keyframe[] keys;
+
+    /// <summary>Creates a curve from keyframes with given slopes.</summary>
+    public KeyframeCurve(params ReadOnlySpan<Keyframe> keys)
+    {
+        this.keys = keys.ToArray();
+        Array.Sort(this.keys, static (a, b) => a.Time.CompareTo(b.Time));
+    }
+
+    /// <summary>Creates a smooth curve through the given points, with automatically calculated slopes.</summary>
+    public KeyframeCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(CreateKeys(points, corners: false)) { }
+
+    public IReadOnlyList<Keyframe> Keys => keys;
+
+    /// <summary>Creates a curve that consists of straight lines between the given points.</summary>
+    public static KeyframeCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(CreateKeys(points, corners: true));
+
+    /// <summary>Creates a curve from one value to another that starts and ends slowly.</summary>
+    public static KeyframeCurve EaseInOut(float from = 0, float to = 1, float seconds = 1) =>
+        new(new Keyframe(0, from), new Keyframe(seconds, to));
+
+    public float Evaluate(float time)
+    {
+        if (keys.Length == 0) return 0;
+        if (time <= keys[0].Time) return keys[0].Value;
+        for (int i = 1; i < keys.Length; i++)
+        {
+            if (time >= keys[i].Time) continue;
+            // Cubic Hermite interpolation.
+            var a = keys[i - 1];
+            var b = keys[i];
+            float length = b.Time - a.Time;
+            float t = (time - a.Time) / length;
+            float u = 1 - t;
+            return u * u * ((1 + 2 * t) * a.Value + t * length * a.SlopeOut) + t * t * ((3 - 2 * t) * b.Value - u * length * b.SlopeIn);
+        }
+        return keys[^1].Value;
+    }
+
+    // For a linear curve, the slopes follow the straight lines between the points. Otherwise, each point has a single slope.
+    static Keyframe[] CreateKeys(ReadOnlySpan<(float Time, float Value)> points, bool corners)
+    {
+        var sorted = points.ToArray();
+        Array.Sort(sorted, static (a, b) => a.Time.CompareTo(b.Time));
+        var keys = new Keyframe[sorted.Length];
+        for (int i = 0; i < keys.Length; i++)
+        {
+            int previous = Math.Max(i - 1, 0);
+            int next = Math.Min(i + 1, keys.Length - 1);
+            float slopeIn = corners ? Slope(previous, i) : Slope(previous, next);
+            float slopeOut = corners ? Slope(i, next) : slopeIn;
+            keys[i] = new(sorted[i].Time, sorted[i].Value, slopeIn, slopeOut);
+        }
+        return keys;
+
+        float Slope(int a, int b) =>
+            sorted[b].Time > sorted[a].Time ? (sorted[b].Value - sorted[a].Value) / (sorted[b].Time - sorted[a].Time) : 0;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Toybox;
+
+/// <summary>
+/// Ensures that only the newest of several overlapping operations continues, for example when one fade replaces another. Call <see
+/// cref="StartNew"/> when an operation starts, and end the operation as soon as <see cref="Generation.IsCurrent"/> is false.
+/// </summary>
+public sealed class GenerationCounter
+{
+    int newest;
+
+    /// <summary>Starts a new run, which replaces all previous runs.</summary>
+    public Generation StartNew()
+    {
+        newest++;
+        return Current;
+    }
+
+    /// <summary>The current run. Used by code that accompanies the run and must end with it.</summary>
+    public Generation Current => new(this, newest);
+
+    /// <summary>Ends the current run without starting a new one.</summary>
+    public void Cancel() => newest++;
+
+    public readonly struct Generation(GenerationCounter token, int number)
+    {
+        public bool IsCurrent => token.newest == number;
+    }
+}

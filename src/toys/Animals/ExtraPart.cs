@@ -1,0 +1,36 @@
+using System.Collections.Concurrent;
+
+namespace Toybox.Toys.Animals;
+
+/// <summary>Part of an animal that its body plan does not provide, such as horns, a mane or a shell.</summary>
+public sealed class ExtraPart(Joint joint, Func<float, Model> createModel)
+{
+    readonly ConcurrentDictionary<float, Model> models = [];
+
+    public ExtraPart(Joint joint, Shape shape, Colour colour, Vector3? flattening = null, params PaintRegion[] coats)
+        : this(joint, shape, colour.WithGloss(BodyPlan.Sheen), flattening, coats) { }
+
+    /// <summary>Creates a part from a distance field.</summary>
+    /// <param name="flattening">Scale of the finished mesh along each axis, or null for none. Flatten thin parts this way, because the
+    /// mesher cannot resolve a thin shape.</param>
+    public ExtraPart(Joint joint, Shape shape, Paint paint, Vector3? flattening = null, params PaintRegion[] coats) : this(joint, unit =>
+    {
+        var model = ShapeMesher.Build(shape.Scaled(unit), paint, BodyPlan.ScaleRegions(coats, unit));
+        return flattening is { } scale ? model.Scaled(scale.X, scale.Y, scale.Z) : model;
+    }) { }
+
+    public ExtraPart(Joint joint, Action<MeshBuilder> draw) : this(joint, unit => Model.Create(mesh =>
+    {
+        using (mesh.PushTransform(default, scale: unit)) draw(mesh);
+    })) { }
+
+    public bool IsOnHead => joint == Joint.Head;
+
+    /// <summary>Adds the part to its joint in a model. Parts on the head are scaled with the head.</summary>
+    /// <param name="centre">Centre of the head, relative to the head joint.</param>
+    public void AddTo(RiggedModel model, Colour fur, float headSize, Vector3 centre = default)
+    {
+        var part = models.GetOrAdd(IsOnHead ? headSize : 1, createModel);
+        model.AddPart(joint, part.WithOffset(IsOnHead ? centre : default), fur);
+    }
+}

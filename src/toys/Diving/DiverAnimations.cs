@@ -1,0 +1,94 @@
+using Mobbi;
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Curves;
+
+namespace Toybox.Toys.Diving;
+
+/// <summary>
+/// Animator controller of divers. The body is upright in all clips: <see cref="DiverSwimming"/> leans it into the direction of movement.
+/// </summary>
+public static class DiverAnimations
+{
+    /// <summary>Height of a diver's pivot above the soles, in pegs.</summary>
+    const float CentreHeight = 1.9f;
+
+    static readonly Clip floating = Clip.Loop("Idle", 3.2f, static (pose, t) =>
+    {
+        KickLegs(pose, 16 * SineWave(t, .625f));
+        pose.Rotate(Hips, x: 8 + 3 * SineWave(t, .3125f));
+        pose.RotatePair(ArmRight, x: -38, y: 18 * SineWave(t, .625f), z: 30);
+    }) with { LeavesHeadFree = true };
+
+    static readonly Clip kicking = Clip.Loop("Swim", .8f, static (pose, t) =>
+    {
+        KickLegs(pose, 30 * SineWave(t, 2.5f));
+        pose.RotatePair(ArmRight, x: -70 + 45 * SineWave(t, 1.25f), z: 34 + 22 * SineWave(t, 1.25f, .25f));
+        pose.Rotate(Head, x: -30);
+        pose.Face = Face.Happy;
+    });
+
+    static readonly Clip aiming = Clip.Loop("TakingPhoto", 1.6f, static (pose, t) =>
+    {
+        KickLegs(pose, 12 * SineWave(t, 1.25f));
+        pose.RotatePair(ArmRight, x: -105);
+        pose.Face = Face.Winking;
+    });
+
+    static readonly Clip lookingAround = Clip.Once("LookAround", 1.5f, static (pose, t) =>
+    {
+        floating.Apply(pose, t);
+        pose.Rotate(Head, y: InterpolateKeys(t, 0, 0, .4f, 30, .95f, -30, 1.5f, 0));
+    });
+
+    static readonly Clip tumbling = Clip.Once("KnockBack", 1.1f, static (pose, t) =>
+    {
+        pose.Rotate(Hips, x: -360 * InterpolateKeys(t, 0, 0, 1.1f, 1));
+        pose.RotatePair(ArmRight, z: 80 * Arc(t, 0, 1.1f));
+        pose.RotatePair(LegRight, z: 25 * Arc(t, 0, 1.1f));
+        pose.Face = Face.Surprised;
+    });
+
+    static readonly Clip afloat = Clip.Loop("Afloat", 1, static (pose, _) => pose.Move(Root, y: -CentreHeight));
+
+    static readonly AnimatorController controller = AnimalControllers.Person
+        .With("Diver",
+            WhenTriggered("PhotoPose1", CreatePoseClip("PhotoPose1", lean: 26, tip: 0)), WhenTriggered("PhotoPose2", CreatePoseClip("PhotoPose2", lean: -10, tip: 24)),
+            WhenTriggered("KnockBack", tumbling), WhenTriggered("LookAround", lookingAround) with { ExitCondition = "swimSpeed > .1 | TakingPhoto" },
+            While("TakingPhoto", aiming), While("swimSpeed > .1", kicking) with { SpeedParameter = "swimSpeed", BlendSeconds = .3f },
+            Else(floating) with { BlendSeconds = .3f })
+        .With(new AnimatorLayer("Afloat", Else(afloat) with { BlendSeconds = 0 }) { IsAdditive = true });
+
+    /// <summary>
+    /// Makes a round figure a diver. Moves the figure's origin to the middle of its body, and adds air bubbles at its mask.
+    /// </summary>
+    /// <param name="swimPositions">Positions to which the diver can swim back from off the screen.</param>
+    /// <example section="Characters" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).WithDiver&lt;Diver&gt;(floor, spots)`</example>
+    public static T AddDiver<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
+    {
+        person.Require<Animator>().Controller = controller;
+        person.Require<Collider>().Remove();
+        person.AddTouchArea(new(1.7f, 3.6f, 1.2f), new(0, .2f, 0));
+        AirBubbles.Stream.Instantiate(person.Transform, new(.5f, 1.6f, .3f)).Require<ParticleSystem>().Rate = 1.6f;
+        var diver = person.AddCharacter<T>();
+        diver.floorLevel = floorLevel;
+        diver.lookRangeMaxAngle = 30;
+        diver.autoTurnToCamera = false;
+        person.Add<DiverSwimming>().swimPositions = swimPositions;
+        return diver;
+    }
+
+    static void KickLegs(Pose pose, float degrees)
+    {
+        pose.Rotate(LegRight, x: 12 + degrees, z: 4);
+        pose.Rotate(LegLeft, x: 12 - degrees, z: -4);
+    }
+
+    static Clip CreatePoseClip(string name, float lean, float tip) => Clip.Once(name, 1, (pose, t) =>
+    {
+        float strike = InterpolateKeys(t, 0, 0, .12f, 1, .7f, 1, 1, 0);
+        aiming.Apply(pose, t);
+        pose.Rotate(Hips, x: lean * strike, z: tip * strike);
+        pose.Rotate(LegLeft, x: 45 * strike);
+    });
+}

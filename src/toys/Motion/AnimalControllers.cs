@@ -1,0 +1,194 @@
+using static Toybox.AnimatorState;
+using static Toybox.Toys.Motion.AnimalClips;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>Animator controllers of round people and of animals, with the triggers and parameters that start their animations.</summary>
+/// <example section="Characters" seen="Farm/Bath">See [Animation](animation.md#find-the-triggers-of-a-character)</example>
+public static class AnimalControllers
+{
+    /// <summary>Layer that blinks or keeps the eyes closed, in addition to any other animation.</summary>
+    public static readonly AnimatorLayer Eyelids = new("Lids",
+        WhenTriggered("EyeBlink", Blink, "EyesOpen") with { BlendSeconds = 0 },
+        While("!EyesOpen", EyesShut) with { BlendSeconds = .06f })
+    {
+        IsAdditive = true,
+    };
+
+    const string SeatedCondition = "isSitting | isDriving";
+    const string CarriedCondition = "isDragged | isInAir";
+
+    /// <summary>
+    /// Condition that ends a gesture. A gesture must end when the character starts to walk, or the character would slide along the ground.
+    /// </summary>
+    const string CarriedOrWalkingCondition = CarriedCondition + " | walkSpeed > .3";
+
+    /// <summary>Transitions that activity code queries by name, for example to find out whether a walk has just started.</summary>
+    static readonly AnimatorTransition[] transitions =
+        [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }, new("ToIdle", null, "Idle") { Trigger = "Idle", BlendSeconds = .2f }];
+
+    static readonly AnimatorLayer ears = new("Ears",
+        WhenTriggered("EarFlick", EarFlick), WhenTriggered("EarFlickRight", EarFlick), WhenTriggered("EarFlickLeft", EarFlickLeft)) { IsAdditive = true };
+
+    /// <summary>
+    /// Animator controller of animals. Each trigger plays the state of the same name. If layer 1 has a weight, it opens the mouth as far as
+    /// the parameter "openMouth" says.
+    /// </summary>
+    public static readonly AnimatorController Animal = CreateController("Animal",
+        [
+            CreateTriggered("Land", Land) with { BlendSeconds = .04f, ExitCondition = "isDragged" },
+            CreateTriggered("Jump", Hop) with { BlendSeconds = .06f, ExitCondition = "isDragged" },
+            CreateTriggered("Somersault", AnimalTricks.Somersault) with { BlendSeconds = .06f, ExitCondition = "isDragged" },
+            CreateTriggered("Tap", AnimalTricks.Giggling) with { BlendSeconds = .05f },
+            CreateTriggered("Startled", AnimalTricks.Startled) with { BlendSeconds = .04f },
+            CreateTriggered("Spin", AnimalTricks.ChasingTail),
+            CreateTriggered("Beg", AnimalTricks.Begging),
+            CreateTriggered("WagTail", AnimalTricks.Wagging),
+            CreateTriggered("Call", Calling),
+            CreateTriggered("Eat", AnimalTricks.Gobbling),
+            CreateTriggered("Shake", OutingClips.Shaking),
+            CreateTriggered("Happy", Dancing),
+            CreateTriggered("Sad", AnimalTricks.Moping),
+            CreateTriggered("Freak", Cowering),
+            CreateTriggered("Yawn", AnimalTricks.Yawning),
+            CreateTriggered("Sleep", FallingAsleep) with { HoldSeconds = .3f },
+            CreateTriggered("WakeUp", WakingUp) with { BlendSeconds = .3f },
+            CreateTriggered("Fly", Flying) with { ExitCondition = "isDragged | !isInAir" },
+            While("isInAir, isDragged", Hanging) with { BlendSeconds = .12f },
+            While("isFlying", Flying) with { BlendSeconds = .2f },
+            While("isInAir", Falling) with { BlendSeconds = .1f },
+            While("isSwimming", AnimalTricks.Paddling, called: "Swimming") with { BlendSeconds = .3f },
+            While("isSleeping", Sleeping) with { BlendSeconds = .4f },
+            While("isEating, walkSpeed < .01", Eating),
+            While("isScared, walkSpeed < .01", Cowering.Looped(), called: "Scared"),
+            While("isSitting, walkSpeed < .01", AnimalTricks.Sitting, called: "Sit") with { BlendSeconds = .25f },
+            While("walkSpeed < .01", Idle) with { BlendSeconds = .2f },
+            Else(Walk) with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        ],
+        new("Mouth", Else(AnimalTricks.Gaping) with { TimeParameter = "openMouth" }) { Joints = [Joint.Jaw], Weight = 0 },
+        new("Mood", While("isSleepy, !isSleeping", AnimalTricks.Drowsy) with { BlendSeconds = .4f }) { IsAdditive = true })
+        .WithAliases("Hop = Jump") with { FallbackClips = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
+
+    /// <summary>
+    /// Animator controller of round people. Each trigger plays the state of the same name, standing or seated. If layer 1 has a weight, it
+    /// keeps the arms around an object while "Holding" is true. Layer 2 waves with an arm while the person walks.
+    /// </summary>
+    public static readonly AnimatorController Person = CreateController("Person",
+        [
+            CreateTriggered("Land", RompClips.Plumping) with { BlendSeconds = .05f, ExitCondition = "isDragged | isSitting" },
+            WhenTriggered("Jump", FigureClips.Hopping.Seated(), SeatedCondition, called: "Jump"),
+            CreateTriggered("Jump", FigureClips.Hopping) with { BlendSeconds = .08f, ExitCondition = "isDragged" },
+            CreateTriggered("JumpToSit", RompClips.JumpingToSit) with { BlendSeconds = .05f, ExitCondition = "isDragged" },
+            WhenTriggered("Wave", FigureClips.SwimmingWave, "isSwimming", called: "Wave"),
+            WhenTriggered("Wave", FigureClips.WavingHolding.Seated(), "isHoldingItem, isSitting", called: "Wave"),
+            WhenTriggered("Wave", FigureClips.SittingWaving, SeatedCondition, called: "Wave"),
+            WhenTriggered("Wave", FigureClips.WavingHolding, "isHoldingItem, walkSpeed < .3", called: "Wave")
+                with { ExitCondition = CarriedOrWalkingCondition },
+            WhenTriggered("Wave", FigureClips.Waving, "walkSpeed < .3", called: "Wave") with { ExitCondition = CarriedOrWalkingCondition },
+            WhenTriggered("Laugh", FigureClips.SwimmingLaugh, "isSwimming", called: "Laugh"),
+            WhenTriggered("Splash", FigureClips.SwimmingSplash, "isSwimming", called: "Splash"),
+            .. CreateGesture("Splash", FigureClips.Freaking),
+            .. CreateGesture("Laugh", FigureClips.Laughing),
+            .. CreateGesture("Tickle", FigureClips.Laughing),
+            .. CreateGesture("Cheer", FeelingClips.Cheering),
+            .. CreateGesture("Happy", FeelingClips.Happy),
+            .. CreateGesture("Celebrate", FigureClips.Celebrating),
+            .. CreateGesture("Freak", FigureClips.Freaking),
+            .. CreateGesture("Startled", FeelingClips.Startled),
+            .. CreateGesture("Fart", FigureClips.Farting),
+            .. CreateGesture("Dizzy", FeelingClips.Dizzy),
+            .. CreateGesture("LoseBalance", FeelingClips.LosingBalance),
+            .. CreateGesture("Impatient1", FeelingClips.Tapping),
+            .. CreateGesture("Impatient2", FeelingClips.Hailing),
+            .. CreateGesture("Impatient3", FeelingClips.Stamping),
+            .. CreateGesture("Encourage", FeelingClips.Encouraging),
+            .. CreateGesture("Sad", FeelingClips.Sad),
+            .. CreateGesture("Negative", FeelingClips.Refusing),
+            .. CreateGesture("Shrug", FeelingClips.Shrugging),
+            .. CreateGesture("ShakeFist", FeelingClips.Scolding),
+            .. CreateGesture("Shake", OutingClips.Shaking),
+            .. CreateGesture("NeedToPee", OutingClips.NeedingToPee.Once()),
+            .. CreateGesture("PreCatch", HandClips.AwaitingCatch, until: CarriedOrWalkingCondition + " | isHoldingItem"),
+            // These gestures do not end when the person walks, because activity code waits for their events and their end.
+            .. CreateGesture("Eat", HandClips.Eating, until: CarriedCondition),
+            .. CreateGesture("Drink", HandClips.Drinking, until: CarriedCondition),
+            .. CreateGesture("Throw", HandClips.Throwing, until: CarriedCondition),
+            .. CreateGesture("Catch", HandClips.Catching, until: CarriedCondition),
+            .. CreateGesture("PickUp", FigureClips.PickingUp, until: CarriedCondition),
+            .. CreateGesture("LiftUpItem", HandClips.Lifting, until: CarriedCondition),
+            .. CreateGesture("PutDownItem", PersonClips.PuttingDown),
+            WhenTriggered("Sleep", BedtimeClips.SittingFallingAsleep, SeatedCondition, called: "Sleep"),
+            CreateTriggered("Sleep", BedtimeClips.FallingAsleep),
+            WhenTriggered("WakeUp", BedtimeClips.SittingWakingUp, SeatedCondition, called: "WakeUp") with { BlendSeconds = .3f },
+            CreateTriggered("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
+
+            While("isSliding", RompClips.Sliding),
+            While("isClimbing", RompClips.Climbing),
+            // A rider stays seated even if the parameter is 0, because the animal stands still.
+            While("rodeoSpeed > .05", PersonClips.Riding)
+                with { SpeedParameter = "rodeoSpeed", ReferenceSpeed = Grid.WalkSpeed, BlendSeconds = .25f },
+            While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { BlendSeconds = .4f },
+            .. CreateStatesWhile("isCelebrating", FigureClips.Celebrating.Looped(), "Celebrate"),
+            .. CreateStatesWhile("isWaving", FigureClips.Waving.Looped(), "Wave"),
+            .. CreateStatesWhile("IsPlayingGuitar", FigureClips.Guitar, "PlayingGuitar"),
+            .. CreateStatesWhile("isSinging", FeelingClips.Singing, "Singing"),
+            .. CreateStatesWhile("isDancing, dance = 1", RompClips.Pointing, "Dancing"),
+            .. CreateStatesWhile("isDancing, dance = 2", RompClips.Flapping, "Dancing"),
+            .. CreateStatesWhile("isDancing", RompClips.Twisting, "Dancing"),
+            While("isDriving", FigureClips.Steering, called: "Sit"),
+            While("isSitting, isHoldingItem", FigureClips.SittingHolding, called: "Sit"),
+            While("isSitting", FigureClips.Sitting, called: "Sit"),
+            While("isInAir, isDragged, isHoldingItem", FigureClips.HangingHolding) with { BlendSeconds = .12f },
+            While("isInAir, isDragged", FigureClips.Hanging) with { BlendSeconds = .12f },
+            While("isInAir", FigureClips.Falling) with { BlendSeconds = .1f },
+            While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", FigureClips.Swimming) with { BlendSeconds = .3f },
+            While("isSwimming", FigureClips.Treading) with { BlendSeconds = .3f },
+            // Transitions use the first state with a given name, so the states without conditions on objects come first.
+            While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, called: "Idle") with { BlendSeconds = .2f },
+            While("!needToPee, !isHoldingItem", PersonClips.Walking, called: "Walk")
+                with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+            While("needToPee, walkSpeed < .01", OutingClips.NeedingToPee, called: "Idle"),
+            While("needToPee", RompClips.HurryingToPee, called: "Walk"),
+            While("walkSpeed < .01", FigureClips.Holding, called: "Idle"),
+            Else(PersonClips.WalkingHolding, called: "Walk") with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        ],
+        new("Both arms", While("Holding", FigureClips.Holding)) { Joints = [.. ArmClips.Right, .. ArmClips.Left], Weight = 0 },
+        new("Waving arm", WhenTriggered("Wave", FigureClips.Waving, "walkSpeed > .29", called: "Wave")) { Joints = ArmClips.Right })
+        .WithAliases("Hop = Jump") with
+    {
+        FallbackClips = [.. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All, .. FeelingClips.All, .. HandClips.All,
+            .. RompClips.All],
+    };
+
+    /// <summary>Animator controller of the rabbit that hides. It hops and eats when triggered, and otherwise waits.</summary>
+    public static readonly AnimatorController Rabbit = new("Rabbit",
+        new("Whole body", WhenTriggered("Hop", Hop), WhenTriggered("Eat", Eating), WhenTriggered("ToIdle", Idle), Else(Idle)),
+        Eyelids)
+    {
+        Bools = ["EyesOpen = 1"],
+        Triggers = ["ToIdle", "Hop", "Eat", "EyeBlink"],
+        FallbackClips = All,
+    };
+
+    /// <summary>Returns the seated and the standing state of a gesture. Both states are named after their trigger.</summary>
+    public static AnimatorState[] CreateGesture(string trigger, Clip clip, string until = CarriedOrWalkingCondition) =>
+        [WhenTriggered(trigger, clip.Seated(), SeatedCondition, trigger) with { ExitCondition = until }, CreateTriggered(trigger, clip) with { ExitCondition = until }];
+
+    /// <summary>
+    /// Returns the seated and the standing state of an animation that plays while a condition holds. The animation stops when the person
+    /// walks or is carried.
+    /// </summary>
+    public static AnimatorState[] CreateStatesWhile(string when, Clip clip, string called) =>
+        [While($"{when}, isSitting | {when}, isDriving", clip.Seated(), called), While($"{when}, !isInAir, walkSpeed < .1", clip, called)];
+
+    static AnimatorState CreateTriggered(string trigger, Clip clip) => WhenTriggered(trigger, clip, called: trigger);
+
+    static AnimatorController CreateController(string name, AnimatorState[] rows, AnimatorLayer first, AnimatorLayer second)
+    {
+        // The trigger "Sit" has no effect and exists for code that sets it, since the parameter "isSitting" starts the animation. "Unused"
+        // stands for parameters that need no animation.
+        var empty = new AnimatorController(name) { Bools = ["EyesOpen = 1", "Unused"], Triggers = ["Idle", "Sit"] };
+        return empty.With(new AnimatorLayer("Whole body", rows) { DefaultExitCondition = CarriedCondition, Transitions = transitions })
+            .With(first).With(second).With(Eyelids).With(ears);
+    }
+}

@@ -1,0 +1,160 @@
+using static Toybox.AnimatorState;
+using static Toybox.Toys.Motion.FigureClips;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>
+/// Animator controllers of the small figures, with the triggers and parameters that start their animations. If several states are possible,
+/// the first one in the list plays.
+/// </summary>
+public static class FigureControllers
+{
+    const string SeatedCondition = "IsSitting, IsIdle | IsSitting, !IsInAir, WalkSpeed < .1";
+
+    static readonly AnimatorLayer whole = new("Whole body",
+        WhenTriggered("Fall", Falling) with { ExitCondition = "IsIdle | IsDragged | !IsInAir", BlendSeconds = .1f },
+        WhenTriggered("Land", Landing) with { BlendSeconds = .05f, HoldSeconds = .1f },
+        WhenTriggered("StandUp", StandingUp) with { BlendSeconds = .1f },
+        WhenTriggered("Hop", Hopping) with { BlendSeconds = .08f },
+        // The code that starts the jump also ends it.
+        WhenTriggered("Jump", Jumping) with { ExitCondition = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1", BlendSeconds = .06f, HoldSeconds = 2 },
+        WhenTriggered("Splash", SwimmingSplash),
+        WhenTriggered("Wave", SwimmingWave, "IsSwimming"),
+        WhenTriggered("Wave", WavingHolding.Seated(), "IsSitting, IsHoldingItem", called: "Sitting-Waving"),
+        WhenTriggered("Wave", SittingWaving, "IsSitting"),
+        WhenTriggered("Wave", WavingHolding, "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", called: "Waving"),
+        // If the right hand holds up an object, the figure waves with the left.
+        WhenTriggered("Wave", WavingLeft, "RightArmLiftAmount > .1", called: "Waving"),
+        WhenTriggered("Wave", Waving),
+        WhenTriggered("Laugh", SwimmingLaugh, "IsSwimming"),
+        WhenTriggered("Laugh", SittingLaughing, "IsSitting"),
+        WhenTriggered("Laugh", Laughing),
+        WhenTriggered("Celebrate", SittingCelebrating, "IsSitting"),
+        WhenTriggered("Celebrate", Celebrating),
+        WhenTriggered("Fret", SittingFretting, "IsSitting"),
+        WhenTriggered("Fret", Fretting),
+        WhenTriggered("Freak", Freaking.Seated(), "IsSitting"),
+        WhenTriggered("Freak", Freaking),
+        WhenTriggered("Fart", Farting),
+        WhenTriggered("PickUp", PickingUp),
+        WhenTriggered("Climb", RompClips.Climbing) with { ExitCondition = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1" },
+        WhenTriggered("Catch", HandClips.Catching.Seated(), "IsSitting", called: "Catching"),
+        WhenTriggered("Catch", HandClips.Catching),
+        // At double speed, the object leaves the hands after .4 seconds.
+        WhenTriggered("Throw", HandClips.Throwing.Seated(), "IsSitting", called: "ThrowItem") with { Speed = 2 },
+        WhenTriggered("Throw", HandClips.Throwing, called: "ThrowItem") with { Speed = 2 },
+        WhenTriggered("Happy", FeelingClips.Happy.Seated(), "IsSitting", called: "Happy"),
+        WhenTriggered("Happy", FeelingClips.Happy),
+        // Eating ends only when another animation is requested.
+        WhenTriggered("Eat", SittingEating, "IsSitting") with { ExitCondition = "IsIdle" },
+        WhenTriggered("Eat", Eating) with { ExitCondition = "IsIdle" },
+        WhenTriggered("Drink", Drinking) with { ExitCondition = "IsIdle" },
+        WhenTriggered("Sleep", BedtimeClips.SittingFallingAsleep, "IsSitting"),
+        WhenTriggered("Sleep", BedtimeClips.FallingAsleep),
+        WhenTriggered("WakeUp", BedtimeClips.SittingWakingUp, "IsSitting") with { BlendSeconds = .3f },
+        WhenTriggered("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
+        WhenTriggered("DiscoPoses", RompClips.Pointing.Once(), called: "Disco-Poses"),
+        WhenTriggered("Glitterstep", RompClips.Flapping.Once(), called: "Glitterstep"),
+        WhenTriggered("Spin", OutingClips.Spinning),
+        WhenTriggered("Brush", OutingClips.Brushing),
+        WhenTriggered("Shake", OutingClips.Shaking),
+        WhenTriggered("Flying", OutingClips.Flying) with { BlendSeconds = .3f },
+        WhenTriggered("CelebrateInTrain", OutingClips.TrainCelebrating),
+        WhenTriggered("LaughCelebrateInTrain", OutingClips.TrainLaughing),
+        WhenTriggered("FretInTrain", OutingClips.TrainFretting),
+
+        While("IsDancing, IsSitting", RompClips.Twisting.Seated()),
+        While("IsDancing", RompClips.Twisting),
+        While("IsPlayingGuitar, IsSitting", SittingGuitar),
+        While("IsPlayingGuitar", Guitar),
+        While("IsPlayingBell", CarolClips.PlayingBell) with { BlendSeconds = .3f },
+        While("IsConducting", CarolClips.Conducting) with { BlendSeconds = .3f },
+        While("IsSleeping", BedtimeClips.Sleeping) with { BlendSeconds = .3f },
+        While("IsSwimming, WalkSpeed > .1", Swimming) with { BlendSeconds = .3f },
+        While("IsSwimming", Treading) with { BlendSeconds = .3f },
+        While("NeedToPee, !IsInAir, !IsSitting, WalkSpeed < .1", OutingClips.NeedingToPee),
+        While("IsHoldingItem, IsSitting, IsIdle | IsHoldingItem, IsSitting, !IsInAir, WalkSpeed < .1", SittingHolding),
+        While(SeatedCondition, Sitting),
+        // Code can move a figure that is marked as idle. "WalkSpeed" is then in units per second.
+        While("IsIdle, IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        While("IsIdle, WalkSpeed < .1", Idling),
+        While("IsIdle", Walking) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        While("IsInAir, IsHoldingItem", HangingHolding) with { BlendSeconds = .12f },
+        While("IsInAir", Hanging) with { BlendSeconds = .12f },
+        While("IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed" },
+        Else(Walking) with { SpeedParameter = "WalkSpeed" })
+    {
+        DefaultExitCondition = "IsIdle | IsDragged",
+    };
+
+    public static readonly AnimatorController Figure = new("Figure",
+        whole,
+        ArmClips.RightArm("RightArmLiftAmount") with { WeightParameter = "RightArmLiftAmount" },
+        ArmClips.LeftArm("LeftArmLiftAmount") with { WeightParameter = "LeftArmLiftAmount" },
+        AnimalControllers.Eyelids,
+        new("Left ear", WhenTriggered("DoEarFlick_L", AnimalClips.EarFlickLeft)) { IsAdditive = true },
+        new("Right ear", WhenTriggered("DoEarFlick_R", AnimalClips.EarFlick)) { IsAdditive = true })
+    {
+        Bools =
+        [
+            "IsIdle", "IsInAir", "IsDragged", "IsSitting", "IsHoldingItem", "IsPlayingGuitar", "IsDancing", "IsSwimming", "IsSleeping",
+            "NeedToPee", "IsPlayingBell", "IsConducting",
+            "EyesOpen = 1",
+        ],
+        Floats = ["WalkSpeed", "RightArmLiftAmount", "LeftArmLiftAmount"],
+        Triggers =
+        [
+            "Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Climb",
+            "Fart", "Splash", "Sleep", "WakeUp", "DiscoPoses", "Glitterstep", "Spin", "Brush", "Shake", "Flying", "CelebrateInTrain",
+            "LaughCelebrateInTrain", "FretInTrain",
+            "Catch", "Throw", "Happy", "EyeBlink", "DoEarFlick_L", "DoEarFlick_R",
+        ],
+        FallbackClips = FigureClips.All,
+    };
+
+    /// <summary>Animator controller of figures with wings or a cape. They hover while idle in the air, and fly while they move.</summary>
+    public static readonly AnimatorController Flier = Figure.With("Flier",
+        While("IsInAir, IsIdle, !IsSitting", OutingClips.Hovering) with { BlendSeconds = .3f },
+        While("IsInAir, !IsIdle", OutingClips.Flying) with { BlendSeconds = .3f });
+
+    /// <summary>Animator controller of figures that lie in a bed. Their feet point in the direction that their object faces.</summary>
+    public static readonly AnimatorController InBed = Figure.With("Figure in bed",
+        WhenTriggered("Sleep", BedtimeClips.LyingFallingAsleep),
+        WhenTriggered("WakeUp", BedtimeClips.LyingWakingUp) with { BlendSeconds = .3f },
+        While("IsSleeping", Sleeping));
+
+    /// <summary>
+    /// Animator controller of animals that are used like figures. It has the triggers and parameters of <see cref="Figure"/>, but plays
+    /// animal clips.
+    /// </summary>
+    public static readonly AnimatorController Quadruped = Figure.WithClips("Four-legged figure", static state => state.Clip.Name switch
+    {
+        "Sitting-Idling" or "Sitting-Holding" => AnimalTricks.Sitting,
+        var name when name.StartsWith("Sitting-", StringComparison.Ordinal) => QuadrupedClipFor(state)?.OnHaunches(),
+        _ => QuadrupedClipFor(state),
+    });
+
+    static Clip? QuadrupedClipFor(AnimatorState state) => state.Name switch
+    {
+        "Idling" => AnimalClips.Idle,
+        "Walking" or "Walking-Holding" => AnimalClips.Walk,
+        "Hanging" or "Hanging-Holding" => AnimalClips.Hanging,
+        "Falling" => AnimalClips.Falling,
+        "Landing" => AnimalClips.Land,
+        "Hopping" or "Jumping" or "StandingUp" => AnimalClips.Hop,
+        "Eating" or "PickingUp" => AnimalClips.Meal,
+        "Sitting-Eating" or "Sitting-Drinking" => AnimalClips.MealAtTable,
+        "Waving" or "Sitting-Waving" or "Laughing" or "Sitting-Laughing" => AnimalClips.Calling,
+        "Happy" => AnimalTricks.Wagging,
+        "Catching" => AnimalTricks.Begging,
+        "ThrowItem" => AnimalClips.Calling,
+        "Celebrating" or "Sitting-Celebrating" or "Sitting-Celebrating-Train" or "Sitting-LaughCelebrating-Train" or "Disco-Poses"
+            or "Glitterstep" or "Twisting" or "Sitting-Twisting" => AnimalClips.Dancing,
+        "Fretting" or "Sitting-Fretting" or "Sitting-Fretting-Train" or "Freaking" => AnimalClips.Cowering,
+        "Sleeping" => AnimalClips.Sleeping,
+        "FallingAsleep" => AnimalClips.FallingAsleep,
+        "WakingUp" => AnimalClips.WakingUp,
+        "Flying" => AnimalClips.Flying,
+        _ => null,
+    };
+}

@@ -1,0 +1,116 @@
+using System.Collections.Concurrent;
+using static Toybox.AnimatorState;
+using static Toybox.Toys.Motion.ObjectClips;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>
+/// Animator controllers of objects. <see cref="Default"/> suits any object in a scene. The others have parameters of their own.
+/// </summary>
+public static class ObjectControllers
+{
+    const float Forever = float.PositiveInfinity;
+
+    /// <summary>Radius above which objects move less, in units. See <see cref="AnimatorState.FullMotionRadius"/>.</summary>
+    const float Large = 2.5f;
+
+    public static readonly AnimatorController Default = new("Thing",
+        new AnimatorLayer("All",
+            WhenTriggered("Open", Open) with { HoldSeconds = Forever },
+            WhenTriggered("Close", Close),
+            WhenTriggered("Appear", Appear),
+            WhenTriggered("Vanish", Vanish) with { HoldSeconds = Forever },
+            WhenTriggered("Wobble", Wobble) with { BlendSeconds = .05f, FullMotionRadius = Large },
+            WhenTriggered("Shake", Shake) with { BlendSeconds = .05f, FullMotionRadius = Large },
+            WhenTriggered("Pulse", Pulse) with { BlendSeconds = .05f, FullMotionRadius = Large },
+            WhenTriggered("Spin", Spin) with { BlendSeconds = .05f },
+            WhenTriggered("Play", ObjectClips.Play) with { BlendSeconds = .05f },
+            WhenTriggered("Bounce", Bounce) with { BlendSeconds = .05f, FullMotionRadius = Large },
+            WhenTriggered("Splash", Splash) with { BlendSeconds = 0 },
+            WhenTriggered("WagTail", WagTail),
+            While("Held", Held) with { BlendSeconds = .08f },
+            While("IsOpen", Opened) with { BlendSeconds = .3f },
+            While("IsHidden", Gone) with { BlendSeconds = .3f },
+            While("IsAnimating", Bobbing),
+            Else(Resting)))
+    {
+        Bools = ["Held", "IsOpen", "IsHidden", "IsAnimating"],
+        Triggers = ["Open", "Close", "Appear", "Vanish", "Wobble", "Shake", "Pulse", "Spin", "Play", "Bounce", "Splash", "WagTail"],
+        FallbackClips = All,
+    };
+
+    static readonly ConcurrentDictionary<Clip, AnimatorController> loopControllers = [];
+
+    /// <summary>
+    /// Returns the default controller with an additional clip that plays while the object is idle, such as a running engine or a boat on
+    /// the waves.
+    /// </summary>
+    public static AnimatorController GetLoopController(Clip clip) => loopControllers.GetOrAdd(clip, static clip => Default with
+    {
+        Name = clip.Name,
+        Layers = [Default.Layers[0] with { States = [.. Default.Layers[0].States.SkipLast(1), Else(clip)] }],
+    });
+
+    /// <summary>
+    /// Animator controller of the arrow that leads to the next step. "Appear" shows the arrow, and "Pulse" draws attention to it. A single
+    /// frame is enough for both parameters.
+    /// </summary>
+    public static readonly AnimatorController NextArrow = new("Next arrow",
+        new AnimatorLayer("All",
+            While("Appear", Appear),
+            OnRequest(Pulse),
+            Else(Resting) with { BlendSeconds = .3f })
+        {
+            Transitions = [new("Asking", "Idle", "Pulse") { Condition = "Pulse", BlendSeconds = .05f }],
+        })
+    {
+        Bools = ["Appear", "Pulse"],
+    };
+
+    public static readonly AnimatorController Sun = new("Sun",
+        new AnimatorLayer("All",
+            WhenTriggered("Pulse", Pulse),
+            While("multiSpin", RollFast),
+            WhenTriggered("Spin", RollOnce),
+            While("IsAnimating", Rolling),
+            Else(Resting)))
+    {
+        Bools = ["IsAnimating", "singleClick", "multiSpin"],
+        Triggers = ["Pulse", "Spin"],
+    };
+
+    /// <summary>Animator controller of a splash of water, which is invisible until triggered.</summary>
+    public static readonly AnimatorController Splashing = new("Splashing",
+        new AnimatorLayer("All", WhenTriggered("Splash", Splash) with { BlendSeconds = 0 }, Else(Gone) with { BlendSeconds = 0 }))
+    {
+        Triggers = ["Splash"],
+    };
+
+    /// <summary>
+    /// Animator controller of a balloon. "FillAmount" is the fill level from 0 to 1. "BendAmount" is .5 for an upright balloon, and 0 or 1
+    /// for a balloon that is bent to one side.
+    /// </summary>
+    public static readonly AnimatorController Balloon = new("Balloon",
+        new("Filling", Else(Filling) with { TimeParameter = "FillAmount" }),
+        new("Bending", Else(Bending) with { TimeParameter = "BendAmount" }) { IsAdditive = true })
+    {
+        Floats = ["FillAmount = 1", "BendAmount = .5"],
+    };
+
+    /// <summary>Animator controller of a maze piece. Despite its name, "IsIdling" is true while the piece moves.</summary>
+    public static readonly AnimatorController MazePiece = new("Maze piece",
+        new AnimatorLayer("All", While("IsIdling", Bobbing), Else(Resting)))
+    {
+        Bools = ["IsIdling"],
+    };
+
+    /// <summary>Animator controller of a battery that is being charged, and of a plug that prompts the player to connect it.</summary>
+    public static readonly AnimatorController ChargePanel = new("Charge panel",
+        new("All", WhenTriggered("Prompt", Pulse), While("isCharging", Pulsing), Else(Resting)),
+        new("Level", Else(Filling) with { TimeParameter = "chargeLevel" }) { Joints = [Joint.Jaw] })
+    {
+        Bools = ["isCharging"],
+        Floats = ["chargeLevel"],
+        Triggers = ["Prompt"],
+    };
+}

@@ -1,0 +1,38 @@
+namespace Toybox.Toys.People;
+
+using static Toybox.Joint;
+using static Toybox.Curves;
+
+/// <summary>
+/// Animator controller of figures in a wheelchair. The figures are seated in all animations, and roll instead of walking.
+/// </summary>
+public static class WheelchairControllers
+{
+    static readonly Joint[] legJoints = [Hips, LegLeft, LegRight, FootLeft, FootRight];
+
+    /// <summary>Pushing both wheels, then reaching back for the next push.</summary>
+    static readonly Clip rolling = Clip.Loop("Rolling", 1, (pose, t) =>
+    {
+        float push = InterpolateKeys(t, 0, -1, .12f, -1.06f, .5f, 1, .62f, 1.05f, 1, -1);
+        pose.RotatePair(ArmRight, x: -10 - 30 * push, z: 4);
+        pose.RotatePair(ElbowRight, x: -34 + 16 * push);
+        pose.Rotate(Body, x: 5 + 6 * push);
+        pose.Rotate(Head, x: -4 - 4 * push);
+    }) with { IdleClip = FigureClips.Sitting };
+
+    public static readonly AnimatorController Figure =
+        FigureControllers.Figure.WithClips("Figure in a wheelchair", state => Seated(state.Name == "Walking" ? rolling : state.Clip));
+
+    /// <summary>Returns the seated variant of a clip. The upper body moves as in the clip, while the legs stay on the footrest.</summary>
+    static Clip Seated(Clip clip) => clip with
+    {
+        Evaluate = (pose, t) =>
+        {
+            clip.Evaluate(pose, t);
+            pose.ResetJoints(legJoints);
+            FigureClips.Sit(pose, t);
+        },
+        IdleClip = clip.IdleClip is null ? null : Seated(clip.IdleClip), FastClip = clip.FastClip is null ? null : Seated(rolling),
+        SwingsWhenCarried = false,
+    };
+}

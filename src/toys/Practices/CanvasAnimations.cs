@@ -1,0 +1,24 @@
+using Toybox.Toys.Motion;
+using static Toybox.AnimatorState;
+using static Toybox.Curves;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>Animation clips and animator controllers for flat games. Distances are in canvas units.</summary>
+public static class CanvasAnimations
+{
+    /// <summary>Joint that moves an object as a whole, for objects without other joints.</summary>
+    public const Joint Whole = Joint.Lid;
+
+    public static readonly Clip Resting = Clip.Loop("Resting", 1, static (_, _) => { });
+    public static readonly AnimatorState Reset = WhenTriggered("Reset", Clip.Once("Reset", .05f, static (_, _) => { }));
+
+    public static readonly AnimatorController Bunting = CreateController("Bunting",
+        WhenTriggered("Appear", Clip.Once("Appear", 4.4f, static (pose, t) => pose.Move(Whole, y: -520 * EaseOutBack(t, .6f) + 8 * SineWave(t, 1)))),
+        WhenTriggered("Disappear", Clip.Once("Disappear", .3f, static (pose, t) => pose.Move(Whole, y: InterpolateKeys(t, 0, -520, .3f, 0)))),
+        Reset,
+        Else(Resting));
+
+    public static AnimatorController CreateController(string name, params AnimatorState[] rows) =>
+        new AnimatorController(name, new AnimatorLayer("All")).With(name, rows);
+}

@@ -1,0 +1,67 @@
+using static Toybox.AnimatorState;
+using static Toybox.Curves;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>
+/// Creates animator controllers for machines. They are variants of <see cref="ObjectControllers.Default"/> with additional animations for working
+/// and for opening.
+/// </summary>
+static class WorkControllers
+{
+    /// <summary>
+    /// Returns a controller for a machine that works. The trigger "Work" plays the animation once, and it repeats while "IsWorking" is
+    /// true.
+    /// </summary>
+    /// <param name="idle">Animation of the idle machine, such as a running engine.</param>
+    /// <param name="work">Animation of the working machine, which begins and ends in the rest pose.</param>
+    public static AnimatorController CreateWorking(Clip idle, Clip work)
+    {
+        var baseController = ObjectControllers.GetLoopController(idle);
+        var baseLayer = baseController.Layers[0];
+        return baseController with
+        {
+            Name = work.Name, Bools = [.. baseController.Bools, "IsWorking"], Triggers = [.. baseController.Triggers, "Work"],
+            Layers =
+            [
+                baseLayer with
+                {
+                    States = [WhenTriggered("Work", work with { Loops = false }, called: "Work"), .. baseLayer.States.SkipLast(1),
+                        While("IsWorking", work, called: "Working"), baseLayer.States[^1]],
+                },
+            ],
+        };
+    }
+
+    /// <summary>
+    /// Returns a controller for a machine that opens and closes. It has the triggers "Open" and "Close", and the parameter "IsOpen".
+    /// </summary>
+    /// <param name="idle">Animation of the closed machine.</param>
+    /// <param name="poseOpening">Poses the machine for an opening from 0 (closed) to 1 (open). The values go slightly beyond 0 and 1 at the
+    /// end of a movement.</param>
+    public static AnimatorController CreateOpening(Clip idle, float seconds, Action<Pose, float> poseOpening)
+    {
+        var open = Clip.Once("Open", seconds, (pose, t) =>
+            poseOpening(pose, InterpolateKeys(t / seconds, 0, 0, .1f, -.03f, .75f, 1.05f, .9f, .98f, 1, 1)));
+        var close = Clip.Once("Close", seconds, (pose, t) =>
+            poseOpening(pose, InterpolateKeys(t / seconds, 0, 1, .1f, 1.03f, .78f, 0, .86f, .04f, .94f, 0)));
+        var opened = Clip.Loop("Opened", 1, (pose, _) => poseOpening(pose, 1));
+        var baseController = ObjectControllers.GetLoopController(idle);
+        return baseController with
+        {
+            Layers =
+            [
+                baseController.Layers[0] with
+                {
+                    States = [.. baseController.Layers[0].States.Select(state => state.Name switch
+                    {
+                        "Open" => state with { Clip = open },
+                        "Close" => state with { Clip = close },
+                        "Opened" => state with { Clip = opened },
+                        _ => state,
+                    })],
+                },
+            ],
+        };
+    }
+}

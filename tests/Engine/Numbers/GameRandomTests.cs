@@ -1,0 +1,80 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class GameRandomTests
+{
+    public GameRandomTests() => World.Start(seed: 7);
+
+    [Fact]
+    public void Same_seed_gives_the_same_numbers()
+    {
+        var first = Draw();
+        World.Start(seed: 7);
+        Assert.Equal(first, Draw());
+        World.Start(seed: 8);
+        Assert.NotEqual(first, Draw());
+
+        static int[] Draw() => [.. Enumerable.Range(0, 20).Select(_ => GameRandom.Range(0, 1000))];
+    }
+
+    [Fact]
+    public void Integers_are_uniformly_distributed_without_the_upper_limit()
+    {
+        var counts = new int[5];
+        for (int i = 0; i < 50_000; i++) counts[GameRandom.Range(-2, 3) + 2]++;
+        Assert.All(counts, count => Assert.InRange(count, 9_500, 10_500));
+        Assert.Equal(4, GameRandom.Range(4, 4));
+        Assert.InRange(GameRandom.Range(int.MinValue, int.MaxValue), int.MinValue, int.MaxValue - 1);
+    }
+
+    [Fact]
+    public void Floats_include_both_limits()
+    {
+        float min = 1;
+        float max = 0;
+        for (int i = 0; i < 100_000_000 && (min > 0 || max < 1); i++)
+        {
+            min = MathF.Min(min, GameRandom.NextValue);
+            max = MathF.Max(max, GameRandom.NextValue);
+        }
+        Assert.Equal(0, min);
+        Assert.Equal(1, max);
+        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(GameRandom.Range(-3, .1f), -3, .1f));
+    }
+
+    [Fact]
+    public void Points_are_uniformly_distributed_in_circle_and_sphere()
+    {
+        const int Count = 20_000;
+        int inInnerCircle = 0;
+        int inInnerSphere = 0;
+        int inUpperHalf = 0;
+        for (int i = 0; i < Count; i++)
+        {
+            float radius = GameRandom.PointInCircle().Length();
+            var point = GameRandom.PointInSphere();
+            Assert.True(radius <= 1.0001f);
+            Assert.True(point.Length() <= 1.0001f);
+            if (radius < .5f) inInnerCircle++;
+            if (point.Length() < .5f) inInnerSphere++;
+            if (point.Y > 0) inUpperHalf++;
+        }
+        Assert.Equal(.25, inInnerCircle / (double)Count, .02);
+        Assert.Equal(.125, inInnerSphere / (double)Count, .02);
+        Assert.Equal(.5, inUpperHalf / (double)Count, .02);
+    }
+
+    [Fact]
+    public void Shuffle_gives_all_orders_with_the_same_probability()
+    {
+        var counts = new Dictionary<string, int>();
+        for (int i = 0; i < 24_000; i++)
+        {
+            var list = "abcd".ToArray();
+            GameRandom.Shuffle(list);
+            string order = new(list);
+            counts[order] = counts.GetValueOrDefault(order) + 1;
+        }
+        Assert.Equal(24, counts.Count);
+        Assert.All(counts.Values, count => Assert.InRange(count, 850, 1150));
+    }
+}
