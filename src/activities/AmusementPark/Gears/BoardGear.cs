@@ -9,7 +9,7 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>Maximum duration of a tap, in seconds. A longer touch counts as a long press.</summary>
     const float MaxTapSeconds = 1;
 
-    /// <summary>Total speed, summed over the frames, after which the gear plays a click.</summary>
+    /// <summary>Sum of the gear's speeds in each frame after which it plays a click.</summary>
     const float RotationClickTrigger = 100;
 
     /// <summary>Duration of the spin after a tap, in seconds.</summary>

@@ -24,13 +24,13 @@ sealed class GearPuzzle_Chimney : Component
     /// <summary>Maximum scale factor of the smoke particles.</summary>
     const float MaxPuff = .6f;
 
-    /// <summary>Change of the smoke particles' scale factor per second.</summary>
+    /// <summary>Duration of the chimney's movement after a tap, in seconds.</summary>
     const float PuffChange = 10;
 
     /// <summary>Time for which the chimney moves after a tap, in seconds.</summary>
     const float TapTime = .6f;
 
-    /// <summary>Train speed that determines how fast the chimney moves after a tap.</summary>
+    /// <summary>Duration of the chimney's return to its normal height, in seconds.</summary>
     const float TapSpeed = 8;
 
     /// <summary>Duration in which the chimney returns to its normal height, in seconds.</summary>

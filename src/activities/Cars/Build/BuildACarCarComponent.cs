@@ -126,8 +126,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     }
 
     /// <summary>
-    /// Called when the player releases the part. A part of an unfinished car flies to its place. A finished car drives off if the player
-    /// flung it or dragged it far enough.
+    /// Handles the end of a drag. A part of an unfinished car flies to its place. A finished car drives off if the player flung it or
+    /// dragged it far enough.
     /// </summary>
     protected virtual void HandleRelease()
     {

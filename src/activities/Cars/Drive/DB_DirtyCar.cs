@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Makes a car dirtier each time a bird dropping hits it. A very dirty car attracts flies.</summary>
+/// <summary>Component that makes a car dirtier each time a bird dropping hits it. A very dirty car attracts flies.</summary>
 public sealed class DB_DirtyCar : Component
 {
     /// <summary>Amount of dirt that one dropping adds.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Moves the camera back when a building becomes too large for the view, and forward again when it has become smaller. Call <see
-/// cref="CheckCameraZoomOut"/> whenever a brick has been placed.
+/// Component that moves the camera back when a building becomes too large for the view, and forward again when it has become smaller. Call
+/// <see cref="CheckCameraZoomOut"/> whenever a brick has been placed.
 /// </summary>
 public class CameraZoomController : SceneSingleton<CameraZoomController>
 {

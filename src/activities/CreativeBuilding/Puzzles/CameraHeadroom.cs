@@ -1,7 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Moves the camera back while a character sits so high that its face would be hidden by the stars or the edge of the screen.
+/// Component that moves the camera back while a character sits so high that its face would be hidden by the stars or the edge of the
+/// screen.
 /// </summary>
 public sealed class CameraHeadroom : Component
 {

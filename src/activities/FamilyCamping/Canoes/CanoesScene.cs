@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The canoe trip: two canoes on a teal river in a red gorge. The scenery on the banks scrolls endlessly.</summary>
+/// <summary>Scene of the canoe trip: two canoes on a teal river in a red gorge. The scenery on the banks scrolls endlessly.</summary>
 sealed class CanoesScene : SubScene
 {
     /// <summary>Width of a tile of the scenery.</summary>

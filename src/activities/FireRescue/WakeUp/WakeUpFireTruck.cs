@@ -52,7 +52,9 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     public bool IsDriving => currentPathFollow is not null;
 
-    /// <summary>Moves the engine along a path once. In reverse, the engine faces against the direction of movement.</summary>
+    /// <summary>
+    /// Component that moves the engine along a path once. In reverse, the engine faces against the direction of movement.
+    /// </summary>
     sealed class FiretruckPathFollower : PathFollowerController
     {
         public Action onComplete = null!;

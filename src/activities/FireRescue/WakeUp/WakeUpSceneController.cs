@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the fire station at night. The player starts and ends an alarm with the bell. During the alarm, the fire brigade runs around,
-/// slides and sprays foam. At other times, a baker brings pizza.
+/// Controller of the fire station at night. The player starts and ends an alarm with the bell. During the alarm, the fire brigade runs
+/// around, slides and sprays foam. At other times, a baker brings pizza.
 /// </summary>
 sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneController>
 {

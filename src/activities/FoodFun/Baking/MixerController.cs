@@ -14,7 +14,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     /// <summary>Frequency ratio of a semitone. Each speed step raises the pitch of the mixer's sound by this factor.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Speed step from which the pitch and the shaking no longer increase.</summary>
+    /// <summary>Speed step at and above which the pitch and the shaking no longer increase.</summary>
     const int LoudestSpeed = 5;
 
     /// <summary>Rotation of the raised mixer head, in degrees.</summary>

@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A guest at the pool. A guest who is dropped into the pool swims, or jumps out again if there is no water yet.</summary>
+/// <summary>Guest at the pool. A guest who is dropped into the pool swims, or jumps out again if there is no water yet.</summary>
 public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerStay
 {
     // X positions of the ends of the pool, relative to the site.
