@@ -72,7 +72,7 @@ static class AlienSounds
     /// <summary>Duration of the rocket's landing, in seconds.</summary>
     const double LandingSeconds = 5;
 
-    /// <summary>Time in which a finished constellation turns into a picture, in seconds.</summary>
+    /// <summary>Duration of the transition from a finished constellation to its picture, in seconds.</summary>
     const double RealizationSeconds = 7;
 
     public static readonly SoundBook Book = new("AlienWorlds")

@@ -15,10 +15,10 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>Duration of the spin after a tap, in seconds.</summary>
     const float SpinTime = 1;
 
-    /// <summary>Initial speed during a long press, relative to the speed after a tap.</summary>
+    /// <summary>Initial speed during a long press, as a fraction of the speed after a tap.</summary>
     const float MinHoldSpeed = .3f;
 
-    /// <summary>Maximum speed during a long press, relative to the speed after a tap.</summary>
+    /// <summary>Maximum speed during a long press, as a fraction of the speed after a tap.</summary>
     const float MaxHoldSpeed = .75f;
 
     /// <summary>Maximum rotation per frame during a drag, in degrees.</summary>
@@ -74,7 +74,7 @@ abstract class BoardGear : Component, IGearCollider
     /// <param name="height">Distance from the board, in units. 0 for a gear on a peg.</param>
     public void SetCanvasLayer(float height) => gearCanvas.LocalPosition = gearCanvas.LocalPosition with { Z = -height };
 
-    /// <summary>Spins the gear for a moment.</summary>
+    /// <summary>Spins the gear briefly. Called when the player taps it.</summary>
     public void TapSpinGear()
     {
         OnSpinning();

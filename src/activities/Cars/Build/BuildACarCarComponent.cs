@@ -224,7 +224,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         }
     }
 
-    /// <summary>Sounds the horn and moves the car off the screen. The car first rolls back a little.</summary>
+    /// <summary>Sounds the horn and moves the car off the screen. The car first rolls back slightly.</summary>
     IEnumerator<Wait> StartEngineAndLeave(Vector3 exit, float driveSpeed, ComponentType_Top top)
     {
         const float TypicalDistance = 6.5f;

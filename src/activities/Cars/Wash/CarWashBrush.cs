@@ -9,7 +9,7 @@ public sealed class CarWashBrush : Component
     /// <summary>Duration for which the foam fades out after the last movement, in seconds.</summary>
     const float SudsTime = 2;
 
-    /// <summary>Minimum height of the dragged brush.</summary>
+    /// <summary>Minimum height of the dragged brush, in units.</summary>
     public float floorLevel;
 
     public ParticleSystem sudParticles = null!;

@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public sealed class CameraHeadroom : Component
 {
-    /// <summary>Height up to which characters are visible from the initial position of the camera.</summary>
+    /// <summary>Maximum height at which characters are visible from the initial position of the camera, in units.</summary>
     const float VisibleHeight = 7.6f;
 
     const float MoveTime = 1;

@@ -5,7 +5,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Scene of the drive to the camp at sunrise. The van stays in the middle, while wheat fields and hills scroll by.</summary>
 sealed class RideScene : SubScene
 {
-    /// <summary>Width of a tile of the scenery.</summary>
+    /// <summary>Width of a scenery tile, in units.</summary>
     const float TileWidth = Skyline.RepeatLength / 2;
 
     static readonly Colour wheat = new(0xF2C65A);

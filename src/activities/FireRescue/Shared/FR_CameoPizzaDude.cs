@@ -12,7 +12,6 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     // Delay between the throw and the baker's escape, in seconds.
     const float RunDelay = 1.4f;
 
-    // How far the baker raises his arm with the stack, from 0 to 1. He only raises it fully after he has arrived: while he is seen from the
     // Lift of the arm with the stack while the baker walks, from 0 to 1. Seen from the side, a higher stack would hide his face.
     const float WalkingArmLift = .5f;
     // Lift of the arm with the stack after the baker has arrived, from 0 to 1.

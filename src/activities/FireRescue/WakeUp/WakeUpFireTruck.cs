@@ -151,7 +151,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     protected override void HandleTap() => HandleOnBeingTouched();
 
     /// <summary>
-    /// Sends the engine out if there is an alarm and the door is open. Otherwise, the driver yawns and the lights flash for a moment.
+    /// Sends the engine out if there is an alarm and the door is open. Otherwise, the driver yawns and the lights flash briefly.
     /// </summary>
     public void HandleOnBeingTouched()
     {

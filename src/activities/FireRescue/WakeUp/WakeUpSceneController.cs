@@ -105,7 +105,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         Sound.RaiseEvent(AudioId.StopFiretruckLoopEngine, Transform);
     }
 
-    /// <summary>Prompts the player: a random figure waves, and the alarm bell shakes and rings for a moment.</summary>
+    /// <summary>Prompts the player: a random figure waves, and the alarm bell shakes and rings briefly.</summary>
     public override void HandleTimeOut()
     {
         sceneTottles.Where(static figure => !figure.IsSleeping).RandomElement()?.WaveAt(null);

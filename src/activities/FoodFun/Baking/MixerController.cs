@@ -43,7 +43,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     /// <summary>Current speed step, which increases with each tap. 0 while the mixer stands still.</summary>
     public int MixerSpeed { get; private set; }
 
-    /// <summary>Time for which the batter has been mixed so far, in seconds.</summary>
+    /// <summary>Total duration for which the batter has been mixed so far, in seconds.</summary>
     public float MixingTime { get; private set; }
 
     static MixingBowl Bowl => Game.mixingBowl;

@@ -13,9 +13,8 @@ static class FoodMoves
     /// <summary>Name of the clip event when a hand touches the switch of the mixer.</summary>
     public const string MixerTurnedOn = "MixerTurnedOn";
 
-    /// <summary>Chef who sways a pizza, tosses it up and catches it.</summary>
-    static readonly Clip tossing = Clip.Once("TossPizza", 2.7f, static (pose, t) =>
     /// <summary>Animation of the chef, who sways a pizza, tosses it up and catches it.</summary>
+    static readonly Clip tossing = Clip.Once("TossPizza", 2.7f, static (pose, t) =>
     {
         float hold = InterpolateKeys(t, 0, 0, .2f, 1);
         float sway = SineWave(t, 2) * InterpolateKeys(t, .1f, 0, .3f, 1, .7f, 1, .9f, 0);

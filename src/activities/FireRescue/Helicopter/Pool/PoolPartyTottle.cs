@@ -9,10 +9,10 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
     const float DeepEnd = -4.05f;
     const float ShallowEnd = -1;
 
-    // Height of the pool's floor at the deep end.
+    // Height of the pool's floor at the deep end, in units.
     const float DeepFloor = -.75f;
 
-    // Difference in height between the shallow end and the deep end.
+    // Difference in height between the shallow end and the deep end, in units.
     const float FloorRise = .65f;
 
     // Position at which the front left corner of the pool is cut off.
