@@ -7,6 +7,7 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
 {
     // Initial rotation speed of a normal spin, in degrees per second.
     const float NormalSpeed = -140;
+
     // Initial rotation speed of a spin after several quick taps, in degrees per second.
     const float FastSpeed = -210;
 

@@ -8,6 +8,7 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
 
     // Duration of a ride between two pauses, in seconds.
     const float RideTime = 8;
+
     // Duration of a pause between two rides, in seconds.
     const float PauseTime = 5;
 

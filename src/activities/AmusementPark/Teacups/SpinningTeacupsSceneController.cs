@@ -14,11 +14,13 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     // Interval at which a balloon may float away, in seconds.
     const float BalloonLossPeriod = 15;
+
     // Probability that a balloon floats away at the end of each interval.
     const float BalloonLossChance = .1f;
 
     // Duration of the ride that celebrates a completed round, in seconds.
     const float RideTime = 6;
+
     // Number of full turns of the ride that celebrates a completed round.
     const int RideTurns = 2;
 

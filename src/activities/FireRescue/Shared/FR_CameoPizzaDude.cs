@@ -14,8 +14,10 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
 
     // Lift of the arm with the stack while the baker walks, from 0 to 1. Seen from the side, a higher stack would hide his face.
     const float WalkingArmLift = .5f;
+
     // Lift of the arm with the stack after the baker has arrived, from 0 to 1.
     const float OfferingArmLift = 1;
+
     // Sideways offset of the stack while the baker offers it. Without the offset, the stack would hide his face.
     const float StackOffset = .45f;
 
