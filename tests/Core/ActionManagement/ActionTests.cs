@@ -12,11 +12,17 @@ public sealed class ActionTests
 
     readonly List<string> events = [];
 
-    /// <summary>Ends at its n-th update.</summary>
-    Action CreateAction(string name, int updates, ActionState end = ActionState.Success, bool canCancel = true)
+    /// <summary>Creates an action that ends with its n-th update.</summary>
+    Action CreateAction(string name, int updates, ActionState result = ActionState.Success, bool canCancel = true)
     {
         int count = 0;
-        return new(() => events.Add($"{name} starts"), () => ++count < updates ? ActionState.InProgress : end, canCancel);
+        return new(() => events.Add($"{name} starts"), Update, canCancel);
+
+        ActionState Update()
+        {
+            count++;
+            return count < updates ? ActionState.InProgress : result;
+        }
     }
 
     T LogEvents<T>(T action) where T : IAction
@@ -27,17 +33,21 @@ public sealed class ActionTests
         return action;
     }
 
-    /// <summary>Drives it for as long as it is under way.</summary>
+    /// <summary>Runs an action to its end, and returns the number of updates.</summary>
     int Run(IAction action)
     {
         action.Start();
         int updates = 0;
-        for (; action.State == ActionState.InProgress && updates < 20; updates++) action.Update();
+        while (action.State == ActionState.InProgress && updates < 20)
+        {
+            action.Update();
+            updates++;
+        }
         return updates;
     }
 
     [Fact]
-    public void A_group_has_finished_with_its_last_part()
+    public void Group_finishes_when_all_its_actions_have_ended()
     {
         Assert.Equal(3, Run(LogEvents(new ActionGroup(true, CreateAction("a", 1), CreateAction("b", 3, ActionState.Failure)))));
         Assert.Equal(1, Run(LogEvents(new ActionGroup(true))));
@@ -48,16 +58,16 @@ public sealed class ActionTests
     [InlineData(ActionState.Success, "finished")]
     [InlineData(ActionState.Failure, "failed")]
     [InlineData(ActionState.Cancelled, "cancelled")]
-    public void One_part_can_count_for_a_group_which_tells_its_end_once(ActionState end, string expected)
+    public void Prioritised_action_determines_the_result_of_its_group(ActionState result, string expected)
     {
-        var group = LogEvents(new PriotisedActionGroup(false, 1, CreateAction("a", 2), CreateAction("b", 2, end)));
+        var group = LogEvents(new PriotisedActionGroup(false, 1, CreateAction("a", 2), CreateAction("b", 2, result)));
         Assert.Equal(2, Run(group));
-        Assert.Equal(end, group.State);
+        Assert.Equal(result, group.State);
         Assert.Equal([expected], events[2..]);
     }
 
     [Fact]
-    public void A_sequence_ends_with_its_last_part_or_with_the_first_that_fails()
+    public void Sequence_ends_with_its_last_action_or_the_first_failure()
     {
         Run(LogEvents(new ActionSequence(true, CreateAction("a", 1), CreateAction("b", 2), CreateAction("c", 1))));
         Assert.Equal(["a starts", "b starts", "c starts", "finished"], events);
@@ -67,7 +77,7 @@ public sealed class ActionTests
     }
 
     [Fact]
-    public void A_selector_tries_until_one_succeeds()
+    public void Selector_ends_with_the_first_success()
     {
         Run(LogEvents(new ActionSelector(true, CreateAction("a", 1, ActionState.Failure), CreateAction("b", 1), CreateAction("c", 1))));
         Assert.Equal(["a starts", "b starts", "finished"], events);
@@ -77,7 +87,7 @@ public sealed class ActionTests
     }
 
     [Fact]
-    public void What_cannot_be_cancelled_must_be_forced()
+    public void Action_that_cannot_be_cancelled_can_be_forced_to_end()
     {
         var group = LogEvents(new ActionGroup(false, LogEvents(CreateAction("a", 9, canCancel: false))));
         group.Start();
@@ -89,14 +99,14 @@ public sealed class ActionTests
     }
 
     [Fact]
-    public void An_agent_does_one_thing_after_the_other()
+    public void Agent_runs_its_actions_one_after_the_other()
     {
         var service = new ActionManagementService();
         var agent = new Agent();
         service.FinishedAction.AddListener((_, _) => events.Add("finished"));
         service.FailedAction.AddListener((_, _) => events.Add("failed"));
         Assert.Equal(0, service.Count(agent));
-        // A group whose part decides for it, something that gives up by itself, and something that fails.
+        // The actions are a group with a priority, one that cancels itself, one that fails, and a selector.
         service.Enqueue(agent, new PriotisedActionGroup(true, CreateAction("a", 1)));
         service.Enqueue(agent, CreateAction("b", 1, ActionState.Cancelled));
         service.Enqueue(agent, CreateAction("c", 1, ActionState.Failure));
@@ -107,7 +117,7 @@ public sealed class ActionTests
     }
 
     [Fact]
-    public void A_new_task_replaces_all_but_what_cannot_be_cancelled()
+    public void SetAction_replaces_all_actions_that_can_be_cancelled()
     {
         var service = new ActionManagementService();
         var agent = new Agent();
@@ -126,7 +136,7 @@ public sealed class ActionTests
     }
 
     [Fact]
-    public void An_agent_that_can_act_no_longer_drops_everything()
+    public void Invalid_agent_loses_all_its_actions()
     {
         var service = new ActionManagementService();
         var agent = new Agent();
@@ -140,7 +150,7 @@ public sealed class ActionTests
     }
 
     [Fact]
-    public void An_agent_may_join_while_others_act()
+    public void Action_can_be_added_while_another_one_ends()
     {
         var service = new ActionManagementService();
         service.FinishedAction.AddListener((_, _) => service.Enqueue(new Agent(), CreateAction("late", 9)));

@@ -11,7 +11,7 @@ public sealed class AppStoreVersionTests
     const string MinVersion = "Common.App.AppStoreVersion.MinVersion";
 
     [Fact]
-    public void The_remote_configuration_says_which_version_is_needed()
+    public void Minimum_version_comes_from_the_remote_configuration()
     {
         World.Start();
         var config = new FakeRemoteConfig();
@@ -22,7 +22,8 @@ public sealed class AppStoreVersionTests
         config.Values[MinVersion] = "5.1.0";
         config.RaiseUpdated();
         Assert.Equal(new(true, "5.1.0"), service.Properties);
-        (config.Values[Enabled], config.Values[MinVersion]) = (false, "6.0.0");
+        config.Values[Enabled] = false;
+        config.Values[MinVersion] = "6.0.0";
         config.RaiseUpdated();
         Assert.Equal(new(false, "5.1.0"), service.Properties);
     }

@@ -5,6 +5,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class CacheLayerTests
 {
+    /// <summary>Object that a cache layer creates from a stored name.</summary>
     sealed class Toy(string name) : IDestroyable
     {
         public string Name => name;
@@ -27,43 +28,48 @@ public sealed class CacheLayerTests
         return new(name);
     }
 
-    static List<string> Found<T>(IReadCache<T, string> cache, string keys) =>
+    /// <summary>Returns the keys that a cache contains, out of a list of letters.</summary>
+    static List<string> FindKeys<T>(IReadCache<T, string> cache, string keys) =>
         [.. keys.Select(key => $"{key}").Where(key => cache.TryGet(key, out _))];
 
     [Fact]
-    public void Things_are_converted_once_while_they_live_and_anew_after_a_change()
+    public void Object_is_created_once_and_again_after_a_change()
     {
         var toys = names.AddInMemoryEngineLayer(CreateToy);
         toys.Add("a", "duck");
-        Assert.True(toys.TryGet("a", out var duck) && toys.TryGet("a", out var again) && ReferenceEquals(duck, again));
+        Assert.True(toys.TryGet("a", out var duck));
+        Assert.True(toys.TryGet("a", out var sameDuck));
+        Assert.Same(duck, sameDuck);
         toys.Add("a", "goose");
-        Assert.True(toys.TryGet("a", out var goose) && goose.Name == "goose");
+        Assert.True(toys.TryGet("a", out var goose));
+        Assert.Equal("goose", goose.Name);
         goose.IsAlive = false;
-        Assert.True(toys.TryGet("a", out var other) && other != goose);
+        Assert.True(toys.TryGet("a", out var newGoose));
+        Assert.NotSame(goose, newGoose);
         Assert.Equal(3, createdCount);
 
-        // What somebody still holds is answered, even after its source is gone.
+        // Objects in use are still found after their source was removed.
         names.Remove("a");
         Assert.True(toys.TryGet("a", out _));
         toys.Remove("a");
         Assert.False(toys.TryGet("a", out _));
-        GC.KeepAlive(other);
+        GC.KeepAlive(newGoose);
     }
 
     [Fact]
-    public void Memory_keeps_nothing_alive_and_forgets_the_first_keys_first()
+    public void Memory_cache_has_weak_references_and_removes_the_oldest_keys_first()
     {
         var toys = new InMemoryEngineObjectCache<Toy, string>();
         var kept = "abcd".Select(key => CreateToy($"{key}")).ToArray();
         foreach (var toy in kept) toys.Add(toy.Name, toy);
         toys.Add("a", kept[0]);
         toys.Prune(4);
-        Assert.Equal(["a", "b", "c", "d"], Found(toys, "abcd"));
+        Assert.Equal(["a", "b", "c", "d"], FindKeys(toys, "abcd"));
         toys.Prune(2);
-        Assert.Equal(["c", "d"], Found(toys, "abcd"));
+        Assert.Equal(["c", "d"], FindKeys(toys, "abcd"));
         AddAndForget(toys);
         GC.Collect();
-        Assert.Equal(["c", "d"], Found(toys, "cde"));
+        Assert.Equal(["c", "d"], FindKeys(toys, "cde"));
         GC.KeepAlive(kept);
 
         [MethodImpl(MethodImplOptions.NoInlining)]
@@ -71,31 +77,33 @@ public sealed class CacheLayerTests
     }
 
     [Fact]
-    public void A_layer_that_prunes_keeps_the_cache_below_its_maximum()
+    public void Prune_layer_limits_the_size_of_a_cache()
     {
         foreach (string key in new[] { "a", "b", "c", "d" }) names.Add(key, key);
-        var few = names.AddPruneOnWriteLayer(3);
-        Assert.Equal(["b", "c", "d"], Found(names, "abcd"));
-        few.Add("e", "e");
-        Assert.Equal(["c", "d", "e"], Found(names, "abcde"));
-        var any = names.AddPruneOnWriteLayer(0);
-        any.Add("a", "a");
-        Assert.Equal(4, Found(names, "abcde").Count);
-        any.Prune(1);
-        Assert.Single(Found(names, "abcde"));
+        var limited = names.AddPruneOnWriteLayer(3);
+        Assert.Equal(["b", "c", "d"], FindKeys(names, "abcd"));
+        limited.Add("e", "e");
+        Assert.Equal(["c", "d", "e"], FindKeys(names, "abcde"));
+        var unlimited = names.AddPruneOnWriteLayer(0);
+        unlimited.Add("a", "a");
+        Assert.Equal(4, FindKeys(names, "abcde").Count);
+        unlimited.Prune(1);
+        Assert.Single(FindKeys(names, "abcde"));
     }
 
     [Fact]
-    public void Packaged_things_are_asked_for_once_while_somebody_uses_them()
+    public void Packaged_asset_is_loaded_once_while_it_is_in_use()
     {
         Assets.Register("Icons/duck", () => CreateToy("icon"));
         Assets.Register("whistle", () => CreateToy("top"));
         var icons = new ResourcesEngineObjectReadCache<Toy, string>("Icons").AddInMemoryEngineLayer();
         Assert.True(icons.TryGet("duck", out var duck));
         Assets.Release("Icons/duck");
-        Assert.True(icons.TryGet("duck", out var again) && ReferenceEquals(duck, again));
+        Assert.True(icons.TryGet("duck", out var sameDuck));
+        Assert.Same(duck, sameDuck);
         duck.IsAlive = false;
-        Assert.True(icons.TryGet("duck", out again) && !ReferenceEquals(duck, again));
+        Assert.True(icons.TryGet("duck", out var newDuck));
+        Assert.NotSame(duck, newDuck);
         Assert.False(icons.TryGet("nobody", out _));
         Assert.True(new ResourcesEngineObjectReadCache<Toy, string>().TryGet("whistle", out _));
     }

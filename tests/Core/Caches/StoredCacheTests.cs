@@ -9,7 +9,7 @@ public sealed class StoredCacheTests : IDisposable
     public void Dispose() => Directory.Delete(Path.GetDirectoryName(Path.GetDirectoryName(folder))!, recursive: true);
 
     [Fact]
-    public void Files_outlast_the_cache_and_those_read_longest_ago_go_first()
+    public void Files_are_kept_on_disk_and_the_least_recently_read_are_deleted_first()
     {
         var files = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
         Assert.False(files.TryGet(1, out _));
@@ -25,7 +25,8 @@ public sealed class StoredCacheTests : IDisposable
         files = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
         files.Prune(3);
         Assert.Equal(["0.png", "1.png", "2.png"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
-        Assert.True(files.TryGet(2, out byte[]? data) && data is [2]);
+        Assert.True(files.TryGet(2, out byte[]? data));
+        Assert.Equal([2], data);
 
         Directory.Delete(folder, recursive: true);
         files.Add(7, [7]);
@@ -38,7 +39,7 @@ public sealed class StoredCacheTests : IDisposable
     [InlineData("b/../../a")]
     [InlineData("/tmp/a")]
     [InlineData("../small-2/a")]
-    public void No_key_leads_out_of_the_folder(string key)
+    public void Keys_cannot_lead_out_of_the_folder(string key)
     {
         var files = BaseCaches.FileSystem<string>(folder);
         Assert.Throws<ArgumentException>(() => files.Add(key, [1]));
@@ -48,7 +49,7 @@ public sealed class StoredCacheTests : IDisposable
     }
 
     [Fact]
-    public void Texts_are_kept_in_the_order_of_their_last_use()
+    public void Texts_are_stored_in_the_order_of_their_last_use()
     {
         var texts = BaseCaches.Preferences("texts");
         foreach (string key in new[] { "a", "b", "c" }) texts.Add(key, $"<{key}>");
@@ -58,10 +59,11 @@ public sealed class StoredCacheTests : IDisposable
         Assert.Equal("<a>", Preferences.GetString("texts_a"));
         Assert.False(Preferences.Has("texts_b"));
 
-        // The list is lost, the entries are not.
+        // The entries are found even if their list is damaged.
         Preferences.Set("texts__meta", "[oops");
         texts = BaseCaches.Preferences("texts");
-        Assert.True(texts.TryGet("c", out string? text) && text == "<c>");
+        Assert.True(texts.TryGet("c", out string? text));
+        Assert.Equal("<c>", text);
         texts.Prune(0);
         Assert.Equal("[]", Preferences.GetString("texts__meta"));
         Assert.False(texts.TryGet("c", out _));
@@ -71,6 +73,6 @@ public sealed class StoredCacheTests : IDisposable
     [InlineData("", "a", "PreferencesCache Name cannot be null or empty")]
     [InlineData("texts_", "a", "PreferencesCache Name cannot end with an underscore")]
     [InlineData("texts", "_meta", "PreferencesCache key cannot start with an underscore")]
-    public void Names_that_would_be_taken_for_others_are_refused(string name, string key, string message) =>
+    public void Ambiguous_names_and_keys_are_rejected(string name, string key, string message) =>
         Assert.Equal(message, Assert.Throws<ArgumentException>(() => BaseCaches.Preferences(name).Add(key, "1")).Message);
 }

@@ -20,19 +20,19 @@ public sealed class ConfigurationTests : IDisposable
     public void Dispose()
     {
         Log.LineWritten -= AddLine;
-        Package("<Configuration/>");
+        SetPackagedConfiguration("<Configuration/>");
     }
 
     void AddLine(Log.Line line) => lines.Add(line.Text);
 
-    static void Package(string document) => Assets.Register("Data/Config/AppConfig", () => document);
+    static void SetPackagedConfiguration(string document) => Assets.Register("Data/Config/AppConfig", () => document);
 
     static IDataStore Read(string document) => ConfigurationSerializer.Deserialize(new MemoryStream(Encoding.UTF8.GetBytes(document)));
 
     [Fact]
-    public void The_packaged_document_answers_and_is_told_about()
+    public void Packaged_configuration_is_read_and_listed_by_the_about_command()
     {
-        Package("""
+        SetPackagedConfiguration("""
             <?xml version="1.0" encoding="utf-8"?>
             <Configuration>
               <!-- Later entries win. -->
@@ -47,25 +47,26 @@ public sealed class ConfigurationTests : IDisposable
         Assert.Equal("", configuration.AppStore);
         ConsoleView.ExecuteCommand("about", []);
         Assert.Equal(2, lines.Count);
-        string nl = Environment.NewLine;
-        Assert.All(lines, about => Assert.EndsWith($" --- App Configuration --- {nl}App.Version: 2{nl}App.Deployment: {nl}{nl}", about));
+        string newLine = Environment.NewLine;
+        string expected = $" --- App Configuration --- {newLine}App.Version: 2{newLine}App.Deployment: {newLine}{newLine}";
+        Assert.All(lines, line => Assert.EndsWith(expected, line));
     }
 
     [Fact]
-    public void A_damaged_document_fails_whoever_initialises()
+    public void Damaged_configuration_throws()
     {
-        Package("<Configuration><Meta Key='a'");
+        SetPackagedConfiguration("<Configuration><Meta Key='a'");
         Assert.Throws<XmlException>(() => ConfigurationService.Instance.Initialize());
         Assert.Throws<XmlException>(() => Read("<Configuration><Meta Key='a' Value='1'/><Other/></Configuration>"));
-        const string definition = "<!DOCTYPE Configuration [<!ENTITY e 'x'>]>";
-        Assert.Throws<XmlException>(() => Read($"{definition}<Configuration><Meta Key='a' Value='&e;'/></Configuration>"));
+        const string EntityDefinition = "<!DOCTYPE Configuration [<!ENTITY e 'x'>]>";
+        Assert.Throws<XmlException>(() => Read($"{EntityDefinition}<Configuration><Meta Key='a' Value='&e;'/></Configuration>"));
         Assert.Empty(Read("<Other><Meta Key='a' Value='1'/></Other>").Items);
-        var first = Read("<Configuration><Meta Key='a' Value='1'></Meta><Meta Key='b' Value='2'/></Configuration>");
-        Assert.Equal([new("a", "1")], first.Items);
+        var configuration = Read("<Configuration><Meta Key='a' Value='1'></Meta><Meta Key='b' Value='2'/></Configuration>");
+        Assert.Equal([new("a", "1")], configuration.Items);
     }
 
     [Fact]
-    public void What_is_written_reads_the_same()
+    public void Serialised_configuration_can_be_read()
     {
         var store = new DataStore { ["b"] = "<&\">", ["a"] = "", ["c"] = "żółw" };
         string path = Path.Combine(Files.DataFolder, "written.xml");
@@ -75,13 +76,13 @@ public sealed class ConfigurationTests : IDisposable
     }
 
     [Fact]
-    public void Elements_hold_text_or_nothing()
+    public void Xml_extensions_write_and_read_elements()
     {
-        var text = new StringBuilder();
-        using (var writer = XmlWriter.Create(text, XmlExtensions.WriterSettings))
+        var xml = new StringBuilder();
+        using (var writer = XmlWriter.Create(xml, XmlExtensions.WriterSettings))
             writer.WriteElement("Item", () => writer.WriteElement("Name", "Duck"), new XmlExtensions.Attribute("Key", "1"));
-        string more = text.ToString().Replace("</Item>", "<Empty/></Item>");
-        using var reader = XmlReader.Create(new StringReader(more), XmlExtensions.ReaderSettings);
+        string withEmptyElement = xml.ToString().Replace("</Item>", "<Empty/></Item>");
+        using var reader = XmlReader.Create(new StringReader(withEmptyElement), XmlExtensions.ReaderSettings);
         Assert.True(reader.IsStartElement("Item"));
         Assert.Equal("1", reader.GetAttribute("Key"));
         reader.ReadStartElement();

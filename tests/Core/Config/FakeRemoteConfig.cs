@@ -3,7 +3,7 @@ using Quillmark.Configuration.Remote;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Answers with the values that a test gives it.</summary>
+/// <summary>Remote configuration with values that the test sets directly.</summary>
 sealed class FakeRemoteConfig : IRemoteConfig
 {
     public event Action<IRemoteConfig>? RemoteConfigUpdatedEvent;
@@ -16,8 +16,8 @@ sealed class FakeRemoteConfig : IRemoteConfig
 
     public bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
     {
-        bool isThere = Values.TryGetValue(key, out object? found) && found is T;
-        value = isThere ? (T)found! : default;
-        return isThere;
+        bool hasValue = Values.TryGetValue(key, out object? found) && found is T;
+        value = hasValue ? (T)found! : default;
+        return hasValue;
     }
 }

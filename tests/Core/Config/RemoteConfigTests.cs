@@ -15,7 +15,9 @@ public sealed class RemoteConfigTests : IDisposable
     readonly List<string> requests = [];
     readonly List<string> lines = [];
     string document = "";
-    string tag = "\"1\"";
+    string entityTag = "\"1\"";
+
+    // Number of the next requests that fail.
     int failures;
 
     public RemoteConfigTests()
@@ -23,12 +25,13 @@ public sealed class RemoteConfigTests : IDisposable
         server = new(async (request, response) =>
         {
             lock (requests) requests.Add($"{request.HttpMethod} {request.RawUrl}");
-            if (failures-- > 0)
+            if (failures > 0)
             {
+                failures--;
                 response.StatusCode = 503;
                 return;
             }
-            response.Headers["ETag"] = tag;
+            response.Headers["ETag"] = entityTag;
             if (request.HttpMethod == "GET") await response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(document));
         });
         Preferences.Delete(TagKey);
@@ -36,6 +39,7 @@ public sealed class RemoteConfigTests : IDisposable
         Log.LineWritten += AddLine;
     }
 
+    /// <summary>Path of the local copy of the configuration.</summary>
     static string CopyPath => Path.Combine(Files.DataFolder, "app.remoteconfig.xml");
 
     public void Dispose()
@@ -50,7 +54,7 @@ public sealed class RemoteConfigTests : IDisposable
         lock (lines) lines.Add(line.Text);
     }
 
-    /// <summary>As after each start of the app.</summary>
+    /// <summary>Restarts the app with an empty list of requests.</summary>
     IRemoteConfig Start(string environment = "production")
     {
         World.Start();
@@ -64,41 +68,43 @@ public sealed class RemoteConfigTests : IDisposable
 
     static void WaitUntil(Func<bool> condition)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds); !condition(); Thread.Sleep(1))
+        var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
+        while (!condition())
         {
             World.Step();
-            Assert.True(DateTime.UtcNow < end, "It takes too long.");
+            Assert.True(DateTime.UtcNow < deadline, "The condition has not become true in time.");
+            Thread.Sleep(1);
         }
     }
 
-    // The document is written on another thread, which must not outlast its test.
-    void WaitUntilStored() => WaitUntil(() => Preferences.GetString(TagKey) == tag);
+    // The configuration is saved on another thread. This must end within the test.
+    void WaitUntilStored() => WaitUntil(() => Preferences.GetString(TagKey) == entityTag);
 
-    // Once its routines have ended, nothing more comes of the answers.
+    // When all coroutines have ended, all responses have been handled.
     static void WaitUntilDone() => WaitUntil(() => Coroutine.Count == 0);
 
     static string CreateDocument(params (string Name, string Value)[] values)
     {
-        var vars = values.Select(value => $"<ConfigVar Name='{value.Name}' Value='{value.Value}'/>");
-        return $"<AppRemoteConfig><ConfigVars>{string.Concat(vars)}</ConfigVars></AppRemoteConfig>";
+        var elements = values.Select(static value => $"<ConfigVar Name='{value.Name}' Value='{value.Value}'/>");
+        return $"<AppRemoteConfig><ConfigVars>{string.Concat(elements)}</ConfigVars></AppRemoteConfig>";
     }
 
     [Fact]
-    public void Values_are_fetched_when_they_have_changed_and_read_from_disk_else()
+    public void Configuration_is_downloaded_only_if_it_has_changed()
     {
         document = CreateDocument(("a", "1"));
         var config = Start("a/b");
-        int told = 0;
-        config.RemoteConfigUpdatedEvent += _ => told++;
+        int updates = 0;
+        config.RemoteConfigUpdatedEvent += _ => updates++;
         Assert.Equal("Remote config not ready.", config.ToString());
         WaitUntilStored();
-        const string path = "/quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml";
-        Assert.Equal([$"HEAD {path}", $"GET {path}"], requests);
-        Assert.Equal(1, told);
+        const string Path = "/quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml";
+        Assert.Equal([$"HEAD {Path}", $"GET {Path}"], requests);
+        Assert.Equal(1, updates);
         Assert.Equal(document, File.ReadAllText(CopyPath));
-        Assert.Equal(tag, Preferences.GetString(TagKey));
-        config.RemoteConfigUpdatedEvent += _ => told++;
-        Assert.Equal(2, told);
+        Assert.Equal(entityTag, Preferences.GetString(TagKey));
+        config.RemoteConfigUpdatedEvent += _ => updates++;
+        Assert.Equal(2, updates);
 
         config = Start();
         WaitUntilDone();
@@ -106,14 +112,15 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Single(requests);
 
         document = CreateDocument(("a", "2"));
-        tag = "\"2\"";
+        entityTag = "\"2\"";
         config = Start();
         WaitUntilStored();
-        Assert.True(config.TryGetValue("a", out int value) && value == 2);
+        Assert.True(config.TryGetValue("a", out int value));
+        Assert.Equal(2, value);
     }
 
     [Fact]
-    public void A_server_that_fails_is_asked_again_once_there_is_a_network()
+    public void Failed_request_is_repeated_when_there_is_a_network()
     {
         document = CreateDocument(("a", "1"));
         failures = 1;
@@ -134,21 +141,22 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("<A><ConfigVar Name='a' Value='2'/><ConfigVar Name='a' Value='3'/></A>")]
     [InlineData("<!DOCTYPE A [<!ENTITY e SYSTEM 'file:///etc/hostname'>]><A><ConfigVar Name='a' Value='2'/></A>")]
     [InlineData("")]
-    public void A_damaged_document_changes_nothing(string damaged)
+    public void Damaged_configuration_is_ignored(string damaged)
     {
-        string good = CreateDocument(("a", "1"));
-        File.WriteAllText(CopyPath, good);
+        string copy = CreateDocument(("a", "1"));
+        File.WriteAllText(CopyPath, copy);
         document = damaged;
         var config = Start();
         WaitUntilDone();
         Assert.Equal(2, requests.Count);
-        Assert.True(config.TryGetValue("a", out int value) && value == 1);
-        Assert.Equal(good, File.ReadAllText(CopyPath));
+        Assert.True(config.TryGetValue("a", out int value));
+        Assert.Equal(1, value);
+        Assert.Equal(copy, File.ReadAllText(CopyPath));
         Assert.False(Preferences.Has(TagKey));
     }
 
     [Fact]
-    public void The_tag_is_kept_only_with_its_document()
+    public void Entity_tag_is_saved_only_with_its_configuration()
     {
         document = CreateDocument(("a", "1"));
         Directory.CreateDirectory(CopyPath);
@@ -164,7 +172,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void Each_value_has_the_type_that_its_text_reads_as()
+    public void Type_of_a_value_is_determined_by_its_text()
     {
         File.WriteAllText(CopyPath,
             CreateDocument(("day", "12:30;24:05:17"), ("yes", " True"), ("whole", "-1"), ("part", "1.0"), ("text", "5.1.0"),
@@ -183,16 +191,18 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.False(config.TryGetValue("part", out int _));
 
         new ConsolePrefab().Instantiate();
-        int told = 0;
-        config.RemoteConfigUpdatedEvent += _ => told++;
+        int updates = 0;
+        config.RemoteConfigUpdatedEvent += _ => updates++;
         ConsoleView.ExecuteCommand("remote_cfg_add", ["part"]);
         ConsoleView.ExecuteCommand("remote_cfg_add", ["part", "3"]);
         Assert.Equal("[Console] Temporarily replacing existing key \"part\" with value \"3\" of type \"Int32\"", lines[^1]);
-        Assert.True(config.TryGetValue("part", out int part) && (part, told) == (3, 2));
+        Assert.True(config.TryGetValue("part", out int part));
+        Assert.Equal(3, part);
+        Assert.Equal(2, updates);
     }
 
     [Fact]
-    public void Who_works_on_the_values_sees_each_change_of_the_file()
+    public void Editor_reloads_the_file_after_every_change()
     {
         File.WriteAllText(CopyPath, S3RemoteConfigEditor.Sample);
         File.SetLastWriteTimeUtc(CopyPath, new DateTime(2020, 1, 1));

@@ -7,19 +7,19 @@ public sealed class LinkTests
     [Theory]
     [InlineData("no-such-browser")]
     [InlineData("dotnet")]
-    public void An_opener_that_is_missing_or_gives_up_is_told_of(string opener)
+    public void Browser_that_cannot_be_started_is_reported(string program)
     {
         World.Start();
-        string? failed = null;
-        ExternalLinks.Failed += url => failed = url;
+        string? failedUrl = null;
+        ExternalLinks.Failed += url => failedUrl = url;
         ExternalLinks.StartProgram("https://example.org/",
-            new(opener, "exec") { RedirectStandardError = true, RedirectStandardOutput = true });
-        for (int frame = 0; frame < 280 && failed is null; frame++)
+            new(program, "exec") { RedirectStandardError = true, RedirectStandardOutput = true });
+        for (int frame = 0; frame < 280 && failedUrl is null; frame++)
         {
             Thread.Sleep(50);
             World.Step();
         }
-        Assert.Equal("https://example.org/", failed);
+        Assert.Equal("https://example.org/", failedUrl);
     }
 
     [Theory]
@@ -30,7 +30,7 @@ public sealed class LinkTests
     [InlineData("example.org", false)]
     [InlineData("/usr/bin/env", false)]
     [InlineData("", false)]
-    public void Only_pages_of_the_web_open(string url, bool opens)
+    public void Only_web_pages_can_be_opened(string url, bool opens)
     {
         World.Start();
         int opened = 0;

@@ -5,7 +5,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class QualityControlTests : IDisposable
 {
-    sealed class Empty : Scene
+    sealed class EmptyScene : Scene
     {
         protected override void Build() { }
     }
@@ -23,17 +23,17 @@ public sealed class QualityControlTests : IDisposable
         Quality.Index = 2;
     }
 
-    static QualityControl CreateQualityControl(int? stored = null)
+    static QualityControl CreateQualityControl(int? storedLevel = null)
     {
-        if (stored is { } level) Preferences.Set("QualityLevel", level);
+        if (storedLevel is { } level) Preferences.Set("QualityLevel", level);
         CreateAfterFirstScene();
-        Scenes.Open(new Empty());
+        Scenes.Open(new EmptyScene());
         return Scenes.FindFirst<QualityControl>()!;
     }
 
-    static void Draw(QualityControl control, int pictures, float perSecond)
+    static void AddFrames(QualityControl control, int count, float framesPerSecond)
     {
-        for (int i = 0; i < pictures; i++) control.AddFrameTime(1 / perSecond);
+        for (int i = 0; i < count; i++) control.AddFrameTime(1 / framesPerSecond);
     }
 
     [Theory]
@@ -46,14 +46,14 @@ public sealed class QualityControlTests : IDisposable
     [InlineData("Computer", "Linux 6.1.0-18 Debian", QualityLevels.High)]
     [InlineData("Computer", "Windows 11", QualityLevels.High)]
     [InlineData("Computer", "API-", QualityLevels.High)]
-    public void The_device_decides_where_nothing_is_stored(string model, string system, QualityLevels level) =>
+    public void Default_level_depends_on_the_device(string model, string system, QualityLevels level) =>
         Assert.Equal(level, LevelFor(model, system));
 
     [Theory]
     [InlineData(0, QualityLevels.Low)]
     [InlineData(1, QualityLevels.Medium)]
     [InlineData(7, QualityLevels.High)]
-    public void A_stored_level_holds(int stored, QualityLevels level)
+    public void Stored_level_is_used(int stored, QualityLevels level)
     {
         CreateQualityControl(stored);
         Assert.Equal(level, QualityLevel);
@@ -65,26 +65,26 @@ public sealed class QualityControlTests : IDisposable
     [InlineData(20, QualityLevels.Low)]
     [InlineData(50, QualityLevels.High)]
     [InlineData(35, QualityLevels.Medium)]
-    public void The_level_follows_what_the_machine_can_draw(float perSecond, QualityLevels level)
+    public void Level_follows_the_frame_rate(float framesPerSecond, QualityLevels level)
     {
-        var control = CreateQualityControl(stored: 1);
-        Draw(control, 100, perSecond);
+        var control = CreateQualityControl(storedLevel: 1);
+        AddFrames(control, 100, framesPerSecond);
         Assert.Equal(level, QualityLevel);
     }
 
     [Fact]
-    public void A_level_that_has_held_for_long_holds_for_ever()
+    public void Level_that_was_stable_for_long_is_locked()
     {
         var control = CreateQualityControl();
-        Draw(control, 599, 60);
+        AddFrames(control, 599, 60);
         Assert.False(Preferences.Has("LockQuality"));
-        Draw(control, 1, 60);
-        Draw(control, 1000, 10);
+        AddFrames(control, 1, 60);
+        AddFrames(control, 1000, 10);
         Assert.Equal(1, Preferences.GetInt("LockQuality"));
         Assert.Equal(QualityLevels.High, QualityLevel);
 
         World.Start();
-        Draw(CreateQualityControl(), 1000, 10);
+        AddFrames(CreateQualityControl(), 1000, 10);
         Assert.Equal(QualityLevels.High, QualityLevel);
     }
 }

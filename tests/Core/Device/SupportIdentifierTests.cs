@@ -16,12 +16,12 @@ public sealed class SupportIdentifierTests
     }
 
     [Fact]
-    public void An_installation_keeps_the_identifier_that_it_shares_with_others()
+    public void Support_identifier_is_created_once_and_shared_with_other_apps()
     {
         File.Delete(IdentifierPath);
-        string made = Start();
-        Assert.True(Guid.TryParse(made, out _));
-        Assert.Equal(made, Start());
+        string created = Start();
+        Assert.True(Guid.TryParse(created, out _));
+        Assert.Equal(created, Start());
         File.WriteAllText(IdentifierPath, "from another app");
         Assert.Equal("from another app", Start());
         var label = new SceneObject("Identifier").Add<UiLabel>();

@@ -7,37 +7,37 @@ public sealed class EventSlotTests
     readonly List<string> events = [];
 
     [Fact]
-    public void A_listener_is_called_as_often_as_it_was_added()
+    public void Listener_is_called_as_often_as_it_was_added()
     {
         var slot = new EventSlot();
-        void Tell() => events.Add("a");
-        slot.RemoveListener(Tell);
-        slot.AddListener(Tell);
-        slot.AddListener(Tell);
+        void AddEvent() => events.Add("a");
+        slot.RemoveListener(AddEvent);
+        slot.AddListener(AddEvent);
+        slot.AddListener(AddEvent);
         slot.Trigger();
-        slot.RemoveListener(Tell);
+        slot.RemoveListener(AddEvent);
         slot.Trigger();
         Assert.Equal(3, events.Count);
     }
 
     [Fact]
-    public void Those_without_arguments_come_first()
+    public void Listeners_without_parameters_are_called_first()
     {
-        var one = new EventSlot<int>();
-        one.AddListener(value => events.Add($"{value}"));
-        one.AddListener(() => events.Add("plain"));
-        one.Trigger();
-        one.Trigger(5);
+        var slot = new EventSlot<int>();
+        slot.AddListener(value => events.Add($"{value}"));
+        slot.AddListener(() => events.Add("plain"));
+        slot.Trigger();
+        slot.Trigger(5);
         Assert.Equal(["plain", "plain", "5"], events);
 
-        var two = new EventSlot<int, string>();
-        two.AddListener((number, text) => events.Add(text + number));
-        two.Trigger(1, "x");
+        var slotWithTwoParameters = new EventSlot<int, string>();
+        slotWithTwoParameters.AddListener((number, text) => events.Add(text + number));
+        slotWithTwoParameters.Trigger(1, "x");
         Assert.Equal("x1", events[^1]);
     }
 
     [Fact]
-    public void Listeners_may_come_and_go_while_they_are_called()
+    public void Listeners_can_be_added_and_removed_during_a_call()
     {
         var slot = new EventSlot();
         slot.AddListener(Once);
@@ -55,7 +55,7 @@ public sealed class EventSlotTests
     }
 
     [Fact]
-    public void An_error_goes_to_whoever_triggers()
+    public void Exception_in_a_listener_reaches_the_caller()
     {
         var slot = new EventSlot();
         slot.AddListener(() => throw new FormatException());

@@ -5,7 +5,7 @@ public sealed class CoreExtensionTests
     public CoreExtensionTests() => World.Start();
 
     [Fact]
-    public void Every_order_of_a_list_comes_equally_often()
+    public void Shuffle_gives_all_orders_with_the_same_probability()
     {
         const int Rounds = 6000;
         var counts = new Dictionary<string, int>();
@@ -21,17 +21,17 @@ public sealed class CoreExtensionTests
     }
 
     [Fact]
-    public void Arrays_take_turns_each_for_itself()
+    public void Next_returns_the_items_of_an_array_in_turn()
     {
-        string[] one = ["a", "b"];
-        string[] other = ["a", "b"];
-        Assert.Equal(["a", "b", "a", "a"], [one.Next(), one.Next(), one.Next(), other.Next()]);
+        string[] first = ["a", "b"];
+        string[] second = ["a", "b"];
+        Assert.Equal(["a", "b", "a", "a"], [first.Next(), first.Next(), first.Next(), second.Next()]);
         CoreExtensions.ClearNextIndexes();
-        Assert.Equal("a", one.Next());
+        Assert.Equal("a", first.Next());
     }
 
     [Fact]
-    public void A_pick_of_nothing_is_nothing()
+    public void Pick_returns_a_random_item_or_the_default_of_an_empty_array()
     {
         Assert.Null(Array.Empty<string>().Pick());
         Assert.Equal(0, ((int[]?)null).Pick());
@@ -45,5 +45,5 @@ public sealed class CoreExtensionTests
     [InlineData(" true", false)]
     [InlineData("", false)]
     [InlineData(null, false)]
-    public void Only_true_is_true(string? text, bool expected) => Assert.Equal(expected, CoreExtensions.ToBoolean(text));
+    public void Only_the_word_true_is_true(string? text, bool expected) => Assert.Equal(expected, CoreExtensions.ToBoolean(text));
 }

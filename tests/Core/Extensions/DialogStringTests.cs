@@ -11,5 +11,5 @@ public sealed class DialogStringTests
     [InlineData(15, "Messages/ms_corvel_download_confirmation")]
     [InlineData(21, "Messages/ms_support_email_address")]
     [InlineData(22, "Messages/ms_error_unspecified")]
-    public void A_text_has_its_term(int value, string term) => Assert.Equal(term, ((DialogString)value).GetLocalisedKey());
+    public void Dialog_text_has_its_localisation_key(int value, string key) => Assert.Equal(key, ((DialogString)value).GetLocalisedKey());
 }

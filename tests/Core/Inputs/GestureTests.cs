@@ -12,7 +12,7 @@ public sealed class GestureTests : IDisposable
     public GestureTests()
     {
         World.Start();
-        // A drag begins beyond 54 pixels.
+        // With this screen size, a drag begins after 54 pixels.
         Screen.Resize(1080, 2340);
         input = new();
         gestures = new(input, new InputGestureSettings());
@@ -37,11 +37,12 @@ public sealed class GestureTests : IDisposable
         }
     }
 
-    void Touch(float seconds, params ReadOnlySpan<Vector2> way)
+    /// <summary>Touches the screen at the first position, moves through the others, and lifts the finger after a time.</summary>
+    void Touch(float seconds, params ReadOnlySpan<Vector2> positions)
     {
-        Pointers.Press(1, way[0]);
+        Pointers.Press(1, positions[0]);
         Run(1 / 60f);
-        foreach (var position in way[1..])
+        foreach (var position in positions[1..])
         {
             Pointers.Move(1, position);
             Run(1 / 60f);
@@ -52,7 +53,7 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
-    public void A_short_touch_is_a_tap_and_a_long_one_is_not()
+    public void Short_touch_is_a_tap_and_a_long_one_is_a_long_press()
     {
         Touch(.15f, new Vector2(100));
         Assert.Equal(["press", "release", "tap"], events);
@@ -64,7 +65,7 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
-    public void A_way_makes_a_drag_even_if_it_leads_back()
+    public void Movement_starts_a_drag_even_if_the_finger_returns()
     {
         Touch(0, new(100), new(130, 100), new(160, 100), new(190, 100));
         Assert.Equal(["press", "drag", "release"], events);
@@ -75,7 +76,7 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
-    public void Two_fingers_pinch()
+    public void Two_fingers_start_a_pinch()
     {
         Pointers.Press(1, new(300, 500));
         Pointers.Press(2, new(600, 500));
@@ -92,36 +93,36 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
-    public void A_finger_that_was_down_before_is_left_alone()
+    public void New_service_ignores_fingers_that_are_already_down()
     {
         Pointers.Press(1, new(100));
         World.Step();
-        var late = new InputService();
+        var service = new InputService();
         World.Step();
-        late.Update();
-        Assert.Empty(late.ActiveTouches);
+        service.Update();
+        Assert.Empty(service.ActiveTouches);
         Pointers.Release(1);
         World.Simulate(.1f);
-        late.Update();
+        service.Update();
         Pointers.Press(1, new(200));
         World.Step();
-        late.Update();
-        Assert.Equal(new Vector2(200), Assert.Single(late.ActiveTouches).currentPosition);
-        Assert.Throws<KeyNotFoundException>(() => late.GetTouch(2));
+        service.Update();
+        Assert.Equal(new Vector2(200), Assert.Single(service.ActiveTouches).currentPosition);
+        Assert.Throws<KeyNotFoundException>(() => service.GetTouch(2));
     }
 
     [Fact]
-    public void Rays_find_what_is_pressed()
+    public void Gestures_report_the_object_under_the_finger()
     {
         var camera = new SceneObject("Eye").Add<Camera>();
         camera.Transform.Position = new(0, 0, -10);
         var ball = new SceneObject("Ball");
         ball.Add<SphereCollider>();
-        var rays = new InputRaycastService(gestures);
-        rays.RaycastPressed.AddListener(hit => events.Add($"{hit}+"));
-        rays.RaycastReleased.AddListener(hit => events.Add($"{hit}-"));
-        rays.RaycastTapped.AddListener(hit => events.Add($"{hit}!"));
-        rays.RaycastLongPressed.AddListener(hit => events.Add($"{hit?.Name ?? "nothing"}..."));
+        var rayCasts = new InputRaycastService(gestures);
+        rayCasts.RaycastPressed.AddListener(hit => events.Add($"{hit}+"));
+        rayCasts.RaycastReleased.AddListener(hit => events.Add($"{hit}-"));
+        rayCasts.RaycastTapped.AddListener(hit => events.Add($"{hit}!"));
+        rayCasts.RaycastLongPressed.AddListener(hit => events.Add($"{hit?.Name ?? "nothing"}..."));
         Touch(.1f, new Vector2(540, 1170));
         Assert.Equal(["press", "Ball+", "release", "Ball-", "tap", "Ball!"], events);
         events.Clear();

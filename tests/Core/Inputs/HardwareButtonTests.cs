@@ -5,28 +5,28 @@ namespace Toybox.Core.Tests;
 
 public sealed class HardwareButtonTests
 {
-    sealed class Listener(string name, List<string> heard) : IHardwareButtonListener
+    sealed class Listener(string name, List<string> events) : IHardwareButtonListener
     {
-        public void BackButton() => heard.Add(name);
+        public void BackButton() => events.Add(name);
         public override string ToString() => name;
     }
 
     [Fact]
-    public void The_back_key_is_for_whoever_came_last()
+    public void Back_key_goes_to_the_last_listener()
     {
         World.Start();
-        var heard = new List<string>();
-        Listener page = new("page", heard);
-        Listener dialog = new("dialog", heard);
-        Listener hint = new("hint", heard);
+        var events = new List<string>();
+        Listener page = new("page", events);
+        Listener dialog = new("dialog", events);
+        Listener hint = new("hint", events);
         var keys = HardwareButtonService.Instance;
-        Back();
+        PressBack();
         keys.PushListener(page);
         keys.PushListener(dialog);
-        Back();
+        PressBack();
         keys.PopListener(dialog);
-        Back();
-        Assert.Equal(["dialog", "page"], heard);
+        PressBack();
+        Assert.Equal(["dialog", "page"], events);
 
         keys.PushListener(dialog);
         keys.PushListener(hint);
@@ -35,7 +35,7 @@ public sealed class HardwareButtonTests
         keys.ClearListeners();
         Assert.Throws<InvalidOperationException>(() => keys.PopListener(page));
 
-        static void Back()
+        static void PressBack()
         {
             Keyboard.Press(Key.Back);
             World.Step();

@@ -9,29 +9,30 @@ namespace Toybox.Core.Tests;
 
 public sealed class DeepLinkTests : IDisposable
 {
-    sealed class Gate : IAgeGateService
+    /// <summary>Age gate that stays open until the test answers.</summary>
+    sealed class FakeAgeGate : IAgeGateService
     {
-        public OnAgeGateClosed? Waiting { get; private set; }
+        public OnAgeGateClosed? Answer { get; private set; }
 
         public GateProperties Properties { get; set; }
 
         public bool ShowAgeGate(OnAgeGateClosed onGateClosed)
         {
-            Waiting = onGateClosed;
+            Answer = onGateClosed;
             return true;
         }
 
         public void BackButton() { }
     }
 
-    sealed class Wish : DeepLink
+    sealed class TestLink : DeepLink
     {
         public DeepLinksParameters Parameters => _params;
 
         public override void Execute() { }
     }
 
-    readonly Gate gate = new();
+    readonly FakeAgeGate gate = new();
     readonly List<string> opened = [];
     readonly List<string> lines = [];
 
@@ -59,14 +60,14 @@ public sealed class DeepLinkTests : IDisposable
     [InlineData("toybox://opengatedurl", null)]
     [InlineData("toybox://showproduct/ducks&x=1", "https://store.example/app?id=ducks%26x%3D1")]
     [InlineData("toybox://ShowProduct/ducks", null)]
-    public void Links_open_pages_of_the_web_and_the_store_behind_the_gate_only(string link, string? page)
+    public void Links_open_only_web_pages_and_the_store_after_the_age_gate(string link, string? page)
     {
         DeepLinksFactory.Construct("DeepLinksManager");
         DeepLinks.Deliver(link);
         Assert.Empty(opened);
-        gate.Waiting?.Invoke("error");
+        gate.Answer?.Invoke("error");
         Assert.Empty(opened);
-        gate.Waiting?.Invoke("Success");
+        gate.Answer?.Invoke("Success");
         Assert.Equal(page is null ? [] : [page], opened);
     }
 
@@ -75,23 +76,23 @@ public sealed class DeepLinkTests : IDisposable
     [InlineData("toybox://wish/x?a=1&b", "x", "a=1")]
     [InlineData("toybox://wish/x/y?a=1", "x", "")]
     [InlineData("wish", null, "")]
-    public void A_link_is_a_command_a_base_and_parameters(string link, string? start, string parameters)
+    public void Link_consists_of_command_base_and_parameters(string link, string? linkBase, string parameters)
     {
         var system = ServiceContainer.GetService<IDeepLinkSystem>()!;
-        Assert.True(system.RegisterDeepLinkActivator("wish", () => new Wish()));
-        var read = ((Wish)system.Parse(link)).Parameters;
-        Assert.Equal(link, read.URL);
-        Assert.Equal("wish", read.Command);
-        Assert.Equal(start, read.Base);
-        Assert.Equal(parameters, string.Join(' ', read.Select(pair => $"{pair.Key}={pair.Value}")));
+        Assert.True(system.RegisterDeepLinkActivator("wish", static () => new TestLink()));
+        var parsed = ((TestLink)system.Parse(link)).Parameters;
+        Assert.Equal(link, parsed.URL);
+        Assert.Equal("wish", parsed.Command);
+        Assert.Equal(linkBase, parsed.Base);
+        Assert.Equal(parameters, string.Join(' ', parsed.Select(static pair => $"{pair.Key}={pair.Value}")));
     }
 
     [Fact]
-    public void The_link_that_opened_the_app_is_carried_out_and_faulty_ones_are_not()
+    public void Launch_link_is_executed_and_invalid_links_are_logged()
     {
         DeepLinks.LaunchLink = "toybox://opengatedurl/https%3A%2F%2Ftoys.example";
         var manager = DeepLinksFactory.Construct("DeepLinksManager").Get<DeepLinksManager>()!;
-        Assert.NotNull(gate.Waiting);
+        Assert.NotNull(gate.Answer);
         DeepLinks.Deliver("toybox://showproduct/x?a=1&a=2");
         Assert.Contains(lines, line => line.StartsWith("ArgumentException"));
         DeepLinks.Deliver("toybox://dance");
@@ -102,13 +103,13 @@ public sealed class DeepLinkTests : IDisposable
     }
 
     [Fact]
-    public void Words_of_commands_are_given_once_and_replaced_knowingly()
+    public void Link_command_can_be_registered_once_and_then_only_replaced()
     {
         var system = DeepLinkSystem.Instance;
-        Assert.False(system.RegisterDeepLinkActivator("showproduct", () => new Wish()));
-        Assert.False(system.ReplaceDeepLinkActivator("dance", () => new Wish()));
+        Assert.False(system.RegisterDeepLinkActivator("showproduct", static () => new TestLink()));
+        Assert.False(system.ReplaceDeepLinkActivator("dance", static () => new TestLink()));
         Assert.Equal(["Key: [showproduct] already exists!", "Cannot Remove key[dance] as it does not exist!"], lines);
-        Assert.True(system.ReplaceDeepLinkActivator("showproduct", () => new Wish()));
-        Assert.IsType<Wish>(system.Parse("toybox://showproduct"));
+        Assert.True(system.ReplaceDeepLinkActivator("showproduct", static () => new TestLink()));
+        Assert.IsType<TestLink>(system.Parse("toybox://showproduct"));
     }
 }

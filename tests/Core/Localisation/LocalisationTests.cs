@@ -34,12 +34,12 @@ public sealed class LocalisationTests : IDisposable
     public void Dispose()
     {
         Log.LineWritten -= AddLine;
-        Package("<Items/>", "<Items/>");
+        CreateService("<Items/>", "<Items/>");
     }
 
     void AddLine(Log.Line line) => lines.Add($"{line.Level}: {line.Text}");
 
-    static LocalisationService Package(string locales, string strings)
+    static LocalisationService CreateService(string locales, string strings)
     {
         Assets.Register(LocalisationService.SupportedLocalesPath, () => locales);
         Assets.Register(LocalisationService.StringItemsPath, () => strings);
@@ -48,9 +48,9 @@ public sealed class LocalisationTests : IDisposable
     }
 
     [Fact]
-    public void Texts_come_in_the_current_language_else_in_the_first_else_as_their_key()
+    public void Missing_text_is_taken_from_the_first_language_or_replaced_by_its_key()
     {
-        var service = Package(Locales, Strings);
+        var service = CreateService(Locales, Strings);
         Assert.Equal(["English", "French"], service.SupportedLocales.Select(locale => locale.ToString()));
         Assert.Equal(["fr-FR", "", "fr-CA"], service.SupportedLocales.Last().Locales);
         Assert.Equal("Hello", service.GetText("hello"));
@@ -79,31 +79,31 @@ public sealed class LocalisationTests : IDisposable
     [InlineData("<Other/>", false)]
     [InlineData("<Items><Item><UniqueIdentifier>EN", true)]
     [InlineData("<!DOCTYPE Items [<!ENTITY e 'EN'>]><Items/>", true)]
-    public void Without_a_good_list_there_is_English(string locales, bool isFault)
+    public void Invalid_list_of_languages_is_replaced_by_English(string locales, bool isLogged)
     {
-        var service = Package(locales, locales);
+        var service = CreateService(locales, locales);
         Assert.Equal(["en-US", "en-GB", "en-IE"], Assert.Single(service.SupportedLocales).Locales);
         Assert.Equal("EN", service.CurrentLocale.UniqueIdentifier);
         Assert.Equal("hello", service.GetText("hello"));
-        Assert.Equal(isFault, lines.Exists(line => line.Contains("ReadLocales - An exception of type 'XmlException'")));
+        Assert.Equal(isLogged, lines.Exists(static line => line.Contains("ReadLocales - An exception of type 'XmlException'")));
     }
 
     [Fact]
-    public void What_is_written_can_be_read_again()
+    public void Serialised_languages_and_texts_can_be_read()
     {
         string path = Path.Combine(Files.DataFolder, "texts.xml");
         var locales = LocaleDeserializer.Deserialize(new(Encoding.UTF8.GetBytes(Locales)));
         LocaleSerializer.Serialize(locales, path);
-        var again = LocaleDeserializer.Deserialize(new(File.ReadAllBytes(path)));
-        Assert.Equal(locales.Select(Tell), again.Select(Tell));
+        var readLocales = LocaleDeserializer.Deserialize(new(File.ReadAllBytes(path)));
+        Assert.Equal(locales.Select(Describe), readLocales.Select(Describe));
         var texts = StringItemDeserializer.Deserialize(new(Encoding.UTF8.GetBytes(Strings)));
         texts["hello"].Translations["FR"] = "<Ça & \"là\">\n";
         StringItemSerializer.Serialize(texts.Values, path);
-        var read = StringItemDeserializer.Deserialize(new(File.ReadAllBytes(path)));
-        Assert.Equal(texts.Keys, read.Keys);
-        Assert.Equal(texts["hello"].Translations, read["hello"].Translations);
+        var readTexts = StringItemDeserializer.Deserialize(new(File.ReadAllBytes(path)));
+        Assert.Equal(texts.Keys, readTexts.Keys);
+        Assert.Equal(texts["hello"].Translations, readTexts["hello"].Translations);
 
-        static string Tell(LocaleDefinition locale) =>
+        static string Describe(LocaleDefinition locale) =>
             $"{locale.UniqueIdentifier} {locale.SystemLanguage} {locale.LanguageString} {string.Join('|', locale.Locales)}";
     }
 
@@ -111,7 +111,7 @@ public sealed class LocalisationTests : IDisposable
     [InlineData("pt", "BR", "pt-BR")]
     [InlineData("eo", "", "eo")]
     [InlineData("no language", "", "en-US")]
-    public void The_culture_is_that_of_the_system(string language, string country, string culture)
+    public void Culture_is_that_of_the_operating_system(string language, string country, string culture)
     {
         SystemLocale.Detect = () => (language, country);
         Assert.Equal(culture, CultureProviderFactory.Construct().CurrentCulture.Name);

@@ -9,22 +9,22 @@ public sealed class ArchiverTests : IDisposable
 
     public void Dispose() => folder.Delete(recursive: true);
 
-    string In(string name) => Path.Combine(folder.FullName, name);
+    string PathOf(string name) => Path.Combine(folder.FullName, name);
 
     [Fact]
-    public void A_folder_becomes_an_archive_and_a_file_a_compressed_stream()
+    public void Folders_are_compressed_as_zip_archives_and_files_as_gzip_streams()
     {
         File.WriteAllText(Path.Combine(folder.CreateSubdirectory("toys").FullName, "duck.txt"), "Quack");
-        // Into the very folder that is packed.
-        Archiver.Compress(In("toys"), In("toys/toys.zip"), replaceExisting: false);
-        Archiver.Decompress(In("toys/toys.zip"), In("again"));
-        Assert.Equal("Quack", File.ReadAllText(In("again/duck.txt")));
+        // The archive is created in the compressed folder itself.
+        Archiver.Compress(PathOf("toys"), PathOf("toys/toys.zip"), replaceExisting: false);
+        Archiver.Decompress(PathOf("toys/toys.zip"), PathOf("again"));
+        Assert.Equal("Quack", File.ReadAllText(PathOf("again/duck.txt")));
 
-        File.WriteAllText(In("taken.zip"), "mine");
-        Assert.ThrowsAny<IOException>(() => Archiver.Compress(In("toys/duck.txt"), In("taken.zip"), replaceExisting: false));
-        Assert.Equal("mine", File.ReadAllText(In("taken.zip")));
-        Archiver.Compress(In("toys/duck.txt"), In("taken.zip"), replaceExisting: true);
-        using var packed = new StreamReader(new GZipStream(File.OpenRead(In("taken.zip")), CompressionMode.Decompress));
+        File.WriteAllText(PathOf("taken.zip"), "mine");
+        Assert.ThrowsAny<IOException>(() => Archiver.Compress(PathOf("toys/duck.txt"), PathOf("taken.zip"), replaceExisting: false));
+        Assert.Equal("mine", File.ReadAllText(PathOf("taken.zip")));
+        Archiver.Compress(PathOf("toys/duck.txt"), PathOf("taken.zip"), replaceExisting: true);
+        using var packed = new StreamReader(new GZipStream(File.OpenRead(PathOf("taken.zip")), CompressionMode.Decompress));
         Assert.Equal("Quack", packed.ReadToEnd());
     }
 
@@ -32,31 +32,32 @@ public sealed class ArchiverTests : IDisposable
     [InlineData("../escaped.txt")]
     [InlineData("/tmp/escaped.txt")]
     [InlineData("a/../../target-2/escaped.txt")]
-    public void Nothing_is_unpacked_from_an_archive_that_leads_elsewhere(string name)
+    public void Archive_with_a_path_outside_the_folder_is_not_unpacked(string name)
     {
-        using (var archive = ZipFile.Open(In("bad.zip"), ZipArchiveMode.Create))
+        using (var archive = ZipFile.Open(PathOf("bad.zip"), ZipArchiveMode.Create))
         {
             archive.CreateEntry("harmless.txt");
             archive.CreateEntry(name);
         }
-        Assert.Throws<InvalidDataException>(() => Archiver.Decompress(In("bad.zip"), In("target")));
+        Assert.Throws<InvalidDataException>(() => Archiver.Decompress(PathOf("bad.zip"), PathOf("target")));
         Assert.Equal(["bad.zip"], folder.EnumerateFileSystemInfos().Select(file => file.Name));
     }
 
     [Fact]
-    public void Paths_that_make_no_sense_are_refused()
+    public void Invalid_paths_are_rejected()
     {
-        File.WriteAllText(In("a.txt"), "");
-        Refuses("Source path is null or empty.", () => Archiver.Compress("", In("a.zip"), true));
-        Refuses("Destination path is null or empty.", () => Archiver.Compress(In("a.txt"), "", true));
-        Refuses("Destination path is not valid. You need to specify the name of a zip file, instead.",
-            () => Archiver.Compress(In("a.txt"), In("a.ZIP"), true));
-        Refuses("Source is a directory. You need to specify the name of a zip file, instead.",
-            () => Archiver.Decompress(folder.FullName, In("b")));
-        Refuses("Destination is not a directory. You need to specify the name of a directory, instead.",
-            () => Archiver.Decompress(In("a.zip"), In("a.txt")));
-        Assert.Throws<FileNotFoundException>(() => Archiver.Decompress(In("a.zip"), In("b")));
+        File.WriteAllText(PathOf("a.txt"), "");
+        AssertRejected("Source path is null or empty.", () => Archiver.Compress("", PathOf("a.zip"), true));
+        AssertRejected("Destination path is null or empty.", () => Archiver.Compress(PathOf("a.txt"), "", true));
+        AssertRejected("Destination path is not valid. You need to specify the name of a zip file, instead.",
+            () => Archiver.Compress(PathOf("a.txt"), PathOf("a.ZIP"), true));
+        AssertRejected("Source is a directory. You need to specify the name of a zip file, instead.",
+            () => Archiver.Decompress(folder.FullName, PathOf("b")));
+        AssertRejected("Destination is not a directory. You need to specify the name of a directory, instead.",
+            () => Archiver.Decompress(PathOf("a.zip"), PathOf("a.txt")));
+        Assert.Throws<FileNotFoundException>(() => Archiver.Decompress(PathOf("a.zip"), PathOf("b")));
 
-        static void Refuses(string message, Action action) => Assert.Equal(message, Assert.Throws<ArgumentException>(action).Message);
+        static void AssertRejected(string message, Action action) =>
+            Assert.Equal(message, Assert.Throws<ArgumentException>(action).Message);
     }
 }

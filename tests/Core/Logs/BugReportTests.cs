@@ -20,7 +20,8 @@ public sealed class BugReportTests
         service.Scheme = "http";
     }
 
-    static void Allow(bool? isLogEnabled = null)
+    /// <summary>Provides a remote configuration, which may enable or disable the log.</summary>
+    static void SetRemoteConfig(bool? isLogEnabled = null)
     {
         var config = new FakeRemoteConfig();
         if (isLogEnabled is { } flag) config.Values["Common.Support.FileSystemLog.Enabled"] = flag;
@@ -29,54 +30,56 @@ public sealed class BugReportTests
         config.RaiseUpdated();
     }
 
-    /// <summary>What the receiver has heard in the end.</summary>
+    /// <summary>Sends a bug report, and returns all results and errors that its subscriber receives.</summary>
     string Upload()
     {
-        var heard = new List<string>();
-        service.UploadBugReport().Subscribe(sent => heard.Add($"{sent}"), end => heard.Add(end.IsSuccess ? "done" : end.Exception.Message));
-        for (int i = 0; i < 5000 && heard.Count == 0; i++)
+        var results = new List<string>();
+        service.UploadBugReport().Subscribe(
+            isSent => results.Add($"{isSent}"),
+            end => results.Add(end.IsSuccess ? "done" : end.Exception.Message));
+        for (int i = 0; i < 5000 && results.Count == 0; i++)
         {
             World.Step();
             Thread.Sleep(1);
         }
-        return string.Join(", ", heard);
+        return string.Join(", ", results);
     }
 
     [Fact]
-    public void The_log_arrives_packed_under_an_identifier_that_cannot_change_the_address()
+    public void Compressed_log_is_sent_and_the_identifier_is_escaped_in_the_address()
     {
-        string asked = "", body = "";
-        byte[] sent = [];
+        string receivedRequest = "";
+        byte[] receivedBytes = [];
         using var server = new LocalServer(async (request, _) =>
         {
-            asked = $"{request.HttpMethod} {request.RawUrl}";
-            var all = new MemoryStream();
-            await request.InputStream.CopyToAsync(all);
-            sent = all.ToArray();
-            body = System.Text.Encoding.Latin1.GetString(sent);
+            receivedRequest = $"{request.HttpMethod} {request.RawUrl}";
+            var stream = new MemoryStream();
+            await request.InputStream.CopyToAsync(stream);
+            receivedBytes = stream.ToArray();
         });
-        Allow();
+        SetRemoteConfig();
         SupportIdentifierService.SetUUID("a/../b?c");
         service.baseUri = new Uri(server.Url).Authority;
         Log.Info("What has happened");
         Assert.Equal("True, done", Upload());
-        Assert.Equal("POST /filesys/a%2F..%2Fb%3Fc&PROD", asked);
+        Assert.Equal("POST /filesys/a%2F..%2Fb%3Fc&PROD", receivedRequest);
+        string body = System.Text.Encoding.Latin1.GetString(receivedBytes);
         Assert.Contains("name=file; filename=file-quillmark.toybox.zip", body);
         Assert.Contains("Content-Type: application/zip", body);
 
         int start = body.IndexOf("\r\n\r\n") + 4;
-        using var log = new StreamReader(new GZipStream(new MemoryStream(sent[start..]), CompressionMode.Decompress));
+        using var log = new StreamReader(new GZipStream(new MemoryStream(receivedBytes[start..]), CompressionMode.Decompress));
         Assert.Contains("What has happened", log.ReadToEnd());
         Log.Info("Later");
-        string all = File.ReadAllText(FileSystemLog.Path);
-        Assert.True(all.IndexOf("What has happened") < all.IndexOf("Later"));
+        string completeLog = File.ReadAllText(FileSystemLog.Path);
+        Assert.True(completeLog.IndexOf("What has happened") < completeLog.IndexOf("Later"));
         Assert.Empty(Directory.GetFiles(Files.DataFolder, "*.zip"));
     }
 
     [Fact]
-    public void Whoever_reports_hears_what_stands_in_the_way()
+    public void Failed_upload_reports_its_reason()
     {
-        Allow();
+        SetRemoteConfig();
         Connectivity.Override = ConnectionType.None;
         Assert.Equal("Internet Error", Upload());
         Connectivity.Override = ConnectionType.Mobile;
@@ -86,10 +89,10 @@ public sealed class BugReportTests
         SupportIdentifierService.SetUUID("me");
         Assert.Equal("Internet Error", Upload());
 
-        // The place of the archive is taken.
-        var taken = Directory.CreateDirectory(Path.Combine(Files.DataFolder, "file-quillmark.toybox.zip"));
+        // A folder has the name of the archive.
+        var folder = Directory.CreateDirectory(Path.Combine(Files.DataFolder, "file-quillmark.toybox.zip"));
         Assert.Equal("File Error", Upload());
-        taken.Delete();
+        folder.Delete();
 
         FileSystemLog.Instance.DisposeFileStream();
         File.WriteAllBytes(FileSystemLog.Path, new byte[2_097_153]);
@@ -97,7 +100,7 @@ public sealed class BugReportTests
     }
 
     [Fact]
-    public void A_report_does_not_wait_for_ever_for_the_remote_configuration()
+    public void Upload_works_without_a_remote_configuration()
     {
         service.baseUri = "127.0.0.1:1";
         SupportIdentifierService.SetUUID("me");
@@ -108,17 +111,17 @@ public sealed class BugReportTests
     [InlineData(null, true)]
     [InlineData(true, true)]
     [InlineData(false, false)]
-    public void The_remote_configuration_decides_whether_reports_are_offered(bool? said, bool isOffered)
+    public void Remote_configuration_can_disable_bug_reports(bool? isLogEnabled, bool isOffered)
     {
-        IFileSystemService offered = service;
-        Assert.False(offered.IsEnabled);
-        Allow(said);
-        Assert.Equal(isOffered, offered.IsEnabled);
+        IFileSystemService uploadService = service;
+        Assert.False(uploadService.IsEnabled);
+        SetRemoteConfig(isLogEnabled);
+        Assert.Equal(isOffered, uploadService.IsEnabled);
     }
 
     [Theory]
     [InlineData(512, "512B")]
     [InlineData(1536, "1KB")]
     [InlineData(1048576, "1MB")]
-    public void Sizes_are_told_in_whole_units(long bytes, string text) => Assert.Equal(text, FileSystemService.FormatSize(bytes));
+    public void Sizes_are_rounded_down_to_whole_units(long bytes, string text) => Assert.Equal(text, FileSystemService.FormatSize(bytes));
 }

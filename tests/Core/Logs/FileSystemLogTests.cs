@@ -6,19 +6,19 @@ public sealed class FileSystemLogTests
 {
     public FileSystemLogTests() => World.Start();
 
-    static string[] Written => File.ReadAllLines(FileSystemLog.Path);
+    static string[] LoggedLines => File.ReadAllLines(FileSystemLog.Path);
 
     [Fact]
-    public void Every_line_is_on_disk_at_once_until_the_app_quits()
+    public void Lines_are_written_immediately_and_the_file_is_deleted_on_exit()
     {
         FileSystemLog.Instance.Initialize();
         Log.Warning("Careful");
-        Assert.Matches(@"^\S+ \[WARNING\] - Careful$", Written.Single());
+        Assert.Matches(@"^\S+ \[WARNING\] - Careful$", LoggedLines.Single());
         FileSystemLog.Instance.DisposeFileStream();
         Log.Write(new(Log.Level.Exception, "Oh", "here"));
-        Assert.Equal(3, Written.Length);
-        Assert.EndsWith("[EXCEPTION] - Oh", Written[1]);
-        Assert.Equal("here", Written[2]);
+        Assert.Equal(3, LoggedLines.Length);
+        Assert.EndsWith("[EXCEPTION] - Oh", LoggedLines[1]);
+        Assert.Equal("here", LoggedLines[2]);
 
         World.End();
         Log.Info("Too late");
@@ -26,7 +26,7 @@ public sealed class FileSystemLogTests
     }
 
     [Fact]
-    public void Play_goes_on_when_the_file_cannot_be_written()
+    public void Log_that_cannot_be_written_does_not_affect_the_app()
     {
         Directory.CreateDirectory(FileSystemLog.Path);
         try
@@ -36,7 +36,7 @@ public sealed class FileSystemLogTests
         }
         finally { Directory.Delete(FileSystemLog.Path); }
         Log.Info("But this");
-        Assert.EndsWith("But this", Written.Single());
+        Assert.EndsWith("But this", LoggedLines.Single());
         World.End();
     }
 }

@@ -5,20 +5,20 @@ namespace Toybox.Core.Tests;
 public sealed class PermissionTests
 {
     [Fact]
-    public void Answers_from_other_threads_are_heard_in_their_order_on_the_main_thread()
+    public void Callbacks_from_other_threads_run_on_the_main_thread_in_their_order()
     {
         World.Start();
         var queue = MainThreadQueue.Instance;
-        var heard = new List<(string, int)>();
-        void Hear(string what) => heard.Add((what, Environment.CurrentManagedThreadId));
+        var calls = new List<(string Result, int ThreadId)>();
+        void AddCall(string result) => calls.Add((result, Environment.CurrentManagedThreadId));
 
         var camera = new AndroidPermissionManager.PermissionRequest("camera", 1, onDeniedCallback: () =>
         {
-            Hear("no");
-            // Whoever asks again at once is answered in the same frame.
-            new AndroidPermissionManager.PermissionRequest("camera", 3, () => Hear("after all")).onGranted();
+            AddCall("denied");
+            // A request within a callback is answered in the same frame.
+            new AndroidPermissionManager.PermissionRequest("camera", 3, () => AddCall("granted later")).onGranted();
         });
-        var disk = new AndroidPermissionManager.PermissionRequest("disk", 2, () => Hear("yes"));
+        var disk = new AndroidPermissionManager.PermissionRequest("disk", 2, () => AddCall("granted"));
         var thread = new Thread(() =>
         {
             disk.onGranted();
@@ -27,10 +27,10 @@ public sealed class PermissionTests
         });
         thread.Start();
         thread.Join();
-        Assert.Empty(heard);
+        Assert.Empty(calls);
         World.Step();
-        int here = Environment.CurrentManagedThreadId;
-        Assert.Equal([("yes", here), ("no", here), ("after all", here)], heard);
+        int mainThread = Environment.CurrentManagedThreadId;
+        Assert.Equal([("granted", mainThread), ("denied", mainThread), ("granted later", mainThread)], calls);
         Assert.Same(queue, MainThreadQueue.Instance);
     }
 }

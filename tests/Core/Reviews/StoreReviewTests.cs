@@ -4,7 +4,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class StoreReviewTests
 {
-    sealed class Store(ReviewError requestError) : IReviewManager
+    sealed class FakeReviewManager(ReviewError requestError) : IReviewManager
     {
         public readonly ReviewOperation Request = new();
         public readonly ReviewOperation Launch = new();
@@ -26,10 +26,10 @@ public sealed class StoreReviewTests
     [Theory]
     [InlineData(ReviewError.None, "info")]
     [InlineData(ReviewError.Refused, null)]
-    public void The_store_is_asked_once_while_the_app_runs(ReviewError error, string? launched)
+    public void Review_is_requested_once_per_start(ReviewError error, string? launched)
     {
         World.Start();
-        var store = new Store(error);
+        var store = new FakeReviewManager(error);
         InAppReviewGoogleController.CreateManager = () => store;
         var controller = InAppReviewGoogleController.Instance<InAppReviewGoogleController>()!;
         Assert.Same(controller, InAppReviewGoogleController.Instance<InAppReviewGoogleController>());

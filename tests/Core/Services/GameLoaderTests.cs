@@ -6,7 +6,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class GameLoaderTests : IDisposable
 {
-    sealed class Loader : GameLoader<Loader>
+    sealed class TestLoader : GameLoader<TestLoader>
     {
         public static bool fails;
         public static readonly List<string> steps = [];
@@ -22,7 +22,7 @@ public sealed class GameLoaderTests : IDisposable
         protected override void OnSceneChange() => steps.Add("scene");
     }
 
-    sealed class Empty : Scene
+    sealed class EmptyScene : Scene
     {
         protected override void Build() { }
     }
@@ -32,7 +32,7 @@ public sealed class GameLoaderTests : IDisposable
     public GameLoaderTests()
     {
         World.Start();
-        Loader.steps.Clear();
+        TestLoader.steps.Clear();
         Log.LineWritten += AddLine;
     }
 
@@ -47,11 +47,11 @@ public sealed class GameLoaderTests : IDisposable
     [Theory]
     [InlineData(false, "app remote scene")]
     [InlineData(true, "app scene")]
-    public void The_app_starts_once_and_goes_on_after_a_failure(bool fails, string steps)
+    public void Loader_initialises_the_app_once_and_continues_after_a_failure(bool fails, string steps)
     {
-        Loader.fails = fails;
-        var loader = Loader.Instance;
-        Assert.Empty(Loader.steps);
+        TestLoader.fails = fails;
+        var loader = TestLoader.Instance;
+        Assert.Empty(TestLoader.steps);
         loader.Initialize();
         loader.Initialize();
         Assert.Equal("(Singleton) GameLoader", loader.Object.Name);
@@ -59,14 +59,14 @@ public sealed class GameLoaderTests : IDisposable
         Assert.Equal(!fails, lines.Contains("[GameLoader::OnInitialize] Calling InitRemoteServices"));
         Assert.Equal(fails, File.ReadAllText(FileSystemLog.Path).Contains("[EXCEPTION] - InvalidOperationException: No app today"));
 
-        Scenes.Open(new Empty());
-        Assert.Contains("GAME LOADER - Active Scene Changed from Kept to Empty ", lines);
-        Assert.Equal(steps, string.Join(' ', Loader.steps));
+        Scenes.Open(new EmptyScene());
+        Assert.Contains("GAME LOADER - Active Scene Changed from Kept to EmptyScene ", lines);
+        Assert.Equal(steps, string.Join(' ', TestLoader.steps));
 
-        // Another loader finds everything done, and nobody tells of scenes any more.
+        // A new loader does not repeat the initialisation, and scene changes are no longer reported.
         loader.Object.DestroyNow();
-        Loader.Instance.Initialize();
-        Scenes.Open(new Empty());
-        Assert.Equal(steps, string.Join(' ', Loader.steps));
+        TestLoader.Instance.Initialize();
+        Scenes.Open(new EmptyScene());
+        Assert.Equal(steps, string.Join(' ', TestLoader.steps));
     }
 }

@@ -6,18 +6,18 @@ namespace Toybox.Core.Tests;
 
 public sealed class ServiceTests : IDisposable
 {
-    interface ISpeaks;
+    interface ISpeaker;
 
-    sealed class Speaker : ISpeaks;
+    sealed class Speaker : ISpeaker;
 
-    sealed class Keeper : Singleton<Keeper>
+    sealed class TestSingleton : Singleton<TestSingleton>
     {
         public static int createdCount;
 
         protected override void OnInitialize() => createdCount++;
     }
 
-    sealed class Empty : Scene
+    sealed class EmptyScene : Scene
     {
         protected override void Build() { }
     }
@@ -35,61 +35,62 @@ public sealed class ServiceTests : IDisposable
     void AddWarning(Log.Line line) => warnings.Add(line.Text);
 
     [Fact]
-    public void Services_are_found_by_type_and_those_of_a_scene_go_with_any_scene()
+    public void Services_are_found_by_type_and_scene_services_end_with_a_scene()
     {
         Speaker first = new();
         Speaker second = new();
-        ServiceContainer.AddService<ISpeaks>(first);
-        ServiceContainer.AddService<ISpeaks>(second);
-        Assert.Same(second, ServiceContainer.GetService<ISpeaks>());
+        ServiceContainer.AddService<ISpeaker>(first);
+        ServiceContainer.AddService<ISpeaker>(second);
+        Assert.Same(second, ServiceContainer.GetService<ISpeaker>());
         Assert.Empty(warnings);
 
-        Scenes.Open(new Empty());
-        ServiceContainer.AddServiceForActiveSceneDuration<ISpeaks>(first);
-        Scenes.Unload(Scenes.Open(new Empty(), onTop: true));
-        Assert.Null(ServiceContainer.GetService<ISpeaks>());
-        Assert.Equal([$"No service exists for type {typeof(ISpeaks).FullName}"], warnings);
+        Scenes.Open(new EmptyScene());
+        ServiceContainer.AddServiceForActiveSceneDuration<ISpeaker>(first);
+        Scenes.Unload(Scenes.Open(new EmptyScene(), onTop: true));
+        Assert.Null(ServiceContainer.GetService<ISpeaker>());
+        Assert.Equal([$"No service exists for type {typeof(ISpeaker).FullName}"], warnings);
     }
 
     [Fact]
-    public void A_single_instance_outlives_its_scene_and_a_stray_copy_does_not_end_it()
+    public void Singleton_survives_scene_changes_and_a_second_instance_does_not()
     {
-        Keeper.createdCount = 0;
-        Scenes.Open(new Empty());
-        var keeper = Keeper.Instance;
-        Assert.Equal("(Singleton) Keeper", keeper.Object.Name);
-        var stray = new SceneObject("Stray").Add<Keeper>();
-        Scenes.Open(new Empty());
-        Assert.False(stray.IsAlive());
-        Assert.Same(keeper, Keeper.Instance);
-        Assert.Equal(2, Keeper.createdCount);
+        TestSingleton.createdCount = 0;
+        Scenes.Open(new EmptyScene());
+        var singleton = TestSingleton.Instance;
+        Assert.Equal("(Singleton) TestSingleton", singleton.Object.Name);
+        var duplicate = new SceneObject("Duplicate").Add<TestSingleton>();
+        Scenes.Open(new EmptyScene());
+        Assert.False(duplicate.IsAlive());
+        Assert.Same(singleton, TestSingleton.Instance);
+        Assert.Equal(2, TestSingleton.createdCount);
 
-        keeper.Object.DestroyNow();
-        Assert.NotSame(keeper, Keeper.Instance);
+        singleton.Object.DestroyNow();
+        Assert.NotSame(singleton, TestSingleton.Instance);
     }
 
     [Fact]
-    public void Channels_keep_messages_in_order_and_call_handlers_by_number_or_text()
+    public void Messages_are_queued_in_order_and_events_call_their_handlers()
     {
-        var post = MessagingManager.Instance;
-        Assert.False(post.HasQueueItems("new"));
+        var messaging = MessagingManager.Instance;
+        Assert.False(messaging.HasQueueItems("new"));
         Assert.Equal(["Channel new not found. Maybe its missing registering."], warnings);
-        post.QueueMessage("new", new(1));
-        post.QueueMessage("new", new(2));
-        Assert.Equal(1, post.DequeueMessage("new").m_Type);
-        Assert.Equal(2, post.DequeueMessage("new").m_Type);
-        Assert.Throws<InvalidOperationException>(() => post.DequeueMessage("new"));
+        messaging.QueueMessage("new", new(1));
+        messaging.QueueMessage("new", new(2));
+        Assert.Equal(1, messaging.DequeueMessage("new").m_Type);
+        Assert.Equal(2, messaging.DequeueMessage("new").m_Type);
+        Assert.Throws<InvalidOperationException>(() => messaging.DequeueMessage("new"));
 
-        var heard = new List<object?>();
-        void Once(SimpleEvent? message)
+        var received = new List<object?>();
+        void HandleOnce(SimpleEvent? message)
         {
-            heard.Add(message?.m_Data);
-            post.UnregisterEvent("new", "bell", Once);
+            received.Add(message?.m_Data);
+            messaging.UnregisterEvent("new", "bell", HandleOnce);
         }
-        post.RegisterEvent("new", MessagingManager.Hash("bell"), Once);
-        post.RegisterEvent("new", "bell", message => heard.Add(message!.m_Type == MessagingManager.Hash("bell")));
-        post.DispatchEvent("new", "bell", new("ding"));
-        post.DispatchEvent("new", "bell", new("dong"));
-        Assert.Equal(["ding", true, true], heard);
+        // Events can be registered by name or by its hash.
+        messaging.RegisterEvent("new", MessagingManager.Hash("bell"), HandleOnce);
+        messaging.RegisterEvent("new", "bell", message => received.Add(message!.m_Type == MessagingManager.Hash("bell")));
+        messaging.DispatchEvent("new", "bell", new("ding"));
+        messaging.DispatchEvent("new", "bell", new("dong"));
+        Assert.Equal(["ding", true, true], received);
     }
 }

@@ -20,8 +20,9 @@ public sealed class SplashTests
         splash.Complete += () => completed = Time.Now;
     }
 
-    string Shown => string.Join(' ',
-        splash.splashGroups.Where(page => page.Object.IsActive).Select(page => $"{page.Name} {page.Alpha:0.0}"));
+    /// <summary>Names and opacities of the visible pages.</summary>
+    string VisiblePages => string.Join(' ',
+        splash.splashGroups.Where(static page => page.Object.IsActive).Select(static page => $"{page.Name} {page.Alpha:0.0}"));
 
     static void Touch()
     {
@@ -31,53 +32,53 @@ public sealed class SplashTests
     }
 
     [Fact]
-    public void Pages_stay_and_fade()
+    public void Pages_are_shown_and_faded_out_one_after_the_other()
     {
         World.Simulate(3.9f);
-        Assert.Equal("Page 1 1.0", Shown);
+        Assert.Equal("Page 1 1.0", VisiblePages);
         World.Simulate(.85f);
-        Assert.Equal("Page 1 0.4", Shown);
+        Assert.Equal("Page 1 0.4", VisiblePages);
         World.Simulate(13);
-        Assert.Equal("", Shown);
+        Assert.Equal("", VisiblePages);
         Assert.Equal(16.5, completed, .12);
         Assert.Throws<InvalidOperationException>(() => HardwareButtonService.Instance.PopListener(splash));
         Touch();
     }
 
     [Fact]
-    public void Fingers_and_keys_cut_a_page_short()
+    public void Touches_and_keys_skip_a_page()
     {
         World.Simulate(1);
         Touch();
         World.Simulate(1.6f);
-        Assert.Equal("Page 2 1.0", Shown);
+        Assert.Equal("Page 2 1.0", VisiblePages);
         World.Simulate(3.7f);
-        Assert.Equal("Page 2 1.0", Shown);
+        Assert.Equal("Page 2 1.0", VisiblePages);
         Touch();
         World.Simulate(.6f);
-        Assert.Equal("Page 2 0.5", Shown);
+        Assert.Equal("Page 2 0.5", VisiblePages);
         Keyboard.Press(Key.Space);
         World.Simulate(.4f);
-        Assert.Equal("Page 2 0.2", Shown);
+        Assert.Equal("Page 2 0.2", VisiblePages);
         World.Simulate(.5f);
         Touch();
         World.Simulate(1.4f);
-        Assert.Equal("Page 3 0.0", Shown);
+        Assert.Equal("Page 3 0.0", VisiblePages);
         Touch();
-        Assert.Equal("", Shown);
+        Assert.Equal("", VisiblePages);
         Assert.Equal(Math.Round(Time.Now, 3), Math.Round(completed, 3));
 
-        // The page that was cut short would have stayed until now.
+        // The timer of a skipped page must not have an effect later.
         var lines = new List<string>();
-        Action<Log.Line> note = line => lines.Add(line.Text);
-        Log.LineWritten += note;
+        void AddLine(Log.Line line) => lines.Add(line.Text);
+        Log.LineWritten += AddLine;
         World.Simulate(5);
-        Log.LineWritten -= note;
+        Log.LineWritten -= AddLine;
         Assert.Empty(lines);
     }
 
     [Fact]
-    public void The_back_key_works_once_even_where_nothing_else_does()
+    public void Back_key_skips_one_page_even_if_other_input_is_disabled()
     {
         splash.HandlesInput = false;
         World.Simulate(.5f);
@@ -87,16 +88,20 @@ public sealed class SplashTests
             Keyboard.Press(Key.Back);
             World.Simulate(1.6f);
         }
-        Assert.Equal("Page 2 1.0", Shown);
+        Assert.Equal("Page 2 1.0", VisiblePages);
     }
 
     [Fact]
-    public void The_logo_stops_and_is_covered()
+    public void Animated_logo_stops_and_fades_out()
     {
         var logo = new SceneObject("Logo");
         var cover = new SceneObject("Cover", logo.Transform, isActive: false).Add<SpriteRenderer>();
         var animated = logo.Add<AnimatedSplash>(splash =>
-            (splash.animator, splash.audioSource, splash.fadeOutRenderer) = (logo.Add<Animator>(), logo.Add<SoundSource>(), cover));
+        {
+            splash.animator = logo.Add<Animator>();
+            splash.audioSource = logo.Add<SoundSource>();
+            splash.fadeOutRenderer = cover;
+        });
         animated.StopAndFadeOut(1);
         World.Simulate(.5f);
         Assert.True(cover.Object.IsActive);

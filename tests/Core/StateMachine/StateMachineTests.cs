@@ -4,31 +4,33 @@ namespace Toybox.Core.Tests;
 
 public sealed class StateMachineTests
 {
-    sealed class Door : StateMachine
+    sealed class TestStateMachine : StateMachine
     {
-        public void Go(BehaviourState? state) => ChangeState(state);
+        public void GoTo(BehaviourState? state) => ChangeState(state);
     }
 
     [Fact]
-    public void One_state_is_left_before_the_next_is_entered()
+    public void Old_state_is_exited_before_the_new_one_is_entered()
     {
         World.Start();
-        var told = new List<string>();
-        var door = new SceneObject().Add<Door>();
-        BehaviourState State(string name) =>
-            new(() => told.Add($"enter {name} {door.CurrentState is not null}"), () => told.Add(name), () => told.Add($"exit {name}"));
-        BehaviourState open = State("open");
-        BehaviourState shut = State("shut");
+        var events = new List<string>();
+        var machine = new SceneObject().Add<TestStateMachine>();
+        BehaviourState CreateState(string name) => new(
+            () => events.Add($"enter {name} {machine.CurrentState is not null}"),
+            () => events.Add(name),
+            () => events.Add($"exit {name}"));
+        BehaviourState open = CreateState("open");
+        BehaviourState shut = CreateState("shut");
         World.Step();
-        door.Go(open);
-        door.Go(open);
+        machine.GoTo(open);
+        machine.GoTo(open);
         World.Step();
-        door.Go(shut);
-        door.Go(null);
+        machine.GoTo(shut);
+        machine.GoTo(null);
         World.Step();
-        door.Go(new());
+        machine.GoTo(new());
         World.Step();
-        door.Go(null);
-        Assert.Equal(["enter open True", "open", "exit open", "enter shut True", "exit shut"], told);
+        machine.GoTo(null);
+        Assert.Equal(["enter open True", "open", "exit open", "enter shut True", "exit shut"], events);
     }
 }

@@ -14,13 +14,11 @@ public sealed class ConsoleTests
         console.ShowConsoleView();
     }
 
-    string[] Shown
+    /// <summary>Updates the console, and returns the lines of its output.</summary>
+    string[] ReadOutput()
     {
-        get
-        {
-            World.Step();
-            return console.output!.Text.Split('\n');
-        }
+        World.Step();
+        return console.output!.Text.Split('\n');
     }
 
     void Enter(string text)
@@ -34,41 +32,41 @@ public sealed class ConsoleTests
     void Clear()
     {
         Enter("clear");
-        Assert.Equal([""], Shown);
+        Assert.Equal([""], ReadOutput());
     }
 
     [Fact]
-    public void It_mirrors_the_last_forty_lines_in_the_colours_of_their_levels()
+    public void Console_shows_the_last_forty_lines_of_the_log()
     {
         for (int i = 0; i < 41; i++) Log.Info($"{i}");
-        Assert.Equal(Enumerable.Range(1, 40).Select(i => $"{i}"), Shown);
+        Assert.Equal(Enumerable.Range(1, 40).Select(i => $"{i}"), ReadOutput());
         Log.Warning("Careful");
         Log.Write(new(Log.Level.Exception, "Oh", "here"));
-        Assert.Equal(["<color=#FFC>Careful</color>", "<color=#FBB>Oh</color>", "<color=#FBB>here</color>"], Shown[^3..]);
+        Assert.Equal(["<color=#FFC>Careful</color>", "<color=#FBB>Oh</color>", "<color=#FBB>here</color>"], ReadOutput()[^3..]);
     }
 
     [Fact]
-    public void Typed_lines_run_commands_with_their_words()
+    public void Entered_line_runs_a_command_with_its_arguments()
     {
-        string[] heard = [];
-        ConsoleView.RegisterCommand("sing", words => heard = words);
+        string[] receivedArguments = [];
+        ConsoleView.RegisterCommand("sing", arguments => receivedArguments = arguments);
         Clear();
         Enter("sing  la la ");
-        Assert.Equal(["", "la", "la"], heard);
+        Assert.Equal(["", "la", "la"], receivedArguments);
         Enter("echo  a");
         Enter("Help");
         Assert.Equal(
             ["", "<color=#BBB>> sing  la la </color>", "<color=#BBB>> echo  a</color>", "<b> a</b>", "<color=#BBB>> Help</color>",
-                "<color=#FBB><b>'Help' is not a recognised command, did you mean help.</b></color>"], Shown);
+                "<color=#FBB><b>'Help' is not a recognised command, did you mean help.</b></color>"], ReadOutput());
         Clear();
         ConsoleView.ExecuteCommand("dance", []);
-        Assert.Equal("<color=#FBB><b>'dance' is not a recognised command.</b></color>", Shown[^1]);
+        Assert.Equal("<color=#FBB><b>'dance' is not a recognised command.</b></color>", ReadOutput()[^1]);
         Enter("help s");
-        Assert.Equal("<b>sing</b>", Shown[^1]);
+        Assert.Equal("<b>sing</b>", ReadOutput()[^1]);
     }
 
     [Fact]
-    public void The_tab_key_adds_what_all_fitting_commands_share_and_then_lists_them()
+    public void Tab_key_completes_the_common_part_of_all_commands_and_lists_them()
     {
         ConsoleView.RegisterCommand("remote_cfg_info", _ => { });
         ConsoleView.RegisterCommand("Remote_cfg_add", _ => { });
@@ -80,7 +78,7 @@ public sealed class ConsoleTests
         Assert.Equal("remote_cfg_", console.input.Text);
         Assert.Equal(11, console.input.Caret);
         Press(Key.Tab);
-        Assert.Equal(["<b>remote_cfg_info</b>", "<b>Remote_cfg_add</b>"], Shown[^2..]);
+        Assert.Equal(["<b>remote_cfg_info</b>", "<b>Remote_cfg_add</b>"], ReadOutput()[^2..]);
 
         console.HideConsoleView();
         console.input.Text = "he";
@@ -95,18 +93,18 @@ public sealed class ConsoleTests
     }
 
     [Fact]
-    public void Commands_run_without_a_console_and_a_second_one_stays_silent()
+    public void Commands_work_without_a_console_and_a_second_console_has_no_effect()
     {
         new ConsolePrefab().Instantiate();
         Clear();
         Log.Info("once");
-        Assert.Equal(["", "once"], Shown);
+        Assert.Equal(["", "once"], ReadOutput());
 
         World.Start();
-        bool ran = false;
-        ConsoleView.RegisterCommand("run", _ => ran = true);
+        bool hasRun = false;
+        ConsoleView.RegisterCommand("run", _ => hasRun = true);
         ConsoleView.ExecuteCommand("run", []);
         ConsoleView.ExecuteCommand("unknown", []);
-        Assert.True(ran);
+        Assert.True(hasRun);
     }
 }

@@ -5,7 +5,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class SceneValidatorTests : IDisposable
 {
-    sealed class Picky : Component, IValidatable
+    sealed class ValidatableComponent : Component, IValidatable
     {
         public string[] errors = [];
         public bool isValid;
@@ -17,9 +17,9 @@ public sealed class SceneValidatorTests : IDisposable
         }
     }
 
-    sealed class Room(Action<Room> furnish) : Scene
+    sealed class TestScene(Action<TestScene> build) : Scene
     {
-        protected override void Build() => furnish(this);
+        protected override void Build() => build(this);
     }
 
     readonly List<string> lines = [];
@@ -40,28 +40,28 @@ public sealed class SceneValidatorTests : IDisposable
     void AddLine(Log.Line line) => lines.Add(line.Text);
 
     [Fact]
-    public void Each_scene_is_checked_with_those_who_sleep()
+    public void All_scenes_are_validated_including_inactive_objects()
     {
-        Scenes.Open(new Room(room =>
+        Scenes.Open(new TestScene(static scene =>
         {
-            room.Add<Picky>(name: "Fine").isValid = true;
-            room.Add<RuntimeSceneValidator>();
+            scene.Add<ValidatableComponent>(name: "Fine").isValid = true;
+            scene.Add<RuntimeSceneValidator>();
         }));
         World.Step();
         Assert.Empty(lines);
-        Scenes.Open(new Room(room =>
+        Scenes.Open(new TestScene(static scene =>
         {
-            var picky = room.Add<Picky>(name: "Duck");
-            picky.errors = ["No beak", "No feet"];
-            picky.Object.IsActive = false;
+            var invalid = scene.Add<ValidatableComponent>(name: "Duck");
+            invalid.errors = ["No beak", "No feet"];
+            invalid.Object.IsActive = false;
         }));
         Assert.Equal(
-            ["<b>Duck:Picky</b> has 2 error(s):\nNo beak\nNo feet\n",
+            ["<b>Duck:ValidatableComponent</b> has 2 error(s):\nNo beak\nNo feet\n",
                 "<color=#FF6666>SCENE CONFIG IS INVALID!</color> 1 error(s), see above logs above for details"], lines);
     }
 
     [Fact]
-    public void There_is_one_validator_and_none_for_players()
+    public void Validator_exists_only_once_and_only_in_development()
     {
         var first = new SceneObject("First").Add<RuntimeSceneValidator>();
         var second = new SceneObject("Second").Add<RuntimeSceneValidator>();

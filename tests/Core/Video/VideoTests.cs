@@ -13,21 +13,21 @@ public sealed class VideoTests
     public VideoTests()
     {
         World.Start();
-        Assets.Register<Film>("Films/Long", static () => new Reel());
-        Assets.Register<Film>("Broken", static () => new Reel { IsBroken = true });
+        Assets.Register<Film>("Films/Long", static () => new TestFilm());
+        Assets.Register<Film>("Broken", static () => new TestFilm { isBroken = true });
         videos = builder.Build();
     }
 
-    sealed class Reel : Film
+    sealed class TestFilm : Film
     {
-        public bool IsBroken;
+        public bool isBroken;
         SceneObject ball = null!;
 
         public override float Length => 20;
 
         protected override void Build()
         {
-            if (IsBroken) throw new InvalidOperationException("Torn");
+            if (isBroken) throw new InvalidOperationException("Torn");
             Add<Camera>();
             ball = Add("Ball");
         }
@@ -37,12 +37,13 @@ public sealed class VideoTests
 
     static VideoPlaybackView View => Scenes.Persistent.FindAll<VideoPlaybackView>(inactive: true)[^1];
 
-    static float BallX => Scenes.FindObject("Ball")!.Transform.LocalPosition.X;
+    /// <summary>Current time of the film, in seconds.</summary>
+    static float FilmTime => Scenes.FindObject("Ball")!.Transform.LocalPosition.X;
 
     void RecordEnd(VideoPlaybackEndedEventArgs args) =>
         ended.Add($"{args.State} {Path.GetFileName(args.FileName)} {args.NormalizedPlayBack:0.00}");
 
-    // They answer once they can be seen.
+    // Buttons only react while they are visible.
     static void Click(UiButton button)
     {
         View.SetUiEnabled(true);
@@ -52,12 +53,12 @@ public sealed class VideoTests
     }
 
     [Fact]
-    public void A_film_runs_once_and_tells_how_it_ended()
+    public void Film_plays_once_and_reports_how_it_ended()
     {
         videos.PlayFullscreen("Films/Long.mp4", RecordEnd);
         World.Simulate(4.7f);
-        Assert.Equal(4.7f, BallX, .05f);
-        videos.PlayFullscreen("Films/Other.mp4", _ => Assert.Fail("One is running."));
+        Assert.Equal(4.7f, FilmTime, .05f);
+        videos.PlayFullscreen("Films/Other.mp4", static _ => Assert.Fail("Another film is playing."));
         Click(View.backButton);
         Assert.Equal(["Stopped Long.mp4 0.25"], ended);
         Assert.Null(Scenes.FindObject("Ball"));
@@ -73,7 +74,7 @@ public sealed class VideoTests
     [Theory]
     [InlineData("Lost")]
     [InlineData("Broken")]
-    public void What_cannot_be_shown_ends_at_once(string name)
+    public void Missing_or_broken_film_ends_immediately(string name)
     {
         videos.PlayFullscreen(name, RecordEnd);
         videos.PlayFullscreen((object)name, callback: RecordEnd);
@@ -84,7 +85,7 @@ public sealed class VideoTests
     }
 
     [Fact]
-    public void Buttons_leap_and_pause_and_go_after_a_while()
+    public void Buttons_skip_and_pause_and_are_hidden_after_some_seconds()
     {
         videos.PlayFullscreen("Films/Long", RecordEnd);
         World.Simulate(1);
@@ -92,7 +93,7 @@ public sealed class VideoTests
         Assert.True(View.playPauseButton.Object.IsActive);
         Assert.False(View.skipButton.Object.IsActive);
         Click(View.fastForwardButton);
-        Assert.Equal(16.3f, BallX, .05f);
+        Assert.Equal(16.3f, FilmTime, .05f);
         Click(View.fastForwardButton);
         Assert.Equal("Completed Films 1.00", ended.FirstOrDefault()?.Replace("Long", "Films"));
         Assert.False(View.Object.IsActive);
@@ -100,36 +101,36 @@ public sealed class VideoTests
         videos.PlayFullscreen("Films/Long", RecordEnd);
         World.Simulate(1);
         Click(View.rewindButton);
-        Assert.Equal(0, BallX, .05f);
+        Assert.Equal(0, FilmTime, .05f);
         Click(View.playPauseButton);
         World.Simulate(3);
         Assert.Equal(0f, View.controlsGroup.Alpha);
         Assert.False(View.playPauseButton.Object.IsActive);
-        Assert.Equal(.3f, BallX, .05f);
+        Assert.Equal(.3f, FilmTime, .05f);
         Click(View.playPauseButton);
         World.Simulate(1);
-        Assert.Equal(1.3f, BallX, .05f);
+        Assert.Equal(1.3f, FilmTime, .05f);
     }
 
     [Fact]
-    public void A_reference_prefers_its_file_and_may_name_nothing()
+    public void Video_reference_prefers_its_file_to_its_asset()
     {
-        int begun = 0;
+        int started = 0;
         Play(new());
         Play(new() { streamingAssetVideo = new StreamingAssetReference(), assetVideo = "Films/Long" });
         World.Simulate(.1f);
         Click(View.backButton);
         Play(new() { streamingAssetVideo = new() { relativePath = "Films/Long.mp4" }, assetVideo = "Lost" });
         Click(View.backButton);
-        Assert.Equal(2, begun);
+        Assert.Equal(2, started);
         Assert.Equal("Stopped  0.02", ended[0]);
         Assert.Equal("Stopped Long.mp4 0.02", ended[1]);
 
-        void Play(SerializablePlayableVideo video) => video.Play(videos, RecordEnd, () => begun++);
+        void Play(SerializablePlayableVideo video) => video.Play(videos, RecordEnd, () => started++);
     }
 
     [Fact]
-    public void There_is_one_service_unless_somebody_wants_more()
+    public void Builder_reuses_its_service_by_default()
     {
         Assert.Same(videos, builder.Build());
         builder.reuseInstances = false;
@@ -140,11 +141,11 @@ public sealed class VideoTests
     }
 
     [Fact]
-    public void A_touch_ends_a_film_over_the_whole_screen()
+    public void Touch_ends_a_full_screen_film()
     {
         FullScreenFilm.Play("Films/Long.mp4", RgbaColour.Black);
         World.Simulate(.5f);
-        Assert.Equal(.5f, BallX, .05f);
+        Assert.Equal(.5f, FilmTime, .05f);
         Pointers.Press(0, new(300));
         World.Step();
         World.Step();
@@ -155,7 +156,7 @@ public sealed class VideoTests
     }
 
     [Fact]
-    public void Rectangles_keep_away_from_notches()
+    public void Safe_area_setter_keeps_a_rectangle_away_from_notches()
     {
         Screen.Resize(2000, 1000, new(100, 0, 1900, 960));
         var free = new SceneObject("Screen").Add<UiRoot>().Rect.AddChild("Free");
