@@ -3,14 +3,19 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Base class for guests: figures that enter the scene, can be played with for a limited time, leave, and return later.</summary>
+/// <summary>
+/// Base class for guests: figures that enter the scene, stay for a limited time in which the player can interact with them, leave, and
+/// return later.
+/// </summary>
 /// <example section="Characters" seen="FireRescue/Tower">Derive from it</example>
 public abstract class AbstractCameoTottle : MobbiTottle
 {
-    /// <summary>Time that the guest waits for the player, in seconds.</summary>
+    /// <summary>Time without interaction after which <see cref="OnTimeout"/> is called, in seconds.</summary>
     public float timeoutPeriod = 8;
 
-    /// <summary>Called when the guest has waited for <see cref="timeoutPeriod"/>. Usually makes it leave.</summary>
+    /// <summary>
+    /// Called when the player has not interacted with the guest for <see cref="timeoutPeriod"/>. Usually makes the guest leave.
+    /// </summary>
     public Action<AbstractCameoTottle>? OnTimeout;
 
     Stage stage;
@@ -33,7 +38,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     public bool IsTransitioning => IsEntering || IsExiting;
 
-    /// <summary>Makes the guest appear and walk to a point.</summary>
+    /// <summary>Makes the guest appear and walk to its place in the scene.</summary>
     /// <param name="entrancePoint">Destination of the guest. If it is an attach point, the guest attaches to it.</param>
     public void EnterScene(Transform entrancePoint, bool doRun)
     {
@@ -44,7 +49,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
         else WhenIdle(() => EnterToTransform(entrancePoint, doRun));
     }
 
-    /// <summary>Makes the guest walk out and disappear. Has no effect if it is already leaving.</summary>
+    /// <summary>Makes the guest walk to an exit and disappear. Has no effect if it is already leaving.</summary>
     /// <param name="immediate">Whether the guest interrupts its current state.</param>
     public virtual void ExitScene(Transform exitPoint, bool doRun, bool immediate)
     {
@@ -59,14 +64,14 @@ public abstract class AbstractCameoTottle : MobbiTottle
     /// <summary>Deactivates the guest until its next visit.</summary>
     public void ResetCameo()
     {
-        // Otherwise, a guest that was deactivated on its way out would continue with that on its next visit.
+        // Without this, a guest that was deactivated on its way out would continue to walk out on its next visit.
         Rest();
         stage = Stage.Away;
         IsTouchable = false;
         Object.IsActive = false;
     }
 
-    /// <summary>Restarts the time that the guest waits for the player.</summary>
+    /// <summary>Restarts the timeout after which the guest leaves.</summary>
     public void ResetTimeout() => After(ref timeout, timeoutPeriod, () => OnTimeout?.Invoke(this));
 
     public void StopTimeout() => timeout?.Stop();
@@ -76,7 +81,10 @@ public abstract class AbstractCameoTottle : MobbiTottle
     /// <summary>Called when the guest begins to react to touches.</summary>
     protected abstract void WhenReadyToInteract();
 
-    /// <summary>Called when the guest has arrived. Override it to delay <see cref="BecomeReady"/>, for instance by a greeting.</summary>
+    /// <summary>
+    /// Makes the guest react to touches. Called when it has arrived. Override it to delay <see cref="BecomeReady"/>, for example until the
+    /// guest has greeted the player.
+    /// </summary>
     protected virtual void HandleArrived() => BecomeReady();
 
     /// <summary>

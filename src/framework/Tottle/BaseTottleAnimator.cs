@@ -1,27 +1,27 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Sets the triggers and parameters in the animator of a figure. Used by the states of the figure.</summary>
+/// <summary>Controls the animator of a figure: sets its triggers and parameters. Used by the states of the figure.</summary>
 public class BaseTottleAnimator : Component
 {
     const int RightArmLayer = 1;
     const int LeftArmLayer = 2;
 
-    // Duration of lifting an arm completely, in seconds.
+    // Time in which an arm is raised completely, in seconds.
     const float LiftTime = .2f;
 
     /// <summary>Animator that the component controls. By default, the one on the same object.</summary>
     public Animator animator = null!;
 
-    /// <summary>Durations of animator states. For states that are not listed, the animator itself is asked.</summary>
+    /// <summary>Information on animator states, such as their duration. States that are not listed are looked up in the animator.</summary>
     public List<StateInfo> animatorStates = [];
 
     Coroutine? rightArmMove;
     Coroutine? leftArmMove;
 
-    // Height of the right arm from 0 to 1, after the current movement.
+    // Target height of the right arm, from 0 (down) to 1 (up).
     float rightLift;
 
-    // Height of the left arm from 0 to 1, after the current movement.
+    // Target height of the left arm, from 0 (down) to 1 (up).
     float leftLift;
 
     public bool IsSitting
@@ -48,14 +48,14 @@ public class BaseTottleAnimator : Component
         set => SetBool(AnimationId.IsIdleId, value);
     }
 
-    /// <summary>Whether the figure holds an item with both hands.</summary>
+    /// <summary>Whether the figure holds a two-handed item.</summary>
     public bool IsHoldingItem
     {
         get => GetBool(AnimationId.IsHoldingItemId);
         set => SetBool(AnimationId.IsHoldingItemId, value);
     }
 
-    /// <summary>Speed of the walk animation. 1 is walking, 2.5 is running.</summary>
+    /// <summary>Playback speed of the walk animation: 1 for walking, 2.5 for running.</summary>
     public float WalkingSpeed
     {
         get => GetFloat(AnimationId.WalkSpeedId);
@@ -121,40 +121,40 @@ public class BaseTottleAnimator : Component
 
     public void Fret() => SetTrigger(AnimationId.FretTrigger);
 
-    /// <summary>Moves the left arm to a height between 0 (down) and 1 (up).</summary>
+    /// <summary>Raises or lowers the left arm to a height between 0 (down) and 1 (up).</summary>
     public void SetLeftArmLiftAmount(float value)
     {
         leftLift = Math.Clamp(value, 0, 1);
         LiftArm(ref leftArmMove, AnimationId.LeftArmLiftAmountId, LeftArmLayer, leftLift);
     }
 
-    /// <summary>Moves the right arm to a height between 0 (down) and 1 (up).</summary>
+    /// <summary>Raises or lowers the right arm to a height between 0 (down) and 1 (up).</summary>
     public void SetRightArmLiftAmount(float value)
     {
         rightLift = Math.Clamp(value, 0, 1);
         LiftArm(ref rightArmMove, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift);
     }
 
-    /// <summary>Moves both arms to a height between 0 (down) and 1 (up).</summary>
+    /// <summary>Raises or lowers both arms to a height between 0 (down) and 1 (up).</summary>
     public void LiftArms(float value)
     {
         SetLeftArmLiftAmount(value);
         SetRightArmLiftAmount(value);
     }
 
-    // Must be created before the figure, which uses it when it is created.
+    // This component must be created before the figure, which uses it in its own initialisation.
     protected override int Order => -50;
 
     protected override void OnCreated() => animator ??= this.Require<Animator>();
 
-    // Movements of the arms stop when the object is deactivated.
+    // The coroutines that move the arms end when the object is deactivated.
     protected override void OnEnabled()
     {
         if (GetFloat(AnimationId.LeftArmLiftAmountId) != leftLift) SetLeftArmLiftAmount(leftLift);
         if (GetFloat(AnimationId.RightArmLiftAmountId) != rightLift) SetRightArmLiftAmount(rightLift);
     }
 
-    // Moves an arm from its current height to a new one. The layer of the arm is disabled while it is down.
+    // Raises or lowers an arm to a new height. The animation layer of the arm is disabled while the arm is down.
     void LiftArm(ref Coroutine? armMove, int parameterId, int layer, float value)
     {
         SetLayerWeight(layer, 1);

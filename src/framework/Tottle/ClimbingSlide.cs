@@ -5,8 +5,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Interactions;
 
 /// <summary>
-/// A slide with steps. A figure climbs up, waits at the top for a tap, slides down, lands on its bottom, and starts again, while the next
-/// figure waits at the foot. Figures must be able to jump while they are in the air, because the steps are above the ground.
+/// Playground slide with steps. A figure climbs up, waits at the top until it is tapped, slides down, lands on its bottom, and starts
+/// again, while the next figure waits at the foot of the steps. The steps are above the ground, so figures must be able to jump in mid-air.
 /// </summary>
 /// <example section="Vehicles and rides" seen="PlayHouse/Playroom"/>
 public class ClimbingSlide : Component
@@ -23,18 +23,18 @@ public class ClimbingSlide : Component
 
     public bool IsAvailable => bottomAttachpoint.IsAvailable;
 
-    /// <summary>Whether a figure is at the top or climbs there.</summary>
+    /// <summary>Whether a figure is at the top of the slide or on its way there.</summary>
     public bool HasKidWaitingToSlide => !topAttachpoint.IsAvailable;
 
     public bool IsBothAttachPointsAvailable => IsAvailable && !HasKidWaitingToSlide;
 
-    /// <summary>Height of the hop from the top onto the chute, in units.</summary>
+    /// <summary>Height of the jump from the top onto the chute, in units.</summary>
     protected virtual float HopHeight => 1;
 
     /// <summary>Whether a figure is on the steps or on the chute.</summary>
     public bool HasRider(MobbiTottle figure) => riders.Contains(figure);
 
-    /// <summary>Makes a figure run to the foot of the slide and climb if the top is free.</summary>
+    /// <summary>Makes a figure run to the foot of the steps, and climb up if the top is free.</summary>
     public void Play(MobbiTottle figure)
     {
         if (bottomAttachpoint.IsOccupiedBy(figure)) ClimbSlideAndPlay(figure);
@@ -47,7 +47,7 @@ public class ClimbingSlide : Component
     }
 
     /// <summary>
-    /// Makes the figure at the top slide down. Has no effect if it already does, so that a second tap does not interrupt it.
+    /// Makes the figure at the top slide down. Has no effect if the figure is already sliding, so that a second tap does not interrupt it.
     /// </summary>
     public void GoDownSlide(MobbiTottle figure)
     {
@@ -55,8 +55,8 @@ public class ClimbingSlide : Component
     }
 
     /// <summary>
-    /// Makes a tapped figure climb if it waits at the foot, or slide if it waits at the top. Returns false for other figures, and if the
-    /// top is occupied.
+    /// Makes a tapped figure climb if it waits at the foot of the steps, or slide if it waits at the top. Returns false for other figures,
+    /// and if the top is occupied.
     /// </summary>
     public bool HandleTapOn(MobbiTottle figure)
     {
@@ -66,7 +66,7 @@ public class ClimbingSlide : Component
         return true;
     }
 
-    /// <summary>Makes the figure at the foot climb if the top is free.</summary>
+    /// <summary>Makes the figure at the foot of the steps climb up if the top is free.</summary>
     protected void SlideQueue()
     {
         if (bottomAttachpoint.Attached is MobbiTottle next) ClimbSlideAndPlay(next);
@@ -76,7 +76,7 @@ public class ClimbingSlide : Component
 
     protected virtual void Send(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => figure.Do(job);
 
-    /// <summary>Called when a figure starts to run to the foot of the slide, which it may never reach.</summary>
+    /// <summary>Called when a figure starts to run to the slide. The figure may never arrive, for example if it is dragged away.</summary>
     protected virtual void HandleSent(MobbiTottle figure) { }
 
     protected virtual void HandleTopReached(MobbiTottle figure) { }
@@ -85,11 +85,11 @@ public class ClimbingSlide : Component
 
     protected virtual void HandleBump(MobbiTottle figure) { }
 
-    /// <summary>Returns the position where a figure lands, for the position where the chute ends.</summary>
+    /// <summary>Returns the position on the ground where a figure lands. <param name="end">End of the chute.</param></summary>
     protected virtual Vector3 GetLandingPosition(Vector3 end) => end with { Z = end.Z * -3 };
 
     /// <summary>
-    /// Called when a figure has finished sliding. Returns whether it has something else to do. Otherwise, it starts again.
+    /// Called when a figure has finished sliding. Returns whether the figure has another task. If not, it climbs up again.
     /// </summary>
     protected virtual bool HandleDone(MobbiTottle figure) => !IsBothAttachPointsAvailable;
 

@@ -3,13 +3,13 @@ using System.Collections;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// A queue of figures that each wait at a place of their own. A figure that is dragged away or seated keeps its place in the order. The
+/// Queue of figures that each wait at a place of their own. A figure that is dragged away or seated keeps its position in the queue. The
 /// owner of the queue decides when the first figure may leave.
 /// </summary>
 /// <example section="Characters" seen="TrainSetGo/StationStop">`queue.Join(figure)`, `queue.CallNext()`</example>
 public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 {
-    // Maximum distance from its place at which a figure has arrived, in units.
+    // Distance within which a figure counts as standing at its place, in units.
     const float ArrivalDistance = .3f;
 
     readonly List<T> figures = [];
@@ -17,7 +17,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 
     public event Action<T>? Joined, Left;
 
-    /// <summary>Raised when the first figure has arrived at the first place. Listeners may give it another task.</summary>
+    /// <summary>Raised when the first figure has arrived at the first place. Listeners may give the figure another task.</summary>
     public event Action<T>? HeadArrived;
 
     /// <summary>
@@ -44,7 +44,9 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
         return true;
     }
 
-    /// <summary>Removes a figure from any position in the queue. The others move up. Returns false if it is not in the queue.</summary>
+    /// <summary>
+    /// Removes a figure from the queue, and makes the figures behind it move up. Returns false if the figure is not in the queue.
+    /// </summary>
     public bool Leave(T figure)
     {
         if (!figures.Remove(figure)) return false;
@@ -56,7 +58,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     }
 
     /// <summary>
-    /// Returns the first figure, or null if the queue is empty. If that figure is seated, removes it from the queue and returns null.
+    /// Returns the first figure, or null if the queue is empty. If the first figure is seated, removes it from the queue and returns null.
     /// </summary>
     public T? CallNext()
     {
@@ -66,7 +68,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
         return null;
     }
 
-    /// <summary>Makes all figures walk to their places, except those that are seated or have another task.</summary>
+    /// <summary>Makes all figures walk to their places, except figures that are seated or have another task.</summary>
     public void MoveUp()
     {
         for (int i = 0; i < Math.Min(figures.Count, Places.Count); i++) Send(figures[i], Places[i]);

@@ -18,19 +18,23 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Default duration of a jump, in seconds.</summary>
     public const float JumpSeconds = .5f;
 
-    /// <summary>Height above the ground from which a figure counts as being in the air, in units.</summary>
+    /// <summary>Height above the ground, in units, above which a figure counts as being in the air.</summary>
     internal const float MinAirHeight = .01f;
 
-    // Maximum distance from its place in a queue at which a figure counts as standing there, in units.
+    // Distance within which a figure counts as standing at its place in a queue, in units.
     const float QueueStep = .6f;
 
     // Time for which the figure looks at the target of a wave, in seconds.
     const float WaveLookTime = 2;
 
-    /// <summary>Controls the figure's animations. By default, the component on the object or its children. Added if necessary.</summary>
+    /// <summary>
+    /// Component that controls the figure's animations. By default, the one on the object or its children, which is added if necessary.
+    /// </summary>
     public BaseTottleAnimator animator = null!;
 
-    /// <summary>Head of the figure. By default, the component on the object or its children. Added if necessary.</summary>
+    /// <summary>
+    /// Component for the head of the figure. By default, the one on the object or its children, which is added if necessary.
+    /// </summary>
     public TottleHead head = null!;
 
     /// <summary>Renderer that determines whether the figure is visible to a camera.</summary>
@@ -39,13 +43,13 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Face with the figure's expressions. Null for animals.</summary>
     public TottleHumanFace? face;
 
-    /// <summary>Y coordinate of the floor.</summary>
+    /// <summary>Y coordinate of the floor, in world space.</summary>
     public float groundLevel;
 
-    /// <summary>Attach points onto which the figure can be dragged.</summary>
+    /// <summary>Attach points to which the player can drag the figure.</summary>
     public List<AttachPoint> attachPoints = [];
 
-    /// <summary>Height above the floor, in units, from which a released figure falls instead of being put down.</summary>
+    /// <summary>Height above the floor, in units, at or above which a released figure falls. Below it, the figure is put down.</summary>
     public float dragHengHeight = .5f;
 
     /// <summary>Creates the holders that determine what the figure does with props. See <see cref="AddPropHolderComponents"/>.</summary>
@@ -74,7 +78,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual bool IsIdle => currentState is IdleState;
 
-    /// <summary>Whether the figure has a task, even if it stands idle between two steps.</summary>
+    /// <summary>Whether the figure has a <see cref="FigureTask"/>, even if it stands idle between two steps.</summary>
     public bool IsBusy => task is { IsRunning: true };
 
     public virtual bool IsInAir => !IsAttached && Transform.Position.Y > groundLevel + MinAirHeight;
@@ -92,7 +96,9 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     bool IRepositionable.IsStationary => IsActiveAndEnabled && !IsDragging && !IsInAir && CurrentState is not WalkingState;
 
-    /// <summary>Whether the figure stands on the floor and no seat, drag or task keeps it from moving aside.</summary>
+    /// <summary>
+    /// Whether the figure stands on the floor and is free to move aside: it has no seat and no task, and is not being dragged.
+    /// </summary>
     protected virtual bool IsOnFloor =>
         IsActiveAndEnabled && !IsBusy && !IsInQueue && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
 
@@ -110,7 +116,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Whether the figure stands at its place in a queue.</summary>
     internal bool IsInQueue => QueuePlace is { } target && (Transform.Position - target.Position).With(y: 0).Length() < QueueStep;
 
-    /// <summary>Whether the figure is moving aside for others. Other figures do not avoid it then.</summary>
+    /// <summary>Whether the figure is currently moving aside for other figures, which then do not avoid it.</summary>
     internal bool IsMakingRoom { get; private set; }
 
     public virtual bool IsHoldingProp => propHolders.Count > 0;
@@ -127,7 +133,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual bool IsAvailableToHoldProp => IsIdle;
 
-    /// <summary>The attach point on which the figure is, or null.</summary>
+    /// <summary>The attach point to which the figure is attached, or null.</summary>
     public AttachPoint? AttachPoint { get; set; }
 
     /// <summary>Plane in which the figure is dragged. By default, a vertical plane through its initial position.</summary>
@@ -141,7 +147,9 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         set => head.CanLookAround = value;
     }
 
-    /// <summary>Whether a listener has handled the current tap. If it sets this, the figure does not react to the tap.</summary>
+    /// <summary>
+    /// Whether a listener has handled the current tap. If a listener sets this to true, the figure does not react to the tap.
+    /// </summary>
     public bool IsTapHandled { get; set; }
 
     Transform IAttachable.transform => Transform;
@@ -149,7 +157,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     string? IHealthCheck.Problem => IsTouchable ? null : "cannot be touched";
 
     /// <summary>
-    /// Changes the state if that is allowed. See <see cref="CanEnterState"/>. Fails while another state change is in progress.
+    /// Changes the state if <see cref="CanEnterState"/> allows it, and returns whether it has. Fails while another state change is in
+    /// progress.
     /// </summary>
     public bool TrySetState(ITottleState state)
     {
@@ -177,7 +186,10 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         _ => true,
     };
 
-    /// <summary>Returns the state in which the figure is dragged out of the water, away from balloons, and so on.</summary>
+    /// <summary>
+    /// Creates the state in which the figure is dragged. Override it for figures with a different state, for example when they are dragged
+    /// out of the water.
+    /// </summary>
     public virtual ITottleState NewDraggingState() => new DraggingState();
 
     public virtual bool Laugh() => TrySetState(new LaughingState(new IdleState()));
@@ -285,8 +297,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     }
 
     /// <summary>
-    /// Stops the figure's drag, tasks and waiting actions, takes it off its seat, and makes it idle. If it is in the air, it is moved to
-    /// the ground.
+    /// Resets the figure to idle: cancels its drag, tasks and waiting actions, detaches it from its seat, and moves it to the ground if it
+    /// is in the air.
     /// </summary>
     public void Rest()
     {
@@ -410,14 +422,14 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         OnDetached?.Invoke(this, point);
     }
 
-    /// <summary>Returns the rotation of the figure while it hangs from the pointer.</summary>
+    /// <summary>Returns the rotation of the figure while it is dragged through the air.</summary>
     public virtual Quaternion GetInAirDragRotation() => Transform.Rotation;
 
-    /// <summary>Returns the final pose for a drag. Override it to restrict the drag.</summary>
+    /// <summary>Returns the position and rotation for a drag. Override it to limit where the figure can be dragged.</summary>
     public virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
 
-    /// <summary>Whether the player has thrown the figure. If so, it does not snap to attach points.</summary>
+    /// <summary>Whether the player has thrown the figure. A thrown figure does not snap to attach points.</summary>
     private protected virtual bool IsThrown => false;
 
     // Notify the state before any listener, so that listeners cannot change it in the meantime.
@@ -491,7 +503,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         propHolderFactory.AddPropHolderComponent(new DefaultGuitarHolder());
     }
 
-    /// <summary>Uses the held props. If the figure holds none, it waves, laughs or farts, or waves if it is seated.</summary>
+    /// <summary>Makes the figure use its props. Without a prop, it waves, laughs or farts, or only waves if it is seated.</summary>
     protected override void HandleTap()
     {
         const float FartProbability = .1f;

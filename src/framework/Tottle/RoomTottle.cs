@@ -2,10 +2,10 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>A figure that stays in its room: it can only be dragged in one plane and within a box.</summary>
+/// <summary>A figure that stays in its room: it can only be dragged in one vertical plane and within a rectangle.</summary>
 public class RoomTottle : SkittishTottle
 {
-    /// <summary>Z coordinate of the plane in which the figure is dragged. Null means its initial position.</summary>
+    /// <summary>Z coordinate of the plane in which the figure is dragged. Null for the figure's initial z coordinate.</summary>
     public float? zDraggingPlane;
 
     /// <summary>Minimum (X) and maximum (Y) x coordinate of the figure, in world space.</summary>

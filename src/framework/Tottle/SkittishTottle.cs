@@ -11,13 +11,14 @@ public class SkittishTottle : MobbiTottle
     // Duration of the jump to safety, in seconds.
     const float EscapeDuration = .4f;
 
-    // Time for which the figure watches the cause of its fright, in seconds.
+    // Time for which the figure looks at the cause of its fright, in seconds.
     const float StareDuration = 8;
 
     /// <summary>
-    /// Frightens the figure: it waves its arms, jumps to a safe point, and watches the cause. If the point is occupied, it gets down to the
-    /// floor.
+    /// Frightens the figure: it waves its arms, jumps to a safe attach point, and looks at the cause of its fright. If the point is
+    /// occupied, it gets down to the floor.
     /// </summary>
+    /// <param name="watch">Cause of the fright.</param>
     public virtual void Alarmed(AttachPoint jumpTo, Transform watch)
     {
         ClearExpressions();

@@ -1,9 +1,9 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Makes a figure move away when another figure collides with it, and then turn to the camera.</summary>
+/// <summary>Makes a figure step away when another figure collides with it, and then turn to the camera.</summary>
 public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
 {
-    /// <summary>Distance that the figure keeps from the other one, in units.</summary>
+    /// <summary>Distance that the figure moves away from the other one, in units.</summary>
     public float fleeDistance = 1.5f;
 
     MobbiTottle thisTottle = null!;
@@ -12,7 +12,7 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
     /// <summary>Raised when the figure moves away from another figure, with the other figure as the argument.</summary>
     public event Action<MobbiTottle>? OnTottleCollision;
 
-    /// <summary>Raised with this figure when it has moved away and turned to the camera.</summary>
+    /// <summary>Raised when the figure has moved away and turned to the camera, with this figure as the argument.</summary>
     public event Action<MobbiTottle>? OnFleeComplete;
 
     public bool ShouldIgnoreCollisions { get; set; }
@@ -20,7 +20,7 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
     public virtual void OnTriggerEnter(Collider other)
     {
         if (ShouldIgnoreCollisions || other.Get<MobbiTottle>() is not { } tottle || tottle == thisTottle) return;
-        // Figures that already move aside are ignored. Otherwise, two figures could chase each other.
+        // Figures that are already moving aside are ignored. Otherwise, two figures could chase each other.
         if (thisTottle.IsMakingRoom || tottle.IsMakingRoom) return;
         crowdingTottle = other;
         thisTottle.WhenIdle(() => React(tottle));

@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Extension methods for jumps during which the player cannot touch the figure.</summary>
+/// <summary>Extension methods for jumps during which the figure does not react to touches.</summary>
 public static class UninterruptibleJumps
 {
     /// <summary>

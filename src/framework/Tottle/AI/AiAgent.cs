@@ -3,18 +3,18 @@ using Mobbi.Steering;
 namespace Mobbi.Tottle.AI;
 
 /// <summary>
-/// Base class for agents that move the figure on their object with a steering behaviour: towards a target, away from it, along a path, in a
-/// group, or randomly. The code that sets <see cref="Behavior"/> must call <see cref="UpdateBehavior"/> once per frame.
+/// Base class for AI agents: components that move a figure with a <see cref="SteeringBehavior"/>, such as seeking, fleeing, path following,
+/// flocking or wandering. The code that sets <see cref="Behavior"/> must call <see cref="UpdateBehavior"/> once per frame.
 /// </summary>
 public abstract class AiAgent : Component
 {
-    /// <summary>Maximum speed in units per second. Set by the states of walking figures.</summary>
+    /// <summary>Maximum speed, in units per second. Set by the walking states of the figure.</summary>
     public float MaxSpeed = 5;
 
-    /// <summary>Y coordinate of the ground.</summary>
+    /// <summary>Y coordinate of the ground, in world space.</summary>
     public float GroundY;
 
-    /// <summary>Distance from the target at which it counts as reached, in units.</summary>
+    /// <summary>Distance within which the target counts as reached, in units.</summary>
     public float stoppingDistance = 1;
 
     public SteeringBehavior Behavior = SteeringBehavior.Wander;
@@ -27,24 +27,24 @@ public abstract class AiAgent : Component
 
     public Transform? FleeTarget;
 
-    /// <summary>Maximum distance at which the agent sees other members of its group, in units.</summary>
+    /// <summary>Maximum distance at which the agent perceives other members of its flock, in units.</summary>
     public float InSightDistance = 6;
 
-    /// <summary>Distance in units below which the agent moves away from another member of its group.</summary>
+    /// <summary>Separation distance, in units: the agent moves away from members of its flock that are closer.</summary>
     public float TooCloseDistance = 2;
 
     public List<AiAgent> flockingGroup = [];
 
     public List<Transform> Path = [];
 
-    /// <summary>Distance from a point of the path at which it counts as passed, in units.</summary>
+    /// <summary>Distance within which a waypoint of the path counts as reached, in units.</summary>
     public float PathThreshold = 1;
 
     public bool LoopPath = true;
 
     protected Vector3 velocity;
 
-    /// <summary>Position of the agent on the ground. Derived classes update it.</summary>
+    /// <summary>Position of the agent on the ground, in world space. Derived classes update it.</summary>
     protected Vector3 position;
 
     int pathIndex;
@@ -56,19 +56,19 @@ public abstract class AiAgent : Component
         None,
         Seek,
 
-        /// <summary>Moves to the target and decelerates before it.</summary>
+        /// <summary>Moves to the target and decelerates before reaching it.</summary>
         Arrive,
         Flee,
         Wander,
 
-        /// <summary>Moves together with the group.</summary>
+        /// <summary>Moves together with the other members of the flock.</summary>
         Flock,
         FollowPath,
     }
 
     public Vector3 Velocity => velocity;
 
-    /// <summary>Position of the agent. When set, Y is replaced by the height of the ground.</summary>
+    /// <summary>Position of the agent, in world space. The setter replaces Y by the height of the ground.</summary>
     public Vector3 Position
     {
         get => position;
@@ -98,16 +98,19 @@ public abstract class AiAgent : Component
         foreach (var agent in agents) RemoveFlockingTarget(agent);
     }
 
-    /// <summary>Whether another agent is near enough and not behind this one. An agent that stands still sees in all directions.</summary>
+    /// <summary>
+    /// Whether another agent is within <see cref="InSightDistance"/> and not behind this one. An agent that stands still sees in all
+    /// directions.
+    /// </summary>
     public bool IsInSight(SteeredAiAgent agent) =>
         Vector3.Distance(position, agent.position) <= InSightDistance && Vector3.Dot(velocity.Normalized(), agent.position - position) >= 0;
 
     public bool IsTooClose(SteeredAiAgent agent) => Vector3.Distance(position, agent.position) < TooCloseDistance;
 
-    /// <summary>Called before the agent moves a figure.</summary>
+    /// <summary>Prepares the agent. Called before it moves a figure.</summary>
     public virtual void Setup() { }
 
-    /// <summary>Called when the agent no longer moves the figure.</summary>
+    /// <summary>Stops the agent. Called when it no longer moves the figure.</summary>
     public virtual void Teardown() { }
 
     public virtual void UpdateBehavior()
@@ -135,12 +138,12 @@ public abstract class AiAgent : Component
 
     public abstract void Flock(IReadOnlyList<AiAgent> flockingAgents);
 
-    /// <summary>Moves towards the current point of a path, and continues with the next point once that is near.</summary>
+    /// <summary>Moves towards the current waypoint of a path, and continues with the next one when it is reached.</summary>
     public virtual void FollowPath(IReadOnlyList<Transform> path)
     {
         if (path.Count == 0) return;
         int last = path.Count - 1;
-        // A new path starts with its first point.
+        // A new path starts at its first waypoint.
         pathIndex = path == currentPath ? Math.Min(pathIndex, last) : 0;
         currentPath = path;
         var point = path[pathIndex].Position;

@@ -1,22 +1,20 @@
 namespace Mobbi.Tottle.AI;
 
-/// <summary>An agent that moves a figure with a <see cref="Walker"/>, around obstacles on the walkable ground of the scene.</summary>
+/// <summary>AI agent that moves a figure with a <see cref="Walker"/>: on the navigation mesh of the scene, around obstacles.</summary>
 public class NavmeshAiAgent : AiAgent
 {
-    // Maximum distance of a random walk, in units.
+    // Maximum distance of a random target from the figure, in units.
     const float StrollRadius = 5;
 
-    // Maximum time for which the agent keeps the same random target, in seconds.
+    // Maximum time before the agent chooses another random target, in seconds.
     const float MaxFocusTime = 3;
 
-    /// <summary>
-    /// The component that finds paths and moves the figure. Defaults to the one on the same object, which is added if necessary.
-    /// </summary>
+    /// <summary>Pathfinding component that moves the figure. By default, the one on the same object, which is added if necessary.</summary>
     public Walker agent = null!;
 
     MobbiTottle tottle = null!;
 
-    // Time for which the agent has had the same random target, in seconds. Only counts during Wander.
+    // Time since the agent chose its current random target, in seconds. Only advances while wandering.
     float elapsedWanderFocusTime;
 
     // Time after which the agent chooses another random target, in seconds.
@@ -55,7 +53,7 @@ public class NavmeshAiAgent : AiAgent
         else Seek(2 * Transform.Position - fleePosition);
     }
 
-    /// <summary>Walks to a random position nearby, and chooses another one after a random time.</summary>
+    /// <summary>Walks to random positions nearby, and chooses another one at random intervals.</summary>
     public override void Wander()
     {
         elapsedWanderFocusTime += Time.Delta;
@@ -102,7 +100,7 @@ public class NavmeshAiAgent : AiAgent
         else if (isStrolling && Behavior == SteeringBehavior.None) agent.Reset();
     }
 
-    /// <summary>Whether the figure can walk, which it cannot in the air or on an attach point.</summary>
+    /// <summary>Whether the agent may move the figure. False while the figure is in the air or on an attach point.</summary>
     protected virtual bool ShouldEnableAgent() => !tottle.IsInAir && !tottle.IsAttached;
 
     void WalkTo(Vector3 position, bool slowsDown)

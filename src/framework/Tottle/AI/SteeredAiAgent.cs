@@ -2,7 +2,7 @@ using Mobbi.Steering;
 
 namespace Mobbi.Tottle.AI;
 
-/// <summary>An agent that moves a figure with steering forces, within <see cref="Bounds"/> and around circular obstacles.</summary>
+/// <summary>AI agent that moves a figure with steering forces, within <see cref="Bounds"/> and around circular obstacles.</summary>
 public class SteeredAiAgent : AiAgent
 {
     /// <summary>Area that the agent must not leave, or null.</summary>
@@ -12,21 +12,21 @@ public class SteeredAiAgent : AiAgent
 
     public float Mass = 5;
 
-    /// <summary>Rotation speed: the fraction of the remaining angle that the figure turns per second.</summary>
+    /// <summary>Rotation speed, as the fraction of the remaining angle per second.</summary>
     public float TurnSpeed = 5;
 
     public List<AgentObstacle> obstacles = [];
 
-    /// <summary>Maximum steering force in a frame.</summary>
+    /// <summary>Maximum steering force per frame.</summary>
     public float MaxSteeringForce = 5;
 
     /// <summary>Distance at which the agent begins to avoid an obstacle, in units.</summary>
     public float AvoidDistance = 4;
 
-    /// <summary>Additional distance to the radius of an obstacle that the agent keeps, in units.</summary>
+    /// <summary>Minimum distance between the agent and the edge of an obstacle, in units.</summary>
     public float AvoidBuffer = 1.5f;
 
-    /// <summary>Distance from the target at which <see cref="Arrive"/> begins to decelerate, in units.</summary>
+    /// <summary>Distance from the target below which <see cref="Arrive"/> decelerates, in units.</summary>
     public float ArrivalThreshold = 2;
 
     /// <summary>Distance between the agent and the centre of the circle on which its <see cref="Wander"/> target lies, in units.</summary>
@@ -120,7 +120,7 @@ public class SteeredAiAgent : AiAgent
 
     protected override void OnStarted() => Position = Transform.Position;
 
-    /// <summary>Adds a sideways force if the nearest obstacle is ahead. The force increases as the agent gets closer.</summary>
+    /// <summary>Adds a sideways steering force if the nearest obstacle is ahead. The force increases as the agent gets closer.</summary>
     void Avoid()
     {
         if (GetNearestObstacle() is not { } obstacle) return;
@@ -141,6 +141,6 @@ public class SteeredAiAgent : AiAgent
 
     float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
 
-    // Returns the change of velocity that is necessary to move to a point at a given speed.
+    // Returns the steering force toward a point: the difference between the desired and the current velocity.
     Vector3 GetForceTowards(Vector3 point, float speed) => (point - position).With(y: 0).Normalized() * speed - velocity;
 }

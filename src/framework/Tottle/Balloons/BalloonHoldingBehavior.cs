@@ -45,7 +45,7 @@ public class BalloonHoldingBehavior : Component
 
     void HandleCount(int count)
     {
-        // If the figure is dragged, the drag continues, and its end evaluates the number of balloons again.
+        // The number of balloons is evaluated again at the end of the drag.
         if (tottle.CurrentState is DraggingState)
         {
             tottle.TrySetState(new DraggingWithBalloonState());

@@ -76,7 +76,7 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 1);
 
-    // Returns the nearest point in the drag plane that is on screen and keeps its distance from all figures that float or rise.
+    // Returns the nearest point in the drag plane that is on the screen and has the minimum distance from all other floating figures.
     Vector3 FindFloatPoint(float height)
     {
         var camera = Camera.GetCameraOf(tottle);

@@ -13,7 +13,7 @@ public class TurnToObjectWithBalloonState(Transform targetObject) : TurnToObject
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
 
-    // With two balloons, the figure floats. The balloon holding behaviour starts that.
+    // A figure with two balloons floats. <see cref="BalloonHoldingBehavior"/> sets that state.
     protected override ITottleState? GetNextState() => balloonHolder.Count() switch
     {
         0 => new IdleState(),

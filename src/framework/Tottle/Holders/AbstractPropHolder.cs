@@ -19,7 +19,7 @@ public abstract class AbstractPropHolder : IPropHolderComponent
     public virtual void Init(IAttachable heldObject, MobbiTottle tottle)
     {
         this.tottle = tottle;
-        // Objects that are not props can only be held. Holders that use the prop do not accept them.
+        // Objects that are not props can only be held. Holders that use their object as a prop do not accept such objects.
         prop = (heldObject as BaseProp)!;
     }
 

@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Makes a seated figure take a sip of its drink: when it gets the drink, when it sits down, and when it is tapped.</summary>
+/// <summary>Prop holder for drinks: a seated figure takes a sip when it gets the drink, when it sits down, and when it is tapped.</summary>
 public class DefaultDrinkHolder : AbstractPropHolder
 {
     bool isDrinking;
@@ -50,7 +50,7 @@ public class DefaultDrinkHolder : AbstractPropHolder
         SetDrinkingState();
     }
 
-    /// <summary>Starts to drink if the figure is seated. The drink cannot be dragged in the meantime.</summary>
+    /// <summary>Makes the figure drink if it is seated, and returns whether it does. The drink cannot be dragged in the meantime.</summary>
     protected virtual bool SetDrinkingState()
     {
         if (!tottle.IsSitting) return false;

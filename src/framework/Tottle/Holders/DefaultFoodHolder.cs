@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Makes a figure take a bite when the player taps it or its food, until the food is eaten.</summary>
+/// <summary>Prop holder for food: the figure takes a bite when the player taps the figure or its food, until the food is eaten.</summary>
 public class DefaultFoodHolder : AbstractPropHolder
 {
     bool isEating;
@@ -31,7 +31,7 @@ public class DefaultFoodHolder : AbstractPropHolder
 
     protected virtual void HandleFoodTap(ITouchable touchable) => SetEatingState();
 
-    /// <summary>Starts to eat. The food cannot be dragged in the meantime.</summary>
+    /// <summary>Makes the figure eat, and returns whether it does. The food cannot be dragged in the meantime.</summary>
     protected virtual bool SetEatingState()
     {
         isEating = tottle.TrySetState(EatingState);

@@ -4,7 +4,9 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Makes a figure play the guitar as soon as the player has released it, until it is taken away.</summary>
+/// <summary>
+/// Prop holder for guitars: the figure plays as soon as the player has released the guitar, until the guitar is taken away.
+/// </summary>
 public class DefaultGuitarHolder : AbstractPropHolder
 {
     bool isHeld;
@@ -30,7 +32,7 @@ public class DefaultGuitarHolder : AbstractPropHolder
     void Play()
     {
         prop.OnDragEnd -= HandleGuitarReleased;
-        // Fails if the figure is being dragged.
+        // The state cannot be set while the figure is being dragged.
         if (!tottle.TrySetState(new PlayingGuitarState())) tottle.WhenIdle(PlayIfHeld);
     }
 

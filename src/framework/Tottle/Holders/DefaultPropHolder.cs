@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Holds a prop without using it. Default for props without a special holder.</summary>
+/// <summary>Prop holder that only holds the prop, without using it. Default for props that have no special prop holder.</summary>
 public class DefaultPropHolder : AbstractPropHolder
 {
     public override bool IsIntendedForProp(IAttachable prop) => true;

@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Determines what a figure does with one type of prop in its hand.</summary>
+/// <summary>A prop holder, which determines what a figure does with one type of prop in its hand.</summary>
 public interface IPropHolderComponent
 {
     bool IsIntendedForProp(IAttachable prop);
@@ -16,7 +16,9 @@ public interface IPropHolderComponent
 
     void HandlePropReleased();
 
-    /// <summary>Called when the figure is tapped. Returns whether the holder has handled the tap.</summary>
+    /// <summary>
+    /// Makes the figure use the prop if a tap has an effect on it. Called when the figure is tapped. Returns whether the tap was handled.
+    /// </summary>
     bool DidPerformTapReaction();
 
     /// <summary>

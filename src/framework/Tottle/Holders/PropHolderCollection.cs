@@ -34,7 +34,7 @@ public class PropHolderCollection
         return Count == 0 || !prop.CanHoldInPosition(HoldPosition.BothHands);
     }
 
-    /// <summary>Called when the figure is tapped. Returns whether one of the holders has handled the tap.</summary>
+    /// <summary>Lets the prop holders react to a tap on the figure. Returns whether one of them has handled the tap.</summary>
     public bool DidPerformTapReaction()
     {
         foreach (var holder in propHolders.Values)

@@ -8,7 +8,7 @@ public class PropHolderFactory
     readonly IPropHolderComponent defaultPropHolder = new DefaultPropHolder();
     readonly List<IPropHolderComponent> propHolders = [];
 
-    /// <summary>Registers a prop holder. If several accept a prop, the first one is used.</summary>
+    /// <summary>Registers a prop holder. If several prop holders accept a prop, the one that was registered first is used.</summary>
     public void AddPropHolderComponent(IPropHolderComponent holder) => propHolders.Add(holder);
 
     public virtual IPropHolderComponent GetHolder(IAttachable heldObject, MobbiTottle tottle)

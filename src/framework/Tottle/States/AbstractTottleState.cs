@@ -19,15 +19,15 @@ public abstract class AbstractTottleState : ITottleState
 
     protected BaseTottleAnimator animator { get; private set; } = null!;
 
-    /// <summary>Whether the state moves the figure through the air or along with a drag, and has not finished that.</summary>
+    /// <summary>Whether the state is still moving the figure through the air or along with a drag.</summary>
     protected internal virtual bool IsInProgress => false;
 
     /// <summary>Whether the figure is being dragged or is about to be.</summary>
     internal bool IsDragState => this is DraggingState || returnState is DraggingState;
 
     /// <summary>
-    /// Whether the state requires a figure that stands or sits, because it does not move it. Such a state cannot replace one that is under
-    /// way, or the figure would stay in the air.
+    /// Whether the figure must be standing or sitting when it enters the state, because the state does not move it. Such a state cannot
+    /// replace a state that is <see cref="IsInProgress"/>, or the figure would remain in mid-air.
     /// </summary>
     protected internal virtual bool RequiresGround => false;
 
@@ -56,7 +56,7 @@ public abstract class AbstractTottleState : ITottleState
         }
     }
 
-    /// <summary>Ends the state with the next update, even if it is under way.</summary>
+    /// <summary>Ends the state with the next update, even if it is still <see cref="IsInProgress"/>.</summary>
     public void ExitWith(ITottleState exitState) => returnState = exitState;
 
     /// <summary>Whether another state may replace this one. Always true for the next state that this state has chosen itself.</summary>
@@ -123,7 +123,7 @@ public abstract class AbstractTottleState : ITottleState
         if (!LiftArm(hand, lift)) animator.IsHoldingItem = true;
     }
 
-    /// <summary>Reverts <see cref="Hold"/>.</summary>
+    /// <summary>Lowers the arm that held an item, or ends the holding animation for a two-handed item.</summary>
     protected void LetGo(float hand)
     {
         if (!LiftArm(hand, 0)) animator.IsHoldingItem = false;

@@ -9,16 +9,16 @@ public class DraggingState : AbstractTottleState
     const float rotationSmoothTime = .08f;
     const float velocityMeasureTimeInterval = .05f;
 
-    // Squared horizontal distance at which the figure attaches to a point.
+    // Squared horizontal distance within which the figure attaches to an attach point.
     const float SquaredAttachDistance = .02f;
 
-    // Minimum distance from the left and right edges of the screen, in units. Further out, the player could not reach the figure again.
+    // Minimum distance from the left and right edges of the screen, in units, so that the player can reach the figure again.
     const float ScreenMargin = .5f;
 
-    // Default smoothing time of the movement onto an attach point, in seconds.
+    // Default smoothing time for the movement to an attach point, in seconds.
     const float SnapSmoothTime = .05f;
 
-    // Default fraction of the remaining rotation onto an attach point for each frame.
+    // Default rotation speed toward the rotation of an attach point, as the fraction of the remaining angle per frame.
     const float SnapTurnFactor = .08f;
 
     /// <summary>Position to which the pointer drags the figure.</summary>
@@ -47,7 +47,7 @@ public class DraggingState : AbstractTottleState
     protected internal override bool IsInProgress => true;
 
     /// <summary>
-    /// Returns the position to which a pointer drags the figure. If the pointer is beside the plane, that is the previous position.
+    /// Returns the position in the drag plane below a pointer. If the pointer does not hit the plane, returns the previous position.
     /// </summary>
     public Vector3 GetPositionUnder(PointerEvent pointer)
     {
@@ -77,7 +77,7 @@ public class DraggingState : AbstractTottleState
     {
         if (input.TouchData is not { } pointer)
         {
-            // The pointer was released without an event.
+            // The pointer was released without a drag end event.
             HandleDragEnd(null);
             return;
         }
@@ -158,7 +158,7 @@ public class DraggingState : AbstractTottleState
         animator.IsSitting = attachedTo.shouldTriggerSit;
     }
 
-    /// <summary>Moves the figure towards an attach point, and attaches it once it is near enough.</summary>
+    /// <summary>Moves the figure towards an attach point, and attaches it when it is close enough.</summary>
     protected virtual void UpdateAttachToPoint(AttachPoint ap)
     {
         // Leave the previous point first.
@@ -207,11 +207,11 @@ public class DraggingState : AbstractTottleState
         tottle.head.ResetNeckRotations();
     }
 
-    /// <summary>Whether the figure is dragged so low that it walks on the ground.</summary>
+    /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
     protected bool IsLow => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
     /// <summary>
-    /// Updates the position for the end of the drag, because the pointer has moved since the last frame. Near the ground, the figure is put
+    /// Moves the figure to the final position of the pointer, which has moved since the last frame. Near the ground, the figure is put
     /// down.
     /// </summary>
     protected void FinishDrag(PointerEvent? pointer)

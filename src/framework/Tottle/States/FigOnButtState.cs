@@ -2,7 +2,7 @@ using Mobbi.Props;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a figure sits on its bottom and raises the arms that hold nothing.</summary>
+/// <summary>State in which a figure sits on its bottom and raises its free arms.</summary>
 public class FigOnButtState : AbstractTottleState
 {
     // Height of the raised arms, from 0 (down) to 1 (up).

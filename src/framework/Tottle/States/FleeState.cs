@@ -7,17 +7,15 @@ namespace Mobbi.Tottle.States;
 public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance = 1, bool doRun = false, Action? doOnComplete = null,
     Action? doAlways = null) : AgentState(agent, doRun, doOnComplete, doAlways)
 {
-    /// <summary>
-    /// Minimum distance from the left and right edges of the screen, in units. Further out, the player could not reach the figure.
-    /// </summary>
+    /// <summary>Minimum distance from the left and right edges of the screen, in units, so that the player can reach the figure.</summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>Position of the threat on the ground.</summary>
+    /// <summary>Position on the ground below the target from which the figure flees.</summary>
     public Vector3 Target => fleeTarget.Position with { Y = tottle.groundLevel };
 
     bool IsSafe => Vector3.Distance(Target, tottle.Transform.Position) >= safeDistance || IsCornered;
 
-    // Whether the figure is at the edge of the screen, with the threat on the other side.
+    // Whether the figure is at the edge of the screen and cannot move farther away from the target.
     bool IsCornered
     {
         get

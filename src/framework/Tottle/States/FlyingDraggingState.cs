@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State of a flying figure that is being dragged: it glides towards the pointer, head first, within a range of angles.</summary>
+/// <summary>State in which a flying figure is dragged: it glides towards the pointer, head first, within a range of angles.</summary>
 public class FlyingDraggingState : DraggingState
 {
     // Distance from the pointer, in units, below which the figure does not turn towards it.
@@ -9,7 +9,7 @@ public class FlyingDraggingState : DraggingState
     // Smoothing time of the movement towards the pointer, in seconds.
     const float GlideTime = .22f;
 
-    // Fraction of the remaining rotation for each frame.
+    // Rotation speed, as the fraction of the remaining angle per frame.
     const float TurnFactor = .08f;
 
     /// <summary>Minimum (X) and maximum (Y) angle between the flight direction and straight up, in degrees.</summary>

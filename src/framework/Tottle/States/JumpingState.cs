@@ -25,7 +25,7 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
 
     protected internal override bool IsInProgress => takeOffPosition is not null;
 
-    /// <summary>Returns a duration unchanged.</summary>
+    /// <summary>Returns the duration of a jump if it is valid.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The duration is not positive.</exception>
     internal static float RequirePositive(float duration) => duration <= 0
         ? throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than or equal to zero")

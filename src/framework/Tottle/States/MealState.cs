@@ -1,9 +1,11 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Base class for eating and drinking. Emits crumbs or drops at intervals. The figure cannot be dragged in the meantime.</summary>
+/// <summary>
+/// Base class for eating and drinking. Emits crumbs or drops at regular intervals. The figure cannot be dragged in the meantime.
+/// </summary>
 public abstract class MealState : AbstractPlayThroughState
 {
-    // Number of frames between two bites.
+    // Number of frames between two emissions of crumbs or drops.
     const int BiteInterval = 25;
 
     int biteCounter;
@@ -19,7 +21,7 @@ public abstract class MealState : AbstractPlayThroughState
         base.HandleUpdate(deltaTime);
     }
 
-    /// <summary>Starts the meal with its colours and animation.</summary>
+    /// <summary>Starts the animation and sets the colours of the crumbs or drops.</summary>
     /// <param name="movement">Hash of the animator state that determines the duration.</param>
     /// <param name="start">Triggers the animation.</param>
     protected void Begin(RgbaColour color1, RgbaColour color2, int movement, Action start)

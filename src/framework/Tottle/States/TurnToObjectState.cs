@@ -8,7 +8,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     // Duration of the rotation, in seconds.
     const float turnDuration = .3f;
 
-    // Delay before the rotation, in seconds, because the hop leaves the ground later.
+    // Delay before the rotation, in seconds. The figure leaves the ground only after the start of the hop animation.
     const float pauseDuration = .25f;
 
     /// <summary>Angle to the object, in degrees, below which the figure does not turn.</summary>
@@ -55,7 +55,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
-    /// <summary>Returns the next state, which is entered when the turn is complete.</summary>
+    /// <summary>Creates the state that follows when the turn is complete.</summary>
     protected virtual ITottleState? GetNextState() => new IdleState();
 
     /// <summary>Sets the start and target rotation.</summary>
@@ -68,7 +68,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     /// <summary>Interpolates the rotation for a progress from 0 to 1.</summary>
     protected void Turn(float progress) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress);
 
-    /// <summary>Advances the time and completes the state at its end.</summary>
+    /// <summary>Rotates the figure by one frame, and completes the state at the end of the turn.</summary>
     protected void Go(float deltaTime)
     {
         currentTime += deltaTime;

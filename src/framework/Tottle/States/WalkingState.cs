@@ -11,14 +11,14 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
     // Running speed in units per second.
     const float RunSpeed = 5;
 
-    // Minimum stopping distance in units, because figures never stop exactly at a point.
+    // Minimum stopping distance, in units, because figures never stop exactly at a point.
     const float MinStoppingDistance = .05f;
 
     protected readonly float speed = doRun ? RunSpeed : WalkSpeed;
 
     bool didComplete;
 
-    /// <summary>Returns the speed of the walk animation for a speed in units per second.</summary>
+    /// <summary>Returns the playback speed of the walk animation for a walking speed in units per second.</summary>
     internal static float AnimationSpeedAt(float speed) => speed * .5f;
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());

@@ -6,8 +6,8 @@ using R3;
 namespace Mobbi.Tottle.Update2024;
 
 /// <summary>
-/// Makes a figure float while it holds two balloons, as soon as the player has released them. Collisions with other figures push it away,
-/// and a tap makes it spin.
+/// Makes a figure float while it holds two balloons that the player has released. Collisions with other figures push it away, and a tap
+/// makes it spin.
 /// </summary>
 public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, ICollisionStay,
     ICollisionExit
@@ -25,7 +25,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     public event Action<MobbiTottle>? OnFloatBegin, OnSpin;
 
-    /// <summary>Velocity with which the figure drifts.</summary>
+    /// <summary>Horizontal velocity of the floating figure, in units per second.</summary>
     public Vector3 Velocity { get; set; }
 
     public bool ShouldIgnoreCollisions { get; set; }
@@ -60,7 +60,10 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
         released.OnDragEnd -= HandleBalloonDragEnd;
     }
 
-    /// <summary>Called when a drag of a balloon has ended. Only released balloons are counted.</summary>
+    /// <summary>
+    /// Updates the figure's state for the number of balloons. Called when a drag of a balloon has ended, because only released balloons are
+    /// counted.
+    /// </summary>
     public virtual void HandleBalloonDragEnd(ITouchable touchable, PointerEvent eventData)
     {
         if (touchable.TryGetComponent<Balloon>(out var balloon)) AddHeldBalloon(balloon);

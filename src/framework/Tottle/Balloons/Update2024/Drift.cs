@@ -2,18 +2,18 @@ using Mobbi.Tottle.Update2024;
 
 namespace Mobbi.Tottle.States.Update2024;
 
-/// <summary>Movement of a floating figure: moves up and down, and drifts away after collisions.</summary>
+/// <summary>Movement of a floating figure: it bobs up and down, and drifts away after collisions.</summary>
 sealed class Drift
 {
     const float smoothTime = .8f;
 
-    // Increase per second of the fraction of its velocity that the figure loses in each frame.
+    // Damping of the velocity. In each frame, the figure loses a fraction of its velocity that increases by this value per second.
     const float Damping = .15f;
 
-    // Speed in units per second below which the figure moves up and down.
+    // Speed below which the figure bobs up and down, in units per second.
     const float RestSpeed = .05f;
 
-    // Amplitude of the vertical movement, in units.
+    // Amplitude of the bobbing, in units.
     const float HoverAmplitude = .26f;
 
     readonly MobbiTottle tottle;
@@ -33,7 +33,7 @@ sealed class Drift
         depth = tottle.DraggingPlane.GetDepth();
     }
 
-    /// <summary>Moves the figure by one frame.</summary>
+    /// <summary>Updates the position and rotation of the figure. Called once per frame.</summary>
     /// <param name="time">Time since the figure began to float, in seconds.</param>
     public void Move(Quaternion targetRotation, float time)
     {
