@@ -3,7 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Component for the machine that dispenses weights one after the other, each in a different colour. Its lips take the colour of the weight.
+/// Component for the machine that dispenses weights one after the other, each in a different colour. Its lips take the colour of the
+/// current weight.
 /// </summary>
 public sealed class WATW_BrickRespawn : Component
 {

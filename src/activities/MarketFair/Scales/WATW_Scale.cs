@@ -3,8 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Component for a scale with a vegetable on one side and weights on the other. It wobbles after each change, and checks the balance when it
-/// has settled. If there are more than nine weights, it shakes them off.
+/// Component for a scale with a vegetable on one side and weights on the other. The scale wobbles after each change, and checks the balance
+/// when it has settled. If there are more than nine weights, it shakes them off.
 /// </summary>
 public sealed class WATW_Scale : AbstractTappable
 {
