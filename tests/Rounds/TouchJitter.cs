@@ -9,7 +9,7 @@ sealed class TouchJitter(int seed)
     // Average number of touches per imprecise touch.
     const int JitterInterval = 4;
 
-    // Maximum distance from the edge of the target, as a fraction of Pointers.Fingertip.
+    // Maximum distance from the edge of the target, as a fraction of Pointers.FingertipPixels.
     const float MaxOffset = .8f;
 
     // Distance between two tested positions, in pixels.

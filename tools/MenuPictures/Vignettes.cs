@@ -10,9 +10,10 @@ static class Vignettes
 {
     // Rotation of characters, which face the viewer, in degrees.
     const float FacingYaw = 180;
+
+    // Rotation of vehicles, which drive past the viewer, in degrees.
     const float DrivingYaw = 118;
 
-    /// <summary>Rotation of vehicles, which drive past the viewer, in degrees.</summary>
     public static readonly IReadOnlyList<Vignette> All =
     [
         new(NumberTrain, Meadow, new(Toy.TrainEngine(Palette.Ocean, Palette.Honey), -.6f, .6f, DrivingYaw, 3.4f),

@@ -54,7 +54,7 @@ public sealed class StarGazingConstellation : Component
         previewLines.Clear();
     }
 
-    /// <summary>Shows all connections for a moment.</summary>
+    /// <summary>Shows all connections briefly.</summary>
     public void Preview()
     {
         if (hidden) return;

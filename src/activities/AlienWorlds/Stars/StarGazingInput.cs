@@ -15,7 +15,7 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Duration for which the picture fades in, in seconds.</summary>
     const float PictureFadeTime = 7;
 
-    /// <summary>Time for which the astronauts look at a connected star, in seconds.</summary>
+    /// <summary>Duration for which the astronauts look at a connected star, in seconds.</summary>
     const float LookSeconds = 4;
 
     /// <summary>Number of sparks that a tap between the stars emits.</summary>
@@ -36,7 +36,9 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Colour of a wrong line.</summary>
     public RgbaColour disableColor = new(.6f, .62f, .72f);
 
-    /// <summary>Speed of the line in the hint, as the fraction of the distance to the next star that it covers per second.</summary>
+    /// <summary>
+    /// Speed of the animated line in the hint, as the fraction of the distance between the two stars that it covers per second.
+    /// </summary>
     public float inviteToPlaySpeed = .5f;
 
     public CelebrationConfetti confetti = null!;
@@ -131,7 +133,10 @@ public sealed class StarGazingInput : AbstractTouchable
 
     protected override void HandleDragEnd(PointerEvent eventData) => StopDrawing();
 
-    /// <summary>Called at the end of a drag, and after a tap.</summary>
+    /// <summary>
+    /// Connects the star under the pointer. If there are no stars yet, prompts the player to tap the star brick. Called at the end of a
+    /// drag, and after a tap.
+    /// </summary>
     protected override void HandleTouchEnd(PointerEvent eventData)
     {
         if (!Game.IsStargazingInit)

@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Signpost that shows the face that the player has to find. A tap repeats the sound of its feeling.</summary>
+/// <summary>Signpost with a picture of the face that the player has to build. A tap repeats the sound of the feeling.</summary>
 public sealed class SignpostExpressionsController : AbstractTappable
 {
     const float LeanDegrees = 7;

@@ -6,7 +6,7 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Time for which the ride spins before it slows down, in seconds.</summary>
+    /// <summary>Duration of a spin before the ride slows down, in seconds.</summary>
     const float FreeTime = 3;
 
     /// <summary>Rotation per unit of horizontal pointer movement, in degrees.</summary>

@@ -80,7 +80,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>Whether the train is on the track, where the gears can push it.</summary>
+    /// <summary>Whether the gears can push the train, because it has arrived on the track.</summary>
     public bool IsDriving => State == TrainStateID.Driving;
 
     /// <summary>Whether the train is entering, leaving or absent. The gears do not respond to touches during that time.</summary>

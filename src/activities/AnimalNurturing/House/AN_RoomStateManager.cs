@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Moves the pet and its thought bubble from room to room, while a screen cover hides the change.</summary>
+/// <summary>Component that moves the pet and its thought bubble from room to room, while a screen cover hides the change.</summary>
 public sealed class AN_RoomStateManager : HouseComponent
 {
     const float ClearSeconds = 1;
@@ -31,7 +31,7 @@ public sealed class AN_RoomStateManager : HouseComponent
         FadeOutCover(ClearSeconds);
     }
 
-    /// <summary>Fades the cover out from its current opacity.</summary>
+    /// <summary>Fades out the screen cover, starting at its current opacity.</summary>
     public void FadeOutCover(float seconds)
     {
         Tweening.Kill(cover);

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Reaction of the pet to a lack of care. The pet first gets bored, then grumpy, and finally has another wish. Any other behaviour resets
-/// the timer.
+/// Behaviour in which the pet reacts to a lack of care. The pet first gets bored, then grumpy, and finally has another wish. Any other
+/// behaviour resets the timer.
 /// </summary>
 public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 {

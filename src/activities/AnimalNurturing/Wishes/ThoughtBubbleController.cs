@@ -1,6 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Controls the wishes of the pet and its thought bubble. While the pet sleeps, the bubble shows the alarm clock.</summary>
+/// <summary>
+/// Component that controls the wishes of the pet and its thought bubble. While the pet sleeps, the bubble shows the alarm clock.
+/// </summary>
 public sealed class ThoughtBubbleController : HouseComponent
 {
     /// <summary>Delay between the reaction to a brick and the next wish, in seconds.</summary>

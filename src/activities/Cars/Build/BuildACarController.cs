@@ -188,7 +188,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     }
 
     /// <summary>
-    /// Called when the top has been attached to the base. Saves the car for the other sub-scenes, and starts the celebration.
+    /// Saves the finished car for the other sub-scenes, and starts the celebration. Called when the top has been attached to the base.
     /// </summary>
     public void CarComplete()
     {
@@ -204,7 +204,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         customer.CelebrationSequence();
     }
 
-    /// <summary>Called when the car has left the screen. Moves the camera to the next sub-scene, and creates the next customer.</summary>
+    /// <summary>Moves the camera to the next sub-scene, and creates the next customer. Called when the car has left the screen.</summary>
     public void HandleCarGone()
     {
         if (IsActiveScene) SubSceneSession.FindFor(this).GoToNeighbour();

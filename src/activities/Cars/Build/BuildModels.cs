@@ -136,7 +136,7 @@ static class BuildModels
     /// <summary>Position of the seat in the <see cref="Tree"/>.</summary>
     public static readonly Vector3 TreeSeat = new(.1f, 3.55f, -1.2f);
 
-    // There are also leaves behind the seat, because a smooth hollow would look like a shell.
+    // Crown of the tree. There are also leaves behind the seat, because a smooth hollow would look like a shell.
     static readonly Model crown =
         ShapeMesher.Build(Sdf.SphereCluster(1, .5f,
         [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))])

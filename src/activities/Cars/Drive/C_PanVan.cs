@@ -222,7 +222,7 @@ public sealed class C_PanVan : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap();
 
-    /// <summary>Called when the player taps the car or its driver. Triggers a reaction if the car is driving.</summary>
+    /// <summary>Triggers a reaction if the car is driving. Called when the player taps the car or its driver.</summary>
     public void HandleTap()
     {
         // Handlers of the event may start the car, but the same tap must not also trigger a reaction.

@@ -176,7 +176,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (hasGroundWrapped) ActivateStation();
     }
 
-    /// <summary>Called when the car has driven into the view. Stops the car, and makes the driver wait for a tap.</summary>
+    /// <summary>Stops the car, and makes the driver wait for a tap. Called when the car has driven into the view.</summary>
     void HandleCarEntered()
     {
         ResetTimeout();

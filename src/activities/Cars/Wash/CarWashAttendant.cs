@@ -2,7 +2,7 @@ namespace Mobbi.Cars;
 
 /// <summary>
 /// Attendant of the car wash, who holds a hose. While the player drags him through the air, he faces the car and sprays it. When tapped, he
-/// sprays for a moment. After a drag, he walks back to his place.
+/// sprays briefly. After a drag, he walks back to his place.
 /// </summary>
 public sealed class CarWashAttendant : Human, ICarWashSplashable
 {
@@ -62,7 +62,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         ResetTrigger(shakeOfWaterId, .1f);
     }
 
-    /// <summary>Makes the attendant spray for a moment, to prompt the player.</summary>
+    /// <summary>Makes the attendant spray briefly, to prompt the player.</summary>
     public void HandleTimeOut()
     {
         if (!canDrag) return;

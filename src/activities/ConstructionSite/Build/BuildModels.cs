@@ -46,7 +46,9 @@ static class BuildModels
         </svg>
         """, 700, 640);
 
-    /// <summary>Road with a kerb and chalk drawings, and a lawn with the foundation of the house.</summary>
+    /// <summary>
+    /// Creates the model of the street: a road with a kerb and chalk drawings, and a lawn with the foundation of the house.
+    /// </summary>
     /// <param name="plot">Position of the house.</param>
     public static Model Street(Vector3 plot) => BackdropParts.CreateModel(mesh =>
     {
@@ -118,7 +120,7 @@ static class BuildModels
         }
     });
 
-    /// <summary>Unfinished house behind a scaffold.</summary>
+    /// <summary>Creates the model of an unfinished house behind a scaffold.</summary>
     public static Model Scaffold(Colour walls) => Model.Create(mesh =>
     {
         mesh.SetPaint(walls).AddBox(0, 1.8f, 0, new(5, 3.6f, 2), .08f, 1);

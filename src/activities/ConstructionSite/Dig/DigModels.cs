@@ -64,12 +64,12 @@ static class DigModels
         }
     });
 
-    /// <summary>Heap of excavated sand.</summary>
+    /// <summary>Creates a heap of excavated sand.</summary>
     public static Toy Heap(Colour colour) => SiteModels.CreateProp("Heap", mesh =>
         mesh.SetPaint(colour.WithGloss(0)).AddRevolved(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f),
         new(0, 1.85f)));
 
-    /// <summary>Step of the quarry wall: a wavy ledge on top of darker layers of rock.</summary>
+    /// <summary>Creates the model of a step in the quarry wall: a wavy ledge on top of darker layers of rock.</summary>
     /// <param name="wave">Phase of the wave along the edge, in radians.</param>
     public static Model Terrace(float height, Colour colour, float wave) => Model.Create(mesh =>
     {

@@ -14,7 +14,7 @@ static class LunchMoves
     public const string SelfSplat = "SelfSplat";
     public const string SplashSauceOnFood = "SplashSauceOnFood";
 
-    // Cook who ducks below the counter, comes up with a meal, and leans forward to put it down.
+    // Animation of the cook, who ducks below the counter, comes up with a meal, and leans forward to put it down.
     static readonly Clip serving = Clip.Once("ServeFood", 1.6f, (pose, t) =>
     {
         float dive = InterpolateKeys(t, 0, 0, .15f, 1, .5f, 1, .8f, -.3f, 1, 0);

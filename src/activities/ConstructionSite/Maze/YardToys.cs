@@ -153,7 +153,7 @@ static class YardToys
             }
     });
 
-    /// <summary>Heap of stones in three shades.</summary>
+    /// <summary>Creates a heap of stones in three shades.</summary>
     static Toy Stones(Colour colour) => SiteModels.CreateProp("Stones", mesh =>
     {
         foreach (var (count, distance, height, radius) in

@@ -39,7 +39,7 @@ static class WreckModels
 
     public static Model Kerb { get; } = Model.Create(mesh => mesh.SetPaint(new Colour(0xD8B8C8)).AddStandingBox(new(44, .16f, .5f), .06f));
 
-    /// <summary>Warehouse with three gables and loading doors.</summary>
+    /// <summary>Creates the model of a warehouse with three gables and loading doors.</summary>
     public static Model Warehouse(Colour colour) => Model.Create(mesh =>
     {
         for (int i = -1; i <= 1; i++)

@@ -8,7 +8,7 @@ public sealed class FreeBuilding : BrickBuilding
     /// <summary>Number of placed bricks after which an onlooker cheers.</summary>
     const int BricksPerCheer = 3;
 
-    /// <summary>Time in which the vacuum removes all bricks, in seconds.</summary>
+    /// <summary>Duration for which the vacuum cleaner removes all bricks, in seconds.</summary>
     const float ClearSeconds = 2;
 
     public CameraZoomController zoom = null!;

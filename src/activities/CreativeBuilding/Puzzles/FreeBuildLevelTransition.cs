@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Moves the camera between the models, which stand side by side.</summary>
+/// <summary>Component that moves the camera between the models, which stand side by side.</summary>
 public class FreeBuildLevelTransition : Component
 {
     /// <summary>Distance between two neighbouring models, in units.</summary>

@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// The camp: a sandy river bank among birches at noon, with the loaded van, space for a ball game, and a canoe in the river.
+/// Scene of the camp: a sandy river bank among birches at noon, with the loaded van, space for a ball game, and a canoe in the river.
 /// </summary>
 sealed class CampScene : SubScene
 {

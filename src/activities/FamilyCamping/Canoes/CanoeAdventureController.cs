@@ -49,7 +49,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>The three lanes of the river, from the farthest to the nearest.</summary>
     public Transform[] riverLanePositions = [];
 
-    /// <summary>Height of the water surface.</summary>
+    /// <summary>Height of the water surface, in units.</summary>
     public float riverHeight;
 
     readonly List<RiverObstacle> obstacles = [];

@@ -148,7 +148,9 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         return texture;
     }
 
-    /// <summary>Called when the player picks up or puts down a piece.</summary>
+    /// <summary>
+    /// Stores whether the player is holding a piece, and restarts the idle timer. Called when the player picks up or puts down a piece.
+    /// </summary>
     public void RegisterInteraction(bool value)
     {
         isInteracting = value;

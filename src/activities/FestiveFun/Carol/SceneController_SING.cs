@@ -91,7 +91,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
         Sound.RaiseEvent(santaStopEvent, santa.Transform);
     }
 
-    /// <summary>Makes all singers sing. Called when the intro is over.</summary>
+    /// <summary>Makes all singers sing. Called at the end of the intro.</summary>
     public void HandleOneShotStart()
     {
         if (!IsOneShotQueued) return;
@@ -100,7 +100,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
         StartAllSingers();
     }
 
-    /// <summary>Called at the end of the conducted carol.</summary>
+    /// <summary>Stops all singers and Santa. Called at the end of the conducted carol.</summary>
     public void HandleOneShotStop()
     {
         if (!IsOneShotActive) return;

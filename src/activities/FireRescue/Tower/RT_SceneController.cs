@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the rescue training. Each tap sends the rescuer to the next stop, past a fire and to a volunteer. Then both take the slide
+/// Controller of the rescue training. Each tap sends the rescuer to the next stop, past a fire and to a volunteer. Then both take the slide
 /// down. Each level has a different tower. After the third level, another firefighter takes over.
 /// </summary>
 sealed class RT_SceneController : AbstractSceneController<RT_SceneController>

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A figure of the rescue training, which the player can only drag along its floor. Base class for the rescuer, and the class of the
+/// Figure of the rescue training, which the player can only drag along its floor. Base class for the rescuer, and the class of the
 /// volunteers.
 /// </summary>
 class RT_Tottle : MobbiTottle

@@ -7,7 +7,7 @@ static class TowerArt
     static readonly Colour white = new(0xFFF6E8);
     static readonly Colour steel = new(0xB9C3CF);
 
-    /// <summary>Wooden platform with a railing and supporting poles.</summary>
+    /// <summary>Creates the model of a wooden platform with a railing and supporting poles.</summary>
     /// <param name="edge">Z position of the front edge.</param>
     /// <param name="foot">Height of the platform above the ground.</param>
     public static Model Planks(float width, float edge, float foot) => Model.Create(mesh =>
@@ -48,7 +48,7 @@ static class TowerArt
         mesh.ForBothSides(width / 2 - .05f, x => mesh.AddTube(.065f, 8, new(x, 0, Back - .1f), new(x, 1.12f, Back - .1f)));
     });
 
-    /// <summary>Ladder whose rungs end at the upper floor. Its side rails extend above the floor.</summary>
+    /// <summary>Creates the model of a ladder whose rungs end at the upper floor. Its side rails extend above the floor.</summary>
     public static Model Ladder(float height) => Model.Create(mesh =>
     {
         const float Half = .38f;
@@ -60,7 +60,7 @@ static class TowerArt
         for (float y = RungSpacing; y < height + .05f; y += RungSpacing) mesh.AddTube(.055f, 8, new(-Half, y, 0), new(Half, y, 0));
     });
 
-    /// <summary>Slide along a path, with a rim on both sides.</summary>
+    /// <summary>Creates the model of a slide along a path, with a rim on both sides.</summary>
     /// <param name="line">Points on the path, from top to bottom.</param>
     public static Model Slide(IReadOnlyList<Vector3> line) => Model.Create(mesh =>
     {

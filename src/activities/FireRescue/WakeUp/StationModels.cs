@@ -45,7 +45,9 @@ static class StationModels
         }
     });
 
-    /// <summary>Side wall of the station. Its origin is at the back corner, and its x axis points toward the camera.</summary>
+    /// <summary>
+    /// Creates the model of a side wall of the station. Its origin is at the back corner, and its x axis points toward the camera.
+    /// </summary>
     /// <param name="hasDoor">Whether the wall has a door, like the left wall.</param>
     public static Model SideWall(bool hasDoor) => Model.Create(mesh =>
     {
@@ -91,7 +93,7 @@ static class StationModels
         mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), .15f, 4);
     });
 
-    /// <summary>Spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
+    /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
     /// <param name="line">Points on the path of the slide, from top to bottom.</param>
     public static Model Slide(Vector3[] line) => Model.Create(mesh =>
     {

@@ -6,10 +6,10 @@ public sealed class BakingStepUI : BakingComponent
     /// <summary>Total rotation of the card while it tumbles away, in degrees.</summary>
     const float FinalAngle = 385 * 1.5f;
 
-    /// <summary>Angle from which the pictures on the front are hidden, in degrees.</summary>
+    /// <summary>Rotation angle at and above which the pictures on the front are hidden, in degrees.</summary>
     const float FrontHiddenAngle = 80;
 
-    /// <summary>Angle from which the whole card is hidden, in degrees.</summary>
+    /// <summary>Rotation angle at and above which the whole card is hidden, in degrees.</summary>
     const float CardHiddenAngle = 270;
 
     /// <summary>Picture of the step.</summary>

@@ -3,10 +3,10 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Models of the day sub-scene: the house, the car and the clock, in toy units.</summary>
 static class DayToys
 {
-    /// <summary>Half the width of the house.</summary>
+    /// <summary>Half the width of the house, in toy units.</summary>
     public const float HalfWidth = 6.2f;
 
-    /// <summary>Height of the front wall of the house.</summary>
+    /// <summary>Height of the front wall of the house, in toy units.</summary>
     public const float Height = 5.8f;
 
     /// <summary>X coordinate of the front door, relative to the centre of the house.</summary>
@@ -15,7 +15,7 @@ static class DayToys
     public const float DoorWidth = 2.3f;
     public const float DoorHeight = 4.3f;
 
-    /// <summary>Radius of the car's wheels.</summary>
+    /// <summary>Radius of the car's wheels, in toy units.</summary>
     public const float WheelRadius = .72f;
 
     /// <summary>

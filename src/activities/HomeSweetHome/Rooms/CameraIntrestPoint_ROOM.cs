@@ -35,7 +35,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
 
     Vector2 RangeY => dragBoundsY + new Vector2(Transform.Position.Y);
 
-    /// <summary>Called when the camera moves to the room.</summary>
+    /// <summary>Enables the figures and props of the room. Called when the camera moves to the room.</summary>
     public void OnEnterIntrestPoint()
     {
         var hands = tottles.SelectMany(static tottle => tottle.GetAllInChildren<PropHoldPoint>()).ToList();
@@ -45,7 +45,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
         Entered?.Invoke();
     }
 
-    /// <summary>Called when the camera leaves the room.</summary>
+    /// <summary>Disables the figures and props of the room. Called when the camera leaves the room.</summary>
     public void OnLeaveIntrestPoint()
     {
         prompt?.Stop();
@@ -64,7 +64,10 @@ public sealed class CameraIntrestPoint_ROOM : Component
         newProp.SetupProp(RangeX, RangeY, tottles.SelectMany(static tottle => tottle.GetAllInChildren<PropHoldPoint>()));
     }
 
-    /// <summary>Called when the player taps the button of the current room again.</summary>
+    /// <summary>
+    /// Makes all figures in the room wave, or calls <see cref="repeatedTapAction"/> instead. Called when the player taps the button of the
+    /// current room again.
+    /// </summary>
     public void WaveForCamera()
     {
         if (repeatedTapAction is not null) repeatedTapAction();

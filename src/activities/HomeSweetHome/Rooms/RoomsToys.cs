@@ -3,10 +3,10 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Models of the house with its five rooms, in toy units.</summary>
 static class RoomsToys
 {
-    /// <summary>Height of a storey.</summary>
+    /// <summary>Height of a storey, in toy units.</summary>
     public const float Height = 10.8f;
 
-    /// <summary>Distance from the centre of a room to its side walls.</summary>
+    /// <summary>Distance from the centre of a room to its side walls, in toy units.</summary>
     public const float HalfWidth = 8.7f;
 
     const float FrontZ = -3.4f;

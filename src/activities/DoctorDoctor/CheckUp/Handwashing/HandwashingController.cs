@@ -2,7 +2,10 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Hand washing in three steps: put soap on the hands, rub them until all germs are gone, and dry them with a towel.</summary>
+/// <summary>
+/// Controller of the hand washing check, which has three steps: put soap on the hands, rub them until all germs are gone, and dry them with
+/// a towel.
+/// </summary>
 sealed class HandwashingController : Component
 {
     /// <summary>Number of soap bubbles that are needed before the washing step can begin.</summary>

@@ -3,7 +3,8 @@ using Mobbi.Tottle;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls a vegetable patch. When the last carrot has popped out, the farmer celebrates and the rabbit hops across the patch.
+/// Component that controls a vegetable patch. When the last carrot has popped out, the farmer celebrates and the rabbit hops across the
+/// patch.
 /// </summary>
 public sealed class FarmAreaController : Component
 {

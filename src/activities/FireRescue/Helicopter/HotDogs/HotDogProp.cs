@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A hot dog, which is burnt until the mission is complete. On the ground, it disappears after a delay.</summary>
+/// <summary>Hot dog, which is burnt until the mission is complete. On the ground, it disappears after a delay.</summary>
 public sealed class HotDogProp : BaseProp, IClipEventListener
 {
     /// <summary>Name of the clip event at the end of the disappearing animation.</summary>
