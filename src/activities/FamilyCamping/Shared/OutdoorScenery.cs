@@ -9,7 +9,7 @@ static class OutdoorScenery
     public const string Knock = "sfx_stone_knock";
     public const string BoingSound = "sfx_boing_small";
 
-    /// <summary>White cloud, for exhaust, smoke and foam.</summary>
+    /// <summary>Texture of a white cloud, for exhaust, smoke and foam.</summary>
     public static readonly Texture Puff = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
