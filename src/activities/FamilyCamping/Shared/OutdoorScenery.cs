@@ -145,7 +145,7 @@ static class OutdoorScenery
             ring.SortingOrder = 1;
         });
 
-    /// <summary>Adds a particle system.</summary>
+    /// <summary>Adds a particle effect to the scene, and returns its particle system.</summary>
     public static ParticleSystem AddSpray(this Scene scene, ParticleEffect spray, Vector3 position, Transform? parent = null,
         float scale = 1) =>
         scene.Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();

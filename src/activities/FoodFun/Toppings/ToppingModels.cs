@@ -110,7 +110,7 @@ static class ToppingModels
         using (mesh.PushTransform(0, 0, -.06f)) AddDetails(mesh.SetPaint(rim.WithGloss(0)), kind);
     });
 
-    /// <summary>Creates a topping.</summary>
+    /// <summary>Creates the model of a topping.</summary>
     public static Model Piece(ToppingType kind) => Model.Create(mesh =>
     {
         var (skin, flesh, marks) = kind switch
