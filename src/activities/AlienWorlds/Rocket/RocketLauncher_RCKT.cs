@@ -31,7 +31,7 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Height of the rocket during the landing, relative to its start height, over the progress from 0 to 1.</summary>
     public KeyframeCurve positionCurve = new((0, 1), (.55f, .28f), (.9f, .02f), (1, 0));
 
-    /// <summary>Duration of the landing, in seconds.</summary>
+    /// <summary>Duration of the rocket's landing, in seconds.</summary>
     public float landingDuration = 5;
 
     /// <summary>All bricks of the rocket.</summary>

@@ -58,7 +58,7 @@ public sealed class ThoughtBubbleController : HouseComponent
         bubble.Pop();
     }
 
-    /// <summary>Hides the alarm clock.</summary>
+    /// <summary>Hides the alarm clock in the thought bubble.</summary>
     public void AlarmDisappear() => bubble.Pop();
 
     /// <summary>Shows the alarm clock in the thought bubble. Called when the pet falls asleep.</summary>

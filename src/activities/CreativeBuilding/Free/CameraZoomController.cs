@@ -103,7 +103,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         CameraZoom();
     }
 
-    /// <summary>Moves the camera smoothly to its new position.</summary>
+    /// <summary>Starts to move the camera smoothly to its new position.</summary>
     public Coroutine CameraZoom()
     {
         var start = Transform.LocalPosition;
