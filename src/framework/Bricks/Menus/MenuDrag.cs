@@ -34,7 +34,7 @@ public sealed class MenuDrag
     }
 
     /// <summary>Whether the drag pulls an item out.</summary>
-    /// <param name="threshold">Minimum distance at which the direction is evaluated, in units of the UI reference size.</param>
+    /// <param name="threshold">Distance after which the direction is evaluated, in canvas units.</param>
     public bool PullsOut(PointerEvent pointer, float threshold, UiScrollView menu, UiRoot? root)
     {
         var offset = pointer.Position - start;
