@@ -8,7 +8,7 @@ namespace Toybox.Toys.Sounds;
 /// sounds are silent while the scene is not active. If an id is declared again, the new declaration replaces the old one.
 /// </summary>
 /// <example section="Any scene" seen="Farm/Bath">
-/// `AddSounds().With&lt;AudioId&gt;()`. See [Sound](sound.md#give-a-sub-scene-its-sounds)
+/// `AddSounds().WithIds&lt;AudioId&gt;()`. See [Sound](sound.md#give-a-sub-scene-its-sounds)
 /// </example>
 public sealed class SoundBank
 {
@@ -36,7 +36,7 @@ public sealed class SoundBank
 
     /// <summary>
     /// Declares all members of an enumeration as ids, which play the sounds of the same names. Later declarations can only change the
-    /// sounds of these members. Therefore, declare other ids before.
+    /// sounds of these members. Therefore, declare all other ids first.
     /// </summary>
     public SoundBank WithIds<TId>() where TId : struct, Enum
     {

@@ -3,8 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Weight for the scale. The player can drag it onto the scale or onto other weights, or tap it to make the child throw it. If released
-/// elsewhere, it falls down.
+/// Component for a weight for the scale. The player can drag it onto the scale or onto other weights, or tap it to make the child throw it.
+/// If released elsewhere, it falls down.
 /// </summary>
 public class WATW_KiroBrick : BrickBuildingProp
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Vegetable on the scale, with a face and its own music. If the player takes it off, it jumps back.</summary>
+/// <summary>Component for a vegetable on the scale, with a face and its own music. If the player takes it off, it jumps back.</summary>
 public sealed class WATW_VeggieBrick : WATW_KiroBrick
 {
     /// <summary>Time for which an expression is shown, in seconds.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Balloon that the player can give to a rider. When it is dragged away, a new balloon inflates in its place. It deflates while it is
-/// pressed, and flies away when released, except in a rider's hand.
+/// Component for a balloon that the player can give to a rider. When it is dragged away, a new balloon inflates in its place. It deflates
+/// while it is pressed, and flies away when released, except in a rider's hand.
 /// </summary>
 public sealed class Balloon : CelebrationProp
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Train that travels along a row of stations. The player drags or flings it, and the train then drives to the next station on its own. The
-/// track is a loop, so the last station is followed by the first one.
+/// Component for the train, which travels along a row of stations. The player drags or flings it, and the train then drives to the next
+/// station on its own. The track is a loop, so the last station is followed by the first one.
 /// </summary>
 public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
@@ -15,7 +15,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Interval at which the speed is measured, in seconds.</summary>
     const float SpeedCheckInterval = .05f;
 
-    /// <summary>Minimum speed at which a released train counts as flung, as a fraction of the top speed.</summary>
+    /// <summary>Minimum speed of a released train that counts as flung, as a fraction of the top speed.</summary>
     const float FlingSpeedFraction = .5f;
 
     static readonly WorldSingleton<Train> instances = new();
@@ -216,8 +216,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     /// <summary>
-    /// Moves the train, the camera and the steam along the track. The player does not notice the jump, because both ends of the loop look
-    /// the same.
+    /// Moves the train, the camera and the steam along the track by a distance. The player does not notice the jump, because both ends of
+    /// the loop look the same.
     /// </summary>
     public void LoopTeleportBy(float distance)
     {

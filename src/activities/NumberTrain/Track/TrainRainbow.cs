@@ -1,7 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Rainbow that comes out of the funnel when a round is complete. It floats in front of the camera for a while, and wobbles when tapped.
+/// Component for a rainbow that comes out of the funnel when a round is complete. It floats in front of the camera for a while, and wobbles
+/// when tapped.
 /// </summary>
 public sealed class TrainRainbow : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Person on the trip: a traveller, another driver or a seller.</summary>
+/// <summary>Component for a person on the trip: a traveller, another driver or a seller.</summary>
 public sealed class RoadFig : MobbiTottle
 {
     PropHoldPoint? holdPoint;

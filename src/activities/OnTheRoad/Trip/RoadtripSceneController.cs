@@ -1,8 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Controller of the road trip. The player steers the car, selects its speed with the radio, and taps the animals on the bingo card. From
-/// time to time, the car stops at a station. When all travellers are back in the car, the trip continues.
+/// Controller of the driving sub-scene. The player steers the car, selects its speed with the radio, and taps the animals on the bingo
+/// card. From time to time, the car stops at a station. When all travellers are back in the car, the trip continues.
 /// </summary>
 public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSceneController>
 {
@@ -36,7 +36,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Duration of the drive between two stops, in seconds.</summary>
     public float drivingTime = 30;
 
-    /// <summary>Speed below which the road stops.</summary>
+    /// <summary>Speed of the road below which it stops.</summary>
     public float minSpeed = .1f;
 
     /// <summary>Speed of the road for the first radio station.</summary>
@@ -416,7 +416,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         car.DoNotCross = !isRoadFree;
     }
 
-    // Called when the car has hit another car. The travellers complain, and the other car leaves.
+    // Makes the travellers complain, and the other car leave. Called when the car has hit another car.
     void HandleCarCollisionStop(RoadObstacle obstacle)
     {
         if (obstacle.Get<RoadNpcCar>() is not { } other) return;

@@ -47,7 +47,7 @@ static class PlayroomModels
 
     public static readonly Model Tallboy = HouseModels.Chest(drawerAt: 1.15f, Palette.Leaf);
 
-    /// <summary>Balloon with a string. Its origin is the centre of the balloon.</summary>
+    /// <summary>Model of a balloon with a string. Its origin is the centre of the balloon.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
         mesh.AddRevolved(28,

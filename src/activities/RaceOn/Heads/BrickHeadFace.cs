@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Printed face of a brick head. It blinks at random intervals, sometimes twice, and shows expressions for a short time.</summary>
+/// <summary>
+/// Component for the printed face of a brick head. It blinks at random intervals, sometimes twice, and shows expressions for a short time.
+/// </summary>
 public sealed class BrickHeadFace : Component
 {
     const float DoubleBlinkChance = .3f;

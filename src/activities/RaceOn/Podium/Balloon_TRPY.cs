@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Party balloon. While it is tied to a bunch, it sways on its string and collides with the other balloons. A free balloon rises, and a tap
-/// may make it pop.
+/// Component for a party balloon. While it is tied to a bunch, it sways on its string and collides with the other balloons. A free balloon
+/// rises, and a tap may make it pop.
 /// </summary>
 public sealed class Balloon_TRPY : Balloon
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Controller of the race. When the traffic light is green, a tap on the player's car starts it on an endless road. The player changes
-/// lanes with taps and drags to avoid obstacles and to collect stars. After ten stars, the finish line appears.
+/// Controller of the race sub-scene. When the traffic light is green, a tap on the player's car starts it on an endless road. The player
+/// changes lanes with taps and drags to avoid obstacles and to collect stars. After ten stars, the finish line appears.
 /// </summary>
 public sealed class SceneController_GPRX : AbstractSceneController<SceneController_GPRX>
 {

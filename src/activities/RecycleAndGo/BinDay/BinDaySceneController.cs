@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Controls the maze in which a bin lorry drives to the bin of its colour.</summary>
+/// <summary>Controller of the maze sub-scene, in which a bin lorry drives to the bin of its colour.</summary>
 public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneController>
 {
     public static class AudioId

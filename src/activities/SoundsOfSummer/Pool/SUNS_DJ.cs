@@ -1,6 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Desk of the DJ. Each tap makes the DJ scratch a record. Every third tap starts the disco, and the next tap ends it.</summary>
+/// <summary>
+/// Component for the DJ's desk. Each tap makes the DJ scratch a record. Every third tap starts the disco, and the next tap ends it.
+/// </summary>
 public sealed class SUNS_DJ : Component
 {
     const int TapsToParty = 3;

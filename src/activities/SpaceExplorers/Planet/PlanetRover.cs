@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Rover that carries the flag. Taps and drags make it drive, which uses fuel. After a rest, it returns to the astronaut, where it is
-/// refuelled. It stops at flag holes.
+/// Component for a rover that carries the flag. Taps and drags make it drive, which uses fuel. After a rest, it returns to the astronaut,
+/// where it is refuelled. It stops at flag holes.
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
@@ -43,7 +43,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// </summary>
     const float HelplessTime = 2.5f;
 
-    /// <summary>Distance from the astronaut above which the rover is moved to the edge of the screen, in units.</summary>
+    /// <summary>Distance from the astronaut beyond which the rover is moved to the edge of the screen, in units.</summary>
     const float MaxFriendDistance = 14;
 
     /// <summary>Height above the ground at which the rover panics, in units.</summary>
@@ -170,7 +170,7 @@ public sealed class PlanetRover : PlanetExplorer
         Sound.RaiseEvent("Rover_Cpu", Transform);
     }
 
-    /// <summary>Coroutine in which the rover drives back onto the screen from the left, with a new flag.</summary>
+    /// <summary>Makes the rover drive back onto the screen from the left, with a new flag.</summary>
     public IEnumerator<Wait> DriveOn()
     {
         PlaceOffscreen(-1, 2.5f);
@@ -346,7 +346,7 @@ public sealed class PlanetRover : PlanetExplorer
         isRoaming = value;
     }
 
-    /// <summary>Coroutine that rotates the satellite dish in a full circle, and then towards the astronaut.</summary>
+    /// <summary>Rotates the satellite dish in a full circle, and then towards the astronaut.</summary>
     IEnumerator<Wait> FindAstronaut()
     {
         Sound.RaiseEvent("Rover_Finding_Astronaut", Transform);

@@ -4,8 +4,8 @@ namespace Mobbi;
 /// Effect in which an object is sucked up into the sky: it shakes, flies off to the upper right with increasing speed and rotation, and is
 /// destroyed.
 /// </summary>
-/// <example><code>Run(new SuckUpEffect { MaxHeight = 20 }.Take(skater.Transform));</code></example>
-/// <example section="Scenery and effects" seen="CreativeBuilding/Free">`Run(new SuckUpEffect().Take(thing.Transform))`</example>
+/// <example><code>RunCoroutine(new SuckUpEffect { MaxHeight = 20 }.Take(skater.Transform));</code></example>
+/// <example section="Scenery and effects" seen="CreativeBuilding/Free">`RunCoroutine(new SuckUpEffect().Take(thing.Transform))`</example>
 public sealed record SuckUpEffect
 {
     /// <summary>Amplitude of the rotation while the object shakes, in degrees.</summary>

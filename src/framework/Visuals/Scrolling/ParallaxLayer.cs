@@ -5,7 +5,7 @@ namespace Mobbi;
 /// children. See <see cref="ScrollingTiles"/>.
 /// </summary>
 /// <example section="Scenery and effects" seen="FamilyCamping/Canoes">
-/// `layer.AddTiles`, `tile.AddOptional`, `tile.AddOneOf`. For five layers: `ParallaxingController`
+/// `layer.AddTiles`, `tile.AddOptional`, `tile.AddRandomOption`. For five layers: `ParallaxingController`
 /// </example>
 public class ParallaxLayer : Component
 {

@@ -250,7 +250,7 @@ class BathroomCharacter : Human
         if (!Motions.IsMoving && State is not (OnToilet or InBath or OnStool)) base.TurnToCamera();
     }
 
-    /// <summary>Plays the reaction after a fart. Does nothing by default.</summary>
+    /// <summary>Plays the character's reaction after a fart. Does nothing by default.</summary>
     protected virtual void FartReaction()
     {
         float seconds = PlayRandomClip(voice.laughClips);

@@ -63,7 +63,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected abstract void HandleTap(PointerEvent pointer);
 
-    /// <summary>Called when a drag begins. Overrides take the prop out of the character's hands.</summary>
+    /// <summary>Takes the prop out of the character's hands. Called when a drag begins.</summary>
     protected abstract void HandleDragBegin();
 
     protected virtual void HandleDragEnd() => SnapBack();

@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Pug in the kitchen. It begs outside the garden door. Once it has been let in, it follows food and eats what falls to the floor.
+/// Component for a pug in the kitchen. It begs outside the garden door. Once it has been let in, it follows food and eats what falls to the
+/// floor.
 /// </summary>
 sealed class KitchenDog : Animal
 {

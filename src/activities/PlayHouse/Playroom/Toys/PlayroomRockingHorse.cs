@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Rocking horse that swings when it is tapped, and can be rocked with a finger. After wild rocking, the rider does a backflip off the
-/// horse.
+/// Component for a rocking horse that swings when it is tapped, and can be rocked with a finger. After wild rocking, the rider does a
+/// backflip off the horse.
 /// </summary>
 sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {

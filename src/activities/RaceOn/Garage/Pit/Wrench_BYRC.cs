@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Wrench that repairs the car.</summary>
+/// <summary>Component for a wrench that repairs the car.</summary>
 public sealed class Wrench_BYRC : BaseProp, IClipEventListener
 {
     /// <summary>Animator trigger that starts the repair.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Car in the race. Its parent object, the carrier, changes lanes and turns with the road. The car itself hops, jumps and spins relative to
-/// the carrier.
+/// Component for a car in the race. Its parent object, the carrier, changes lanes and turns with the road. The car itself hops, jumps and
+/// spins relative to the carrier.
 /// </summary>
 public class Car_GPRX : AbstractTouchable, ITriggerEnter
 {
