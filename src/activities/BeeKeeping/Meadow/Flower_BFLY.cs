@@ -44,7 +44,7 @@ public sealed class Flower_BFLY : Perch
         petalTransform.LocalRotation = petalTransform.LocalRotation * Angle.Euler(0, SpinSpeed * Time.Delta, 0);
     }
 
-    // The bee receives the pollen even if it leaves early.
+    // Makes the bee collect the pollen. The bee receives it after a short time, even if it leaves early.
     void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         flowerEnabledParticles.Object.IsActive = false;

@@ -84,7 +84,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Shows a hint: sparkles fly from the bee to a flower, or to the hive if the bee has enough pollen.</summary>
-    /// <param name="flower">Null for the nearest flower with pollen.</param>
+    /// <param name="flower">Flower to which the sparkles fly. Null for the nearest flower with pollen.</param>
     public void ShowHint(Flower_BFLY? flower = null)
     {
         flower ??= FindNearestFlower();

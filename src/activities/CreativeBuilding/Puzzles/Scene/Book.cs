@@ -2,7 +2,7 @@ namespace Mobbi.CreativeBuilding;
 
 /// <summary>Pack of puzzles: its pages, and the settings that they share.</summary>
 /// <param name="Tune">Name of the music in <see cref="BuildingSounds"/>.</param>
-/// <param name="Ambience">Name of the ambience.</param>
+/// <param name="Ambience">Name of the pack's ambient sound.</param>
 /// <param name="Pages">Pages in the order in which the player sees them.</param>
 sealed record Book(string Tune, string Ambience, params Page[] Pages)
 {
