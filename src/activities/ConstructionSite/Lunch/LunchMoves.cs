@@ -7,7 +7,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Animations of the cook and of the sauce bottle.</summary>
 static class LunchMoves
 {
-    // Names of the clip events.
+    // Names of the clip events of the cook and the sauce bottle.
     public const string EffortBegin = "EffortBegin";
     public const string EffortEnd = "EffortEnd";
     public const string Squeeze = "Squeeze";

@@ -51,7 +51,7 @@ public sealed class HelicopterController : Component
 
     public Animator animator = null!;
 
-    /// <summary>Attach point for the pilot.</summary>
+    /// <summary>Attach point on the pilot's seat.</summary>
     public AttachPoint seat = null!;
 
     /// <summary>Marker that is placed where the player taps.</summary>
