@@ -23,12 +23,11 @@ sealed partial class SourceNames
     }
 
     /// <summary>
-    /// Returns the names in a piece of code that are nowhere in the source, and each "Type.Member" whose type has no such member.
+    /// Returns the names in a code example that do not exist in the source, and each "Type.Member" whose type has no such member.
     /// </summary>
     public IEnumerable<string> FindMissing(string code)
     {
         foreach (Match name in MixedCaseName().Matches(code))
-            // Returns the names in a code example that do not exist in the source, and each "Type.Member" whose type has no such member.
             if (!names.Contains(name.Value)) yield return name.Value;
         foreach (Match pair in TypeAndMember().Matches(code))
             if (!HasMember(pair.Groups["type"].Value, pair.Groups["member"].Value, [])) yield return pair.Value;

@@ -69,11 +69,9 @@ public static class Trial
             // Records the objects before the interrupted round, which may move the camera to other objects.
             var items = new LostItems(run);
             if (session > 1) PlayHalfRound();
-            // The first session ends by leaving the scene in the middle of a game. The second one does not, because leaving can reset a
-            // stuck game.
             run.Phase = session == 1 ? "during random touches" : "during random touches after half a round";
             TouchRandomly();
-            // The first session ends by leaving the scene in the middle of a game. The second does not, as leaving can free a stuck game.
+            // The first session ends by leaving the scene in the middle of a game. The second does not, as leaving can reset a stuck game.
             if (session == 1 && tour.HasNeighbours && tour.IsInScene && tour.TryLeave()) tour.ReachNeighbour();
             tour.Arrive();
             // Taps beside an object are processed with a delay, and could change the scene after the round has read its state.
