@@ -11,7 +11,7 @@ sealed class GearUIOption : Component
 
     public MobbiTouchInput touchInput = null!;
 
-    /// <summary>Ring behind the gear, which is visible while the gear is selected.</summary>
+    /// <summary>Renderer of the ring behind the gear, which is visible while the gear is selected.</summary>
     public ModelRenderer selectedOptionImage = null!;
 
     public List<GearOption> gearOptions = [];

@@ -36,7 +36,10 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public List<Flower_BFLY> flowers = [];
     public List<Colour> colors = [];
 
-    /// <summary>Sparkles that show the player where to lead the bee: to a flower, or to the hive when the bee has enough pollen.</summary>
+    /// <summary>
+    /// Particle system for the sparkles that show the player where to lead the bee: to a flower, or to the hive when the bee has enough
+    /// pollen.
+    /// </summary>
     public ParticleSystem hintParticles = null!;
 
     int leftmostIndex;
