@@ -65,12 +65,16 @@ public sealed class DiggerSteering : Component
     /// <summary>Target position of the bucket, in world space.</summary>
     Vector3 target;
 
-    // Rotations of the joints when their latest sound was played, in degrees.
+    /// <summary>Rotation of the forearm at its latest click, in degrees.</summary>
     float clickAngle;
+
+    /// <summary>Rotation of the arm at the latest sound of the hydraulics, in degrees.</summary>
     float pivotAngle;
 
-    // Times at which the latest sounds were played, in seconds of game time.
+    /// <summary>Time of the latest click, in seconds of game time.</summary>
     double clickTime;
+
+    /// <summary>Time of the latest sound of the hydraulics, in seconds of game time.</summary>
     double pivotTime;
 
     /// <summary>Whether the bucket can dig. After a dig, it has to move away from the hole first.</summary>
