@@ -223,6 +223,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         TrySetState(new JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways));
 
     /// <summary>Makes the figure jump onto an attach point, which is reserved in the meantime.</summary>
+    /// <inheritdoc cref="JumpTo"/>
     public virtual bool JumpToAttachPoint(AttachPoint point, float duration, KeyframeCurve curve, float curveMultiplier = 1,
         Action? doOnComplete = null, Action? doAlways = null)
     {
@@ -236,6 +237,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// Makes the figure walk to a target: around obstacles if the figure has an <see cref="AiAgent"/>, otherwise in a straight line.
     /// </summary>
     /// <param name="cancelCondition">Checked every frame. Once it returns true, the figure stops.</param>
+    /// <inheritdoc cref="WalkingState"/>
     public virtual bool Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null, Func<bool>? cancelCondition = null) =>
         IsIdle && TrySetState(this.Get<AiAgent>() is { } agent
@@ -243,18 +245,21 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
             : new DefaultSeekState(target, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition));
 
     /// <summary>Makes the figure walk to an attach point and attach to it. The point is reserved in the meantime.</summary>
+    /// <inheritdoc cref="Seek"/>
     public virtual bool SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null, Func<bool>? cancelCondition = null) =>
         MoveToAttachPoint(point, doOnComplete, doAlways,
             (onArrival, onEnd) => Seek(point.Transform, stoppingDistance, doRun, onArrival, onEnd, cancelCondition));
 
     /// <summary>Makes the figure walk away from a target until it is at a safe distance. Requires an <see cref="AiAgent"/>.</summary>
+    /// <inheritdoc cref="WalkingState"/>
     public virtual bool Flee(Transform target, float safeDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null) =>
         IsIdle && this.Get<AiAgent>() is { } agent
         && TrySetState(new FleeState(target, agent, safeDistance, doRun, doOnComplete, doAlways));
 
     /// <summary>Makes the figure walk along the path of its <see cref="AiAgent"/>, which is required.</summary>
+    /// <inheritdoc cref="WalkingState"/>
     public virtual bool FollowPath(bool loop, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null) =>
         IsIdle && this.Get<AiAgent>() is { } agent
@@ -262,6 +267,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     /// <summary>Makes the figure walk to random positions for a limited time. Requires an <see cref="AiAgent"/>.</summary>
     /// <param name="duration">Duration in seconds.</param>
+    /// <inheritdoc cref="WalkingState"/>
     public virtual bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>
         IsIdle && this.Get<AiAgent>() is { } agent && TrySetState(new WanderState(agent, duration, doRun, doOnComplete, doAlways));
 
