@@ -39,9 +39,13 @@ public sealed class DiggerSteering : Component
     /// <summary>Minimum upward rotation of the arm above the truck, in degrees.</summary>
     const float ArmPivotMaxTruckRotation = 38;
 
-    // Rotations of the joints in the folded arm, in degrees.
+    /// <summary>Rotation of the upper arm when the arm is completely folded, in degrees.</summary>
     const float MaxArm1Rotation = -75;
+
+    /// <summary>Rotation of the forearm when the arm is completely folded, in degrees.</summary>
     const float MaxArm2Rotation = 80;
+
+    /// <summary>Rotation of the bucket when the arm is completely folded, in degrees.</summary>
     const float MaxClawRotation = 100;
 
     /// <summary>Rotation of the forearm between two clicks, in degrees.</summary>
