@@ -6,8 +6,10 @@ namespace Mobbi.Effects;
 /// </summary>
 public class AnalogClock : Component
 {
-    // Durations in seconds.
+    // Interval at which the hands are updated, in seconds.
     const float UpdateInterval = 60;
+
+    // Duration of a spin of the hands, in seconds.
     const float SpinTime = 1;
 
     // Maximum number of revolutions when a hand spins.

@@ -23,9 +23,13 @@ public class RaycastSensor : Component
     /// <summary>Height above the object at which the rays end, in units.</summary>
     public float endVerticalOffset;
 
-    // Settings for drawing the rays.
+    /// <summary>Colour for drawing rays without a hit in an editor. Not used by the sensor itself.</summary>
     public RgbaColour missColor = RgbaColour.White;
+
+    /// <summary>Colour for drawing rays with a hit in an editor. Not used by the sensor itself.</summary>
     public RgbaColour hitColor = new(1, 0, 0);
+
+    /// <summary>Radius for drawing hits in an editor, in units. Not used by the sensor itself.</summary>
     public float hitRadius = .5f;
 
     /// <summary>

@@ -6,9 +6,9 @@ namespace Toybox.Toys.Tests;
 
 public sealed class BrickMenuTests
 {
-    readonly PlaySession play = PlaySession.Open<Room>();
+    readonly PlaySession play = PlaySession.Open<BuildingRoom>();
 
-    sealed class Room : Scene
+    sealed class BuildingRoom : Scene
     {
         protected override void Build()
         {
@@ -37,13 +37,13 @@ public sealed class BrickMenuTests
     static IEnumerable<KiroBrick> Bricks => Scenes.FindAll<KiroBrick>().Where(static brick => !brick.isBase);
 
     [Fact]
-    public void The_strip_hands_out_colours_in_turn_until_there_are_enough_and_the_vacuum_makes_room()
+    public void Menu_offers_colours_in_turn_up_to_a_limit_and_the_vacuum_cleaner_removes_bricks()
     {
         var building = BrickBuilding.Instance;
         play.Drag("Brick in the menu", to: new(0, 1, 0), holdFor: .5f).Wait(.5f);
         var built = Assert.Single(Bricks);
         Assert.Equal([building.AnchoredKiroBricks[0], built], building.AnchoredKiroBricks);
-        // The copied brick has attach points of its own.
+        // The building uses the attach points of the new brick, not those of the brick in the menu.
         Assert.Equal(built.GetAllInChildren<AttachPoint>(), building.TottleAttachPoints);
         for (int i = 0; i < 5; i++) play.Tap("Brick in the menu").Wait(.5f);
         RgbaColour poppy = Palette.Poppy;
@@ -56,29 +56,35 @@ public sealed class BrickMenuTests
     }
 
     [Fact]
-    public void An_arrow_moves_the_menu_with_a_glide_that_stops_at_the_end()
+    public void Arrow_scrolls_the_menu_smoothly_up_to_its_end()
     {
         var list = new SceneObject("Menu").Add<UiRoot>().Rect.AddChild("List");
         var menu = new SceneObject("Scroll").Add<ArrowMenuScroll>(
-            scroll => (scroll.menuOptionsRect, scroll.scrollMin, scroll.scrollMax) = (list, -1000, 0));
+            scroll =>
+            {
+                scroll.menuOptionsRect = list;
+                scroll.scrollMin = -1000;
+                scroll.scrollMax = 0;
+            });
         play.Wait(Time.FrameSeconds);
         Assert.Equal(-1000, list.AnchoredPosition.Y);
         menu.ArrowDownClicked();
         play.Wait(1.2f);
-        // The scroll speed falls from 7 to 6 units per frame within 64 frames.
-        Assert.Equal(-1000 + 64 * 6.5f, list.AnchoredPosition.Y, 10f);
+        // 64 frames in which the speed decreases from 7 to 6 units per frame.
+        const float ExpectedDistance = 64 * 6.5f;
+        Assert.Equal(-1000 + ExpectedDistance, list.AnchoredPosition.Y, 10f);
         menu.ArrowDownClicked();
         play.Wait(.5f);
         menu.ArrowUpClicked();
-        float height = list.AnchoredPosition.Y;
+        float oldY = list.AnchoredPosition.Y;
         play.Wait(.5f);
-        Assert.True(list.AnchoredPosition.Y < height - 150);
+        Assert.True(list.AnchoredPosition.Y < oldY - 150);
         for (int i = 0; i < 4; i++)
         {
             menu.ArrowDownClicked();
             play.Wait(1.2f);
         }
-        // At the end of the list, the arrow only makes it bounce a little.
+        // The menu springs back at its end.
         Assert.InRange(list.AnchoredPosition.Y, 0, 100);
     }
 
@@ -86,16 +92,20 @@ public sealed class BrickMenuTests
     [InlineData(true, .1f, true)]
     [InlineData(true, .5f, false)]
     [InlineData(false, .1f, false)]
-    public void A_brick_with_a_number_speaks_it_when_it_is_tapped(bool isNumber, float seconds, bool speaks)
+    public void Tap_on_a_number_brick_plays_its_number(bool isNumber, float seconds, bool speaks)
     {
         Texture[] prints = [.. Enumerable.Range(0, 4).Select(static _ => Texture.FromPixels(1, 1, new byte[4]))];
         var brick = new SceneObject("Number");
         brick.Transform.Position = new(0, 3, 0);
         brick.Add<BoxCollider>();
         brick.Add<ModelRenderer>().Properties.Set(Surface.Decal, isNumber ? prints[2] : Texture.FromPixels(1, 1, new byte[4]));
-        var mouth = brick.Add<SoundSource>();
-        brick.Add<NumberCallBlock>(block => (block.soundSource, block.numberTextures) = (mouth, prints));
+        var soundSource = brick.Add<SoundSource>();
+        brick.Add<NumberCallBlock>(block =>
+        {
+            block.soundSource = soundSource;
+            block.numberTextures = prints;
+        });
         play.Wait(.1f).Hold("Number", seconds);
-        Assert.Equal(speaks, mouth.IsPlaying);
+        Assert.Equal(speaks, soundSource.IsPlaying);
     }
 }

@@ -5,18 +5,18 @@ namespace Toybox.Toys.Tests;
 public sealed class AnimalRecolouringTests
 {
     [Fact]
-    public void All_fur_changes_its_colour_and_nothing_else_does()
+    public void Recolouring_changes_only_the_fur_of_one_animal()
     {
         World.Start();
         SceneObject fox = Toy.Animal("fox").Instantiate();
         SceneObject other = Toy.Animal("fox").Instantiate();
         Colour[] ColoursOf(SceneObject animal) => animal.Require<RiggedModelRenderer>().Colours.ToArray();
-        var natural = ColoursOf(fox);
+        var original = ColoursOf(fox);
         fox.Recolour(Palette.Plum);
-        var dyed = ColoursOf(fox);
-        Assert.Equal(natural.Select(colour => colour == natural[0] ? Palette.Plum : colour), dyed);
-        Assert.True(dyed.Count(colour => colour == Palette.Plum) > 6);
-        Assert.Equal(natural, ColoursOf(other));
+        var recoloured = ColoursOf(fox);
+        Assert.Equal(original.Select(colour => colour == original[0] ? Palette.Plum : colour), recoloured);
+        Assert.True(recoloured.Count(static colour => colour == Palette.Plum) > 6);
+        Assert.Equal(original, ColoursOf(other));
         fox.Recolour(Palette.Lime);
         Assert.DoesNotContain(Palette.Plum, ColoursOf(fox));
     }

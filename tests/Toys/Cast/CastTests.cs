@@ -7,48 +7,48 @@ namespace Toybox.Toys.Tests;
 public sealed class CastTests
 {
     [Fact]
-    public void Everybody_stands_on_the_ground_and_is_light_enough_for_a_crowd()
+    public void Characters_stand_on_the_ground_and_have_few_triangles()
     {
         World.Start();
-        (string Name, Toy Toy)[] all =
+        (string Name, Toy Toy)[] characters =
         [
-            .. Characters.All.Select(appearance => (appearance.Name, Toy.Person(appearance))),
-            .. Characters.All.Select(appearance => ("round " + appearance.Name, Toy.RoundPerson(appearance))),
-            .. AnimalCatalogue.Names.Select(name => (name, Toy.Animal(name))),
+            .. Characters.All.Select(static appearance => (appearance.Name, Toy.Person(appearance))),
+            .. Characters.All.Select(static appearance => ("round " + appearance.Name, Toy.RoundPerson(appearance))),
+            .. AnimalCatalogue.Names.Select(static name => (name, Toy.Animal(name))),
         ];
-        Parallel.ForEach(all, who => who.Toy.RiggedModel!.CountTriangles(DetailLevel.Far));
+        // Creates all models in parallel, to save time.
+        Parallel.ForEach(characters, static character => character.Toy.RiggedModel!.CountTriangles(DetailLevel.Far));
 
-        Assert.All(all, who =>
+        Assert.All(characters, character =>
         {
-            var model = who.Toy.RiggedModel!;
+            var model = character.Toy.RiggedModel!;
             Assert.InRange(model.CountTriangles(DetailLevel.Near), 1000, 11_500);
             Assert.InRange(model.CountTriangles(DetailLevel.Middle), 300, 1500);
             Assert.InRange(model.CountTriangles(DetailLevel.Far), 80, 400);
 
-            var bounds = Bounds.FromPoints(VerticesOf(who.Toy));
-            Assert.True(MathF.Abs(bounds.Min.Y) < .07f, $"{who.Name} stands at {bounds.Min.Y:0.00}");
-            Assert.True(bounds.Max.Y is > .5f and < 5.2f, $"{who.Name} is {bounds.Max.Y:0.0} high");
+            var bounds = Bounds.FromPoints(VerticesOf(character.Toy));
+            Assert.True(MathF.Abs(bounds.Min.Y) < .07f, $"{character.Name} stands at {bounds.Min.Y:0.00}");
+            Assert.True(bounds.Max.Y is > .5f and < 5.2f, $"{character.Name} is {bounds.Max.Y:0.0} high");
         });
     }
 
     [Fact]
-    public void The_head_of_every_animal_can_be_touched_from_the_front_and_from_the_side()
+    public void Colliders_cover_the_heads_of_all_animals()
     {
         World.Start();
         List<RayHit> hits = [];
         Assert.All(AnimalCatalogue.Names, name =>
         {
             var toy = Toy.Animal(name);
-            // The first part of the head is the skull. Its corners and the snout may protrude from the collider, so the rays aim half-way
-            // between the centre and each vertex.
+            // The first part is the skull. Ears and snouts may be outside the collider, so only points half-way to the surface are tested.
             Vector3[] skull = [.. VerticesOf(toy, toy.RiggedModel!.Parts.Where(static part => part.Joint == Joint.Head).Take(1))];
             var centre = Bounds.FromPoints(skull).Centre;
             var animal = toy.Instantiate();
             foreach (var direction in new[] { Vector3.UnitX, Vector3.UnitZ })
-                Assert.DoesNotContain(skull, position => !Meets(new(Vector3.Lerp(centre, position, .5f) - 9 * direction, direction)));
+                Assert.DoesNotContain(skull, position => !IsHit(new(Vector3.Lerp(centre, position, .5f) - 9 * direction, direction)));
             animal.Destroy();
 
-            bool Meets(Ray ray)
+            bool IsHit(Ray ray)
             {
                 Physics.RayCastAll(ray, hits);
                 return hits.Exists(hit => hit.Object == animal);
@@ -71,35 +71,36 @@ public sealed class CastTests
     [InlineData("T-Rex", "t-rex")]
     [InlineData("octopuses", "octopus")]
     [InlineData("brown rabbit", "rabbit")]
-    public void Animals_are_found_by_what_people_call_them(string called, string name)
+    public void Animals_are_found_by_synonyms_and_plurals(string synonym, string name)
     {
-        Assert.Equal(name, AnimalCatalogue.FindName(called));
-        Assert.Same(Toy.Animal(name), Toy.Animal(called));
+        Assert.Equal(name, AnimalCatalogue.FindName(synonym));
+        Assert.Same(Toy.Animal(name), Toy.Animal(synonym));
     }
 
     [Fact]
-    public void Who_is_unknown_is_played_by_a_teddy()
+    public void Unknown_animal_is_replaced_by_a_teddy_bear()
     {
         List<string> warnings = [];
-        void Note(Log.Line line) => warnings.Add(line.Text);
-        Log.LineWritten += Note;
+        void AddWarning(Log.Line line) => warnings.Add(line.Text);
+        Log.LineWritten += AddWarning;
         try { Assert.Equal("teddy", AnimalCatalogue.FindName("gruffle")); }
-        finally { Log.LineWritten -= Note; }
+        finally { Log.LineWritten -= AddWarning; }
         Assert.Contains("gruffle", Assert.Single(warnings));
     }
 
     [Fact]
-    public void Everybody_who_has_a_name_is_on_the_list()
+    public void List_contains_all_characters()
     {
-        var named = typeof(Characters).GetProperties(BindingFlags.Public | BindingFlags.Static).Where(property =>
-            property.PropertyType == typeof(Appearance));
-        Assert.Equal(named.Select(property => property.Name).Order(), Characters.All.Select(appearance => appearance.Name).Order());
+        var properties = typeof(Characters).GetProperties(BindingFlags.Public | BindingFlags.Static)
+            .Where(static property => property.PropertyType == typeof(Appearance));
+        Assert.Equal(properties.Select(static property => property.Name).Order(),
+            Characters.All.Select(static appearance => appearance.Name).Order());
         Assert.All(Characters.Children, appearance => Assert.True(appearance.Age.IsChild));
         Assert.All(Characters.GrownUps, appearance => Assert.False(appearance.Age.IsChild));
     }
 
     [Fact]
-    public void Anybody_can_take_up_any_trade()
+    public void Character_can_wear_the_clothes_of_another_and_random_ones_depend_on_the_seed()
     {
         var singh = Characters.Singh.DressedAs(Characters.Firefighter);
         Assert.Equal(Characters.Singh.SkinColour, singh.SkinColour);
@@ -109,36 +110,36 @@ public sealed class CastTests
         Assert.Equal(Characters.Firefighter.Garment, singh.Garment);
         Assert.Equal(Characters.Firefighter.ClothColour, singh.ClothColour);
 
-        // Random characters are deterministic for a given seed.
-        string Calls()
+        string RandomCharacters()
         {
             World.Start(7);
-            return string.Join(' ',
-                Enumerable.Range(0,
-                12).Select(_ => Characters.RandomPerson().Name + Characters.RandomDressedAs(Characters.Doctor).SkinColour));
+            return string.Join(' ', Enumerable.Range(0, 12)
+                .Select(static _ => Characters.RandomPerson().Name + Characters.RandomDressedAs(Characters.Doctor).SkinColour));
         }
-        Assert.Equal(Calls(), Calls());
-        Assert.True(Calls().Split(' ').Distinct().Count() > 6);
+        Assert.Equal(RandomCharacters(), RandomCharacters());
+        Assert.True(RandomCharacters().Split(' ').Distinct().Count() > 6);
     }
 
+    /// <summary>Returns the world positions of all vertices of a toy, or of some of its parts.</summary>
     static IEnumerable<Vector3> VerticesOf(Toy toy, IEnumerable<RiggedPart>? parts = null)
     {
         var sceneObject = toy.Instantiate();
-        var body = sceneObject.Get<RiggedModelRenderer>()!;
+        var renderer = sceneObject.Get<RiggedModelRenderer>()!;
         foreach (var part in parts ?? toy.RiggedModel!.Parts)
         {
             var bone = toy.RiggedModel!.FindBone(part.Joint);
-            var place = Matrix4x4.CreateScale(bone.Scale * toy.RiggedModel.UnitSize) * body[part.Joint]!.LocalToWorld;
-            foreach (var vertex in part.Model[DetailLevel.Near].Vertices) yield return Vector3.Transform(vertex.Position, place);
+            var toWorld = Matrix4x4.CreateScale(bone.Scale * toy.RiggedModel.UnitSize) * renderer[part.Joint]!.LocalToWorld;
+            foreach (var vertex in part.Model[DetailLevel.Near].Vertices) yield return Vector3.Transform(vertex.Position, toWorld);
         }
         sceneObject.Destroy();
     }
 
     [Fact]
-    public void An_animal_in_play_stays_as_it_is_when_another_of_its_kind_is_built()
+    public void Creating_an_animal_figure_does_not_change_the_model_of_the_animal()
     {
         foreach (string name in AnimalCatalogue.Names)
         {
+            // Continuing the enumeration would throw if the list had changed.
             using var parts = ((IEnumerable<RiggedPart>)Toy.Animal(name).RiggedModel!.Parts).GetEnumerator();
             parts.MoveNext();
             Toy.AnimalFigure(name);

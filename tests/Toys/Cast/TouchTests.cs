@@ -6,8 +6,8 @@ namespace Toybox.Toys.Tests;
 public sealed class TouchTests
 {
     /// <summary>
-    /// Test scene with objects that partly cover each other: a person beside the head of a cow, a ladybird in front of its belly, and a
-    /// person behind the bonnet of a car that a dog drives.
+    /// Street with partly hidden figures: Leo is beside the head of a cow, a ladybird is in front of the cow, and Zuri is behind a car that
+    /// a dog drives.
     /// </summary>
     sealed class Street : Scene
     {
@@ -31,11 +31,11 @@ public sealed class TouchTests
     [InlineData("Zuri", 0, "Zuri")]
     [InlineData("dog", 0, "Car")]
     [InlineData("ladybird", 16, "ladybird")]
-    public void A_finger_means_whom_it_meets_but_in_a_car_the_car_and_beside_somebody_small_that_one(string who, float beside, string meant)
+    public void Touch_reaches_the_visible_figure_but_a_driver_belongs_to_the_car(string name, float offsetX, string expected)
     {
         var play = PlaySession.Open<Street>();
-        var face = Camera.Main!.ToScreen(play.Find(who).Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2();
-        play.Press(face + new Vector2(beside, 0));
-        Assert.Equal(meant, Pointers.Fingers.Single().Pressed?.Name);
+        var face = Camera.Main!.ToScreen(play.Find(name).Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2();
+        play.Press(face + new Vector2(offsetX, 0));
+        Assert.Equal(expected, Pointers.Fingers.Single().Pressed?.Name);
     }
 }

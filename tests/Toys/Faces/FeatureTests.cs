@@ -24,7 +24,7 @@ public sealed class FeatureTests
     }
 
     [Fact]
-    public void A_head_looks_while_animations_go_on_moving_it()
+    public void Head_looks_at_an_object_while_animations_continue()
     {
         World.Simulate(.1f);
         var position = body[Joint.Head]!.Position;
@@ -41,17 +41,17 @@ public sealed class FeatureTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Expressions_blinks_and_the_faces_of_movements_show_on_the_toy(bool isOlder)
+    public void Face_shows_expressions_blinks_and_the_faces_of_animations(bool isRound)
     {
-        AbstractHumanFace face = isOlder ? leo.AddFaceController<MobbiHumanFace>() : leo.AddFaceController<TottleHumanFace>();
-        int own = body.RiggedModel.FaceIndex;
+        AbstractHumanFace face = isRound ? leo.AddFaceController<MobbiHumanFace>() : leo.AddFaceController<TottleHumanFace>();
+        int defaultFace = body.RiggedModel.FaceIndex;
         World.Simulate(.1f);
-        Assert.Equal(own, body.FaceIndex);
+        Assert.Equal(defaultFace, body.FaceIndex);
         face.PushExpression(HumanExpression.Sick, .5f, true);
         World.Simulate(.2f);
         Assert.Equal((int)Face.Sick, body.FaceIndex);
         World.Simulate(.5f);
-        Assert.Equal(own, body.FaceIndex);
+        Assert.Equal(defaultFace, body.FaceIndex);
 
         leo.Get<Animator>()!.Play(Clip.Loop("Astonished", 1, static (pose, _) => pose.Face = Face.Surprised));
         World.Simulate(1);

@@ -5,15 +5,20 @@ namespace Toybox.Toys.Tests;
 
 public sealed class MazeSequenceTests
 {
-    [Theory, InlineData(true), InlineData(false)]
-    public void Mazes_get_harder_in_pairs_and_never_run_out(bool onboards)
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_second_maze_is_harder_and_the_sequence_never_ends(bool hasOnboarding)
     {
-        var course = new MazeSequence(new(11, 9), onboards);
-        var stored = new MobbiMazeGenerator(11, 9);
-        if (onboards) Assert.Equal(Layout(stored.DataToMaze(MobbiMazeGenerator.OnboardingMap)), Layout(course.GetMaze()));
+        var sequence = new MazeSequence(new(11, 9), hasOnboarding);
+        var generator = new MobbiMazeGenerator(11, 9);
+        if (hasOnboarding) Assert.Equal(Layout(generator.DataToMaze(MobbiMazeGenerator.OnboardingMap)), Layout(sequence.GetMaze()));
         foreach (var type in new[] { MazeType.Easy, MazeType.Medium, MazeType.Hard })
-            Assert.Equal(stored.Take(2, type).Select(Layout).Order(), new[] { course.GetMaze(), course.GetMaze() }.Select(Layout).Order());
-        Assert.NotEqual(Layout(course.GetMaze()), Layout(course.GetMaze()));
+        {
+            string[] mazes = [Layout(sequence.GetMaze()), Layout(sequence.GetMaze())];
+            Assert.Equal(generator.Take(2, type).Select(Layout).Order(), mazes.Order());
+        }
+        Assert.NotEqual(Layout(sequence.GetMaze()), Layout(sequence.GetMaze()));
 
         static string Layout(MazeCell[,] maze) => string.Concat(maze.Cast<MazeCell>().Select(static cell => cell.Value));
     }

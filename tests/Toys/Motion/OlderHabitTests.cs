@@ -4,19 +4,19 @@ using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>Tests of the character habits with real toys and animations, at both toy sizes.</summary>
+/// <summary>Tests the behaviour of characters with the real models and animations, in scenes with toys of both sizes.</summary>
 public sealed class OlderHabitTests
 {
-    sealed class Yard(float size, string kind) : Scene
+    sealed class Yard(float toyScale, string kind) : Scene
     {
         public AbstractCharacter figure = null!;
         public BaseSnapPeg seat = null!;
 
-        public override float ToyScale => size;
+        public override float ToyScale => toyScale;
 
         protected override void Build()
         {
-            Add<Camera>(new Vector3(0, 3, -24) * size).IsMain = true;
+            Add<Camera>(new Vector3(0, 3, -24) * toyScale).IsMain = true;
             seat = Add(Toy.Stump(), at: new(2, 0, 0)).AddChild("Peg", new(0, .84f, 0)).Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = true);
             var toy = Add(kind == "animal" ? Toy.Animal("dog") : Toy.RoundPerson(Characters.Mei), name: "Figure");
             if (kind == "carried")
@@ -39,35 +39,38 @@ public sealed class OlderHabitTests
     [InlineData("animal", .5f)]
     [InlineData("carried", 1)]
     [InlineData("carried", .5f)]
-    public void It_walks_to_a_seat_eats_there_and_walks_off_again(string kind, float size)
+    public void Character_walks_to_a_seat_eats_and_leaves(string kind, float toyScale)
     {
         World.Start();
-        var yard = new Yard(size, kind);
+        var yard = new Yard(toyScale, kind);
         Scenes.Open(yard);
         World.Simulate(.1f);
         var figure = yard.figure;
-        bool hasEatenSeated = false, isThrough = false;
-        figure.animator!.EventReached += mark => hasEatenSeated |= mark == "Eaten" && figure.Seat == yard.seat;
-        figure.Do(Lunch);
+        bool hasEatenOnSeat = false;
+        bool isDone = false;
+        figure.animator!.EventReached += animationEvent => hasEatenOnSeat |= animationEvent == "Eaten" && figure.Seat == yard.seat;
+        figure.Do(Eat);
         for (float time = 0; time < 12 && figure.IsBusy; time += Time.FrameSeconds)
         {
             World.Step();
-            Assert.Equal(size, figure.Transform.Scale.Y, .001f);
-            Assert.InRange(figure.Transform.Position.Y, 0, 1.7f * size);
+            Assert.Equal(toyScale, figure.Transform.Scale.Y, .001f);
+            Assert.InRange(figure.Transform.Position.Y, 0, 1.7f * toyScale);
         }
         World.Simulate(.5f);
-        Assert.True(hasEatenSeated && isThrough && figure.IsIdle());
+        Assert.True(hasEatenOnSeat);
+        Assert.True(isDone);
+        Assert.True(figure.IsIdle());
         Assert.Equal(new(-1, 0, 0), figure.Transform.Position);
         Assert.Null(yard.seat.AttachedItem);
 
-        IEnumerator<Wait> Lunch(CharacterTask task)
+        IEnumerator<Wait> Eat(CharacterTask task)
         {
             yield return task.GoTo(new(1, 0, 0));
             yield return task.HopOnto(yard.seat);
             yield return task.PlayAnimation("Eat");
             yield return task.GoTo(new(-1, 0, 0));
             yield return task.TurnTo(Camera.Main!.Transform);
-            isThrough = true;
+            isDone = true;
         }
     }
 }

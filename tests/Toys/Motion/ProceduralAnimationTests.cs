@@ -21,110 +21,111 @@ public sealed class ProceduralAnimationTests
     }
 
     [Fact]
-    public void The_head_follows_what_it_looks_at_and_comes_back()
+    public void Head_turns_to_the_look_point_and_back()
     {
         var head = leo.Require(Joint.Head);
         leo.Get<ProceduralAnimation>()!.LookPoint = new(-4, 2, -4);
         World.Simulate(1);
-        Assert.True(head.Forward.X < -.5f && head.Forward.Z < -.5f);
+        Assert.True(head.Forward.X < -.5f);
+        Assert.True(head.Forward.Z < -.5f);
         leo.Get<ProceduralAnimation>()!.LookPoint = null;
         World.Simulate(1);
         Assert.True(head.Forward.Z < -.99f);
 
-        // With a disabled animator, the figure keeps its pose, even if its look target changes.
+        // A disabled animator keeps its pose.
         leo.Get<ProceduralAnimation>()!.LookPoint = new(-4, 2, -4);
         World.Simulate(.1f);
         leo.Get<Animator>()!.IsEnabled = false;
-        var kept = head.Rotation;
+        var rotation = head.Rotation;
         World.Simulate(1);
-        Assert.Equal(kept, head.Rotation);
+        Assert.Equal(rotation, head.Rotation);
     }
 
     [Fact]
-    public void Who_stands_about_looks_around_and_who_walks_looks_ahead()
+    public void Standing_figure_looks_around_and_a_walking_one_looks_ahead()
     {
         var head = leo.Require(Joint.Head);
-        Assert.InRange(FurthestAside(), .25f, 1);
+        Assert.InRange(MaxSideways(), .25f, 1);
         leo.Get<Animator>()!.SetFloat("WalkSpeed", 1);
         World.Simulate(1);
-        Assert.InRange(FurthestAside(), 0, .2f);
+        Assert.InRange(MaxSideways(), 0, .2f);
 
-        float FurthestAside()
+        float MaxSideways()
         {
-            float far = 0;
+            float max = 0;
             for (int i = 0; i < 1200; i++)
             {
                 World.Step();
-                far = MathF.Max(far, MathF.Abs(head.Forward.X));
+                max = MathF.Max(max, MathF.Abs(head.Forward.X));
             }
-            return far;
+            return max;
         }
     }
 
     [Fact]
-    public void Eyes_blink_now_and_then_and_stay_shut_when_told()
+    public void Eyes_blink_sometimes_and_can_be_kept_shut()
     {
         var face = leo.Get<RiggedModelRenderer>()!;
-        int shut = 0;
+        int framesShut = 0;
         for (int i = 0; i < 600; i++)
         {
             World.Step();
-            if (face.AreEyesShut) shut++;
+            if (face.AreEyesShut) framesShut++;
         }
-        Assert.InRange(shut, 8, 60);
+        Assert.InRange(framesShut, 8, 60);
         leo.Get<Animator>()!.SetBool("EyesOpen", false);
         World.Simulate(.2f);
         Assert.True(face.AreEyesShut);
     }
 
     [Fact]
-    public void Held_things_stay_upright_in_a_lifted_hand()
+    public void Held_object_stays_upright_when_the_arm_is_raised()
     {
         var cup = leo.Find(HoldSockets.RightHand)!.AddChild("Cup").Transform;
         var animator = leo.Get<Animator>()!;
-        float low = cup.Position.Y;
+        float initialY = cup.Position.Y;
         animator.SetLayerWeight(1, 1);
         animator.SetFloat("RightArmLiftAmount", 1);
         World.Simulate(.3f);
-        Assert.True(cup.Position.Y > low + .5f);
+        Assert.True(cup.Position.Y > initialY + .5f);
         Assert.Equal(1, cup.Up.Y, .001f);
     }
 
     [Fact]
-    public void Riders_go_with_their_vehicle_and_its_wheels_turn_as_far_as_it_goes()
+    public void Rider_moves_with_the_vehicle_and_its_wheels_turn_without_slipping()
     {
         var tractor = Toy.Tractor().Instantiate();
         var rider = Toy.Person(Characters.Farmer).Instantiate(tractor.Find("Seat")!.Transform);
         World.Step();
         var wheel = tractor.Require(Joint.WheelBackRight);
         float radius = wheel.LocalPosition.Y;
-        float way = radius * MathF.PI / 2;
+        float quarterTurn = radius * MathF.PI / 2;
         var previous = rider.Transform.Position;
         for (int i = 0; i < 30; i++)
         {
-            tractor.Transform.Position += new Vector3(0, 0, way / 30);
+            tractor.Transform.Position += new Vector3(0, 0, quarterTurn / 30);
             World.Step();
         }
-        Assert.Equal(way, rider.Transform.Position.Z - previous.Z, .05f);
+        Assert.Equal(quarterTurn, rider.Transform.Position.Z - previous.Z, .05f);
         Assert.Equal(90, wheel.LocalEulerAngles.X, 1f);
     }
 
     [Fact]
-    public void Carried_by_a_finger_it_swings_and_comes_to_rest()
+    public void Dragged_figure_swings_and_comes_to_rest()
     {
         var animator = leo.Get<Animator>()!;
         var foot = leo.Require(Joint.FootRight);
         animator.SetBool("IsDragged", true);
         animator.SetBool("IsInAir", true);
         World.Simulate(1);
-        float straight = foot.Position.X - leo.Transform.Position.X;
+        float restOffset = foot.Position.X - leo.Transform.Position.X;
         for (int i = 0; i < 15; i++)
         {
             leo.Transform.Position += new Vector3(.1f, 0, 0);
             World.Step();
         }
-        Assert.True(foot.Position.X - leo.Transform.Position.X < straight - .3f);
+        Assert.True(foot.Position.X - leo.Transform.Position.X < restOffset - .3f);
         World.Simulate(4);
-        Assert.Equal(straight, foot.Position.X - leo.Transform.Position.X, .25f);
+        Assert.Equal(restOffset, foot.Position.X - leo.Transform.Position.X, .25f);
     }
 }

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Tests;
 
 public sealed class ReachabilityKeeperTests
 {
-    sealed class Loose : Component
+    sealed class ReachableBall : Component
     {
         protected override void OnPhysicsStep() => this.Require<PhysicsBody>().KeepReachable(.5f);
     }
@@ -16,19 +16,23 @@ public sealed class ReachabilityKeeperTests
     }
 
     [Theory]
-    // Off the screen, behind an object that cannot be moved, and freely accessible.
+    // Off the screen, behind a fixed object, and within reach.
     [InlineData(10.5f, false)]
     [InlineData(1.2f, false)]
     [InlineData(-3, true)]
-    public void Whatever_lies_where_no_finger_gets_at_it_rolls_out(float x, bool stays)
+    public void Ball_rolls_to_a_reachable_place(float x, bool stays)
     {
         World.Start();
         new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 1, -20);
-        new SceneObject("Floor").Add<BoxCollider>(floor => (floor.Centre, floor.Size) = (new(0, -1, 0), new(40, 2, 10)));
+        new SceneObject("Floor").Add<BoxCollider>(floor =>
+        {
+            floor.Centre = new(0, -1, 0);
+            floor.Size = new(40, 2, 10);
+        });
         var chest = new SceneObject("Chest").Add<Chest>();
         chest.Add<BoxCollider>().Size = new(3, 4, 1);
         chest.Transform.Position = new(1, 0, -3);
-        var ball = new SceneObject("Ball").Add<Loose>();
+        var ball = new SceneObject("Ball").Add<ReachableBall>();
         ball.Add<SphereCollider>().Radius = .3f;
         ball.Add<PhysicsBody>();
         ball.Transform.Position = new(x, .3f, 0);

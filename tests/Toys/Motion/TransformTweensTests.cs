@@ -18,23 +18,24 @@ public sealed class TransformTweensTests
         Scenes.Open(new Meadow());
     }
 
-    public static TheoryData<string> Tables => [.. controllers.Keys];
+    public static TheoryData<string> ControllerNames => [.. controllers.Keys];
 
     static readonly Dictionary<string, AnimatorController> controllers = new AnimatorController[]
     {
-        FigureControllers.Figure, FigureControllers.Flier, FigureControllers.InBed, FigureControllers.Quadruped, AnimalControllers.Animal,
-        AnimalControllers.Person,
-        AnimalControllers.Rabbit, ObjectControllers.Default, ObjectControllers.NextArrow, ObjectControllers.Sun, ObjectControllers.Balloon,
-        ObjectControllers.MazePiece,
-        ObjectControllers.ChargePanel,
+        FigureControllers.Figure, FigureControllers.Flier, FigureControllers.InBed, FigureControllers.Quadruped,
+        AnimalControllers.Animal, AnimalControllers.Person, AnimalControllers.Rabbit,
+        ObjectControllers.Default, ObjectControllers.NextArrow, ObjectControllers.Sun, ObjectControllers.Balloon,
+        ObjectControllers.MazePiece, ObjectControllers.ChargePanel,
     }.ToDictionary(controller => controller.Name);
 
-    [Theory, MemberData(nameof(Tables))]
-    public void No_movement_jumps_from_one_frame_to_the_next(string table)
+    [Theory]
+    [MemberData(nameof(ControllerNames))]
+    public void Animations_are_continuous(string controller)
     {
         Pose pose = new();
         Pose last = new();
-        foreach (var clip in controllers[table].Layers.SelectMany(layer => layer.States).Select(state => state.Clip).Distinct())
+        var states = controllers[controller].Layers.SelectMany(static layer => layer.States);
+        foreach (var clip in states.Select(static state => state.Clip).Distinct())
         {
             last.Clear();
             clip.Apply(last, 0);
@@ -44,12 +45,12 @@ public sealed class TransformTweensTests
                 clip.Apply(pose, t);
                 for (var joint = Joint.Root; joint < (Joint)Pose.JointCount; joint++)
                 {
-                    string where = $"{clip.Name}, {joint} at {t:0.00}";
-                    float angle = MathF.Abs(Quaternion.Dot(pose.GetRotation(joint), last.GetRotation(joint)));
-                    Assert.True(angle > MathF.Cos(float.DegreesToRadians(20)), where + " turns");
-                    Assert.True(Vector3.Distance(pose.GetOffset(joint), last.GetOffset(joint)) < .2f, where + " moves");
-                    var size = pose.GetScale(joint);
-                    Assert.True(Vector3.Distance(size, last.GetScale(joint)) < .5f && size.Y > 0, where + " grows");
+                    string message = $"{clip.Name}, {joint} at {t:0.00}";
+                    float cosine = MathF.Abs(Quaternion.Dot(pose.GetRotation(joint), last.GetRotation(joint)));
+                    Assert.True(cosine > MathF.Cos(float.DegreesToRadians(20)), message + " turns");
+                    Assert.True(Vector3.Distance(pose.GetOffset(joint), last.GetOffset(joint)) < .2f, message + " moves");
+                    var scale = pose.GetScale(joint);
+                    Assert.True(Vector3.Distance(scale, last.GetScale(joint)) < .5f && scale.Y > 0, message + " grows");
                 }
                 Assert.True(MathF.Abs(pose.SittingAmount - last.SittingAmount) < .25f, $"{clip.Name} at {t:0.00} sits down");
                 last.CopyFrom(pose);
@@ -60,26 +61,26 @@ public sealed class TransformTweensTests
     [Theory]
     [InlineData("Wobble")]
     [InlineData("Pulse")]
-    public void A_house_that_is_touched_leaves_nothing_behind_that_hangs_on_it(string movement)
+    public void Touched_house_moves_less_than_a_small_object(string animation)
     {
-        float Reach(float size)
+        float smallMovement = MaxMovement(1);
+        float houseMovement = MaxMovement(6);
+        Assert.InRange(houseMovement, .1f * smallMovement, smallMovement);
+
+        float MaxMovement(float scale)
         {
             var house = new SceneObject("House");
-            house.Add<ModelRenderer>(renderer => renderer.Model = Model.Create(mesh => mesh.AddBox(new(2), .1f)));
-            house.Transform.LocalScale = new(size);
-            house.TriggerAnimation(movement);
+            house.Add<ModelRenderer>(static renderer => renderer.Model = Model.Create(static mesh => mesh.AddBox(new(2), .1f)));
+            house.Transform.LocalScale = new(scale);
+            house.TriggerAnimation(animation);
             float max = 0;
             for (int frame = 0; frame < 60; frame++)
             {
                 World.Step();
-                max = MathF.Max(max, Vector3.Distance(house.Transform.PointToWorld(Vector3.One), size * Vector3.One));
+                max = MathF.Max(max, Vector3.Distance(house.Transform.PointToWorld(Vector3.One), scale * Vector3.One));
             }
             return max;
         }
-
-        float cup = Reach(1);
-        float house = Reach(6);
-        Assert.InRange(house, .1f * cup, cup);
     }
 
     [Theory]
@@ -99,12 +100,14 @@ public sealed class TransformTweensTests
     [InlineData("IsSleeping", "Sleeping")]
     [InlineData("NeedToPee IsIdle", "Need-To-Pee")]
     [InlineData("NeedToPee WalkSpeed", "Walking")]
-    public void A_figure_does_what_fits_all_that_is_said_of_it(string said, string state)
+    public void Parameters_determine_the_state_of_a_figure(string parameters, string state)
     {
-        var figure = Figure();
-        foreach (string word in said.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            if (word == "WalkSpeed") figure.SetFloat(word, 1);
-            else figure.SetBool(word, true);
+        var figure = CreateFigure();
+        foreach (string parameter in parameters.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (parameter == "WalkSpeed") figure.SetFloat(parameter, 1);
+            else figure.SetBool(parameter, true);
+        }
         World.Step();
         Assert.Equal(state, figure.CurrentState()!.Name);
     }
@@ -136,13 +139,13 @@ public sealed class TransformTweensTests
     [InlineData("CelebrateInTrain", "", "Sitting-Celebrating-Train")]
     [InlineData("LaughCelebrateInTrain", "", "Sitting-LaughCelebrating-Train")]
     [InlineData("FretInTrain", "", "Sitting-Fretting-Train")]
-    public void Each_trigger_plays_its_state_for_the_length_that_is_listed(string trigger, string standing, string sitting)
+    public void Trigger_plays_its_state_for_the_length_of_the_clip(string trigger, string standingState, string sittingState)
     {
-        foreach (var (state, sits) in new[] { (standing, false), (sitting, true) })
+        foreach (var (state, isSitting) in new[] { (standingState, false), (sittingState, true) })
         {
             if (state.Length == 0) continue;
-            var figure = Figure();
-            figure.SetBool("IsSitting", sits);
+            var figure = CreateFigure();
+            figure.SetBool("IsSitting", isSitting);
             World.Step();
             figure.SetTrigger(trigger);
             World.Step();
@@ -154,14 +157,14 @@ public sealed class TransformTweensTests
             Assert.Equal(state, figure.CurrentState()!.Name);
             figure.SetBool("IsIdle", true);
             World.Step();
-            Assert.Equal(sits ? "Sitting-Idling" : "Idling", figure.CurrentState()!.Name);
+            Assert.Equal(isSitting ? "Sitting-Idling" : "Idling", figure.CurrentState()!.Name);
         }
     }
 
     [Fact]
-    public void A_drag_ends_everything_but_a_meal()
+    public void Drag_interrupts_all_states_except_eating()
     {
-        var figure = Figure();
+        var figure = CreateFigure();
         figure.SetTrigger("Celebrate");
         World.Simulate(.2f);
         figure.SetBool("IsDragged", true);
@@ -169,7 +172,7 @@ public sealed class TransformTweensTests
         World.Step();
         Assert.Equal("Hanging", figure.CurrentState()!.Name);
 
-        var eater = Figure();
+        var eater = CreateFigure();
         eater.SetTrigger("Eat");
         World.Simulate(.2f);
         eater.SetBool("IsDragged", true);
@@ -178,7 +181,7 @@ public sealed class TransformTweensTests
     }
 
     [Fact]
-    public void Hops_are_in_the_air_while_play_code_turns_the_figure()
+    public void Hop_is_in_the_air_while_the_game_turns_the_figure()
     {
         var clip = FigureClips.Hopping;
         var pose = new Pose();
@@ -192,40 +195,40 @@ public sealed class TransformTweensTests
     }
 
     [Fact]
-    public void An_animal_on_a_seat_is_seen_to_sit()
+    public void Sitting_animal_has_lower_hips()
     {
         var dog = Toy.AnimalFigure("dog").Instantiate().Get<Animator>()!;
         dog.SetBool("IsIdle", true);
-        float Hips()
+        float HipHeight()
         {
             World.Simulate(.5f);
             return dog.Get<RiggedModelRenderer>()![Joint.Hips]!.LocalPosition.Y;
         }
-        float standing = Hips();
+        float standing = HipHeight();
         dog.SetBool("IsSitting", true);
-        Assert.True(Hips() < .9f * standing);
-        // A sitting dog waves without standing up.
+        Assert.True(HipHeight() < .9f * standing);
+        // The animal stays seated while it waves.
         dog.SetTrigger("Wave");
-        Assert.True(Hips() < .9f * standing);
+        Assert.True(HipHeight() < .9f * standing);
     }
 
     [Fact]
-    public void A_long_gown_lies_on_the_seat()
+    public void Long_skirt_does_not_reach_through_the_seat()
     {
         var queen = Toy.Person(Characters.Queen).Instantiate().Get<Animator>()!;
         queen.SetBool("IsIdle", true);
         queen.SetBool("IsSitting", true);
         World.Simulate(.5f);
-        var look = queen.Get<RiggedModelRenderer>()!;
-        var skirt = look.RiggedModel.Parts.First(part => part.Joint == Joint.Skirt).Model[DetailLevel.Middle].Bounds;
-        float hem = skirt.Min.Y * look.RiggedModel.FindBone(Joint.Skirt).Scale.Y * look.RiggedModel.UnitSize;
-        Assert.True(look[Joint.Skirt]!.PointToWorld(new(0, hem, 0)).Y > -.1f);
+        var renderer = queen.Get<RiggedModelRenderer>()!;
+        var skirt = renderer.RiggedModel.Parts.First(static part => part.Joint == Joint.Skirt).Model[DetailLevel.Middle].Bounds;
+        float hem = skirt.Min.Y * renderer.RiggedModel.FindBone(Joint.Skirt).Scale.Y * renderer.RiggedModel.UnitSize;
+        Assert.True(renderer[Joint.Skirt]!.PointToWorld(new(0, hem, 0)).Y > -.1f);
     }
 
     [Fact]
-    public void Whoever_lifts_a_thing_with_both_hands_is_seen_to_wave()
+    public void Waving_is_visible_while_both_arms_are_raised()
     {
-        var figure = Figure();
+        var figure = CreateFigure();
         figure.SetBool("IsIdle", true);
         figure.SetFloat("RightArmLiftAmount", .6f);
         figure.SetFloat("LeftArmLiftAmount", .6f);
@@ -243,19 +246,20 @@ public sealed class TransformTweensTests
     }
 
     [Fact]
-    public void An_animal_tells_that_it_sets_off_and_where_its_feet_come_down()
+    public void Animal_reports_the_start_of_walking_and_each_step()
     {
         var dog = Toy.Animal("dog").Instantiate().Get<Animator>()!;
         int steps = 0;
-        dog.EventReached += mark => steps += mark == FigureClips.Step ? 1 : 0;
+        dog.EventReached += animationEvent => steps += animationEvent == FigureClips.Step ? 1 : 0;
         World.Simulate(1);
         Assert.True(dog.IsInState("Idle"));
         Assert.Equal(0, steps);
         dog.SetFloat("walkSpeed", 2);
         World.Step();
-        Assert.True(dog.IsInState("Walk") && dog.IsTakingTransition("ToWalk"));
+        Assert.True(dog.IsInState("Walk"));
+        Assert.True(dog.IsTakingTransition("ToWalk"));
         World.Simulate(1.6f);
-        // The legs of the dog are short, so it takes more steps than the animation clip has.
+        // The animation of an animal with short legs is faster, so there are more steps than in the clip.
         Assert.InRange(steps, 5, 8);
     }
 
@@ -263,11 +267,13 @@ public sealed class TransformTweensTests
     [InlineData("Person", false)]
     [InlineData("Person", true)]
     [InlineData("Animal", false)]
-    public void Each_trigger_of_the_older_line_plays_the_state_of_its_name_and_ends_at_rest(string table, bool sits)
+    public void Trigger_plays_the_state_of_the_same_name_and_returns_to_idle(string controller, bool isSitting)
     {
-        var animator = (table == "Person" ? Toy.RoundPerson(Characters.Mei) : Toy.Animal("dog")).Instantiate().Get<Animator>()!;
-        animator.SetBool("isSitting", sits);
-        foreach (string trigger in controllers[table].Layers[0].States.Select(row => row.Trigger).OfType<string>().Distinct())
+        var toy = controller == "Person" ? Toy.RoundPerson(Characters.Mei) : Toy.Animal("dog");
+        var animator = toy.Instantiate().Get<Animator>()!;
+        animator.SetBool("isSitting", isSitting);
+        var states = controllers[controller].Layers[0].States;
+        foreach (string trigger in states.Select(static state => state.Trigger).OfType<string>().Distinct())
         {
             World.Simulate(.1f);
             animator.SetTrigger(trigger);
@@ -275,61 +281,68 @@ public sealed class TransformTweensTests
             Assert.Equal(trigger, animator.CurrentState()!.Name);
             if (animator.CurrentState()!.Clip.Loops) animator.SetTrigger("Idle");
             World.Simulate(3.2f);
-            Assert.Equal(sits ? "Sit" : "Idle", animator.CurrentState()!.Name);
+            Assert.Equal(isSitting ? "Sit" : "Idle", animator.CurrentState()!.Name);
         }
     }
 
     [Fact]
-    public void A_small_figure_lets_go_of_what_it_throws_when_its_arms_are_stretched()
+    public void Figure_releases_a_thrown_object_when_its_arm_is_stretched()
     {
         Scenes.Active.Add(Toy.Person(Characters.Leo), name: "Leo").AddFigure<MobbiTottle>();
         World.Simulate(.1f);
         var leo = Scenes.FindAll<MobbiTottle>().Single();
-        double begun = Time.Now;
-        double letGo = 0;
-        float reach = 0;
-        float Reach() => leo.Transform.PointFromWorld(leo.Object.Find(HoldSockets.RightHand)!.Transform.Position).Z;
-        float before = Reach();
-        leo.TrySetState(new ThrowingState(new IdleState(), () => (letGo, reach) = (Time.Now, Reach())));
+        double startTime = Time.Now;
+        double releaseTime = 0;
+        float releaseZ = 0;
+        float HandZ() => leo.Transform.PointFromWorld(leo.Object.Find(HoldSockets.RightHand)!.Transform.Position).Z;
+        float initialZ = HandZ();
+        leo.TrySetState(new ThrowingState(new IdleState(), () =>
+        {
+            releaseTime = Time.Now;
+            releaseZ = HandZ();
+        }));
         World.Simulate(1.2f);
-        Assert.Equal(.4, letGo - begun, .05);
-        Assert.True(reach > before + .2f && leo.IsIdle);
+        Assert.Equal(.4, releaseTime - startTime, .05);
+        Assert.True(releaseZ > initialZ + .2f);
+        Assert.True(leo.IsIdle);
     }
 
     [Fact]
-    public void An_arm_can_be_lifted_by_a_number_whatever_the_rest_does()
+    public void Arm_can_be_raised_by_a_parameter_in_any_state()
     {
         var mei = Toy.RoundPerson(Characters.Mei).Instantiate();
         var animator = mei.Get<Animator>()!;
         animator.Controller = AnimalControllers.Person.With(ArmClips.RightArm("armLift"));
         animator.SetFloat("walkSpeed", 1);
-        float Hand()
+        float HandHeight()
         {
             World.Simulate(.5f);
             return mei.Find(HoldSockets.RightHand)!.Transform.Position.Y;
         }
-        float hanging = Hand();
+        float initialHeight = HandHeight();
         animator.SetFloat("armLift", 1);
         animator.SetLayerWeight(animator.Controller.Layers.Count - 1, 1);
-        Assert.True(Hand() > hanging + .5f && animator.IsInState("Walk"));
+        Assert.True(HandHeight() > initialHeight + .5f);
+        Assert.True(animator.IsInState("Walk"));
     }
 
     [Fact]
-    public void An_older_person_waves_while_walking_on_and_tells_of_each_bite()
+    public void Round_person_can_wave_while_walking_and_reports_each_bite()
     {
         var mei = Toy.RoundPerson(Characters.Mei).Instantiate().Get<Animator>()!;
         mei.SetFloat("walkSpeed", 1);
         mei.SetTrigger("Wave");
         World.Simulate(.5f);
-        Assert.True(mei.IsInState("Walk") && mei.IsInState("Wave", layer: 2));
+        Assert.True(mei.IsInState("Walk"));
+        Assert.True(mei.IsInState("Wave", layer: 2));
 
-        List<string> told = [];
+        List<string> animationEvents = [];
         mei.SetFloat("walkSpeed", 0);
-        mei.EventReached += told.Add;
+        mei.EventReached += animationEvents.Add;
         mei.SetTrigger("Eat");
         World.Simulate(3);
-        Assert.Equal("Bite Chew Bite Chew Bite Chew Eaten", string.Join(' ', told));
+        Assert.Equal("Bite Chew Bite Chew Bite Chew Eaten", string.Join(' ', animationEvents));
     }
 
-    static Animator Figure() => Toy.Person(Characters.Leo).Instantiate().Get<Animator>()!;
+    static Animator CreateFigure() => Toy.Person(Characters.Leo).Instantiate().Get<Animator>()!;
 }

@@ -20,15 +20,17 @@ public sealed class FigureSetupTests
         World.Step();
     }
 
-    PropHoldPoint Hand(HoldPosition hand) => person.GetAllInChildren<PropHoldPoint>().First(point => point.holdPosition == hand);
+    PropHoldPoint HoldPointAt(HoldPosition hand) => person.GetAllInChildren<PropHoldPoint>().First(point => point.holdPosition == hand);
 
     [Fact]
-    public void A_person_becomes_a_figure_while_play_goes_on()
+    public void Person_with_a_figure_component_has_hold_points_and_states()
     {
-        Assert.True(figure.IsIdle && figure.IsVisible && figure.head.CanEat);
+        Assert.True(figure.IsIdle);
+        Assert.True(figure.IsVisible);
+        Assert.True(figure.head.CanEat);
         Assert.Equal(3, person.GetAllInChildren<PropHoldPoint>().Count);
         Assert.True(figure.Laugh());
-        // The figure is busy for the length of its animation clip, which is not stored anywhere else.
+        // The state lasts as long as its animation.
         World.Simulate(person.Get<Animator>()!.GetStateInfo("Laughing").Length - .1f);
         Assert.False(figure.IsIdle);
         World.Simulate(.2f);
@@ -36,46 +38,48 @@ public sealed class FigureSetupTests
     }
 
     [Fact]
-    public void Whoever_comes_to_a_seat_sits()
+    public void Figure_sits_on_a_seat()
     {
         var seats = Toy.Bench().Instantiate(at: new(3, 0, 0)).AddAttachPoints();
         Assert.Equal(2, seats.Count);
         figure.AttachToPoint(seats[1]);
         World.Simulate(.5f);
-        Assert.True(figure.IsSitting && person.Get<Animator>()!.Pose.SittingAmount > .9f);
+        Assert.True(figure.IsSitting);
+        Assert.True(person.Get<Animator>()!.Pose.SittingAmount > .9f);
     }
 
     [Fact]
-    public void Nobody_and_nothing_grows_in_a_hand_or_on_a_seat()
+    public void Scaled_parent_does_not_change_the_size_of_held_objects_and_seated_figures()
     {
         var giant = Toy.Person(Characters.Mei).Instantiate();
         var bench = Toy.Bench().Instantiate();
         var ball = Toy.BeachBall(.2f).Instantiate();
-        giant.Transform.LocalScale = bench.Transform.LocalScale = new(2);
+        giant.Transform.LocalScale = new(2);
+        bench.Transform.LocalScale = new(2);
         giant.AddFigure<MobbiTottle>();
         World.Step();
         var prop = ball.AddProp<Mobbi.Props.Food>(HoldPosition.RightHand);
         prop.AttachToPoint(giant.GetAllInChildren<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.RightHand));
         figure.AttachToPoint(bench.AddAttachPoints()[0]);
-        Assert.Equal((1, 1), (ball.Transform.Scale.Y, person.Transform.Scale.Y), static (one, other) =>
-            MathF.Abs(one.Item1 - other.Item1) + MathF.Abs(one.Item2 - other.Item2) < .1f);
+        Assert.Equal(1, ball.Transform.Scale.Y, .1f);
+        Assert.Equal(1, person.Transform.Scale.Y, .1f);
     }
 
     [Theory]
     [InlineData(HoldPosition.LeftHand)]
     [InlineData(HoldPosition.RightHand)]
-    public void A_meal_goes_to_the_mouth_whichever_hand_has_it(HoldPosition hand)
+    public void Tapped_food_moves_from_either_hand_to_the_mouth(HoldPosition hand)
     {
         var apple = Toy.BeachBall(.2f).Instantiate().AddProp<Mobbi.Props.Food>(hand);
-        apple.AttachToPoint(Hand(hand));
+        apple.AttachToPoint(HoldPointAt(hand));
         World.Simulate(.5f);
-        float Away() => Vector3.Distance(apple.Transform.Position, person.Find("Mouth")!.Transform.Position);
-        float before = Away();
+        float DistanceToMouth() => Vector3.Distance(apple.Transform.Position, person.Find("Mouth")!.Transform.Position);
+        Assert.True(DistanceToMouth() > .7f, $"{DistanceToMouth()}");
         var input = apple.Get<MobbiTouchInput>()!;
         var pointer = new PointerEvent();
         input.OnPointerDown(pointer);
         input.OnPointerUp(pointer);
         World.Simulate(.5f);
-        Assert.True(before > .7f && Away() < .5f, $"{before} {Away()}");
+        Assert.True(DistanceToMouth() < .5f, $"{DistanceToMouth()}");
     }
 }

@@ -9,6 +9,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Toys.Tests;
 
+/// <summary>Tests of figure sounds. Records the titles of the recipes of all sounds that start.</summary>
 public sealed class FigureSoundTests : ISoundEventListener
 {
     readonly List<string> events = [];
@@ -34,17 +35,17 @@ public sealed class FigureSoundTests : ISoundEventListener
     }
 
     [Theory]
-    [InlineData(null, "Laugh", "People.Laugh")]
-    [InlineData(null, "Wave", "People.Hello")]
-    [InlineData(null, "Fret", "People.UhOh")]
-    [InlineData(null, "Fart", "People.Effort Water.Fart")]
+    [InlineData(null, "Laugh", "PeopleSounds.Laugh")]
+    [InlineData(null, "Wave", "PeopleSounds.Hello")]
+    [InlineData(null, "Fret", "PeopleSounds.UhOh")]
+    [InlineData(null, "Fart", "PeopleSounds.Effort WaterSounds.Fart")]
     [InlineData(null, "Hop", "Springs.Jump Bricks.Land")]
-    [InlineData(null, "Eat", "Food.Munch Food.Munch People.Yum")]
-    [InlineData(null, "CelebrateInTrain", "People.Whee")]
-    [InlineData(null, "WakeUp", "People.Startled")]
-    [InlineData("white pug", "Laugh", "Animals.Dog")]
-    [InlineData("hen", "Wave", "Animals.Chicken")]
-    public void A_movement_is_heard_once_and_only_where_it_is_seen(string? species, string trigger, string recipes)
+    [InlineData(null, "Eat", "Food.Munch Food.Munch PeopleSounds.Yum")]
+    [InlineData(null, "CelebrateInTrain", "PeopleSounds.Whee")]
+    [InlineData(null, "WakeUp", "PeopleSounds.Startled")]
+    [InlineData("white pug", "Laugh", "AnimalSounds.Dog")]
+    [InlineData("hen", "Wave", "AnimalSounds.Chicken")]
+    public void Animation_has_a_sound_only_if_the_figure_is_on_the_screen(string? species, string trigger, string recipes)
     {
         var toy = species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species);
         foreach (var figure in new[] { AddFigure(toy, x: 30), AddFigure(toy) })
@@ -58,34 +59,34 @@ public sealed class FigureSoundTests : ISoundEventListener
     }
 
     [Theory]
-    [InlineData(null, "People.Hello People.Snore")]
-    [InlineData("white pug", "Animals.Dog People.Snore")]
-    public void Whoever_gives_a_finger_no_other_answer_says_hello_and_in_its_sleep_it_snores(string? species, string recipes)
+    [InlineData(null, "PeopleSounds.Hello PeopleSounds.Snore")]
+    [InlineData("white pug", "AnimalSounds.Dog PeopleSounds.Snore")]
+    public void Greeting_is_a_hello_or_snoring_while_asleep(string? species, string recipes)
     {
         var figure = AddFigure(species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species));
         figure.Require<IGreeter>().Greet();
         World.Simulate(1);
         figure.TrySetState(new SleepingState());
         World.Simulate(.5f);
-        events.RemoveAll(static title => title == "People.Snore");
+        events.RemoveAll(static title => title == "PeopleSounds.Snore");
         figure.Require<IGreeter>().Greet();
         World.Simulate(.1f);
         Assert.Equal(recipes, string.Join(' ', events));
     }
 
     [Fact]
-    public void Who_is_unhappy_has_no_hello_to_give_and_nobody_interrupts_himself()
+    public void Sad_figure_has_another_greeting_and_does_not_interrupt_itself()
     {
         var figure = AddFigure(Toy.Person(Characters.Leo));
         figure.Require<ProceduralAnimation>().Face = Face.Tearful;
         Assert.True(figure.Require<IGreeter>().Greet());
         Assert.False(figure.Require<IGreeter>().Greet());
         World.Simulate(.1f);
-        Assert.Equal(["People.UhOh"], events);
+        Assert.Equal(["PeopleSounds.UhOh"], events);
     }
 
     [Fact]
-    public void Who_snores_already_snores_on_at_a_tap_and_is_no_answer_to_it()
+    public void Figure_that_snores_already_does_not_greet()
     {
         var figure = AddFigure(Toy.Person(Characters.Leo));
         figure.TrySetState(new SleepingState());
@@ -99,7 +100,7 @@ public sealed class FigureSoundTests : ISoundEventListener
     }
 
     [Fact]
-    public void Steps_are_heard_while_it_walks()
+    public void Steps_are_audible_while_a_figure_walks()
     {
         var target = new SceneObject("Goal").Transform;
         target.Position = new(3, 0, 0);
@@ -113,19 +114,25 @@ public sealed class FigureSoundTests : ISoundEventListener
     }
 
     [Fact]
-    public void Children_speak_higher_than_mothers_and_those_higher_than_fathers()
+    public void Pitch_of_voices_depends_on_age_and_gender()
     {
-        int[] periods =
-            [.. new[] { Characters.Mei, Characters.Rulla,
-            Characters.Caspel }.Select(appearance => Period(Voice.ForAppearance(appearance).GetSoundName("wave")))];
-        Assert.True(periods[0] < .9 * periods[1] && periods[1] < .9 * periods[2], string.Join(' ', periods));
+        Appearance[] characters = [Characters.Mei, Characters.Rulla, Characters.Caspel];
+        int[] periods = [.. characters.Select(static character => MeasurePeriod(Voice.ForAppearance(character).GetSoundName("wave")))];
+        Assert.True(periods[0] < .9 * periods[1], string.Join(' ', periods));
+        Assert.True(periods[1] < .9 * periods[2], string.Join(' ', periods));
 
-        // Returns the fundamental period of the long second syllable, in samples, determined by autocorrelation.
-        static int Period(string name)
+        // Returns the period of the second syllable in samples, by autocorrelation.
+        static int MeasurePeriod(string name)
         {
-            float[] wave = RecipeBook.Synthesise(name).Samples[Audio.ToSampleCount(.4)..];
-            return Enumerable.Range(90, 300)
-                .MaxBy(shift => Enumerable.Range(0, 1500).Sum(i => wave[i] * wave[i + shift]) * (1 - shift / 1e3));
+            const int MinPeriod = 90;
+            const int WindowLength = 1500;
+            float[] samples = RecipeBook.Synthesise(name).Samples[Audio.ToSampleCount(.4)..];
+            return Enumerable.Range(MinPeriod, 300).MaxBy(period =>
+            {
+                float correlation = Enumerable.Range(0, WindowLength).Sum(i => samples[i] * samples[i + period]);
+                // Prefers the shortest of several similar periods.
+                return correlation * (1 - period / 1e3);
+            });
         }
     }
 }

@@ -8,11 +8,11 @@ public sealed class BackdropTests
     static readonly Pattern boards = Pattern.Boards(Palette.Straw);
     static readonly Pattern tiles = Pattern.Tiles(Palette.Sky);
 
-    // Backdrops by name, each with the fraction of the image height that it must cover from the lower edge.
-    static readonly Dictionary<string, (IPrefab Design, float Covers)> backdrops = new()
+    // Backdrops by name, with the fraction of the screen height that they must cover from below.
+    static readonly Dictionary<string, (IPrefab Prefab, float CoveredFraction)> backdrops = new()
     {
-        ["room"] = (new RoomBackdrop(boards,
-            Pattern.Waves(Palette.Sky, Palette.Milk)) { LowerPattern = tiles with { IsRotated = true } }, 1),
+        ["room"] =
+            (new RoomBackdrop(boards, Pattern.Waves(Palette.Sky, Palette.Milk)) { LowerPattern = tiles with { IsRotated = true } }, 1),
         ["cave"] =
             (new RoomBackdrop(Pattern.Patchwork(Palette.Leaf, Palette.Lime), Pattern.Rock(Palette.Cocoa)) { HasSkirting = false }, 1),
         ["table"] = (new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, 1),
@@ -25,34 +25,38 @@ public sealed class BackdropTests
 
     public static TheoryData<string> Names => [.. backdrops.Keys];
 
-    [Theory, MemberData(nameof(Names))]
-    public void A_backdrop_leaves_no_hole_in_any_window_at_either_size(string name)
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Backdrop_has_no_gaps_at_any_aspect_ratio_and_toy_scale(string name)
     {
-        foreach (var (width, size) in new[] { (960, 1), (1680, 1), (960, .5f), (1680, .5f) })
+        const int Columns = 8;
+        const int Rows = 6;
+        foreach (var (width, toyScale) in new[] { (960, 1), (1680, 1), (960, .5f), (1680, .5f) })
         {
-            var place = Open(backdrops[name].Design, size);
+            var scene = Open(backdrops[name].Prefab, toyScale);
             Screen.Resize(width, 720);
             World.Simulate(.1f);
-            for (int across = 0; across <= 8; across++)
-                for (int up = 0; up <= 6; up++)
+            for (int column = 0; column <= Columns; column++)
+                for (int row = 0; row <= Rows; row++)
                 {
-                    Vector2 pixel = new(width * across / 8f + .3f, 720 * backdrops[name].Covers * up / 6);
-                    Assert.True(IsCovered(place, Camera.Main!.RayThrough(pixel)), $"A hole at {pixel} of {width}, size {size}.");
+                    Vector2 pixel = new(width * column / (float)Columns + .3f, 720 * backdrops[name].CoveredFraction * row / Rows);
+                    Assert.True(IsCovered(scene, Camera.Main!.RayThrough(pixel)), $"A gap at {pixel} of {width}, toy scale {toyScale}.");
                 }
         }
     }
 
     [Fact]
-    public void A_window_is_a_hole_through_both_patterns_and_no_wider_than_its_frame()
+    public void Window_is_a_hole_in_the_wall_within_its_frame()
     {
-        var place = Open(new WallPanel(boards) { LowerPattern = tiles, Windows = [new(9, 4, 4, 2) { Panes = (1, 1) }, new(-3)] }, 1);
-        foreach (var (x, y, isWall) in new[] { (9f, 2.6f, false), (9, 5, false), (9, 1.1f, true), (9, 6.6f, true), (6.5f, 4, true),
-            (11.5f, 3, true) })
-            Assert.Equal(isWall, IsCovered(place, new(new(x, y, -5), Vector3.UnitZ)));
+        var panel = new WallPanel(boards) { LowerPattern = tiles, Windows = [new(9, 4, 4, 2) { Panes = (1, 1) }, new(-3)] };
+        var scene = Open(panel, 1);
+        (float X, float Y, bool IsWall)[] points =
+            [(9, 2.6f, false), (9, 5, false), (9, 1.1f, true), (9, 6.6f, true), (6.5f, 4, true), (11.5f, 3, true)];
+        foreach (var (x, y, isWall) in points) Assert.Equal(isWall, IsCovered(scene, new(new(x, y, -5), Vector3.UnitZ)));
     }
 
     [Fact]
-    public void A_flame_goes_out_with_its_light_and_can_be_lit_again()
+    public void Flame_and_its_light_can_be_extinguished_and_lit_again()
     {
         var flicker = Open(new Flame(), 1).FindAll<Flicker>()[0];
         foreach (float strength in (float[])[0, 1])
@@ -65,7 +69,7 @@ public sealed class BackdropTests
     }
 
     [Fact]
-    public void Light_melts_on_from_where_it_is_and_a_mood_that_is_set_stays()
+    public void Fading_continues_from_the_current_lighting_and_ends_when_the_lighting_is_set()
     {
         var zone = Open(new Flame(), 1).FindAll<LightingZone>()[0];
         zone.FadeTo(LightingPresets.Night, 2);
@@ -82,41 +86,42 @@ public sealed class BackdropTests
         Assert.Same(LightingPresets.Snow, zone.Lighting);
     }
 
-    static Place Open(IPrefab prefab, float size)
+    static BackdropScene Open(IPrefab prefab, float toyScale)
     {
-        Place place = new(prefab, size);
-        PlaySession.Open(place);
-        return place;
+        BackdropScene scene = new(prefab, toyScale);
+        PlaySession.Open(scene);
+        return scene;
     }
 
+    /// <summary>Whether a ray hits the front of any triangle in a scene.</summary>
     static bool IsCovered(Scene scene, Ray ray) => scene.FindAll<ModelRenderer>().Any(renderer =>
     {
         var mesh = renderer.Model![DetailLevel.Near];
-        Vector3 from = renderer.Transform.PointFromWorld(ray.Origin);
-        Vector3 offset = renderer.Transform.PointFromWorld(ray.PointAt(50)) - from;
-        Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - from;
+        Vector3 origin = renderer.Transform.PointFromWorld(ray.Origin);
+        Vector3 direction = renderer.Transform.PointFromWorld(ray.PointAt(50)) - origin;
+        Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - origin;
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
             Vector3 a = Corner(i);
             Vector3 b = Corner(i + 1);
             Vector3 c = Corner(i + 2);
-            // Whether the ray hits the front side of the triangle.
-            if (Vector3.Dot(offset, a) > 0 && Inside(a, b) && Inside(b, c) && Inside(c, a)) return true;
+            bool isInFront = Vector3.Dot(direction, a) > 0;
+            if (isInFront && IsInside(a, b) && IsInside(b, c) && IsInside(c, a)) return true;
         }
         return false;
 
-        bool Inside(Vector3 one, Vector3 next) => Vector3.Dot(offset, Vector3.Cross(one, next - one)) >= 0;
+        bool IsInside(Vector3 first, Vector3 second) => Vector3.Dot(direction, Vector3.Cross(first, second - first)) >= 0;
     });
 
-    sealed class Place(IPrefab prefab, float size) : SubScene
+    sealed class BackdropScene(IPrefab prefab, float toyScale) : SubScene
     {
-        public override float ToyScale => size;
+        public override float ToyScale => toyScale;
 
         protected override void Build()
         {
             Add(prefab);
             if (prefab is not TableBackdrop) return;
-            Data.cameraRef.LocalPosition = TableBackdrop.CameraPosition * size;
+            Data.cameraRef.LocalPosition = TableBackdrop.CameraPosition * toyScale;
             Data.gyroPivotRef.LocalPosition = default;
         }
     }

@@ -16,20 +16,21 @@ public sealed class GlowTests
     }
 
     [Fact]
-    public void The_shine_of_a_fire_is_not_cut_off_where_the_ground_begins()
+    public void Glow_is_not_cut_off_at_the_ground()
     {
         PlaySession.Open<Night>().Wait(.5f);
         var fire = Scenes.FindAll<Glow>().Single();
-        using var photo = new ScreenCapture(Quality.Low);
-        using SKBitmap lit = photo.CaptureBitmap();
+        using var capture = new ScreenCapture(Quality.Low);
+        using SKBitmap lit = capture.CaptureBitmap();
         fire.IsEnabled = false;
-        using SKBitmap dark = photo.CaptureBitmap();
+        using SKBitmap dark = capture.CaptureBitmap();
 
         var position = Camera.Main!.ToScreen(fire.Transform.Position);
         int x = (int)position.X;
-        int top = lit.Height - (int)position.Y;
-        int[] shine = [.. Enumerable.Range(top, lit.Height - top).Select(y => lit.GetPixel(x, y).Red - dark.GetPixel(x, y).Red)];
-        Assert.True(shine[0] > 50);
-        Assert.All(shine.Zip(shine.Skip(1)), static pair => Assert.InRange(pair.First - pair.Second, -12, 12));
+        int y = lit.Height - (int)position.Y;
+        // Brightness of the glow from its centre downwards.
+        int[] glow = [.. Enumerable.Range(y, lit.Height - y).Select(row => lit.GetPixel(x, row).Red - dark.GetPixel(x, row).Red)];
+        Assert.True(glow[0] > 50);
+        Assert.All(glow.Zip(glow.Skip(1)), static pair => Assert.InRange(pair.First - pair.Second, -12, 12));
     }
 }

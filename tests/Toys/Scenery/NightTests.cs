@@ -13,7 +13,7 @@ public sealed class NightTests
         protected override (string Burning, string Blaze, string Bubbling) Sounds => ("campfire_loop", "campfire_blaze", "bubble_loop");
     }
 
-    sealed class Sky : NightLights<NightLight>
+    sealed class StarrySky : NightLights<NightLight>
     {
         public NightLight template = null!;
         public NightLight light = null!;
@@ -50,14 +50,14 @@ public sealed class NightTests
             var star = Add("Star", new(0, 0, 2)).WithBoxCollider(new(1, 1, 1));
             star.IsActive = false;
             star.Add<NightLight>(light => light.visual = star.Add<SpriteRenderer>());
-            var sky = Add<Sky>(new(-3, 3, 0), "Sky");
+            var sky = Add<StarrySky>(new(-3, 3, 0), "Sky");
             sky.template = star.Require<NightLight>();
             sky.box = default;
         }
     }
 
     [Fact]
-    public void A_fire_grows_with_each_tap_simmers_under_a_pot_and_is_out_without_it()
+    public void Fire_grows_with_each_tap_and_a_pot_keeps_it_small()
     {
         var fire = play.Find<Fire>("Fire");
         Assert.Equal(0, fire.CurrentFireLevel);
@@ -68,22 +68,22 @@ public sealed class NightTests
         Assert.InRange(fire.flame.Transform.LocalScale.Y, .95f, 1.01f);
         var pot = play.Find<BaseProp>("Pot");
         pot.AttachToPoint(fire.potCookPoint);
-        int wisps = fire.smokeParticleSystem.Count;
+        int smokeParticles = fire.smokeParticleSystem.Count;
         play.Tap("Fire");
-        Assert.InRange(fire.smokeParticleSystem.Count, wisps + 3, int.MaxValue);
+        Assert.InRange(fire.smokeParticleSystem.Count, smokeParticles + 3, int.MaxValue);
         Assert.Equal(.1f, fire.CurrentFireLevel, 3);
         pot.Detach();
         Assert.False(fire.flame.Object.IsActive);
     }
 
     [Fact]
-    public void A_light_of_the_night_shines_for_a_while_and_can_then_be_lit_anew()
+    public void Star_shines_for_some_seconds_after_a_tap()
     {
         play.Wait(.1f);
-        var sky = play.Find<Sky>("Sky");
+        var sky = play.Find<StarrySky>("Sky");
         var star = sky.light;
         Assert.Equal(.25f, star.visual.Colour.Alpha, 2);
-        var size = star.Transform.LocalScale;
+        var scale = star.Transform.LocalScale;
         Tap();
         play.Wait(2);
         Assert.Equal(1, star.visual.Colour.Alpha, 2);
@@ -91,7 +91,7 @@ public sealed class NightTests
         Assert.Equal(1, sky.changes);
         play.Wait(10);
         Assert.Equal(.25f, star.visual.Colour.Alpha, 2);
-        Assert.Equal(size, star.Transform.LocalScale);
+        Assert.Equal(scale, star.Transform.LocalScale);
         Tap();
         Assert.Equal(2, sky.changes);
 

@@ -2,77 +2,93 @@ using System.Reflection;
 
 namespace Toybox.Toys.Tests.Shop;
 
-/// <summary>Tests of all toys that can be created without arguments.</summary>
+/// <summary>
+/// Tests of all toys that can be created without arguments. Each test case is the name of a factory method of <see cref="Toy"/>.
+/// </summary>
 public class ShelfTests
 {
-    // Toys that hang, float or rise out of water, and therefore need not stand on the ground.
-    static readonly string[] airborne = 
+    // Toys that do not stand on the ground, because they hang, float in the air or rise from water.
+    static readonly string[] airborne =
     [
         "Sun", "Moon", "Star", "Liana", "Water", "Island", "CeilingLamp", "Curtains", "HungTowel", "Mirror", "Picture", "WallClock",
-            "RobotArm", "DiscoBall", "PaperLantern",
-        "Bauble", "Stocking", "Bunting", "PaperChain", "FairyLights",
+        "RobotArm", "DiscoBall", "PaperLantern", "Bauble", "Stocking", "Bunting", "PaperChain", "FairyLights",
     ];
 
     public static TheoryData<string> FactoryNames => [.. Factories.Keys.Order()];
 
     static readonly Dictionary<string, MethodInfo> Factories = typeof(Toy).GetMethods(BindingFlags.Public | BindingFlags.Static)
-        .Where(call => call.ReturnType == typeof(Toy) && call.GetParameters().All(given => given.IsOptional || given.ParameterType.IsArray))
-        .ToDictionary(call => call.Name);
+        .Where(static method => method.ReturnType == typeof(Toy)
+            && method.GetParameters().All(static parameter => parameter.IsOptional || parameter.ParameterType.IsArray))
+        .ToDictionary(static method => method.Name);
 
-    static Toy CreateToy(string call) => (Toy)Factories[call].Invoke(null, [.. Factories[call].GetParameters()
-        .Select(given => given.ParameterType.IsArray ? Array.CreateInstance(given.ParameterType.GetElementType()!, 0) : Type.Missing)])!;
+    static Toy CreateToy(string factory)
+    {
+        var method = Factories[factory];
+        return (Toy)method.Invoke(null, [.. method.GetParameters().Select(DefaultOf)])!;
+
+        static object DefaultOf(ParameterInfo parameter) =>
+            parameter.ParameterType.IsArray ? Array.CreateInstance(parameter.ParameterType.GetElementType()!, 0) : Type.Missing;
+    }
 
     static Bounds BoundsOf(Toy toy) => toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Near].Bounds;
 
-    [Theory, MemberData(nameof(FactoryNames))]
-    public void A_toy_is_built_once_and_light_from_afar(string call)
+    [Theory]
+    [MemberData(nameof(FactoryNames))]
+    public void Toy_is_cached_and_has_few_triangles_in_the_distance(string factory)
     {
-        var toy = CreateToy(call);
-        Assert.Same(toy, CreateToy(call));
+        var toy = CreateToy(factory);
+        Assert.Same(toy, CreateToy(factory));
         int Triangles(DetailLevel level) => (toy.RiggedModel?.CountTriangles(level) ?? 0) + (toy.Model?[level].TriangleCount ?? 0);
         Assert.InRange(Triangles(DetailLevel.Near), 10, 25_000);
         Assert.InRange(Triangles(DetailLevel.Middle), 10, 1500);
         Assert.InRange(Triangles(DetailLevel.Far), 8, 400);
     }
 
-    [Theory, MemberData(nameof(FactoryNames))]
-    public void A_toy_stands_on_the_ground(string call)
+    [Theory]
+    [MemberData(nameof(FactoryNames))]
+    public void Toy_stands_on_the_ground(string factory)
     {
-        if (airborne.Contains(call)) return;
-        var bounds = BoundsOf(CreateToy(call));
-        // Roots, keels and waves may reach below the ground, but no toy may float above it.
+        if (airborne.Contains(factory)) return;
+        var bounds = BoundsOf(CreateToy(factory));
+        // Roots and keels may be below the ground.
         Assert.InRange(bounds.Min.Y, -1.1f, .15f);
         Assert.True(bounds.Max.Y > -.001f);
     }
 
-    [Theory, MemberData(nameof(FactoryNames))]
-    public void Its_spots_lie_on_it_and_have_names_of_their_own(string call)
+    [Theory]
+    [MemberData(nameof(FactoryNames))]
+    public void Sockets_are_on_the_toy_and_have_different_names(string factory)
     {
-        var toy = CreateToy(call);
+        var toy = CreateToy(factory);
         World.Start();
         var sceneObject = new SceneObject(toy.Name);
         toy.Build(sceneObject);
         var bounds = BoundsOf(toy);
-        var slack = new Vector3(.6f, .9f, .6f);
-        foreach (var mark in sceneObject.GetAllInChildren<SocketMarker>())
+        var tolerance = new Vector3(.6f, .9f, .6f);
+        foreach (var marker in sceneObject.GetAllInChildren<SocketMarker>())
         {
-            var position = mark.Transform.Position;
-            Assert.True(Vector3.Clamp(position, bounds.Min - slack, bounds.Max + slack) == position,
-                $"{mark.Name} is at {position}, the toy fills {bounds}.");
+            var position = marker.Transform.Position;
+            bool isOnToy = Vector3.Clamp(position, bounds.Min - tolerance, bounds.Max + tolerance) == position;
+            Assert.True(isOnToy, $"{marker.Name} is at {position}, but the bounds of the toy are {bounds}.");
         }
-        Assert.Equal(toy.Sockets.Count,
-            toy.Sockets.Select(spot => spot.Kind == SocketKind.Peg ? spot.Position.ToString() : spot.Name).Distinct().Count());
-        if (toy.CollisionShapes is not { Count: 0 }
-            && toy.Role != RenderRole.Backdrop) Assert.NotEmpty(sceneObject.GetAllInChildren<Collider>());
+        // Pegs share a name, but not their position.
+        var keys = toy.Sockets.Select(static socket => socket.Kind == SocketKind.Peg ? socket.Position.ToString() : socket.Name);
+        Assert.Equal(toy.Sockets.Count, keys.Distinct().Count());
+        bool needsCollider = toy.CollisionShapes is not { Count: 0 } && toy.Role != RenderRole.Backdrop;
+        if (needsCollider) Assert.NotEmpty(sceneObject.GetAllInChildren<Collider>());
     }
 
-    [Theory, MemberData(nameof(FactoryNames))]
-    public void What_it_does_again_and_again_ends_where_it_began(string call)
+    [Theory]
+    [MemberData(nameof(FactoryNames))]
+    public void Looping_animation_ends_with_its_first_pose(string factory)
     {
-        // These toys consist of many identical parts. At the end of the loop, each part is where the next one began.
-        if (CreateToy(call) is not { RiggedModel: { } model } toy || call is "Waterfall" or "ConveyorBelt") return;
-        IEnumerable<Clip> clips = toy.Controller?.Layers[0].States.Select(state => state.Clip) ?? (toy.IdleClip is { } clip ? [clip] : []);
-        foreach (var loop in clips.Where(clip => clip.Loops))
+        // These consist of identical parts, each of which ends at the first position of the next.
+        if (factory is "Waterfall" or "ConveyorBelt") return;
+        var toy = CreateToy(factory);
+        if (toy.RiggedModel is not { } model) return;
+        var clips = toy.Controller?.Layers[0].States.Select(static state => state.Clip) ?? [];
+        if (toy.Controller is null && toy.IdleClip is { } idleClip) clips = [idleClip];
+        foreach (var loop in clips.Where(static clip => clip.Loops))
         {
             Pose first = new();
             Pose last = new();
@@ -87,21 +103,27 @@ public class ShelfTests
     }
 
     [Fact]
-    public void Machines_work_and_open_when_they_are_asked_to()
+    public void Machines_move_their_parts_when_they_work_or_open()
     {
         World.Start();
-        var crew = new[] { (Toy.FireEngine(), "IsWorking", Joint.Boom), (Toy.Digger(), "IsWorking", Joint.Scoop),
-            (Toy.Dumper(), "IsOpen", Joint.Lid), (Toy.Ambulance(), "IsOpen", Joint.DoorLeft) }
-            .Select(job => (Thing: new SceneObject(job.Item1.Name), job)).ToList();
-        foreach (var (sceneObject, (toy, _, _)) in crew) toy.Build(sceneObject);
-        World.Simulate(.5f);
-        foreach (var (sceneObject, (_, order, joint)) in crew)
+        (Toy Toy, string Parameter, Joint Joint)[] cases =
+        [
+            (Toy.FireEngine(), "IsWorking", Joint.Boom),
+            (Toy.Digger(), "IsWorking", Joint.Scoop),
+            (Toy.Dumper(), "IsOpen", Joint.Lid),
+            (Toy.Ambulance(), "IsOpen", Joint.DoorLeft),
+        ];
+        foreach (var (toy, parameter, joint) in cases)
         {
-            var before = sceneObject.Get<RiggedModelRenderer>()![joint]!.LocalRotation;
-            sceneObject.Get<Animator>()!.SetBool(order, true);
+            var machine = new SceneObject(toy.Name);
+            toy.Build(machine);
+            World.Simulate(.5f);
+            var part = machine.Get<RiggedModelRenderer>()![joint]!;
+            var initialRotation = part.LocalRotation;
+            machine.Get<Animator>()!.SetBool(parameter, true);
             World.Simulate(2.5f);
-            float angle = MathF.Abs(Quaternion.Dot(before, sceneObject.Get<RiggedModelRenderer>()![joint]!.LocalRotation));
-            Assert.True(angle < .99f, $"The {sceneObject.Name}'s {joint} has not moved.");
+            float cosine = MathF.Abs(Quaternion.Dot(initialRotation, part.LocalRotation));
+            Assert.True(cosine < .99f, $"The joint {joint} of {machine.Name} has not moved.");
         }
     }
 }

@@ -29,27 +29,27 @@ public sealed class SoundBookTests
 
     public SoundBookTests() => book.Install();
 
-    sealed class Shed : SubScene
+    sealed class ShedScene : SubScene
     {
         protected override void Build() => new SoundBank(this, book, $"Sounds {Order}").WithIds<AudioId>().MapLoop(nameof(AudioId.Hum));
     }
 
-    sealed class Yard : ActivityScene
+    sealed class ShedsActivity : ActivityScene
     {
         protected override void Build() { }
     }
 
     [Fact]
-    public void A_book_serves_its_own_names_and_leaves_all_others_to_the_shared_tables()
+    public void Sound_book_handles_its_own_names_and_uses_the_shared_recipes_for_others()
     {
         World.Start();
         Assert.Same(book.Recipes[0], RecipeBook.Find(new("shed/door_open")));
         Assert.Same(book.Recipes[0], RecipeBook.Find(new("sfx_woodshed_door")));
         Assert.Equal("Bricks.Door", RecipeBook.Find(new("door_open")).Title);
-        Assert.Equal("Water.Splash", RecipeBook.Find(new("shed/splash")).Title);
+        Assert.Equal("WaterSounds.Splash", RecipeBook.Find(new("shed/splash")).Title);
         Assert.Equal(SoundKind.Voice, book.GetClip("natter").Kind);
 
-        // The length of a shared sound is known before the sound has been synthesised.
+        // The length of shared sounds is known, so they need not be synthesised before they are played.
         Assert.NotNull(book.GetClip("footsteps_cow").ExpectedSeconds);
         Assert.Null(book.GetClip("door_open").ExpectedSeconds);
 
@@ -62,9 +62,10 @@ public sealed class SoundBookTests
     }
 
     [Fact]
-    public void A_bank_falls_silent_when_its_place_is_left_and_plays_again_on_return()
+    public void Sound_bank_is_silent_after_its_scene_was_left_and_plays_again_after_a_return()
     {
-        PlaySet.Register("Sheds", () => new Yard(), ("One", () => new Shed()), ("Two", () => new Shed()), ("Three", () => new Shed()));
+        PlaySet.Register("Sheds", static () => new ShedsActivity(),
+            ("One", static () => new ShedScene()), ("Two", static () => new ShedScene()), ("Three", static () => new ShedScene()));
         var play = PlaySession.Open("Sheds").Wait(2);
         var bank = play.Find<AudioSourceAsset>("Sounds 0");
         Assert.Equal(1.5, bank.Play(AudioId.Door_Open), .1);

@@ -4,13 +4,13 @@ namespace Toybox.Toys.Tests;
 
 public sealed class SoundEventTests
 {
-    readonly Transform thing;
+    readonly Transform source;
 
     public SoundEventTests()
     {
         World.Start();
         Sound.Library = new SoundLibrary();
-        thing = new SceneObject("Thing").Transform;
+        source = new SceneObject("Thing").Transform;
     }
 
     [Theory]
@@ -24,19 +24,19 @@ public sealed class SoundEventTests
     [InlineData("SqueakyWheel", "SqueakyWheel", "StopSqueakyWheel")]
     [InlineData("car_engine_loop_01", "car_engine_loop_01", "StopAllLoops")]
     [InlineData("car_engine_loop_01", "car_engine_loop_01", "StopThisLoop")]
-    public void A_loop_begins_and_ends_with_its_events(string begin, string group, string end)
+    public void Loop_starts_and_stops_with_its_events(string startEvent, string group, string stopEvent)
     {
-        Sound.RaiseEvent(begin, thing);
-        Sound.RaiseEvent(begin, thing);
+        Sound.RaiseEvent(startEvent, source);
+        Sound.RaiseEvent(startEvent, source);
         World.Simulate(12);
         Assert.Single(Sound.GetGroup(group).Sounds);
         Assert.True(Sound.IsPlaying(group));
-        Sound.RaiseEvent(end, thing);
+        Sound.RaiseEvent(stopEvent, source);
         Assert.False(Sound.IsPlaying(group));
     }
 
     [Fact]
-    public void Single_sounds_play_under_the_name_that_is_asked_about()
+    public void Event_plays_its_sound_group()
     {
         foreach (var (name, group) in new[]
         {
@@ -46,7 +46,7 @@ public sealed class SoundEventTests
             ("firetruck_engine_start", "firetruck_engine_start"),
         })
         {
-            Sound.RaiseEvent(name, thing);
+            Sound.RaiseEvent(name, source);
             Assert.True(Sound.IsPlaying(group), name);
             World.Simulate(4);
             Assert.False(Sound.IsPlaying(group), name);
@@ -54,38 +54,42 @@ public sealed class SoundEventTests
     }
 
     [Fact]
-    public void Crazy_music_makes_way_for_what_was_there_before()
+    public void Temporary_music_is_followed_by_the_previous_one()
     {
         var music = Sound.GetPlaylist();
-        Sound.RaiseEvent("play_fr_wu_bg_music", thing);
+        Sound.RaiseEvent("play_fr_wu_bg_music", source);
         World.Simulate(1);
-        Sound.RaiseEvent("play_alarm_crazy_music", thing);
+        Sound.RaiseEvent("play_alarm_crazy_music", source);
         World.Simulate(1);
         Assert.True(music.IsPlaying);
         Assert.Equal("play_alarm_crazy_music", music.Current);
         Assert.False(Sound.IsPlaying("play_fr_wu_bg_music"));
-        Sound.RaiseEvent("stop_alarm_crazy_music", thing);
+        Sound.RaiseEvent("stop_alarm_crazy_music", source);
         Assert.True(music.IsPlaying);
         Assert.Equal("play_fr_wu_bg_music", music.Current);
-        Sound.RaiseEvent("mute_master_playlist", thing);
+        Sound.RaiseEvent("mute_master_playlist", source);
         Assert.True(music.IsMuted);
     }
 
     [Fact]
-    public void A_crowd_cheers_for_every_reward_even_if_nobody_touches_anything()
+    public void Cheering_is_repeated_for_every_reward()
     {
-        var diary = new SoundStatistics();
+        var statistics = new SoundStatistics();
         for (int reward = 0; reward < 2; reward++)
         {
-            Sound.Play("sfx_default_kids_cheer", thing);
-            Sound.Play("vo_character_kid_celebrate", thing);
-            for (int frame = 0; frame < 600; frame++, diary.Update()) World.Step();
+            Sound.Play("sfx_default_kids_cheer", source);
+            Sound.Play("vo_character_kid_celebrate", source);
+            for (int frame = 0; frame < 600; frame++)
+            {
+                World.Step();
+                statistics.Update();
+            }
         }
-        Assert.Contains(diary.Heard, static sound => sound is { Name: "sfx_default_kids_cheer", Count: 2 });
+        Assert.Contains(statistics.Heard, static sound => sound is { Name: "sfx_default_kids_cheer", Count: 2 });
     }
 
     [Fact]
-    public void Each_command_does_something_and_unknown_events_are_told_apart()
+    public void All_listed_events_exist_and_unknown_ones_do_not()
     {
         foreach (var (name, _, _) in SoundNameList.All)
         {

@@ -9,74 +9,87 @@ public sealed class SoundRecipeTests
     [InlineData("sfx_default_star_ping", "RewardSounds.Star")]
     [InlineData("truck_engine_start", "Engines.Start")]
     [InlineData("sfx_avet_frisbee_throw", "Springs.Swish")]
-    [InlineData("sfx_pets_bathroom_sink_tap_on", "Water.Tap")]
-    [InlineData("sfx_pets_bee_on_tap", "Animals.Bee")]
+    [InlineData("sfx_pets_bathroom_sink_tap_on", "WaterSounds.Tap")]
+    [InlineData("sfx_pets_bee_on_tap", "AnimalSounds.Bee")]
     [InlineData("Mobbi_Tap", "Springs.Tap")]
     [InlineData("BrickUnClick", "Bricks.Unclick")]
-    [InlineData("sfx_farm_puppy_bark", "Animals.Dog")]
-    [InlineData("vo_somebody_new_giggles", "People.Laugh")]
-    [InlineData("seal_bark", "SeaAnimals.Seal")]
-    [InlineData("bat_squeak", "Animals.Mouse")]
+    [InlineData("sfx_farm_puppy_bark", "AnimalSounds.Dog")]
+    [InlineData("vo_somebody_new_giggles", "PeopleSounds.Laugh")]
+    [InlineData("seal_bark", "SeaAnimalSounds.Seal")]
+    [InlineData("bat_squeak", "AnimalSounds.Mouse")]
     [InlineData("sfx_rcrs_traffic_cone_hit", "ImpactSounds.Cone")]
-    [InlineData("checkup_handwash_towel_rub", "Machines.Care")]
-    public void A_name_sounds_by_its_words(string name, string recipe) => Assert.Equal(recipe, RecipeBook.Find(new(name)).Title);
+    [InlineData("checkup_handwash_towel_rub", "MachineSounds.Care")]
+    public void Recipe_is_chosen_by_the_words_of_a_name(string name, string recipe) =>
+        Assert.Equal(recipe, RecipeBook.Find(new(name)).Title);
 
     [Fact]
-    public void No_known_name_is_left_to_chance()
+    public void All_listed_names_have_a_specific_recipe()
     {
-        string[] vague = ["Generic", "oneshot_sound", "pitched_audio", "random_clips", "seq_sounds", "VO_Animal"];
-        var lost = SoundNameList.All.Where(entry => entry.Kind is "effect" or "voice" && RecipeBook.Find(new(entry.Name)).Words == "*")
-            .Select(entry => entry.Name).Where(name => !vague.Any(name.Contains));
-        Assert.Empty(lost);
+        const string FallbackWords = "*";
+        string[] unspecific = ["Generic", "oneshot_sound", "pitched_audio", "random_clips", "seq_sounds", "VO_Animal"];
+        var missing = SoundNameList.All
+            .Where(static entry => entry.Kind is "effect" or "voice" && RecipeBook.Find(new(entry.Name)).Words == FallbackWords)
+            .Select(static entry => entry.Name).Where(name => !unspecific.Any(name.Contains));
+        Assert.Empty(missing);
     }
 
     [Fact]
-    public void One_sound_of_each_recipe_is_clean_even_and_kind_to_small_ears()
+    public void Recipes_have_the_right_loudness_and_length_and_no_harsh_sounds_or_clicks()
     {
-        var faults = SoundNameList.All.Where(entry => entry.Kind is "effect" or "voice" or "place" && !SoundLibrary.IsTune(new(entry.Name)))
-            .GroupBy(entry => RecipeBook.Find(new(entry.Name)).Title).Where(recipe => recipe.Key != "RecipeBook.Nothing")
-            .Select(recipe => recipe.First().Name).AsParallel().Select(Judge).Where(fault => fault is not null);
-        Assert.Empty(faults);
+        var entries = SoundNameList.All
+            .Where(static entry => entry.Kind is "effect" or "voice" or "place" && !SoundLibrary.IsTune(new(entry.Name)));
+        var oneNamePerRecipe = entries.GroupBy(static entry => RecipeBook.Find(new(entry.Name)).Title)
+            .Where(static recipe => recipe.Key != "RecipeBook.Nothing").Select(static recipe => recipe.First().Name);
+        Assert.Empty(oneNamePerRecipe.AsParallel().Select(FindFault).Where(static fault => fault is not null));
 
-        static string? Judge(string text)
+        static string? FindFault(string text)
         {
             var name = new SoundName(text);
-            var heard = AudioMetrics.Measure(RecipeBook.Synthesise(text));
-            double wanted = RecipeBook.Find(name).Loudness;
-            return heard.Peak > -3 || heard.MaxEdgeJump > .02 || heard.Harshness > -15 || Math.Abs(heard.Lufs - wanted) > 4
-                || heard.Seconds > 3.5 && !name.IsLoop
-                ? $"{text}: {heard}" : null;
+            var metrics = AudioMetrics.Measure(RecipeBook.Synthesise(text));
+            bool isClean = metrics.Peak <= -3 && metrics.MaxEdgeJump <= .02 && metrics.Harshness <= -15;
+            bool hasRightLoudness = Math.Abs(metrics.Lufs - RecipeBook.Find(name).Loudness) <= 4;
+            bool hasRightLength = metrics.Seconds <= 3.5 || name.IsLoop;
+            return isClean && hasRightLoudness && hasRightLength ? null : $"{text}: {metrics}";
         }
     }
 
-    /// <summary>
-    /// If this fails, a sound recipe has changed. Update the lengths in the sound list with the table that SoundFiles writes.
-    /// </summary>
+    /// <summary>If this fails, a recipe has changed. Update the lengths in the list with the table that SoundFiles writes.</summary>
     [Fact]
-    public void The_list_knows_how_long_sounds_last()
+    public void Listed_lengths_of_sounds_are_correct()
     {
-        var wrong = SoundNameList.All.Where((entry, i) => i % 17 == 0 && entry.Seconds is not null && !SoundLibrary.IsTune(new(entry.Name)))
-            .AsParallel()
-            .Where(entry => Math.Abs(RecipeBook.Synthesise(entry.Name).Seconds - entry.Seconds!.Value) > .02).Select(entry => entry.Name);
-        Assert.Empty(wrong);
-    }
-
-    /// <summary>Players must be able to distinguish opposite sounds, such as those of a sick and a healthy pet, without looking.</summary>
-    [Fact]
-    public void Opposites_do_not_sound_alike()
-    {
-        (string, string)[] opposites = [("_untreated", "_treated"), ("_negative", "_positive"), ("_unhappy", "_happy"),
-            ("_crying", "_happy"), ("_incorrect", "_correct"), ("_close", "_open"), ("Disappear", "Appear")];
-        var names = SoundNameList.All.Select(entry => entry.Name).ToHashSet();
-        var alike = opposites.SelectMany(pair => names.Where(name => name.Contains(pair.Item1))
-            .Select(name => (One: name, Other: name.Replace(pair.Item1, pair.Item2)))).Where(pair => names.Contains(pair.Other))
-            .AsParallel().Where(pair =>
-                new AudioFingerprint(RecipeBook.Synthesise(pair.One)).Similarity(new(RecipeBook.Synthesise(pair.Other))) > .9);
-        Assert.Empty(alike);
+        const int SampleInterval = 17;
+        var entries = SoundNameList.All.Where(static (_, i) => i % SampleInterval == 0)
+            .Where(static entry => entry.Seconds is not null && !SoundLibrary.IsTune(new(entry.Name)));
+        var wrong = entries.AsParallel()
+            .Where(static entry => Math.Abs(RecipeBook.Synthesise(entry.Name).Seconds - entry.Seconds!.Value) > .02);
+        Assert.Empty(wrong.Select(static entry => entry.Name));
     }
 
     [Fact]
-    public void Takes_differ_and_are_the_same_each_time()
+    public void Sounds_with_opposite_meanings_are_distinguishable()
+    {
+        const double MaxSimilarity = .9;
+        (string Word, string Opposite)[] opposites =
+        [
+            ("_untreated", "_treated"), ("_negative", "_positive"), ("_unhappy", "_happy"), ("_crying", "_happy"),
+            ("_incorrect", "_correct"), ("_close", "_open"), ("Disappear", "Appear"),
+        ];
+        var names = SoundNameList.All.Select(static entry => entry.Name).ToHashSet();
+        var pairs = from opposite in opposites
+                    from name in names
+                    where name.Contains(opposite.Word)
+                    let oppositeName = name.Replace(opposite.Word, opposite.Opposite)
+                    where names.Contains(oppositeName)
+                    select (Name: name, OppositeName: oppositeName);
+        Assert.Empty(pairs.AsParallel().Where(static pair =>
+        {
+            var fingerprint = new AudioFingerprint(RecipeBook.Synthesise(pair.Name));
+            return fingerprint.Similarity(new(RecipeBook.Synthesise(pair.OppositeName))) > MaxSimilarity;
+        }));
+    }
+
+    [Fact]
+    public void Takes_are_different_and_reproducible()
     {
         string[] names = ["tap", "brick_click", "pop", "brick_drop", "swish", "star", "progress", "uh_oh", "laugh", "footsteps", "munch",
             "splash", "jump", "door_open", "dog", "cow", "penguin"];
@@ -84,31 +97,32 @@ public sealed class SoundRecipeTests
         {
             var takes = Enumerable.Range(0, 3).Select(take => RecipeBook.Synthesise(name, take).Samples).ToArray();
             Assert.Equal(takes[0], RecipeBook.Synthesise(name).Samples);
-            Assert.False(takes[0].SequenceEqual(takes[1]) || takes[1].SequenceEqual(takes[2]), name);
+            Assert.False(takes[0].SequenceEqual(takes[1]), name);
+            Assert.False(takes[1].SequenceEqual(takes[2]), name);
         }
     }
 
     [Fact]
-    public void Everybody_has_one_voice_whatever_they_say()
+    public void Character_has_the_same_voice_in_all_sounds()
     {
-        Assert.Equal(3, Voices("vo_character_kid_laugh", "vo_character_kid_wave", "vo_character_dad_wave", "adultVO_Laugh").Count());
-        Assert.Equal(2, Voices("Char01_Hi", "Char01_YooHoo", "Char02_Hi", "Char02_YooHoo").Count());
-        Assert.Equal(2, Voices("vo_character_mum_yawn", "vo_character_mum_sigh", "vo_character_toddler_laugh").Count());
+        Assert.Equal(3, FindVoices("vo_character_kid_laugh", "vo_character_kid_wave", "vo_character_dad_wave", "adultVO_Laugh").Count());
+        Assert.Equal(2, FindVoices("Char01_Hi", "Char01_YooHoo", "Char02_Hi", "Char02_YooHoo").Count());
+        Assert.Equal(2, FindVoices("vo_character_mum_yawn", "vo_character_mum_sigh", "vo_character_toddler_laugh").Count());
 
-        static IEnumerable<(double, double, double)> Voices(params string[] names) => names
+        static IEnumerable<(double, double, double)> FindVoices(params string[] names) => names
             .SelectMany(name => Enumerable.Range(0, 3).Select(take => Sounds.PeopleSounds.GetVoice(new(name, take))))
             .Select(voice => (voice.Pitch, voice.Age, voice.FormantScale)).Distinct();
     }
 
     [Fact]
-    public void Files_are_written_with_a_table()
+    public void Sound_files_are_written_with_a_table()
     {
         string folder = Path.Combine(Path.GetTempPath(), $"sounds-{Environment.ProcessId}");
         try
         {
             Assert.Equal(2, SoundFiles.Write(folder, "tap", "cow"));
             Assert.Equal(["cow.wav", "sounds.tsv", "tap.wav"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
-            Assert.StartsWith("cow\tAnimals.Cow\t", File.ReadAllLines(Path.Combine(folder, "sounds.tsv"))[2]);
+            Assert.StartsWith("cow\tAnimalSounds.Cow\t", File.ReadAllLines(Path.Combine(folder, "sounds.tsv"))[2]);
         }
         finally { Directory.Delete(folder, recursive: true); }
     }

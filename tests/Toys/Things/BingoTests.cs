@@ -10,21 +10,21 @@ public class BingoTests
     public BingoTests() => play = PlaySession.Open(table);
 
     [Fact]
-    public void A_card_shows_nobody_twice_and_is_full_when_each_has_a_stamp()
+    public void Bingo_card_has_different_pictures_and_is_full_when_all_are_stamped()
     {
         for (int card = 0; card < 20; card++)
         {
-            var looks = table.card.DealNew(except: 2);
-            Assert.Equal(3, looks.Distinct().Count());
-            Assert.DoesNotContain(2, looks);
+            var pictures = table.card.DealNew(except: 2);
+            Assert.Equal(3, pictures.Distinct().Count());
+            Assert.DoesNotContain(2, pictures);
             Assert.All(table.card.bingoSquares,
                 square => Assert.Equal(square.ItemID, square.options.FindIndex(picture => picture.IsActive)));
             Assert.False(table.card.DabBingoSquare(2));
-            foreach (int look in looks)
+            foreach (int picture in pictures)
             {
                 Assert.False(table.card.Bingo());
-                Assert.True(table.card.DabBingoSquare(look));
-                Assert.False(table.card.DabBingoSquare(look));
+                Assert.True(table.card.DabBingoSquare(picture));
+                Assert.False(table.card.DabBingoSquare(picture));
             }
             Assert.True(table.card.Bingo());
         }
@@ -33,12 +33,12 @@ public class BingoTests
     }
 
     [Fact]
-    public void Too_few_looks_for_a_card_are_told_in_place_of_a_search_without_end() =>
-        Assert.Throws<InvalidOperationException>(() => table.card.DealNew(except: 1, looks: 3));
+    public void Dealing_throws_if_there_are_too_few_pictures() =>
+        Assert.Throws<InvalidOperationException>(() => table.card.DealNew(except: 1, pictureCount: 3));
 
     sealed class Card : AbstractBingoCard
     {
-        public List<int> DealNew(int except, int looks = 5) => Deal(looks, except);
+        public List<int> DealNew(int except, int pictureCount = 5) => Deal(pictureCount, except);
     }
 
     sealed class BingoTable : Scene

@@ -11,29 +11,29 @@ public class CardTests
     CardTable Cards => play.Find<CardTable>("CardTable");
 
     [Fact]
-    public void A_card_is_dealt_to_its_place_and_can_swell_while_it_still_turns()
+    public void Dealt_card_moves_to_its_place_and_can_be_flipped_and_pulsed_together()
     {
         var card = Cards.TakeCard<PlayingCard>(ParticleArt.Ring, size);
-        bool wasStillWhenDealt = false;
-        card.DealTo(CardTable.GetCardPosition(1, count: 4, columns: 2, size, gap: new(180, 80)),
-            () => wasStillWhenDealt = !card.IsAnimating);
+        bool hadStopped = false;
+        card.DealTo(CardTable.GetCardPosition(1, count: 4, columns: 2, size, gap: new(180, 80)), () => hadStopped = !card.IsAnimating);
         card.Tapped += tapped =>
         {
             tapped.Flip(toFront: true);
             tapped.Pulse(1.4f, .8f, delay: .3f);
         };
         play.Wait(.6f);
-        Assert.True(wasStillWhenDealt);
+        Assert.True(hadStopped);
         Assert.Equal(new(312, -297), card.Rect.AnchoredPosition);
         play.Tap("Card").Wait(.5f);
-        Assert.True(card.ShowsFront && card.IsAnimating);
+        Assert.True(card.ShowsFront);
+        Assert.True(card.IsAnimating);
         play.Wait(.8f);
         Assert.False(card.IsAnimating);
         Assert.Equal(Vector3.One, card.Transform.LocalScale);
     }
 
     [Fact]
-    public void A_card_that_is_taken_away_in_mid_move_comes_back_as_new()
+    public void Returned_card_is_reset_before_it_is_used_again()
     {
         var card = Cards.TakeCard<PlayingCard>(ParticleArt.Ring, size, isFaceUp: true);
         int calls = 0;
@@ -44,7 +44,8 @@ public class CardTests
         Cards.ReturnAll();
 
         Assert.Same(card, Cards.TakeCard<PlayingCard>(ParticleArt.Glow, size));
-        Assert.False(card.IsAnimating || card.ShowsFront);
+        Assert.False(card.IsAnimating);
+        Assert.False(card.ShowsFront);
         card.DealTo(default);
         play.Wait(2).Tap("Card");
         Assert.Equal(0, calls);

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Tests.Things;
 
 public sealed class CurtainTransitionTests
 {
-    sealed class Wood : ActivityScene
+    sealed class Forest : ActivityScene
     {
         protected override void Build() { }
     }
@@ -21,13 +21,16 @@ public sealed class CurtainTransitionTests
     }
 
     [Fact]
-    public void It_covers_all_keeps_fingers_off_and_is_gone_when_the_child_comes_back()
+    public void Closed_curtain_covers_the_scene_and_blocks_touches_until_the_player_leaves()
     {
-        PlaySet.Register("Wood", () => new Wood(), ("Glade", () => new Glade()), ("Brook", () => new Glade()));
+        PlaySet.Register("Wood", static () => new Forest(), ("Glade", static () => new Glade()), ("Brook", static () => new Glade()));
         var play = PlaySession.Open("Wood").Wait(1);
         var curtain = Scenes.FindAll<CurtainTransition>(inactive: true)[0];
-        bool IsCovered(float progress) => new[] { curtain.leftHalf, curtain.rightHalf }
-            .Any(half => half.Object.IsActive && half.Contains(new(progress * (Screen.Width - 1), Screen.Height / 2)));
+        bool IsCovered(float fractionOfWidth)
+        {
+            var position = new Vector2(fractionOfWidth * (Screen.Width - 1), Screen.Height / 2);
+            return new[] { curtain.leftHalf, curtain.rightHalf }.Any(half => half.Object.IsActive && half.Contains(position));
+        }
         Assert.False(curtain.Object.IsActive);
 
         curtain.Close(1);
@@ -55,9 +58,9 @@ public sealed class CurtainTransitionTests
     [Theory]
     [InlineData(960)]
     [InlineData(1680)]
-    public void Shut_it_hides_all_of_a_high_and_of_a_wide_picture(int width)
+    public void Closed_curtain_covers_the_scene_at_any_aspect_ratio(int width)
     {
-        PlaySet.Register("Wood", () => new Wood(), ("Glade", () => new Glade()));
+        PlaySet.Register("Wood", static () => new Forest(), ("Glade", static () => new Glade()));
         var play = PlaySession.Open("Wood").Wait(1);
         Screen.Resize(width, 720);
         var curtain = Scenes.FindAll<CurtainTransition>(inactive: true)[0];

@@ -19,16 +19,20 @@ public class DraggableFoodTests
     }
 
     [Fact]
-    public void Hands_and_doors_open_as_it_passes_and_close_behind_it()
+    public void Characters_and_ovens_get_ready_while_food_is_dragged_over_them()
     {
         int pointerId = play.Press("Snack");
         play.Move(pointerId, PixelAt(-6, 2)).Wait(.1f);
-        Assert.True(eater.IsHolding && DraggableFood.IsAnyDragged);
+        Assert.True(eater.IsHolding);
+        Assert.True(DraggableFood.IsAnyDragged);
         play.Move(pointerId, PixelAt(6, 2.5f)).Wait(.5f);
-        Assert.True(oven.IsOpen && !eater.IsHolding);
+        Assert.True(oven.IsOpen);
+        Assert.False(eater.IsHolding);
         Assert.Equal(2, snack.Transform.Position.Y, .01f);
         play.Move(pointerId, PixelAt(-6, 2)).Release(pointerId).Wait(.1f);
-        Assert.True(eater.IsHolding && !oven.IsOpen && !DraggableFood.IsAnyDragged);
+        Assert.True(eater.IsHolding);
+        Assert.False(oven.IsOpen);
+        Assert.False(DraggableFood.IsAnyDragged);
         Assert.Same(eater.Transform, snack.Transform.Parent);
     }
 
@@ -37,37 +41,40 @@ public class DraggableFoodTests
     [InlineData(1, 3, 2, "Oven")]
     [InlineData(1, -3, .3f, "Oven")]
     [InlineData(1, 7, .15f, null)]
-    public void Let_go_it_goes_to_the_nearest_unless_it_is_flicked(float x, float y, float seconds, string? taker)
+    public void Released_food_goes_to_the_nearest_place_unless_it_is_flicked(float x, float y, float seconds, string? receiver)
     {
         int pointerId = play.Press("Snack");
         play.Move(pointerId, PixelAt(x, y), seconds).Release(pointerId).Wait(8);
-        Assert.Equal(taker, snack.AliveOrNull()?.Transform.Parent!.Name);
+        Assert.Equal(receiver, snack.AliveOrNull()?.Transform.Parent!.Name);
     }
 
     [Fact]
-    public void It_is_gone_when_nobody_has_room()
+    public void Food_is_destroyed_if_all_places_are_full()
     {
         eater.Object.AddChild("Bun");
         oven.Object.AddChild("Loaf");
         play.Drag("Snack", new Vector3(-6, 2, 0), holdFor: .3f).Wait(.1f);
-        Assert.False(snack.IsAlive || eater.IsHolding);
+        Assert.False(snack.IsAlive);
+        Assert.False(eater.IsHolding);
     }
 
     [Fact]
-    public void A_second_finger_changes_nothing_and_food_that_vanishes_leaves_no_hands_held_out()
+    public void Second_finger_has_no_effect_and_destroyed_food_ends_the_drag()
     {
         int pointerId = play.Press("Snack");
         play.Move(pointerId, PixelAt(-6, 2));
         int second = play.Press(PixelAt(-6, 2.2f));
         play.Move(second, PixelAt(6, 2)).Release(second).Wait(.1f);
-        Assert.True(snack.IsDragged && eater.IsHolding);
+        Assert.True(snack.IsDragged);
+        Assert.True(eater.IsHolding);
         snack.Object.Destroy();
         play.Wait(.1f);
-        Assert.False(eater.IsHolding || DraggableFood.IsAnyDragged);
+        Assert.False(eater.IsHolding);
+        Assert.False(DraggableFood.IsAnyDragged);
     }
 
     [Fact]
-    public void A_person_takes_it_by_its_grip_and_gives_it_up_again()
+    public void Character_holds_food_at_its_grip_and_the_player_can_take_it_away()
     {
         var cook = play.Find<ComplexCharacter>("Cook");
         snack.eaters.Add(cook);

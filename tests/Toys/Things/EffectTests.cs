@@ -10,24 +10,24 @@ public class EffectTests
     [InlineData(CelebrationEffect.Kind.Fireworks)]
     [InlineData(CelebrationEffect.Kind.Stars)]
     [InlineData(CelebrationEffect.Kind.Bubbles)]
-    public void A_volley_bursts_in_the_picture_and_leaves_nothing_behind(CelebrationEffect.Kind kind)
+    public void All_shots_burst_on_the_screen_and_are_destroyed(CelebrationEffect.Kind kind)
     {
-        var volley = play.Find<CelebrationEffect>("CelebrationEffect");
-        var bursts = new HashSet<Transform>();
-        volley.kind = kind;
-        volley.Emit(20);
+        var effect = play.Find<CelebrationEffect>("CelebrationEffect");
+        var visibleBursts = new HashSet<Transform>();
+        effect.kind = kind;
+        effect.Emit(20);
         play.WaitUntil(() =>
         {
-            bursts.UnionWith(volley.Transform.Children.Where(shot => shot.Find("Burst") is not null && IsInPicture(shot)));
-            return volley.Transform.Children.Count == 0;
+            visibleBursts.UnionWith(effect.Transform.Children.Where(static shot => shot.Find("Burst") is not null && IsOnScreen(shot)));
+            return effect.Transform.Children.Count == 0;
         }, atMost: 12);
-        Assert.Equal(20, bursts.Count);
+        Assert.Equal(20, visibleBursts.Count);
 
-        static bool IsInPicture(Transform shot) => Camera.Main!.ToViewport(shot.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
+        static bool IsOnScreen(Transform shot) => Camera.Main!.ToViewport(shot.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
     }
 
     [Fact]
-    public void A_wiped_splat_does_not_fade_the_next_one()
+    public void Wiped_splat_does_not_shorten_the_next_one()
     {
         var lens = play.Find<ScreenSplat>("ScreenSplat");
         lens.splatDelay = .1f;
@@ -43,7 +43,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void The_newest_order_holds_for_gauge_and_rainbow()
+    public void Last_call_determines_the_state_of_gauge_and_rainbow()
     {
         var gauge = play.Find<BatteryGauge>("BatteryGauge");
         var rainbow = play.Find<RainbowTrail>("RainbowTrail");
@@ -55,7 +55,9 @@ public class EffectTests
         gauge.SetAmount(.1f, 1);
         rainbow.Show(.6f, wave: .2f);
         play.Wait(6);
-        Assert.True(gauge.IsShown && gauge.IsLow && rainbow.IsShown);
+        Assert.True(gauge.IsShown);
+        Assert.True(gauge.IsLow);
+        Assert.True(rainbow.IsShown);
         rainbow.Hide(1);
         play.Wait(1.1f);
         Assert.False(rainbow.IsShown);

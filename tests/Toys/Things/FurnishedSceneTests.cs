@@ -6,7 +6,7 @@ namespace Toybox.Toys.Tests.Things;
 public sealed class FurnishedSceneTests
 {
     [Fact]
-    public void Words_count_from_the_ground_that_one_stands_on_and_face_the_child()
+    public void Objects_are_placed_relative_to_the_current_origin_and_face_the_camera()
     {
         World.Start();
         var stall = Scenes.Open(new StallScene());

@@ -34,17 +34,19 @@ public sealed class HouseholdTests
     }
 
     [Fact]
-    public void A_finger_that_trembles_rocks_no_horse_to_and_fro()
+    public void Small_finger_movements_do_not_count_as_changes_of_direction()
     {
-        var horse = new FingerRocking(0, -15, 15);
-        float[] way = [40, 3, -4, 4, -3, 2, -5, 5, 30, -40, 4, -4, -30];
-        Assert.Equal([0, 9],
-            way.Index().Where(step => horse.MoveAndCheckReversal(step.Item / 1000 * Screen.Height)).Select(static step => step.Index));
-        Assert.Equal(-1, horse.Direction);
+        var rocking = new FingerRocking(0, -15, 15);
+        float[] movements = [40, 3, -4, 4, -3, 2, -5, 5, 30, -40, 4, -4, -30];
+        List<int> reversals = [];
+        for (int i = 0; i < movements.Length; i++)
+            if (rocking.MoveAndCheckReversal(movements[i] / 1000 * Screen.Height)) reversals.Add(i);
+        Assert.Equal([0, 9], reversals);
+        Assert.Equal(-1, rocking.Direction);
     }
 
     [Fact]
-    public void The_fourth_tap_splatters_and_in_the_end_the_mixer_is_clean_and_takes_taps()
+    public void Fourth_tap_on_the_mixer_causes_a_splat_and_then_the_mixer_is_reset()
     {
         Tap(3);
         Assert.True(Mixer is { IsMixing: true, bowlDirty.IsActive: true, splatEffect.IsShowing: false });
@@ -60,7 +62,7 @@ public sealed class HouseholdTests
     [Theory]
     [InlineData(3, 7)]
     [InlineData(1, 7)]
-    public void Left_alone_it_runs_for_eight_seconds_in_all(int taps, float seconds)
+    public void Mixer_stops_eight_seconds_after_the_first_tap(int taps, float seconds)
     {
         Tap(taps);
         play.Wait(seconds - 1.1f * taps + .5f);
@@ -73,45 +75,46 @@ public sealed class HouseholdTests
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void A_drawer_shuts_by_itself_and_spurts_once_for_several_taps(bool rests, bool setsOutAnew)
+    public void Drawer_closes_automatically_and_emits_particles_once(bool ignoresTapsWhileOpen, bool opensAgain)
     {
         var chest = play.Find<TappableEffect>("Chest");
-        chest.ignoresTapsWhileOpen = rests;
+        chest.ignoresTapsWhileOpen = ignoresTapsWhileOpen;
         chest.waitOpenTime = .4f;
-        float Out() => chest.drawer!.LocalPosition.Z;
+        float DrawerOffset() => chest.drawer!.LocalPosition.Z;
         play.Tap("Chest").Wait(.9f);
-        Assert.Equal(.2f, Out(), 1e-3f);
-        int flying = chest.particlesVFX.Sum(system => system.Count);
-        Assert.True(flying > 15);
+        Assert.Equal(.2f, DrawerOffset(), 1e-3f);
+        Assert.True(chest.particlesVFX.Sum(static system => system.Count) > 15);
         play.Wait(.6f).Tap("Chest").Wait(.3f);
-        Assert.Equal(setsOutAnew, Out() > .12f);
+        Assert.Equal(opensAgain, DrawerOffset() > .12f);
         play.Wait(2.5f);
-        Assert.Equal(.05f, Out(), 1e-3f);
-        Assert.False(chest.IsAnimating || chest.IsParticlePlaying);
+        Assert.Equal(.05f, DrawerOffset(), 1e-3f);
+        Assert.False(chest.IsAnimating);
+        Assert.False(chest.IsParticlePlaying);
     }
 
     [Fact]
-    public void A_watering_can_waters_in_a_hand_and_goes_round_by_itself_once_for_several_taps()
+    public void Watering_can_is_dragged_or_waters_automatically_and_returns()
     {
         var can = play.Find<WateringCan>("Watering can");
-        var home = can.Transform.Position;
-        int wet = 0;
-        can.OnWaterHit += _ => wet++;
+        var initialPosition = can.Transform.Position;
+        int hits = 0;
+        can.OnWaterHit += _ => hits++;
         int pointerId = play.Press(can.Name);
         play.Move(pointerId, Camera.Main!.ToScreen(new(0, 3, 2)).AsVector2(), .5f).Wait(1);
-        Assert.True(can.IsWatering && wet > 0);
+        Assert.True(can.IsWatering);
+        Assert.True(hits > 0);
         play.Release(pointerId).Wait(1.5f);
         Assert.False(can.IsWatering);
-        Assert.Equal(0, Vector3.Distance(home, can.Transform.Position), .01f);
+        Assert.Equal(0, Vector3.Distance(initialPosition, can.Transform.Position), .01f);
 
-        wet = 0;
+        hits = 0;
         can.AutoWater();
         play.Wait(.7f);
         can.AutoWater();
         Assert.True(can is { IsWatering: true, IsDraggable: false });
         play.Wait(4);
-        Assert.True(wet > 0);
+        Assert.True(hits > 0);
         Assert.True(can is { IsWatering: false, IsWateringAlone: false, IsDraggable: true });
-        Assert.Equal(0, Vector3.Distance(home, can.Transform.Position), .01f);
+        Assert.Equal(0, Vector3.Distance(initialPosition, can.Transform.Position), .01f);
     }
 }

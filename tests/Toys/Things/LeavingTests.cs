@@ -7,23 +7,26 @@ namespace Toybox.Toys.Tests.Things;
 public class LeavingTests
 {
     [Fact]
-    public void Nothing_that_lies_over_the_picture_follows_the_child_to_the_next_place()
+    public void Effects_in_front_of_the_camera_end_when_the_player_leaves_the_scene()
     {
         PlaySet.Register("Party", () => new Party(), ("Garden", () => new Garden()), ("Yard", () => new Yard()));
         var play = PlaySession.Open("Party").Wait(3);
-        var wish = play.Find<PictureBubble>("Wish");
-        var lens = play.Find<ScreenSplat>("ScreenSplat");
-        var volley = play.Find<CelebrationEffect>("CelebrationEffect");
-        wish.Show(ParticleArt.Ring);
-        wish.largeCopy!.Open();
-        volley.Emit(40);
+        var bubble = play.Find<PictureBubble>("Wish");
+        var splat = play.Find<ScreenSplat>("ScreenSplat");
+        var celebration = play.Find<CelebrationEffect>("CelebrationEffect");
+        bubble.Show(ParticleArt.Ring);
+        bubble.largeCopy!.Open();
+        celebration.Emit(40);
         play.Wait(1);
-        Assert.True(wish.largeCopy.IsOpen && lens.TrySplat(ScreenSplat.MudColor));
+        Assert.True(bubble.largeCopy.IsOpen);
+        Assert.True(splat.TrySplat(ScreenSplat.MudColor));
 
         play.Tap("Right arrow").Wait(1);
 
-        Assert.False(wish.largeCopy.IsOpen || lens.IsShowing || lens.TrySplat(ScreenSplat.MudColor));
-        Assert.Empty(volley.Transform.Children);
+        Assert.False(bubble.largeCopy.IsOpen);
+        Assert.False(splat.IsShowing);
+        Assert.False(splat.TrySplat(ScreenSplat.MudColor));
+        Assert.Empty(celebration.Transform.Children);
     }
 
     sealed class Party : ActivityScene

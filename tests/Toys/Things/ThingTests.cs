@@ -3,10 +3,10 @@ using Toybox.Toys.Motion;
 
 namespace Toybox.Toys.Tests.Things;
 
-/// <summary>Tests of interactive objects, such as doors, machines, bricks, food and puzzles.</summary>
+/// <summary>Tests of toys that can be opened, used, built, eaten or put together.</summary>
 public class ThingTests
 {
-    public static TheoryData<string, Toy, Joint> Openers => new()
+    public static TheoryData<string, Toy, Joint> OpenableToys => new()
     {
         { "lid", Toy.ToyChest(), Joint.Lid }, { "oven", Toy.Cooker(), Joint.Lid }, { "door", Toy.Fridge(), Joint.DoorRight },
         { "pair of doors", Toy.Wardrobe(), Joint.DoorLeft }, { "drawer", Toy.ChestOfDrawers(), Joint.Lid },
@@ -14,8 +14,9 @@ public class ThingTests
         { "present", Toy.Present(), Joint.Lid }, { "clown", Toy.JackInTheBox(), Joint.Head }, { "padlock", Toy.Padlock(), Joint.Lid },
     };
 
-    [Theory, MemberData(nameof(Openers))]
-    public void It_opens_when_asked_stays_open_and_closes_again(string part, Toy toy, Joint joint)
+    [Theory]
+    [MemberData(nameof(OpenableToys))]
+    public void Toy_opens_stays_open_and_closes(string part, Toy toy, Joint joint)
     {
         World.Start();
         var sceneObject = new SceneObject(part);
@@ -24,102 +25,115 @@ public class ThingTests
         var moving = sceneObject.Get<RiggedModelRenderer>()![joint]!;
         var position = moving.LocalPosition;
         var rotation = moving.LocalRotation;
-        bool IsShut() => Vector3.Distance(moving.LocalPosition, position) < .02f && Angle.Between(moving.LocalRotation, rotation) < 1.5f;
-
+        Assert.True(IsShut());
         sceneObject.TriggerAnimation("Open");
         World.Simulate(4);
         Assert.False(IsShut());
         sceneObject.TriggerAnimation("Close");
         World.Simulate(2);
         Assert.True(IsShut());
+
+        bool IsShut() => Vector3.Distance(moving.LocalPosition, position) < .02f && Angle.Between(moving.LocalRotation, rotation) < 1.5f;
     }
 
     [Fact]
-    public void Water_is_seen_only_while_the_tap_is_open()
+    public void Water_is_visible_only_while_the_tap_is_open()
     {
         World.Start();
         var basin = new SceneObject("Basin");
         Toy.WashBasin().Build(basin);
         var water = basin.Require(Joint.Scoop);
         World.Simulate(.1f);
-        float dry = water.LocalScale.Y;
+        float closedScale = water.LocalScale.Y;
         basin.TriggerAnimation("Open");
         World.Simulate(2);
-        Assert.InRange(water.LocalScale.Y / dry, 900, 1100);
+        Assert.InRange(water.LocalScale.Y / closedScale, 900, 1100);
     }
 
     [Fact]
-    public void Bricks_share_a_shape_and_the_next_one_stands_on_their_pegs()
+    public void Bricks_of_the_same_size_share_a_model_and_have_pegs_on_top()
     {
         Toy red = Toy.Brick(Palette.Poppy, 4, 2);
         Toy blue = Toy.Brick(Palette.Ocean, 4, 2);
         Assert.Same(red.Model, blue.Model);
         Assert.NotEqual(red.Colour, blue.Colour);
-        var pegs = red.Sockets.Where(spot => spot.Kind == SocketKind.Peg).Select(spot => spot.Position).ToList();
+        var pegs = red.Sockets.Where(static socket => socket.Kind == SocketKind.Peg).Select(static socket => socket.Position).ToList();
         Assert.Equal(8, pegs.Count);
         Assert.All(pegs, peg => Assert.Equal(Grid.BrickHeight, peg.Y, 4));
-        Assert.Contains(pegs, peg => Vector3.Distance(peg, pegs[0]) is var far && MathF.Abs(far - Grid.PegSpacing) < 1e-4f);
+        Assert.Contains(pegs, peg => MathF.Abs(Vector3.Distance(peg, pegs[0]) - Grid.PegSpacing) < 1e-4f);
     }
 
-    [Theory, InlineData(nameof(Toy.Apple)), InlineData(nameof(Toy.Burger)), InlineData(nameof(Toy.Doughnut)),
-        InlineData(nameof(Toy.IceLolly)),
-        InlineData(nameof(Toy.CakeSlice)), InlineData(nameof(Toy.PizzaSlice)), InlineData(nameof(Toy.Sandwich)),
-            InlineData(nameof(Toy.Carrot))]
-    public void Every_bite_leaves_less(string call)
+    [Theory]
+    [InlineData(nameof(Toy.Apple))]
+    [InlineData(nameof(Toy.Burger))]
+    [InlineData(nameof(Toy.Doughnut))]
+    [InlineData(nameof(Toy.IceLolly))]
+    [InlineData(nameof(Toy.CakeSlice))]
+    [InlineData(nameof(Toy.PizzaSlice))]
+    [InlineData(nameof(Toy.Sandwich))]
+    [InlineData(nameof(Toy.Carrot))]
+    public void Food_becomes_smaller_with_every_bite(string factory)
     {
-        var food = typeof(Toy).GetMethod(call)!;
-        float[] left = [.. Enumerable.Range(0, 4).Select(bites => Volume(((Toy)food.Invoke(null, [.. food.GetParameters()
-            .Select(given => given.Name == "bites" ? bites : given.DefaultValue)])!).Model!))];
-        Assert.True(left[0] > left[1] && left[1] > left[2] && left[2] > left[3] && left[3] > 0, string.Join(" ", left));
+        var method = typeof(Toy).GetMethod(factory)!;
+        float[] volumes = [.. Enumerable.Range(0, 4).Select(bites => VolumeOf(CreateFood(bites).Model!))];
+        Assert.Equal(volumes.OrderDescending(), volumes);
+        Assert.Equal(4, volumes.Distinct().Count());
+        Assert.True(volumes[3] > 0, string.Join(" ", volumes));
+
+        Toy CreateFood(int bites) => (Toy)method.Invoke(null, [.. method.GetParameters()
+            .Select(parameter => parameter.Name == "bites" ? bites : parameter.DefaultValue)])!;
     }
 
     [Fact]
-    public void A_meal_shows_how_much_of_it_is_left()
+    public void Eaten_food_shows_the_model_for_its_number_of_bites()
     {
         World.Start();
         var apple = Toy.Apple().Instantiate();
-        var meal = apple.Add<Mobbi.Props.Food>();
-        apple.Add<BiteStages>(static it => it.getToy = static bites => Toy.Apple(bites: bites));
+        var food = apple.Add<Mobbi.Props.Food>();
+        apple.Add<BiteStages>(static stages => stages.getToy = static bites => Toy.Apple(bites: bites));
         for (int bites = 0; bites < 3; bites++)
         {
-            meal.NumBitesTaken = bites;
+            food.NumBitesTaken = bites;
             World.Step();
             Assert.Same(Toy.Apple(bites: bites).Model, apple.GetInChildren<ModelRenderer>()!.Model);
         }
     }
 
     [Fact]
-    public void The_knob_of_a_jigsaw_piece_fills_the_hole_of_its_neighbour()
+    public void Knob_and_hole_of_jigsaw_pieces_have_the_same_volume()
     {
-        float Piece(int right, int left) => Volume(Toy.JigsawPiece(null, left, right, 0, 0).Model!);
-        Assert.Equal(2 * Piece(0, 0), Piece(1, 0) + Piece(0, -1), .01f * Piece(0, 0));
+        float VolumeWith(int right, int left) => VolumeOf(Toy.JigsawPiece(null, left, right, 0, 0).Model!);
+        float volume = VolumeWith(0, 0);
+        Assert.Equal(2 * volume, VolumeWith(1, 0) + VolumeWith(0, -1), .01f * volume);
     }
 
     [Fact]
-    public void All_letters_and_numbers_are_known()
+    public void All_letters_and_digits_have_a_model()
     {
-        foreach (char sign in "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789")
+        foreach (char character in "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789")
         {
-            var bounds = Toy.Sign(sign).Model![DetailLevel.Near].Bounds;
+            var bounds = Toy.Sign(character).Model![DetailLevel.Near].Bounds;
             Assert.InRange(bounds.Min.Y, -.12f, .05f);
             Assert.InRange(bounds.Max.Y, 1, 1.2f);
         }
     }
 
     [Fact]
-    public void Every_topping_is_a_piece_of_its_own() =>
-        Assert.Equal(Enum.GetValues<Topping>().Length, Enum.GetValues<Topping>().Select(topping =>
-            Toy.PizzaTopping(topping).Model).Distinct().Count());
+    public void Every_pizza_topping_has_a_model_of_its_own()
+    {
+        Topping[] toppings = Enum.GetValues<Topping>();
+        Assert.Equal(toppings.Length, toppings.Select(static topping => Toy.PizzaTopping(topping).Model).Distinct().Count());
+    }
 
-    // Returns the volume that the surface of a model encloses, in cubic units. The model may consist of several parts.
-    static float Volume(Model model)
+    // Returns the volume within the closed surface of a model, as a sum of signed tetrahedra.
+    static float VolumeOf(Model model)
     {
         var mesh = model[DetailLevel.Near];
         float sum = 0;
         for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
         {
-            Vector3 At(int corner) => mesh.Vertices[mesh.Indices[i + corner]].Position;
-            sum += Vector3.Dot(At(0), Vector3.Cross(At(1), At(2))) / 6;
+            Vector3 Corner(int corner) => mesh.Vertices[mesh.Indices[i + corner]].Position;
+            sum += Vector3.Dot(Corner(0), Vector3.Cross(Corner(1), Corner(2))) / 6;
         }
         return MathF.Abs(sum);
     }

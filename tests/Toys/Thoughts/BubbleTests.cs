@@ -11,7 +11,7 @@ public class BubbleTests
     PictureBubble Wish => play.Find<PictureBubble>("Wish");
 
     [Fact]
-    public void It_cannot_be_popped_while_it_grows_and_pops_only_once()
+    public void Bubble_pops_once_and_not_while_it_grows()
     {
         int pops = 0;
         Wish.popsOnTap = true;
@@ -31,7 +31,7 @@ public class BubbleTests
     }
 
     [Fact]
-    public void A_pop_in_the_middle_of_the_reveal_ends_it()
+    public void Popping_a_bubble_ends_its_reveal()
     {
         var reveal = Wish.Reveal();
         play.Wait(.25f);
@@ -42,7 +42,7 @@ public class BubbleTests
     }
 
     [Fact]
-    public void The_large_copy_takes_the_place_of_the_small_one_and_never_outlasts_it()
+    public void Large_copy_replaces_the_small_bubble_and_closes_with_it()
     {
         var large = Wish.largeCopy!;
         Wish.Show(ParticleArt.Ring);
@@ -61,20 +61,20 @@ public class BubbleTests
     }
 
     [Fact]
-    public void A_dream_goes_through_its_pictures_by_time_and_by_taps_and_begins_anew_after_waking()
+    public void Dream_changes_its_picture_after_some_time_or_a_tap()
     {
         var dream = play.Find<DreamBubble>("Dream");
-        var seen = new List<int>();
-        dream.Changing += seen.Add;
+        var pictures = new List<int>();
+        dream.Changing += pictures.Add;
         dream.Dream();
         play.Wait(5).Tap(PixelOf(dream)).Tap(PixelOf(dream)).Wait(8);
-        Assert.Equal([0, 1], seen);
+        Assert.Equal([0, 1], pictures);
         play.Wait(1.2f);
         Assert.True(dream.IsCycling);
         dream.Pop();
         dream.Dream();
         play.Wait(8);
-        Assert.Equal([0, 1, 2, 0], seen);
+        Assert.Equal([0, 1, 2, 0], pictures);
         Assert.Same(dream.dreamImages[0], dream.Picture);
     }
 

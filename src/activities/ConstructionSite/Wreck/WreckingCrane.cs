@@ -41,8 +41,9 @@ public sealed class WreckingCrane : Component
     public string armClickClip = "ratchet_click_small";
     public string promptClip = "mobbi_prompt";
 
-    // Coroutine of the current swing, drag or hint. Each new coroutine stops the previous one.
+    /// <summary>Coroutine of the current swing, drag or hint. Each new coroutine stops the previous one.</summary>
     Coroutine? turning;
+
     PointerEvent? cabinEventData;
     float cabinRotationVelocity;
     float cabinRotationSmoothTime = 1;

@@ -30,10 +30,15 @@ public sealed class PlatesController : Component
 
     public ParticleSystem particles = null!;
 
-    // Strawberries that are on the plate or on their way, with their target positions.
+    /// <summary>Strawberries that are on the plate or on their way, with their target positions.</summary>
     readonly Dictionary<AttachedStrawberry, Vector3> strawberriesOnPlate = [];
+
+    /// <summary>Strawberries that have landed on the plate.</summary>
     readonly HashSet<AttachedStrawberry> landed = [];
+
+    /// <summary>Numbers that are still to be read aloud.</summary>
     readonly Queue<int> counts = [];
+
     Coroutine? counting;
     Coroutine? reading;
     (int Number, double Time) lastCount;

@@ -27,8 +27,10 @@ public sealed class HelicopterController : Component
     const float loopwingMinHeightRange = 3;
     const float offsetRotationAmount = -17.5f;
 
-    // Acceleration and deceleration of the landscape, in units per second squared.
+    /// <summary>Acceleration of the landscape, in units per second squared.</summary>
     const float parallaxAcceleration = 10;
+
+    /// <summary>Deceleration of the landscape, in units per second squared.</summary>
     const float parallaxDeceleration = 7.5f;
 
     // Maximum duration of a drag that still counts as a tap, in seconds.

@@ -16,8 +16,10 @@ static class StationModels
     /// <summary>Angle by which the side walls are turned outward, in degrees, so that the objects on them are visible.</summary>
     public const float Splay = 11;
 
-    // Distance from the back of a side wall to the middle of its door.
+    /// <summary>Distance from the back of a side wall to the middle of its door, in units.</summary>
     const float DoorX = 3.65f;
+
+    /// <summary>Length of a side wall, in units.</summary>
     const float SideLength = 6;
 
     static readonly Colour red = new(0xE23A2E);

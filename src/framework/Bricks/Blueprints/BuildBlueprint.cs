@@ -10,9 +10,13 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Distance from the edges of the screen within which loose bricks must stay, in units.</summary>
     const float ScreenBoundsAllowance = .5f;
 
-    // Durations in seconds.
+    // Duration of the animation with which the model appears, in seconds.
     const float GrowDuration = .8f;
+
+    // Delay before the model flies apart without a tap, in seconds.
     const float MaxWait = 1.5f;
+
+    // Delay before a tap can make the model fly apart, in seconds.
     const float MinWait = .35f;
 
     static readonly Wait delayBetweenBlocks = Wait.Seconds(.175f);

@@ -3,8 +3,10 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// <summary>Button with a vacuum cleaner that clears a building area. Only enabled if there are pieces to remove.</summary>
 public class BrickBuildingClearBricksUI : Component
 {
-    // Fading speeds, as the fraction of the remaining difference per second.
+    // Speed of the fade-in, as the fraction of the remaining difference per second.
     const float FadeInSpeed = 2.5f;
+
+    // Speed of the fade-out, as the fraction of the remaining difference per second.
     const float FadeOutSpeed = 7.5f;
 
     const float DimmedAlpha = .4f;

@@ -12,8 +12,10 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 public class BrickBuildingTottle : MobbiTottle, ITossable
 {
-    // Factors applied to the drag velocity of a figure that is tossed or thrown.
+    // Factor by which the drag velocity is multiplied when the figure is tossed.
     const float TossVelocityFactor = .5f;
+
+    // Factor by which the drag velocity is multiplied when the figure is thrown.
     const float ThrowBoost = 1.5f;
 
     // Duration of the hop from the building, in seconds.

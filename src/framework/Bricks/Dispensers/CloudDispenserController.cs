@@ -14,8 +14,10 @@ public class CloudDispenserController : Component
         Down = 3,
     }
 
-    // Durations in seconds.
+    // Duration of the animation with which the menu slides in, in seconds.
     const float RevealTime = 1.05f;
+
+    // Duration of the animation with which the menu slides out, in seconds.
     const float HideTime = .65f;
 
     /// <summary>Maximum distance by which the cloud dips while it slides, in UI units.</summary>

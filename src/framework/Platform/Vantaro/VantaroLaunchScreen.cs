@@ -7,9 +7,13 @@ public class VantaroLaunchScreen : Component
 
     public UiGroup canvasGroup = null!;
 
-    // Durations in seconds.
+    /// <summary>Delay before the screen fades out, in seconds.</summary>
     public float delayBeforeFade = 1;
+
+    /// <summary>Duration of the fade-out, in seconds.</summary>
     public float fadeDuration = 1;
+
+    /// <summary>Delay between the fade-out and the event, in seconds.</summary>
     public float delayAfterFade;
 
     public static event Action? OnVantaroLaunchScreenAnimationComplete;
