@@ -1,8 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Controller of hide-and-seek. Leads the player from one clearing to the next, and celebrates when the player has found all animals of a
-/// clearing.
+/// Controller of the hide-and-seek sub-scene. Leads the player from one clearing to the next, and celebrates when the player has found all
+/// animals of a clearing.
 /// </summary>
 sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Makes the photographer enter and leave the sub-scene at random intervals.</summary>
+/// <summary>Component that makes the photographer enter and leave the sub-scene at random intervals.</summary>
 sealed class SA_SnapHappy : Component
 {
     /// <summary>Delay between the player's arrival and the first visit, in seconds.</summary>

@@ -3,8 +3,8 @@ using Mobbi.Paths;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Supplies the figures at the campfire with food. The larder in the tree never runs out of food. The food comes down in the basket or on
-/// the slide, and then flies to a figure.
+/// Component that supplies the figures at the campfire with food. The larder in the tree never runs out of food. The food comes down in the
+/// basket or on the slide, and then flies to a figure.
 /// </summary>
 public sealed class FoodSupply : Component
 {

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Controller of the pattern game. Creates the rounds, determines the next slot to fill, and celebrates a completed row.</summary>
+/// <summary>
+/// Controller of the pattern game sub-scene. Creates the rounds, determines the next slot to fill, and celebrates a completed row.
+/// </summary>
 public sealed class BossyFishActivityController : AbstractSceneController<BossyFishActivityController>
 {
     /// <summary>Minimum height of a flower that the player drags, in world space.</summary>

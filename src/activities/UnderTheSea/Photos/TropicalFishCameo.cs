@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Fish of a tropical school that visits the photo scene. It swims around, keeps away from others, plays its own note when tapped, and
-/// follows a fish that the player drags.
+/// Component for a fish of the tropical school that visits the photo scene. It swims around, keeps away from others, plays its own note
+/// when tapped, and follows a fish that the player drags.
 /// </summary>
 public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, IDragBegin
 {

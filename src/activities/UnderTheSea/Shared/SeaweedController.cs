@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Seaweed that sways and can be bent. When the player releases it, it springs back and plays a note. The further it was bent, the higher
-/// the note.
+/// Component for seaweed that sways and can be bent. When the player releases it, it springs back and plays a note. The further it was
+/// bent, the higher the note.
 /// </summary>
 public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Wall brick with a heart that throbs and gets brighter with each heart that the player earns.</summary>
+/// <summary>Component for a wall brick with a heart that throbs and gets brighter with each heart that the player earns.</summary>
 sealed class HeartbeatBrick_CALM : Component
 {
     /// <summary>Transform that is scaled when the heart throbs.</summary>

@@ -3,7 +3,8 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Frisbee in the yard. A tap moves it to the nearest owner, who throws it off the screen when tapped. The owner's pet brings it back.
+/// Component for a frisbee in the yard. A tap moves it to the nearest owner, who throws it off the screen when tapped. The owner's pet
+/// brings it back.
 /// </summary>
 sealed class COIN_FrisbeeBaseProp : BaseProp
 {

@@ -1,7 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Polar bear that crosses the screen from time to time. On its way, it stops to look at the player. A tap makes it skip, or ends its stop.
+/// Component for a polar bear that crosses the screen from time to time. On its way, it stops to look at the player. A tap makes it skip,
+/// or ends its stop.
 /// </summary>
 public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 {
