@@ -113,7 +113,7 @@ public sealed class FoodSupply : Component
     /// <summary>Gives food to a figure with free hands. Returns false if no figure is available.</summary>
     bool TryServe(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
 
-    // Called when food has returned to its place behind the door, where there may be other food by now.
+    // Destroys returned food if other food has taken its place behind the door in the meantime.
     void HandleFoodReturned(Food_EATH food)
     {
         if (food.AttachPoint is null) food.Object.Destroy();
