@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Cloud that serves as a menu of pillars. A press beside the pillars counts as a press on the nearest pillar.</summary>
+/// <summary>
+/// Component for a cloud that serves as a menu of pillars. A press beside the pillars counts as a press on the nearest pillar.
+/// </summary>
 public sealed class CloudMenuController : Component, IPointerDown, IPointerClick, IDragBegin
 {
     public WobbleControllerChangingMenu wobbleControllerChangingMenu = null!;

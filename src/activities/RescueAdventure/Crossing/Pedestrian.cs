@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Person who crosses the road. Pedestrians complain at the kerb, smile on the road unless a horn startles them, and wave on the far side.
-/// The player can lift them, but cannot move them sideways.
+/// Component for a person who crosses the road. Pedestrians complain at the kerb, smile on the road unless a horn startles them, and wave
+/// on the far side. The player can lift them, but cannot move them sideways.
 /// </summary>
 public sealed class Pedestrian : Human, IPedestrian
 {

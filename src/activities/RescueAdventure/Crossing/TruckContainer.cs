@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Bed of a lorry. If the lorry is not moving, a tap tips the bed, which returns after a while.</summary>
+/// <summary>Component for the bed of a lorry. If the lorry is not moving, a tap tips the bed, which returns after a while.</summary>
 public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
     /// <summary>Rotation of the tipped bed, in degrees.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Window shutter of the fire station. When the player opens it, a fireman behind it waves and the camera zooms in.</summary>
+/// <summary>
+/// Component for the window shutter of the fire station. When the player opens it, a fireman behind it waves and the camera zooms in.
+/// </summary>
 public sealed class WindowOpen : Component, IPointerClick
 {
     /// <summary>Delay before the open shutter closes on its own, in seconds.</summary>

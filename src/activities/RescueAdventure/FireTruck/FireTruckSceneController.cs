@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the sub-scene with the fire engine. Two firemen jump onto the engine, and the player drives it to the finish by tapping
-/// it. After a celebration, another tap starts the next trip.
+/// Controller of the fire engine sub-scene. Two firemen jump onto the engine, and the player drives it to the finish by tapping it. After a
+/// celebration, another tap starts the next trip.
 /// </summary>
 public sealed class FireTruckSceneController : AbstractSceneController<FireTruckSceneController>
 {

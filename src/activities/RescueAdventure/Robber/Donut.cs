@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Doughnut of the robber or the officer. When its owner is idle, it falls from the sky into the owner's hand, and the owner takes a bite
-/// from time to time. Before any other action, the owner throws it back up.
+/// Component for the doughnut of the robber or the officer. When its owner is idle, it falls from the sky into the owner's hand, and the
+/// owner takes a bite from time to time. Before any other action, the owner throws it back up.
 /// </summary>
 public sealed class Donut : Component
 {

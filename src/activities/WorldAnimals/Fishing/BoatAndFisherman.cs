@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Boat with a fisherman. A tap makes him cast the line, pull it in, or throw his catch into the bin. The player can also turn the boat by
-/// dragging it. The fisherman catches fish and junk, such as a boot or a radio.
+/// Component for a boat with a fisherman. A tap makes him cast the line, pull it in, or throw his catch into the bin. The player can also
+/// turn the boat by dragging it. The fisherman catches fish and junk, such as a boot or a radio.
 /// </summary>
 public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {

@@ -1,7 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Bird that flies higher with each tap, until it leaves the view for some seconds. During that time, figures can use its perch.
+/// Component for a bird that flies higher with each tap, until it leaves the view for some seconds. During that time, figures can use its
+/// perch.
 /// </summary>
 public sealed class YellowBird : Animal
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Bucket that shoots out the next brick when tapped. If the previous brick is still loose, it sinks into the sand. After some seconds
-/// without a touch, the bucket shakes to prompt the player.
+/// Component for a bucket that shoots out the next brick when tapped. If the previous brick is still loose, it sinks into the sand. After
+/// some seconds without a touch, the bucket shakes to prompt the player.
 /// </summary>
 public sealed class BucketBrickSpawner : Component, IPointerDown
 {

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Brush that scrubs mud off a cart while the player drags it over the cart.</summary>
+/// <summary>Component for a brush that scrubs mud off a cart while the player drags it over the cart.</summary>
 public class Brush_TWSH : WashTool
 {
     // Rotation that turns the bristles from the ground to the train, in degrees.
@@ -71,7 +71,7 @@ public class Brush_TWSH : WashTool
     }
 
     /// <summary>
-    /// Returns whether the brush would scrub the train at a position: the brush has to have moved, and the position has to be on a cart.
+    /// Whether the brush would scrub the train at a position: the brush has to have moved, and the position has to be on a cart.
     /// </summary>
     public bool IsInTrainBounds(Vector3 position)
     {
